@@ -1,0 +1,3 @@
+using Sixfold.Engine;
+
+return CommandLine.Run(args, Console.Out, typeof(Program).Assembly);

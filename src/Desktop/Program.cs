@@ -1,0 +1,7 @@
+using Sixfold.Engine;
+
+Log.Written += (level, text) =>
+{
+    if (level != LogLevel.Info || Device.Debug) Console.Error.WriteLine($"{level}: {text}");
+};
+return CommandLine.Run(args, Console.Out, typeof(Program).Assembly, typeof(Sixfold.Game.NotBuilt).Assembly);

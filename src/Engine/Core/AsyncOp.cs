@@ -1,0 +1,41 @@
+namespace Sixfold.Engine;
+
+/// <summary>Something that takes more than a frame. Its result never appears in the frame that asked for it.</summary>
+public class AsyncOp
+{
+    private Action<AsyncOp>? _completed;
+
+    public bool Done { get; private set; }
+    public float Progress { get; set; }
+    /// <summary>Why it failed; null while it runs and after success.</summary>
+    public string? Error { get; private set; }
+
+    /// <summary>Calls at once when the operation has already ended.</summary>
+    public event Action<AsyncOp> Completed
+    {
+        add { if (Done) value(this); else _completed += value; }
+        remove => _completed -= value;
+    }
+
+    public void Finish(string? error = null)
+    {
+        if (Done) return;
+        Done = true;
+        Error = error;
+        if (error == null) Progress = 1;
+        var told = _completed;
+        _completed = null;
+        told?.Invoke(this);
+    }
+}
+
+public class AsyncOp<T> : AsyncOp
+{
+    public T? Result { get; private set; }
+
+    public void Finish(T result)
+    {
+        Result = result;
+        Finish();
+    }
+}

@@ -1,0 +1,63 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+
+namespace Sixfold.Engine;
+
+/// <summary>Work on other threads whose results arrive at the beginning of a frame, on the main thread.</summary>
+public static class Background
+{
+    private static readonly ConcurrentQueue<Action> Arrived = new();
+    private static readonly List<(string Name, Task Task)> Open = [];
+
+    /// <summary>Runs <paramref name="work"/> elsewhere. The operation ends in a later frame, with the result or the error's text.</summary>
+    public static AsyncOp<T> Run<T>(string name, Func<T> work) => Run(name, () => Task.Run(work));
+
+    public static AsyncOp<T> Run<T>(string name, Func<Task<T>> work)
+    {
+        var op = new AsyncOp<T>();
+        var task = Task.Run(async () =>
+        {
+            try
+            {
+                var result = await work().ConfigureAwait(false);
+                Arrived.Enqueue(() => op.Finish(result));
+            }
+            catch (Exception e)
+            {
+                Arrived.Enqueue(() => op.Finish(e.Message));
+            }
+        });
+        Open.Add((name, task));
+        return op;
+    }
+
+    /// <summary>Lets an action run on the main thread at the next frame's start; any thread may call.</summary>
+    public static void Post(Action action) => Arrived.Enqueue(action);
+
+    public static IEnumerable<string> Names => Open.Where(o => !o.Task.IsCompleted).Select(o => o.Name);
+
+    internal static void Arrive()
+    {
+        Open.RemoveAll(static o => o.Task.IsCompleted);
+        for (var n = Arrived.Count; n > 0 && Arrived.TryDequeue(out var act); n--)
+        {
+            try
+            {
+                act();
+            }
+            catch (Exception e)
+            {
+                Log.Error($"Background result: {e}");
+            }
+        }
+    }
+
+    /// <summary>Waits until nothing is open any more. What takes longer than <paramref name="seconds"/> is named.</summary>
+    internal static void Settle(int seconds)
+    {
+        if (Open.Count == 0) return;
+        var watch = Stopwatch.StartNew();
+        if (!Task.WaitAll([.. Open.Select(o => o.Task)], TimeSpan.FromSeconds(seconds)))
+            throw new TimeoutException($"Still open after {watch.Elapsed.Seconds} s: {string.Join(", ", Names)}");
+    }
+}

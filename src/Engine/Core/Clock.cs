@@ -1,0 +1,93 @@
+namespace Sixfold.Engine;
+
+/// <summary>The frame's time. One frame is one tick of everything; nobody catches up.</summary>
+public static class Clock
+{
+    private static readonly List<Alarm> Alarms = [];
+    private static double _steps, _sceneStart;
+
+    static Clock() => World.Resetting += () =>
+    {
+        Alarms.Clear();
+        (Scale, TargetFps, _steps) = (1, 30, 0);
+    };
+
+    /// <summary>Seconds since the last frame, scaled; 0.1 at most, never 0 unless <see cref="Scale"/> is 0.</summary>
+    public static float Delta { get; private set; }
+    public static float RealDelta { get; private set; }
+    public static float Scale { get; set; } = 1;
+    /// <summary>Real seconds since the program's start, never clamped.</summary>
+    public static double SinceStart { get; private set; }
+    public static float SinceScene => (float)(SinceStart - _sceneStart);
+    public static DateTime Now { get; private set; }
+    public static long Frame { get; private set; }
+    /// <summary>Frames a second that the present scene wants.</summary>
+    public static int TargetFps { get; set; } = 30;
+    /// <summary>This frame's length in frames of 1/30 s: 1 at 30 a second, 0.5 at 60.</summary>
+    public static float Frames30 => 30f / TargetFps;
+    /// <summary>How many steps of 0.02 s fall into this frame.</summary>
+    public static int FixedSteps { get; private set; }
+
+    /// <summary>Calls once after so many scaled seconds, unless the owner is gone by then or the answer is disposed.</summary>
+    public static IDisposable After(EngineObject? owner, float seconds, Action action)
+    {
+        var alarm = new Alarm(owner, seconds, action);
+        Alarms.Add(alarm);
+        return alarm;
+    }
+
+    internal static void Begin(IHost host)
+    {
+        SinceStart = _sceneStart = host.SinceStart;
+        Now = host.Now;
+        Frame = 0;
+        Delta = RealDelta = 0;
+    }
+
+    internal static void SceneBegan() => _sceneStart = SinceStart;
+
+    internal static void Advance(IHost host)
+    {
+        host.NextFrame(TargetFps);
+        RealDelta = Math.Clamp((float)(host.SinceStart - SinceStart), 0.0001f, 0.1f);
+        SinceStart = host.SinceStart;
+        Now = host.Now;
+        Delta = RealDelta * Scale;
+        Frame++;
+        _steps += Delta / 0.02;
+        FixedSteps = (int)_steps;
+        _steps -= FixedSteps;
+    }
+
+    internal static void Ring()
+    {
+        for (int i = 0, n = Alarms.Count; i < n; i++)
+        {
+            var a = Alarms[i];
+            if (a.Action == null || (a.Left -= Delta) > 0) continue;
+            var act = a.Action;
+            a.Dispose();
+            if (a.OwnerGone) continue;
+            try
+            {
+                act();
+            }
+            catch (Exception e)
+            {
+                Log.Error($"Alarm of {a.Owner}: {e}");
+            }
+        }
+
+        Alarms.RemoveAll(static a => a.Action == null);
+    }
+
+    private sealed class Alarm(EngineObject? owner, float seconds, Action action) : IDisposable
+    {
+        public readonly EngineObject? Owner = owner;
+        public bool OwnerGone => !ReferenceEquals(Owner, null) && Owner.Gone;
+        public float Left = seconds;
+        public Action? Action = action;
+
+        public void Dispose() => Action = null;
+    }
+}

@@ -1,0 +1,27 @@
+using System.Reflection;
+
+namespace Sixfold.Engine;
+
+/// <summary>Finds and runs <c>./dev</c> commands by their mark.</summary>
+public static class CommandLine
+{
+    /// <summary>0 = good; 2 = no such command. The longest name that the words begin with wins.</summary>
+    public static int Run(string[] words, TextWriter output, params Assembly[] places)
+    {
+        var known = places.SelectMany(a => a.GetTypes())
+            .Select(t => (Type: t, Mark: t.GetCustomAttribute<CommandAttribute>()!))
+            .Where(c => c.Mark != null)
+            .OrderBy(c => c.Mark.Name, StringComparer.Ordinal).ToArray();
+        var line = string.Join(' ', words) + " ";
+        var found = known.Where(c => line.StartsWith(c.Mark.Name + " ", StringComparison.Ordinal)).OrderBy(c => c.Mark.Name.Length).LastOrDefault();
+        if (found.Type == null)
+        {
+            if (words.Length > 0) output.WriteLine($"There is no command '{line.Trim()}'. These are:");
+            foreach (var c in known) output.WriteLine($"  {c.Mark.Name,-22} {c.Mark.Usage}");
+            return words.Length == 0 ? 0 : 2;
+        }
+
+        var options = new Options(words.Skip(found.Mark.Name.Split(' ').Length), output);
+        return found.Type.GetMethod("Run", BindingFlags.Static | BindingFlags.Public)!.CreateDelegate<Func<Options, int>>()(options);
+    }
+}

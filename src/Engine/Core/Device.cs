@@ -1,0 +1,29 @@
+namespace Sixfold.Engine;
+
+/// <summary>What the game may know of the machine, and the little it may do there.</summary>
+public static class Device
+{
+    public static bool Debug { get; set; }
+    public static bool Online { get; set; } = true;
+    public static string Version { get; set; } = "1.0";
+    public static string Clipboard { get; set; } = "";
+
+    public const float BatteryLevel = 1;
+    public const string Model = "desktop";
+
+    /// <summary>How the host opens an address; a headless one only notes it.</summary>
+    public static Action<string>? Opener { get; set; }
+
+    /// <summary>Opens a web page. Anything but http and https is refused.</summary>
+    public static bool OpenUrl(string url)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+        {
+            Log.Warn($"Not a web address: {url}");
+            return false;
+        }
+
+        Opener?.Invoke(uri.AbsoluteUri);
+        return true;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Sixfold.Engine;
+
+/// <summary>
+/// No window and no clock: each frame lasts exactly its step, and waits until open web calls and loads have ended.
+/// So runs repeat exactly.
+/// </summary>
+public class HeadlessHost : IHost
+{
+    private string? _data;
+
+    public double SinceStart { get; private set; }
+    public DateTime Now { get; set; } = new(2026, 6, 1, 12, 0, 0);
+    public uint? Seed { get; set; } = 1;
+    /// <summary>Seconds a frame; null = what the scene wants.</summary>
+    public double? Step { get; set; }
+    public IGraphics Graphics { get; set; } = new Recorder();
+    public IAudioOut Audio { get; set; } = new SilentOut();
+    public string DataFolder { get => _data ??= Directory.CreateTempSubdirectory("sixfold-").FullName; set => _data = value; }
+    public string CacheFolder => Path.Combine(DataFolder, "cache");
+    public string ContentFolder { get; set; } = Home.Content;
+    public HttpMessageHandler Http { get; set; } = new HttpClientHandler();
+    public Dictionary<Type, object> Services { get; } = [];
+
+    public object? Service(Type type) => Services.GetValueOrDefault(type);
+
+    public void NextFrame(int targetFps)
+    {
+        Background.Settle(60);
+        var step = Step ?? 1.0 / targetFps;
+        SinceStart += step;
+        Now = Now.AddSeconds(step);
+    }
+}

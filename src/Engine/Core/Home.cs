@@ -1,0 +1,18 @@
+namespace Sixfold.Engine;
+
+/// <summary>Where the project's own folders lie, for tools, tests and runs from the sources.</summary>
+public static class Home
+{
+    /// <summary>The folder of the solution file, looked for upwards from the program.</summary>
+    public static string Root { get; } = Find();
+    public static string Sources => Path.Combine(Root, "content");
+    /// <summary>The built content.</summary>
+    public static string Content => Path.Combine(Root, "out", "content");
+
+    private static string Find()
+    {
+        for (var d = new DirectoryInfo(AppContext.BaseDirectory); d != null; d = d.Parent)
+            if (File.Exists(Path.Combine(d.FullName, "Sixfold.slnx"))) return d.FullName;
+        return AppContext.BaseDirectory;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Sixfold.Engine;
+
+/// <summary>What the game runs in: a window, or nothing but time.</summary>
+public interface IHost
+{
+    double SinceStart { get; }
+    DateTime Now { get; }
+    /// <summary>A fixed seed makes a run repeat exactly.</summary>
+    uint? Seed { get; }
+    IGraphics Graphics { get; }
+    IAudioOut Audio { get; }
+    /// <summary>All that a player's machine keeps.</summary>
+    string DataFolder { get; }
+    string CacheFolder { get; }
+    string ContentFolder { get; }
+    HttpMessageHandler Http { get; }
+
+    /// <summary>Hands out what comes from outside: rooms, store, sign-in, web view. Null: not here.</summary>
+    object? Service(Type type);
+
+    /// <summary>Called at each frame's start, so that a host without a clock can move its own.</summary>
+    void NextFrame(int targetFps) { }
+}

@@ -1,0 +1,131 @@
+using System.Reflection;
+
+namespace Sixfold.Engine;
+
+/// <summary>Where to look for components, seen from an object.</summary>
+public enum Reach
+{
+    Own,
+    /// <summary>The object itself first, then what stands below it, depth first.</summary>
+    Below,
+    /// <summary>The object itself first, then outward.</summary>
+    Above,
+}
+
+public sealed partial class SceneObject
+{
+    private static readonly Dictionary<(Type, string), MethodInfo?> Calls = [];
+
+    public T Add<T>() where T : Component, new()
+    {
+        var c = new T();
+        Add(c);
+        return c;
+    }
+
+    public Component Add(Type type)
+    {
+        var c = (Component)Activator.CreateInstance(type, true)!;
+        Add(c);
+        return c;
+    }
+
+    private void Add(Component c)
+    {
+        Attach(c);
+        if (!Live) return;
+        c.Create();
+        c.Refresh();
+    }
+
+    internal void Attach(Component c)
+    {
+        c.Object = this;
+        _components.Add(c);
+        World.Version++;
+    }
+
+    internal void Detach(Component c) => _components.Remove(c);
+
+    /// <summary>The first component of a class, a base or an interface, in order of adding.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var c in _components)
+            if (!c.Gone && c is T t) return t;
+        return null;
+    }
+
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() is T found && Alive(found) ? found : Add<T>();
+
+    public List<T> All<T>(Reach reach, bool hidden = false) where T : class
+    {
+        var found = new List<T>();
+        switch (reach)
+        {
+            case Reach.Own: Collect(found); break;
+            case Reach.Below: Below(found, hidden); break;
+            case Reach.Above:
+                for (var o = this; o != null; o = o.Transform.Parent?.Object)
+                    if (hidden || o.Showing) o.Collect(found);
+                break;
+        }
+
+        return found;
+    }
+
+    private void Below<T>(List<T> found, bool hidden) where T : class
+    {
+        if (!hidden && !Showing) return;
+        Collect(found);
+        for (var i = 0; i < Transform.Count; i++) Transform[i].Object.Below(found, hidden);
+    }
+
+    private void Collect<T>(List<T> found) where T : class
+    {
+        foreach (var c in _components)
+            if (!c.Gone && c is T t) found.Add(t);
+    }
+
+    /// <summary>Calls the [SceneCall] method of that name on each component that has it. True when one had.</summary>
+    public bool Send(string method, object? arg = null)
+    {
+        var heard = false;
+        foreach (var c in _components.ToArray())
+        {
+            if (c.Gone || FindCall(c.GetType(), method) is not { } call) continue;
+            heard = true;
+            Invoke(c, call, arg);
+        }
+
+        return heard;
+    }
+
+    /// <summary>Calls a [SceneCall] method of one component; what it throws is logged. False: it has none of that name.</summary>
+    public static bool Call(Component target, string method, object? arg = null)
+    {
+        if (target == null || FindCall(target.GetType(), method) is not { } call) return false;
+        Invoke(target, call, arg);
+        return true;
+    }
+
+    private static void Invoke(Component target, MethodInfo call, object? arg)
+    {
+        try
+        {
+            call.Invoke(target, call.GetParameters().Length == 0 ? null : [arg]);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{target.Name}.{call.Name}({arg}): {(e as TargetInvocationException)?.InnerException ?? e}");
+        }
+    }
+
+    internal static MethodInfo? FindCall(Type type, string method)
+    {
+        if (Calls.TryGetValue((type, method), out var known)) return known;
+        for (var t = type; t != null && known == null; t = t.BaseType)
+            known = t.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                .FirstOrDefault(m => m.Name == method && m.GetParameters().Length < 2 && m.GetCustomAttribute<SceneCallAttribute>(true) != null);
+        return Calls[(type, method)] = known;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Runtime.InteropServices;
+
+namespace Sixfold.Engine;
+
+/// <summary>One corner of a quad. Colour is premultiplied; alpha 0 with colour adds light.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct Vertex(Vector3 place, Vector2 uv, uint color)
+{
+    public Vector3 Place = place;
+    public Vector2 Uv = uv;
+    public uint Color = color;
+}
+
+/// <summary>Everything that ends a batch when it changes.</summary>
+public struct Pass
+{
+    public Matrix4x4 View;
+    public Texture? Texture;
+    /// <summary>Null = the plain one.</summary>
+    public Material? Material;
+    /// <summary>In target pixels from the lower left; null = everything.</summary>
+    public Rect? Scissor;
+    /// <summary>A turned or rounded mask, judged for each pixel: from target pixels into the mask's unit square, and its radius.</summary>
+    public Matrix3x2 MaskPlace;
+    public Vector3 MaskShape;
+    public bool Depth;
+}
+
+/// <summary>A graphics device. It only takes finished quads, four vertices each.</summary>
+public interface IGraphics
+{
+    /// <summary>Target pixels a design pixel has: 1 for 640×1136.</summary>
+    float Scale { get; }
+    void Begin(Target? target, Color clear);
+    void Draw(ReadOnlySpan<Vertex> quads, in Pass pass);
+    void Upload(Texture texture);
+    void Free(int id);
+    /// <summary>RGBA rows from the top.</summary>
+    byte[] Read(Target? target);
+}
+
+/// <summary>A graphics device that only counts.</summary>
+public sealed class Recorder : IGraphics
+{
+    public float Scale => 1;
+    public int Draws { get; private set; }
+    public int Quads { get; private set; }
+    public int Uploads { get; private set; }
+
+    public void Begin(Target? target, Color clear) => (Draws, Quads) = target == null ? (0, 0) : (Draws, Quads);
+    public void Draw(ReadOnlySpan<Vertex> quads, in Pass pass)
+    {
+        Draws++;
+        Quads += quads.Length / 4;
+    }
+
+    public void Upload(Texture texture) => Uploads++;
+    public void Free(int id) { }
+    public byte[] Read(Target? target) => new byte[4 * (target?.Width ?? 640) * (target?.Height ?? 1136)];
+}

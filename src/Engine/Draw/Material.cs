@@ -1,0 +1,36 @@
+namespace Sixfold.Engine;
+
+/// <summary>A shader and its values: numbers, colours, vectors and textures by name.</summary>
+public sealed class Material(string shader) : Asset
+{
+    private readonly Dictionary<string, object> _values = [];
+
+    /// <summary>A file name in content/shaders.</summary>
+    public string Shader { get; } = shader;
+    public IReadOnlyDictionary<string, object> Values => _values;
+    /// <summary>Grows with each changed value.</summary>
+    public int Revision { get; private set; }
+
+    /// <summary>A number is a float; flags are 0 and 1.</summary>
+    public object? this[string name]
+    {
+        get => _values.GetValueOrDefault(name);
+        set
+        {
+            if (value == null) _values.Remove(name);
+            else _values[name] = value is int or double ? Convert.ToSingle(value) : value;
+            Revision++;
+        }
+    }
+
+    public float Number(string name) => _values.GetValueOrDefault(name) is float f ? f : 0;
+
+    public Material Copy()
+    {
+        var copy = new Material(Shader) { Name = Name };
+        foreach (var (name, value) in _values) copy._values[name] = value;
+        return copy;
+    }
+
+    internal override EngineObject CopySelf() => Copy();
+}

@@ -1,0 +1,35 @@
+namespace Sixfold.Engine;
+
+/// <summary>A piece of a texture. Sizes are told in design pixels; art has <see cref="Density"/> texels for each.</summary>
+public sealed class Sprite : Asset
+{
+    public Texture Texture { get; init; } = null!;
+    /// <summary>In texels from the upper left.</summary>
+    public Rect Area { get; init; }
+    /// <summary>Left, bottom, right, top edges that don't stretch, in design pixels.</summary>
+    public Vector4 Border { get; init; }
+    public Vector2 Pivot { get; init; } = new(0.5f);
+    public float Density { get; init; } = 2;
+    public Vector2 Size => Area.Size / Density;
+
+    public static Sprite Whole(Texture t, float density = 2) => new() { Name = t.Name, Texture = t, Area = new(0, 0, t.Width, t.Height), Density = density };
+}
+
+/// <summary>Many sprites on one texture.</summary>
+public sealed class Atlas : Asset
+{
+    internal Dictionary<string, Sprite> Sprites { get; } = [];
+
+    public Sprite? Get(string name) => Sprites.GetValueOrDefault(name);
+
+    /// <summary>Copies whose names end in "(Clone)".</summary>
+    public Sprite[] All() => [.. Sprites.Values.Select(s => new Sprite
+    {
+        Name = s.Name + "(Clone)",
+        Texture = s.Texture,
+        Area = s.Area,
+        Border = s.Border,
+        Pivot = s.Pivot,
+        Density = s.Density,
+    })];
+}

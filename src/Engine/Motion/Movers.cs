@@ -1,0 +1,7 @@
+namespace Sixfold.Engine;
+
+/// <summary>Moves clips, animators, timelines, tweens and particles on, once a frame.</summary>
+internal static class Movers
+{
+    public static void Advance() { }
+}

@@ -1,0 +1,32 @@
+using System.Runtime.CompilerServices;
+
+namespace Sixfold.Game;
+
+/// <summary>The only mark of what isn't built yet. Each place logs its name once; <c>./dev names</c> counts the calls in the sources.</summary>
+public static class NotBuilt
+{
+    private static readonly HashSet<string> Told = [];
+
+    public static T Answer<T>(T? value = default, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        Tell(member, file);
+        return value!;
+    }
+
+    public static void Answer([CallerMemberName] string member = "", [CallerFilePath] string file = "") => Tell(member, file);
+
+    /// <summary>For what is planned after everything that is counted as left.</summary>
+    public static T Later<T>(T? value = default, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        Tell(member, file);
+        return value!;
+    }
+
+    public static void Later([CallerMemberName] string member = "", [CallerFilePath] string file = "") => Tell(member, file);
+
+    private static void Tell(string member, string file)
+    {
+        var name = Path.GetFileNameWithoutExtension(file) + "." + member;
+        if (Told.Add(name)) Log.Info("Not built yet: " + name);
+    }
+}
