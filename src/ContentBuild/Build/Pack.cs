@@ -5,8 +5,10 @@ namespace Sixfold.ContentBuild;
 /// <summary>A drawn picture on its way into an atlas or texture: premultiplied RGBA, rows from the top.</summary>
 public sealed record Drawing(string Name, int Width, int Height, byte[] Pixels)
 {
-    /// <summary>Left, bottom, right, top edges that don't stretch, in design pixels.</summary>
+    /// <summary>Left, bottom, right, top edges that don't stretch, in design pixels, margin included.</summary>
     public Vector4 Border { get; init; }
+    /// <summary>What shadow and glow reach beyond the widget: left, bottom, right, top, in design pixels.</summary>
+    public Vector4 Margin { get; init; }
     /// <summary>Texels for each design pixel.</summary>
     public float Density { get; init; } = 2;
 }

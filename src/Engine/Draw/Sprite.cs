@@ -6,11 +6,13 @@ public sealed class Sprite : Asset
     public Texture Texture { get; init; } = null!;
     /// <summary>In texels from the upper left.</summary>
     public Rect Area { get; init; }
-    /// <summary>Left, bottom, right, top edges that don't stretch, in design pixels.</summary>
+    /// <summary>Left, bottom, right, top edges that don't stretch, in design pixels, margin included.</summary>
     public Vector4 Border { get; init; }
+    /// <summary>What shadow and glow reach beyond the widget that shows the sprite: left, bottom, right, top, in design pixels.</summary>
+    public Vector4 Margin { get; init; }
     public Vector2 Pivot { get; init; } = new(0.5f);
     public float Density { get; init; } = 2;
-    public Vector2 Size => Area.Size / Density;
+    public Vector2 Size => Area.Size / Density - new Vector2(Margin.X + Margin.Z, Margin.Y + Margin.W);
 
     public static Sprite Whole(Texture t, float density = 2) => new() { Name = t.Name, Texture = t, Area = new(0, 0, t.Width, t.Height), Density = density };
 }
@@ -29,6 +31,7 @@ public sealed class Atlas : Asset
         Texture = s.Texture,
         Area = s.Area,
         Border = s.Border,
+        Margin = s.Margin,
         Pivot = s.Pivot,
         Density = s.Density,
     })];
