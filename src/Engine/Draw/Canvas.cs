@@ -32,6 +32,25 @@ public sealed class Group : Component
     /// <summary>Off: touches go through.</summary>
     [Scene] public bool BlocksTouches { get; set; } = true;
     [Scene] public bool IgnoreParents { get; set; }
+
+    /// <summary>No group from here outwards locks its controls.</summary>
+    internal static bool Unlocked(SceneObject o) => All(o, static g => g.Interactable);
+
+    /// <summary>No group from here outwards lets touches through.</summary>
+    internal static bool Catches(SceneObject o) => All(o, static g => g.BlocksTouches);
+
+    private static bool All(SceneObject o, Func<Group, bool> holds)
+    {
+        for (var at = o; at != null; at = at.Transform.Parent?.Object)
+        {
+            var group = at.Get<Group>();
+            if (group == null || !group.Enabled) continue;
+            if (!holds(group)) return false;
+            if (group.IgnoreParents) return true;
+        }
+
+        return true;
+    }
 }
 
 /// <summary>Cuts what stands below to its rectangle, for the eye and for touches.</summary>

@@ -1,23 +1,5 @@
 namespace Sixfold.Engine;
 
-/// <summary>What a control looks like in each state.</summary>
-public enum Look { Colors, Sprites, Triggers }
-
-public abstract class Control : Component
-{
-    [Scene] public bool Interactable { get; set; } = true;
-    /// <summary>The graphic that shows the state.</summary>
-    [Scene] public Graphic? Face { get; set; }
-    [Scene] public Look Look { get; set; }
-    /// <summary>Animator triggers, sprites or colours for each state, by name: Normal, Over, Pressed, Selected, Disabled.</summary>
-    [Scene] public Dictionary<string, object> States { get; set; } = [];
-}
-
-public class Button : Control
-{
-    [Scene] public ControlEvent Clicked { get; private set; } = new();
-}
-
 public class Toggle : Control
 {
     [Scene] public bool Value { get; set; }

@@ -1,24 +1,48 @@
 namespace Sixfold.Engine;
 
-/// <summary>A touch on its way to receivers. It may be passed on to another one.</summary>
-public sealed class PointerEvent
+/// <summary>Leads each touch to its receivers: the first object from the touched one outwards that has any. Receivers only note what happened.</summary>
+internal static class Pointers
 {
-    public int TouchId { get; init; }
-    public Vector2 Position { get; set; }
-    public Vector2 Pressed { get; set; }
-    public Vector2 Delta { get; set; }
-    public Vector2 Wheel { get; set; }
-    public bool Dragging { get; set; }
-    public SceneObject? Target { get; set; }
-}
+    private static readonly Dictionary<int, Press> Open = [];
+    private static readonly Press Mouse = new(0);
 
-public interface IPointer { }
-public interface IDown : IPointer { void OnDown(PointerEvent e); }
-public interface IUp : IPointer { void OnUp(PointerEvent e); }
-public interface IClick : IPointer { void OnClick(PointerEvent e); }
-public interface IEnter : IPointer { void OnEnter(PointerEvent e); }
-public interface IExit : IPointer { void OnExit(PointerEvent e); }
-public interface IBeginDrag : IPointer { void OnBeginDrag(PointerEvent e); }
-public interface IDrag : IPointer { void OnDrag(PointerEvent e); }
-public interface IEndDrag : IPointer { void OnEndDrag(PointerEvent e); }
-public interface IWheel : IPointer { void OnWheel(PointerEvent e); }
+    static Pointers() => World.Resetting += () =>
+    {
+        Open.Clear();
+        Mouse.Leave();
+    };
+
+    public static void Cancel(int touchId) => Open.GetValueOrDefault(touchId)?.Release();
+
+    public static void Advance()
+    {
+        for (var i = 0; i < Input.Touches.Count; i++)
+        {
+            var t = Input.Touches[i];
+            if (t.Phase == TouchPhase.Began) Open[t.Id] = new(t.Id);
+            if (!Open.TryGetValue(t.Id, out var press)) continue;
+            press.Step(t);
+            if (t.Phase >= TouchPhase.Ended) Open.Remove(t.Id);
+        }
+
+        if (Input.Hover is not { } place || Open.Count > 0) Mouse.Leave();
+        else Mouse.Float(place, Input.Wheel);
+    }
+
+    /// <summary>The first object from here outwards with a running receiver that takes the event.</summary>
+    public static SceneObject? Receiver<T>(SceneObject? from, Func<T, bool>? takes = null) where T : class, IPointer
+    {
+        for (var o = from; o != null; o = o.Transform.Parent?.Object)
+            foreach (var c in o.Components)
+                if (c.Running && c is T t && (takes == null || takes(t))) return o;
+        return null;
+    }
+
+    /// <summary>Tells all receivers of one object.</summary>
+    public static void Tell<T>(SceneObject? o, PointerEvent e, Action<T, PointerEvent> call) where T : class, IPointer
+    {
+        if (o == null) return;
+        foreach (var c in o.Components.ToArray())
+            if (c.Running && c is T) Loop.Guard(c, x => call((T)(object)x, e));
+    }
+}

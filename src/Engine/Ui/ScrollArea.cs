@@ -12,6 +12,7 @@ public class ScrollArea : Component, IBeginDrag, IDrag, IEndDrag, IWheel
     [Scene] public Scrollbar? HorizontalBar { get; set; }
     [Scene] public Scrollbar? VerticalBar { get; set; }
     [Scene] public ControlEvent<Vector2> Changed { get; private set; } = new();
+    public bool Scrolls => true;
     public Vector2 Velocity { get; set; }
     /// <summary>0 to 1; vertical 1 = top.</summary>
     public Vector2 Position { get; set; }
