@@ -1,0 +1,54 @@
+using SkiaSharp;
+
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>What all pictures are made of: sheets and facets of paper, lit from above left.</summary>
+public static class Paper
+{
+    public static void Polygon(SKCanvas c, SKColor colour, params ReadOnlySpan<float> numbers)
+    {
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(numbers[0], numbers[1]);
+        for (var i = 2; i < numbers.Length; i += 2) builder.LineTo(numbers[i], numbers[i + 1]);
+        builder.Close();
+        using var path = builder.Detach();
+        using var paint = new SKPaint { IsAntialias = true, Color = colour };
+        c.DrawPath(path, paint);
+    }
+
+    /// <summary>A large cut sheet: its shadow falls softly on what lies behind.</summary>
+    public static void Sheet(SKCanvas c, SKPath path, SKColor colour, float depth)
+    {
+        using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, depth))
+        using (var shadow = new SKPaint { IsAntialias = true, Color = Tint.Dark.Alpha(.5f), MaskFilter = blur })
+        {
+            c.Save();
+            c.Translate(depth * .2f, -depth * .45f);
+            c.DrawPath(path, shadow);
+            c.Restore();
+        }
+
+        var box = path.Bounds;
+        using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(box.Top, box.Bottom, colour.Tone(.12f), colour.Tone(-.22f)) };
+        c.DrawPath(path, fill);
+        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.6f, Color = colour.Tone(.5f).Alpha(.6f) };
+        c.DrawPath(path, edge);
+    }
+
+    /// <summary>One facet: a slight gradient and a thin light edge. <paramref name="unit"/> is a pixel in the canvas's own measure.</summary>
+    public static void Facet(SKCanvas c, SKPath path, SKColor colour, float stroke, float unit)
+    {
+        var box = path.Bounds;
+        using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Across(box, colour.Tone(.12f), colour.Tone(-.14f)) };
+        if (stroke > 0)
+        {
+            (fill.Style, fill.StrokeWidth, fill.StrokeCap, fill.StrokeJoin) = (SKPaintStyle.Stroke, stroke, SKStrokeCap.Round, SKStrokeJoin.Round);
+            c.DrawPath(path, fill);
+            return;
+        }
+
+        c.DrawPath(path, fill);
+        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.2f * unit, StrokeJoin = SKStrokeJoin.Round, Color = colour.Tone(.5f).Alpha(.65f) };
+        c.DrawPath(path, edge);
+    }
+}

@@ -1,0 +1,47 @@
+using SkiaSharp;
+
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>Colours as the theatre's light makes them: shadows turn plum, never grey.</summary>
+public static class Tint
+{
+    public static readonly SKColor Dark = new(26, 9, 44);
+
+    /// <summary>#rrggbb or #rrggbbaa, alpha last as everywhere in our files.</summary>
+    public static SKColor Parse(string text)
+    {
+        if (!Engine.Color.TryParse(text, out var c)) throw new FormatException($"'{text}' is no colour; write #rrggbb");
+        static byte Byte(float v) => (byte)(v * 255 + .5f);
+        return new(Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A));
+    }
+
+    /// <summary>Colours from top to bottom, separated by "&gt;".</summary>
+    public static SKColor[] Many(string text) => [.. text.Split('>').Select(Parse)];
+
+    public static SKColor Mix(this SKColor a, SKColor b, float t)
+    {
+        byte Part(byte x, byte y) => (byte)(x + (y - x) * t);
+        return new(Part(a.Red, b.Red), Part(a.Green, b.Green), Part(a.Blue, b.Blue), Part(a.Alpha, b.Alpha));
+    }
+
+    /// <summary>Lighter above 0, deeper below.</summary>
+    public static SKColor Tone(this SKColor c, float t)
+    {
+        t = Math.Clamp(t, -.95f, .95f);
+        if (t >= 0) return c.Mix(new(255, 250, 238, c.Alpha), t);
+        // White paper in shadow is sand, not grey: red stays longest.
+        static byte Shade(byte v, float keep, float t) => (byte)(v * (1 + (keep - 1) * t));
+        return new SKColor(Shade(c.Red, .40f, -t), Shade(c.Green, .12f, -t), Shade(c.Blue, .18f, -t), c.Alpha).Mix(Dark.WithAlpha(c.Alpha), t * t);
+    }
+
+    public static SKColor Alpha(this SKColor c, float alpha) => c.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255));
+
+    public static SKShader Down(float top, float bottom, params SKColor[] colours) =>
+        SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colours.Length > 1 ? colours : [colours[0], colours[0]], SKShaderTileMode.Clamp);
+
+    public static SKShader Across(SKRect box, params SKColor[] colours) =>
+        SKShader.CreateLinearGradient(new(box.Left, box.Top), new(box.Right, box.Bottom), colours, SKShaderTileMode.Clamp);
+
+    public static SKShader Around(float x, float y, float radius, params SKColor[] colours) =>
+        SKShader.CreateRadialGradient(new(x, y), radius, colours, SKShaderTileMode.Clamp);
+}
