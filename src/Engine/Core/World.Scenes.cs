@@ -6,12 +6,6 @@ public static partial class World
     private static readonly List<(AsyncOp Op, Action Act)> Changes = [];
     private static readonly Dictionary<string, Action> Registered = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Builds the roots of a scene out of an open or the shipped bundle; null for an unknown name. It comes before code.</summary>
-    internal static Func<string, SceneObject[]?>? FromFile;
-
-    /// <summary>Builds a scene from the class of its name, when nobody has drawn it yet.</summary>
-    internal static Func<string, SceneObject[]?>? FromClass;
-
     /// <summary>New objects without a parent land here.</summary>
     public static Scene Active { get; private set; } = New("");
     public static IReadOnlyList<Scene> Loaded => Scenes;
@@ -75,9 +69,9 @@ public static partial class World
     private static string? Open(string name, bool add)
     {
         var before = Active;
-        var roots = FromFile?.Invoke(name);
+        var roots = Layouts.FromFile(name);
         var build = roots == null ? Registered.GetValueOrDefault(name) : null;
-        if (roots == null && build == null) roots = FromClass?.Invoke(name);
+        if (roots == null && build == null) roots = Layouts.FromClass(name);
         if (roots == null && build == null) return $"There is no scene '{name}'";
         var others = Scenes.ToArray();
         var scene = Active = New(name);

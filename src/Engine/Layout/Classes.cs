@@ -1,0 +1,53 @@
+namespace Sixfold.Engine;
+
+/// <summary>The components that layouts can name, in every loaded assembly that knows the engine.</summary>
+internal static class Classes
+{
+    private static readonly Dictionary<string, List<Type>> Known = new(StringComparer.Ordinal);
+    private static readonly HashSet<System.Reflection.Assembly> Seen = [];
+
+    public static IEnumerable<Type> All
+    {
+        get
+        {
+            Look();
+            return Known.Values.SelectMany(t => t).Distinct();
+        }
+    }
+
+    /// <summary>By short name, or by full name where two classes share one. Null tells why.</summary>
+    public static Type? Find(string name, out string problem)
+    {
+        Look();
+        var found = Known.GetValueOrDefault(name) ?? [];
+        problem = found.Count switch
+        {
+            0 => $"there is no class '{name}'{Problem.Near(name, Known.Keys)}",
+            1 => "",
+            _ => $"'{name}' can be {string.Join(" or ", found.Select(t => t.FullName))}: write the full name",
+        };
+        return found.Count == 1 ? found[0] : null;
+    }
+
+    private static void Look()
+    {
+        var engine = typeof(Component).Assembly;
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+        {
+            if (!Seen.Add(assembly) || assembly.IsDynamic) continue;
+            if (assembly != engine && assembly.GetReferencedAssemblies().All(a => a.Name != engine.GetName().Name)) continue;
+            foreach (var type in assembly.GetTypes())
+            {
+                if (type.IsAbstract || type.ContainsGenericParameters || !typeof(Component).IsAssignableFrom(type)) continue;
+                Add(type.Name, type);
+                if (type.FullName != type.Name) Add(type.FullName!.Replace('+', '.'), type);
+            }
+        }
+    }
+
+    private static void Add(string name, Type type)
+    {
+        if (!Known.TryGetValue(name, out var all)) Known[name] = all = [];
+        all.Add(type);
+    }
+}

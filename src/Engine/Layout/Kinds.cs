@@ -1,0 +1,69 @@
+namespace Sixfold.Engine;
+
+/// <summary>What each kind of widget is made of. Its size stands here when neither the line nor a picture or text gives one.</summary>
+internal static partial class Kinds
+{
+    private static readonly Dictionary<string, (Vector2? Size, Action<Widget> Make)> All = new()
+    {
+        ["node"] = (null, _ => { }
+        ),
+        ["row"] = (null, _ => { }
+        ),
+        ["template"] = (null, _ => { }
+        ),
+        ["scene"] = (null, _ => { }
+        ),
+        ["layer"] = (null, Layer),
+        ["canvas"] = (null, w => Canvas(w)),
+        ["camera"] = (null, Camera),
+        ["panel"] = (null, w => Panel(w.Add<Image>(), Styles.Pick("panel", w.Line.Value("style")).Name)),
+        ["image"] = (null, w => w.Add<Image>()),
+        ["raw"] = (null, w => w.Add<RawImage>()),
+        ["text"] = (null, Text),
+        ["button"] = (new(240, 76), Button),
+        ["toggle"] = (new(56, 56), Toggle),
+        ["slider"] = (new(400, 48), Slider),
+        ["scrollbar"] = (new(12, 400), w => Scrollbar(w.Object, w.Line.Flags.Contains("h"), w.Add<Scrollbar>())),
+        ["input"] = (new(480, 64), Input),
+        ["dropdown"] = (new(320, 64), Dropdown),
+        ["scroll"] = (null, Scroll),
+        ["stack"] = (null, Stack),
+        ["grid"] = (null, w => w.Add<Grid>()),
+        ["mask"] = (null, w => w.Add<Mask>()),
+        ["touch"] = (null, w => w.Add<TouchArea>()),
+        ["fx"] = (null, w => w.Add<Emitter>()),
+        ["sound"] = (null, w => w.Add<SoundSource>()),
+    };
+
+    public static IEnumerable<string> Names => All.Keys.Append("use").Append("repeat");
+
+    /// <summary>Null: there is no such kind.</summary>
+    public static string? Wrong(string kind) => All.ContainsKey(kind) ? null : $"there is no widget kind '{kind}'{Problem.Near(kind, Names)}";
+
+    public static void Make(Widget w)
+    {
+        if (!All.TryGetValue(w.Line.Kind, out var kind)) return;
+        kind.Make(w);
+        foreach (var type in w.Wanted.ToArray()) w.Add(type);
+        Place(w, kind.Size);
+    }
+
+    private static void Place(Widget w, Vector2? own)
+    {
+        var (line, t) = (w.Line, w.Object.Transform);
+        var size = line.Size ?? own;
+        var pictured = w.Object.Get<Graphic>() is Graphic g && g is not TouchArea && line.Kind != "panel";
+        if (line.Anchor == "full" || (line.Anchor == null && size == null && !pictured))
+        {
+            (t.AnchorMin, t.AnchorMax) = (Vector2.Zero, Vector2.One);
+            t.SizeDelta = t.Parent == null && line.Kind != "scene" ? Screen.Size : -2 * line.Offset;
+            return;
+        }
+
+        var anchor = LineParser.Anchors[line.Anchor ?? "c"];
+        t.AnchorMin = t.AnchorMax = t.Pivot = anchor;
+        // Offsets run inward from the edge.
+        t.AnchoredPosition = new(anchor.X == 1 ? -line.Offset.X : line.Offset.X, anchor.Y == 1 ? -line.Offset.Y : line.Offset.Y, 0);
+        if (size is { } given) t.SizeDelta = given;
+    }
+}

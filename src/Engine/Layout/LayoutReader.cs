@@ -1,0 +1,83 @@
+using System.Globalization;
+
+namespace Sixfold.Engine;
+
+/// <summary>Turns the text of a layout into widget lines: repeats are written out, parts are put in.</summary>
+internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, LayoutLine> parts)
+{
+    public List<Problem> Problems { get; } = [];
+
+    public List<LayoutLine> Read(string text)
+    {
+        var lines = Lines(Outline.Read(file, text, Problems), null);
+        var once = Problems.Distinct().ToArray();
+        Problems.Clear();
+        Problems.AddRange(once);
+        return lines;
+    }
+
+    private List<LayoutLine> Lines(List<Outline> nodes, string? index)
+    {
+        var lines = new List<LayoutLine>();
+        for (var i = 0; i < nodes.Count; i++)
+        {
+            if (!nodes[i].Text.StartsWith("repeat ", StringComparison.Ordinal)) lines.Add(Line(nodes[i], index));
+            else if (i + 1 < nodes.Count) Repeat(nodes[i], nodes[++i], lines);
+            else Problems.Add(new(file, nodes[i].Line, "'repeat' needs a line below it, at the same indentation"));
+        }
+
+        return lines;
+    }
+
+    private void Repeat(Outline order, Outline node, List<LayoutLine> lines)
+    {
+        var line = LineParser.Parse(file, order.Line, "repeat " + order.Text, []);
+        if (!int.TryParse(line.Kind, out var count) || count < 1) Problems.Add(new(file, order.Line, "write 'repeat 3', and the step as dx= and dy="));
+        if (order.Below.Count > 0) Problems.Add(new(file, order.Below[0].Line, "what 'repeat' copies stands below it at the same indentation"));
+        float Step(string key) => float.TryParse(line.Value(key), CultureInfo.InvariantCulture, out var v) ? v : 0;
+        for (var i = 0; i < count; i++)
+        {
+            var copy = Line(node, i.ToString(CultureInfo.InvariantCulture));
+            copy.Offset += i * new Vector2(Step("dx"), Step("dy"));
+            lines.Add(copy);
+        }
+    }
+
+    private LayoutLine Line(Outline node, string? index)
+    {
+        var text = index == null ? node.Text : node.Text.Replace("{i}", index);
+        var line = LineParser.Parse(file, node.Line, text, Problems);
+        line.Children.AddRange(Lines(node.Below, index));
+        return line.Kind == "use" ? Use(line) : line;
+    }
+
+    /// <summary>The part's block under the line's own name. What the line says itself wins.</summary>
+    private LayoutLine Use(LayoutLine line)
+    {
+        var name = line.Value("part") ?? "";
+        if (!parts.TryGetValue(name, out var part))
+        {
+            Problems.Add(new(file, line.Line, $"there is no part '{name}'{Problem.Near(name, parts.Keys)}"));
+            line.Kind = "node";
+            return line;
+        }
+
+        var made = new LayoutLine
+        {
+            File = file,
+            Line = line.Line,
+            Name = line.Name,
+            Kind = part.Kind,
+            Anchor = line.Anchor ?? part.Anchor,
+            Offset = line.Anchor == null ? part.Offset : line.Offset,
+            Size = line.Size ?? part.Size,
+            Text = line.Text ?? part.Text,
+        };
+        made.Classes.AddRange(part.Classes.Concat(line.Classes));
+        made.Flags.UnionWith(part.Flags.Concat(line.Flags));
+        made.Values.AddRange(part.Values.Concat(line.Values.Where(v => v.Key != "part")));
+        made.Targets.AddRange(line.Targets);
+        made.Children.AddRange(part.Children.Concat(line.Children));
+        return made;
+    }
+}
