@@ -1,0 +1,11 @@
+namespace Client.DataModel.Tables;
+
+/// <summary>A card of a prepared deck, one row a copy.</summary>
+public sealed class DeckItemRecord : MasterRecord<long>
+{
+    [Group("Deck.GroupId", "DeckRankFightCpu.GroupId")] public long GroupId;
+    [Ref("Unit")] public long UnitId;
+    [Member(typeof(TriggerId))] public byte TriggerId;
+}
+
+public sealed class DeckItemTable : MasterTable<long, DeckItemRecord>;

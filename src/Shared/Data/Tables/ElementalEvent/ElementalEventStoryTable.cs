@@ -1,0 +1,11 @@
+namespace Client.DataModel.Tables;
+
+/// <summary>A chapter of the event's story.</summary>
+public sealed class ElementalEventStoryRecord : MasterRecord<long>
+{
+    [Group("ElementalEvent.Id")] public long StoryGroupId;
+    public long FightLevelId;
+    public byte PlayType;
+}
+
+public sealed class ElementalEventStoryTable : MasterTable<long, ElementalEventStoryRecord>;

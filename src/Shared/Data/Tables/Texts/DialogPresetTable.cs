@@ -1,0 +1,19 @@
+namespace Client.DataModel.Tables;
+
+/// <summary>A system dialog by name: texts, buttons and size.</summary>
+public sealed class DialogPresetRecord : MasterRecord<string>
+{
+    public bool UseTextId;
+    public string Lang = "";
+    public string Caption = "";
+    public string[] Descriptions = ["", ""];
+    [Member(typeof(DialogFormat))] public int Format;
+    public string[] Buttons = ["", "", ""];
+    public int BackId;
+    public int CloseId;
+
+    public string Description => Descriptions[0];
+    public bool HasClose => CloseId >= 0;
+}
+
+public sealed class DialogPresetTable : MasterTable<string, DialogPresetRecord>;

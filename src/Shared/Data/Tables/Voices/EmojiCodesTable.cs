@@ -1,0 +1,10 @@
+namespace Client.DataModel.Tables;
+
+/// <summary>A range of signs that names may not contain.</summary>
+public sealed class EmojiCodesRecord : MasterRecord<long>
+{
+    public string UnicodeMin = "";
+    public string UnicodeMax = "";
+}
+
+public sealed class EmojiCodesTable : MasterTable<long, EmojiCodesRecord>;
