@@ -11,6 +11,21 @@ public abstract class Kind
     /// <summary>The same files must give the same bytes.</summary>
     public abstract void Build(string content, Unit unit, Pack pack);
 
-    /// <summary>Grows when the code below changes what it makes of the same files.</summary>
-    public virtual int Version => 1;
+    /// <summary>Files and folders in src/ContentBuild that decide what comes out: when they change, all units are built again.</summary>
+    public virtual string[] Code => ["Kinds/" + GetType().Name + ".cs"];
+
+    /// <summary>All kinds there are, in a fixed order.</summary>
+    public static Kind[] All { get; } =
+    [
+        .. typeof(Kind).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Kind)) && !t.IsAbstract)
+            .OrderBy(t => t.Name, StringComparer.Ordinal).Select(t => (Kind)Activator.CreateInstance(t)!),
+    ];
+
+    /// <summary>Files below a folder of content/, as units name them.</summary>
+    protected static IEnumerable<string> Find(string content, string folder, string pattern)
+    {
+        var root = Path.Combine(content, folder);
+        return !Directory.Exists(root) ? [] : Directory.EnumerateFiles(root, pattern, SearchOption.AllDirectories)
+            .Select(f => Path.GetRelativePath(content, f).Replace('\\', '/')).Order(StringComparer.Ordinal);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
@@ -11,22 +12,33 @@ public sealed record Drawing(string Name, int Width, int Height, byte[] Pixels)
     public Vector4 Margin { get; init; }
     /// <summary>Texels for each design pixel.</summary>
     public float Density { get; init; } = 2;
+
+    internal SpritePlace At(int x, int y) => new(Name, x, y, Width, Height, Border, Margin, Density);
 }
 
 /// <summary>Takes what the kinds make and sorts it into bundles.</summary>
 public sealed class Pack
 {
+    /// <summary>The bundle that comes with the program and is always open.</summary>
+    public const string Boot = "boot";
+
     private readonly List<(string Bundle, string Name, string Kind, byte[] Bytes)> _parts = [];
 
     public IReadOnlyList<(string Bundle, string Name, string Kind, byte[] Bytes)> Parts => _parts;
 
     public void Put(string bundle, string name, string kind, byte[] bytes) => _parts.Add((bundle, name, kind, bytes));
 
-    public void Texture(string bundle, Drawing picture) => throw new NotSupportedException();
+    /// <summary>One picture, which loads as a texture and as a sprite.</summary>
+    public void Texture(string bundle, Drawing picture) =>
+        Put(bundle, picture.Name, "texture", PictureForms.Write(picture.Width, picture.Height, picture.Pixels, [picture.At(0, 0)]));
 
     /// <summary>An opaque picture, small at some loss.</summary>
-    public void Jpeg(string bundle, string name, byte[] jpeg, float density = 2) => throw new NotSupportedException();
+    public void Jpeg(string bundle, string name, byte[] jpeg, float density = 2) => Put(bundle, name, "jpeg", PictureForms.WriteJpeg(jpeg, density));
 
     /// <summary>Many sprites on one texture; layouts name them atlas@sprite.</summary>
-    public void Atlas(string bundle, string name, IReadOnlyList<Drawing> sprites) => throw new NotSupportedException();
+    public void Atlas(string bundle, string name, IReadOnlyList<Drawing> sprites)
+    {
+        var sheet = AtlasSheet.Of(name, sprites);
+        Put(bundle, name, "atlas", PictureForms.Write(sheet.Width, sheet.Height, sheet.Pixels, sheet.Places));
+    }
 }

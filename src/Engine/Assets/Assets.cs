@@ -1,14 +1,58 @@
 namespace Sixfold.Engine;
 
-/// <summary>What comes with the program, and the readers for each kind of asset.</summary>
+/// <summary>What comes with the program, what open bundles hold, and the readers for each kind of asset.</summary>
 public static class Assets
 {
-    /// <summary>From the bundle that is always open.</summary>
-    public static T? Shipped<T>(string path) where T : EngineObject => null;
+    private static Bundle? _shipped;
+    private static bool _looked;
 
-    /// <summary>Teaches bundles a new kind of asset.</summary>
-    public static void Reader(string kind, Func<string, Stream, EngineObject> read) { }
+    static Assets() => World.Resetting += () =>
+    {
+        _shipped?.Close(true);
+        (_shipped, _looked) = (null, false);
+    };
 
-    /// <summary>Collects garbage and frees what nobody holds any more.</summary>
-    public static void Sweep() { }
+    /// <summary>Where the content build leaves a bundle.</summary>
+    public static string PathOf(string bundle) => Path.Combine(Loop.Host.ContentFolder, bundle + ".bundle");
+
+    /// <summary>From the bundle "boot", which is always open.</summary>
+    public static T? Shipped<T>(string path) where T : EngineObject => Boot?.Load<T>(path);
+
+    /// <summary>From the open bundles, the latest first, else from the shipped one.</summary>
+    public static T? Find<T>(string name) where T : EngineObject =>
+        Bundle.Opened.Reverse().Append(Boot).Select(b => b?.Load<T>(name)).FirstOrDefault(x => x != null);
+
+    /// <summary>The layout of a scene, from the open bundles or the shipped one; null for an unknown name.</summary>
+    public static string? SceneText(string name) =>
+        Bundle.Opened.Reverse().Append(Boot).Select(b => b?.SceneText(name)).FirstOrDefault(t => t != null);
+
+    /// <summary>Teaches bundles a new kind of asset. A reader that makes only plain data may run <paramref name="anywhere"/>, also on a worker.</summary>
+    public static void Reader(string kind, Func<string, Stream, EngineObject> read, bool anywhere = false) => Readers.Add(kind, read, anywhere);
+
+    /// <summary>Collects garbage and frees what nobody holds any more; in the background it stops nobody, and frees a little later.</summary>
+    public static void Sweep(bool background = false)
+    {
+        GC.Collect(2, background ? GCCollectionMode.Optimized : GCCollectionMode.Forced, !background);
+        if (!background) GC.WaitForPendingFinalizers();
+        TextureMemory.Free(Loop.Host.Graphics);
+    }
+
+    private static Bundle? Boot
+    {
+        get
+        {
+            if (_looked) return _shipped;
+            _looked = true;
+            try
+            {
+                _shipped = Bundle.Read(PathOf("boot"));
+            }
+            catch (Exception e) when (e is IOException or InvalidDataException)
+            {
+                Log.Warn($"{e.Message} (./dev content build makes what comes with the program)");
+            }
+
+            return _shipped;
+        }
+    }
 }

@@ -1,33 +1,103 @@
 namespace Sixfold.Engine;
 
-/// <summary>A file of assets and scenes.</summary>
+/// <summary>A file of assets and scenes. What it made stays the same object until it closes.</summary>
 public sealed class Bundle
 {
-    public static IReadOnlyList<Bundle> Opened => [];
-    public string Name { get; init; } = "";
-    public IReadOnlyList<string> Names => [];
-    public IReadOnlyList<string> SceneNames => [];
+    private static readonly List<Bundle> All = [];
+
+    private readonly BundleEntry[] _entries;
+    private readonly EngineObject[]?[] _made;
+    private bool _closed;
+
+    static Bundle() => World.Resetting += () =>
+    {
+        foreach (var b in All.ToArray()) b.Close(true);
+    };
+
+    private Bundle(string name, BundleEntry[] entries)
+    {
+        (Name, _entries, _made) = (name, entries, new EngineObject[entries.Length][]);
+        Names = [.. entries.Where(e => e.Kind != Scene).Select(e => e.Name)];
+        SceneNames = [.. entries.Where(e => e.Kind == Scene).Select(e => e.Name)];
+    }
+
+    /// <summary>The kind of entries that hold a scene's layout.</summary>
+    public const string Scene = "scene";
+
+    /// <summary>All open bundles but the shipped one.</summary>
+    public static IReadOnlyList<Bundle> Opened => All;
+    public string Name { get; }
+    public IReadOnlyList<string> Names { get; }
+    public IReadOnlyList<string> SceneNames { get; }
 
     /// <summary>Throws <see cref="InvalidDataException"/> with the file's name when it is cut or foreign.</summary>
-    public static Bundle Open(string path) => throw new FileNotFoundException(path);
-    public static AsyncOp<Bundle> OpenAsync(string path) => Background.Run("bundle " + path, () => Open(path));
+    public static Bundle Open(string path) => Register(Read(path));
+
+    public static AsyncOp<Bundle> OpenAsync(string path) => Background.Run("bundle " + path, () => Read(path)).Then(Register);
+
+    /// <summary>A bundle that isn't listed among the opened ones.</summary>
+    internal static Bundle Read(string path)
+    {
+        try
+        {
+            var entries = BundleFile.Read(File.ReadAllBytes(path), out var name);
+            return new(name, entries);
+        }
+        catch (Exception e) when (e is InvalidDataException or EndOfStreamException or FormatException)
+        {
+            throw new InvalidDataException($"{path} {e.Message}", e);
+        }
+    }
 
     /// <summary>Null for an unknown name and for the wrong type.</summary>
-    public EngineObject? Load(string name, Type type) => null;
+    public EngineObject? Load(string name, Type type) => Places(name).Select(i => Pick(Make(i), type)).FirstOrDefault(x => x != null);
     public T? Load<T>(string name) where T : EngineObject => Load(name, typeof(T)) as T;
-    public EngineObject[] LoadAll(Type type) => [];
-    public AsyncOp<EngineObject> LoadAsync(string name, Type type) => throw new NotSupportedException();
-    public AsyncOp<EngineObject[]> LoadAllAsync(Type type) => throw new NotSupportedException();
+
+    /// <summary>One object of each entry that has one of this type.</summary>
+    public EngineObject[] LoadAll(Type type) => [.. Places(null).Select(i => Pick(Make(i), type)).OfType<EngineObject>()];
+
+    public AsyncOp<EngineObject?> LoadAsync(string name, Type type) => Prepare(name).Then(_ => Load(name, type));
+    public AsyncOp<EngineObject[]> LoadAllAsync(Type type) => Prepare(null).Then(_ => LoadAll(type));
+
+    /// <summary>The layout of a scene; null when it isn't in here.</summary>
+    public string? SceneText(string name) =>
+        _entries.FirstOrDefault(e => e.Kind == Scene && Same(e.Name, name)) is { } found && !_closed ? System.Text.Encoding.UTF8.GetString(found.Bytes.Span) : null;
 
     /// <summary>Without <paramref name="destroy"/>, loaded assets live on for whoever holds them.</summary>
-    public void Close(bool destroy) { }
-}
+    public void Close(bool destroy)
+    {
+        if (_closed) return;
+        _closed = true;
+        All.Remove(this);
+        if (destroy)
+            foreach (var x in _made.SelectMany(m => m ?? [])) World.DestroyNow(x);
+        Array.Clear(_made);
+        Array.Clear(_entries);
+    }
 
-/// <summary>Bundle names, their dependencies and hashes.</summary>
-public sealed class Manifest : Asset
-{
-    public IReadOnlyList<string> Names => [];
-    public string[] Direct(string bundle) => [];
-    public string[] Full(string bundle) => [];
-    public UInt128 HashOf(string bundle) => 0;
+    private static Bundle Register(Bundle bundle)
+    {
+        All.Add(bundle);
+        return bundle;
+    }
+
+    private static bool Same(string a, string b) => a.Equals(b, StringComparison.OrdinalIgnoreCase);
+
+    private static EngineObject? Pick(EngineObject[] made, Type type) => made.FirstOrDefault(x => x != null && type.IsInstanceOfType(x));
+
+    private IEnumerable<int> Places(string? name) =>
+        Enumerable.Range(0, _closed ? 0 : _entries.Length).Where(i => _entries[i].Kind != Scene && (name == null || Same(_entries[i].Name, name)));
+
+    private EngineObject[] Make(int i) => _made[i] ??= Readers.Read(Name, _entries[i]);
+
+    /// <summary>Unpacks on a worker what may be unpacked there; what arrives after the bundle closed is dropped.</summary>
+    private AsyncOp<bool> Prepare(string? name)
+    {
+        var due = Places(name).Where(i => _made[i] == null && Readers.Anywhere(_entries[i].Kind)).Select(i => (Place: i, Entry: _entries[i])).ToArray();
+        return Background.Run($"{Name}: {name ?? "all"}", () => due.Select(d => Readers.Read(Name, d.Entry)).ToArray()).Then(made =>
+        {
+            for (var i = 0; i < due.Length && !_closed; i++) _made[due[i].Place] ??= made[i];
+            return !_closed;
+        });
+    }
 }

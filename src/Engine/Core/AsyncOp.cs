@@ -38,4 +38,16 @@ public class AsyncOp<T> : AsyncOp
         Result = result;
         Finish();
     }
+
+    /// <summary>Goes on with the result on the main thread; an error is passed on.</summary>
+    public AsyncOp<TNext> Then<TNext>(Func<T, TNext> next)
+    {
+        var op = new AsyncOp<TNext>();
+        Completed += _ =>
+        {
+            if (Error == null) op.Finish(next(Result!));
+            else op.Finish(Error);
+        };
+        return op;
+    }
 }

@@ -40,6 +40,7 @@ public static class Loop
         Movers.Advance();
         Lates.Each(static c => c.OnLate());
         World.Sweep();
+        TextureMemory.Free(Host.Graphics);
         Prefs.Write();
         Sheets.Advance();
         if (draw) Picture.Draw(Host.Graphics);

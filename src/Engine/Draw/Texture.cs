@@ -7,7 +7,10 @@ public class Texture : Asset
     {
         (Width, Height) = (width, height);
         Pixels = pixels ?? new byte[width * height * 4];
+        TextureMemory.Add();
     }
+
+    ~Texture() => TextureMemory.Leave(Id);
 
     public int Width { get; }
     public int Height { get; }
@@ -16,6 +19,12 @@ public class Texture : Asset
     public int Revision { get; private set; }
 
     public void Changed() => Revision++;
+
+    internal override void Freed()
+    {
+        GC.SuppressFinalize(this);
+        TextureMemory.Leave(Id);
+    }
 }
 
 /// <summary>A texture that a camera or a material draws into.</summary>

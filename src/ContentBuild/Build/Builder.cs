@@ -1,0 +1,55 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Sixfold.Engine;
+
+namespace Sixfold.ContentBuild;
+
+/// <summary>Builds the units whose sources changed, side by side, and packs everything into bundles.</summary>
+public sealed class Builder(string content, string output, TextWriter log)
+{
+    private readonly UnitCache _cache = new(output.TrimEnd('/') + "-units", content);
+
+    /// <summary>How many units were built; -1 when something failed. Then nothing is packed.</summary>
+    public int Run()
+    {
+        var watch = Stopwatch.StartNew();
+        var units = Kind.All.SelectMany(k => k.Units(content).Select(u => (Kind: k, Unit: u, Key: _cache.KeyOf(k, u)))).ToArray();
+        var result = new Output(output);
+        var state = string.Join('\n', units.Select(u => u.Key));
+        if (result.IsFrom(state))
+        {
+            log.WriteLine("nothing to do");
+            return 0;
+        }
+
+        var due = units.Where(u => !_cache.Has(u.Key)).ToArray();
+        var errors = new ConcurrentBag<string>();
+        Parallel.ForEach(due, u =>
+        {
+            try
+            {
+                var pack = new Pack();
+                u.Kind.Build(content, u.Unit, pack);
+                _cache.Write(u.Key, pack);
+            }
+            catch (Exception e)
+            {
+                errors.Add($"{u.Unit.Name}: {(e is InvalidDataException or FormatException ? e.Message : e)}");
+            }
+        });
+        foreach (var e in errors.Order(StringComparer.Ordinal)) log.WriteLine(e);
+        if (!errors.IsEmpty) return -1;
+        foreach (var g in due.GroupBy(u => u.Kind)) log.WriteLine($"{g.Key.GetType().Name,-12} {g.Count()} of {units.Count(u => u.Kind == g.Key)} built");
+        _cache.Keep(units.Select(u => u.Key).ToHashSet());
+
+        foreach (var bundle in units.SelectMany(u => _cache.Read(u.Key)).GroupBy(p => p.Bundle).OrderBy(g => g.Key, StringComparer.Ordinal))
+        {
+            var entries = bundle.Select(p => p.Entry).OrderBy(e => e.Name, StringComparer.Ordinal).ThenBy(e => e.Kind, StringComparer.Ordinal).ToArray();
+            result.Write(bundle.Key + ".bundle", BundleFile.Write(bundle.Key, entries));
+        }
+
+        log.WriteLine($"{result.Written} of {result.Count} files written in {watch.Elapsed.TotalSeconds:0.0} s");
+        result.Finish(state);
+        return due.Length;
+    }
+}

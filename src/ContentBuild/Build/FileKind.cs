@@ -1,0 +1,26 @@
+using Sixfold.Engine;
+
+namespace Sixfold.ContentBuild;
+
+/// <summary>
+/// Sources of one file each, below one folder of content/. The folders inside name the bundle: none = "boot",
+/// which comes with the program; gallery = "scenes/gallery"; cards/common = "cards/common".
+/// </summary>
+public abstract class FileKind(string folder, string pattern) : Kind
+{
+    public override IEnumerable<Unit> Units(string content) => Find(content, folder, pattern).Select(f => new Unit(f, f));
+
+    public override void Build(string content, Unit unit, Pack pack)
+    {
+        var path = unit.Files[0];
+        Build(Path.GetFileNameWithoutExtension(path), File.ReadAllBytes(Path.Combine(content, path)), BundleOf(path), pack);
+    }
+
+    protected abstract void Build(string name, byte[] bytes, string bundle, Pack pack);
+
+    private string BundleOf(string path)
+    {
+        var inside = Path.GetDirectoryName(path[(folder.Length + 1)..])!.Replace('\\', '/');
+        return inside is "" or Pack.Boot ? Pack.Boot : inside.Contains('/') ? inside : "scenes/" + inside;
+    }
+}

@@ -1,0 +1,70 @@
+using StbImageSharp;
+
+namespace Sixfold.Engine;
+
+/// <summary>A sprite's place on its texture, as bundles keep it.</summary>
+public readonly record struct SpritePlace(string Name, int X, int Y, int Width, int Height, Vector4 Border, Vector4 Margin, float Density)
+{
+    internal void Write(BinaryWriter w)
+    {
+        w.Write(Name);
+        foreach (var n in new[] { X, Y, Width, Height }) w.Write(n);
+        foreach (var f in new[] { Border.X, Border.Y, Border.Z, Border.W, Margin.X, Margin.Y, Margin.Z, Margin.W, Density }) w.Write(f);
+    }
+
+    internal static SpritePlace Read(BinaryReader r) => new(r.ReadString(), r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), Edges(r), Edges(r), r.ReadSingle());
+
+    private static Vector4 Edges(BinaryReader r) => new(r.ReadSingle(), r.ReadSingle(), r.ReadSingle(), r.ReadSingle());
+
+    internal Sprite On(Texture texture) => X >= 0 && Y >= 0 && Width > 0 && Height > 0 && X + (long)Width <= texture.Width && Y + (long)Height <= texture.Height && Density > 0
+        ? new() { Name = Name, Texture = texture, Area = new(X, Y, Width, Height), Border = Border, Margin = Margin, Density = Density }
+        : throw new InvalidDataException($"has sprite '{Name}' outside its texture");
+}
+
+/// <summary>Pictures in bundles: one picture answers as texture and as sprite, an atlas holds many sprites on one texture.</summary>
+public static class PictureForms
+{
+    public static byte[] Write(int width, int height, ReadOnlySpan<byte> pixels, IReadOnlyCollection<SpritePlace> sprites)
+    {
+        var stream = new MemoryStream();
+        var w = new BinaryWriter(stream);
+        w.Write(sprites.Count);
+        foreach (var s in sprites) s.Write(w);
+        PixelForm.Write(w, width, height, pixels);
+        return stream.ToArray();
+    }
+
+    public static byte[] WriteJpeg(ReadOnlySpan<byte> jpeg, float density) => [.. BitConverter.GetBytes(density), .. jpeg];
+
+    internal static EngineObject[] ReadTexture(string name, Stream s)
+    {
+        var (texture, sprites) = Read(name, s);
+        return [texture, .. sprites];
+    }
+
+    internal static EngineObject[] ReadAtlas(string name, Stream s)
+    {
+        var (texture, sprites) = Read(name, s);
+        var atlas = new Atlas { Name = name };
+        foreach (var sprite in sprites) atlas.Sprites[sprite.Name] = sprite;
+        return [atlas, texture];
+    }
+
+    internal static EngineObject[] ReadJpeg(string name, Stream s)
+    {
+        var density = new BinaryReader(s).ReadSingle();
+        var image = ImageResult.FromStream(s, ColorComponents.RedGreenBlueAlpha);
+        var texture = new Texture(image.Width, image.Height, image.Data) { Name = name };
+        return [texture, Sprite.Whole(texture, density)];
+    }
+
+    private static (Texture Texture, Sprite[] Sprites) Read(string name, Stream s)
+    {
+        var r = new BinaryReader(s);
+        var places = new SpritePlace[r.ReadCount(53)];
+        for (var i = 0; i < places.Length; i++) places[i] = SpritePlace.Read(r);
+        var (width, height, pixels) = PixelForm.Read(r);
+        var texture = new Texture(width, height, pixels) { Name = name };
+        return (texture, [.. places.Select(p => p.On(texture))]);
+    }
+}
