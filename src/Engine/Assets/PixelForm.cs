@@ -13,7 +13,7 @@ public static class PixelForm
     {
         var steps = new byte[pixels.Length];
         var from = MemoryMarshal.Cast<byte, uint>(pixels);
-        var to = MemoryMarshal.Cast<byte, uint>(steps);
+        var to = MemoryMarshal.Cast<byte, uint>(steps.AsSpan());
         for (var y = 0; y < height; y++)
         {
             var left = 0u;
@@ -39,7 +39,7 @@ public static class PixelForm
         if (width is < 1 or > Widest || height is < 1 or > Widest || width * (long)height * 4 > length * 1032L) throw new InvalidDataException("has a picture of impossible size");
         var pixels = new byte[width * height * 4];
         using (var deflate = new DeflateStream(new MemoryStream(r.ReadBytes(length)), CompressionMode.Decompress)) deflate.ReadExactly(pixels);
-        var all = MemoryMarshal.Cast<byte, uint>(pixels);
+        var all = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
         for (var y = 0; y < height; y++)
         {
             var left = 0u;

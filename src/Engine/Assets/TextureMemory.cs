@@ -11,11 +11,11 @@ internal static class TextureMemory
     /// <summary>Living textures.</summary>
     public static int Count => _count;
 
-    public static void Add() => Interlocked.Increment(ref _count);
+    public static void Add() => System.Threading.Interlocked.Increment(ref _count);
 
     public static void Leave(int id)
     {
-        Interlocked.Decrement(ref _count);
+        System.Threading.Interlocked.Decrement(ref _count);
         Left.Enqueue(id);
     }
 

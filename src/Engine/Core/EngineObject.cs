@@ -11,7 +11,7 @@ public abstract class EngineObject
     public virtual string Name { get; set; } = "";
 
     /// <summary>Never 0 and never reused.</summary>
-    public int Id { get; } = Interlocked.Increment(ref _lastId);
+    public int Id { get; } = System.Threading.Interlocked.Increment(ref _lastId);
 
     internal bool Gone { get; set; }
 
