@@ -8,6 +8,8 @@ public sealed class UiAtlas : Kind
     private const string Styles = "ui/styles.ui", IconFile = "art/icons.art";
     private const int IconTexels = 96;
 
+    public override string[] Code => ["Art", "../Engine/Layout/StyleFile.cs"];
+
     public override IEnumerable<Unit> Units(string content) => [new("ui atlas", Styles, IconFile)];
 
     public override void Build(string content, Unit unit, Pack pack) => pack.Atlas("boot", "ui", [.. Sprites(content)]);

@@ -11,8 +11,8 @@ public abstract class Kind
     /// <summary>The same files must give the same bytes.</summary>
     public abstract void Build(string content, Unit unit, Pack pack);
 
-    /// <summary>Files and folders in src/ContentBuild that decide what comes out: when they change, all units are built again.</summary>
-    public virtual string[] Code => ["Kinds/" + GetType().Name + ".cs"];
+    /// <summary>Files and folders in src/ContentBuild that decide what comes out: when they change, all units are built again. A namespace of its own stands for its folder.</summary>
+    public virtual string[] Code => [GetType().Namespace == typeof(Kind).Namespace ? $"Kinds/{GetType().Name}.cs" : GetType().Namespace!.Split('.')[^1]];
 
     /// <summary>All kinds there are, in a fixed order.</summary>
     public static Kind[] All { get; } =

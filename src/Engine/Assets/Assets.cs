@@ -19,8 +19,8 @@ public static class Assets
     public static T? Shipped<T>(string path) where T : EngineObject => Boot?.Load<T>(path);
 
     /// <summary>From the open bundles, the latest first, else from the shipped one.</summary>
-    public static T? Find<T>(string name) where T : EngineObject =>
-        Bundle.Opened.Reverse().Append(Boot).Select(b => b?.Load<T>(name)).FirstOrDefault(x => x != null);
+    public static EngineObject? Find(Type type, string name) => Bundle.Opened.Reverse().Append(Boot).Select(b => b?.Load(name, type)).FirstOrDefault(x => x != null);
+    public static T? Find<T>(string name) where T : EngineObject => Find(typeof(T), name) as T;
 
     /// <summary>The layout of a scene, from the open bundles or the shipped one; null for an unknown name.</summary>
     public static string? SceneText(string name) =>
