@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 
 namespace Sixfold.Engine;
@@ -14,7 +15,7 @@ public enum Reach
 
 public sealed partial class SceneObject
 {
-    private static readonly Dictionary<(Type, string), MethodInfo?> Calls = [];
+    private static readonly Dictionary<(Type, string, bool), MethodInfo?> Calls = [];
 
     public T Add<T>() where T : Component, new()
     {
@@ -92,7 +93,7 @@ public sealed partial class SceneObject
         var heard = false;
         foreach (var c in _components.ToArray())
         {
-            if (c.Gone || FindCall(c.GetType(), method) is not { } call) continue;
+            if (c.Gone || FindCall(c.GetType(), method, arg != null) is not { } call) continue;
             heard = true;
             Invoke(c, call, arg);
         }
@@ -103,7 +104,7 @@ public sealed partial class SceneObject
     /// <summary>Calls a [SceneCall] method of one component; what it throws is logged. False: it has none of that name.</summary>
     public static bool Call(Component target, string method, object? arg = null)
     {
-        if (target == null || FindCall(target.GetType(), method) is not { } call) return false;
+        if (target == null || FindCall(target.GetType(), method, arg != null) is not { } call) return false;
         Invoke(target, call, arg);
         return true;
     }
@@ -112,7 +113,7 @@ public sealed partial class SceneObject
     {
         try
         {
-            call.Invoke(target, call.GetParameters().Length == 0 ? null : [arg]);
+            call.Invoke(target, call.GetParameters() is [var wanted] ? [Fit(arg, wanted.ParameterType)] : null);
         }
         catch (Exception e)
         {
@@ -120,12 +121,22 @@ public sealed partial class SceneObject
         }
     }
 
-    internal static MethodInfo? FindCall(Type type, string method)
+    /// <summary>Layouts and clips write arguments as text: it becomes the number, flag or enum member that the method wants.</summary>
+    private static object? Fit(object? arg, Type wanted)
     {
-        if (Calls.TryGetValue((type, method), out var known)) return known;
+        if (arg is not string text || wanted.IsAssignableFrom(typeof(string))) return arg;
+        if (wanted == typeof(bool)) return text is "on" or "true";
+        return wanted.IsEnum ? Enum.Parse(wanted, text, true) : Convert.ChangeType(text, wanted, CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Of two methods of that name the one that takes an argument exactly when there is one.</summary>
+    internal static MethodInfo? FindCall(Type type, string method, bool argument = false)
+    {
+        if (Calls.TryGetValue((type, method, argument), out var known)) return known;
         for (var t = type; t != null && known == null; t = t.BaseType)
             known = t.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                .FirstOrDefault(m => m.Name == method && m.GetParameters().Length < 2 && m.GetCustomAttribute<SceneCallAttribute>(true) != null);
-        return Calls[(type, method)] = known;
+                .Where(m => m.Name == method && m.GetParameters().Length < 2 && m.GetCustomAttribute<SceneCallAttribute>(true) != null)
+                .MinBy(m => m.GetParameters().Length == 1 == argument ? 0 : 1);
+        return Calls[(type, method, argument)] = known;
     }
 }

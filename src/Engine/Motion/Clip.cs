@@ -1,15 +1,45 @@
 namespace Sixfold.Engine;
 
-public enum ClipWrap { Once, Loop, PingPong, Hold }
+/// <summary>What happens at a clip's end. Default: as its player says, else once.</summary>
+public enum ClipWrap { Default, Once, Loop, PingPong, Hold }
 
-/// <summary>Tracks of values over time, and events.</summary>
+/// <summary>One value at one time. The easing is that of the way that ends here; text belongs to sprites.</summary>
+public readonly record struct ClipKey(float Time, Vector4 Value, string Text, Ease Ease);
+
+/// <summary>Calls a [SceneCall] method by name. The argument is passed on unread.</summary>
+public sealed record ClipEvent(float Time, string Call, string? Argument)
+{
+    /// <summary>The player's own object hears it, else the nearest one above that has the method.</summary>
+    internal void Raise(SceneObject player)
+    {
+        for (var o = player; o != null; o = o.Transform.Parent?.Object)
+            if (o.Send(Call, Argument)) return;
+        Log.Warn($"Nobody hears '{Call}' of {player.Transform.Path}");
+    }
+}
+
+/// <summary>One property of one node over time.</summary>
+public sealed record ClipTrack(string Node, string Property, ClipKey[] Keys)
+{
+    public ClipKey At(float time)
+    {
+        var next = 0;
+        while (next < Keys.Length && Keys[next].Time <= time) next++;
+        if (next == 0) return Keys[0];
+        var last = Keys[next - 1];
+        if (next == Keys.Length) return last;
+        var to = Keys[next];
+        return last with { Value = Vector4.Lerp(last.Value, to.Value, Tween.At(to.Ease, (time - last.Time) / (to.Time - last.Time))) };
+    }
+}
+
+/// <summary>Tracks of values over time, and events in order of time.</summary>
 public sealed class Clip : Asset
 {
     public float Length { get; init; }
     public ClipWrap Wrap { get; init; }
-}
+    public IReadOnlyList<ClipTrack> Tracks { get; init; } = [];
+    public IReadOnlyList<ClipEvent> Events { get; init; } = [];
 
-/// <summary>States with clips, and what leads from one to the next.</summary>
-public sealed class AnimatorFile : Asset
-{
+    internal override EngineObject CopySelf() => new Clip { Name = Name, Length = Length, Wrap = Wrap, Tracks = Tracks, Events = Events };
 }

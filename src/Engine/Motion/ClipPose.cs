@@ -1,0 +1,49 @@
+namespace Sixfold.Engine;
+
+/// <summary>A clip's tracks tied to what stands below an object. They are found on first use, and again when they have gone.</summary>
+internal sealed class ClipPose(Clip clip, Transform root, IReadOnlyDictionary<string, Transform>? bound = null)
+{
+    private readonly (EngineObject? Target, ClipWriter? Write)[] _ties = new (EngineObject?, ClipWriter?)[clip.Tracks.Count];
+    private int _searched = -1;
+
+    public void Show(float time)
+    {
+        for (var i = 0; i < _ties.Length; i++)
+        {
+            if (_ties[i].Target == null && !Tie(i)) continue;
+            var key = clip.Tracks[i].At(time);
+            _ties[i].Write!(_ties[i].Target!, key.Value, key.Text);
+        }
+
+        _searched = World.Version;
+    }
+
+    /// <summary>Something that isn't there is looked for again only when the world has changed.</summary>
+    private bool Tie(int i)
+    {
+        if (_searched == World.Version) return false;
+        var track = clip.Tracks[i];
+        var node = Node(track.Node);
+        var found = node == null ? null : ClipTargets.Find(node, track.Property);
+        if (found is { } tie) _ties[i] = tie;
+        else if (_searched < 0) Log.Warn($"Clip {clip.Name}: {root.Path} has no '{track.Node}.{track.Property}'");
+        return found != null;
+    }
+
+    private Transform? Node(string path)
+    {
+        if (path == "") return root;
+        var (first, rest) = path.Split('/', 2) is [var f, var r] ? (f, r) : (path, "");
+        var other = bound?.GetValueOrDefault(first);
+        if (other == null) return Below(root, path);
+        return rest == "" ? other : Below(other, rest);
+    }
+
+    /// <summary>By the whole path, else the first node whose path ends so.</summary>
+    private static Transform? Below(Transform from, string path)
+    {
+        var found = from.Find(path);
+        for (var i = 0; i < from.Count && found == null; i++) found = Below(from[i], path);
+        return found;
+    }
+}

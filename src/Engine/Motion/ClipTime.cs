@@ -1,0 +1,60 @@
+namespace Sixfold.Engine;
+
+/// <summary>
+/// Players count a clip's time on and on, so that rounds and turns need no state of their own.
+/// This says where such a time lies within the clip, and which events two of them enclose.
+/// </summary>
+internal static class ClipTime
+{
+    /// <summary>The place in the clip, from 0 to its length.</summary>
+    public static float Place(float time, float length, ClipWrap wrap)
+    {
+        if (wrap is not (ClipWrap.Loop or ClipWrap.PingPong) || length <= 0) return Math.Clamp(time, 0, MathF.Max(0, length));
+        var round = wrap == ClipWrap.Loop ? length : 2 * length;
+        var place = time - round * MathF.Floor(time / round);
+        return place > length ? round - place : place;
+    }
+
+    /// <summary>
+    /// The events after <paramref name="from"/> up to and with <paramref name="to"/>, in the order in which they are met. So none is lost or met twice on the border of two steps.
+    /// A clip that has just begun raises those that stand exactly there.
+    /// </summary>
+    public static IReadOnlyList<ClipEvent> Passed(IReadOnlyList<ClipEvent> events, float from, float to, bool begins, float length, ClipWrap wrap)
+    {
+        if (events.Count == 0 || (from == to && !begins)) return [];
+        if (begins) return [.. events.Where(e => e.Time == Place(to, length, wrap))];
+        var met = new List<(float Time, ClipEvent Event)>();
+        var round = wrap switch
+        {
+            ClipWrap.Loop when length > 0 => length,
+            ClipWrap.PingPong when length > 0 => 2 * length,
+            _ => float.PositiveInfinity,
+        };
+        foreach (var e in events)
+        {
+            Collect(e, e.Time);
+            if (wrap == ClipWrap.PingPong && e.Time > 0 && e.Time < length) Collect(e, round - e.Time);
+        }
+
+        // Where a round ends and the next begins, the end comes first.
+        var order = to < from
+            ? met.OrderByDescending(m => m.Time).ThenBy(m => m.Event.Time)
+            : met.OrderBy(m => m.Time).ThenByDescending(m => m.Event.Time);
+        return [.. order.Select(m => m.Event)];
+
+        void Collect(ClipEvent e, float first)
+        {
+            var back = to < from;
+            int a = Rounds(from, first, back), b = Rounds(to, first, back);
+            for (var k = Math.Min(a, b); k < Math.Max(a, b); k++) met.Add((float.IsInfinity(round) ? first : first + k * round, e));
+        }
+
+        // How often a moment has come by a time; without the moment itself when asked.
+        int Rounds(float time, float first, bool before)
+        {
+            if (float.IsInfinity(round)) return time > first || (time == first && !before) ? 1 : 0;
+            var rounds = (time - first) / round;
+            return before ? (int)MathF.Ceiling(rounds) : (int)MathF.Floor(rounds) + 1;
+        }
+    }
+}
