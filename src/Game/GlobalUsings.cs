@@ -1,4 +1,8 @@
 global using System.Collections;
 global using System.Numerics;
+global using Plinth.Foundation;
+global using Plinth.Process;
+global using Plinth.Utility;
 global using Sixfold.Engine;
+global using Sixfold.Game;
 global using Sixfold.Shared;

@@ -7,6 +7,8 @@ public static class NotBuilt
 {
     private static readonly HashSet<string> Told = [];
 
+    // First choice: else a text to answer would pass for a member's name.
+    [OverloadResolutionPriority(1)]
     public static T Answer<T>(T? value = default, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
     {
         Tell(member, file);
@@ -16,6 +18,7 @@ public static class NotBuilt
     public static void Answer([CallerMemberName] string member = "", [CallerFilePath] string file = "") => Tell(member, file);
 
     /// <summary>For what is planned after everything that is counted as left.</summary>
+    [OverloadResolutionPriority(1)]
     public static T Later<T>(T? value = default, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
     {
         Tell(member, file);

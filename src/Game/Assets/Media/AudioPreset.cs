@@ -1,0 +1,35 @@
+namespace Plinth.Media.Middleware;
+
+public enum AudioGroup
+{
+    Music,
+    Sound,
+    Voice,
+}
+
+/// <summary>How new music takes the place of the old.</summary>
+public enum CueingType
+{
+    /// <summary>At once.</summary>
+    Plain,
+    /// <summary>The old one fades out, then the new one in.</summary>
+    Gorge,
+    /// <summary>The old one fades out, the new one starts at full level.</summary>
+    Cliff,
+    /// <summary>One rises as the other falls.</summary>
+    Ridge,
+}
+
+/// <summary>A request for music.</summary>
+public sealed class AudioPreset(string cueSheetName, string cueName, float volume = 1)
+{
+    public AudioPreset(string cueSheetName, string cueName, CueingType cueing, float duration, float volume) : this(cueSheetName, cueName, volume) =>
+        (CueingType, Duration) = (cueing, duration);
+
+    public string CueSheetName { get; set; } = cueSheetName;
+    public string CueName { get; set; } = cueName;
+    public float Volume { get; set; } = Math.Clamp(volume, 0, 1);
+    public CueingType CueingType { get; set; }
+    /// <summary>Seconds of each fade.</summary>
+    public float Duration { get; set; } = 0.25f;
+}

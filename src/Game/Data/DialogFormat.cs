@@ -1,0 +1,9 @@
+namespace Client.DataModel;
+
+/// <summary>Size class of a dialog window.</summary>
+public enum DialogFormat
+{
+    DefaultS,
+    DefaultM,
+    DefaultL,
+}
