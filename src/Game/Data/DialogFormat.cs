@@ -1,9 +1,0 @@
-namespace Client.DataModel;
-
-/// <summary>Size class of a dialog window.</summary>
-public enum DialogFormat
-{
-    DefaultS,
-    DefaultM,
-    DefaultL,
-}
