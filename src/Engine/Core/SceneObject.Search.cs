@@ -15,7 +15,7 @@ public enum Reach
 
 public sealed partial class SceneObject
 {
-    private static readonly Dictionary<(Type, string, bool), MethodInfo?> Calls = [];
+    private static readonly Dictionary<(Type, string), MethodInfo[]> Calls = [];
 
     public T Add<T>() where T : Component, new()
     {
@@ -93,7 +93,7 @@ public sealed partial class SceneObject
         var heard = false;
         foreach (var c in _components.ToArray())
         {
-            if (c.Gone || FindCall(c.GetType(), method, arg != null) is not { } call) continue;
+            if (c.Gone || FindCall(c.GetType(), method, arg) is not { } call) continue;
             heard = true;
             Invoke(c, call, arg);
         }
@@ -104,7 +104,7 @@ public sealed partial class SceneObject
     /// <summary>Calls a [SceneCall] method of one component; what it throws is logged. False: it has none of that name.</summary>
     public static bool Call(Component target, string method, object? arg = null)
     {
-        if (target == null || FindCall(target.GetType(), method, arg != null) is not { } call) return false;
+        if (target == null || FindCall(target.GetType(), method, arg) is not { } call) return false;
         Invoke(target, call, arg);
         return true;
     }
@@ -129,14 +129,22 @@ public sealed partial class SceneObject
         return wanted.IsEnum ? Enum.Parse(wanted, text, true) : Convert.ChangeType(text, wanted, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Of two methods of that name the one that takes an argument exactly when there is one.</summary>
-    internal static MethodInfo? FindCall(Type type, string method, bool argument = false)
+    /// <summary>Of several methods with that name the one that takes the argument as it is, else one that takes any or none alike.</summary>
+    private static MethodInfo? FindCall(Type type, string method, object? arg)
     {
-        if (Calls.TryGetValue((type, method, argument), out var known)) return known;
-        for (var t = type; t != null && known == null; t = t.BaseType)
-            known = t.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                .Where(m => m.Name == method && m.GetParameters().Length < 2 && m.GetCustomAttribute<SceneCallAttribute>(true) != null)
-                .MinBy(m => m.GetParameters().Length == 1 == argument ? 0 : 1);
-        return Calls[(type, method, argument)] = known;
+        var all = CallsOf(type, method);
+        return Array.Find(all, m => arg != null && m.GetParameters() is [var p] && p.ParameterType.IsInstanceOfType(arg))
+            ?? Array.Find(all, m => m.GetParameters().Length == (arg == null ? 0 : 1)) ?? all.FirstOrDefault();
+    }
+
+    /// <summary>All [SceneCall] methods of that name, those of the class before those of its bases.</summary>
+    internal static MethodInfo[] CallsOf(Type type, string method)
+    {
+        if (Calls.TryGetValue((type, method), out var known)) return known;
+        var found = new List<MethodInfo>();
+        for (var t = type; t != null; t = t.BaseType)
+            found.AddRange(t.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                .Where(m => m.Name == method && m.GetParameters().Length < 2 && m.GetCustomAttribute<SceneCallAttribute>(true) != null));
+        return Calls[(type, method)] = [.. found];
     }
 }

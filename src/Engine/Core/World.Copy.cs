@@ -28,9 +28,23 @@ public static partial class World
     internal static SceneObject CopyTemplate(SceneObject from, Dictionary<object, object> twins)
     {
         var root = Shape(from, null, twins);
+        FillShapes(twins);
+        return root;
+    }
+
+    /// <summary>Several trees whose fields refer to each other.</summary>
+    internal static SceneObject[] CopyTemplates(IEnumerable<SceneObject> from)
+    {
+        var twins = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
+        var roots = from.Select(f => Shape(f, null, twins)).ToArray();
+        FillShapes(twins);
+        return roots;
+    }
+
+    private static void FillShapes(Dictionary<object, object> twins)
+    {
         foreach (var (old, made) in twins.ToArray())
             if (old is Component c) CopyFields(c, made, twins);
-        return root;
     }
 
     private static T CopyAsset<T>(T template) where T : EngineObject =>

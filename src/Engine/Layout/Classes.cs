@@ -29,6 +29,19 @@ internal static class Classes
         return found.Count == 1 ? found[0] : null;
     }
 
+    /// <summary>The full name as layouts write it.</summary>
+    public static string NameOf(Type type) => type.FullName!.Replace('+', '.');
+
+    /// <summary>The class of a screen: "LayerMenuDialog" for itself, for "MenuDialog" and for "Menus_Dialog".</summary>
+    public static Type? OfScene(string name)
+    {
+        Look();
+        var parts = name.Split('_');
+        var last = parts[^1];
+        string[] tries = [name, "Layer" + string.Concat(parts), "Layer" + parts[0].TrimEnd('s') + last, "Layer" + last, "Scene" + last];
+        return tries.Select(t => Known.GetValueOrDefault(t)).FirstOrDefault(t => t?.Count == 1)?[0];
+    }
+
     private static void Look()
     {
         var engine = typeof(Component).Assembly;
@@ -40,7 +53,7 @@ internal static class Classes
             {
                 if (type.IsAbstract || type.ContainsGenericParameters || !typeof(Component).IsAssignableFrom(type)) continue;
                 Add(type.Name, type);
-                if (type.FullName != type.Name) Add(type.FullName!.Replace('+', '.'), type);
+                if (NameOf(type) != type.Name) Add(NameOf(type), type);
             }
         }
     }

@@ -66,17 +66,46 @@ internal static partial class Kinds
         dropdown.Caption = Caption(w.Object, style, align: Align.Left, inset: 20);
     }
 
-    /// <summary>Children go into the content. In a column or row they flow.</summary>
+    /// <summary>Children go into the content and flow there, unless a class fills it with copies of a row.</summary>
     private static void Scroll(Widget w)
     {
         var area = w.Add<ScrollArea>();
+        var across = w.Line.Flags.Contains("h");
+        (area.Horizontal, area.Vertical) = (across, !across || w.Line.Flags.Contains("v"));
         var view = Part(w.Object, "Viewport");
         view.Add<Mask>();
         view.Add<TouchArea>();
-        var content = Part(view, "Content");
-        (area.Viewport, area.Content) = (view.Transform, content.Transform);
-        (area.Horizontal, area.Vertical) = (w.Line.Flags.Contains("h"), w.Line.Flags.Contains("v") || !w.Line.Flags.Contains("h"));
-        w.Inside = content;
+        w.Inside = Part(view, "Content");
+        var content = w.Inside.Transform;
+        (area.Viewport, area.Content) = (view.Transform, content);
+        content.Pivot = area.Vertical ? new(across ? 0 : 0.5f, 1) : new(0, 0.5f);
+        content.AnchorMin = area.Vertical ? new(0, 1) : Vector2.Zero;
+        content.AnchorMax = area.Vertical ? new(across ? 0 : 1, 1) : new(0, 1);
+        if (!w.Line.Children.Exists(c => c.Kind is "row" or "template")) Flow(w.Inside, !area.Vertical);
+        if (w.Line.Flags.Contains("bar")) Bars(w.Object, area);
+    }
+
+    private static void Flow(SceneObject o, bool across)
+    {
+        var stack = o.Add<Stack>();
+        (stack.Horizontal, stack.Spacing) = (across, 12);
+        var fit = o.Add<Fit>();
+        (fit.Width, fit.Height) = (across, !across);
+    }
+
+    private static void Bars(SceneObject o, ScrollArea area)
+    {
+        foreach (var across in new[] { false, true })
+        {
+            if (!(across ? area.Horizontal : area.Vertical)) continue;
+            var t = SceneObject.Template(across ? "BarH" : "BarV", o.Transform).Transform;
+            (t.AnchorMin, t.AnchorMax) = across ? (Vector2.Zero, Vector2.UnitX) : (Vector2.UnitX, Vector2.One);
+            t.Pivot = across ? new(0.5f, 0) : new(1, 0.5f);
+            t.SizeDelta = across ? new(0, 10) : new(10, 0);
+            var bar = Scrollbar(t.Object, across, t.Object.Add<Scrollbar>());
+            if (across) area.HorizontalBar = bar;
+            else area.VerticalBar = bar;
+        }
     }
 
     private static void Show(Control control, Graphic face, StyleLine style)

@@ -1,20 +1,30 @@
 namespace Sixfold.Engine;
 
 /// <summary>Makes the objects of a layout as templates: first all objects, then all values, then all references.</summary>
-internal sealed class LayoutBuilder(List<Problem> problems)
+internal sealed class LayoutBuilder
 {
+    /// <summary>What needs no room in a column.</summary>
+    private static readonly string[] Unseen = ["node", "template", "camera", "fx", "sound"];
+
+    private readonly List<Problem> _problems;
     private readonly List<Widget> _all = [];
+
+    public LayoutBuilder(List<Problem> problems) => (_problems, Missing) = (problems, new(_all));
+
+    public IReadOnlyList<Widget> Widgets => _all;
+    public Missing Missing { get; }
 
     public SceneObject[] Build(IEnumerable<LayoutLine> lines)
     {
         var roots = lines.Select(l => Make(l, null).Object).ToArray();
-        foreach (var w in _all) Settings.Apply(w, (text) => problems.Add(new(w.Line.File, w.Line.Line, text)));
+        Finish(0);
+        while (Complete()) { }
         return roots;
     }
 
     private Widget Make(LayoutLine line, Widget? parent)
     {
-        void Wrong(string text) => problems.Add(new(line.File, line.Line, text));
+        void Wrong(string text) => _problems.Add(new(line.File, line.Line, text));
         var apart = line.Kind is "row" or "template";
         var w = new Widget(line, SceneObject.Template(line.Name, apart ? null : parent?.Inside.Transform), parent);
         _all.Add(w);
@@ -26,4 +36,40 @@ internal sealed class LayoutBuilder(List<Problem> problems)
         foreach (var child in line.Children) Make(child, w);
         return w;
     }
+
+    private void Finish(int from)
+    {
+        foreach (var step in new Action<Widget, Action<string>>[] { Binding.Enter, Settings.Apply, Binding.Fill })
+            for (var i = from; i < _all.Count; i++)
+            {
+                var line = _all[i].Line;
+                step(_all[i], text => _problems.Add(new(line.File, line.Line, text)));
+            }
+    }
+
+    /// <summary>Adds widgets for the fields that are still empty; these may have classes with fields of their own.</summary>
+    private bool Complete()
+    {
+        var before = _all.Count;
+        for (var i = 0; i < before; i++)
+        {
+            var w = _all[i];
+            Widget? column = null;
+            foreach (var line in Missing.Lines(w).ToArray())
+                Make(line, Unseen.Contains(line.Kind) ? w : column ??= w.Line.Kind == "stack" ? w : Make(Column(w), w));
+        }
+
+        Finish(before);
+        return _all.Count > before;
+    }
+
+    private static LayoutLine Column(Widget w) => new()
+    {
+        File = w.Line.File,
+        Line = w.Line.Line,
+        Name = "Unplaced",
+        Kind = w.Line.Kind == "layer" ? "scroll" : "stack",
+        Anchor = w.Line.Kind == "layer" ? "full" : null,
+        Offset = w.Line.Kind == "layer" ? new(40, 120) : default,
+    };
 }

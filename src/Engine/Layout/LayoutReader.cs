@@ -3,27 +3,18 @@ using System.Globalization;
 namespace Sixfold.Engine;
 
 /// <summary>Turns the text of a layout into widget lines: repeats are written out, parts are put in.</summary>
-internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, LayoutLine> parts)
+internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, LayoutLine> parts, List<Problem> problems)
 {
-    public List<Problem> Problems { get; } = [];
+    public List<LayoutLine> Read(string text) => Lines(Outline.Read(file, text, problems), null);
 
-    public List<LayoutLine> Read(string text)
-    {
-        var lines = Lines(Outline.Read(file, text, Problems), null);
-        var once = Problems.Distinct().ToArray();
-        Problems.Clear();
-        Problems.AddRange(once);
-        return lines;
-    }
-
-    private List<LayoutLine> Lines(List<Outline> nodes, string? index)
+    public List<LayoutLine> Lines(List<Outline> nodes, string? index)
     {
         var lines = new List<LayoutLine>();
         for (var i = 0; i < nodes.Count; i++)
         {
             if (!nodes[i].Text.StartsWith("repeat ", StringComparison.Ordinal)) lines.Add(Line(nodes[i], index));
             else if (i + 1 < nodes.Count) Repeat(nodes[i], nodes[++i], lines);
-            else Problems.Add(new(file, nodes[i].Line, "'repeat' needs a line below it, at the same indentation"));
+            else problems.Add(new(file, nodes[i].Line, "'repeat' needs a line below it, at the same indentation"));
         }
 
         return lines;
@@ -31,9 +22,9 @@ internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, Layo
 
     private void Repeat(Outline order, Outline node, List<LayoutLine> lines)
     {
-        var line = LineParser.Parse(file, order.Line, "repeat " + order.Text, []);
-        if (!int.TryParse(line.Kind, out var count) || count < 1) Problems.Add(new(file, order.Line, "write 'repeat 3', and the step as dx= and dy="));
-        if (order.Below.Count > 0) Problems.Add(new(file, order.Below[0].Line, "what 'repeat' copies stands below it at the same indentation"));
+        var line = LineParser.Parse(file, order.Line, order.Text, []);
+        if (!int.TryParse(line.Kind, out var count) || count < 1) problems.Add(new(file, order.Line, "write 'repeat 3', and the step as dx= and dy="));
+        if (order.Below.Count > 0) problems.Add(new(file, order.Below[0].Line, "what 'repeat' copies stands below it at the same indentation"));
         float Step(string key) => float.TryParse(line.Value(key), CultureInfo.InvariantCulture, out var v) ? v : 0;
         for (var i = 0; i < count; i++)
         {
@@ -46,7 +37,7 @@ internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, Layo
     private LayoutLine Line(Outline node, string? index)
     {
         var text = index == null ? node.Text : node.Text.Replace("{i}", index);
-        var line = LineParser.Parse(file, node.Line, text, Problems);
+        var line = LineParser.Parse(file, node.Line, text, problems);
         line.Children.AddRange(Lines(node.Below, index));
         return line.Kind == "use" ? Use(line) : line;
     }
@@ -57,7 +48,7 @@ internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, Layo
         var name = line.Value("part") ?? "";
         if (!parts.TryGetValue(name, out var part))
         {
-            Problems.Add(new(file, line.Line, $"there is no part '{name}'{Problem.Near(name, parts.Keys)}"));
+            problems.Add(new(file, line.Line, $"there is no part '{name}'{Problem.Near(name, parts.Keys)}"));
             line.Kind = "node";
             return line;
         }

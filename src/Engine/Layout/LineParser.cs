@@ -19,8 +19,6 @@ internal static class LineParser
         ["br"] = new(1, 0),
     };
 
-    private static readonly string[] Flags = ["off", "keep", "touch", "click", "swipe", "solid", "v", "h", "bar", "ui", "space"];
-
     public static LayoutLine Parse(string file, int number, string text, List<Problem> problems)
     {
         void Wrong(string what) => problems.Add(new(file, number, what));
@@ -58,8 +56,8 @@ internal static class LineParser
             }
             else if (Size(word, out var size)) line.Size = size;
             else if (word.IndexOf('=') is > 0 and var at) line.Values.Add(new(word[..at], word[(at + 1)..]));
-            else if (Flags.Contains(word)) line.Flags.Add(word);
-            else Wrong($"'{word}' is no flag, anchor or size{Problem.Near(word, Flags)}");
+            else if (Flags.Names.Contains(word)) line.Flags.Add(word);
+            else Wrong($"'{word}' is no flag, anchor or size{Problem.Near(word, Flags.Names)}");
         }
 
         return line;

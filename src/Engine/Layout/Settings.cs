@@ -3,9 +3,35 @@ namespace Sixfold.Engine;
 /// <summary>Gives a widget what its line says: text, flags and key=value.</summary>
 internal static class Settings
 {
+    /// <summary>Keys that the kinds and the binding read themselves.</summary>
+    private static readonly string[] Read = ["style", "band", "in"];
+
+    /// <summary>Keys that are no property of a component.</summary>
+    private static readonly Dictionary<string, Func<Widget, string, string?>> Special = new()
+    {
+        ["at"] = (w, text) => Vector(text, v => w.Object.Transform.AnchoredPosition = v),
+        ["turn"] = (w, text) => Vector(text, v => w.Object.Transform.LocalAngles = text.Contains(',') ? v : new(0, 0, v.X)),
+        ["scale"] = (w, text) => Vector(text, v => w.Object.Transform.LocalScale = text.Contains(',') && v.Z == 0 ? v with { Z = 1 } : v),
+        ["tag"] = (w, text) => (w.Object.Tag = text) == null ? "" : null,
+        ["layer"] = Layer,
+        ["anim"] = Anim,
+    };
+
     public static void Apply(Widget w, Action<string> wrong)
     {
         if (w.Line.Text is { } text) Say(w, text, wrong);
+        foreach (var flag in w.Line.Flags) Flags.Set(w, flag);
+        if (w.Line.Value("click") != null) Flags.Set(w, "click");
+        foreach (var (key, value) in w.Line.Values)
+        {
+            if (Read.Contains(key)) continue;
+            var problem = Special.TryGetValue(key, out var set) ? set(w, value) : Member(w, key, value);
+            if (problem != null) wrong(problem);
+        }
+
+        if (w.Line.Flags.Contains("ui") && w.Object.Get<Camera>() is Camera camera) w.Object.Transform.AnchoredPosition = new(0, 0, -camera.ScreenDistance);
+        if (w.Object.Get<Button>() is Button button && !w.Apart) Calls.BindUsual(w, button);
+        if (w.Line.Size == null && w.Line.Anchor != "full" && w.Object.Get<Image>() is Image { Mode: not ImageMode.Sliced } image && w.Object.Get<Button>() == null) image.SetNativeSize();
     }
 
     private static void Say(Widget w, string text, Action<string> wrong)
@@ -16,5 +42,47 @@ internal static class Settings
         else if (o.Get<Dropdown>() is Dropdown dropdown) dropdown.Options = [.. text.Split('|')];
         else if (o.All<Label>(Reach.Below, true).FirstOrDefault() is Label label) label.Text = text;
         else wrong($"a {w.Line.Kind} has no text");
+    }
+
+    /// <summary>A [Scene] member of the game's classes, else a property of the engine's components.</summary>
+    private static string? Member(Widget w, string key, string text)
+    {
+        var first = key == "click" ? "Clicked" : key.Split('.', '[')[0];
+        var parts = w.Object.Components.Concat(w.Inside == w.Object ? [] : w.Inside.Components).OrderBy(c => !w.Owners.Contains(c)).ToArray();
+        var owner = Array.Find(parts, c => Engine.Member.Find(c.GetType(), first) != null);
+        if (owner == null)
+        {
+            var known = parts.SelectMany(c => Engine.Member.Of(c.GetType())).Select(m => char.ToLowerInvariant(m.Name[0]) + m.Name[1..]).Concat(Special.Keys).Concat(Read);
+            return $"'{w.Line.Name}' has nothing to set called '{first}'{Problem.Near(first, known)}";
+        }
+
+        if (Slot.Find(owner, key == "click" ? first : key, out var problem) is not { } slot) return problem;
+        if (slot.Value is ControlEvent to) return Calls.Bind(w, to, text);
+        if (!Values.Read(slot.Type, text, w.Refer, out var value, out problem)) return $"{key}: {problem}";
+        slot.Value = value;
+        if (text == "none") w.Left.Add(Engine.Member.Plain(first));
+        return null;
+    }
+
+    private static string? Vector(string text, Action<Vector3> set)
+    {
+        if (!Values.Read(typeof(Vector3), text, (_, _) => null, out var value, out var problem)) return problem;
+        set((Vector3)value!);
+        return null;
+    }
+
+    private static string? Layer(Widget w, string name)
+    {
+        var layer = Layers.Get(name);
+        if (layer < 0) return $"there is no layer '{name}'";
+        foreach (var t in w.Object.All<Transform>(Reach.Below, true)) t.Object.Layer = layer;
+        return null;
+    }
+
+    /// <summary>An animator without a file reads as finished, so a screen runs before its motion is drawn.</summary>
+    private static string? Anim(Widget w, string name)
+    {
+        w.Object.GetOrAdd<Animator>().File = LayoutAssets.Find(typeof(AnimatorFile), name) as AnimatorFile;
+        return null;
     }
 }

@@ -16,6 +16,9 @@ internal sealed class Widget(LayoutLine line, SceneObject o, Widget? parent)
     /// <summary>The record that takes the widgets below in their place.</summary>
     public object? Record { get; set; }
 
+    /// <summary>Fields that the line leaves empty on purpose: <c>Field=none</c>.</summary>
+    public HashSet<string> Left { get; } = [];
+
     /// <summary>Rows and templates lie outside the tree and know nothing of it.</summary>
     public bool Apart => Line.Kind is "row" or "template";
 
@@ -44,6 +47,18 @@ internal sealed class Widget(LayoutLine line, SceneObject o, Widget? parent)
             if (w.Apart) yield break;
         }
     }
+
+    /// <summary>What <c>@Path</c> means here: the nearest node whose path ends so, going outward.</summary>
+    public object? Refer(Type type, string path)
+    {
+        for (var w = this; w != null; w = w.Apart ? null : w.Parent)
+            foreach (var t in w.Object.All<Transform>(Reach.Below, true))
+                if (("/" + t.Path).EndsWith("/" + path, StringComparison.Ordinal)) return Holds.From(t.Object, type);
+        return null;
+    }
+
+    /// <summary>It stands in a widget of that class, or is one.</summary>
+    public bool Within(Type type) => Owners.Exists(o => o.GetType() == type) || Record?.GetType() == type || Parent?.Within(type) == true;
 
     public override string ToString() => Line.Name;
 }

@@ -1,0 +1,102 @@
+namespace Sixfold.Engine;
+
+/// <summary>Writes the lines that a layout lacks: a plain styled widget for each [Scene] field that no line fills.</summary>
+internal sealed class Missing(IReadOnlyList<Widget> widgets)
+{
+    /// <summary>The kind that gives a field what it wants. A class of the game that is none of these gets a column of its own.</summary>
+    private static readonly (Type Type, string Kind)[] Kinds =
+    [
+        (typeof(Button), "button"), (typeof(Toggle), "toggle"), (typeof(Slider), "slider"), (typeof(Scrollbar), "scrollbar"),
+        (typeof(TextField), "input"), (typeof(Dropdown), "dropdown"), (typeof(ScrollArea), "scroll"), (typeof(Label), "text"),
+        (typeof(RawImage), "raw"), (typeof(Graphic), "image"), (typeof(Camera), "camera"), (typeof(Emitter), "fx"), (typeof(SoundSource), "sound"),
+        (typeof(Transform), "node"), (typeof(SceneObject), "node"),
+    ];
+
+    /// <summary>How many widgets an empty list gets: as many as most dialogs have buttons.</summary>
+    private const int ListLength = 3;
+
+    private readonly HashSet<(object, string)> _written = [];
+
+    /// <summary>The fields that got a widget of their own, for those who will draw the layout.</summary>
+    public List<(Widget Owner, string Field)> Fields { get; } = [];
+
+    public IEnumerable<LayoutLine> Lines(Widget w)
+    {
+        var owners = w.Record != null ? [w.Record] : w.Owners.Cast<object>().ToArray();
+        foreach (var owner in owners)
+            foreach (var m in Member.Of(owner.GetType()).Where(m => m.Owner.Assembly != typeof(Component).Assembly && !w.Left.Contains(Member.Plain(m.Name))))
+            {
+                if (Beside(w, owner, m)) continue;
+                foreach (var line in Lines(w, owner, m)) yield return line;
+            }
+    }
+
+    private IEnumerable<LayoutLine> Lines(Widget w, object owner, Member m)
+    {
+        var item = Holds.Item(m.Type);
+        var record = Holds.Record(item);
+        if ((!record && KindOf(item, m.Name) == null) || w.Within(item) || !_written.Add((owner, m.Name))) yield break;
+        var value = m.Get(owner);
+        if (item == m.Type)
+        {
+            if (record ? !widgets.Any(x => x.Record != null && x.Record == value) : !EngineObject.Alive(value)) yield return Line(w, item, m.Name, m.Name);
+            yield break;
+        }
+
+        var list = value as System.Collections.IList;
+        if (list is not { Count: > 0 } && (item == typeof(Transform) || item == typeof(SceneObject))) yield break;
+        for (var i = 0; i < (list is { Count: > 0 } ? list.Count : ListLength); i++)
+            if (list == null || i >= list.Count || !EngineObject.Alive(list[i])) yield return Line(w, item, $"{m.Name}{i}", $"{m.Name}[{i}]");
+    }
+
+    private LayoutLine Line(Widget w, Type type, string name, string target)
+    {
+        Fields.Add((w, target));
+        var record = Holds.Record(type);
+        var kind = record ? "stack" : KindOf(type, name)!;
+        var line = new LayoutLine { File = w.Line.File, Line = w.Line.Line, Name = name.TrimStart('_'), Kind = kind };
+        if (record) line.Values.Add(new("in", target));
+        else line.Targets.Add(target);
+        if (typeof(Component).IsAssignableFrom(type) && type.Assembly != typeof(Component).Assembly) line.Classes.Add(Classes.NameOf(type));
+        if (kind is "text" or "button" or "toggle" or "input" or "dropdown") line.Text = Words(name);
+        if (kind is "image" or "raw") line.Size = new(96, 96);
+        if (kind == "scroll") line.Size = new(520, 240);
+        if (kind == "camera" && name.Contains("UI", StringComparison.OrdinalIgnoreCase)) line.Flags.Add("ui");
+        return line;
+    }
+
+    private static string? KindOf(Type type, string name)
+    {
+        if (type == typeof(SceneObject) && (name.Contains("Prefab") || name.Contains("Template"))) return "template";
+        var kind = Array.Find(Kinds, k => k.Type.IsAssignableFrom(type)).Kind;
+        return kind ?? (typeof(Component).IsAssignableFrom(type) && !type.IsAbstract && !type.ContainsGenericParameters && type.Assembly != typeof(Component).Assembly ? "stack" : null);
+    }
+
+    /// <summary>What stands on the object itself or above it, such as its canvas, and the label of a button that is known.</summary>
+    private static bool Beside(Widget w, object owner, Member m)
+    {
+        if (EngineObject.Alive(m.Get(owner))) return false;
+        if (m.Type == typeof(Canvas) || m.Type == typeof(Group) || m.Type == typeof(Animator) || m.Type == typeof(ClipPlayer) || m.Type == typeof(TimelinePlayer))
+        {
+            var above = w.Object.All<Component>(Reach.Above, true).Find(m.Type.IsInstanceOfType);
+            m.Set(owner, above == null ? w.Object.Add(m.Type) : above);
+            return true;
+        }
+
+        if (m.Type != typeof(Label) || !m.Name.EndsWith("Label", StringComparison.Ordinal)) return false;
+        var button = Member.Find(owner.GetType(), m.Name[..^5] + "Button") ?? Member.Find(owner.GetType(), m.Name == "Label" ? "Button" : m.Name[..^5]);
+        if (button == null || !typeof(Button).IsAssignableFrom(button.Type)) return false;
+        if (button.Get(owner) is Button b && Holds.From(b.Object, typeof(Label)) is Label label) m.Set(owner, label);
+        return true;
+    }
+
+    /// <summary>"_bodyLabel" -> "Body".</summary>
+    private static string Words(string name)
+    {
+        name = name.TrimStart('_');
+        foreach (var ending in new[] { "Button", "Label", "Text" })
+            if (name.Length > ending.Length && name.EndsWith(ending, StringComparison.Ordinal)) name = name[..^ending.Length];
+        var spaced = string.Concat(name.Select((c, i) => i > 0 && char.IsUpper(c) && !char.IsUpper(name[i - 1]) ? " " + char.ToLowerInvariant(c) : c.ToString()));
+        return char.ToUpperInvariant(spaced[0]) + spaced[1..];
+    }
+}
