@@ -54,9 +54,9 @@ public class InspectableMap<TKey, TValue, TPair> : IKeyed
     {
         if (_list.Exists(p => Same(p, pair.Key))) return false;
         _list.Add(pair);
-        if (sync && _dict != null && !Dirty) _dict.Add(pair.Key, pair.Value);
-        else Dirty = true;
-        if (sync && Dirty) Sync();
+        if (sync && !Dirty && _dict?.TryAdd(pair.Key, pair.Value) == true) return true;
+        Dirty = true;
+        if (sync) Sync();
         return true;
     }
 
