@@ -1,3 +1,4 @@
+using System.IO.Enumeration;
 using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
@@ -15,6 +16,14 @@ public abstract class FileKind(string folder, string pattern) : Kind
         var path = unit.Files[0];
         Build(Path.GetFileNameWithoutExtension(path), File.ReadAllBytes(Path.Combine(content, path)), BundleOf(path), pack);
     }
+
+    /// <summary>By its ending; where any will do, by the folder's name.</summary>
+    public override bool Takes(string path) =>
+        FileSystemName.MatchesSimpleExpression(pattern, Path.GetFileName(path)) && (pattern != "*" || Path.GetDirectoryName(path)!.Split('/', '\\').Contains(folder));
+
+    public override IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths) => paths.SelectMany(p => Check(p, File.ReadAllText(p)));
+
+    protected virtual IEnumerable<Problem> Check(string path, string text) => [];
 
     protected abstract void Build(string name, byte[] bytes, string bundle, Pack pack);
 

@@ -1,3 +1,5 @@
+using Sixfold.Engine;
+
 namespace Sixfold.ContentBuild;
 
 /// <summary>What can be built and cached by itself: a name and the files (relative to content/) that its result depends on.</summary>
@@ -10,6 +12,12 @@ public abstract class Kind
 
     /// <summary>The same files must give the same bytes.</summary>
     public abstract void Build(string content, Unit unit, Pack pack);
+
+    /// <summary>Whether a file, wherever it lies, is a source of this kind.</summary>
+    public virtual bool Takes(string path) => false;
+
+    /// <summary>All mistakes in these files, as if they lay in content/. Problems name the path as it is given here.</summary>
+    public virtual IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths) => [];
 
     /// <summary>Files and folders in src/ContentBuild that decide what comes out: when they change, all units are built again. A namespace of its own stands for its folder.</summary>
     public virtual string[] Code => [GetType().Namespace == typeof(Kind).Namespace ? $"Kinds/{GetType().Name}.cs" : GetType().Namespace!.Split('.')[^1]];

@@ -21,6 +21,7 @@ public sealed class Sprite : Asset
 public sealed class Atlas : Asset
 {
     internal Dictionary<string, Sprite> Sprites { get; } = [];
+    public IEnumerable<string> Names => Sprites.Keys;
 
     public Sprite? Get(string name) => Sprites.GetValueOrDefault(name);
 
