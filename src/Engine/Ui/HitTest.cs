@@ -23,6 +23,13 @@ internal static class HitTest
                 yield return new(g, world);
     }
 
+    /// <summary>Where a spot of an object's rectangle is on the screen; 0,0 = its lower left corner.</summary>
+    public static Vector2 Place(SceneObject o, Vector2 spot)
+    {
+        var box = o.Transform.Box;
+        return Flat(null, o.Transform.ToWorld(new(box.Min + box.Size * spot, 0)));
+    }
+
     private static IEnumerable<Graphic> Order() => World.FindAll<Graphic>().AsEnumerable().Reverse();
 
     private static bool Unmasked(SceneObject o, Camera? camera, Vector2 point)

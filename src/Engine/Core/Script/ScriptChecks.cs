@@ -1,0 +1,90 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Sixfold.Engine;
+
+/// <summary>Scenes, waits and expectations.</summary>
+internal static class ScriptChecks
+{
+    private const float Limit = 20;
+
+    /// <summary>Each answers what is there instead, or null when it is as wanted.</summary>
+    private static readonly Dictionary<string, Func<SceneObject, string, string?>> States = new()
+    {
+        ["shows"] = (_, _) => null,
+        ["text"] = (o, want) => Texts(o) is var all && all.Contains(want) ? null : $"reads \"{string.Join("\", \"", all)}\"",
+        ["value"] = (o, want) => Value(o) is var v && v == want ? null : $"has the value {v}",
+        ["on"] = (o, _) => Value(o) == "on" ? null : "is off",
+        ["off"] = (o, _) => Value(o) == "off" ? null : "is on",
+        ["locked"] = (o, _) => o.Get<Control>()?.Usable != true ? null : "can be used",
+        ["usable"] = (o, _) => o.Get<Control>()?.Usable == true ? null : "is locked",
+    };
+
+    [ScriptWord("open", "SCENE [fails]")]
+    public static IEnumerator Open(ScriptPlayer p, ScriptLine line)
+    {
+        var op = World.Load(line.Arg(0));
+        for (var left = Limit; !op.Done; left -= Clock.RealDelta)
+            if (left > 0) yield return null;
+            else throw new ScriptFailure($"still loading after {Limit} s");
+        if (line.Args.Length < 2)
+        {
+            if (op.Error != null) throw new ScriptFailure(op.Error);
+        }
+        else
+        {
+            p.Print("  " + (op.Error ?? throw new ScriptFailure("it opens")));
+        }
+    }
+
+    [ScriptWord("wait", "SECONDS")]
+    public static IEnumerator Wait(ScriptPlayer p, ScriptLine line)
+    {
+        for (var left = line.Float(0); left > 0; left -= Clock.RealDelta) yield return null;
+    }
+
+    [ScriptWord("until", "PATH shows|gone|text \"…\"|value N|on|off|locked|usable")]
+    public static IEnumerator Until(ScriptPlayer p, ScriptLine line)
+    {
+        for (var left = Limit; Problem(line) is { } problem; left -= Clock.RealDelta)
+            if (left > 0) yield return null;
+            else throw new ScriptFailure($"after {Limit} s {problem}");
+    }
+
+    [ScriptWord("expect", "PATH as in until, at once")]
+    public static IEnumerator Expect(ScriptPlayer p, ScriptLine line)
+    {
+        if (Problem(line) is { } problem) throw new ScriptFailure(problem);
+        yield break;
+    }
+
+    [ScriptWord("shot", "FILE")]
+    public static IEnumerator Shot(ScriptPlayer p, ScriptLine line)
+    {
+        p.Shoot?.Invoke(line.Arg(0));
+        yield break;
+    }
+
+    private static string? Problem(ScriptLine line)
+    {
+        var (path, state) = (line.Arg(0), line.Args.Length > 1 ? line.Args[1] : "shows");
+        var found = ScriptTarget.Find(path);
+        if (state == "gone") return found == null ? null : $"{found.Transform.Path} is still there";
+        if (!States.TryGetValue(state, out var judge)) throw new ScriptFailure($"'{state}' is none of gone, {string.Join(", ", States.Keys)}");
+        if (found == null) return $"there is no '{path}'; {ScriptTarget.Nearby(path)}";
+        var instead = judge(found, line.Args.Length > 2 ? line.Args[2] : "");
+        return instead == null ? null : $"{found.Name} {instead}";
+    }
+
+    private static string[] Texts(SceneObject o) => o.Get<TextField>() is var field && field != null ? [field.Text] : [.. o.All<Label>(Reach.Below).Select(l => l.Text)];
+
+    private static string Value(SceneObject o) => o.Get<Control>() switch
+    {
+        Toggle t => t.Value ? "on" : "off",
+        Slider s => s.Value.ToString("0.###", CultureInfo.InvariantCulture),
+        Scrollbar s => s.Value.ToString("0.###", CultureInfo.InvariantCulture),
+        Dropdown d => d.Value.ToString(CultureInfo.InvariantCulture),
+        TextField f => f.Text,
+        _ => "nothing",
+    };
+}

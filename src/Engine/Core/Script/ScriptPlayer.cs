@@ -1,0 +1,92 @@
+using System.Collections;
+
+namespace Sixfold.Engine;
+
+/// <summary>
+/// Plays a script, one command a line. Call <see cref="Step"/> before each frame, with a window or without one.
+/// It ends at the first command that can't be done and at the first error that the game reports.
+/// </summary>
+public sealed class ScriptPlayer : IDisposable
+{
+    private readonly Queue<ScriptLine> _lines;
+    private readonly Action<string> _print;
+    private readonly Stack<IEnumerator> _legs = new();
+    private ScriptLine? _line;
+    private string? _error;
+
+    public ScriptPlayer(IEnumerable<ScriptLine> lines, Action<string> print)
+    {
+        (_lines, _print) = (new(lines), print);
+        Log.Written += Hear;
+    }
+
+    public bool Done { get; private set; }
+    /// <summary>File, line and what went wrong; null while all is well.</summary>
+    public string? Failure { get; private set; }
+
+    /// <summary>How this host makes a picture; null = it can't, and shots are left out.</summary>
+    public Action<string>? Shoot { get; init; }
+
+    /// <summary>For commands that go on from one line to the next, such as a held finger.</summary>
+    public Dictionary<string, object> Notes { get; } = [];
+
+    public void Print(string text) => _print(text);
+
+    public void Step()
+    {
+        try
+        {
+            while (!Done && !Leg()) Next();
+        }
+        catch (Exception e)
+        {
+            Fail(e is ScriptFailure ? e.Message : e.ToString());
+        }
+    }
+
+    public void Dispose() => Log.Written -= Hear;
+
+    /// <summary>True when the present command wants a frame.</summary>
+    private bool Leg()
+    {
+        if (_error != null) throw new ScriptFailure("the game reported: " + _error);
+        while (_legs.TryPeek(out var top))
+        {
+            if (!top.MoveNext()) _legs.Pop();
+            else if (top.Current is IEnumerator inner) _legs.Push(inner);
+            else return true;
+        }
+
+        return false;
+    }
+
+    private void Next()
+    {
+        if (!_lines.TryDequeue(out _line))
+        {
+            End();
+            return;
+        }
+
+        var word = ScriptWords.Get(_line.Word) ?? throw new ScriptFailure($"there is no such word; known are {string.Join(", ", ScriptWords.All)}");
+        if (_line.Word != "counts") _print(_line.Text);
+        _legs.Push(word(this, _line));
+    }
+
+    private void Fail(string why)
+    {
+        Failure = _line == null ? why : $"{_line.File}:{_line.Number}: {_line.Text}: {why}";
+        End();
+    }
+
+    private void End()
+    {
+        Done = true;
+        Dispose();
+    }
+
+    private void Hear(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error) _error ??= text;
+    }
+}

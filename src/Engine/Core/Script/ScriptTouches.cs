@@ -1,0 +1,101 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Sixfold.Engine;
+
+/// <summary>What fingers and keys do. Touches go through the real hit test: what is covered or locked can't be tapped.</summary>
+internal static class ScriptTouches
+{
+    private static readonly Vector2[] Spots = [new(.5f), new(.25f, .5f), new(.75f, .5f), new(.5f, .25f), new(.5f, .75f), new(.1f), new(.9f), new(.1f, .9f), new(.9f, .1f)];
+
+    [ScriptWord("tap", "PATH")]
+    public static IEnumerator Tap(ScriptPlayer p, ScriptLine line)
+    {
+        yield return Press(p, line);
+        yield return Release(p, line);
+    }
+
+    [ScriptWord("press", "PATH: until release")]
+    public static IEnumerator Press(ScriptPlayer p, ScriptLine line)
+    {
+        Input.Feed(new(0, TouchPhase.Began, Aim(ScriptTarget.Get(line.Rest), true)));
+        yield return null;
+    }
+
+    [ScriptWord("release", "")]
+    public static IEnumerator Release(ScriptPlayer p, ScriptLine line)
+    {
+        if (Input.Touches.Count == 0) throw new ScriptFailure("nothing is pressed");
+        Input.Feed(new(0, TouchPhase.Ended, Input.Touches[0].Position));
+        yield return null;
+    }
+
+    [ScriptWord("drag", "PATH TO SECONDS: to another path or by DX,DY")]
+    public static IEnumerator Drag(ScriptPlayer p, ScriptLine line)
+    {
+        var from = Aim(ScriptTarget.Get(line.Arg(0)), false);
+        var by = line.Arg(1).Split(',').Select(n => float.TryParse(n, CultureInfo.InvariantCulture, out var v) ? v : float.NaN).ToArray();
+        var to = by is [var dx, var dy] && !float.IsNaN(dx + dy) ? from + new Vector2(dx, dy) : HitTest.Place(ScriptTarget.Get(line.Arg(1)), Spots[0]);
+        var seconds = line.Float(2);
+        Input.Feed(new(0, TouchPhase.Began, from));
+        yield return null;
+        for (var gone = Clock.RealDelta; gone < seconds; gone += Clock.RealDelta)
+        {
+            Input.Feed(new(0, TouchPhase.Moved, Vector2.Lerp(from, to, gone / seconds)));
+            yield return null;
+        }
+
+        Input.Feed(new(0, TouchPhase.Moved, to));
+        yield return null;
+        Input.Feed(new(0, TouchPhase.Ended, to));
+        yield return null;
+    }
+
+    [ScriptWord("type", "TEXT: into the text field that has the focus")]
+    public static IEnumerator Type(ScriptPlayer p, ScriptLine line)
+    {
+        Input.FeedText(line.Rest);
+        yield return null;
+    }
+
+    [ScriptWord("key", "NAME")]
+    public static IEnumerator Key(ScriptPlayer p, ScriptLine line)
+    {
+        Input.FeedKey(line.Arg(0), true);
+        yield return null;
+        Input.FeedKey(line.Arg(0), false);
+        yield return null;
+    }
+
+    /// <summary>A place on the screen where a finger reaches this object.</summary>
+    public static Vector2 Aim(SceneObject target, bool click)
+    {
+        var own = Receiver(target);
+        foreach (var spot in Spots)
+        {
+            var place = HitTest.Place(target, spot);
+            var top = HitTest.Top(place);
+            if (top == null || !(Above(target, top) || (own != null && Above(top, target)))) continue;
+            if (click && Receiver(top) != own) continue;
+            var control = own?.Get<Control>();
+            if (click && control != null && !control.Usable) throw new ScriptFailure($"{ScriptTarget.Short(own!)} is {(control.Interactable ? "locked by a group above" : "not interactable")}");
+            return place;
+        }
+
+        var middle = HitTest.Place(target, Spots[0]);
+        var cover = HitTest.Top(middle);
+        var where = $"{target.Name} at {middle.X:0},{middle.Y:0} ";
+        throw new ScriptFailure(where + (!new Rect(0, 0, Screen.Width, Screen.Height).Contains(middle) ? "lies outside the screen"
+            : cover == null || Above(cover, target) ? "catches no touches" : "is covered by " + cover.Transform.Path));
+    }
+
+    private static SceneObject? Receiver(SceneObject o) => Pointers.Receiver<IPointer>(o, static r => r is IClick or IDown);
+
+    /// <summary>The same, or an ancestor.</summary>
+    private static bool Above(SceneObject above, SceneObject below)
+    {
+        for (var at = below.Transform; at != null; at = at.Parent)
+            if (at.Object == above) return true;
+        return false;
+    }
+}

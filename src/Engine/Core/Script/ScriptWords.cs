@@ -1,0 +1,54 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Sixfold.Engine;
+
+/// <summary>A word that scripts understand: a static method <c>IEnumerator X(ScriptPlayer p, ScriptLine line)</c>, one leg a frame. One of the game's replaces the engine's.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class ScriptWordAttribute(string word, string usage) : Attribute
+{
+    public string Word { get; } = word;
+    public string Usage { get; } = usage;
+}
+
+/// <summary>Names beyond those of the tree, such as <c>P1/R1</c> or <c>dialog/1</c>: a static method <c>SceneObject? X(string path)</c>.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class ScriptNamesAttribute : Attribute;
+
+/// <summary>Finds the marked methods in all assemblies that know the engine.</summary>
+internal static class ScriptWords
+{
+    private static readonly HashSet<Assembly> Seen = [];
+    private static readonly Dictionary<string, Func<ScriptPlayer, ScriptLine, IEnumerator>> Known = [];
+    private static readonly List<Func<string, SceneObject?>> Namers = [];
+
+    public static IEnumerable<string> All => Known.Keys.Order(StringComparer.Ordinal);
+
+    public static Func<ScriptPlayer, ScriptLine, IEnumerator>? Get(string word)
+    {
+        Look();
+        return Known.GetValueOrDefault(word);
+    }
+
+    public static SceneObject? Named(string path)
+    {
+        Look();
+        foreach (var names in Namers)
+            if (names(path) is var found && found != null) return found;
+        return null;
+    }
+
+    private static void Look()
+    {
+        var engine = typeof(ScriptWords).Assembly;
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies().OrderBy(a => a != engine))
+        {
+            if (!Seen.Add(assembly) || (assembly != engine && assembly.GetReferencedAssemblies().All(a => a.Name != engine.GetName().Name))) continue;
+            foreach (var method in assembly.GetTypes().SelectMany(t => t.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)))
+            {
+                if (method.GetCustomAttribute<ScriptNamesAttribute>() != null) Namers.Add(method.CreateDelegate<Func<string, SceneObject?>>());
+                if (method.GetCustomAttribute<ScriptWordAttribute>() is { } mark) Known[mark.Word] = method.CreateDelegate<Func<ScriptPlayer, ScriptLine, IEnumerator>>();
+            }
+        }
+    }
+}

@@ -1,0 +1,59 @@
+namespace Sixfold.Engine;
+
+/// <summary>A clean headless world with a script player: what tests and <c>./dev script</c> stand on. Errors that the game reports throw at the end of the frame.</summary>
+public sealed class Stage
+{
+    private static Stage? _present;
+    private readonly List<string> _errors = [];
+
+    static Stage() => Log.Written += static (level, text) =>
+    {
+        if (level == LogLevel.Error) _present?._errors.Add(text);
+        else _present?.Said.Add(text);
+    };
+
+    public Stage(HeadlessHost? host = null)
+    {
+        Host = host ?? new();
+        _present = this;
+        Loop.Start(Host);
+    }
+
+    public HeadlessHost Host { get; }
+    /// <summary>What the game noted and warned of.</summary>
+    public List<string> Said { get; } = [];
+
+    public void Frames(int count = 1)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            Loop.Frame();
+            if (_errors.Count > 0) throw new InvalidOperationException(TakeErrors());
+        }
+    }
+
+    /// <summary>For tests that expect errors.</summary>
+    public string TakeErrors()
+    {
+        var all = string.Join('\n', _errors);
+        _errors.Clear();
+        return all;
+    }
+
+    /// <summary>Plays a script to its end and answers what it printed. Throws what it failed at.</summary>
+    public string Play(string script, string file = "script")
+    {
+        var printed = new List<string>();
+        var failure = Play(ScriptLine.Read(file, script), printed.Add);
+        return failure == null ? string.Join('\n', printed) : throw new ScriptFailure(failure);
+    }
+
+    /// <summary>Null when all went well.</summary>
+    public string? Play(IEnumerable<ScriptLine> lines, Action<string> print, Action<string>? shoot = null)
+    {
+        using var player = new ScriptPlayer(lines, print) { Shoot = shoot };
+        for (player.Step(); !player.Done; player.Step()) Loop.Frame();
+        _errors.Clear();
+        return player.Failure;
+    }
+}
