@@ -35,10 +35,13 @@ internal static partial class Kinds
         ["sound"] = (null, w => w.Add<SoundSource>()),
     };
 
-    public static IEnumerable<string> Names => All.Keys.Append("use").Append("repeat");
-
-    /// <summary>Null: there is no such kind.</summary>
-    public static string? Wrong(string kind) => All.ContainsKey(kind) ? null : $"there is no widget kind '{kind}'{Problem.Near(kind, Names)}";
+    /// <summary>An unknown kind or style; null: all is well.</summary>
+    public static string? Wrong(LayoutLine line)
+    {
+        if (line.Kind != "" && !All.ContainsKey(line.Kind)) return $"there is no widget kind '{line.Kind}'{Problem.Near(line.Kind, All.Keys.Append("use"))}";
+        if (line.Value("style") is not { } style || Styles.Get(line.Kind, style) != null) return null;
+        return $"there is no {line.Kind} style '{style}'{Problem.Near(style, Styles.Names(line.Kind))}";
+    }
 
     public static void Make(Widget w)
     {

@@ -31,7 +31,6 @@ internal sealed class LayoutBuilder
         foreach (var name in line.Classes)
             if (Classes.Find(name, out var problem) is { } type) w.Wanted.Add(type);
             else Wrong(problem);
-        if (Kinds.Wrong(line.Kind) is { } wrong) Wrong(wrong);
         Kinds.Make(w);
         foreach (var child in line.Children) Make(child, w);
         return w;

@@ -15,5 +15,10 @@ internal static class LayoutFiles
             .OrderBy(f => f, StringComparer.Ordinal).FirstOrDefault();
     }
 
-    public static string? Text(string name) => Find(name) is { } path ? File.ReadAllText(path) : null;
+    public static string? Scene(string name) => Assets.SceneText(name) ?? (Layouts.FromSources || name.EndsWith(".ui", StringComparison.Ordinal) ? Read(name) : null);
+
+    /// <summary>What all layouts share: styles and common parts. Before the first content build it comes from its source.</summary>
+    public static string Shared(string name) => Assets.Shipped<TextAsset>(name) is TextAsset asset ? asset.Text : Read(name) ?? "";
+
+    private static string? Read(string name) => Find(name) is { } path ? File.ReadAllText(path) : null;
 }

@@ -39,7 +39,9 @@ internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, Layo
         var text = index == null ? node.Text : node.Text.Replace("{i}", index);
         var line = LineParser.Parse(file, node.Line, text, problems);
         line.Children.AddRange(Lines(node.Below, index));
-        return line.Kind == "use" ? Use(line) : line;
+        if (line.Kind == "use") return Use(line);
+        if (Kinds.Wrong(line) is { } wrong) problems.Add(new(file, node.Line, wrong));
+        return line;
     }
 
     /// <summary>The part's block under the line's own name. What the line says itself wins.</summary>

@@ -16,8 +16,20 @@ public static class Layouts
         }
     }
 
+    /// <summary>On: scenes also come from content/ui itself, whatever bundles are open. For tools that show a screen alone.</summary>
+    public static bool FromSources { get; set; }
+
+    /// <summary>What is wrong with a file as it stands: words, kinds, styles and parts. What needs the game's classes is for <c>./dev ui check</c>.</summary>
+    public static List<Problem> Check(string file, string text)
+    {
+        var problems = new List<Problem>();
+        if (Path.GetFileName(file) == "styles.ui") return problems;
+        new LayoutReader(file, Parts.All, problems).Read(text);
+        return [.. problems.Distinct()];
+    }
+
     /// <summary>The roots of a scene out of its file; null for an unknown name.</summary>
-    internal static SceneObject[]? FromFile(string name) => LayoutFiles.Text(name) is { } text ? LayoutFile.Of(name, text).Copy() : null;
+    internal static SceneObject[]? FromFile(string name) => LayoutFiles.Scene(name) is { } text ? LayoutFile.Of(name, text).Copy() : null;
 
     /// <summary>A scene that nobody has drawn yet, out of the class of its name.</summary>
     internal static SceneObject[]? FromClass(string name) => Classes.OfScene(name) is { } type ? LayoutFile.Of(name, $"{name} layer:{Classes.NameOf(type)} solid\n  Back panel full style=sheet\n").Copy() : null;

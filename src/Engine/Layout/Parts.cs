@@ -7,7 +7,7 @@ internal static class Parts
 
     static Parts() => World.Resetting += () => _all = null;
 
-    public static IReadOnlyDictionary<string, LayoutLine> All => _all ??= Read(LayoutFiles.Text("common") ?? "", []);
+    public static IReadOnlyDictionary<string, LayoutLine> All => _all ??= Read(LayoutFiles.Shared("common"), []);
 
     /// <summary>A part may use those above it.</summary>
     public static Dictionary<string, LayoutLine> Read(string text, List<Problem> problems)

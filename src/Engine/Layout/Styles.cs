@@ -25,7 +25,7 @@ public static class Styles
     private static Dictionary<(string, string), StyleLine> Load()
     {
         var lines = new Dictionary<(string, string), StyleLine>();
-        foreach (var line in StyleFile.Read(LayoutFiles.Text("styles") ?? "")) lines[(line.Kind, line.Name)] = line;
+        foreach (var line in StyleFile.Read(LayoutFiles.Shared("styles"))) lines[(line.Kind, line.Name)] = line;
         return lines;
     }
 }
