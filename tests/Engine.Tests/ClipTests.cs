@@ -90,7 +90,7 @@ public sealed class ClipTests
               at 0.2 Both
               at 0.2 Both "two words"
             """);
-        Assert.Empty(file.Mistakes);
+        Assert.Empty(file.Problems);
         Loop.Start(new HeadlessHost { Step = 0.1 });
         var root = new SceneObject("root");
         var ear = root.Add<Ear>();
@@ -125,8 +125,8 @@ public sealed class ClipTests
     [Theory]
     [InlineData("clip A", "1: clip A: its length in seconds is missing")]
     [InlineData("clip A 1 twice", "1: 'twice' is none of")]
-    [InlineData("clip A 1\n  Frame.sclae 0 1", "2: there is no property 'sclae'")]
-    [InlineData("clip A 1\n  Frame.scale 0 1; 1 2 outBakc", "2: there is no easing 'outBakc'")]
+    [InlineData("clip A 1\n  Frame.sclae 0 1", "2: there is no property 'sclae'; did you mean 'scale'?")]
+    [InlineData("clip A 1\n  Frame.scale 0 1; 1 2 outBakc", "2: there is no easing 'outBakc'; did you mean 'OutBack'?")]
     [InlineData("clip A 1\n  Frame.scale 0 1; 1 2,x", "2: '1 2,x' is no key")]
     [InlineData("clip A 1\n  Frame.scale 1 1; 0 2", "2: the key at 0 stands behind a later one")]
     [InlineData("clip A 1\n  at OnPlaySE", "2: an event is written")]
@@ -135,7 +135,7 @@ public sealed class ClipTests
     [InlineData("clipp A 1", "1: 'clipp' is neither")]
     public void Mistakes_name_their_line(string text, string expected)
     {
-        var (line, what) = Assert.Single(MotionFile.Read(text).Mistakes);
-        Assert.StartsWith(expected, $"{line}: {what}");
+        var problem = Assert.Single(MotionFile.Read(text, "a.clip").Problems);
+        Assert.StartsWith("a.clip:" + expected, problem.ToString());
     }
 }

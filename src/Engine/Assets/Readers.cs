@@ -11,6 +11,8 @@ internal static class Readers
         ["texture"] = new(PictureForms.ReadTexture, true),
         ["atlas"] = new(PictureForms.ReadAtlas, true),
         ["jpeg"] = new(PictureForms.ReadJpeg, true),
+        ["clip"] = new((name, s) => [.. MotionFile.Read(new StreamReader(s).ReadToEnd(), name).Clips], true),
+        ["animator"] = new((name, s) => [.. MotionFile.Read(new StreamReader(s).ReadToEnd(), name).Animators], true),
         ["manifest"] = new((name, s) => [Manifest.Read(name, s)], true),
     };
 

@@ -18,18 +18,23 @@ public sealed record AnimatorRule(string Parameter, float? Value, string From, s
 /// <summary>States with clips, and what leads from one to the next. It begins with the first state.</summary>
 public sealed class AnimatorFile : Asset
 {
-    private Dictionary<string, Clip> _clips = [];
+    private IReadOnlyCollection<Clip> _own = [];
+    private Dictionary<string, Clip>? _clips;
 
     public IReadOnlyList<AnimatorNode> States { get; init; } = [];
     public IReadOnlyList<AnimatorRule> Rules { get; init; } = [];
-    public IReadOnlyCollection<Clip> Clips => _clips.Values;
+    /// <summary>Those of its own file, the others from what is open when they are first needed.</summary>
+    public IReadOnlyCollection<Clip> Clips => Found.Values;
 
     public AnimatorNode? Find(int hash) => States.FirstOrDefault(s => s.Is(hash));
     public AnimatorNode? Find(string name) => States.FirstOrDefault(s => s.Name == name);
-    internal Clip? ClipOf(AnimatorNode state) => _clips.GetValueOrDefault(state.Clip);
+    internal Clip? ClipOf(AnimatorNode state) => Found.GetValueOrDefault(state.Clip);
 
-    /// <summary>Takes those clips that its states name.</summary>
-    public void Take(IEnumerable<Clip> clips) => _clips = clips.Where(c => States.Any(s => s.Clip == c.Name)).DistinctBy(c => c.Name).ToDictionary(c => c.Name);
+    internal void Take(IReadOnlyCollection<Clip> clips) => _own = clips;
 
-    internal override EngineObject CopySelf() => new AnimatorFile { Name = Name, States = States, Rules = Rules, _clips = _clips };
+    internal override EngineObject CopySelf() => new AnimatorFile { Name = Name, States = States, Rules = Rules, _own = _own };
+
+    private Dictionary<string, Clip> Found => _clips ??= States.Select(s => s.Clip).Where(name => name != "").Distinct()
+        .Select(name => _own.FirstOrDefault(c => c.Name == name) is var own && own != null ? own : Assets.Find<Clip>(name))
+        .OfType<Clip>().ToDictionary(c => c.Name);
 }

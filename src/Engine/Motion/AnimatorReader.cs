@@ -13,7 +13,7 @@ namespace Sixfold.Engine;
 /// </summary>
 internal static class AnimatorReader
 {
-    public static AnimatorFile Read(TextBlock block, List<Mistake> wrong)
+    public static AnimatorFile Read(TextBlock block, List<Problem> wrong)
     {
         var states = new List<AnimatorNode>();
         var rules = new List<(int Line, AnimatorRule Rule)>();
@@ -23,19 +23,19 @@ internal static class AnimatorReader
             if (text.StartsWith("on ", StringComparison.Ordinal))
             {
                 if (ReadRule(left[3..], next) is { } rule) rules.Add((line, rule));
-                else wrong.Add(new(line, "a transition is written: on PARAMETER=VALUE: STATE -> STATE"));
+                else wrong.Add(new(block.File, line, "a transition is written: on PARAMETER=VALUE: STATE -> STATE"));
                 continue;
             }
 
             var words = left.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length > 2) wrong.Add(new(line, "a state is written: STATE CLIP -> NEXT"));
+            if (words.Length > 2) wrong.Add(new(block.File, line, "a state is written: STATE CLIP -> NEXT"));
             else states.Add(new(words[0], words.ElementAtOrDefault(1) ?? "", next));
         }
 
         var named = states.Where(s => s.Next != "").Select(s => (block.Line, Name: s.Next)).Concat(rules.SelectMany(r => new[] { (r.Line, Name: r.Rule.From), (r.Line, Name: r.Rule.To) }));
         foreach (var (line, name) in named)
-            if (name != AnimatorRule.Any && states.TrueForAll(s => s.Name != name)) wrong.Add(new(line, $"animator {block.Name} has no state '{name}'"));
-        if (states.Count == 0) wrong.Add(new(block.Line, $"animator {block.Name} has no states"));
+            if (name != AnimatorRule.Any && states.TrueForAll(s => s.Name != name)) wrong.Add(new(block.File, line, $"animator {block.Name} has no state '{name}'{Problem.Near(name, states.Select(s => s.Name))}"));
+        if (states.Count == 0) wrong.Add(new(block.File, block.Line, $"animator {block.Name} has no states"));
         return new AnimatorFile { Name = block.Name, States = states, Rules = [.. rules.Select(r => r.Rule)] };
     }
 

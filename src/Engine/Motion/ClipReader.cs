@@ -11,20 +11,20 @@ namespace Sixfold.Engine;
 /// </summary>
 internal static class ClipReader
 {
-    public static Clip Read(TextBlock block, List<Mistake> wrong)
+    public static Clip Read(TextBlock block, List<Problem> wrong)
     {
-        if (!Number(block.Head.ElementAtOrDefault(2), out var length)) wrong.Add(new(block.Line, $"clip {block.Name}: its length in seconds is missing"));
+        if (!Number(block.Head.ElementAtOrDefault(2), out var length)) wrong.Add(new(block.File, block.Line, $"clip {block.Name}: its length in seconds is missing"));
         var wrap = ClipWrap.Default;
         foreach (var word in block.Head.Skip(3))
-            if (!Named(word, out wrap)) wrong.Add(new(block.Line, $"'{word}' is none of: once, loop, pingpong, hold"));
+            if (!Named(word, out wrap)) wrong.Add(new(block.File, block.Line, $"'{word}' is none of: once, loop, pingpong, hold"));
         var tracks = new List<ClipTrack>();
         var events = new List<ClipEvent>();
         foreach (var (line, text) in block.Body)
         {
             var at = text.StartsWith("at ", StringComparison.Ordinal);
             if (at && ReadEvent(text) is { } e) events.Add(e);
-            else if (at) wrong.Add(new(line, "an event is written: at SECONDS METHOD \"argument\""));
-            else if (ReadTrack(text, why => wrong.Add(new(line, why))) is { } track) tracks.Add(track);
+            else if (at) wrong.Add(new(block.File, line, "an event is written: at SECONDS METHOD \"argument\""));
+            else if (ReadTrack(text, why => wrong.Add(new(block.File, line, why))) is { } track) tracks.Add(track);
         }
 
         return new Clip { Name = block.Name, Length = length, Wrap = wrap, Tracks = tracks, Events = [.. events.OrderBy(e => e.Time)] };
@@ -50,7 +50,7 @@ internal static class ClipReader
         var property = name[(dot + 1)..];
         if (!property.Contains('.') && !ClipTargets.Names.Contains(property))
         {
-            wrong($"there is no property '{property}'; there are {string.Join(", ", ClipTargets.Names)}, and numbers of components such as Group.Alpha");
+            wrong($"there is no property '{property}'{Problem.Near(property, ClipTargets.Names)}");
             return null;
         }
 
@@ -60,7 +60,7 @@ internal static class ClipReader
             var words = key.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             var ease = Ease.Linear;
             if (words.Length is < 2 or > 3 || !Number(words[0], out var time) || !Value(property, words[1], out var value)) wrong($"'{key.Trim()}' is no key: write SECONDS VALUE, and an easing if you like");
-            else if (words.Length == 3 && !Named(words[2], out ease)) wrong($"there is no easing '{words[2]}'");
+            else if (words.Length == 3 && !Named(words[2], out ease)) wrong($"there is no easing '{words[2]}'{Problem.Near(words[2], Enum.GetNames<Ease>())}");
             else if (keys.Count > 0 && keys[^1].Time > time) wrong($"the key at {words[0]} stands behind a later one");
             else keys.Add(new(time, value, words[1], ease));
         }

@@ -23,7 +23,7 @@ internal static class ClipTargets
         ["alpha"] = static (o, v, _) => ((Group)o).Alpha = v.X,
         ["color"] = static (o, v, _) => ((Graphic)o).Color = new(v.X, v.Y, v.Z, v.W),
         ["enabled"] = static (o, v, _) => ((Graphic)o).Enabled = v.X > 0,
-        ["sprite"] = static (o, _, name) => ((Image)o).Sprite = SpriteOf(name),
+        ["sprite"] = static (o, _, name) => ((Image)o).Sprite = LayoutAssets.Find(typeof(Sprite), name) as Sprite,
     };
 
     private static readonly Dictionary<(Type, string), ClipWriter?> Members = [];
@@ -80,8 +80,6 @@ internal static class ClipTargets
             null;
         return result == null ? null : Expression.Lambda<ClipWriter>(Expression.Assign(place, result), target, value, Expression.Parameter(typeof(string))).Compile();
     }
-
-    private static Sprite? SpriteOf(string name) => name.Split('@') is [var atlas, var sprite] ? Assets.Shipped<Atlas>(atlas)?.Get(sprite) : null;
 
     /// <summary>Where a node rests while clips move it. When code has put it elsewhere in between, it rests there.</summary>
     private sealed class Rest

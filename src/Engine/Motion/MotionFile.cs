@@ -5,20 +5,20 @@ public sealed class MotionFile
 {
     public List<Clip> Clips { get; } = [];
     public List<AnimatorFile> Animators { get; } = [];
-    public List<Mistake> Mistakes { get; } = [];
+    public List<Problem> Problems { get; } = [];
 
-    public static MotionFile Read(string text)
+    public static MotionFile Read(string text, string file = "")
     {
-        var file = new MotionFile();
-        foreach (var block in TextBlock.Read(text))
+        var made = new MotionFile();
+        foreach (var block in TextBlock.Read(file, text))
         {
-            if (block.Name == "") file.Mistakes.Add(new(block.Line, $"'{block.Kind}' has no name"));
-            else if (block.Kind == "clip") file.Clips.Add(ClipReader.Read(block, file.Mistakes));
-            else if (block.Kind == "animator") file.Animators.Add(AnimatorReader.Read(block, file.Mistakes));
-            else file.Mistakes.Add(new(block.Line, $"'{block.Kind}' is neither clip nor animator"));
+            if (block.Name == "") made.Problems.Add(new(file, block.Line, $"'{block.Kind}' has no name"));
+            else if (block.Kind == "clip") made.Clips.Add(ClipReader.Read(block, made.Problems));
+            else if (block.Kind == "animator") made.Animators.Add(AnimatorReader.Read(block, made.Problems));
+            else made.Problems.Add(new(file, block.Line, $"'{block.Kind}' is neither clip nor animator"));
         }
 
-        foreach (var animator in file.Animators) animator.Take(file.Clips);
-        return file;
+        foreach (var animator in made.Animators) animator.Take(made.Clips);
+        return made;
     }
 }

@@ -1,11 +1,9 @@
 namespace Sixfold.Engine;
 
-/// <summary>A mistake in a text file, told to the person who wrote it.</summary>
-public sealed record Mistake(int Line, string What);
-
 /// <summary>A head line and the indented lines below it, without comments: how clips, animators and particles are written.</summary>
 public sealed class TextBlock
 {
+    public string File { get; private init; } = "";
     public int Line { get; private init; }
     /// <summary>The words of the head line; the first names the kind, the second the thing.</summary>
     public string[] Head { get; private init; } = [];
@@ -13,7 +11,7 @@ public sealed class TextBlock
     public string Kind => Head[0];
     public string Name => Head.Length > 1 ? Head[1] : "";
 
-    public static List<TextBlock> Read(string text)
+    public static List<TextBlock> Read(string file, string text)
     {
         var blocks = new List<TextBlock>();
         var number = 0;
@@ -23,7 +21,7 @@ public sealed class TextBlock
             var line = raw.Split("# ", 2)[0].TrimEnd();
             if (line.Trim() is "" or "#") continue;
             if (char.IsWhiteSpace(line[0]) && blocks.Count > 0) blocks[^1].Body.Add((number, line.Trim()));
-            else blocks.Add(new TextBlock { Line = number, Head = line.Split(' ', StringSplitOptions.RemoveEmptyEntries) });
+            else blocks.Add(new TextBlock { File = file, Line = number, Head = line.Split(' ', StringSplitOptions.RemoveEmptyEntries) });
         }
 
         return blocks;
