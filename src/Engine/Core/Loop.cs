@@ -42,7 +42,7 @@ public static class Loop
         World.Sweep();
         TextureMemory.Free(Host.Graphics);
         Prefs.Write();
-        Sheets.Advance();
+        Mixer.Advance();
         if (draw) Picture.Draw(Host.Graphics);
     }
 

@@ -1,24 +1,103 @@
 namespace Sixfold.Engine;
 
-public enum Playing { Removed, Preparing, Playing }
-
-/// <summary>A list of cues and their waves.</summary>
+/// <summary>A list of cues and their waves. Short ones stay unpacked once they were played.</summary>
 public sealed class Sheet
 {
-    public string Name { get; init; } = "";
-    public IReadOnlyList<string> Cues { get; init; } = [];
-    public bool Has(string cue) => Cues.Contains(cue);
+    private readonly Dictionary<string, Cue> _cues;
+    private readonly Dictionary<string, AsyncOp<Wave>> _unpacked = [];
+    private readonly byte[] _bytes;
+    private readonly int _start;
+    private readonly string? _waves;
+
+    internal Sheet(string name, byte[] bytes, string? waves)
+    {
+        (var cues, _start) = SheetFile.Read(bytes);
+        (Name, _bytes, _waves) = (name, bytes, waves);
+        _cues = cues.DistinctBy(c => c.Name).ToDictionary(c => c.Name);
+        Cues = [.. _cues.Keys];
+    }
+
+    public string Name { get; }
+    public IReadOnlyList<string> Cues { get; }
+    public bool Has(string cue) => _cues.ContainsKey(cue);
     /// <summary>Seconds; 0 for an unknown cue.</summary>
-    public float Length(string cue) => 0;
+    public float Length(string cue) => _cues.GetValueOrDefault(cue)?.Seconds ?? 0;
+
+    /// <summary>Begins a cue. Null: there is none of that name.</summary>
+    internal Voice? Play(string name, bool loop)
+    {
+        if (!_cues.TryGetValue(name, out var cue) || (cue.Streamed && _waves == null)) return null;
+        var voice = Mixer.Start();
+        voice.CueVolume = cue.Volume;
+        loop |= cue.Loop;
+        if (cue.Streamed)
+        {
+            voice.Reader = new WaveStream(() => ReadWave(_waves!, cue), cue.Frames, cue.Rate, loop);
+            return voice;
+        }
+
+        if (!_unpacked.TryGetValue(name, out var unpacked))
+            _unpacked[name] = unpacked = Background.Run($"cue {Name} {name}", () => new Wave(_bytes[(_start + cue.Offset)..(_start + cue.Offset + cue.Size)], cue.Frames));
+        unpacked.Completed += op =>
+        {
+            voice.Reader = unpacked.Result?.Open(loop);
+            if (op.Error == null) return;
+            voice.Over = true;
+            Log.Warn($"Cue {Name} {name}: {op.Error}");
+        };
+        return voice;
+    }
+
+    private static byte[] ReadWave(string path, Cue cue)
+    {
+        using var file = File.OpenRead(path);
+        if (cue.Offset > file.Length - cue.Size) throw new InvalidDataException($"{path} is cut off");
+        var bytes = new byte[cue.Size];
+        file.Position = cue.Offset;
+        file.ReadExactly(bytes);
+        return bytes;
+    }
 }
 
 /// <summary>The registered cue sheets. Relative paths lie in the shipped content.</summary>
 public static class Sheets
 {
-    public static bool Add(string name, string path, string? waves = null) => false;
-    public static bool Add(string name, byte[] data, string? waves = null) => false;
-    public static void Remove(string name) { }
-    public static Sheet? Get(string name) => null;
+    private static readonly Dictionary<string, Sheet> Known = [];
 
-    internal static void Advance() { }
+    static Sheets() => World.Resetting += Known.Clear;
+
+    /// <summary>False, with a warning, when a file is missing or damaged. A sheet of the same name is replaced.</summary>
+    public static bool Add(string name, string path, string? waves = null)
+    {
+        try
+        {
+            return Add(name, File.ReadAllBytes(Full(path)), waves);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"Cue sheet {name}: {e.Message}");
+            return false;
+        }
+    }
+
+    public static bool Add(string name, byte[] data, string? waves = null)
+    {
+        try
+        {
+            Known[name] = new Sheet(name, data, string.IsNullOrEmpty(waves) ? null : Full(waves));
+            return true;
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Warn($"Cue sheet {name} {e.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>What sounds already goes on.</summary>
+    public static void Remove(string name) => Known.Remove(name);
+
+    public static Sheet? Get(string name) => Known.GetValueOrDefault(name);
+
+    private static string Full(string path) => Path.Combine(Loop.Host.ContentFolder, path);
 }

@@ -1,36 +1,79 @@
 namespace Sixfold.Engine;
 
+public enum Playing { Removed, Preparing, Playing }
+
 /// <summary>A sound under way. Handle 0, a missing sheet and a missing cue read as removed.</summary>
 public readonly struct Playback(uint id)
 {
     public uint Id { get; } = id;
-    public Playing Status => Playing.Removed;
-    public bool Paused => false;
-    public void Pause(bool on) { }
-    public void Stop(bool now = false) { }
+    public Playing Status => Mixer.Find(Id)?.Status ?? Playing.Removed;
+    public bool Paused => Mixer.Find(Id)?.Paused ?? false;
+
+    public void Pause(bool on)
+    {
+        if (Mixer.Find(Id) is { } voice) voice.Paused = on;
+    }
+
+    /// <summary><paramref name="now"/>: without the short fade that keeps it from clicking.</summary>
+    public void Stop(bool now = false)
+    {
+        if (Mixer.Find(Id) is not { } voice) return;
+        voice.Ending = true;
+        voice.Over |= now;
+    }
 }
 
-/// <summary>Plays cues, several at once. Changes of volume reach what is already sounding.</summary>
+/// <summary>Plays cues, several at once. Changes of volume and pitch reach what is already sounding.</summary>
 public sealed class SoundSource : Component
 {
+    private readonly List<Voice> _voices = [];
+    private float _volume = 1, _pitch;
+
     [Scene] public string Sheet { get; set; } = "";
     [Scene] public string Cue { get; set; } = "";
-    [Scene] public float Volume { get; set; } = 1;
+    [Scene] public float Volume { get => _volume; set { _volume = value; Tell(); } }
     /// <summary>In cents; 0 = unchanged.</summary>
-    [Scene] public float Pitch { get; set; }
+    [Scene] public float Pitch { get => _pitch; set { _pitch = value; Tell(); } }
+    /// <summary>Some cues loop by themselves, whatever this says.</summary>
     [Scene] public bool Loop { get; set; }
+    /// <summary>Whenever the object is shown.</summary>
     [Scene] public bool PlayAtStart { get; set; }
-    public Playing Status => Playing.Removed;
 
-    public Playback Play() => default;
-    public void Stop() { }
-    public void Pause(bool on) { }
-}
+    /// <summary>Playing while any of its sounds is.</summary>
+    public Playing Status => _voices.Select(v => v.Status).DefaultIfEmpty().Max();
+    /// <summary>How loud it was in the last moment, 0 to 1.</summary>
+    internal float Level => MathF.Sqrt(_voices.Where(v => !v.Over).Sum(v => v.Level * v.Level));
 
-/// <summary>The level of one source, for lip sync.</summary>
-public sealed class Analyzer
-{
-    public void Attach(SoundSource source) { }
-    public void Detach() { }
-    public float Level => 0;
+    /// <summary>Works on a disabled source too; what sounded before goes on.</summary>
+    public Playback Play()
+    {
+        _voices.RemoveAll(v => v.Over);
+        if (Sheets.Get(Sheet)?.Play(Cue, Loop) is not { } voice) return default;
+        _voices.Add(voice);
+        Tell();
+        return new(voice.Id);
+    }
+
+    public void Stop()
+    {
+        foreach (var v in _voices) v.Ending = true;
+    }
+
+    /// <summary>Holds what sounds now; what begins later isn't held.</summary>
+    public void Pause(bool on)
+    {
+        foreach (var v in _voices) v.Paused = on;
+    }
+
+    protected internal override void OnEnable()
+    {
+        if (PlayAtStart) Play();
+    }
+
+    protected internal override void OnDestroyed() => Stop();
+
+    private void Tell()
+    {
+        foreach (var v in _voices) (v.Volume, v.Pitch) = (_volume, MathF.Pow(2, _pitch / 1200));
+    }
 }

@@ -1,0 +1,81 @@
+namespace Sixfold.Engine;
+
+/// <summary>One sound under way. The main thread sets it, the mixer's thread plays it.</summary>
+internal sealed class Voice
+{
+    private const int Room = 512;
+
+    private readonly float[] _frames = new float[2 * Room];
+    private int _have;
+    private double _at;
+    private float _left, _right;
+    private volatile WaveReader? _reader;
+
+    public required uint Id { get; init; }
+    public required long Born { get; init; }
+    public float Volume = 1, CueVolume = 1, Pan;
+    /// <summary>How much faster than written.</summary>
+    public float Pitch = 1;
+    /// <summary>How loud the last mixed piece was, 0 to 1.</summary>
+    public float Level;
+    public volatile bool Paused, Ending, Over;
+
+    public WaveReader? Reader { get => _reader; set => _reader = value; }
+
+    /// <summary>A new sound is never "removed" in its first frame, however short it is.</summary>
+    public Playing Status
+    {
+        get
+        {
+            if (Ending || (Over && Clock.Frame > Born)) return Playing.Removed;
+            return _reader == null && !Over ? Playing.Preparing : Playing.Playing;
+        }
+    }
+
+    /// <summary>Adds its next piece. Changes of loudness, pauses and the end are spread over the piece, so that nothing clicks.</summary>
+    public void Mix(Span<float> stereo)
+    {
+        var reader = _reader;
+        var silent = Paused || Ending;
+        var loud = silent ? 0 : Volume * CueVolume;
+        var (left, right) = (loud * Math.Min(1, 1 - Pan), loud * Math.Min(1, 1 + Pan));
+        Level = 0;
+        if (Over || reader == null || (silent && _left + _right == 0))
+        {
+            Over |= Ending;
+            return;
+        }
+
+        int count = stereo.Length / 2, i = 0;
+        float leftStep = (left - _left) / count, rightStep = (right - _right) / count, sum = 0;
+        var step = (double)Pitch * reader.Rate / Mixer.Rate;
+        for (; i < count; i++, _at += step)
+        {
+            while ((int)_at + 1 >= _have && More(reader)) { }
+            var k = (int)_at;
+            if (k + 1 >= _have) break;
+            var part = (float)(_at - k);
+            var l = (_left += leftStep) * (_frames[2 * k] + (_frames[2 * k + 2] - _frames[2 * k]) * part);
+            var r = (_right += rightStep) * (_frames[2 * k + 1] + (_frames[2 * k + 3] - _frames[2 * k + 1]) * part);
+            stereo[2 * i] += l;
+            stereo[2 * i + 1] += r;
+            sum += l * l + r * r;
+        }
+
+        (_left, _right) = (left, right);
+        Level = MathF.Sqrt(sum / stereo.Length);
+        Over |= Ending || (i < count && reader.Ended);
+    }
+
+    /// <summary>Keeps what isn't played yet and reads on.</summary>
+    private bool More(WaveReader reader)
+    {
+        var played = Math.Min((int)_at, _have);
+        _have -= played;
+        _at -= played;
+        Array.Copy(_frames, 2 * played, _frames, 0, 2 * _have);
+        var got = reader.Read(_frames.AsSpan(2 * _have));
+        _have += got;
+        return got > 0;
+    }
+}
