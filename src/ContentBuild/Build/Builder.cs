@@ -44,6 +44,12 @@ public sealed class Builder(string content, string output, TextWriter log)
 
         foreach (var bundle in units.SelectMany(u => _cache.Read(u.Key)).GroupBy(p => p.Bundle).OrderBy(g => g.Key, StringComparer.Ordinal))
         {
+            if (bundle.Key == "")
+            {
+                foreach (var (_, file) in bundle) result.Write(file.Name, file.Bytes.ToArray());
+                continue;
+            }
+
             var entries = bundle.Select(p => p.Entry).OrderBy(e => e.Name, StringComparer.Ordinal).ThenBy(e => e.Kind, StringComparer.Ordinal).ToArray();
             result.Write(bundle.Key + ".bundle", BundleFile.Write(bundle.Key, entries));
         }

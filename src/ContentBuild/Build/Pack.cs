@@ -28,6 +28,9 @@ public sealed class Pack
 
     public void Put(string bundle, string name, string kind, byte[] bytes) => _parts.Add((bundle, name, kind, bytes));
 
+    /// <summary>A file by itself, outside all bundles.</summary>
+    public void File(string path, byte[] bytes) => Put("", path, "file", bytes);
+
     /// <summary>One picture, which loads as a texture and as a sprite.</summary>
     public void Texture(string bundle, Drawing picture) =>
         Put(bundle, picture.Name, "texture", PictureForms.Write(picture.Width, picture.Height, picture.Pixels, [picture.At(0, 0)]));

@@ -1,0 +1,53 @@
+using System.Globalization;
+using Sixfold.Engine;
+
+namespace Sixfold.ContentBuild;
+
+/// <summary>
+/// Lists of cues, a line each: name, instrument and what it plays; then loop, stream (for long ones) and volume=0.8 if needed.
+/// They become files of their own, not parts of bundles: the mixer reads them itself.
+/// </summary>
+public sealed class CueSheets : Kind
+{
+    public override string[] Code => [$"Kinds/{nameof(CueSheets)}.cs", "Sound", "../Engine/Sound"];
+
+    public override IEnumerable<Unit> Units(string content) => Find(content, "sound", "*.sheet").Select(f => new Unit(f, f));
+
+    public override void Build(string content, Unit unit, Pack pack)
+    {
+        var problems = new List<Problem>();
+        var cues = new List<(Cue, byte[])>();
+        var number = 0;
+        foreach (var raw in File.ReadLines(Path.Combine(content, unit.Files[0])))
+        {
+            number++;
+            var words = raw.Split("# ", 2)[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0 || words[0] == "#") continue;
+            try
+            {
+                cues.Add(Read(words));
+            }
+            catch (FormatException e)
+            {
+                problems.Add(new(unit.Files[0], number, e.Message));
+            }
+        }
+
+        if (problems.Count > 0) throw new InvalidDataException(string.Join('\n', problems));
+        var (list, waves) = SheetFile.Write(cues);
+        var path = "mw/atom/" + Path.GetFileNameWithoutExtension(unit.Files[0]);
+        pack.File(path + ".acb", list);
+        if (waves.Length > 0) pack.File(path + ".awb", waves);
+    }
+
+    private static (Cue, byte[]) Read(string[] words)
+    {
+        if (words.Length < 2) throw new FormatException($"cue '{words[0]}' has no instrument");
+        bool loop = words.Contains("loop"), stream = words.Contains("stream");
+        var volume = words.FirstOrDefault(w => w.StartsWith("volume=", StringComparison.Ordinal))?["volume=".Length..] ?? "1";
+        if (!float.TryParse(volume, NumberStyles.Float, CultureInfo.InvariantCulture, out var loud)) throw new FormatException($"volume '{volume}' is no number");
+        var played = words[2..].Where(w => w is not ("loop" or "stream") && !w.StartsWith("volume=", StringComparison.Ordinal)).ToArray();
+        var sound = Instrument.Play(words[1], played);
+        return (new Cue(words[0], sound.Frames, sound.Rate) { Volume = loud, Loop = loop, Streamed = stream }, OggWriter.Write(sound, loop));
+    }
+}

@@ -1,0 +1,21 @@
+using System.Globalization;
+using Sixfold.Engine;
+
+namespace Sixfold.ContentBuild;
+
+/// <summary>Makes a sound from the words behind its name in a cue sheet. An instrument is a class: its name, in small letters, is the word.</summary>
+public abstract class Instrument
+{
+    private static readonly Dictionary<string, Instrument> Known = typeof(Instrument).Assembly.GetTypes()
+        .Where(t => t.IsSubclassOf(typeof(Instrument)) && !t.IsAbstract)
+        .ToDictionary(t => t.Name.ToLowerInvariant(), t => (Instrument)Activator.CreateInstance(t)!);
+
+    /// <summary>Throws <see cref="FormatException"/> when it can't read the words.</summary>
+    public abstract Pcm Play(string[] words);
+
+    public static Pcm Play(string name, string[] words) =>
+        Known.TryGetValue(name, out var instrument) ? instrument.Play(words) : throw new FormatException($"there is no instrument '{name}'{Problem.Near(name, Known.Keys)}");
+
+    protected static float Number(string word) =>
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var v) ? v : throw new FormatException($"'{word}' is no number");
+}

@@ -1,0 +1,147 @@
+using Sixfold.Engine;
+
+namespace Sixfold.ContentBuild.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    private const float Step = 1 / 30f;
+
+    private readonly HeadlessHost _host = new();
+    private readonly List<string> _log = [];
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+
+    public SoundTests()
+    {
+        _host.ContentFolder = _folder;
+        Loop.Start(_host);
+        Log.Written += Collect;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Collect;
+        Directory.Delete(_folder, true);
+    }
+
+    private void Collect(LogLevel level, string text) => _log.Add($"{level}: {text}");
+
+    /// <summary>Cues "a", "b" … of these lengths, each a tone.</summary>
+    private void Sheet(bool stream, bool loop, params float[] seconds)
+    {
+        var (list, waves) = SheetFile.Write([.. seconds.Select((s, i) =>
+        {
+            var sound = Instrument.Play("tone", ["441", FormattableString.Invariant($"{s}")]);
+            return (new Cue($"{(char)('a' + i)}", sound.Frames, sound.Rate) { Streamed = stream, Loop = loop }, OggWriter.Write(sound, loop));
+        })]);
+        File.WriteAllBytes(Path.Combine(_folder, "s.acb"), list);
+        File.WriteAllBytes(Path.Combine(_folder, "s.awb"), waves);
+        Assert.True(Sheets.Add("s", "s.acb", stream ? "s.awb" : null));
+    }
+
+    private static SoundSource Source(string cue = "a")
+    {
+        var source = new SceneObject(cue).Add<SoundSource>();
+        (source.Sheet, source.Cue) = ("s", cue);
+        return source;
+    }
+
+    private static float SecondsOf(Playback playback)
+    {
+        var frames = 0;
+        for (; playback.Status != Playing.Removed && frames < 300; frames++) Loop.Frame();
+        return frames * Step;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Sixteen_voices_end_on_time_without_a_device(bool stream)
+    {
+        var seconds = Enumerable.Range(1, 16).Select(i => i * 0.13f).ToArray();
+        Sheet(stream, false, seconds);
+        var playbacks = seconds.Select((_, i) => Source($"{(char)('a' + i)}").Play()).ToArray();
+        var ends = new float[16];
+        for (var frame = 1; frame < 80; frame++)
+        {
+            Loop.Frame();
+            for (var i = 0; i < 16; i++)
+                if (ends[i] == 0 && playbacks[i].Status == Playing.Removed) ends[i] = frame * Step;
+        }
+
+        for (var i = 0; i < 16; i++) Assert.InRange(ends[i] - seconds[i], 0, 4 * Step);
+        Assert.Equal(0, Mixer.Count);
+    }
+
+    [Fact]
+    public void A_sound_is_never_removed_in_its_first_frame_and_what_is_missing_always_is()
+    {
+        Sheet(false, false, 0.001f);
+        Assert.Equal(Playing.Removed, default(Playback).Status);
+        Assert.Equal(0u, Source("z").Play().Id);
+        var playback = Source().Play();
+        Assert.NotEqual(Playing.Removed, playback.Status);
+        Assert.InRange(SecondsOf(playback), Step, 4 * Step);
+    }
+
+    [Fact]
+    public void Pitch_pause_and_stop_change_the_length()
+    {
+        Sheet(false, false, 1);
+        var source = Source();
+        source.Pitch = 1200;
+        Assert.InRange(SecondsOf(source.Play()), 0.5f, 0.63f);
+        source.Pitch = 0;
+        var held = source.Play();
+        for (var i = 0; i < 15; i++) Loop.Frame();
+        held.Pause(true);
+        for (var i = 0; i < 60; i++) Loop.Frame();
+        Assert.Equal(Playing.Playing, held.Status);
+        held.Pause(false);
+        Assert.InRange(SecondsOf(held), 0.4f, 0.63f);
+        var stopped = source.Play();
+        source.Stop();
+        Assert.Equal((Playing.Removed, Playing.Removed), (stopped.Status, source.Status));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_loop_goes_on_without_a_gap_and_repeats_exactly(bool stream)
+    {
+        var runs = Enumerable.Range(0, 2).Select(_ =>
+        {
+            Loop.Start(_host);
+            Sheet(stream, true, 0.5f);
+            var source = Source();
+            var analyzer = new Analyzer();
+            analyzer.Attach(source);
+            source.Play();
+            var levels = new List<float>();
+            for (var i = 0; i < 90; i++)
+            {
+                Loop.Frame();
+                levels.Add(analyzer.Level);
+            }
+
+            source.Volume = 0;
+            Loop.Frame();
+            Loop.Frame();
+            Assert.Equal(0, analyzer.Level);
+            return levels;
+        }).ToArray();
+        Assert.Equal(runs[0], runs[1]);
+        Assert.All(runs[0].Skip(4), level => Assert.InRange(level, 0.25f, 0.36f));
+    }
+
+    [Fact]
+    public void A_cut_sheet_is_refused_and_a_cut_wave_only_falls_silent()
+    {
+        Sheet(true, false, 1);
+        Assert.False(Sheets.Add("t", File.ReadAllBytes(Path.Combine(_folder, "s.acb"))[..20]));
+        Assert.False(Sheets.Add("t", "missing.acb"));
+        File.WriteAllBytes(Path.Combine(_folder, "s.awb"), new byte[10]);
+        Assert.InRange(SecondsOf(Source().Play()), 0, 0.2f);
+        Assert.Equal(3, _log.Count);
+        Assert.All(_log, line => Assert.StartsWith("Warn", line));
+    }
+}
