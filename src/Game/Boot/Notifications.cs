@@ -1,0 +1,8 @@
+namespace Client.Scripts;
+
+/// <summary>Notifications of the device itself.</summary>
+public sealed class Notifications : Singleton<Notifications>
+{
+    /// <summary>Plans the one for full stamina anew, or takes it back.</summary>
+    public static void UpdateStamina() => NotBuilt.Later();
+}

@@ -1,0 +1,28 @@
+namespace Client.DataModel;
+
+/// <summary>Switches for developers. Nothing stores them: each has one answer, changed here.</summary>
+public static class DebugOptions
+{
+    public static bool AutoDownloadEnabled => false;
+    /// <summary>The tutorial's progress comes from <see cref="GetTutorialStep"/> and not from the server.</summary>
+    public static bool TutorialEnabled => false;
+    public static long GetTutorialStep => 0;
+    /// <summary>Hides everything that only developers should see.</summary>
+    public static bool FormalModeEnabled => DebugHelper.IsReleaseBuild;
+    public static bool FpsCounterEnabled => DebugHelper.IsDebugBuild;
+    /// <summary>The step of a purchase at which the program quits, 1 to 4.</summary>
+    public static int GetCrashIAPStep => 0;
+    public static bool GetFightCommandLog => false;
+    public static bool GetFightAbilityLog => false;
+    public static bool GetFightCollectedLog => false;
+    public static bool GetFightVFXLog => false;
+    public static bool GetFightAILog => false;
+    public static bool GetFightAICorrectionLog => false;
+    public static bool GetFightTimeLimit => true;
+    public static bool GetFightAutoMode => false;
+    public static bool GetFightQuickAI => false;
+    public static bool GetFightFixManualPlayer => false;
+    public static bool GetUseDummyImagesForEventButtons => true;
+    public static bool GetShowAllCard => false;
+    public static bool GetForceDateChangeWithApi => false;
+}

@@ -1,0 +1,29 @@
+using Client.Scenes.Parcels;
+
+namespace Client.DataModel;
+
+/// <summary>The screen with which the fight reception opens.</summary>
+public enum FightMode
+{
+    None, SeasonRewardView, SeasonRankingView, RankMatching, RoomJoinOrCreate, FightTableDetail, RoomSearch, DeckSelect, ShopTournament, DeckCreate,
+}
+
+/// <summary>Small things that one screen leaves for another.</summary>
+public sealed partial class GameData
+{
+    /// <summary>A challenge or training that wasn't cleared before: its menu shows the reward.</summary>
+    public static bool ShowRewardInExtraFight { get; private set; }
+    public static FightMode SelectedFightMode { get; private set; }
+    /// <summary>With it the fight reception starts the last fight again.</summary>
+    public static Parcel? RetryFightParcel { get; private set; }
+    /// <summary>How much of a fight plays by itself, as chosen before it.</summary>
+    public static int AutoMode { get; private set; }
+
+    public static void SetShowRewardInExtraFight(bool value) => ShowRewardInExtraFight = value;
+    public static void SetSelectedFightMode(FightMode mode) => SelectedFightMode = mode;
+    public static void ResetSelectedFightMode() => SelectedFightMode = FightMode.None;
+    public static void SetRetryFightParcel(Parcel? parcel) => RetryFightParcel = parcel;
+    public static void SetRetryFightParcel(long deckId, FightType fightType) => RetryFightParcel = new(new RetryFightParcel(fightType, deckId, false));
+    public static void ResetRetryFightParcel() => RetryFightParcel = null;
+    public static void SetAutoMode(int mode) => AutoMode = mode;
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace Client.DataModel;
+
+/// <summary>Typed access to what is stored on this machine, and who plays here.</summary>
+public sealed partial class GameData
+{
+    public const string DefaultLocalUserId = "0";
+    public const string DefaultLocalUserName = "";
+
+    public static string PrefsKeyOfUuid => PrefsKeyWithEnvironment("UUID");
+    public static string PrefsKeyOfLocalUserId => PrefsKeyWithEnvironment("LocalUserId");
+    public static string PrefsKeyOfLocalUserName => PrefsKeyWithEnvironment("LocalUserName");
+
+    /// <summary>The id that the server gave this machine. Without one, a stored player is left over from elsewhere and forgotten.</summary>
+    public static string Uuid
+    {
+        get
+        {
+            var uuid = GetPrefsString(PrefsKeyOfUuid, "");
+            if (uuid == "" && !IsEmptyLocalUserId) (LocalUserId, LocalUserName) = (DefaultLocalUserId, DefaultLocalUserName);
+            return uuid;
+        }
+        set => SetPrefsString(PrefsKeyOfUuid, value);
+    }
+
+    public static bool IsValidUuid => Uuid != "";
+
+    public static string LocalUserId
+    {
+        get => GetPrefsString(PrefsKeyOfLocalUserId, DefaultLocalUserId);
+        set => SetPrefsString(PrefsKeyOfLocalUserId, value);
+    }
+
+    public static bool IsEmptyLocalUserId => LocalUserId == DefaultLocalUserId;
+
+    public static string LocalUserName
+    {
+        get => GetPrefsString(PrefsKeyOfLocalUserName, DefaultLocalUserName);
+        set => SetPrefsString(PrefsKeyOfLocalUserName, value);
+    }
+
+    public static bool IsEmptyLocalUserName => LocalUserName == DefaultLocalUserName;
+
+    /// <summary>What players store under a test environment isn't seen under another.</summary>
+    public static string PrefsKeyWithEnvironment(string baseKey) =>
+        Director.IsProductionEnvironment || Director.IsExaminationEnvironment ? baseKey : Director.EnvironmentDriveLetter + baseKey;
+
+    /// <summary>An empty text counts as none.</summary>
+    public static string GetPrefsString(string key, string otherwise) => Prefs.GetText(key) is { Length: > 0 } text ? text : otherwise;
+    public static void SetPrefsString(string key, string value) => Prefs.Set(key, value);
+
+    /// <summary>A negative number counts as none.</summary>
+    public static int GetPrefsInt(string key, int otherwise) => Prefs.Has(key) && Prefs.GetInt(key) is >= 0 and var number ? number : otherwise;
+    public static void SetPrefsInt(string key, int value) => Prefs.Set(key, value);
+
+    public static bool GetPrefsBoolean(string key, bool otherwise) => Prefs.Has(key) ? Prefs.GetInt(key) != 0 : otherwise;
+    public static void SetPrefsBoolean(string key, bool value) => Prefs.Set(key, value ? 1 : 0);
+
+    /// <summary>A negative number counts as none.</summary>
+    public static long GetPrefsLong(string key, long otherwise) => long.TryParse(Prefs.GetText(key), CultureInfo.InvariantCulture, out var number) && number >= 0 ? number : otherwise;
+    public static void SetPrefsLong(string key, long value) => Prefs.Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public static void DeletePrefsKey(string key) => Prefs.Delete(key);
+}

@@ -1,0 +1,26 @@
+namespace Client.DataModel;
+
+/// <summary>The server's clock, carried on by the time that this program has run since it was told.</summary>
+public sealed partial class GameData
+{
+    /// <summary>As of the login or the last visit to the home screen.</summary>
+    public static DateTime SyncedServerTime { get; set; }
+    public static double SyncedRealtime { get; set; }
+
+    /// <summary>As of the latest answer.</summary>
+    public static DateTime RecievedServerTime { get; set; }
+    public static double RecievedrealtimeSinceStartup { get; set; }
+
+    public static void SetSyncedServerTime(string key) => SetSyncedServerTime(GetApiServerTime(key));
+    public static void SetSyncedServerTime(DateTime time) => (SyncedServerTime, SyncedRealtime) = (time, Clock.SinceStart);
+    public static void SetRecievedServerTime(string key) => SetRecievedServerTime(GetApiServerTime(key));
+    public static void SetRecievedServerTime(DateTime time) => (RecievedServerTime, RecievedrealtimeSinceStartup) = (time, Clock.SinceStart);
+
+    public static DateTime GetApiServerTime(string key) => GetApiResponse(key)?.ServerTime ?? SyncedServerTime;
+    public static long GetSyncedServerTicks() => SyncedServerTime.Ticks + (long)((Clock.SinceStart - SyncedRealtime) * TimeSpan.TicksPerSecond);
+
+    /// <summary>The server's day ends at five in the morning: then the menus start again.</summary>
+    public static bool IsServerDateChanged => ServerDay(SyncedServerTime) != ServerDay(RecievedServerTime.AddSeconds(Clock.SinceStart - RecievedrealtimeSinceStartup));
+
+    private static DateTime ServerDay(DateTime time) => time.AddHours(24 - Defines.DateChangeHour).Date;
+}

@@ -1,0 +1,46 @@
+using Client.DataModel.Tables;
+
+namespace Client.DataModel;
+
+/// <summary>
+/// The hub for game data: tables, texts, sprites, stored preferences, the server's answers. All of it is static, so rules and tests use it without a scene;
+/// the component only brings the tables that come with the program.
+/// </summary>
+public sealed partial class GameData : Singleton<GameData>
+{
+    static GameData()
+    {
+        Assets.Reader("table", static (name, stream) => ReadTable(name, stream), anywhere: true);
+        World.Resetting += Forget;
+    }
+
+    /// <summary>Texts and dialogs are needed before anything is downloaded: the shipped tables serve until then.</summary>
+    protected override void OnCreate()
+    {
+        if (Persist()) AddLocalDatabase([.. MasterData.Types.Keys.Select(Assets.Shipped<DataAsset>)]);
+    }
+
+    private static void Forget()
+    {
+        SetLocalDatabase();
+        ClearSpriteAtlas();
+        ClearObjectCatalog();
+        ClearDepositData();
+        ApiResponseMap.Clear();
+        ResetReason = ResetReason.None;
+        LatestAssetVersion = "";
+        SetSyncedServerTime(DateTime.MinValue);
+        SetRecievedServerTime(DateTime.MinValue);
+        SetShowRewardInExtraFight(false);
+        ResetSelectedFightMode();
+        ResetRetryFightParcel();
+        SetAutoMode(0);
+    }
+
+    private static DataAsset ReadTable(string name, Stream stream)
+    {
+        var bytes = new byte[stream.Length - stream.Position];
+        stream.ReadExactly(bytes);
+        return new(PackedTable.Read(name, bytes)) { Name = name };
+    }
+}

@@ -1,0 +1,45 @@
+namespace Client.DataModel;
+
+/// <summary>What the home screen, stories and events have shown already.</summary>
+public sealed partial class GameData
+{
+    private static readonly StoredObject InterruptedStory = new(() => PrefsKeyOfAdventureInterruptedData, "アドベンチャー中断情報");
+    private static readonly StoredObject HomeCharacterSelect = new(() => PrefsKeyOfHomeCharacterSelectData, "ホームキャラクター選択情報");
+
+    public static string PrefsKeyOfAdventureInterruptedData => PrefsKeyWithEnvironment("InterruptedData");
+    public static string PrefsKeyOfHomeCharacterSelectData => PrefsKeyWithEnvironment("HomeCharacterSelectData");
+    public static string PrefsKeyOfReleasedClanId => PrefsKeyWithEnvironment("ReleasedClanId");
+    public static string PrefsKeyOfReleasedFS => PrefsKeyWithEnvironment("ReleasedFS");
+    public static string PrefsKeyOfIsPlayPastAchievementReleaseEffects() => PrefsKeyWithEnvironment("IsPlayPastAchievementReleaseEffects");
+    public static string PrefsKeyOfIsPlayStoryAlbumReleaseEffects() => PrefsKeyWithEnvironment("IsPlayStoryAlbumReleaseEffects");
+    public static string PrefsKeyOfLastSeasonEventStoryIndex() => PrefsKeyWithEnvironment("LastSeasonEventStoryIndex");
+    public static string PrefsKeyOfSeasonEventTipsStepFlag() => PrefsKeyWithEnvironment("SeasonEventTipsStepId");
+    public static string PrefsKeyOfSeasonEventDailyLapCountId() => PrefsKeyWithEnvironment("SeasonEventDailyLapCount");
+
+    public static JsonMap GetAdventureInterruptedDataJson() => InterruptedStory.Map;
+    public static T GetAdventureInterruptedData<T>(string key, T otherwise) => InterruptedStory.Get(key, otherwise);
+    public static void SetAdventureInterruptedData<T>(string key, T value) => InterruptedStory.Set(key, value);
+
+    /// <summary>Which home characters are still new to the player.</summary>
+    public static JsonMap GetHomeCharacterSelectDataJson() => HomeCharacterSelect.Map;
+    public static T GetHomeCharacterSelectData<T>(string key, T otherwise) => HomeCharacterSelect.Get(key, otherwise);
+    public static void SetHomeCharacterSelectData<T>(string key, T value) => HomeCharacterSelect.Set(key, value);
+
+    /// <summary>Clans whose release the home screen has still to celebrate, in order.</summary>
+    public static List<long>? GetReleasedClanId() => ReadIds(PrefsKeyOfReleasedClanId)?.ToList();
+    public static void SetReleasedClanId(IEnumerable<long>? ids) => WriteIds(PrefsKeyOfReleasedClanId, ids);
+    public static List<long>? GetReleasedFS() => ReadIds(PrefsKeyOfReleasedFS)?.ToList();
+    public static void SetReleasedFS(IEnumerable<long>? ids) => WriteIds(PrefsKeyOfReleasedFS, ids);
+
+    public static bool GetIsPlayPastAchievementReleaseEffects() => GetPrefsBoolean(PrefsKeyOfIsPlayPastAchievementReleaseEffects(), false);
+    public static void SetIsPlayPastAchievementReleaseEffects(bool flag) => SetPrefsBoolean(PrefsKeyOfIsPlayPastAchievementReleaseEffects(), flag);
+    public static bool GetIsPlayStoryAlbumReleaseEffects() => GetPrefsBoolean(PrefsKeyOfIsPlayStoryAlbumReleaseEffects(), false);
+    public static void SetIsPlayStoryAlbumReleaseEffects(bool flag) => SetPrefsBoolean(PrefsKeyOfIsPlayStoryAlbumReleaseEffects(), flag);
+
+    public static int GetLastSeasonEventStoryIndex() => GetPrefsInt(PrefsKeyOfLastSeasonEventStoryIndex(), -1);
+    public static void SetLastSeasonEventStoryIndex(int index) => SetPrefsInt(PrefsKeyOfLastSeasonEventStoryIndex(), index);
+    public static int GetSeasonEventTipsStepFlag() => GetPrefsInt(PrefsKeyOfSeasonEventTipsStepFlag(), -1);
+    public static void SetSeasonEventTipsStepFlag(int id) => SetPrefsInt(PrefsKeyOfSeasonEventTipsStepFlag(), id);
+    public static JsonMap? GetSeasonEventDailyLapCount() => ReadObject(PrefsKeyOfSeasonEventDailyLapCountId(), null);
+    public static void SetSeasonEventDailyLapCount(JsonMap? value) => WriteObject(PrefsKeyOfSeasonEventDailyLapCountId(), value);
+}

@@ -1,0 +1,32 @@
+using Server.Common;
+
+namespace Client.DataModel;
+
+/// <summary>What decks wear.</summary>
+public enum SupplyCategory { Skin, Sleeve, FightBG, Max }
+
+/// <summary>Skins, sleeves and backgrounds that the player has looked at: the others wear a badge.</summary>
+public sealed partial class GameData
+{
+    public static string GetPrefsKeyOfLookedSupply(SupplyCategory category) => PrefsKeyWithEnvironment("Menus.Looked" + category);
+
+    public static long[]? GetLookedSupplyIds(SupplyCategory category) => ReadIds(GetPrefsKeyOfLookedSupply(category));
+    public static bool ContainsLookedSupplyId(SupplyCategory category, long value) => GetLookedSupplyIds(category)?.Contains(value) ?? false;
+
+    public static void SetLookedSupplyId(SupplyCategory category, long value)
+    {
+        if (category == SupplyCategory.Max || value == 0 || ContainsLookedSupplyId(category, value)) return;
+        WriteIds(GetPrefsKeyOfLookedSupply(category), [.. GetLookedSupplyIds(category) ?? [], value]);
+    }
+
+    /// <summary>Skins of the clan, and all sleeves.</summary>
+    public static int GetNotLookedSupplyCount(long clanId)
+    {
+        var player = gv.Instance;
+        var skins = player?.UserFightSkinList?.Count(skin => SkinIdToClanId(skin.FightSkinId) == clanId && !ContainsLookedSupplyId(SupplyCategory.Skin, skin.FightSkinId)) ?? 0;
+        var sleeves = player?.UserSleeveList?.Count(sleeve => !ContainsLookedSupplyId(SupplyCategory.Sleeve, sleeve.SleeveId)) ?? 0;
+        return skins + sleeves;
+    }
+
+    public static bool ContainsNotLookedSupply(long clanId) => GetNotLookedSupplyCount(clanId) > 0;
+}

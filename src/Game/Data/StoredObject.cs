@@ -1,0 +1,32 @@
+namespace Client.DataModel;
+
+/// <summary>
+/// A JSON object under one key of the stored preferences: read once, kept in memory, written whole after each change.
+/// A stored text that can't be read counts as none.
+/// </summary>
+public sealed class StoredObject
+{
+    private readonly Func<string> _key;
+    private readonly string? _description;
+    private JsonMap? _map;
+
+    /// <param name="key">Asked each time, since the environment may change it.</param>
+    /// <param name="description">Stands in the stored text, for whoever reads it there.</param>
+    public StoredObject(Func<string> key, string? description = null)
+    {
+        (_key, _description) = (key, description);
+        World.Resetting += () => _map = null;
+    }
+
+    public JsonMap Map => _map ??= Json.ReadMap(GameData.GetPrefsString(_key(), "")) ?? (_description == null ? [] : new() { ["description"] = _description });
+
+    public T Get<T>(string member, T otherwise) => Map.GetValueOrDefault(member) is T value ? value : otherwise;
+
+    public void Set<T>(string member, T value)
+    {
+        Map[member] = Json.From(value);
+        Save();
+    }
+
+    public void Save() => GameData.SetPrefsString(_key(), Json.Write(Map));
+}

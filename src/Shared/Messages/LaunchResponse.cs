@@ -1,0 +1,6 @@
+namespace Nexa;
+
+public class LaunchResponse : SuccessResponse
+{
+    public string? AssetVersionAtBoot { get; set; }
+}

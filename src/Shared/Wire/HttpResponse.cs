@@ -1,0 +1,19 @@
+namespace Nexa;
+
+/// <summary>What every answer of the server carries beside its own data.</summary>
+public abstract class HttpResponse
+{
+    public Version? Version { get; set; }
+    public Version? SupportedVersion { get; set; }
+    public ErrorCode ResultCode { get; set; }
+    public DateTime ServerTime { get; set; }
+    public string? AssetVersion { get; set; }
+    public string? SessionId { get; set; }
+    public JsonMap? Result { get; set; }
+    public string? Error { get; set; }
+    public IReadOnlyDictionary<string, string> Headers { get; set; } = new Dictionary<string, string>();
+    /// <summary>The text for the title screen, set during maintenance only.</summary>
+    public string? ErrorMessage { get; set; }
+}
+
+public class SuccessResponse : HttpResponse;
