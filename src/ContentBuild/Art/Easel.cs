@@ -11,7 +11,7 @@ public sealed class Easel : IDisposable
     public Easel(int width, int height)
     {
         _bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        _bitmap.Erase(SKColors.Transparent);
+        _bitmap.Erase(SKColor.Empty);
         Canvas = new SKCanvas(_bitmap);
     }
 

@@ -48,7 +48,7 @@ public static class Lights
             Paper.Polygon(c, SKColors.White, 256, 256, 256 + 256 * MathF.Cos(a), 256 + 256 * MathF.Sin(a), 256 + 256 * MathF.Cos(b), 256 + 256 * MathF.Sin(b));
         }
 
-        using var fade = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = Tint.Around(256, 256, 250, SKColors.White.Alpha(.9f), SKColors.White.Alpha(.35f), SKColors.Transparent) };
+        using var fade = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = Tint.Around(256, 256, 250, SKColors.White.Alpha(.9f), SKColors.White.Alpha(.35f), SKColors.White.Alpha(0)) };
         c.DrawPaint(fade);
         c.Restore();
     }

@@ -28,7 +28,14 @@ public static class Tint
     public static SKColor Tone(this SKColor c, float t)
     {
         t = Math.Clamp(t, -.95f, .95f);
-        if (t >= 0) return c.Mix(new(255, 250, 238, c.Alpha), t);
+        if (t >= 0)
+        {
+            // Light on dark paper shows its colour; only bright paper turns white.
+            var bright = Math.Max(c.Red, Math.Max(c.Green, c.Blue)) / 255f;
+            byte Lit(byte v) => (byte)Math.Min(255, v * (1 + 2.6f * t) + 10 * t);
+            return new SKColor(Lit(c.Red), Lit(c.Green), Lit(c.Blue), c.Alpha).Mix(c.Mix(new(255, 250, 238, c.Alpha), t), bright * bright);
+        }
+
         // White paper in shadow is sand, not grey: red stays longest.
         static byte Shade(byte v, float keep, float t) => (byte)(v * (1 + (keep - 1) * t));
         return new SKColor(Shade(c.Red, .40f, -t), Shade(c.Green, .12f, -t), Shade(c.Blue, .18f, -t), c.Alpha).Mix(Dark.WithAlpha(c.Alpha), t * t);

@@ -11,12 +11,35 @@ public static class SheetCommand
 
     private static readonly Dictionary<string, Sheet> Sheets = new()
     {
+        ["cards"] = new(9, 336, 438, Cards),
+        ["scenes"] = new(5, 320, 568, Scenes),
         ["icons"] = new(8, 300, 160, Icons),
     };
 
     /// <summary>Panels as widgets show them, then everything else that is small.</summary>
     private static IEnumerable<Drawing> Icons(string content) =>
         UiAtlas.Sprites(content).Select(d => d.Border == default ? d : ContactSheet.Stretch(d, 300, 160));
+
+    private static IEnumerable<Drawing> Scenes(string content)
+    {
+        foreach (var scene in new ArtBook(content).Scenes.Values)
+        {
+            using var easel = Backdrop.Paint(scene, 640, 1136);
+            yield return easel.Finish(scene.Name);
+        }
+    }
+
+    private static IEnumerable<Drawing> Cards(string content)
+    {
+        var book = new ArtBook(content);
+        var painter = new CardPainter(book);
+        var i = 0;
+        foreach (var (figure, scene) in book.Figures.Keys.Select((f, n) => (f, book.Scenes.Keys.ElementAt(n % book.Scenes.Count))))
+        {
+            using var easel = painter.Card(new(i++, figure, figure, "stand", scene));
+            yield return easel.Finish(figure);
+        }
+    }
 
     public static int Run(Options o)
     {

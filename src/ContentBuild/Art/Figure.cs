@@ -1,0 +1,68 @@
+using SkiaSharp;
+
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>One copy of a figure on the stage: place as parts of the stage, size, tilt in degrees, and how far it turns its side to us.</summary>
+public readonly record struct Stand(float X, float Y, float Scale, float Tilt, float Turn);
+
+/// <summary>
+/// An animal or thing of folded paper. Its text tells the right half; the left one mirrors it in another light.
+/// A facet with a capital letter stands once, as written.
+/// </summary>
+public sealed class Figure
+{
+    /// <summary>Pixels of the stage that one unit of a figure takes.</summary>
+    public const float Unit = 205;
+
+    private readonly Block _block;
+    private readonly Facet[] _facets;
+    private readonly Traits _traits;
+
+    public Figure(Block block)
+    {
+        (_block, _facets, _traits) = (block, Facet.ReadAll(block), new Traits(block));
+        var head = _traits.Numbers("head");
+        Head = head.Length == 2 ? new(head[0], head[1]) : new(0, -.3f);
+    }
+
+    public string Name => _block.Name;
+    public SKPoint Head { get; }
+    /// <summary>How much lower it belongs: who sits has no feet to show.</summary>
+    public float Seat => _traits.Number("seat", 0);
+
+    /// <summary>Around the origin, one unit large; light falls from the left or from the right.</summary>
+    public void Paint(SKCanvas c, Fold fold, bool litLeft, float turn = 0)
+    {
+        var own = fold.With(_traits);
+        var unit = 1 / c.TotalMatrix.MapRadius(1);
+        foreach (var f in _facets)
+        {
+            var colour = Colour(own, char.ToLowerInvariant(f.Colour));
+            if (char.IsUpper(f.Colour))
+            {
+                Paper.Facet(c, f.Path, colour.Tone(f.Tone), f.Stroke, unit);
+                continue;
+            }
+
+            foreach (var right in new[] { true, false })
+            {
+                using var half = new SKPath();
+                f.Path.Transform(SKMatrix.CreateScale(right ? 1 - turn * .34f : -1 - turn * .12f, 1), half);
+                Paper.Facet(c, half, colour.Tone(f.Tone + (right == litLeft ? -.17f : .11f)), f.Stroke, unit);
+            }
+        }
+    }
+
+    private SKColor Colour(Fold f, char letter) => letter switch
+    {
+        'b' => f.Body,
+        'a' => f.Accent,
+        'm' => f.Body.Mix(f.Accent, .45f),
+        'd' => f.Body.Tone(-.62f),
+        'k' => Tint.Dark,
+        'w' => new(255, 250, 238),
+        'g' => f.Glow,
+        'e' => new(232, 92, 52),
+        _ => throw _block.Wrong(_block.Line, $"'{letter}' is no colour of a figure; there are b m a d k w g e"),
+    };
+}
