@@ -7,7 +7,15 @@ public static class UiCheck
 {
     public static int Run(Options o)
     {
-        o.Out.WriteLine("0 errors");
-        return 0;
+        Loop.Start(new HeadlessHost());
+        // With all bundles open every sprite and animator that a layout names can be found.
+        foreach (var path in Directory.EnumerateFiles(Home.Content, "*.bundle", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            if (Path.GetFileName(path) != "boot.bundle") Bundle.Open(path);
+        var report = UiReport.Of(Path.Combine(Home.Sources, "ui"));
+        foreach (var line in report.Unplaced) o.Out.WriteLine(line);
+        if (report.Undrawn.Count > 0) o.Out.WriteLine($"{report.Undrawn.Count} screens run from their class alone: {string.Join(", ", report.Undrawn)}");
+        foreach (var p in report.Problems) o.Out.WriteLine(p);
+        o.Out.WriteLine($"{report.Problems.Count} {(report.Problems.Count == 1 ? "error" : "errors")}");
+        return report.Problems.Count == 0 ? 0 : 1;
     }
 }

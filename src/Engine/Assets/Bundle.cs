@@ -69,6 +69,7 @@ public sealed class Bundle
         if (_closed) return;
         _closed = true;
         All.Remove(this);
+        LayoutFile.Forget();
         if (destroy)
             foreach (var x in _made.SelectMany(m => m ?? [])) World.DestroyNow(x);
         Array.Clear(_made);

@@ -8,6 +8,7 @@ internal static class Readers
     private static readonly Dictionary<string, Reader> Known = new()
     {
         ["text"] = new((name, s) => [new TextAsset(new StreamReader(s).ReadToEnd()) { Name = name }], true),
+        ["template"] = new((name, s) => [Layouts.Template(name, new StreamReader(s).ReadToEnd())], false),
         ["texture"] = new(PictureForms.ReadTexture, true),
         ["atlas"] = new(PictureForms.ReadAtlas, true),
         ["jpeg"] = new(PictureForms.ReadJpeg, true),

@@ -23,7 +23,7 @@ internal static class Binding
             filled = true;
         }
 
-        if (w.Apart && !Register(w) && !filled) wrong($"no class above keeps templates: name a field for it, '-> field'");
+        if (w.Apart && w.Parent != null && !Register(w) && !filled) wrong("no class above keeps templates: name a field for it, '-> field'");
     }
 
     /// <summary>The nearest class or record that holds widgets gets it.</summary>

@@ -7,7 +7,7 @@ namespace Sixfold.Engine;
 internal static class Calls
 {
     /// <summary>What every button calls that says nothing else, with its own name.</summary>
-    private const string Usual = "OnClickedButton";
+    public const string Usual = "OnClickedButton";
 
     /// <summary>Null when it is bound; else what is wrong.</summary>
     public static string? Bind(Widget w, ControlEvent to, string call)

@@ -1,10 +1,15 @@
+using System.Reflection;
+
 namespace Sixfold.Engine;
 
 /// <summary>The components that layouts can name, in every loaded assembly that knows the engine.</summary>
 internal static class Classes
 {
     private static readonly Dictionary<string, List<Type>> Known = new(StringComparer.Ordinal);
-    private static readonly HashSet<System.Reflection.Assembly> Seen = [];
+    private static readonly HashSet<Assembly> Seen = [];
+
+    /// <summary>The engine, the game, and tests.</summary>
+    public static IEnumerable<Assembly> Assemblies => AppDomain.CurrentDomain.GetAssemblies().Where(a => !a.IsDynamic && KnowsEngine(a));
 
     public static IEnumerable<Type> All
     {
@@ -24,7 +29,7 @@ internal static class Classes
         {
             0 => $"there is no class '{name}'{Problem.Near(name, Known.Keys)}",
             1 => "",
-            _ => $"'{name}' can be {string.Join(" or ", found.Select(t => t.FullName))}: write the full name",
+            _ => $"'{name}' can be {string.Join(" or ", found.Select(NameOf))}: write the full name",
         };
         return found.Count == 1 ? found[0] : null;
     }
@@ -42,19 +47,17 @@ internal static class Classes
         return tries.Select(t => Known.GetValueOrDefault(t)).FirstOrDefault(t => t?.Count == 1)?[0];
     }
 
+    public static bool KnowsEngine(Assembly a) => a == Engine || a.GetReferencedAssemblies().Any(r => r.Name == Engine.GetName().Name);
+
+    private static Assembly Engine => typeof(Component).Assembly;
+
     private static void Look()
     {
-        var engine = typeof(Component).Assembly;
-        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+        foreach (var type in Assemblies.Where(Seen.Add).SelectMany(a => a.GetTypes()))
         {
-            if (!Seen.Add(assembly) || assembly.IsDynamic) continue;
-            if (assembly != engine && assembly.GetReferencedAssemblies().All(a => a.Name != engine.GetName().Name)) continue;
-            foreach (var type in assembly.GetTypes())
-            {
-                if (type.IsAbstract || type.ContainsGenericParameters || !typeof(Component).IsAssignableFrom(type)) continue;
-                Add(type.Name, type);
-                if (NameOf(type) != type.Name) Add(NameOf(type), type);
-            }
+            if (type.IsAbstract || type.ContainsGenericParameters || !typeof(Component).IsAssignableFrom(type)) continue;
+            Add(type.Name, type);
+            if (NameOf(type) != type.Name) Add(NameOf(type), type);
         }
     }
 

@@ -45,5 +45,5 @@ internal static class Holds
         return any;
     }
 
-    private static bool InGame(Type type) => type.Assembly != typeof(Component).Assembly && type.Assembly.GetReferencedAssemblies().Any(a => a.Name == typeof(Component).Assembly.GetName().Name);
+    private static bool InGame(Type type) => type.Assembly != typeof(Component).Assembly && Classes.KnowsEngine(type.Assembly);
 }

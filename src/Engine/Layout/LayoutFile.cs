@@ -6,27 +6,37 @@ internal sealed class LayoutFile
     private static readonly Dictionary<string, LayoutFile> Known = new(StringComparer.OrdinalIgnoreCase);
 
     private readonly string _text;
-    private readonly SceneObject[] _roots;
 
     static LayoutFile() => World.Resetting += Known.Clear;
 
-    private LayoutFile(string name, string text)
+    public LayoutFile(string name, string text)
     {
         _text = text;
         var problems = new List<Problem>();
-        var lines = new LayoutReader(name, Parts.All, problems).Read(text);
-        _roots = new LayoutBuilder(problems).Build(lines);
-        foreach (var p in problems.Distinct()) Log.Warn(p.ToString());
+        Lines = new LayoutReader(name, Parts.All, problems).Read(text);
+        var builder = new LayoutBuilder(problems);
+        Roots = builder.Build(Lines);
+        (Problems, Missing) = ([.. problems.Distinct()], builder.Missing.Fields);
     }
 
+    public IReadOnlyList<LayoutLine> Lines { get; }
+    public SceneObject[] Roots { get; }
+    public Problem[] Problems { get; }
+    /// <summary>The fields that no line fills.</summary>
+    public IReadOnlyList<(Widget Owner, string Field)> Missing { get; }
+
+    /// <summary>A file with mistakes isn't kept: a bundle that it waits for may be open the next time.</summary>
     public static LayoutFile Of(string name, string text)
     {
         if (Known.TryGetValue(name, out var known) && known._text == text) return known;
-        return Known[name] = new(name, text);
+        var file = new LayoutFile(name, text);
+        if (file.Problems.Length == 0) Known[name] = file;
+        foreach (var p in file.Problems) Log.Warn(p.ToString());
+        return file;
     }
 
     /// <summary>Texts or assets have changed: everything is read anew when it is next wanted.</summary>
     public static void Forget() => Known.Clear();
 
-    public SceneObject[] Copy() => World.CopyTemplates(_roots);
+    public SceneObject[] Copy() => World.CopyTemplates(Roots);
 }

@@ -31,6 +31,9 @@ public static class Layouts
     /// <summary>The roots of a scene out of its file; null for an unknown name.</summary>
     internal static SceneObject[]? FromFile(string name) => LayoutFiles.Scene(name) is { } text ? LayoutFile.Of(name, text).Copy() : null;
 
+    /// <summary>A file whose root is a row or template.</summary>
+    internal static SceneObject Template(string name, string text) => LayoutFile.Of(name, text).Copy()[0];
+
     /// <summary>A scene that nobody has drawn yet, out of the class of its name.</summary>
     internal static SceneObject[]? FromClass(string name) => Classes.OfScene(name) is { } type ? LayoutFile.Of(name, $"{name} layer:{Classes.NameOf(type)} solid\n  Back panel full style=sheet\n").Copy() : null;
 }

@@ -14,6 +14,7 @@ public class ControlEvent
     [Scene] private List<Bound> _bound = [];
     private readonly List<Action> _added = [];
 
+    internal IReadOnlyList<Bound> Bounds => _bound;
     public bool HasBound => _bound.Count > 0;
 
     public void Bind(Component target, string method, object? arg = null) => _bound.Add(new() { Target = target, Method = method, Arg = arg });

@@ -1,0 +1,40 @@
+namespace Sixfold.Engine;
+
+/// <summary>Everything that is wrong with the layouts of a folder, and what is still to be drawn.</summary>
+public sealed class UiReport
+{
+    public List<Problem> Problems { get; } = [];
+    /// <summary>Fields that got a plain widget, by file.</summary>
+    public List<string> Unplaced { get; } = [];
+    /// <summary>Screens that run from their class alone.</summary>
+    public List<string> Undrawn { get; } = [];
+
+    public static UiReport Of(string folder)
+    {
+        var report = new UiReport();
+        var layouts = new List<CheckedLayout>();
+        foreach (var path in Directory.EnumerateFiles(folder, "*.ui", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var name = Path.GetRelativePath(Home.Root, path);
+            if (Path.GetFileName(path) is "styles.ui" or "common.ui")
+            {
+                report.Problems.AddRange(Layouts.Check(name, File.ReadAllText(path)));
+                continue;
+            }
+
+            var file = new LayoutFile(name, File.ReadAllText(path));
+            report.Problems.AddRange(file.Problems);
+            report.Unplaced.AddRange(file.Missing.GroupBy(m => m.Owner.Line).Select(g => $"{name}:{g.Key.Line}: {g.Key.Name} has no line for {string.Join(", ", g.Select(m => m.Field))}"));
+            layouts.Add(new(name, file.Lines, file.Roots));
+        }
+
+        foreach (var check in Checks()) report.Problems.AddRange(check.Check(layouts));
+        var drawn = layouts.SelectMany(l => l.All).SelectMany(l => l.Classes).ToHashSet();
+        report.Undrawn.AddRange(Classes.All.Where(t => t.Name.StartsWith("Layer", StringComparison.Ordinal) && !drawn.Contains(t.Name) && !drawn.Contains(Classes.NameOf(t))).Select(t => t.Name).Order(StringComparer.Ordinal));
+        return report;
+    }
+
+    private static IEnumerable<IUiCheck> Checks() =>
+        Classes.Assemblies.SelectMany(a => a.GetTypes()).Where(t => typeof(IUiCheck).IsAssignableFrom(t) && t is { IsClass: true, IsAbstract: false })
+            .OrderBy(t => t.FullName, StringComparer.Ordinal).Select(t => (IUiCheck)Activator.CreateInstance(t, true)!);
+}
