@@ -44,4 +44,92 @@ public sealed class BundleTests : IDisposable
         Assert.Null(bundle.Load<Atlas>("s1"));
         Assert.Null(bundle.Load<Texture>("s2"));
     }
+
+    [Fact]
+    public void A_cut_or_changed_file_is_refused_by_name()
+    {
+        var path = Write("x", p => p.Texture("x", Noise("s", 9, 9)));
+        var good = File.ReadAllBytes(path);
+        for (var i = 0; i < good.Length; i += 3)
+        {
+            File.WriteAllBytes(path, good[..i]);
+            Assert.Contains("x.bundle", Assert.Throws<InvalidDataException>(() => Bundle.Open(path)).Message);
+            File.WriteAllBytes(path, [.. good[..i], (byte)(good[i] ^ 1), .. good[(i + 1)..]]);
+            Assert.Throws<InvalidDataException>(() => Bundle.Open(path));
+        }
+
+        var op = Bundle.OpenAsync(path);
+        Loop.Frame();
+        Assert.True(op.Done && op.Result == null && op.Error!.Contains("x.bundle"));
+        Assert.Empty(Bundle.Opened);
+    }
+
+    [Theory]
+    [InlineData("texture", 5000, 5000)]
+    [InlineData("atlas", -1, 8)]
+    [InlineData("texture", 8, int.MaxValue)]
+    public void A_picture_that_lies_about_its_size_is_told_and_left_out(string kind, int width, int height)
+    {
+        var warned = new List<string>();
+        Action<LogLevel, string> note = (_, text) => warned.Add(text);
+        Log.Written += note;
+        var bytes = PictureForms.Write(8, 8, new byte[256], []);
+        BitConverter.TryWriteBytes(bytes.AsSpan(4), width);
+        BitConverter.TryWriteBytes(bytes.AsSpan(8), height);
+        Assert.Null(Bundle.Open(Write("x", p => p.Put("x", "liar", kind, bytes))).Load<Texture>("liar"));
+        Log.Written -= note;
+        Assert.Contains("'liar'", warned.Single());
+    }
+
+    [Fact]
+    public void Closing_keeps_or_destroys_what_was_loaded()
+    {
+        var path = Write("x", p => p.Texture("x", Noise("s", 9, 9)));
+        foreach (var destroy in new[] { false, true })
+        {
+            var bundle = Bundle.Open(path);
+            var op = bundle.LoadAsync("s", typeof(Texture));
+            Assert.False(op.Done);
+            Loop.Frame();
+            var texture = op.Result!;
+            Assert.Same(texture, bundle.Load<Texture>("s"));
+            bundle.Close(destroy);
+            Assert.Equal(destroy, texture == null);
+            Assert.Null(bundle.Load<Texture>("s"));
+            Assert.Empty(Bundle.Opened);
+        }
+    }
+
+    private sealed class Frees : IGraphics
+    {
+        public readonly List<int> Ids = [];
+        public float Scale => 1;
+        public void Begin(Target? target, Color clear) { }
+        public void Draw(ReadOnlySpan<Vertex> quads, in Pass pass) { }
+        public void Upload(Texture texture) { }
+        public void Free(int id) => Ids.Add(id);
+        public byte[] Read(Target? target) => [];
+    }
+
+    [Fact]
+    public void The_device_frees_what_nobody_holds()
+    {
+        var frees = new Frees();
+        Loop.Start(new HeadlessHost { Graphics = frees });
+        var held = new Texture(1, 1);
+        var (dropped, destroyed) = Make();
+        Assets.Sweep();
+        Assert.Contains(dropped, frees.Ids);
+        Assert.Contains(destroyed, frees.Ids);
+        Assert.DoesNotContain(held.Id, frees.Ids);
+        GC.KeepAlive(held);
+
+        [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+        static (int, int) Make()
+        {
+            var gone = new Texture(1, 1);
+            World.DestroyNow(gone);
+            return (new Texture(1, 1).Id, gone.Id);
+        }
+    }
 }

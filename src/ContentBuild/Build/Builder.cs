@@ -4,8 +4,8 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-/// <summary>Builds the units whose sources changed, side by side, and packs everything into bundles.</summary>
-public sealed class Builder(string content, string output, TextWriter log)
+/// <summary>Builds the units whose sources changed, side by side, and packs everything into bundles. Without kinds named: all.</summary>
+public sealed class Builder(string content, string output, TextWriter log, params Kind[] kinds)
 {
     private readonly UnitCache _cache = new(output.TrimEnd('/') + "-units", content);
 
@@ -13,7 +13,7 @@ public sealed class Builder(string content, string output, TextWriter log)
     public int Run()
     {
         var watch = Stopwatch.StartNew();
-        var units = Kind.All.SelectMany(k => k.Units(content).Select(u => (Kind: k, Unit: u, Key: _cache.KeyOf(k, u)))).ToArray();
+        var units = (kinds.Length > 0 ? kinds : Kind.All).SelectMany(k => k.Units(content).Select(u => (Kind: k, Unit: u, Key: _cache.KeyOf(k, u)))).ToArray();
         var result = new Output(output);
         var state = string.Join('\n', units.Select(u => u.Key));
         if (result.IsFrom(state))
@@ -42,16 +42,14 @@ public sealed class Builder(string content, string output, TextWriter log)
         foreach (var g in due.GroupBy(u => u.Kind)) log.WriteLine($"{g.Key.GetType().Name,-12} {g.Count()} of {units.Count(u => u.Kind == g.Key)} built");
         _cache.Keep(units.Select(u => u.Key).ToHashSet());
 
-        foreach (var bundle in units.SelectMany(u => _cache.Read(u.Key)).GroupBy(p => p.Bundle).OrderBy(g => g.Key, StringComparer.Ordinal))
+        try
         {
-            if (bundle.Key == "")
-            {
-                foreach (var (_, file) in bundle) result.Write(file.Name, file.Bytes.ToArray());
-                continue;
-            }
-
-            var entries = bundle.Select(p => p.Entry).OrderBy(e => e.Name, StringComparer.Ordinal).ThenBy(e => e.Kind, StringComparer.Ordinal).ToArray();
-            result.Write(bundle.Key + ".bundle", BundleFile.Write(bundle.Key, entries));
+            foreach (var (name, bytes) in Packing.Files([.. units.SelectMany(u => _cache.Read(u.Key))])) result.Write(name, bytes);
+        }
+        catch (InvalidDataException e)
+        {
+            log.WriteLine(e.Message);
+            return -1;
         }
 
         log.WriteLine($"{result.Written} of {result.Count} files written in {watch.Elapsed.TotalSeconds:0.0} s");

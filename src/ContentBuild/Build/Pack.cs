@@ -28,8 +28,11 @@ public sealed class Pack
 
     public void Put(string bundle, string name, string kind, byte[] bytes) => _parts.Add((bundle, name, kind, bytes));
 
-    /// <summary>A file by itself, outside all bundles.</summary>
-    public void File(string path, byte[] bytes) => Put("", path, "file", bytes);
+    /// <summary>A file of its own, such as a cue sheet ("atom/common.acb") or a film. Below mw/ it comes with the program, else it is downloaded.</summary>
+    public void File(string name, byte[] bytes) => Put("", name, "file", bytes);
+
+    /// <summary>Something in this bundle shows an asset, wherever that lies: its bundle opens first.</summary>
+    public void Uses(string bundle, string asset) => Put(bundle, asset, "uses", []);
 
     /// <summary>One picture, which loads as a texture and as a sprite.</summary>
     public void Texture(string bundle, Drawing picture) =>

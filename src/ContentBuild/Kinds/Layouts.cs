@@ -1,11 +1,20 @@
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Sixfold.ContentBuild;
 
 /// <summary>Scenes, templates, and in the uppermost folder what all of them share: styles and common blocks.</summary>
-public sealed class Layouts() : FileKind("ui", "*.ui")
+public sealed partial class Layouts() : FileKind("ui", "*.ui")
 {
-    protected override void Build(string name, byte[] bytes, string bundle, Pack pack) => pack.Put(bundle, name, KindOf(name, Encoding.UTF8.GetString(bytes)), bytes);
+    protected override void Build(string name, byte[] bytes, string bundle, Pack pack)
+    {
+        var text = Encoding.UTF8.GetString(bytes);
+        pack.Put(bundle, name, KindOf(name, text), bytes);
+        foreach (var atlas in AtlasName().Matches(text).Select(m => m.Groups[1].Value).Distinct()) pack.Uses(bundle, atlas);
+    }
+
+    [GeneratedRegex(@"(\w+)@\w")]
+    private static partial Regex AtlasName();
 
     private static string KindOf(string name, string text)
     {
