@@ -1,34 +1,43 @@
 namespace Sixfold.Engine;
 
-/// <summary>What came back from a server. Error is null unless no answer came.</summary>
+/// <summary>What came back from a server. Error is null unless no answer came; then the code is 0.</summary>
 public sealed record WebReply(int Code, IReadOnlyDictionary<string, string> Headers, byte[] Body, string? Error)
 {
     public string Text => System.Text.Encoding.UTF8.GetString(Body);
 }
 
-/// <summary>Web requests through the host. Answers arrive at a frame's start.</summary>
+/// <summary>Web requests through the host. Answers arrive at a frame's start, failures too: as a reply with an error.</summary>
 public static class Web
 {
-    public static AsyncOp<WebReply> Get(string url, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) => throw new NotSupportedException();
-    public static AsyncOp<WebReply> Post(string url, IReadOnlyDictionary<string, string> form, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) => throw new NotSupportedException();
-}
+    public static AsyncOp<WebReply> Get(string url, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) =>
+        Send(HttpMethod.Get, url, null, headers, seconds);
 
-public enum InstallerStatus { Stop, Busy, Complete, Error }
-public enum InstallerError { None, Timeout, Memory, Local, Dns, Connection, Ssl, Http, Internal }
+    public static AsyncOp<WebReply> Post(string url, IReadOnlyDictionary<string, string> form, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) =>
+        Send(HttpMethod.Post, url, new FormUrlEncodedContent(form), headers, seconds);
 
-/// <summary>Copies a URL into a file. It moves on only in <see cref="Step"/>.</summary>
-public sealed class Installer : IDisposable
-{
-    public InstallerStatus Status => InstallerStatus.Stop;
-    public InstallerError Error => InstallerError.None;
-    public int HttpCode => 0;
-    public long Received => 0;
-    public long ContentSize => -1;
+    private static AsyncOp<WebReply> Send(HttpMethod method, string url, HttpContent? content, IReadOnlyDictionary<string, string>? headers, float seconds)
+    {
+        var client = new HttpClient(Loop.Host.Http, false) { Timeout = TimeSpan.FromSeconds(seconds) };
+        return Background.Run($"{method} {url}", async () =>
+        {
+            try
+            {
+                using var request = new HttpRequestMessage(method, url) { Content = content };
+                foreach (var (name, value) in headers ?? new Dictionary<string, string>())
+                {
+                    if (request.Headers.TryAddWithoutValidation(name, value) || content == null) continue;
+                    content.Headers.Remove(name);
+                    content.Headers.TryAddWithoutValidation(name, value);
+                }
 
-    public void Copy(string url, string path) { }
-    public void Stop() { }
-    public void Dispose() { }
-
-    /// <summary>Moves all installers on.</summary>
-    public static void Step() { }
+                using var reply = await client.SendAsync(request);
+                var told = reply.Headers.Concat(reply.Content.Headers).ToDictionary(h => h.Key, h => string.Join(", ", h.Value), StringComparer.OrdinalIgnoreCase);
+                return new((int)reply.StatusCode, told, await reply.Content.ReadAsByteArrayAsync(), null);
+            }
+            catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or UriFormatException or NotSupportedException)
+            {
+                return new WebReply(0, new Dictionary<string, string>(), [], e is OperationCanceledException ? $"No answer within {seconds} s" : e.Message);
+            }
+        });
+    }
 }
