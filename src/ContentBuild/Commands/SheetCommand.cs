@@ -33,10 +33,12 @@ public static class SheetCommand
     {
         var book = new ArtBook(content);
         var painter = new CardPainter(book);
+        using var dress = new FinishedCard(content);
         var i = 0;
         foreach (var (figure, scene) in book.Figures.Keys.Select((f, n) => (f, book.Scenes.Keys.ElementAt(n % book.Scenes.Count))))
         {
             using var easel = painter.Card(new(i++, figure, figure, "stand", scene));
+            dress.Dress(easel, i % 4 + 1, i % 4, i % 6, 5000 + i % 9 * 1000);
             yield return easel.Finish(figure);
         }
     }
