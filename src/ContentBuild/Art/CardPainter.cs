@@ -1,9 +1,7 @@
+using Sixfold.Engine;
 using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
-
-/// <summary>What a card file says about its picture.</summary>
-public sealed record CardArt(long Id, string Name, string Figure, string Pose, string Scene);
 
 /// <summary>A card's pictures: the card, the crop round the head, the figure alone.</summary>
 public sealed class CardPainter(ArtBook book)
@@ -14,10 +12,10 @@ public sealed class CardPainter(ArtBook book)
     public Easel Card(CardArt card)
     {
         var easel = new Easel(Width, Height);
-        var scene = book.Scenes[card.Scene];
+        var scene = Named(book.Scenes, card.Scene, card);
         var stage = scene.Open(easel.Canvas, Width, Height, card.Name);
         scene.Back(stage);
-        Cast.Draw(stage, book.Figures[card.Figure], book.Poses[card.Pose]);
+        Cast.Draw(stage, Named(book.Figures, card.Figure, card), Named(book.Poses, card.Pose, card));
         scene.Front(stage);
         Finish.Draw(stage);
         return easel;
@@ -26,8 +24,8 @@ public sealed class CardPainter(ArtBook book)
     /// <summary>As wide as the card and round the head of whoever stands in front.</summary>
     public Easel Crop(CardArt card, Easel whole)
     {
-        var stage = new Stage(whole.Canvas, Width, Height, book.Scenes[card.Scene].Fold, new Dice(""));
-        var head = Cast.Place(stage, book.Poses[card.Pose][^1], book.Figures[card.Figure], book.Figures[card.Figure].Head);
+        var stage = new Stage(whole.Canvas, Width, Height, Named(book.Scenes, card.Scene, card).Fold, new Dice(""));
+        var head = Cast.Place(stage, Named(book.Poses, card.Pose, card)[^1], Named(book.Figures, card.Figure, card), Named(book.Figures, card.Figure, card).Head);
         var (wide, high) = (Width * .86f, Width * .86f * CropHeight / CropWidth);
         var from = SKRect.Create(Math.Clamp(head.X - wide / 2, 0, Width - wide), Math.Clamp(head.Y - high / 2, 0, Height - high), wide, high);
         var easel = new Easel(CropWidth, CropHeight);
@@ -39,8 +37,11 @@ public sealed class CardPainter(ArtBook book)
     public Easel Body(CardArt card)
     {
         var easel = new Easel(Width, Height);
-        var stage = book.Scenes[card.Scene].Open(easel.Canvas, Width, Height, card.Name);
-        Cast.Draw(stage, book.Figures[card.Figure], [new(.5f, .5f, 1.08f, 0, 0)], glow: false);
+        var stage = Named(book.Scenes, card.Scene, card).Open(easel.Canvas, Width, Height, card.Name);
+        Cast.Draw(stage, Named(book.Figures, card.Figure, card), [new(.5f, .5f, 1.08f, 0, 0)], glow: false);
         return easel;
     }
+
+    private static T Named<T>(IReadOnlyDictionary<string, T> all, string name, CardArt card) =>
+        all.TryGetValue(name, out var found) ? found : throw new FormatException($"{card.Name}: no picture has '{name}'{Problem.Near(name, all.Keys)}");
 }

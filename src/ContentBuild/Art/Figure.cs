@@ -18,13 +18,15 @@ public sealed class Figure
     private readonly Facet[] _facets;
     private readonly Traits _traits;
 
-    public Figure(Block block)
+    public Figure(Block block, Fold home)
     {
-        (_block, _facets, _traits) = (block, Facet.ReadAll(block), new Traits(block));
+        (_block, _facets, _traits, Home) = (block, Facet.ReadAll(block), new Traits(block), home);
         var head = _traits.Numbers("head");
         Head = head.Length == 2 ? new(head[0], head[1]) : new(0, -.3f);
     }
 
+    /// <summary>Where it usually lives.</summary>
+    public Fold Home { get; }
     public string Name => _block.Name;
     public SKPoint Head { get; }
     /// <summary>How much lower it belongs: who sits has no feet to show.</summary>

@@ -9,14 +9,14 @@ public sealed class FinishedCard(string content) : IDisposable
     private readonly SKImage[] _frames = [.. Enumerable.Range(0, Frames.Count).Select(r => ContactSheet.Image(Frames.Draw(r, true)))];
     private readonly SKImage _icons = ContactSheet.Image(CardIcons.Draw(content));
 
-    /// <summary>Lays all of it over the picture. <paramref name="mark"/>: 0 none, 1 to 4 the trigger, 5 a sentinel.</summary>
-    public void Dress(Easel picture, int rarity, int grade, int mark, int power)
+    /// <summary>Lays all of it over the picture.</summary>
+    public void Dress(Easel picture, CardArt card)
     {
         var c = picture.Canvas;
-        c.DrawImage(_frames[rarity], 0, 0, SKSamplingOptions.Default);
-        Icon(c, grade, 0, CardIcons.Inset);
-        if (mark > 0) Icon(c, mark, 1, CardPainter.Width - CardIcons.Inset - CardIcons.Cell);
-        _letters.Draw(c, power.ToString(), CardPainter.Width / 2f, CardPainter.Height - 41, 72, SKColors.White, new(255, 240, 205), 6);
+        c.DrawImage(_frames[card.Rarity], 0, 0, SKSamplingOptions.Default);
+        Icon(c, card.Grade, 0, CardIcons.Inset);
+        if (card.Mark > 0) Icon(c, card.Mark, 1, CardPainter.Width - CardIcons.Inset - CardIcons.Cell);
+        _letters.Draw(c, card.Power.ToString(), CardPainter.Width / 2f, CardPainter.Height - 41, 72, SKColors.White, new(255, 240, 205), 6);
         using var round = new SKPaint { BlendMode = SKBlendMode.DstIn };
         using var mask = ContactSheet.Image(Frames.Mask());
         c.DrawImage(mask, 0, 0, SKSamplingOptions.Default, round);

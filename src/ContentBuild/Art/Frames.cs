@@ -56,7 +56,8 @@ public static class Frames
             using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Color = SKColors.White.Alpha(alpha), MaskFilter = soft };
             c.DrawRoundRect(Glow, Glow, Width, Height, Radius, Radius, paint);
         }
-    }) with { Border = new(Glow + Radius), Margin = new(Glow), Density = 1 };
+    }) with
+    { Border = new(Glow + Radius), Margin = new(Glow), Density = 1 };
 
     private static void Clip(SKCanvas c, SKPaint keep)
     {

@@ -3,12 +3,14 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>A place of a Fold: <c>scene rooftops: land roofs roofs roofs, light low, props lamps smoke, motes sparks</c>.</summary>
-public sealed class Scene(Block block, Fold fold)
+public sealed class Scene(Block block, Fold home)
 {
     private readonly Traits _traits = new(block);
 
     public string Name => block.Name;
-    public Fold Fold { get; } = fold.With(new Traits(block));
+    public Fold Home => home;
+    /// <summary>The Fold's colours with the scene's own.</summary>
+    public Fold Fold { get; } = home.With(new Traits(block));
 
     public Stage Open(SKCanvas c, float width, float height, string seed) => new(c, width, height, Fold, new Dice(seed));
 

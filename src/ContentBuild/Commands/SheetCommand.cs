@@ -11,7 +11,7 @@ public static class SheetCommand
 
     private static readonly Dictionary<string, Sheet> Sheets = new()
     {
-        ["cards"] = new(9, 336, 438, Cards),
+        ["cards"] = new(16, 168, 219, Cards),
         ["scenes"] = new(5, 320, 568, Scenes),
         ["icons"] = new(8, 300, 160, Icons),
     };
@@ -29,19 +29,25 @@ public static class SheetCommand
         }
     }
 
+    /// <summary>The cards there are; before there are any, each figure in each place of its Fold.</summary>
     private static IEnumerable<Drawing> Cards(string content)
     {
         var book = new ArtBook(content);
         var painter = new CardPainter(book);
         using var dress = new FinishedCard(content);
-        var i = 0;
-        foreach (var (figure, scene) in book.Figures.Keys.Select((f, n) => (f, book.Scenes.Keys.ElementAt(n % book.Scenes.Count))))
+        var cards = CardArt.ReadAll(content).ToArray();
+        if (cards.Length == 0) cards = [.. Samples(book)];
+        return [.. cards.AsParallel().AsOrdered().Select(card =>
         {
-            using var easel = painter.Card(new(i++, figure, figure, "stand", scene));
-            dress.Dress(easel, i % 4 + 1, i % 4, i % 6, 5000 + i % 9 * 1000);
-            yield return easel.Finish(figure);
-        }
+            using var easel = painter.Card(card);
+            dress.Dress(easel, card);
+            return easel.Finish(card.Name);
+        })];
     }
+
+    private static IEnumerable<CardArt> Samples(ArtBook book) =>
+        book.Figures.Values.SelectMany(f => book.Scenes.Values.Where(s => s.Home == f.Home).Select(s => (f, s)))
+            .Select((p, i) => new CardArt(i, p.f.Name + p.s.Name, p.f.Name, book.Poses.Keys.ElementAt(i % book.Poses.Count), p.s.Name, i % 4 + 1, i % 4, i % 6, 5000 + i % 9 * 1000));
 
     public static int Run(Options o)
     {

@@ -1,0 +1,35 @@
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>
+/// Three pictures for each card: the whole, the crop round the head, the figure alone. A unit's name holds all that its
+/// pictures are made of, so a card with another power, or a new card beside it, draws nothing again.
+/// </summary>
+public sealed class CardPictures : Kind
+{
+    public override IEnumerable<Unit> Units(string content)
+    {
+        var book = new ArtBook(content);
+        return CardArt.ReadAll(content).Select(c => new Unit($"{c.Id} {c.Figure} {c.Pose} {c.Scene} {book.Trace(c):x8} {c.Name}"));
+    }
+
+    public override void Build(string content, Unit unit, Pack pack)
+    {
+        var words = unit.Name.Split(' ', 6);
+        Draw(new ArtBook(content), new(long.Parse(words[0]), words[5], words[1], words[2], words[3]), pack);
+    }
+
+    /// <summary>Under the names that the game forms from a card's number.</summary>
+    private static void Draw(ArtBook book, CardArt card, Pack pack)
+    {
+        // The card's number without its print: what stands in front of the 1 in 11101031011.
+        var number = card.Id * 100 + 1;
+        var place = $"{number / 100000:D5}/{number % 100000:D5}";
+        var painter = new CardPainter(book);
+        using var whole = painter.Card(card);
+        using var crop = painter.Crop(card, whole);
+        using var body = painter.Body(card);
+        pack.Jpeg("units/card" + place, $"il{number:D10}m", whole.Jpeg());
+        pack.Jpeg("units/card" + place, $"il{number:D10}t", crop.Jpeg());
+        pack.Texture("units/body" + place, body.Finish($"un{number:D10}_mask"));
+    }
+}
