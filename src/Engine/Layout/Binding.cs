@@ -36,7 +36,7 @@ internal static class Binding
         {
             var exact = Member.Of(owner.GetType()).FirstOrDefault(m => Member.Plain(m.Name) == name && (Holds.Widget(m.Type) || Holds.Record(m.Type)));
             if (exact == null) continue;
-            if (Holds.Record(exact.Type) && w.Line.Children.Count > 0) return false;
+            if (Holds.Record(exact.Type) && (w.Record != null || w.Line.Children.Count > 0)) return false;
             var slot = Slot.Find(owner, exact.Name, out _)!;
             if (!Holds.Record(exact.Type) && slot.Value != null) wrong($"{owner.GetType().Name}.{exact.Name} is filled already, by another '{w.Line.Name}'");
             else if (!Holds.Put(slot, w.Object)) wrong($"{owner.GetType().Name}.{exact.Name} takes a {exact.Type.Name}, and '{w.Line.Name}' has none");

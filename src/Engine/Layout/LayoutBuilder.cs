@@ -4,7 +4,7 @@ namespace Sixfold.Engine;
 internal sealed class LayoutBuilder
 {
     /// <summary>What needs no room in a column.</summary>
-    private static readonly string[] Unseen = ["node", "template", "camera", "fx", "sound"];
+    public static readonly string?[] Unseen = ["node", "template", "camera", "fx", "sound"];
 
     private readonly List<Problem> _problems;
     private readonly List<Widget> _all = [];

@@ -37,16 +37,17 @@ internal sealed class Missing(IReadOnlyList<Widget> widgets)
         var record = Holds.Record(item);
         if ((!record && KindOf(item, m.Name) == null) || w.Within(item) || !_written.Add((owner, m.Name))) yield break;
         var value = m.Get(owner);
+        bool Empty(object? x) => record ? !widgets.Any(o => o.Record != null && o.Record == x) : !EngineObject.Alive(x);
         if (item == m.Type)
         {
-            if (record ? !widgets.Any(x => x.Record != null && x.Record == value) : !EngineObject.Alive(value)) yield return Line(w, item, m.Name, m.Name);
+            if (Empty(value)) yield return Line(w, item, m.Name, m.Name);
             yield break;
         }
 
-        var list = value as System.Collections.IList;
-        if (list is not { Count: > 0 } && (item == typeof(Transform) || item == typeof(SceneObject))) yield break;
-        for (var i = 0; i < (list is { Count: > 0 } ? list.Count : ListLength); i++)
-            if (list == null || i >= list.Count || !EngineObject.Alive(list[i])) yield return Line(w, item, $"{m.Name}{i}", $"{m.Name}[{i}]");
+        var list = value as System.Collections.IList ?? Array.Empty<object>();
+        if (list.Count == 0 && LayoutBuilder.Unseen.Contains(KindOf(item, ""))) yield break;
+        for (var i = 0; i < (list.Count > 0 ? list.Count : ListLength); i++)
+            if (i >= list.Count || Empty(list[i])) yield return Line(w, item, $"{m.Name}{i + 1}", $"{m.Name}[{i}]");
     }
 
     private LayoutLine Line(Widget w, Type type, string name, string target)
@@ -58,7 +59,7 @@ internal sealed class Missing(IReadOnlyList<Widget> widgets)
         if (record) line.Values.Add(new("in", target));
         else line.Targets.Add(target);
         if (typeof(Component).IsAssignableFrom(type) && type.Assembly != typeof(Component).Assembly) line.Classes.Add(Classes.NameOf(type));
-        if (kind is "text" or "button" or "toggle" or "input" or "dropdown") line.Text = Words(name);
+        if (kind is "text" or "button" or "toggle" or "input" or "dropdown") line.Text = Words(name) is { Length: > 0 } own ? own : Words(w.Line.Name);
         if (kind is "image" or "raw") line.Size = new(96, 96);
         if (kind == "scroll") line.Size = new(520, 240);
         if (kind == "camera" && name.Contains("UI", StringComparison.OrdinalIgnoreCase)) line.Flags.Add("ui");
@@ -90,13 +91,13 @@ internal sealed class Missing(IReadOnlyList<Widget> widgets)
         return true;
     }
 
-    /// <summary>"_bodyLabel" -> "Body".</summary>
+    /// <summary>"_bodyLabel" -> "Body"; nothing is left of "Button".</summary>
     private static string Words(string name)
     {
         name = name.TrimStart('_');
-        foreach (var ending in new[] { "Button", "Label", "Text" })
-            if (name.Length > ending.Length && name.EndsWith(ending, StringComparison.Ordinal)) name = name[..^ending.Length];
-        var spaced = string.Concat(name.Select((c, i) => i > 0 && char.IsUpper(c) && !char.IsUpper(name[i - 1]) ? " " + char.ToLowerInvariant(c) : c.ToString()));
+        foreach (var word in new[] { "Button", "Label", "Text" }) name = name.Replace(word, "");
+        if (name == "") return "";
+        var spaced = string.Concat(name.Select((c, i) => i > 0 && char.IsUpper(c) && !char.IsUpper(name[i - 1]) ? " " + char.ToLowerInvariant(c) : i > 0 && char.IsDigit(c) && !char.IsDigit(name[i - 1]) ? " " + c : c.ToString()));
         return char.ToUpperInvariant(spaced[0]) + spaced[1..];
     }
 }
