@@ -134,6 +134,22 @@ public class LayoutTests
         }
     }
 
+    [Fact]
+    public void A_class_without_a_layout_runs()
+    {
+        var op = World.Load("Menus_Shop");
+        Loop.Frame();
+        Assert.Null(op.Error);
+        var shop = World.Active.Roots[0].Get<LayerShop>()!;
+        Assert.Equal("Menus_Shop", shop.Name);
+        Assert.Equal("Title", shop.Title!.Text);
+        Assert.Equal(3, shop.Choices.Length);
+        Assert.True(shop.Frame != null && shop.List != null && shop.Canvas != null && shop.Context.Players[1].Rings[1] != null);
+        Assert.Empty(shop.Parts);
+        shop.Choices[1].Clicked.Raise();
+        Assert.Equal("Choices2", shop.Clicked);
+    }
+
     [Theory]
     [InlineData("Ok buton", "1: there is no widget kind 'buton'; did you mean 'button'?")]
     [InlineData("Ok", "1: 'Ok' needs a kind: Name kind …")]

@@ -3,14 +3,21 @@ namespace Sixfold.Engine;
 /// <summary>Which fields can hold a widget, and what each gets of it.</summary>
 internal static class Holds
 {
+    private static readonly Dictionary<Type, bool> Records = [];
+
     /// <summary>An object, a place, a component or an interface that components have.</summary>
     public static bool Widget(Type type) =>
         type == typeof(SceneObject) || type == typeof(EngineObject) || typeof(Component).IsAssignableFrom(type) || (type.IsInterface && InGame(type));
 
     /// <summary>A plain record of the game that holds widgets, such as a button with its label.</summary>
-    public static bool Record(Type type) =>
-        type.IsClass && !type.IsAbstract && InGame(type) && !typeof(EngineObject).IsAssignableFrom(type) && !typeof(IKeyed).IsAssignableFrom(type)
-        && type.GetConstructor(Type.EmptyTypes) != null && Member.Of(type).Any(m => Widget(m.Type) || Widget(Item(m.Type)) || (m.Type != type && Record(m.Type)));
+    public static bool Record(Type type)
+    {
+        if (Records.TryGetValue(type, out var known)) return known;
+        // Records may refer to each other: while one is looked at it counts as none.
+        Records[type] = false;
+        return Records[type] = type.IsClass && !type.IsAbstract && InGame(type) && !typeof(EngineObject).IsAssignableFrom(type) && !typeof(IKeyed).IsAssignableFrom(type)
+            && type.GetConstructor(Type.EmptyTypes) != null && Member.Of(type).Select(m => Item(m.Type)).Any(t => Widget(t) || Record(t));
+    }
 
     /// <summary>What an array or list is made of; else the type itself.</summary>
     public static Type Item(Type type) => type.IsArray ? type.GetElementType()! : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : type;

@@ -13,16 +13,36 @@ internal static partial class Kinds
         if (w.Line.Text != null) Caption(w.Object, style);
     }
 
+    /// <summary>A box at the left, as high as the widget; its text stands to the right.</summary>
     private static void Toggle(Widget w)
     {
         var style = Styles.Pick("toggle", w.Line.Value("style"));
         var toggle = w.Add<Toggle>();
-        var box = Part(w.Object, "Box").Add<Image>();
-        Show(toggle, Panel(box, style.Get("panel")), style);
-        var mark = Panel(Part(box.Object, "Mark").Add<Image>(), style.Get("on"));
-        toggle.Mark = mark;
-        if (style.Get("icon") is { Length: > 0 } icon) Part(mark.Object, "Icon", 8, 8).Add<Image>().Sprite = LayoutAssets.Panel(icon);
-        if (w.Line.Text != null) Caption(w.Object, style, align: Align.Left);
+        var height = w.Line.Size?.Y ?? All["toggle"].Size!.Value.Y;
+        var width = style.Get("knob") == "" ? height : 1.75f * height;
+        var box = Part(w.Object, "Box");
+        (box.Transform.AnchorMax, box.Transform.Pivot, box.Transform.SizeDelta) = (Vector2.UnitY, new(0, 0.5f), new(width, 0));
+        Show(toggle, Panel(box.Add<Image>(), style.Get("panel")), style);
+        toggle.Mark = Panel(Part(box, "Mark").Add<Image>(), style.Get("on"));
+        if (style.Get("icon") is { Length: > 0 } icon) Part(toggle.Mark.Object, "Icon", 8, 8).Add<Image>().Sprite = LayoutAssets.Icon(icon);
+        if (style.Get("knob") is { Length: > 0 } knob)
+        {
+            Knob(box, knob, height, 0).Transform.Index = 0;
+            Knob(toggle.Mark.Object, knob, height, 1);
+        }
+
+        if (w.Line.Text == null) return;
+        var label = Caption(w.Object, style, align: Align.Left).Transform;
+        (label.SizeDelta, label.AnchoredPosition) = (new(-width - 12, 0), new((width + 12) / 2, 0, 0));
+    }
+
+    private static SceneObject Knob(SceneObject parent, string panel, float height, float side)
+    {
+        var knob = Part(parent, "Knob");
+        (knob.Transform.AnchorMin, knob.Transform.AnchorMax, knob.Transform.Pivot) = (new(side, 0.5f), new(side, 0.5f), new(side, 0.5f));
+        knob.Transform.SizeDelta = new(height);
+        Panel(knob.Add<Image>(), panel);
+        return knob;
     }
 
     private static void Slider(Widget w)
@@ -33,9 +53,9 @@ internal static partial class Kinds
         Panel(Part(w.Object, "Track", 0, 16).Add<Image>(), style.Get("panel"));
         var area = Part(w.Object, "Area");
         slider.Filled = Panel(Part(area, "Fill", 0, 16).Add<Image>(), style.Get("bar")).Transform;
-        var knob = Panel(Part(area, "Knob").Add<Image>(), style.Get("knob"));
+        var knob = Knob(area, style.Get("knob"), 44, 0.5f);
         slider.Handle = knob.Transform;
-        Show(slider, knob, style);
+        Show(slider, knob.Get<Image>()!, style);
     }
 
     private static Scrollbar Scrollbar(SceneObject o, bool across, Scrollbar bar)

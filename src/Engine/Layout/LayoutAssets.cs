@@ -10,6 +10,8 @@ internal static class LayoutAssets
         return parts.Length == 2 ? Assets.Find<Atlas>(parts[0])?.Get(parts[1]) : Assets.Find(type, name);
     }
 
-    /// <summary>A panel of the style file, or an icon: both lie in the atlas "ui".</summary>
-    public static Sprite? Panel(string name) => Find(typeof(Sprite), "ui@" + name) as Sprite;
+    /// <summary>A panel of the style file, as the content build has drawn it.</summary>
+    public static Sprite? Panel(string name) => Find(typeof(Sprite), "ui@panel_" + name) as Sprite;
+
+    public static Sprite? Icon(string name) => Find(typeof(Sprite), "ui@" + name) as Sprite;
 }
