@@ -1,4 +1,5 @@
 using Sixfold.Engine;
+using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Tests;
 
@@ -43,6 +44,20 @@ public sealed class BundleTests : IDisposable
         foreach (var d in drawings) Assert.Equal(d.Pixels, PixelsOf(atlas.Get(d.Name)!));
         Assert.Null(bundle.Load<Atlas>("s1"));
         Assert.Null(bundle.Load<Texture>("s2"));
+    }
+
+    [Fact]
+    public void Picture_files_load_premultiplied()
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(16, 8, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        bitmap.Erase(new SKColor(200, 100, 0, 128));
+        var png = PictureForms.Decode("x", bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        Assert.Equal((16, 8), (png.Width, png.Height));
+        Assert.Equal([100, 50, 0, 128], png.Pixels[^4..]);
+        bitmap.Erase(SKColors.White);
+        var jpeg = bitmap.Encode(SKEncodedImageFormat.Jpeg, 90).ToArray();
+        Assert.Equal(new(8, 4), Bundle.Open(Write("x", p => p.Jpeg("x", "white", jpeg))).Load<Sprite>("white")!.Size);
+        Assert.Throws<InvalidDataException>(() => PictureForms.Decode("x", [1, 2, 3]));
     }
 
     [Fact]

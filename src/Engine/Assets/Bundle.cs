@@ -6,6 +6,7 @@ public sealed class Bundle
     private static readonly List<Bundle> All = [];
 
     private readonly BundleEntry[] _entries;
+    private readonly ILookup<string, int> _places;
     private readonly EngineObject[]?[] _made;
     private bool _closed;
 
@@ -17,6 +18,7 @@ public sealed class Bundle
     private Bundle(string name, BundleEntry[] entries)
     {
         (Name, _entries, _made) = (name, entries, new EngineObject[entries.Length][]);
+        _places = Enumerable.Range(0, entries.Length).Where(i => entries[i].Kind != Scene).ToLookup(i => entries[i].Name, StringComparer.OrdinalIgnoreCase);
         Names = [.. entries.Where(e => e.Kind != Scene).Select(e => e.Name)];
         SceneNames = [.. entries.Where(e => e.Kind == Scene).Select(e => e.Name)];
     }
@@ -61,7 +63,7 @@ public sealed class Bundle
 
     /// <summary>The layout of a scene; null when it isn't in here.</summary>
     public string? SceneText(string name) =>
-        _entries.FirstOrDefault(e => e.Kind == Scene && Same(e.Name, name)) is { } found && !_closed ? System.Text.Encoding.UTF8.GetString(found.Bytes.Span) : null;
+        _entries.FirstOrDefault(e => e.Kind == Scene && e.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } found && !_closed ? System.Text.Encoding.UTF8.GetString(found.Bytes.Span) : null;
 
     /// <summary>Without <paramref name="destroy"/>, loaded assets live on for whoever holds them.</summary>
     public void Close(bool destroy)
@@ -82,12 +84,9 @@ public sealed class Bundle
         return bundle;
     }
 
-    private static bool Same(string a, string b) => a.Equals(b, StringComparison.OrdinalIgnoreCase);
-
     private static EngineObject? Pick(EngineObject[] made, Type type) => made.FirstOrDefault(x => x != null && type.IsInstanceOfType(x));
 
-    private IEnumerable<int> Places(string? name) =>
-        Enumerable.Range(0, _closed ? 0 : _entries.Length).Where(i => _entries[i].Kind != Scene && (name == null || Same(_entries[i].Name, name)));
+    private IEnumerable<int> Places(string? name) => _closed ? [] : name != null ? _places[name] : _places.SelectMany(p => p).Order();
 
     private EngineObject[] Make(int i) => _made[i] ??= Readers.Read(Name, _entries[i]);
 

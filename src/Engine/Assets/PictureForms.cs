@@ -52,10 +52,23 @@ public static class PictureForms
 
     internal static EngineObject[] ReadJpeg(string name, Stream s)
     {
-        var density = new BinaryReader(s).ReadSingle();
-        var image = ImageResult.FromStream(s, ColorComponents.RedGreenBlueAlpha);
-        var texture = new Texture(image.Width, image.Height, image.Data) { Name = name };
+        var r = new BinaryReader(s);
+        var density = r.ReadSingle();
+        var texture = Decode(name, r.ReadBytes((int)s.Length));
         return [texture, Sprite.Whole(texture, density)];
+    }
+
+    /// <summary>A texture from a PNG or JPEG file's bytes; what is neither throws <see cref="InvalidDataException"/>.</summary>
+    public static Texture Decode(string name, byte[] file)
+    {
+        if (ImageInfo.FromStream(new MemoryStream(file)) is not { } info) throw new InvalidDataException("is no picture");
+        PixelForm.Check(info.Width, info.Height, file.Length);
+        var image = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
+        var p = image.Data;
+        for (var i = 0; i < p.Length; i += 4)
+            if (p[i + 3] < 255)
+                for (var c = i; c < i + 3; c++) p[c] = (byte)((p[c] * p[i + 3] + 127) / 255);
+        return new(image.Width, image.Height, p) { Name = name };
     }
 
     private static (Texture Texture, Sprite[] Sprites) Read(string name, Stream s)

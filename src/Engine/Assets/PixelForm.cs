@@ -35,8 +35,7 @@ public static class PixelForm
     public static (int Width, int Height, byte[] Pixels) Read(BinaryReader r)
     {
         var (width, height, length) = (r.ReadInt32(), r.ReadInt32(), r.ReadCount(1));
-        // Deflate never packs tighter than 1 : 1032, so a short file can't ask for gigabytes.
-        if (width is < 1 or > Widest || height is < 1 or > Widest || width * (long)height * 4 > length * 1032L) throw new InvalidDataException("has a picture of impossible size");
+        Check(width, height, length);
         var pixels = new byte[width * height * 4];
         using (var deflate = new DeflateStream(new MemoryStream(r.ReadBytes(length)), CompressionMode.Decompress)) deflate.ReadExactly(pixels);
         var all = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
@@ -48,5 +47,11 @@ public static class PixelForm
         }
 
         return (width, height, pixels);
+    }
+
+    /// <summary>Nothing packs tighter than deflate's 1 : 1032, so a short file can't ask for gigabytes.</summary>
+    internal static void Check(int width, int height, long length)
+    {
+        if (width is < 1 or > Widest || height is < 1 or > Widest || width * (long)height * 4 > length * 1032L) throw new InvalidDataException("has a picture of impossible size");
     }
 }

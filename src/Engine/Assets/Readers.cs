@@ -33,6 +33,10 @@ internal static class Readers
         {
             Log.Warn($"Bundle '{bundle}': '{entry.Name}' {e.Message}");
         }
+        catch (Exception e)
+        {
+            Log.Error($"Bundle '{bundle}': '{entry.Name}' {e}");
+        }
 
         return [];
     }

@@ -18,7 +18,7 @@ public class HeadlessHost : IHost
     public string DataFolder { get => _data ??= Directory.CreateTempSubdirectory("sixfold-").FullName; set => _data = value; }
     public string CacheFolder => Path.Combine(DataFolder, "cache");
     public string ContentFolder { get; set; } = Home.Content;
-    public HttpMessageHandler Http { get; set; } = new HttpClientHandler();
+    public HttpMessageHandler Http { get; set; } = new AssetFolder(Home.Content);
     public Dictionary<Type, object> Services { get; } = [];
 
     public object? Service(Type type) => Services.GetValueOrDefault(type);
