@@ -13,6 +13,12 @@ public sealed partial class Layouts() : FileKind("ui", "*.ui")
         foreach (var atlas in AtlasName().Matches(text).Select(m => m.Groups[1].Value).Distinct()) pack.Uses(bundle, atlas);
     }
 
+    protected override IEnumerable<Engine.Problem> Check(string path, string text)
+    {
+        Engine.Layouts.FromSources = true;
+        return Engine.Layouts.Check(path, text);
+    }
+
     [GeneratedRegex(@"(\w+)@\w")]
     private static partial Regex AtlasName();
 

@@ -8,6 +8,7 @@ public static class UiCheck
     public static int Run(Options o)
     {
         Loop.Start(new HeadlessHost());
+        Layouts.FromSources = true;
         // With all bundles open every sprite and animator that a layout names can be found.
         foreach (var path in Directory.EnumerateFiles(Home.Content, "*.bundle", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             if (Path.GetFileName(path) != "boot.bundle") Bundle.Open(path);

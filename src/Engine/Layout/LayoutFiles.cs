@@ -18,7 +18,11 @@ internal static class LayoutFiles
     public static string? Scene(string name) => Assets.SceneText(name) ?? (Layouts.FromSources || name.EndsWith(".ui", StringComparison.Ordinal) ? Read(name) : null);
 
     /// <summary>What all layouts share: styles and common parts. Before the first content build it comes from its source.</summary>
-    public static string Shared(string name) => Assets.Shipped<TextAsset>(name) is TextAsset asset ? asset.Text : Read(name) ?? "";
+    public static string Shared(string name)
+    {
+        var text = Layouts.FromSources ? Read(name) : null;
+        return text ?? (Assets.Shipped<TextAsset>(name) is TextAsset asset ? asset.Text : Read(name) ?? "");
+    }
 
     private static string? Read(string name) => Find(name) is { } path ? File.ReadAllText(path) : null;
 }
