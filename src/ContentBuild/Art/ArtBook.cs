@@ -6,13 +6,15 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Everything that the files of content/art describe, by name.</summary>
 public sealed class ArtBook
 {
-    private static readonly string[] Kinds = ["fold", "scene", "figure", "pose", "icon"];
+    private static readonly string[] Kinds = ["fold", "scene", "figure", "pose", "icon", "face", "fighter"];
 
     private readonly Dictionary<string, string> _texts = [];
     private readonly Dictionary<string, Fold> _folds = [];
     private readonly Dictionary<string, Scene> _scenes = [];
     private readonly Dictionary<string, Figure> _figures = [];
     private readonly Dictionary<string, IReadOnlyList<Stand>> _poses = [];
+    private readonly Dictionary<string, Expression> _expressions = [];
+    private readonly Dictionary<string, Fighter> _fighters = [];
 
     public ArtBook(string content)
     {
@@ -29,6 +31,8 @@ public sealed class ArtBook
                     case "scene": _scenes[block.Name] = new(block, fold ?? throw block.Wrong(block.Line, "a scene needs a fold above it")); break;
                     case "figure": _figures[block.Name] = new(block, fold ?? throw block.Wrong(block.Line, "a figure needs a fold above it")); break;
                     case "pose": _poses[block.Name] = [.. block.Lines.Select(l => Stand(block, l.Text, l.Line))]; break;
+                    case "face": _expressions[block.Name] = Expression.Read(block); break;
+                    case "fighter": _fighters[block.Name] = new(block); break;
                     case "icon": break;
                     default: throw block.Wrong(block.Line, $"'{block.Kind}' is none of {string.Join(", ", Kinds)}");
                 }
@@ -40,6 +44,8 @@ public sealed class ArtBook
     public IReadOnlyDictionary<string, Figure> Figures => _figures;
     public IReadOnlyDictionary<string, Scene> Scenes => _scenes;
     public IReadOnlyDictionary<string, IReadOnlyList<Stand>> Poses => _poses;
+    public IReadOnlyDictionary<string, Expression> Expressions => _expressions;
+    public IReadOnlyDictionary<string, Fighter> Fighters => _fighters;
 
     /// <summary>A number that changes with any text that a card's picture is made of.</summary>
     public uint Trace(CardArt card) => Stable.Hash(string.Join('\n',

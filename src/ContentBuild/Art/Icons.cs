@@ -42,7 +42,7 @@ public static class Icons
         }
 
         Outline(c, facets, 1.5f);
-        foreach (var f in facets) Paper.Facet(c, f.Path, Colour(icon, f).Tone(f.Tone), f.Stroke, 0);
+        foreach (var f in facets) Paper.Facet(c, f.Path, Colour(icon, f).Tone(f.Tone), f.Stroke, .1f);
     }
 
     private static SKColor Colour(Block icon, Facet f) =>

@@ -35,7 +35,7 @@ public static class Paper
         c.DrawPath(path, edge);
     }
 
-    /// <summary>One facet: a slight gradient and a thin light edge. <paramref name="unit"/> is a pixel in the canvas's own measure.</summary>
+    /// <summary>One facet: a slight gradient and a thin light edge. <paramref name="unit"/> is a pixel in the canvas's own measure, 0 leaves the edge out.</summary>
     public static void Facet(SKCanvas c, SKPath path, SKColor colour, float stroke, float unit)
     {
         var box = path.Bounds;
@@ -48,6 +48,7 @@ public static class Paper
         }
 
         c.DrawPath(path, fill);
+        if (unit <= 0) return;
         using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.2f * unit, StrokeJoin = SKStrokeJoin.Round, Color = colour.Tone(.5f).Alpha(.65f) };
         c.DrawPath(path, edge);
     }

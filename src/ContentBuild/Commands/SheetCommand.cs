@@ -12,6 +12,7 @@ public static class SheetCommand
     private static readonly Dictionary<string, Sheet> Sheets = new()
     {
         ["cards"] = new(16, 168, 219, Cards),
+        ["fighters"] = new(16, 256, 360, Fighters),
         ["scenes"] = new(5, 320, 568, Scenes),
         ["icons"] = new(8, 300, 160, Icons),
     };
@@ -19,6 +20,29 @@ public static class SheetCommand
     /// <summary>Panels as widgets show them, then everything else that is small.</summary>
     private static IEnumerable<Drawing> Icons(string content) =>
         UiAtlas.Sprites(content).Select(d => d.Border == default ? d : ContactSheet.Stretch(d, 300, 160));
+
+    private static IEnumerable<Drawing> Fighters(string content)
+    {
+        var book = new ArtBook(content);
+        var painter = new FighterPainter(book);
+        foreach (var f in book.Fighters.Values)
+        {
+            using var up = painter.Whole(f, "normal");
+            yield return up.Finish(f.Name);
+            using var win = painter.Whole(f, "pleased", true, 4);
+            yield return win.Finish(f.Name);
+            using var lose = painter.Whole(f, "damage", false, -9);
+            yield return lose.Finish(f.Name);
+            foreach (var e in book.Expressions.Values)
+            {
+                using var face = painter.Contour(f);
+                using var features = painter.Features(f, e);
+                using var picture = features.Picture();
+                face.Canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default);
+                yield return face.Finish(e.Name);
+            }
+        }
+    }
 
     private static IEnumerable<Drawing> Scenes(string content)
     {

@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>The pictures of a fighter.</summary>
+public sealed class FighterPainter(ArtBook book)
+{
+    public const int Width = 640, Height = 900, Face = 256;
+
+    /// <summary>From head to coat hem, cut out.</summary>
+    public Easel Whole(Fighter f, string expression, bool raised = false, float tilt = 0)
+    {
+        using var plain = new Easel(Width, Height);
+        plain.Canvas.Translate(Width / 2f, 344);
+        plain.Canvas.Scale(213);
+        f.Paint(plain.Canvas, book.Expressions[expression], raised, tilt);
+        return Edged(plain, 2.2f);
+    }
+
+    /// <summary>Head and shoulders; the expression comes as a picture of its own.</summary>
+    public Easel Contour(Fighter f)
+    {
+        using var plain = new Easel(Face, Face);
+        Close(plain.Canvas);
+        f.Paint(plain.Canvas, null);
+        return Edged(plain, 1.4f);
+    }
+
+    public Easel Features(Fighter f, Expression expression)
+    {
+        var easel = new Easel(Face, Face);
+        Close(easel.Canvas);
+        f.Features(easel.Canvas, expression);
+        return easel;
+    }
+
+    private static void Close(SKCanvas c)
+    {
+        c.Translate(Face / 2f, Face * .58f);
+        c.Scale(88);
+    }
+
+    /// <summary>A bright paper edge, as all cut-outs have.</summary>
+    private static Easel Edged(Easel plain, float width)
+    {
+        var easel = new Easel(plain.Width, plain.Height);
+        using var cut = plain.Picture();
+        using var filter = SKColorFilter.CreateBlendMode(new(255, 243, 220), SKBlendMode.SrcIn);
+        using var edge = new SKPaint { ColorFilter = filter };
+        for (var i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+            easel.Canvas.DrawImage(cut, cos * width, sin * width, new SKSamplingOptions(SKFilterMode.Linear), edge);
+        }
+
+        easel.Canvas.DrawImage(cut, 0, 0, SKSamplingOptions.Default);
+        return easel;
+    }
+}
