@@ -29,12 +29,12 @@ internal static class Binding
     /// <summary>The nearest class or record that holds widgets gets it.</summary>
     private static bool ByName(Widget w, Action<string> wrong)
     {
-        var owners = w.Above().FirstOrDefault(a => a.Any(o => Member.Of(o.GetType()).Any(m => Holds.Widget(m.Type) || Holds.Record(m.Type))));
+        var owners = w.Above().FirstOrDefault(a => a.Any(o => Member.Of(o.GetType()).Any(m => !m.OfEngine && (Holds.Widget(m.Type) || Holds.Record(m.Type)))));
         if (owners == null) return false;
         var name = Member.Plain(w.Line.Name);
         foreach (var owner in owners)
         {
-            var exact = Member.Of(owner.GetType()).FirstOrDefault(m => Member.Plain(m.Name) == name && (Holds.Widget(m.Type) || Holds.Record(m.Type)));
+            var exact = Member.Of(owner.GetType()).FirstOrDefault(m => Member.Plain(m.Name) == name && !m.OfEngine && (Holds.Widget(m.Type) || Holds.Record(m.Type)));
             if (exact == null) continue;
             if (Holds.Record(exact.Type) && (w.Record != null || w.Line.Children.Count > 0)) return false;
             var slot = Slot.Find(owner, exact.Name, out _)!;

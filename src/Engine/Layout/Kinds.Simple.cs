@@ -2,18 +2,18 @@ namespace Sixfold.Engine;
 
 internal static partial class Kinds
 {
-    /// <summary>A screen: its own canvas that can be faded and locked.</summary>
+    /// <summary>A screen: a canvas that can be faded and locked. Where canvases stand below it, it has none of its own.</summary>
     private static void Layer(Widget w)
     {
-        Canvas(w).Order = Styles.Band(w.Line.Value("band") ?? "screen");
+        if (!w.Line.Children.Exists(c => c.Kind == "canvas")) Canvas(w);
         w.Object.Add<Group>();
     }
 
-    private static Canvas Canvas(Widget w)
+    private static void Canvas(Widget w)
     {
         var canvas = w.Add<Canvas>();
         canvas.InSpace = w.Line.Flags.Contains("space");
-        return canvas;
+        canvas.Order = Styles.Band(w.Line.Value("band") ?? w.Parent?.Line.Value("band") ?? (w.Line.Kind == "layer" ? "screen" : "scene"));
     }
 
     private static void Camera(Widget w)

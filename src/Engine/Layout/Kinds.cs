@@ -14,7 +14,7 @@ internal static partial class Kinds
         ["scene"] = (null, _ => { }
         ),
         ["layer"] = (null, Layer),
-        ["canvas"] = (null, w => Canvas(w)),
+        ["canvas"] = (null, Canvas),
         ["camera"] = (null, Camera),
         ["panel"] = (null, w => Panel(w.Add<Image>(), Styles.Pick("panel", w.Line.Value("style")).Name)),
         ["image"] = (null, w => w.Add<Image>()),
@@ -59,7 +59,9 @@ internal static partial class Kinds
         if (line.Anchor == "full" || (line.Anchor == null && size == null && !pictured))
         {
             (t.AnchorMin, t.AnchorMax) = (Vector2.Zero, Vector2.One);
-            t.SizeDelta = t.Parent == null && line.Kind != "scene" ? Screen.Size : -2 * line.Offset;
+            t.SizeDelta = -2 * line.Offset;
+            // The outermost canvas is as large as the screen, also in space.
+            if (w.Object.All<Canvas>(Reach.Above, true) is [_] && w.Object.Get<Canvas>() != null) t.Resize(Screen.Width, Screen.Height);
             return;
         }
 

@@ -11,7 +11,6 @@ internal sealed class LayoutBuilder
 
     public LayoutBuilder(List<Problem> problems) => (_problems, Missing) = (problems, new(_all));
 
-    public IReadOnlyList<Widget> Widgets => _all;
     public Missing Missing { get; }
 
     public SceneObject[] Build(IEnumerable<LayoutLine> lines)

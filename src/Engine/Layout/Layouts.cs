@@ -35,7 +35,10 @@ public static class Layouts
     internal static SceneObject Template(string name, string text) => LayoutFile.Of(name, text).Copy()[0];
 
     /// <summary>A scene that nobody has drawn yet, out of the class of its name.</summary>
-    internal static SceneObject[]? FromClass(string name) => Classes.OfScene(name) is { } type ? LayoutFile.Of(name, $"{name} layer:{Classes.NameOf(type)} solid\n  Back panel full style=sheet\n").Copy() : null;
+    internal static SceneObject[]? FromClass(string name) => Classes.OfScene(name) is { } type ? LayoutFile.Of(name, TextFor(name, type)).Copy() : null;
+
+    /// <summary>A plain screen of a class; its widgets follow from its fields.</summary>
+    internal static string TextFor(string name, Type type) => $"{name} layer:{Classes.NameOf(type)} solid\n  Back panel full style=sheet\n";
 }
 
 /// <summary>A map that a layout can fill by key: name -> field[key].</summary>

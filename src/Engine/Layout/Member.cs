@@ -13,8 +13,8 @@ internal sealed class Member
 
     public string Name => _info.Name;
     public Type Type => _info is FieldInfo f ? f.FieldType : ((PropertyInfo)_info).PropertyType;
-    public Type Owner => _info.DeclaringType!;
-    public bool Marked => _info.IsDefined(typeof(SceneAttribute));
+    /// <summary>Inherited from an engine class, which fills it itself.</summary>
+    public bool OfEngine => _info.DeclaringType!.Assembly == typeof(Component).Assembly;
     public object? Get(object owner) => _info is FieldInfo f ? f.GetValue(owner) : ((PropertyInfo)_info).GetValue(owner);
     public void Set(object owner, object? value)
     {

@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Sixfold.Engine;
 
 /// <summary>Writes the lines that a layout lacks: a plain styled widget for each [Scene] field that no line fills.</summary>
-internal sealed class Missing(IReadOnlyList<Widget> widgets)
+internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
 {
     /// <summary>The kind that gives a field what it wants. A class of the game that is none of these gets a column of its own.</summary>
     private static readonly (Type Type, string Kind)[] Kinds =
@@ -24,7 +26,7 @@ internal sealed class Missing(IReadOnlyList<Widget> widgets)
     {
         var owners = w.Record != null ? [w.Record] : w.Owners.Cast<object>().ToArray();
         foreach (var owner in owners)
-            foreach (var m in Member.Of(owner.GetType()).Where(m => m.Owner.Assembly != typeof(Component).Assembly && !w.Left.Contains(Member.Plain(m.Name))))
+            foreach (var m in Member.Of(owner.GetType()).Where(m => !m.OfEngine && !w.Left.Contains(Member.Plain(m.Name))))
             {
                 if (Beside(w, owner, m)) continue;
                 foreach (var line in Lines(w, owner, m)) yield return line;
@@ -45,7 +47,8 @@ internal sealed class Missing(IReadOnlyList<Widget> widgets)
         }
 
         var list = value as System.Collections.IList ?? Array.Empty<object>();
-        if (list.Count == 0 && LayoutBuilder.Unseen.Contains(KindOf(item, ""))) yield break;
+        // Empty lists of places, nodes and the like are meant to be empty.
+        if (list.Count == 0 && !record && (KindOf(item, "") == "stack" || LayoutBuilder.Unseen.Contains(KindOf(item, "")))) yield break;
         for (var i = 0; i < (list.Count > 0 ? list.Count : ListLength); i++)
             if (i >= list.Count || Empty(list[i])) yield return Line(w, item, $"{m.Name}{i + 1}", $"{m.Name}[{i}]");
     }
@@ -94,10 +97,13 @@ internal sealed class Missing(IReadOnlyList<Widget> widgets)
     /// <summary>"_bodyLabel" -> "Body"; nothing is left of "Button".</summary>
     private static string Words(string name)
     {
-        name = name.TrimStart('_');
-        foreach (var word in new[] { "Button", "Label", "Text" }) name = name.Replace(word, "");
-        if (name == "") return "";
-        var spaced = string.Concat(name.Select((c, i) => i > 0 && char.IsUpper(c) && !char.IsUpper(name[i - 1]) ? " " + char.ToLowerInvariant(c) : i > 0 && char.IsDigit(c) && !char.IsDigit(name[i - 1]) ? " " + c : c.ToString()));
-        return char.ToUpperInvariant(spaced[0]) + spaced[1..];
+        var plain = WidgetWord().Replace(name.TrimStart('_'), "");
+        return plain == "" ? "" : char.ToUpperInvariant(plain[0]) + WordStart().Replace(plain[1..], " $0").ToLowerInvariant();
     }
+
+    [GeneratedRegex("Button|Label|Text")]
+    private static partial Regex WidgetWord();
+
+    [GeneratedRegex("(?<=[a-z])[A-Z]|(?<=[a-z])[0-9]")]
+    private static partial Regex WordStart();
 }

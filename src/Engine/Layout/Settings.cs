@@ -12,7 +12,7 @@ internal static class Settings
         ["at"] = (w, text) => Vector(text, v => w.Object.Transform.AnchoredPosition = v),
         ["turn"] = (w, text) => Vector(text, v => w.Object.Transform.LocalAngles = text.Contains(',') ? v : new(0, 0, v.X)),
         ["scale"] = (w, text) => Vector(text, v => w.Object.Transform.LocalScale = text.Contains(',') && v.Z == 0 ? v with { Z = 1 } : v),
-        ["tag"] = (w, text) => (w.Object.Tag = text) == null ? "" : null,
+        ["tag"] = Tag,
         ["layer"] = Layer,
         ["anim"] = Anim,
     };
@@ -25,13 +25,13 @@ internal static class Settings
         foreach (var (key, value) in w.Line.Values)
         {
             if (Read.Contains(key)) continue;
-            var problem = Special.TryGetValue(key, out var set) ? set(w, value) : Member(w, key, value);
+            var problem = Special.TryGetValue(key, out var set) ? set(w, value) : Set(w, key, value);
             if (problem != null) wrong(problem);
         }
 
         if (w.Line.Flags.Contains("ui") && w.Object.Get<Camera>() is Camera camera) w.Object.Transform.AnchoredPosition = new(0, 0, -camera.ScreenDistance);
         if (w.Object.Get<Button>() is Button button && !w.Apart) Calls.BindUsual(w, button);
-        if (w.Line.Size == null && w.Line.Anchor != "full" && w.Object.Get<Image>() is Image { Mode: not ImageMode.Sliced } image && w.Object.Get<Button>() == null) image.SetNativeSize();
+        if (w.Line.Kind is "image" or "raw" && w.Line.Size == null && w.Line.Anchor != "full") w.Object.Transform.SizeDelta = w.Object.Get<Graphic>()!.NativeSize;
     }
 
     private static void Say(Widget w, string text, Action<string> wrong)
@@ -45,14 +45,14 @@ internal static class Settings
     }
 
     /// <summary>A [Scene] member of the game's classes, else a property of the engine's components.</summary>
-    private static string? Member(Widget w, string key, string text)
+    private static string? Set(Widget w, string key, string text)
     {
         var first = key == "click" ? "Clicked" : key.Split('.', '[')[0];
         var parts = w.Object.Components.Concat(w.Inside == w.Object ? [] : w.Inside.Components).OrderBy(c => !w.Owners.Contains(c)).ToArray();
-        var owner = Array.Find(parts, c => Engine.Member.Find(c.GetType(), first) != null);
+        var owner = Array.Find(parts, c => Member.Find(c.GetType(), first) != null);
         if (owner == null)
         {
-            var known = parts.SelectMany(c => Engine.Member.Of(c.GetType())).Select(m => char.ToLowerInvariant(m.Name[0]) + m.Name[1..]).Concat(Special.Keys).Concat(Read);
+            var known = parts.SelectMany(c => Member.Of(c.GetType())).Select(m => char.ToLowerInvariant(m.Name[0]) + m.Name[1..]).Concat(Special.Keys).Concat(Read);
             return $"'{w.Line.Name}' has nothing to set called '{first}'{Problem.Near(first, known)}";
         }
 
@@ -60,7 +60,7 @@ internal static class Settings
         if (slot.Value is ControlEvent to) return Calls.Bind(w, to, text);
         if (!Values.Read(slot.Type, text, w.Refer, out var value, out problem)) return $"{key}: {problem}";
         slot.Value = value;
-        if (text == "none") w.Left.Add(Engine.Member.Plain(first));
+        if (text == "none") w.Left.Add(Member.Plain(first));
         return null;
     }
 
@@ -68,6 +68,12 @@ internal static class Settings
     {
         if (!Values.Read(typeof(Vector3), text, (_, _) => null, out var value, out var problem)) return problem;
         set((Vector3)value!);
+        return null;
+    }
+
+    private static string? Tag(Widget w, string name)
+    {
+        w.Object.Tag = name;
         return null;
     }
 

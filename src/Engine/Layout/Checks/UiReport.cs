@@ -13,15 +13,9 @@ public sealed class UiReport
     {
         var report = new UiReport();
         var layouts = new List<CheckedLayout>();
-        foreach (var path in Directory.EnumerateFiles(folder, "*.ui", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var path in Directory.EnumerateFiles(folder, "*.ui", SearchOption.AllDirectories).Where(p => Path.GetFileName(p) != "styles.ui").Order(StringComparer.Ordinal))
         {
             var name = Path.GetRelativePath(Home.Root, path);
-            if (Path.GetFileName(path) is "styles.ui" or "common.ui")
-            {
-                report.Problems.AddRange(Layouts.Check(name, File.ReadAllText(path)));
-                continue;
-            }
-
             var file = new LayoutFile(name, File.ReadAllText(path));
             report.Problems.AddRange(file.Problems);
             report.Unplaced.AddRange(file.Missing.GroupBy(m => m.Owner.Line).Select(g => $"{name}:{g.Key.Line}: {g.Key.Name} has no line for {string.Join(", ", g.Select(m => m.Field))}"));
@@ -30,7 +24,12 @@ public sealed class UiReport
 
         foreach (var check in Checks()) report.Problems.AddRange(check.Check(layouts));
         var drawn = layouts.SelectMany(l => l.All).SelectMany(l => l.Classes).ToHashSet();
-        report.Undrawn.AddRange(Classes.All.Where(t => t.Name.StartsWith("Layer", StringComparison.Ordinal) && !drawn.Contains(t.Name) && !drawn.Contains(Classes.NameOf(t))).Select(t => t.Name).Order(StringComparer.Ordinal));
+        foreach (var type in Classes.All.Where(t => t.Name.StartsWith("Layer", StringComparison.Ordinal) && !drawn.Contains(t.Name) && !drawn.Contains(Classes.NameOf(t))).OrderBy(t => t.Name, StringComparer.Ordinal))
+        {
+            report.Undrawn.Add(type.Name);
+            report.Problems.AddRange(new LayoutFile(type.Name, Layouts.TextFor(type.Name, type)).Problems);
+        }
+
         return report;
     }
 
