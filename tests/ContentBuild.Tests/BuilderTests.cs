@@ -38,11 +38,11 @@ public sealed class BuilderTests : IDisposable
         Source("ui/home/Home.ui", "Home layer solid\n");
         Assert.Equal(1, Build());
         Assert.NotEqual(first["version"], Result()["version"]);
+        Assert.Equal(4, Build("fresh"));
+        Assert.Equal(Result("fresh"), Result());
         Source("ui/home/Home.ui", "Home layer\n");
         Build();
         Assert.Equal(first, Result());
-        Assert.Equal(4, Build("fresh"));
-        Assert.Equal(first, Result("fresh"));
         File.Delete(Path.Combine(Output, "boot.bundle"));
         Build();
         Assert.Equal(first, Result());

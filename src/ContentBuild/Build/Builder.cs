@@ -15,7 +15,7 @@ public sealed class Builder(string content, string output, TextWriter log, param
         var watch = Stopwatch.StartNew();
         var units = (kinds.Length > 0 ? kinds : Kind.All).SelectMany(k => k.Units(content).Select(u => (Kind: k, Unit: u, Key: _cache.KeyOf(k, u)))).ToArray();
         var result = new Output(output);
-        var state = string.Join('\n', units.Select(u => u.Key));
+        var state = Output.Digest(units.Select(u => u.Key));
         if (result.IsFrom(state))
         {
             log.WriteLine("nothing to do");
@@ -44,7 +44,7 @@ public sealed class Builder(string content, string output, TextWriter log, param
 
         try
         {
-            foreach (var (name, bytes) in Packing.Files([.. units.SelectMany(u => _cache.Read(u.Key))])) result.Write(name, bytes);
+            new Packing(result).Write([.. units.SelectMany(u => _cache.Read(u.Key))]);
         }
         catch (InvalidDataException e)
         {

@@ -1,42 +1,66 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
 using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-/// <summary>The folder of built content. Files that didn't change keep their time, those that nobody wrote again go.</summary>
-public sealed class Output(string folder)
+/// <summary>A built file: its digest, and what it was made from.</summary>
+public sealed record Built(string Path, long Length, string Hash, string From);
+
+/// <summary>The folder of built content. Files made from the same as last time aren't made again, those that nobody asked for again go.</summary>
+public sealed class Output
 {
-    private readonly SortedDictionary<string, long> _files = new(StringComparer.Ordinal);
+    private readonly string _folder, _list, _state = "";
+    private readonly Dictionary<string, Built> _last = [];
+    private readonly ConcurrentDictionary<string, Built> _files = [];
+    private int _written;
 
-    private string List => Path.Combine(folder, "built");
+    public Output(string folder)
+    {
+        (_folder, _list) = (folder, Path.Combine(folder, "built"));
+        if (!File.Exists(_list)) return;
+        var lines = File.ReadAllLines(_list);
+        _state = lines[0];
+        foreach (var w in lines.Skip(1).Select(l => l.Split('\t')).Where(w => w.Length == 4)) _last[w[0]] = new(w[0], long.Parse(w[1]), w[2], w[3]);
+    }
+
     public int Count => _files.Count;
-    public int Written { get; private set; }
+    public int Written => _written;
 
-    /// <summary>All files are there and were made from the same.</summary>
-    public bool IsFrom(string state)
+    public static string Digest(ReadOnlySpan<byte> bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
+    public static string Digest(IEnumerable<string> lines) => Digest(Encoding.UTF8.GetBytes(string.Join('\n', lines)));
+
+    /// <summary>All files are there and were made from this.</summary>
+    public bool IsFrom(string state) => _state == state && _last.Values.All(IsThere);
+
+    /// <summary>Any thread may call.</summary>
+    public Built Write(string path, string from, Func<byte[]> make)
     {
-        if (!File.Exists(List)) return false;
-        var parts = File.ReadAllText(List).Split("\n\n");
-        return parts[0] == state && parts[1].Split('\n', StringSplitOptions.RemoveEmptyEntries).All(line =>
+        var last = _last.GetValueOrDefault(path);
+        if (last != null && !IsThere(last)) last = null;
+        if (last?.From == from) return _files[path] = last;
+        var bytes = make();
+        var built = new Built(path, bytes.Length, Digest(bytes), from);
+        if (last?.Hash != built.Hash)
         {
-            var words = line.Split('\t');
-            var file = new FileInfo(Path.Combine(folder, words[0]));
-            return file.Exists && file.Length.ToString() == words[1];
-        });
+            Files.Write(Path.Combine(_folder, path), bytes);
+            Interlocked.Increment(ref _written);
+        }
+
+        return _files[path] = built;
     }
 
-    public void Write(string path, byte[] bytes)
-    {
-        _files[path] = bytes.Length;
-        var full = Path.Combine(folder, path);
-        if (File.Exists(full) && File.ReadAllBytes(full).AsSpan().SequenceEqual(bytes)) return;
-        Files.Write(full, bytes);
-        Written++;
-    }
+    /// <summary>The same file once more, under another name.</summary>
+    public void Copy(Built file, string path) => Write(path, file.Hash, () => File.ReadAllBytes(Path.Combine(_folder, file.Path)));
 
     public void Finish(string state)
     {
-        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-            if (!_files.ContainsKey(Path.GetRelativePath(folder, file).Replace('\\', '/'))) File.Delete(file);
-        Files.Write(List, System.Text.Encoding.UTF8.GetBytes(state + "\n\n" + string.Join('\n', _files.Select(f => $"{f.Key}\t{f.Value}"))));
+        foreach (var file in Directory.EnumerateFiles(_folder, "*", SearchOption.AllDirectories))
+            if (!_files.ContainsKey(Path.GetRelativePath(_folder, file).Replace('\\', '/'))) File.Delete(file);
+        var lines = _files.Values.OrderBy(f => f.Path, StringComparer.Ordinal).Select(f => $"{f.Path}\t{f.Length}\t{f.Hash}\t{f.From}");
+        Files.Write(_list, Encoding.UTF8.GetBytes(string.Join('\n', lines.Prepend(state))));
     }
+
+    private bool IsThere(Built file) => new FileInfo(Path.Combine(_folder, file.Path)) is { Exists: true } f && f.Length == file.Length;
 }

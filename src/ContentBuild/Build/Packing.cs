@@ -1,4 +1,4 @@
-using System.Security.Cryptography;
+using System.Globalization;
 using System.Text;
 using Plinth.AssetBundles;
 using Sixfold.Engine;
@@ -7,66 +7,46 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild;
 
 /// <summary>From the units' parts to the files of out/content: bundles, plain files, and the folder that an asset server serves.</summary>
-public static class Packing
+public sealed class Packing(Output output)
 {
     /// <summary>The game's one platform; also the name of the bundle that holds the manifest.</summary>
     private const string Platform = "android";
     private const string Downloads = "assets/" + Platform + "/";
 
-    public static IEnumerable<(string Name, byte[] Bytes)> Files(IReadOnlyList<(string Bundle, BundleEntry Entry)> parts)
+    private readonly AssetCatalog _catalog = new() { Status = AssetCatalog.Complete };
+
+    public void Write(IReadOnlyList<Part> all)
     {
-        var twice = parts.Where(p => p.Entry.Kind != "uses").GroupBy(p => (p.Bundle, p.Entry.Name, p.Entry.Kind)).FirstOrDefault(g => g.Count() > 1);
+        var parts = all.Where(p => p.Kind != "uses").ToArray();
+        var twice = parts.GroupBy(p => (p.Bundle, p.Name, p.Kind)).FirstOrDefault(g => g.Count() > 1);
         if (twice != null) throw new InvalidDataException($"{twice.Key.Bundle}: two sources make a {twice.Key.Kind} '{twice.Key.Name}'");
-        var files = new List<(string Name, byte[] Bytes)>();
-        var catalog = new AssetCatalog { Status = AssetCatalog.Complete };
-        var manifest = new List<(string, string[], UInt128)>();
-        foreach (var (name, needs, bytes) in Bundles(parts))
+        var needs = Needs.Of(all);
+        var bundles = parts.Where(p => p.Kind != "file").GroupBy(p => p.Bundle).OrderBy(g => g.Key, StringComparer.Ordinal)
+            .AsParallel().AsOrdered().Select(g => (Name: g.Key, File: Bundle(g.Key, g))).ToArray();
+        foreach (var (name, file) in bundles.Where(b => b.Name != Pack.Boot)) List(name, file);
+        var manifest = Manifest.Write([.. _catalog.Values.Select(i => (i.Name, needs[i.Name], UInt128.Parse(i.Hash, NumberStyles.HexNumber)))]);
+        List(Platform, output.Write(Platform + ".bundle", Output.Digest(manifest), () => BundleFile.Write(Platform, [new("AssetBundleManifest", "manifest", manifest)])));
+        foreach (var part in parts.Where(p => p.Kind == "file").OrderBy(p => p.Name, StringComparer.Ordinal))
         {
-            files.Add((name + ".bundle", bytes));
-            if (name == Pack.Boot) continue;
-            files.Add(Listed(catalog, name, bytes));
-            manifest.Add((name, needs, UInt128.Parse(catalog[name]!.Hash, System.Globalization.NumberStyles.HexNumber)));
+            var file = output.Write(part.Name, part.Unit, () => part.Bytes().ToArray());
+            if (!part.Name.StartsWith("mw/")) List(part.Name, file);
         }
 
-        files.Add(Listed(catalog, Platform, BundleFile.Write(Platform, [new("AssetBundleManifest", "manifest", Manifest.Write(manifest))])));
-        foreach (var (_, file) in parts.Where(p => p.Entry.Kind == "file").OrderBy(p => p.Entry.Name, StringComparer.Ordinal))
-        {
-            files.Add((file.Name, file.Bytes.ToArray()));
-            if (!file.Name.StartsWith("mw/")) files.Add(Listed(catalog, file.Name, files[^1].Bytes));
-        }
-
-        var version = Digest(Encoding.UTF8.GetBytes(string.Join('\n', catalog.Values.Select(i => $"{i.Name} {i.Hash}"))));
-        files.Add((Downloads + FileNames.OfCatalog(version), AssetCatalogFormatter.ToFile(catalog)));
-        files.Add(("version", Encoding.UTF8.GetBytes(version)));
-        return files;
+        var version = Output.Digest(_catalog.Values.Select(i => $"{i.Name} {i.Hash}"));
+        output.Write(Downloads + FileNames.OfCatalog(version), version, () => AssetCatalogFormatter.ToFile(_catalog));
+        output.Write("version", version, () => Encoding.UTF8.GetBytes(version));
     }
 
-    private static IEnumerable<(string Name, string[] Needs, byte[] Bytes)> Bundles(IReadOnlyList<(string Bundle, BundleEntry Entry)> parts)
+    private Built Bundle(string name, IEnumerable<Part> parts)
     {
-        var homes = parts.Where(p => p.Entry.Kind is not ("uses" or "file" or Bundle.Scene)).ToLookup(p => p.Entry.Name, p => p.Bundle, StringComparer.OrdinalIgnoreCase);
-        var needs = parts.Where(p => p.Entry.Kind == "uses" && !homes[p.Entry.Name].Any(b => b == p.Bundle || b == Pack.Boot))
-            .ToLookup(p => p.Bundle, p => homes[p.Entry.Name].Order(StringComparer.Ordinal).FirstOrDefault());
-        var direct = parts.Select(p => p.Bundle).Distinct().ToDictionary(b => b, b => needs[b].OfType<string>().Distinct().Order(StringComparer.Ordinal).ToArray());
-        foreach (var name in direct.Keys) RefuseCircle(direct, [name]);
-        return parts.Where(p => p.Entry.Kind is not ("uses" or "file")).GroupBy(p => p.Bundle).OrderBy(g => g.Key, StringComparer.Ordinal)
-            .Select(g => (g.Key, direct[g.Key], BundleFile.Write(g.Key, [.. g.Select(p => p.Entry).OrderBy(e => e.Name, StringComparer.Ordinal).ThenBy(e => e.Kind, StringComparer.Ordinal)])));
+        var sorted = parts.OrderBy(p => p.Name, StringComparer.Ordinal).ThenBy(p => p.Kind, StringComparer.Ordinal).ToArray();
+        return output.Write(name + ".bundle", Output.Digest(sorted.Select(p => $"{p.Unit} {p.Name} {p.Kind}")),
+            () => BundleFile.Write(name, [.. sorted.Select(p => new BundleEntry(p.Name, p.Kind, p.Bytes()))]));
     }
 
-    private static void RefuseCircle(Dictionary<string, string[]> direct, string[] path)
+    private void List(string name, Built file)
     {
-        foreach (var next in direct[path[^1]])
-        {
-            if (path.Contains(next)) throw new InvalidDataException($"bundles need each other: {string.Join(" -> ", path.Append(next))}");
-            RefuseCircle(direct, [.. path, next]);
-        }
+        output.Copy(file, Downloads + file.Hash);
+        _catalog.Add(new(name, file.Hash, (int)file.Length, 0, 0));
     }
-
-    private static (string, byte[]) Listed(AssetCatalog catalog, string name, byte[] bytes)
-    {
-        var hash = Digest(bytes);
-        catalog.Add(new(name, hash, bytes.Length, 0, 0));
-        return (Downloads + hash, bytes);
-    }
-
-    private static string Digest(byte[] bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
 }

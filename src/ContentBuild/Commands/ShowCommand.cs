@@ -1,6 +1,6 @@
 using System.Text;
-using SkiaSharp;
 using Sixfold.Engine;
+using SkiaSharp;
 
 namespace Sixfold.ContentBuild;
 

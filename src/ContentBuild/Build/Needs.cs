@@ -1,0 +1,26 @@
+using Sixfold.Engine;
+
+namespace Sixfold.ContentBuild;
+
+/// <summary>Which bundles must open before which: those that hold what a bundle's layouts show.</summary>
+public static class Needs
+{
+    public static Dictionary<string, string[]> Of(IReadOnlyList<Part> parts)
+    {
+        var homes = parts.Where(p => p.Kind is not ("uses" or "file" or Bundle.Scene)).ToLookup(p => p.Name, p => p.Bundle, StringComparer.OrdinalIgnoreCase);
+        var used = parts.Where(p => p.Kind == "uses" && !homes[p.Name].Any(b => b == p.Bundle || b == Pack.Boot))
+            .ToLookup(p => p.Bundle, p => homes[p.Name].Order(StringComparer.Ordinal).FirstOrDefault());
+        var direct = parts.Select(p => p.Bundle).Distinct().ToDictionary(b => b, b => used[b].OfType<string>().Distinct().Order(StringComparer.Ordinal).ToArray());
+        foreach (var name in direct.Keys) RefuseCircle(direct, [name]);
+        return direct;
+    }
+
+    private static void RefuseCircle(Dictionary<string, string[]> direct, string[] path)
+    {
+        foreach (var next in direct[path[^1]])
+        {
+            if (path.Contains(next)) throw new InvalidDataException($"bundles need each other: {string.Join(" -> ", path.Append(next))}");
+            RefuseCircle(direct, [.. path, next]);
+        }
+    }
+}
