@@ -1,0 +1,5 @@
+namespace Client.Scenes.Fight;
+
+public sealed partial class LogManager : Component
+{
+}

@@ -1,0 +1,58 @@
+using System.Globalization;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>What all commands share: two numbers, a wire form and a debug text. A class lists its fields once, in wire order.</summary>
+public abstract partial class CommandBase : ICommand
+{
+    private int _shippingNo, _serialNo;
+
+    public abstract CommandId Id { get; }
+
+    /// <summary>Given when the command is first packed for sending; 0 before.</summary>
+    public int ShippingNo { get => _shippingNo; set => _shippingNo = value; }
+    /// <summary>Given when the command is queued; its lowest bit tells whose turn it was.</summary>
+    public int SerialNo { get => _serialNo; set => _serialNo = value; }
+    public void SetShippingNo(int value) => _shippingNo = value;
+    public void SetSerialNo(int value) => _serialNo = value;
+
+    /// <summary>Own fields in wire order. Like commands differ here: never copy a neighbour's list.</summary>
+    protected virtual void Fields(IForm f) { }
+
+    public virtual IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) { yield break; }
+    public virtual void Redo(IFightContext context, ModelFight? model) { }
+    public virtual void Undo(IFightContext context, ModelFight? model) { }
+    public void Log(LogManager logManager) { }
+
+    public int Serialize(ref byte[] buffer, int offset)
+    {
+        var form = new ByteWriter(buffer, offset);
+        var id = Id;
+        form.Enum("Id", ref id);
+        Numbers(form);
+        Fields(form);
+        buffer = form.Buffer;
+        return form.Offset;
+    }
+
+    public int Deserialize(byte[] buffer, int offset)
+    {
+        var form = new ByteReader(buffer, offset);
+        var id = Id;
+        form.Enum("Id", ref id);
+        Numbers(form);
+        Fields(form);
+        return form.Offset;
+    }
+
+    private void Numbers(IForm f)
+    {
+        f.Int("ShippingNo", ref _shippingNo);
+        f.Int("SerialNo", ref _serialNo);
+    }
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"id:{Id}, shippingNo:{ShippingNo}, serialNo:{SerialNo}");
+
+    /// <summary>"[ 1, 2 ]"</summary>
+    protected static string ArrayToString<T>(IEnumerable<T> items) => "[ " + string.Join(", ", items) + " ]";
+}

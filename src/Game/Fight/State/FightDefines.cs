@@ -1,0 +1,24 @@
+namespace Client.Scenes.Fight;
+
+public static class FightDefines
+{
+    public static readonly Vector2 CardSize = new(168, 219);
+
+    /// <summary>Tags around a saved fight.</summary>
+    public const string ChunkOpen = "NEXA", ChunkExit = "nexa";
+
+    public const int MaxDeck = 40, MaxHand = 9, DealCount = 5;
+    public const int MinCircleId = 1, MaxCircleId = 6;
+    public const int MinPower = 0, MaxPower = 999999, MaxPowerPlus1 = 1000000, TriggerPower = 5000, ShieldBoost = 5000;
+    public const float AutoMultiplierDefault = 2.5f, AutoMultiplierHigh = 5;
+    /// <summary>One slot of changes for each expiration.</summary>
+    public const int MaxExpiration = 4;
+
+    /// <summary>What the room of an online fight publishes.</summary>
+    public const string RoomPropInitiative = "r.01", RoomPropSync = "r.02", RoomPropMulligan1st = "r.10", RoomPropMulligan2nd = "r.11", RoomPropTurnFighterName = "r.TurnFighterName";
+
+    /// <summary>What each client in the room publishes. The two judges are properties of the room, whatever their names say.</summary>
+    public const string PlayerPropRole = "p.00", PlayerPropPreemptive = "p.01", PlayerPropSync = "p.02", PlayerPropShippingNo = "p.03",
+        PlayerPropGiveUpRequested = "p.10", PlayerPropGiveUpAccepted = "p.11", PlayerPropFirstPlayerJudge = "p.21", PlayerPropSecondPlayerJudge = "p.22",
+        PlayerPropUserName = "p.UserName";
+}

@@ -1,0 +1,66 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Appends fields to a growing buffer.</summary>
+public sealed class ByteWriter(byte[]? buffer = null, int offset = 0) : IForm
+{
+    private byte[] _buffer = buffer ?? new byte[16];
+
+    public byte[] Buffer => _buffer;
+    public int Offset { get; private set; } = offset;
+    public bool IsText => false;
+    public bool IsReading => false;
+
+    public void Int(string key, ref int value) => Offset = FightUtil.PutInt32(ref _buffer, Offset, value);
+    public void Long(string key, ref long value) => Offset = FightUtil.PutInt64(ref _buffer, Offset, value);
+    public void Byte(string key, ref byte value) => Offset = FightUtil.PutByte(ref _buffer, Offset, value);
+    public void Bool(string key, ref bool value) => Offset = FightUtil.PutBool(ref _buffer, Offset, value);
+    public void Float(string key, ref float value) => Offset = FightUtil.PutSingle(ref _buffer, Offset, value);
+    public void Double(string key, ref double value) => Offset = FightUtil.PutDouble(ref _buffer, Offset, value);
+    public void UInt(string key, ref uint value) => Offset = FightUtil.PutUInt32(ref _buffer, Offset, value);
+    public void Text(string key, ref string value) => Offset = FightUtil.PutString(ref _buffer, Offset, value);
+    public void Date(string key, ref DateTime value) => Offset = FightUtil.PutDateTime(ref _buffer, Offset, value);
+    public void Enum<T>(string key, ref T value) where T : struct, Enum => Offset = FightUtil.PutEnum(ref _buffer, Offset, value);
+    public void Ints(string key, ref int[] value) => Offset = FightUtil.PutIntArray(ref _buffer, Offset, value);
+    public void Longs(string key, ref long[] value) => Offset = FightUtil.PutLongArray(ref _buffer, Offset, value);
+    public void Bytes(string key, ref byte[] value) => Offset = FightUtil.PutByteArray(ref _buffer, Offset, value);
+    public void Bools(string key, ref bool[] value) => Offset = FightUtil.PutBoolArray(ref _buffer, Offset, value);
+    public void Enums<T>(string key, ref T[] value) where T : struct, Enum => Offset = FightUtil.PutEnumArray(ref _buffer, Offset, value);
+
+    public void Records<T>(string key, ref T[] value) where T : IFormed, new()
+    {
+        Offset = FightUtil.PutInt32(ref _buffer, Offset, value?.Length ?? 0);
+        foreach (var record in value ?? []) record.Fields(this);
+    }
+}
+
+/// <summary>Reads fields one after the other; what doesn't fit fails.</summary>
+public sealed class ByteReader(byte[] buffer, int offset = 0) : IForm
+{
+    private int _offset = offset;
+
+    public int Offset => _offset;
+    public bool IsText => false;
+    public bool IsReading => true;
+
+    public void Int(string key, ref int value) => value = FightUtil.GetInt32(buffer, ref _offset);
+    public void Long(string key, ref long value) => value = FightUtil.GetInt64(buffer, ref _offset);
+    public void Byte(string key, ref byte value) => value = FightUtil.GetByte(buffer, ref _offset);
+    public void Bool(string key, ref bool value) => value = FightUtil.GetBool(buffer, ref _offset);
+    public void Float(string key, ref float value) => value = FightUtil.GetSingle(buffer, ref _offset);
+    public void Double(string key, ref double value) => value = FightUtil.GetDouble(buffer, ref _offset);
+    public void UInt(string key, ref uint value) => value = FightUtil.GetUInt32(buffer, ref _offset);
+    public void Text(string key, ref string value) => value = FightUtil.GetString(buffer, ref _offset)!;
+    public void Date(string key, ref DateTime value) => value = FightUtil.GetDateTime(buffer, ref _offset);
+    public void Enum<T>(string key, ref T value) where T : struct, Enum => value = FightUtil.GetEnum<T>(buffer, ref _offset);
+    public void Ints(string key, ref int[] value) => value = FightUtil.GetIntArray(buffer, ref _offset);
+    public void Longs(string key, ref long[] value) => value = FightUtil.GetLongArray(buffer, ref _offset);
+    public void Bytes(string key, ref byte[] value) => value = FightUtil.GetByteArray(buffer, ref _offset);
+    public void Bools(string key, ref bool[] value) => value = FightUtil.GetBoolArray(buffer, ref _offset);
+    public void Enums<T>(string key, ref T[] value) where T : struct, Enum => value = FightUtil.GetEnumArray<T>(buffer, ref _offset);
+
+    public void Records<T>(string key, ref T[] value) where T : IFormed, new()
+    {
+        value = new T[FightUtil.GetCount(buffer, ref _offset)];
+        for (var i = 0; i < value.Length; i++) (value[i] = new()).Fields(this);
+    }
+}
