@@ -108,9 +108,13 @@ public sealed class BundleTests : IDisposable
             Loop.Frame();
             var texture = op.Result!;
             Assert.Same(texture, bundle.Load<Texture>("s"));
+            World.DestroyNow(texture);
+            texture = bundle.Load<Texture>("s")!;
+            Assert.True(texture != null);
             bundle.Close(destroy);
             Assert.Equal(destroy, texture == null);
             Assert.Null(bundle.Load<Texture>("s"));
+            Assert.Null(bundle.SceneText("s"));
             Assert.Empty(Bundle.Opened);
         }
     }

@@ -34,7 +34,8 @@ public sealed class Builder(string content, string output, TextWriter log, param
             }
             catch (Exception e)
             {
-                errors.Add($"{u.Unit.Name}: {(e is InvalidDataException or FormatException ? e.Message : e)}");
+                var text = e is InvalidDataException or FormatException ? e.Message : e.ToString();
+                errors.Add(text.StartsWith(u.Unit.Name, StringComparison.Ordinal) ? text : $"{u.Unit.Name}: {text}");
             }
         });
         foreach (var e in errors.Order(StringComparer.Ordinal)) log.WriteLine(e);

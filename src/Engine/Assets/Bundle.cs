@@ -1,6 +1,8 @@
+using System.Text;
+
 namespace Sixfold.Engine;
 
-/// <summary>A file of assets and scenes. What it made stays the same object until it closes.</summary>
+/// <summary>A file of assets and scenes. What it made stays the same object until it closes or somebody destroys it.</summary>
 public sealed class Bundle
 {
     private static readonly List<Bundle> All = [];
@@ -62,8 +64,11 @@ public sealed class Bundle
     public AsyncOp<EngineObject[]> LoadAllAsync(Type type) => Prepare(null).Then(_ => LoadAll(type));
 
     /// <summary>The layout of a scene; null when it isn't in here.</summary>
-    public string? SceneText(string name) =>
-        _entries.FirstOrDefault(e => e.Kind == Scene && e.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } found && !_closed ? System.Text.Encoding.UTF8.GetString(found.Bytes.Span) : null;
+    public string? SceneText(string name)
+    {
+        var found = _closed ? null : _entries.FirstOrDefault(e => e.Kind == Scene && e.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        return found == null ? null : Encoding.UTF8.GetString(found.Bytes.Span);
+    }
 
     /// <summary>Without <paramref name="destroy"/>, loaded assets live on for whoever holds them.</summary>
     public void Close(bool destroy)
@@ -88,15 +93,18 @@ public sealed class Bundle
 
     private IEnumerable<int> Places(string? name) => _closed ? [] : name != null ? _places[name] : _places.SelectMany(p => p).Order();
 
-    private EngineObject[] Make(int i) => _made[i] ??= Readers.Read(Name, _entries[i]);
+    private bool IsMade(int i) => _made[i]?.All(EngineObject.Alive) ?? false;
+
+    private EngineObject[] Make(int i) => IsMade(i) ? _made[i]! : _made[i] = Readers.Read(Name, _entries[i]);
 
     /// <summary>Unpacks on a worker what may be unpacked there; what arrives after the bundle closed is dropped.</summary>
     private AsyncOp<bool> Prepare(string? name)
     {
-        var due = Places(name).Where(i => _made[i] == null && Readers.Anywhere(_entries[i].Kind)).Select(i => (Place: i, Entry: _entries[i])).ToArray();
+        var due = Places(name).Where(i => !IsMade(i) && Readers.Anywhere(_entries[i].Kind)).Select(i => (Place: i, Entry: _entries[i])).ToArray();
         return Background.Run($"{Name}: {name ?? "all"}", () => due.Select(d => Readers.Read(Name, d.Entry)).ToArray()).Then(made =>
         {
-            for (var i = 0; i < due.Length && !_closed; i++) _made[due[i].Place] ??= made[i];
+            for (var i = 0; i < due.Length && !_closed; i++)
+                if (!IsMade(due[i].Place)) _made[due[i].Place] = made[i];
             return !_closed;
         });
     }

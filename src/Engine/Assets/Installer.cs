@@ -13,7 +13,13 @@ public sealed class Installer : IDisposable
 
     static Installer() => World.Resetting += () =>
     {
-        foreach (var i in Working) i._download?.Cancel();
+        foreach (var i in Working)
+        {
+            i._download!.Cancel();
+            i._download = null;
+            i.Reset(InstallerStatus.Stop);
+        }
+
         Working.Clear();
     };
 
@@ -54,8 +60,9 @@ public sealed class Installer : IDisposable
 
     private void Advance(Download d)
     {
+        var ended = d.Ended;
         (HttpCode, Received, ContentSize) = (d.HttpCode, d.Received, d.ContentSize);
-        if (!d.Ended) return;
+        if (!ended) return;
         _download = null;
         Working.Remove(this);
         if (_stopping) Reset(InstallerStatus.Stop);
