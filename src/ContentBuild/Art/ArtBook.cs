@@ -1,4 +1,5 @@
 using System.Globalization;
+using Sixfold.Engine;
 using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Art;
@@ -6,7 +7,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Everything that the files of content/art describe, by name.</summary>
 public sealed class ArtBook
 {
-    private static readonly string[] Kinds = ["fold", "scene", "figure", "pose", "icon", "face", "fighter"];
+    private static readonly string[] Kinds = ["fold", "scene", "figure", "pose", "icon", "face", "fighter", "item", "honour", "sleeve", "ground"];
 
     private readonly Dictionary<string, string> _texts = [];
     private readonly Dictionary<string, Fold> _folds = [];
@@ -15,28 +16,59 @@ public sealed class ArtBook
     private readonly Dictionary<string, IReadOnlyList<Stand>> _poses = [];
     private readonly Dictionary<string, Expression> _expressions = [];
     private readonly Dictionary<string, Fighter> _fighters = [];
+    private readonly Dictionary<string, Block> _icons = [];
+    private readonly List<Block> _others = [];
 
-    public ArtBook(string content)
+    public ArtBook(string content) : this(content, Directory.GetFiles(Path.Combine(content, "art"), "*.art").Select(f => Path.GetRelativePath(content, f))) { }
+
+    /// <summary>With a list for problems, mistakes go there; without one the first ends it.</summary>
+    public ArtBook(string folder, IEnumerable<string> files, List<Problem>? problems = null)
     {
-        foreach (var file in Directory.GetFiles(Path.Combine(content, "art"), "*.art").Order(StringComparer.Ordinal))
+        foreach (var file in files.Order(StringComparer.Ordinal))
         {
             // Scenes and figures belong to the Fold that their file begins with.
             Fold? fold = null;
-            foreach (var block in ArtFile.Read(file))
+            try
             {
-                _texts[$"{block.Kind} {block.Name}"] = block.Rest + string.Concat(block.Lines.Select(l => l.Text));
-                switch (block.Kind)
+                foreach (var block in ArtFile.Read(folder, file))
                 {
-                    case "fold": _folds[block.Name] = fold = Fold.Read(block); break;
-                    case "scene": _scenes[block.Name] = new(block, fold ?? throw block.Wrong(block.Line, "a scene needs a fold above it")); break;
-                    case "figure": _figures[block.Name] = new(block, fold ?? throw block.Wrong(block.Line, "a figure needs a fold above it")); break;
-                    case "pose": _poses[block.Name] = [.. block.Lines.Select(l => Stand(block, l.Text, l.Line))]; break;
-                    case "face": _expressions[block.Name] = Expression.Read(block); break;
-                    case "fighter": _fighters[block.Name] = new(block); break;
-                    case "icon": break;
-                    default: throw block.Wrong(block.Line, $"'{block.Kind}' is none of {string.Join(", ", Kinds)}");
+                    try
+                    {
+                        Add(block, ref fold);
+                    }
+                    catch (FormatException e)
+                    {
+                        Tell((e as ArtFault)?.Problem ?? new(file, block.Line, e.Message));
+                    }
                 }
             }
+            catch (ArtFault e) when (problems != null)
+            {
+                Tell(e.Problem);
+            }
+        }
+
+        void Tell(Problem problem)
+        {
+            if (problems == null) throw new ArtFault(problem);
+            problems.Add(problem);
+        }
+    }
+
+    private void Add(Block block, ref Fold? fold)
+    {
+        _texts[$"{block.Kind} {block.Name}"] = block.Rest + string.Concat(block.Lines.Select(l => l.Text));
+        switch (block.Kind)
+        {
+            case "fold": _folds[block.Name] = fold = Fold.Read(block); break;
+            case "scene": _scenes[block.Name] = new(block, fold ?? throw block.Wrong("a scene needs a fold above it")); break;
+            case "figure": _figures[block.Name] = new(block, fold ?? throw block.Wrong("a figure needs a fold above it")); break;
+            case "pose": _poses[block.Name] = [.. block.Lines.Select(l => Stand(block, l.Text, l.Line))]; break;
+            case "face": _expressions[block.Name] = Expression.Read(block); break;
+            case "fighter": _fighters[block.Name] = new(block); break;
+            case "icon": _icons[block.Name] = block; break;
+            case "item" or "honour" or "sleeve" or "ground": _others.Add(block); break;
+            default: throw block.Wrong($"'{block.Kind}' is none of {string.Join(", ", Kinds)}");
         }
     }
 
@@ -46,6 +78,12 @@ public sealed class ArtBook
     public IReadOnlyDictionary<string, IReadOnlyList<Stand>> Poses => _poses;
     public IReadOnlyDictionary<string, Expression> Expressions => _expressions;
     public IReadOnlyDictionary<string, Fighter> Fighters => _fighters;
+    public IReadOnlyDictionary<string, Block> Icons => _icons;
+    /// <summary>Blocks with an id for a name: items, titles, card backs, grounds.</summary>
+    public IReadOnlyList<Block> Others => _others;
+
+    /// <summary>Whether everything that the card names is there.</summary>
+    public bool Knows(CardArt card) => _figures.ContainsKey(card.Figure) && _poses.ContainsKey(card.Pose) && _scenes.ContainsKey(card.Scene);
 
     /// <summary>A number that changes with any text that a card's picture is made of.</summary>
     public uint Trace(CardArt card) => Stable.Hash(string.Join('\n',

@@ -4,15 +4,17 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content sheet", "icons FILE  draws all of a kind on one sheet, to be looked at")]
+[Command("content sheet", "cards|fighters|icons|sleeves|scenes|small FILE  draws all of a kind on one sheet, to be looked at")]
 public static class SheetCommand
 {
     private sealed record Sheet(int Columns, int Width, int Height, Func<string, IEnumerable<Drawing>> Pictures);
 
-    private static readonly Dictionary<string, Sheet> Sheets = new()
+    private static readonly Dictionary<string, Sheet> All = new()
     {
         ["cards"] = new(16, 168, 219, Cards),
         ["fighters"] = new(16, 256, 360, Fighters),
+        ["sleeves"] = new(6, 252, 328, Sleeves),
+        ["small"] = new(12, 200, 200, content => Atlases.Known.SelectMany(a => { using var w = new Workshop(content); return a.Value(w).ToArray(); })),
         ["scenes"] = new(5, 320, 568, Scenes),
         ["icons"] = new(8, 300, 160, Icons),
     };
@@ -44,6 +46,16 @@ public static class SheetCommand
         }
     }
 
+    private static IEnumerable<Drawing> Sleeves(string content)
+    {
+        using var workshop = new Workshop(content);
+        foreach (var block in workshop.Blocks("sleeve"))
+        {
+            using var sleeve = Papers.Sleeve(workshop, block);
+            yield return sleeve.Finish(block.Name);
+        }
+    }
+
     private static IEnumerable<Drawing> Scenes(string content)
     {
         foreach (var scene in new ArtBook(content).Scenes.Values)
@@ -58,7 +70,8 @@ public static class SheetCommand
     {
         var book = new ArtBook(content);
         var painter = new CardPainter(book);
-        using var dress = new FinishedCard(content);
+        using var letters = new Letters(content);
+        using var dress = new FinishedCard(book, letters);
         var cards = CardArt.ReadAll(content).ToArray();
         if (cards.Length == 0) cards = [.. Samples(book)];
         return [.. cards.AsParallel().AsOrdered().Select(card =>
@@ -75,9 +88,9 @@ public static class SheetCommand
 
     public static int Run(Options o)
     {
-        if (!Sheets.TryGetValue(o.Word(0), out var sheet) || o.Words.Count < 2)
+        if (!All.TryGetValue(o.Word(0), out var sheet) || o.Words.Count < 2)
         {
-            o.Out.WriteLine($"say what and where: {string.Join(" or ", Sheets.Keys)}, then a file");
+            o.Out.WriteLine($"say what and where: {string.Join(" or ", All.Keys)}, then a file");
             return 1;
         }
 

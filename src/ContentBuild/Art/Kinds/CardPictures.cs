@@ -21,8 +21,7 @@ public sealed class CardPictures : Kind
     /// <summary>Under the names that the game forms from a card's number.</summary>
     private static void Draw(ArtBook book, CardArt card, Pack pack)
     {
-        // The card's number without its print: what stands in front of the 1 in 11101031011.
-        var number = card.Id * 100 + 1;
+        var number = card.Illustration;
         var place = $"{number / 100000:D5}/{number % 100000:D5}";
         var painter = new CardPainter(book);
         using var whole = painter.Card(card);

@@ -14,8 +14,8 @@ public sealed record Expression(string Name, int Number, float Lift, float Tilt,
 
     public static Expression Read(Block block)
     {
-        var n = block.Rest.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(w => float.TryParse(w, CultureInfo.InvariantCulture, out var v) ? v : throw block.Wrong(block.Line, $"'{w}' is no number")).ToArray();
-        if (n.Length != 11) throw block.Wrong(block.Line, "a face has eleven numbers");
+        var n = block.Rest.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(w => float.TryParse(w, CultureInfo.InvariantCulture, out var v) ? v : throw block.Wrong($"'{w}' is no number")).ToArray();
+        if (n.Length != 11) throw block.Wrong("a face has eleven numbers");
         return new(block.Name, (int)n[0], n[1], n[2], n[3], n[4], n[5], n[6], n[7], n[8], n[9], n[10]);
     }
 

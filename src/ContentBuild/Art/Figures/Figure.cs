@@ -65,6 +65,6 @@ public sealed class Figure
         'w' => new(255, 250, 238),
         'g' => f.Glow,
         'e' => new(232, 92, 52),
-        _ => throw _block.Wrong(_block.Line, $"'{letter}' is no colour of a figure; there are b m a d k w g e"),
+        _ => throw _block.Wrong($"'{letter}' is no colour of a figure; there are b m a d k w g e"),
     };
 }

@@ -18,13 +18,13 @@ public sealed class GalleryCards : Kind
 
     public override void Build(string content, Unit unit, Pack pack)
     {
-        var painter = new CardPainter(new ArtBook(content));
-        using var dress = new FinishedCard(content);
+        using var workshop = new Workshop(content);
+        using var dress = new FinishedCard(workshop.Book, workshop.Letters);
         pack.Atlas("scenes/gallery", "samples", [.. Cards.Select(Draw)]);
 
         Drawing Draw(CardArt card)
         {
-            using var easel = painter.Card(card);
+            using var easel = workshop.Cards.Card(card);
             dress.Dress(easel, card);
             using var picture = easel.Picture();
             return Easel.Draw(card.Name, Width, Height, c => c.DrawImage(picture, new SKRect(0, 0, Width, Height), new SKSamplingOptions(SKCubicResampler.Mitchell)));

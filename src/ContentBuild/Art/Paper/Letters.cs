@@ -18,5 +18,27 @@ public sealed class Letters(string content) : IDisposable
         c.DrawText(text, x, y, SKTextAlign.Center, font, fill);
     }
 
+    /// <summary>As large as given, or as small as it takes to stay within the width.</summary>
+    public void Fit(SKCanvas c, string text, float x, float y, float size, float width)
+    {
+        var wide = Measure(text, size);
+        if (wide > width) size *= width / wide;
+        Draw(c, text, x, y, size, SKColors.White, new(255, 232, 180), size * .1f);
+    }
+
+    /// <summary>A word as a picture, just large enough.</summary>
+    public Drawing Plate(string name, string text, float size, SKColor top, SKColor bottom)
+    {
+        var outline = size * .09f;
+        var width = (int)MathF.Ceiling(Measure(text, size) + outline * 2 + 8);
+        return Easel.Draw(name, width, (int)MathF.Ceiling(size * 1.28f), c => Draw(c, text, width / 2f, size * .96f, size, top, bottom, outline));
+    }
+
+    private float Measure(string text, float size)
+    {
+        using var font = new SKFont(_type, size);
+        return font.MeasureText(text);
+    }
+
     public void Dispose() => _type.Dispose();
 }

@@ -28,7 +28,7 @@ public static class Frames
 
     public static int Count => Foils.Length;
 
-    public static Drawing Draw(int rarity, bool full) => Easel.Draw($"frame{rarity}{(full ? "a" : "b")}", Width, Height, c =>
+    public static Drawing Draw(int rarity, bool full) => Easel.Draw($"frame000{rarity}{(full ? "a" : "b")}", Width, Height, c =>
     {
         var foil = Foils[rarity];
         var strip = full ? foil.Strip : foil.Strip * .72f;
@@ -36,8 +36,7 @@ public static class Frames
         if (full) Ribbon(c, foil);
         Corners(c, foil, strip, full ? foil.Corner : foil.Corner * .6f);
         for (var i = 0; i < foil.Crests; i++) Crest(c, foil, i, strip);
-        using var cut = new SKPaint { BlendMode = SKBlendMode.DstIn, IsAntialias = true };
-        Clip(c, cut);
+        Round(c);
     });
 
     /// <summary>White where a card is, so that its corners are round.</summary>
@@ -59,8 +58,10 @@ public static class Frames
     }) with
     { Border = new(Glow + Radius), Margin = new(Glow), Density = 1 };
 
-    private static void Clip(SKCanvas c, SKPaint keep)
+    /// <summary>Cuts everything drawn so far to the shape of a card.</summary>
+    public static void Round(SKCanvas c)
     {
+        using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
         c.SaveLayer(keep);
         using var white = new SKPaint { IsAntialias = true, Color = SKColors.White };
         c.DrawRoundRect(0, 0, Width, Height, Radius, Radius, white);

@@ -18,27 +18,40 @@ public static class CardIcons
         ("", SKColor.Empty), ("critical", new(245, 174, 20)), ("draw", new(226, 62, 52)), ("stand", new(46, 136, 226)), ("heal", new(56, 172, 92)), ("sentinel", new(132, 88, 220)),
     ];
 
-    public static Drawing Draw(string content)
+    public static Drawing Draw(ArtBook book, Letters letters) => Easel.Draw("icons", Columns * Cell, Rows * Cell, c =>
     {
-        var signs = ArtFile.Read(Path.Combine(content, "art", "marks.art")).ToDictionary(b => b.Name);
-        using var letters = new Letters(content);
-        return Easel.Draw("icons", Columns * Cell, Rows * Cell, c =>
-        {
-            for (var grade = 0; grade < 4; grade++)
-                In(c, grade, 0, () =>
-                {
-                    Gem(c, new(74, 34, 100), new(255, 226, 160));
-                    letters.Draw(c, grade.ToString(), 0, 27, 76, SKColors.White, new(255, 236, 190), 6);
-                });
-            for (var i = 1; i < Marks.Length; i++)
-                In(c, i, 1, () =>
-                {
-                    Gem(c, Marks[i].Ground, new(255, 248, 232));
-                    c.Scale(3.1f);
-                    c.Translate(-Icons.Grid / 2, -Icons.Grid / 2);
-                    Icons.Paint(c, signs[Marks[i].Name]);
-                });
-        });
+        for (var grade = 0; grade < 4; grade++) In(c, grade, 0, () => Grade(c, letters, grade));
+        for (var mark = 1; mark < Marks.Length; mark++) In(c, mark, 1, () => Mark(c, book, mark));
+    });
+
+    /// <summary>The same icons one by one, for lists and filters.</summary>
+    public static IEnumerable<Drawing> Single(ArtBook book, Letters letters) =>
+        Enumerable.Range(0, 4).Select(grade => Alone($"common@card_grade_{grade}", c => Grade(c, letters, grade)))
+            .Concat(Enumerable.Range(1, 4).Select(mark => Alone($"common@card_trigger_{mark}_{Marks[mark].Name}", c => Mark(c, book, mark))))
+            .Append(Alone("common@card_sentinel", c => Mark(c, book, 5)));
+
+    public static Drawing Alone(string name, Action<SKCanvas> draw) => Easel.Draw(name, Cell, Cell, c => In(c, 0, 0, () => draw(c)));
+
+    private static void Grade(SKCanvas c, Letters letters, int grade)
+    {
+        Gem(c, new(74, 34, 100), new(255, 226, 160));
+        letters.Draw(c, grade.ToString(), 0, 27, 76, SKColors.White, new(255, 236, 190), 6);
+    }
+
+    private static void Mark(SKCanvas c, ArtBook book, int mark)
+    {
+        Gem(c, Marks[mark].Ground, new(255, 248, 232));
+        Sign(c, book.Icons[Marks[mark].Name], 3.1f);
+    }
+
+    /// <summary>An icon around the origin.</summary>
+    public static void Sign(SKCanvas c, Block icon, float scale)
+    {
+        c.Save();
+        c.Scale(scale);
+        c.Translate(-Icons.Grid / 2, -Icons.Grid / 2);
+        Icons.Paint(c, icon);
+        c.Restore();
     }
 
     private static void In(SKCanvas c, int column, int row, Action draw)
@@ -50,9 +63,9 @@ public static class CardIcons
     }
 
     /// <summary>A hexagon folded from six facets, with a rim.</summary>
-    private static void Gem(SKCanvas c, SKColor ground, SKColor rim)
+    public static void Gem(SKCanvas c, SKColor ground, SKColor rim)
     {
-        const float R = 58;
+        const float R = Cell / 2f - 6;
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3))
         using (var shadow = new SKPaint { Color = Tint.Dark.Alpha(.7f), MaskFilter = blur })
             c.DrawCircle(0, 4, R - 5, shadow);

@@ -13,6 +13,11 @@ public static class Finish
         using (var shader = Paper.Value.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat))
         using (var grain = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Overlay, Color = SKColors.White.Alpha(.26f) })
             s.Canvas.DrawRect(0, 0, s.Width, s.Height, grain);
+        Dusk(s);
+    }
+
+    public static void Dusk(Stage s)
+    {
         var reach = MathF.Max(s.Width, s.Height);
         using var shade = SKShader.CreateRadialGradient(new(s.Width / 2, s.Height * .44f), reach * .76f, [Tint.Dark.Alpha(0), Tint.Dark.Alpha(.62f)], [.52f, 1], SKShaderTileMode.Clamp);
         using var dusk = new SKPaint { Shader = shade };

@@ -3,11 +3,10 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>A card as players see it, with frame, icons and power: for contact sheets and for those who write cards.</summary>
-public sealed class FinishedCard(string content) : IDisposable
+public sealed class FinishedCard(ArtBook book, Letters letters) : IDisposable
 {
-    private readonly Letters _letters = new(content);
     private readonly SKImage[] _frames = [.. Enumerable.Range(0, Frames.Count).Select(r => ContactSheet.Image(Frames.Draw(r, true)))];
-    private readonly SKImage _icons = ContactSheet.Image(CardIcons.Draw(content));
+    private readonly SKImage _icons = ContactSheet.Image(CardIcons.Draw(book, letters));
 
     /// <summary>Lays all of it over the picture.</summary>
     public void Dress(Easel picture, CardArt card)
@@ -16,10 +15,8 @@ public sealed class FinishedCard(string content) : IDisposable
         c.DrawImage(_frames[card.Rarity], 0, 0, SKSamplingOptions.Default);
         Icon(c, card.Grade, 0, CardIcons.Inset);
         if (card.Mark > 0) Icon(c, card.Mark, 1, CardPainter.Width - CardIcons.Inset - CardIcons.Cell);
-        _letters.Draw(c, card.Power.ToString(), CardPainter.Width / 2f, CardPainter.Height - 41, 72, SKColors.White, new(255, 240, 205), 6);
-        using var round = new SKPaint { BlendMode = SKBlendMode.DstIn };
-        using var mask = ContactSheet.Image(Frames.Mask());
-        c.DrawImage(mask, 0, 0, SKSamplingOptions.Default, round);
+        letters.Draw(c, card.Power.ToString(), CardPainter.Width / 2f, CardPainter.Height - 41, 72, SKColors.White, new(255, 240, 205), 6);
+        Frames.Round(c);
     }
 
     private void Icon(SKCanvas c, int column, int row, float x) =>
@@ -27,7 +24,6 @@ public sealed class FinishedCard(string content) : IDisposable
 
     public void Dispose()
     {
-        _letters.Dispose();
         _icons.Dispose();
         foreach (var f in _frames) f.Dispose();
     }

@@ -46,7 +46,7 @@ public static class Icons
     }
 
     private static SKColor Colour(Block icon, Facet f) =>
-        Colours.TryGetValue(f.Colour, out var c) ? c : throw icon.Wrong(icon.Line, $"'{f.Colour}' is no colour of an icon");
+        Colours.TryGetValue(f.Colour, out var c) ? c : throw icon.Wrong($"'{f.Colour}' is no colour of an icon");
 
     private static void Outline(SKCanvas c, Facet[] facets, float width)
     {

@@ -23,9 +23,9 @@ public sealed class Traits
     public float Number(string key, float otherwise) => Numbers(key) is [var first, ..] ? first : otherwise;
 
     public float[] Numbers(string key) =>
-        [.. Words(key).Select(w => float.TryParse(w, System.Globalization.CultureInfo.InvariantCulture, out var v) ? v : throw _block.Wrong(_block.Line, $"{key}: '{w}' is no number"))];
+        [.. Words(key).Select(w => float.TryParse(w, System.Globalization.CultureInfo.InvariantCulture, out var v) ? v : throw _block.Wrong($"{key}: '{w}' is no number"))];
 
     /// <summary>These words as entries of a table of functions.</summary>
     public T[] Pick<T>(string key, IReadOnlyDictionary<string, T> table) =>
-        [.. Words(key).Select(w => table.TryGetValue(w, out var v) ? v : throw _block.Wrong(_block.Line, $"{key}: no '{w}'; there are {string.Join(", ", table.Keys)}"))];
+        [.. Words(key).Select(w => table.TryGetValue(w, out var v) ? v : throw _block.Wrong($"{key}: no '{w}'; there are {string.Join(", ", table.Keys)}"))];
 }

@@ -16,6 +16,6 @@ public sealed class UiAtlas : Kind
 
     public static IEnumerable<Drawing> Sprites(string content) =>
         StyleFile.Read(File.ReadAllText(Path.Combine(content, Styles))).Where(s => s.Kind == "panel").Select(Panels.Draw)
-            .Concat(ArtFile.Read(Path.Combine(content, IconFile)).Select(i => Icons.Draw(i.Name, i, IconTexels)))
+            .Concat(ArtFile.Read(content, IconFile).Select(i => Icons.Draw(i.Name, i, IconTexels)))
             .Concat(Lights.All());
 }

@@ -1,0 +1,32 @@
+using Sixfold.Engine;
+
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>Art files are read whole; cards must name what is there, and no two may look the same.</summary>
+public sealed class ArtChecks : Kind
+{
+    public override IEnumerable<Unit> Units(string content) => [];
+    public override void Build(string content, Unit unit, Pack pack) { }
+
+    public override bool Takes(string path) => path.EndsWith(".art", StringComparison.Ordinal) || path.EndsWith(".card", StringComparison.Ordinal);
+
+    public override IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths)
+    {
+        var problems = new List<Problem>();
+        _ = new ArtBook("", paths.Where(p => p.EndsWith(".art", StringComparison.Ordinal)), problems);
+        var cards = paths.Where(p => p.EndsWith(".card", StringComparison.Ordinal)).SelectMany(p => ArtFile.Read("", p)).Where(b => b.Kind == "card").ToArray();
+        return problems.Concat(Cards(new ArtBook(content), cards));
+    }
+
+    private static IEnumerable<Problem> Cards(ArtBook book, Block[] cards)
+    {
+        var seen = new Dictionary<(string, string), string>();
+        foreach (var block in cards)
+        {
+            var card = CardArt.Read(block);
+            foreach (var (what, name, known) in new[] { ("art", card.Figure, book.Figures.Keys), ("pose", card.Pose, book.Poses.Keys), ("scene", card.Scene, book.Scenes.Keys) })
+                if (!known.Contains(name)) yield return new(block.File, block.Line, name == "" ? $"{card.Name} has no {what}" : $"there is no {what} '{name}'{Problem.Near(name, known)}");
+            if (!seen.TryAdd((card.Figure, card.Scene), card.Name) && book.Knows(card)) yield return new(block.File, block.Line, $"{card.Name} shows the same {card.Figure} in the same {card.Scene} as {seen[(card.Figure, card.Scene)]}");
+        }
+    }
+}

@@ -1,0 +1,37 @@
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>
+/// The atlases that the game asks for by name, each in a bundle of its own. Their sprites are named in full, as in "clanicon@11".
+/// A new atlas is a row here.
+/// </summary>
+public sealed class Atlases : Kind
+{
+    public static readonly IReadOnlyDictionary<string, Func<Workshop, IEnumerable<Drawing>>> Known = new Dictionary<string, Func<Workshop, IEnumerable<Drawing>>>
+    {
+        ["common"] = w => CardIcons.Single(w.Book, w.Letters).Concat(Clans.Nations(w)),
+        ["skin"] = People.Portraits,
+        ["skinbar"] = People.Bars,
+        ["charanames"] = People.Names,
+        ["clanicon"] = Clans.Icons,
+        ["clanselecticon"] = Clans.Tiles,
+        ["deckbar"] = Clans.Bars,
+        ["emblems"] = Badges.Emblems,
+        ["honours"] = Badges.Honours,
+        ["rankicon"] = Badges.Ranks,
+        ["itemicon"] = Badges.Items,
+        ["thumbsleeves"] = Papers.SmallSleeves,
+        ["thumbfightbg"] = Papers.SmallGrounds,
+    };
+
+    public override IEnumerable<Unit> Units(string content)
+    {
+        var sources = Find(content, "art", "*.art").Concat(Find(content, "cards", "*.card")).ToArray();
+        return Known.Keys.Select(name => new Unit(name, sources));
+    }
+
+    public override void Build(string content, Unit unit, Pack pack)
+    {
+        using var workshop = new Workshop(content);
+        pack.Atlas("atlases/" + unit.Name, unit.Name, [.. Known[unit.Name](workshop)]);
+    }
+}

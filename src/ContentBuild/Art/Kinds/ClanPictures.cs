@@ -1,0 +1,21 @@
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>A Fold's name, motto and company, each as a texture of its own. The company is that of a fighter: its number is the fighter's.</summary>
+public sealed class ClanPictures : Kind
+{
+    public override IEnumerable<Unit> Units(string content) => [new("clans", [.. Find(content, "art", "*.art")])];
+
+    public override void Build(string content, Unit unit, Pack pack)
+    {
+        using var w = new Workshop(content);
+        foreach (var fold in w.Book.Folds)
+        {
+            pack.Texture($"clannameicon/clanname{fold.Clan:D2}", Clans.Name(w, fold));
+            pack.Texture($"clanflavor/clanflavor{fold.Clan:D2}", Clans.Motto(w, fold));
+            pack.Texture($"clans/clan{fold.Clan:D2}", Clans.Company(w, fold, $"clan{fold.Clan:D2}"));
+        }
+
+        foreach (var f in w.Book.Fighters.Values)
+            pack.Texture($"clanunits/clanunit{f.Id:D5}", Clans.Company(w, w.Book.Folds.First(c => c.Clan == f.Clan), $"clanunit{f.Id:D5}"));
+    }
+}

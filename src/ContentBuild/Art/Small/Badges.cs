@@ -1,0 +1,112 @@
+using SkiaSharp;
+
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>Emblems, titles, ranks and items: what players collect and wear.</summary>
+public static class Badges
+{
+    private const int Emblem = 128, Rank = 256, Item = 160;
+
+    /// <summary>Metals of the ranks from the first step up: paper, bark, copper, silver, gold, ember, teal, violet.</summary>
+    private static readonly (string Name, SKColor Metal, SKColor Ground, int Points)[] Steps =
+    [
+        ("Rookie", new(236, 216, 184), new(128, 92, 120), 4), ("E", new(196, 138, 92), new(92, 56, 62), 4), ("D", new(226, 132, 82), new(120, 48, 58), 5), ("C", new(196, 212, 236), new(66, 76, 130), 5),
+        ("B", new(255, 206, 84), new(140, 66, 40), 6), ("A", new(255, 140, 84), new(136, 28, 52), 6), ("S", new(110, 226, 222), new(22, 80, 124), 8), ("Legend", new(255, 236, 170), new(104, 50, 172), 12),
+    ];
+
+    /// <summary>A round picture in a gold ring, before a Fold's sky.</summary>
+    public static void Medal(SKCanvas c, float size, Fold fold, Action draw)
+    {
+        var r = size / 2;
+        using (var builder = new SKPathBuilder())
+        {
+            builder.AddCircle(r, r, r * .93f);
+            using var round = builder.Detach();
+            c.Save();
+            c.ClipPath(round, SKClipOperation.Intersect, true);
+            using (var sky = new SKPaint { Shader = Tint.Down(0, size, fold.Sky) }) c.DrawRect(0, 0, size, size, sky);
+            Lights.Glow(c, r, r, r, fold.Glow.Alpha(.8f), SKBlendMode.Plus);
+            draw();
+            c.Restore();
+        }
+
+        foreach (var (width, at, colour) in new[] { (.11f, .92f, new SKColor(150, 78, 30)), (.075f, .925f, new SKColor(255, 214, 110)), (.018f, .955f, new SKColor(255, 250, 224)) })
+        {
+            using var ring = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = r * width, Color = colour };
+            c.DrawCircle(r, r, r * at, ring);
+        }
+    }
+
+    /// <summary>One for each card: its figure's head. The number is 80 and the card's illustration.</summary>
+    public static IEnumerable<Drawing> Emblems(Workshop w) => CardArt.ReadAll(w.Content).Where(c => w.Book.Knows(c)).Select(card =>
+    {
+        var (figure, fold) = (w.Book.Figures[card.Figure], w.Book.Scenes[card.Scene].Fold);
+        return Easel.Draw($"emblems@80{card.Illustration:D10}", Emblem, Emblem, c => Medal(c, Emblem, fold, () =>
+        {
+            c.Translate(Emblem / 2f - figure.Head.X * 62, Emblem / 2f - (figure.Head.Y + .06f) * 62);
+            c.Scale(62);
+            figure.Paint(c, fold, true);
+        }));
+    });
+
+    public static IEnumerable<Drawing> Honours(Workshop w) => w.Blocks("honour").Select(b =>
+        Easel.Draw($"honours@{long.Parse(b.Name):D10}", 480, 88, c =>
+        {
+            foreach (var side in new[] { 1, -1 })
+            {
+                c.Save();
+                c.Translate(side > 0 ? 0 : 480, 0);
+                c.Scale(side, 1);
+                Paper.Polygon(c, new(122, 50, 74), 4, 22, 70, 22, 70, 84, 4, 84, 24, 53);
+                Paper.Polygon(c, new(70, 22, 52), 44, 74, 70, 74, 70, 84);
+                c.Restore();
+            }
+
+            using (var band = new SKPaint { Shader = Tint.Down(6, 76, new(206, 74, 84), new(134, 36, 72)) }) c.DrawRect(44, 6, 392, 68, band);
+            using (var rim = new SKPaint { Shader = Tint.Down(6, 76, new(255, 236, 170), new(226, 144, 54)), Style = SKPaintStyle.Stroke, StrokeWidth = 4 }) c.DrawRect(46, 8, 388, 64, rim);
+            w.Letters.Fit(c, b.Rest, 240, 55, 40, 350);
+        }));
+
+    public static IEnumerable<Drawing> Ranks(Workshop w)
+    {
+        foreach (var step in Steps)
+        {
+            yield return Easel.Draw($"rankicon@{step.Name}Base", Rank, Rank, c => Star(c, step.Metal, step.Ground, step.Points));
+            var marks = step.Name is "Rookie" or "S" or "Legend" ? new[] { step.Name } : [.. new[] { 3, 2, 1 }.Select(n => step.Name + n)];
+            foreach (var mark in marks) yield return w.Letters.Plate("rankicon@Rank" + mark, mark, mark.Length > 2 ? 52 : 92, SKColors.White, step.Metal);
+        }
+
+        for (var digit = 0; digit < 10; digit++) yield return w.Letters.Plate($"rankicon@RankLegend{digit}", digit.ToString(), 64, SKColors.White, Steps[^1].Metal);
+    }
+
+    /// <summary>A folded star with a shield in front: more points, more rank.</summary>
+    private static void Star(SKCanvas c, SKColor metal, SKColor ground, int points)
+    {
+        c.Translate(Rank / 2f, Rank / 2f);
+        Lights.Glow(c, 0, 0, 126, metal.Alpha(.45f));
+        for (var i = 0; i < points; i++)
+        {
+            c.Save();
+            c.RotateDegrees(i * 360f / points);
+            Paper.Polygon(c, metal.Tone(.2f), 0, -118, -30, -46, 0, 0);
+            Paper.Polygon(c, metal.Tone(-.28f), 0, -118, 30, -46, 0, 0);
+            c.Restore();
+        }
+
+        c.Scale(1.42f);
+        CardIcons.Gem(c, ground, metal);
+    }
+
+    public static IEnumerable<Drawing> Items(Workshop w) => w.Blocks("item").Select(b =>
+    {
+        var paper = Icons.Colours[b.Rest.Length == 1 ? b.Rest[0] : 'v'];
+        return Easel.Draw($"itemicon@{long.Parse(b.Name):D9}", Item, Item, c =>
+        {
+            using (var edge = new SKPaint { IsAntialias = true, Shader = Tint.Down(0, Item, new(255, 248, 226), new(238, 190, 110)) }) c.DrawRoundRect(4, 4, Item - 8, Item - 8, 26, 26, edge);
+            using (var face = new SKPaint { IsAntialias = true, Shader = Tint.Down(0, Item, paper.Tone(-.25f), paper.Tone(-.62f)) }) c.DrawRoundRect(10, 10, Item - 20, Item - 20, 20, 20, face);
+            Lights.Glow(c, Item / 2f, Item / 2f, Item * .44f, SKColors.White.Alpha(.35f));
+            c.Translate(Item / 2f, Item / 2f);
+            CardIcons.Sign(c, b, 4.4f);
+        });
+    });
+}

@@ -1,0 +1,105 @@
+using SkiaSharp;
+
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>Card backs and the grounds of fights: large sheets, and small ones to choose them by.</summary>
+public static class Papers
+{
+    public const int GroundWidth = 1024, GroundHeight = 1536;
+
+    private static readonly Dictionary<string, Action<SKCanvas, Fold>> Patterns = new()
+    {
+        ["fan"] = (c, f) => Tiles(c, 72, 36, (x, y) =>
+        {
+            for (var r = 4; r > 0; r--) Circle(c, x, y + 36, r * 13, (r % 2 == 0 ? f.Near : f.Far).Tone(.06f * r - .1f));
+        }),
+        ["rays"] = (c, f) =>
+        {
+            for (var i = 0; i < 24; i++)
+            {
+                var (a, b) = (i * MathF.Tau / 24, (i + 1) * MathF.Tau / 24);
+                Paper.Polygon(c, (i % 2 == 0 ? f.Near : f.Far).Tone(i % 4 == 0 ? .08f : -.06f), 252, 328, 252 + 500 * MathF.Cos(a), 328 + 500 * MathF.Sin(a), 252 + 500 * MathF.Cos(b), 328 + 500 * MathF.Sin(b));
+            }
+        },
+        ["scales"] = (c, f) => Tiles(c, 64, 32, (x, y) =>
+        {
+            Circle(c, x, y, 34, f.Near.Tone(-.2f));
+            Circle(c, x, y - 2, 31, f.Far.Mix(f.Near, .5f));
+            Circle(c, x, y - 10, 18, f.Far.Tone(.1f));
+        }),
+        ["weave"] = (c, f) => Tiles(c, 72, 36, (x, y) =>
+        {
+            Paper.Polygon(c, f.Near.Tone(.16f), x - 36, y, x, y - 36, x, y);
+            Paper.Polygon(c, f.Far.Tone(.04f), x + 36, y, x, y - 36, x, y);
+            Paper.Polygon(c, f.Near.Tone(-.12f), x - 36, y, x, y + 36, x, y);
+            Paper.Polygon(c, f.Near.Tone(-.28f), x + 36, y, x, y + 36, x, y);
+        }),
+        ["folds"] = (c, f) => Tiles(c, 84, 42, (x, y) =>
+        {
+            Paper.Polygon(c, f.Far.Tone(.1f), x - 42, y - 42, x + 42, y - 42, x, y);
+            Paper.Polygon(c, f.Near.Tone(-.1f), x - 42, y + 42, x + 42, y + 42, x, y);
+            Paper.Polygon(c, f.Far.Tone(-.08f), x - 42, y - 42, x - 42, y + 42, x, y);
+            Paper.Polygon(c, f.Near.Tone(-.24f), x + 42, y - 42, x + 42, y + 42, x, y);
+        }),
+    };
+
+    /// <summary>A card back: the pattern, a frame of gold paper, a medallion with the sign.</summary>
+    public static Easel Sleeve(Workshop w, Block block)
+    {
+        var traits = new Traits(block);
+        var fold = w.Book.Folds.First(f => f.Name == traits.Word("fold", "lamp"));
+        var easel = new Easel(CardPainter.Width, CardPainter.Height);
+        var c = easel.Canvas;
+        c.Clear(fold.Near);
+        traits.Pick("pattern", Patterns)[0](c, fold);
+        var stage = new Stage(c, easel.Width, easel.Height, fold, new Dice(block.Name));
+        Lights.Glow(c, 252, 328, 300, fold.Glow.Alpha(.34f), SKBlendMode.Plus);
+
+        foreach (var (inset, width, colour) in new[] { (9f, 18f, fold.Dark), (22f, 7f, new SKColor(246, 186, 84)), (32f, 2f, new SKColor(255, 232, 170)) })
+        {
+            using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Color = colour };
+            c.DrawRoundRect(inset, inset, easel.Width - 2 * inset, easel.Height - 2 * inset, 30 - inset * .5f, 30 - inset * .5f, line);
+        }
+
+        c.Save();
+        c.Translate(252, 328);
+        for (var i = 0; i < 12; i++)
+        {
+            c.RotateDegrees(30);
+            Paper.Polygon(c, new(255, 222, 130), 0, -168, -26, -92, 0, -92);
+            Paper.Polygon(c, new(196, 110, 44), 0, -168, 26, -92, 0, -92);
+        }
+
+        c.Scale(2);
+        CardIcons.Gem(c, fold.Dark.Tone(.12f), new(255, 222, 140));
+        CardIcons.Sign(c, w.Book.Icons[traits.Word("sign", fold.Name)], 3.2f);
+        c.Restore();
+        Finish.Dusk(stage);
+        Frames.Round(c);
+        return easel;
+    }
+
+    public static Easel Ground(Workshop w, Block block) => Backdrop.Paint(w.Book.Scenes[new Traits(block).Word("scene", "")], GroundWidth, GroundHeight);
+
+    public static IEnumerable<Drawing> SmallSleeves(Workshop w) => w.Blocks("sleeve").Select(b => Small(Sleeve(w, b), $"thumbsleeves@{long.Parse(b.Name):D9}", 300, 391));
+
+    public static IEnumerable<Drawing> SmallGrounds(Workshop w) => w.Blocks("ground").Select(b => Small(Ground(w, b), $"thumbfightbg@{long.Parse(b.Name):D9}", 336, 438));
+
+    private static Drawing Small(Easel large, string name, int width, int height)
+    {
+        using (large) return Workshop.Cut(name, large, SKRect.Create(0, 0, large.Width, large.Width * (float)height / width), width, height);
+    }
+
+    private static void Tiles(SKCanvas c, float step, float rise, Action<float, float> draw)
+    {
+        var odd = false;
+        for (var y = -rise; y < CardPainter.Height + 2 * rise; y += rise, odd = !odd)
+            for (var x = odd ? step / 2 : 0; x < CardPainter.Width + step; x += step) draw(x, y);
+    }
+
+    private static void Circle(SKCanvas c, float x, float y, float radius, SKColor colour)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = colour };
+        c.DrawCircle(x, y, radius, paint);
+    }
+}

@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>Small pictures of the fighters: portraits, strips for deck lists, name plates.</summary>
+public static class People
+{
+    private const int Side = 300, BarWidth = 560, BarHeight = 300;
+
+    public static IEnumerable<Drawing> Portraits(Workshop w) => w.Book.Fighters.Values.SelectMany(f => new[]
+    {
+        Cut(w, f, $"skin@{f.Skin:D9}", SKRect.Create(80, 60, 480, 480), Side, Side),
+        Face(w, f),
+    });
+
+    public static IEnumerable<Drawing> Bars(Workshop w) =>
+        w.Book.Fighters.Values.Select(f => Cut(w, f, $"skinbar@{f.Skin:D9}", SKRect.Create(60, 186, 520, 520f * BarHeight / BarWidth), BarWidth, BarHeight));
+
+    public static IEnumerable<Drawing> Names(Workshop w) => w.Book.Fighters.Values.Select(f =>
+    {
+        var name = char.ToUpperInvariant(f.Name[0]) + f.Name[1..];
+        return w.Letters.Plate($"charanames@{f.Id}", name, 92, SKColors.White, new(255, 216, 130));
+    });
+
+    private static Drawing Cut(Workshop w, Fighter f, string name, SKRect part, int width, int height)
+    {
+        using var whole = w.Fighters.Whole(f, "normal");
+        return Workshop.Cut(name, whole, part, width, height);
+    }
+
+    /// <summary>Round, before the fighter's own sky.</summary>
+    private static Drawing Face(Workshop w, Fighter f)
+    {
+        using var whole = w.Fighters.Whole(f, "smile");
+        using var picture = whole.Picture();
+        return Easel.Draw($"skin@fightresult_face_skin_{f.Skin:D9}", Side, Side, c => Badges.Medal(c, Side, w.Book.Scenes[f.Home].Fold, () =>
+            c.DrawImage(picture, SKRect.Create(150, 150, 340, 340), new SKRect(0, 0, Side, Side), new SKSamplingOptions(SKCubicResampler.Mitchell))));
+    }
+}

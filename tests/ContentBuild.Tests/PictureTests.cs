@@ -1,0 +1,109 @@
+using Sixfold.ContentBuild.Art;
+using Sixfold.Engine;
+
+namespace Sixfold.ContentBuild.Tests;
+
+public sealed class PictureTests : IDisposable
+{
+    private readonly Workshop _workshop = new(Home.Sources);
+
+    public void Dispose() => _workshop.Dispose();
+
+    [Fact]
+    public void The_same_texts_give_the_same_pictures_on_any_thread()
+    {
+        var card = new CardArt(11101031, "Sample", "fox", "pair", "festival", 3, 2, 5, 9000);
+        byte[][] Draw()
+        {
+            using var whole = _workshop.Cards.Card(card);
+            using var crop = _workshop.Cards.Crop(card, whole);
+            using var fighter = _workshop.Fighters.Whole(_workshop.Book.Fighters["pell"], "laugh", true);
+            return [whole.Jpeg(), crop.Jpeg(), fighter.Png(), Frames.Draw(4, true).Pixels];
+        }
+
+        var first = Draw();
+        foreach (var again in Enumerable.Range(0, 4).AsParallel().Select(_ => Draw())) Assert.Equal(first, again);
+    }
+
+    [Fact]
+    public void Only_what_a_card_shows_draws_it_again()
+    {
+        uint Trace(string file, string from, string to)
+        {
+            var folder = Directory.CreateTempSubdirectory("sixfold-").FullName;
+            Directory.CreateDirectory(folder + "/art");
+            foreach (var f in Directory.GetFiles(Home.Sources + "/art", "*.art"))
+            {
+                var text = File.ReadAllText(f);
+                File.WriteAllText(Path.Combine(folder, "art", Path.GetFileName(f)), Path.GetFileName(f) == file ? text.Replace(from, to) : text);
+            }
+
+            var trace = new ArtBook(folder).Trace(new(0, "", "fox", "stand", "festival"));
+            Directory.Delete(folder, true);
+            return trace;
+        }
+
+        var same = Trace("", "", " ");
+        Assert.Equal(same, Trace("tide.art", "light high", "light low"));
+        Assert.Equal(same, Trace("lamp.art", "light big", "light low"));
+        Assert.NotEqual(same, Trace("lamp.art", "props rockets flags", "props rockets"));
+        Assert.NotEqual(same, Trace("poses.art", ".50 .48 1 0 0", ".50 .48 1 1 0"));
+    }
+
+    public static TheoryData<string> AtlasNames => [.. Atlases.Known.Keys];
+
+    [Theory, MemberData(nameof(AtlasNames))]
+    public void Every_small_picture_has_a_name_a_size_and_something_on_it(string atlas)
+    {
+        var names = new HashSet<string>();
+        foreach (var picture in Atlases.Known[atlas](_workshop))
+        {
+            Assert.True(names.Add(picture.Name), picture.Name + " twice");
+            Assert.InRange(picture.Width, 16, 1200);
+            Assert.InRange(picture.Height, 16, 1200);
+            Assert.True(picture.Pixels.Where((_, i) => i % 4 == 3).Count(a => a > 128) > picture.Width * picture.Height / 20, picture.Name + " is empty");
+        }
+    }
+
+    [Fact]
+    public void No_figure_is_cut_at_an_edge()
+    {
+        var cut = new List<string>();
+        void Look(string name, Easel easel)
+        {
+            using (easel)
+            {
+                var d = easel.Finish(name);
+                bool Full(int x, int y) => d.Pixels[(y * d.Width + x) * 4 + 3] > 200;
+                if (Enumerable.Range(0, d.Width).Any(x => Full(x, 0) || Full(x, d.Height - 1)) || Enumerable.Range(0, d.Height).Any(y => Full(0, y) || Full(d.Width - 1, y))) cut.Add(name);
+            }
+        }
+
+        foreach (var f in _workshop.Book.Figures.Values) Look(f.Name, _workshop.Cards.Body(new(0, f.Name, f.Name, "stand", _workshop.Book.Scenes.Values.First(s => s.Home == f.Home).Name)));
+        foreach (var f in _workshop.Book.Fighters.Values)
+            foreach (var raised in new[] { false, true }) Look(f.Name, _workshop.Fighters.Whole(f, "normal", raised, raised ? 4 : -9));
+        foreach (var icon in ArtFile.Read(Home.Sources, "art/icons.art"))
+        {
+            var d = Icons.Draw(icon.Name, icon, 96);
+            if (Enumerable.Range(0, 96).Any(i => d.Pixels[i * 4 + 3] > 200 || d.Pixels[(95 * 96 + i) * 4 + 3] > 200 || d.Pixels[i * 96 * 4 + 3] > 200 || d.Pixels[(i * 96 + 95) * 4 + 3] > 200)) cut.Add(icon.Name);
+        }
+
+        Assert.Equal([], cut);
+    }
+
+    [Fact]
+    public void Panels_stretch_without_touching_their_corners()
+    {
+        foreach (var panel in UiAtlas.Sprites(Home.Sources).Where(p => p.Border != default))
+        {
+            var (b, size) = (panel.Border * panel.Density, (panel.Width, panel.Height));
+            Assert.True(b.X + b.Z < size.Width && b.Y + b.W < size.Height, panel.Name);
+            // The middle column repeats: what is left and right of it there is the same.
+            for (var y = 0; y < panel.Height; y++)
+            {
+                var row = panel.Pixels.AsSpan(y * panel.Width * 4);
+                Assert.True(row.Slice((int)b.X * 4, 4).SequenceEqual(row.Slice((panel.Width - (int)b.Z - 1) * 4, 4)), $"{panel.Name}, row {y}");
+            }
+        }
+    }
+}
