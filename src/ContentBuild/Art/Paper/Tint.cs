@@ -36,9 +36,11 @@ public static class Tint
             return new SKColor(Lit(c.Red), Lit(c.Green), Lit(c.Blue), c.Alpha).Mix(c.Mix(new(255, 250, 238, c.Alpha), t), bright * bright);
         }
 
-        // White paper in shadow is sand, not grey: red stays longest.
-        static byte Shade(byte v, float keep, float t) => (byte)(v * (1 + (keep - 1) * t));
-        return new SKColor(Shade(c.Red, .40f, -t), Shade(c.Green, .12f, -t), Shade(c.Blue, .18f, -t), c.Alpha).Mix(Dark.WithAlpha(c.Alpha), t * t);
+        // Colours go to plum in the shadow, white paper to sand: never to grey.
+        var (most, least) = (Math.Max(c.Red, Math.Max(c.Green, c.Blue)), Math.Min(c.Red, Math.Min(c.Green, c.Blue)));
+        var colourful = most == 0 ? 1 : Math.Min(1, (most - least) * 1.6f / most);
+        byte Shade(byte v, float white, float colour) => (byte)(v * (1 + (white + (colour - white) * colourful - 1) * -t));
+        return new SKColor(Shade(c.Red, .66f, .40f), Shade(c.Green, .36f, .12f), Shade(c.Blue, .14f, .18f), c.Alpha).Mix(Dark.WithAlpha(c.Alpha), t * t);
     }
 
     public static SKColor Alpha(this SKColor c, float alpha) => c.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255));
