@@ -1,3 +1,4 @@
+using System.Numerics;
 using Sixfold.Engine;
 using SkiaSharp;
 
@@ -58,6 +59,19 @@ public sealed class BundleTests : IDisposable
         var jpeg = bitmap.Encode(SKEncodedImageFormat.Jpeg, 90).ToArray();
         Assert.Equal(new(8, 4), Bundle.Open(Write("x", p => p.Jpeg("x", "white", jpeg))).Load<Sprite>("white")!.Size);
         Assert.Throws<InvalidDataException>(() => PictureForms.Decode("x", [1, 2, 3]));
+    }
+
+    [Fact]
+    public void Materials_name_their_shader_values_and_textures()
+    {
+        var bundle = Bundle.Open(Write("x", p =>
+        {
+            p.Texture("x", Noise("fog", 2, 2));
+            p.Put("x", "veil", "material", "cover _Ratio=0.5 _Tint=#ff0000 _Area=0,1,2,0 _Mask=fog"u8.ToArray());
+        }));
+        var veil = bundle.Load<Material>("veil")!;
+        Assert.Equal(("cover", 0.5f), (veil.Shader, veil.Number("_Ratio")));
+        Assert.Equal([0.5f, new Color(1, 0, 0, 1), new Vector4(0, 1, 2, 0), bundle.Load<Texture>("fog")!], veil.Values.Values);
     }
 
     [Fact]

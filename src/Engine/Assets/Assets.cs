@@ -19,12 +19,12 @@ public static class Assets
     public static T? Shipped<T>(string path) where T : EngineObject => Boot?.Load<T>(path);
 
     /// <summary>From the open bundles, the latest first, else from the shipped one.</summary>
-    public static EngineObject? Find(Type type, string name) => Bundle.Opened.Reverse().Append(Boot).Select(b => b?.Load(name, type)).FirstOrDefault(x => x != null);
+    public static EngineObject? Find(Type type, string name) => Open.Select(b => b.Load(name, type)).FirstOrDefault(x => x != null);
     public static T? Find<T>(string name) where T : EngineObject => Find(typeof(T), name) as T;
 
     /// <summary>The layout of a scene, from the open bundles or the shipped one; null for an unknown name.</summary>
     public static string? SceneText(string name) =>
-        Bundle.Opened.Reverse().Append(Boot).Select(b => b?.SceneText(name)).FirstOrDefault(t => t != null);
+        Open.Select(b => b.SceneText(name)).FirstOrDefault(t => t != null);
 
     /// <summary>Teaches bundles a new kind of asset. A reader that makes only plain data may run <paramref name="anywhere"/>, also on a worker.</summary>
     public static void Reader(string kind, Func<string, Stream, EngineObject> read, bool anywhere = false) => Readers.Add(kind, read, anywhere);
@@ -35,6 +35,15 @@ public static class Assets
         GC.Collect(2, background ? GCCollectionMode.Optimized : GCCollectionMode.Forced, !background);
         if (!background) GC.WaitForPendingFinalizers();
         TextureMemory.Free(Loop.Host.Graphics);
+    }
+
+    private static IEnumerable<Bundle> Open
+    {
+        get
+        {
+            for (var i = Bundle.Opened.Count - 1; i >= 0; i--) yield return Bundle.Opened[i];
+            if (Boot != null) yield return Boot;
+        }
     }
 
     private static Bundle? Boot
