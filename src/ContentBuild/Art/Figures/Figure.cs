@@ -23,12 +23,20 @@ public sealed class Figure
         (_block, _facets, _traits, Home) = (block, Facet.ReadAll(block), new Traits(block), home);
         var head = _traits.Numbers("head");
         Head = head.Length == 2 ? new(head[0], head[1]) : new(0, -.3f);
+        foreach (var box in _facets.Select(f => f.Path.Bounds))
+        {
+            // Both halves, wider by what a turn adds.
+            var reach = Math.Max(Math.Abs(box.Left), Math.Abs(box.Right)) * 1.14f + .05f;
+            Box = SKRect.Union(Box, new(-reach, box.Top - .05f, reach, box.Bottom + .05f));
+        }
     }
 
     /// <summary>Where it usually lives.</summary>
     public Fold Home { get; }
     public string Name => _block.Name;
     public SKPoint Head { get; }
+    /// <summary>All that it can cover.</summary>
+    public SKRect Box { get; }
     /// <summary>How much lower it belongs: who sits has no feet to show.</summary>
     public float Seat => _traits.Number("seat", 0);
 
