@@ -119,7 +119,7 @@ public static class Panels
             c.Save();
             c.Translate(x > 0 ? 0 : face.Rect.Width, y > 0 ? 0 : face.Rect.Height);
             c.Scale(x, y);
-            Paper.Polygon(c, Tint.Dark.Alpha(.35f), 0, 0, size + 3, 0, 0, size + 3);
+            Paper.Polygon(c, colours[^1].Tone(-.3f), 0, 0, size + 2, 0, 0, size + 3);
             Paper.Polygon(c, colours[^1].Tone(y > 0 ? -.05f : -.25f), 0, 0, size, 0, 0, size);
             Paper.Polygon(c, colours[0].Tone(y > 0 ? .1f : -.1f), size, 0, 0, size, size * .34f, size * .34f);
             c.Restore();

@@ -31,7 +31,9 @@ public static class Paper
         var box = path.Bounds;
         using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(box.Top, box.Bottom, colour.Tone(.12f), colour.Tone(-.22f)) };
         c.DrawPath(path, fill);
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.6f, Color = colour.Tone(.5f).Alpha(.6f) };
+        // In large pictures the edge stays thin.
+        var width = 1.6f / MathF.Sqrt(MathF.Max(1, c.TotalMatrix.MapRadius(1)));
+        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Color = colour.Tone(.5f).Alpha(.5f) };
         c.DrawPath(path, edge);
     }
 
