@@ -12,43 +12,65 @@ public interface ITaskNode
     void Append(TaskNode item, TaskNode? parent = null);
 }
 
-/// <summary>A node of a task tree. The tree never changes while it ticks: who joins or leaves does so at the frame's end.</summary>
-public class TaskNode : BaseObject, ITaskNode
+/// <summary>
+/// A node of a task tree. The tree never changes while it ticks: who joins or leaves does so at the frame's end.
+/// Siblings run by priority, then by age; a node with a priority below 0 updates before its children.
+/// </summary>
+public partial class TaskNode : BaseObject, ITaskNode
 {
+    private int _priority;
+
     /// <summary>Off: neither it nor its children tick. (The component's own switch stops its hooks.)</summary>
-    public new virtual bool Enabled { get; set; } = true;
-    public int Priority { get => NotBuilt.Answer(0); set => NotBuilt.Answer(); }
+    [Scene] public new virtual bool Enabled { get; set; } = true;
+
+    [Scene]
+    public int Priority
+    {
+        get => _priority;
+        set
+        {
+            if (_priority == value) return;
+            _priority = value;
+            if (Parent != null) Parent.ShouldSort = true;
+        }
+    }
+
+    /// <summary>For classes that can also tick themselves; joining a tree clears it.</summary>
     [Scene] public bool Standalone;
     [Scene] public bool ShouldDestroy;
     public bool Killed { get; protected set; }
-    public bool ShouldSort { get; protected set; }
-    public TaskNode? Manager { get; protected set; }
-    public TaskNode? Parent { get; protected set; }
-    public List<TaskNode>? Children { get; protected set; }
-    public List<TaskNode>? Waiting { get; protected set; }
-    public TaskNode? this[int index] => NotBuilt.Answer<TaskNode>();
+    public override bool IsVisible => Visible && (Parent == null || Parent.IsVisible);
 
     public virtual void OnEnter() { }
     public virtual void OnLeave() { }
-    public virtual void OnEnterFrame(TaskNode? root = null) => NotBuilt.Answer();
+
+    public virtual void OnEnterFrame(TaskNode? root = null)
+    {
+        for (var i = 0; i < Children?.Count; i++) Children[i].OnEnterFrame(root);
+    }
+
+    /// <summary>The node's own work in a frame. Nobody reads the answer.</summary>
     public virtual int OnUpdate(float dt) => 0;
-    public virtual void OnLeaveFrame() => NotBuilt.Answer();
-    public virtual void Kill(bool recursive = false) => NotBuilt.Answer();
-    public virtual void Discard() => NotBuilt.Answer();
-    public virtual void Append(TaskNode item, TaskNode? parent = null) => NotBuilt.Answer();
-    public virtual string DumpString(string text = "", string indent = "") => NotBuilt.Answer(text);
 
-    public void Remove(TaskNode item) => item.Kill();
-    public void RemoveFromParent() => NotBuilt.Answer();
-    public TaskNode? FindWithId(long id) => NotBuilt.Answer<TaskNode>();
-    public void Collection<TNode>(List<TNode> list) where TNode : TaskNode => NotBuilt.Answer();
-}
+    public virtual void OnLeaveFrame()
+    {
+        for (var i = 0; i < Children?.Count; i++) Children[i].OnLeaveFrame();
+    }
 
-/// <summary>The root of a task tree.</summary>
-public class TaskManager : TaskNode
-{
-    [Scene] public TaskNode[]? PreloadNodes;
+    public override void Tick(float dt)
+    {
+        base.Tick(dt);
+        if (!Enabled || Killed) return;
+        if (Priority < 0) OnUpdate(dt);
+        int i = 0, count = Children?.Count ?? 0;
+        while (i < count && Children![i].Priority < 0) Children[i++].Tick(dt);
+        if (Priority >= 0) OnUpdate(dt);
+        while (i < count) Children![i++].Tick(dt);
+    }
 
-    /// <summary>Every node leaves, and the manager ticks no more.</summary>
-    public void DestroyAll() => NotBuilt.Answer();
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Killed = true;
+    }
 }

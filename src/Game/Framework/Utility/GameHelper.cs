@@ -1,7 +1,7 @@
 namespace Plinth.Utility;
 
 /// <summary>Small fixed rules around scene objects. All bear missing objects unless they say otherwise.</summary>
-public static class GameHelper
+public static partial class GameHelper
 {
     /// <summary>Touches the object only when its own flag changes.</summary>
     public static void SetActive(SceneObject? o, bool active)
