@@ -57,6 +57,7 @@ public sealed class ArtBook
 
     private void Add(Block block, ref Fold? fold)
     {
+        if (block.Kind == "figure") block = Dressed(block);
         _texts[$"{block.Kind} {block.Name}"] = block.Rest + string.Concat(block.Lines.Select(l => l.Text));
         switch (block.Kind)
         {
@@ -70,6 +71,17 @@ public sealed class ArtBook
             case "item" or "honour" or "sleeve" or "ground": _others.Add(block); break;
             default: throw block.Wrong($"'{block.Kind}' is none of {string.Join(", ", Kinds)}");
         }
+    }
+
+    /// <summary><c>figure foxlamp: like fox</c> is that figure with other colours or with more facets on top.</summary>
+    private Block Dressed(Block block)
+    {
+        var like = new Traits(block).Word("like", "");
+        if (like == "") return block;
+        if (!_figures.TryGetValue(like, out var plain)) throw block.Wrong($"no figure '{like}' stands above{Problem.Near(like, _figures.Keys)}");
+        var dressed = new Block(block.Kind, block.Name, $"{plain.Text.Rest}, {block.Rest}", block.File, block.Line);
+        dressed.Lines.AddRange([.. plain.Text.Lines, .. block.Lines]);
+        return dressed;
     }
 
     public IEnumerable<Fold> Folds => _folds.Values;

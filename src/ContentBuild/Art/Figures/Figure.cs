@@ -14,13 +14,12 @@ public sealed class Figure
     /// <summary>Pixels of the stage that one unit of a figure takes.</summary>
     public const float Unit = 205;
 
-    private readonly Block _block;
     private readonly Facet[] _facets;
     private readonly Traits _traits;
 
     public Figure(Block block, Fold home)
     {
-        (_block, _facets, _traits, Home) = (block, Facet.ReadAll(block), new Traits(block), home);
+        (Text, _facets, _traits, Home) = (block, Facet.ReadAll(block), new Traits(block), home);
         var head = _traits.Numbers("head");
         Head = head.Length == 2 ? new(head[0], head[1]) : new(0, -.3f);
         foreach (var box in _facets.Select(f => f.Path.Bounds))
@@ -33,7 +32,8 @@ public sealed class Figure
 
     /// <summary>Where it usually lives.</summary>
     public Fold Home { get; }
-    public string Name => _block.Name;
+    public Block Text { get; }
+    public string Name => Text.Name;
     public SKPoint Head { get; }
     /// <summary>All that it can cover.</summary>
     public SKRect Box { get; }
@@ -73,6 +73,7 @@ public sealed class Figure
         'w' => new(255, 250, 238),
         'g' => f.Glow,
         'e' => new(232, 92, 52),
-        _ => throw _block.Wrong($"'{letter}' is no colour of a figure; there are b m a d k w g e"),
+        'l' => new(120, 180, 64),
+        _ => throw Text.Wrong($"'{letter}' is no colour of a figure; there are b m a d k w g e l"),
     };
 }
