@@ -57,7 +57,7 @@ public sealed record Expression(string Name, int Number, float Lift, float Tilt,
 
         c.Save();
         c.ClipPath(eye, SKClipOperation.Intersect, true);
-        var (x, y) = (.012f * side + LookX * .035f, -.015f + LookY * .025f);
+        var (x, y) = (.012f * side + LookX * .048f, -.015f + LookY * .032f);
         var (w, h) = (.078f * Pupil, .098f * Pupil);
         using (var ring = new SKPaint { IsAntialias = true, Color = iris.Tone(-.65f) }) c.DrawOval(x, y, w, h, ring);
         using (var ball = new SKPaint { IsAntialias = true, Shader = Tint.Down(y - h, y + h, iris.Tone(-.55f), iris, iris.Tone(.45f)) }) c.DrawOval(x, y, w * .84f, h * .86f, ball);

@@ -36,8 +36,8 @@ public sealed class FighterPainter(ArtBook book)
 
     private static void Close(SKCanvas c)
     {
-        c.Translate(Face / 2f, Face * .58f);
-        c.Scale(88);
+        c.Translate(Face / 2f, Face * .625f);
+        c.Scale(100);
     }
 
     /// <summary>A bright paper edge, as all cut-outs have.</summary>

@@ -47,7 +47,7 @@ public static class Clans
     {
         var stage = new Stage(c, 1008, 720, w.Book.Scenes[FirstScene(w, f)].Fold, new Dice(name));
         var figures = w.Book.Figures.Values.Where(x => x.Home == f).ToArray();
-        var places = new[] { new Stand(.24f, .46f, .62f, -6, .5f), new Stand(.76f, .46f, .62f, 6, -.5f), new Stand(.5f, .47f, .74f, 0, 0) };
+        var places = new[] { new Stand(.25f, .42f, .46f, -5, .5f), new Stand(.75f, .42f, .46f, 5, -.5f), new Stand(.5f, .47f, .60f, 0, 0) };
         for (var i = 0; i < 3; i++) Cast.Draw(stage, figures[(i + 1) % 3], [places[i]], glow: false);
     });
 
