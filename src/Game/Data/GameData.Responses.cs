@@ -8,6 +8,9 @@ public sealed partial class GameData
     public static ApiResponseMap ApiResponseMap { get; } = new();
     public static ResetReason ResetReason { get; set; }
 
+    /// <summary>The first login since the start or the last reset.</summary>
+    public static bool Is1stLogIn { get; set; }
+
     public static bool IsLaunched => IsValidUuid && Succeeded(ApiKeyOfLaunch);
     public static bool IsLoggedIn => IsLaunched && Succeeded(ApiKeyOfLogin);
 

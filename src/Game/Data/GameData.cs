@@ -27,7 +27,7 @@ public sealed partial class GameData : Singleton<GameData>
         ClearObjectCatalog();
         ClearDepositData();
         ApiResponseMap.Clear();
-        ResetReason = ResetReason.None;
+        (ResetReason, Is1stLogIn) = (ResetReason.None, false);
         LatestAssetVersion = "";
         SetSyncedServerTime(DateTime.MinValue);
         SetRecievedServerTime(DateTime.MinValue);

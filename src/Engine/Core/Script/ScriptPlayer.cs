@@ -20,6 +20,9 @@ public sealed class ScriptPlayer : IDisposable
         Log.Written += Hear;
     }
 
+    /// <summary>Tells where the game stands; the game sets it. Printed when a script fails.</summary>
+    public static Func<string>? Whereabouts { get; set; }
+
     public bool Done { get; private set; }
     /// <summary>File, line and what went wrong; null while all is well.</summary>
     public string? Failure { get; private set; }
@@ -76,6 +79,7 @@ public sealed class ScriptPlayer : IDisposable
     private void Fail(string why)
     {
         Failure = _line == null ? why : $"{_line.File}:{_line.Number}: {_line.Text}: {why}";
+        if (Whereabouts?.Invoke() is { } where) _print(where);
         End();
     }
 

@@ -7,23 +7,154 @@ namespace Plinth.Devices;
 public sealed class TouchDispatcher : Singleton<TouchDispatcher>
 {
     public const int PointerMax = 10;
+    private const int PoolMax = PointerMax * 3;
 
-    public static TouchConfig Config => NotBuilt.Answer(new TouchConfig());
+    private static readonly List<Gesture> Live = [], Pool = [];
+    private static bool _backHeld, _backWasHeld;
+
+    static TouchDispatcher() => World.Resetting += () =>
+    {
+        Live.Clear();
+        Pool.Clear();
+        (_backHeld, _backWasHeld, Config) = (false, false, new());
+    };
+
+    /// <summary>Counts for gestures made from now on.</summary>
+    public static TouchConfig Config { get; private set; } = new();
     public static float TapRadius => Config.TapRadius;
-    public static bool IsTouchBegan => NotBuilt.Answer(false);
-    public static bool InTouch => NotBuilt.Answer(false);
+
+    /// <summary>In order of creation.</summary>
+    public static IReadOnlyList<Gesture> GestureList => Live;
+    public static bool IsTouchBegan => Live.Exists(g => g.Enabled && g.TouchBegan);
+    public static bool InTouch => Live.Exists(g => g.Enabled && g.IsTouching);
 
     /// <summary>The back key was released in this frame and nobody has used that yet.</summary>
-    public static bool BackButtonTouched { get => NotBuilt.Answer(false); set => NotBuilt.Answer(); }
-    public static IReadOnlyList<Gesture> GestureList => NotBuilt.Answer<Gesture[]>([]);
+    public static bool BackButtonTouched
+    {
+        get => _backWasHeld && !_backHeld;
+        set => _backWasHeld &= value;
+    }
 
-    public static void Tick(float dt) => NotBuilt.Answer();
+    protected override void OnCreate() => Persist();
 
     /// <summary>A gesture that has just begun and that nobody has taken, or null.</summary>
-    public static Gesture? CaptureGesture() => NotBuilt.Answer<Gesture>();
-    public static void ReleaseGesture(Gesture? gesture) => NotBuilt.Answer();
-    public static bool TryGetTouchPosition(ref Vector3 position) => NotBuilt.Answer(false);
+    public static Gesture? CaptureGesture()
+    {
+        var found = Live.Find(g => g.Enabled && g.TouchBegan && !g.Captured);
+        if (found != null) found.Captured = true;
+        return found;
+    }
+
+    public static void ReleaseGesture(Gesture? gesture)
+    {
+        if (gesture != null) gesture.Captured = false;
+    }
+
+    public static bool TryGetTouchPosition(ref Vector3 position)
+    {
+        var found = Live.Find(g => g.Enabled && g.TouchBegan);
+        position = found?.NativeP0 ?? Vector3.Zero;
+        return found != null;
+    }
+
     public static void AcceptBackButton() => BackButtonTouched = false;
-    public static void Reset() => NotBuilt.Answer();
-    public static TouchConfig SetConfig(TouchConfig config) => NotBuilt.Answer(config);
+
+    public static TouchConfig SetConfig(TouchConfig config)
+    {
+        var old = Config;
+        Config = config;
+        return old;
+    }
+
+    /// <summary>Every gesture is let go and begins anew: a finger still down is a new touch for the screen below.</summary>
+    public static void Reset()
+    {
+        foreach (var gesture in Live.ToArray())
+        {
+            gesture.Captured = false;
+            Recycle(gesture);
+            gesture.Init();
+        }
+    }
+
+    /// <summary>Stopped time stops touches too.</summary>
+    public static void Tick(float dt)
+    {
+        if (dt <= 0) return;
+        (_backWasHeld, _backHeld) = (_backHeld, Input.Held("escape"));
+        foreach (var gesture in Live.ToArray())
+        {
+            if (gesture.Done || !gesture.Mark) Recycle(gesture);
+            else gesture.Mark = false;
+        }
+
+        foreach (var touch in Input.Touches.Take(PointerMax))
+        {
+            var pointer = default(Pointer);
+            pointer.InitWithTouch(touch);
+            Feed(dt, pointer);
+        }
+
+        foreach (var gesture in Pool) gesture.Delay(dt);
+        if (Pool.Count > PoolMax) Pool.Clear();
+    }
+
+    private static void Feed(float dt, Pointer pointer)
+    {
+        var gesture = Live.Find(g => g.Id == pointer.Id);
+        if (gesture == null)
+        {
+            gesture = NewGesture(pointer);
+        }
+        else if (pointer.Phase == TouchPhase.Began)
+        {
+            if (gesture.Captured)
+            {
+                gesture.Mark = true;
+                return;
+            }
+
+            gesture.InitWithPointer(pointer);
+        }
+
+        if (gesture.Touch(dt, pointer)) gesture.Mark = true;
+        else End(gesture);
+    }
+
+    /// <summary>A tap close to one that waits in the pool counts on from it.</summary>
+    private static void End(Gesture gesture)
+    {
+        gesture.Done = true;
+        if (!gesture.Tapped) return;
+        foreach (var earlier in Pool.Where(g => g.Tapped && Vector3.Distance(g.TargetP1, gesture.TargetP1) < TapRadius))
+        {
+            gesture.TapCount = earlier.TapCount + 1;
+            earlier.Init();
+        }
+    }
+
+    private static Gesture NewGesture(Pointer pointer)
+    {
+        var gesture = Pool.Find(g => !g.Tapped && !g.Captured);
+        if (gesture == null)
+        {
+            gesture = new(pointer, Config);
+        }
+        else
+        {
+            Pool.Remove(gesture);
+            gesture.InitWithPointer(pointer);
+        }
+
+        Live.Add(gesture);
+        return gesture;
+    }
+
+    private static void Recycle(Gesture gesture)
+    {
+        gesture.Done = true;
+        gesture.Enabled = false;
+        Live.Remove(gesture);
+        Pool.Add(gesture);
+    }
 }

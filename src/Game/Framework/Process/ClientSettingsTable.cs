@@ -11,15 +11,24 @@ public sealed class ClientSettingsRecord
     public string HtmlServerRoot = "";
 }
 
-/// <summary>The environments that come with the program.</summary>
-public sealed class ClientSettingsTable : Asset
+/// <summary>The environments that come with the program, out of <c>content/settings</c>.</summary>
+public sealed class ClientSettingsTable(IEnumerable<ClientSettingsRecord> records)
 {
-    private Dictionary<int, ClientSettingsRecord>? _map;
+    private readonly Dictionary<int, ClientSettingsRecord> _map = records.DistinctBy(r => r.Id).ToDictionary(r => r.Id);
 
-    public List<ClientSettingsRecord> Records { get; init; } = [];
-    public int Count => Records.Count;
-    public Dictionary<int, ClientSettingsRecord> Map => _map ??= Records.DistinctBy(r => r.Id).ToDictionary(r => r.Id);
-    public ClientSettingsRecord? this[int id] => Map.GetValueOrDefault(id);
+    public int Count => _map.Count;
+    public ClientSettingsRecord? this[int id] => _map.GetValueOrDefault(id);
 
-    public void Sort() => Stable.Sort(Records, r => r.Id);
+    public static ClientSettingsTable? Read(TextAsset? asset)
+    {
+        if (asset == null) return null;
+        return Json.Read(asset.Text) is List<object?> rows ? new(rows.OfType<JsonMap>().Select(row => new ClientSettingsRecord
+        {
+            Id = row.Get<int>("Id"),
+            DisplayName = row.Get<string>("DisplayName"),
+            DriveLetter = row.Get<string>("DriveLetter"),
+            AssetBundleServerRoot = row.Get<string>("AssetBundleServerRoot"),
+            HtmlServerRoot = row.Get<string>("HtmlServerRoot"),
+        })) : null;
+    }
 }

@@ -1,4 +1,8 @@
+using Plinth.AssetBundles;
+using Plinth.Devices;
+using Plinth.Media.Middleware;
 using Plinth.Networking;
+using Sixfold.Game.Boot;
 
 namespace Plinth.Foundation;
 
@@ -6,41 +10,142 @@ namespace Plinth.Foundation;
 [Order(-1000)]
 public sealed partial class Director : Singleton<Director>
 {
-    public static float DeltaTime => HoldTime ? 0 : Clock.Delta;
-    public static float RealTime => HoldTime ? 0 : Clock.RealDelta;
-    public static float FixedDeltaTime => 0.02f;
-    public static float TimeScale { get => Clock.Scale; set => Clock.Scale = value; }
+    private static readonly List<SceneFrameBase> Frames = [];
+    private static readonly List<SceneObject> Locked = [];
+    private static IAttachableLayer? _attached;
 
-    /// <summary>Frame times read 0: for a second pass over the same stacks within one frame.</summary>
-    public static bool HoldTime { get; set; }
+    static Director()
+    {
+        World.Resetting += Forget;
+        Wait.GaveUp += _ => Log.Info(Whereabouts.Text);
+        ScriptPlayer.Whereabouts = () => Whereabouts.Text;
+    }
 
-    public static DateTime StartupTime => NotBuilt.Answer(Clock.Now);
-    /// <summary>Follows the server's clock after a login, the machine's before.</summary>
-    public static DateTime CurrentTime => NotBuilt.Answer(Clock.Now);
-    public static double PastTime => NotBuilt.Answer(Clock.SinceStart);
-    public static ulong FrameCount => NotBuilt.Answer((ulong)Clock.Frame);
-    public static ulong FixedCount => NotBuilt.Answer(1ul);
-
-    public static IAttachableLayer? AttachedLayer => NotBuilt.Answer<IAttachableLayer>();
-    public static IReadOnlyList<SceneFrameBase> SceneFrames => NotBuilt.Answer<SceneFrameBase[]>([]);
-    public static CommManager? CommManager => NotBuilt.Answer<CommManager>();
+    public static IAttachableLayer? AttachedLayer => EngineObject.Alive(_attached) ? _attached : null;
+    /// <summary>In the order in which they entered.</summary>
+    public static IReadOnlyList<SceneFrameBase> SceneFrames => Frames;
+    public static CommManager? CommManager { get; private set; }
 
     public static bool CanSoftwareReset { get; set; } = true;
+    /// <summary>The boot scene has run since the last reboot.</summary>
     public static bool BootUpFinished { get; set; }
     public static string PrevScene { get; set; } = "";
     public static string ThisScene { get; set; } = "";
     public static string NextScene { get; set; } = "";
 
-    public static void SetStartupTime(DateTime time) => NotBuilt.Answer();
-    public static void AttachLayer(IAttachableLayer layer) => NotBuilt.Answer();
-    public static void DetachLayer() => NotBuilt.Answer();
-    public static void EnterSceneFrame(SceneFrameBase frame) => NotBuilt.Answer();
-    public static void LeaveSceneFrame(SceneFrameBase frame) => NotBuilt.Answer();
-    public static void ClearSceneFrame() => NotBuilt.Answer();
-    public static void LockObject(SceneObject o) => NotBuilt.Answer();
-    public static void RemoveLockedObject(SceneObject o) => NotBuilt.Answer();
-    public static void RemoveLockedObjects() => NotBuilt.Answer();
-    public static void Reboot() => NotBuilt.Answer();
+    protected override void OnCreate()
+    {
+        if (!Persist()) return;
+        Chance.Seed((uint)Clock.Now.Ticks);
+        if (AssetBundleManager.Instance == null) Object.Add<AssetBundleManager>();
+        AssetBundleManager.SetSourceAssetBundleUri(AssetBundleServerRoot);
+        CommManager = Object.Add<CommManager>();
+    }
+
+    protected override void OnFrame()
+    {
+        FixedCount += (ulong)Clock.FixedSteps;
+        try
+        {
+            TickAll();
+        }
+        catch
+        {
+            Log.Info(Whereabouts.Text);
+            throw;
+        }
+    }
+
+    private static void TickAll()
+    {
+        AssetBundleManager.Tick();
+        TouchDispatcher.Tick(DeltaTime);
+        ApiReceiver.Tick();
+        if (AttachedLayer is { } layer)
+        {
+            layer.Tick();
+            if (layer.Closed) DetachLayer();
+            else if (layer.IsModal) return;
+        }
+
+        if (ApiReceiver.ProcessBlocking) return;
+        for (var i = 0; i < Frames.Count; i++) Frames[i].Tick();
+    }
+
+    /// <summary>The first one attached stays.</summary>
+    public static void AttachLayer(IAttachableLayer layer) => _attached = AttachedLayer ?? layer;
+
+    public static void DetachLayer()
+    {
+        AttachedLayer?.Detach();
+        _attached = null;
+    }
+
+    public static void EnterSceneFrame(SceneFrameBase frame)
+    {
+        if (Frames.Contains(frame)) return;
+        Frames.Add(frame);
+        frame.OnEnter();
+    }
+
+    public static void LeaveSceneFrame(SceneFrameBase frame)
+    {
+        if (!Frames.Contains(frame)) return;
+        frame.OnLeave();
+        Frames.Remove(frame);
+    }
+
+    public static void ClearSceneFrame()
+    {
+        foreach (var frame in Frames.ToArray()) frame.OnLeave();
+        Frames.Clear();
+    }
+
+    /// <summary>Keeps an object across scene changes until the next reboot.</summary>
+    public static void LockObject(SceneObject o)
+    {
+        World.Keep(o);
+        Locked.Add(o);
+    }
+
+    public static void RemoveLockedObject(SceneObject o)
+    {
+        if (Locked.Remove(o)) World.Destroy(o);
+    }
+
+    public static void RemoveLockedObjects()
+    {
+        foreach (var o in Locked) World.Destroy(o);
+        Locked.Clear();
+    }
+
+    /// <summary>The framework as it was after its creation. Scene frames, the environment and the clocks stay.</summary>
+    public static void Reboot()
+    {
+        CanSoftwareReset = true;
+        BootUpFinished = false;
+        FrameCount = FixedCount = 1;
+        _assetBundleServerRoot = _htmlServerRoot = "";
+        AssetBundleManager.Reset();
+        MusicManager.Abort();
+        SoundManager.Abort();
+        VoiceManager.Abort();
+        CueManager.ReleaseAll();
+        ApiReceiver.Reset();
+        DetachLayer();
+        RemoveLockedObjects();
+    }
+
+    private static void Forget()
+    {
+        Frames.Clear();
+        Locked.Clear();
+        (_attached, CommManager) = (null, null);
+        (CanSoftwareReset, BootUpFinished, HoldTime) = (true, false, false);
+        (PrevScene, ThisScene, NextScene) = ("", "", "");
+        (PastTime, FrameCount, FixedCount, _startupTime) = (0, 1, 1, null);
+        (_settingsTable, _environmentIndex, _assetBundleServerRoot, _htmlServerRoot) = (null, 0, "", "");
+    }
 }
 
 /// <summary>A layer that the director runs before the scene frames.</summary>

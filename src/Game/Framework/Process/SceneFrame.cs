@@ -1,6 +1,8 @@
+using Sixfold.Game.Boot;
+
 namespace Plinth.Process;
 
-/// <summary>The root layer of a scene. The director ticks it once a frame.</summary>
+/// <summary>The root layer of a scene, named like it. The director ticks it once a frame.</summary>
 public class SceneFrameBase : SceneLayerBase
 {
     [Scene] public float TimeScale = 1;
@@ -9,14 +11,64 @@ public class SceneFrameBase : SceneLayerBase
     [Scene] public int LetterBoxType;
 
     /// <summary>The top of the chain: the one that ticks.</summary>
-    public SceneLayerBase TickLayer => NotBuilt.Answer<SceneLayerBase>(this);
+    public SceneLayerBase TickLayer => TopLayer;
+
+    protected override void OnCreate()
+    {
+        Managers.Stand();
+        if (TimeScale >= 0) Director.TimeScale = TimeScale;
+        if (TargetFps > 0) Clock.TargetFps = TargetFps;
+        Input.MultiTouch = MultiTouch;
+    }
+
+    protected override void OnStart() => Director.EnterSceneFrame(this);
+
+    public override bool OnEnter()
+    {
+        if (OnEnterCalled) return false;
+        (OnEnterCalled, OnLeaveCalled) = (true, false);
+        SystemUI.SetLetterBoxType(LetterBoxType);
+        return true;
+    }
+
+    public override bool OnLeave()
+    {
+        if (OnLeaveCalled) return false;
+        OnLeaveCalled = true;
+        Fsm.Term();
+        return true;
+    }
 
     /// <summary>The director's tick. It hides the layer's, which a layer that dives down here calls.</summary>
-    public new virtual void Tick() => NotBuilt.Answer();
+    public new virtual void Tick()
+    {
+        var top = TickLayer;
+        if (top == this) OnTickFrame();
+        else top.Tick();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Director.LeaveSceneFrame(this);
+    }
 }
 
-/// <summary>A frame with its scene's data and resources.</summary>
+/// <summary>A frame with its scene's data and resources. One with a task tree runs it between the model's two calls.</summary>
 public class SceneFrame<TModel> : SceneFrameBase where TModel : SceneModel
 {
     [Scene] public TModel? Model;
+
+    public override void Tick()
+    {
+        Model?.OnEnterFrame();
+        base.Tick();
+        Model?.OnLeaveFrame();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Model?.CleanUp();
+        base.OnDestroyed();
+    }
 }

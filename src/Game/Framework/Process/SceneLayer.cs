@@ -16,9 +16,21 @@ public class SceneLayer<TModel> : SceneLayerBase where TModel : SceneModel
     public TModel? Model;
     [Scene] public Component[]? ModelReceptors;
 
-    public virtual void SetModel(SceneModel? model) => NotBuilt.Answer();
-    public void CollectModelReceptors(bool collectInactive) => NotBuilt.Answer();
-    public void CollectModelReceptorsIfNullOrEmpty(bool collectInactive) => NotBuilt.Answer();
+    /// <summary>A model of another kind counts as none.</summary>
+    public virtual void SetModel(SceneModel? model)
+    {
+        Model = model as TModel;
+        foreach (var receptor in ModelReceptors ?? [])
+            if (receptor != null) ((IModelReceptor<TModel>)receptor).SetModel(Model);
+    }
+
+    public void CollectModelReceptors(bool collectInactive) =>
+        ModelReceptors = [.. Object.All<IModelReceptor<TModel>>(Reach.Below, collectInactive).Cast<Component>()];
+
+    public void CollectModelReceptorsIfNullOrEmpty(bool collectInactive)
+    {
+        if (ModelReceptors.GetCount() == 0) CollectModelReceptors(collectInactive);
+    }
 }
 
 /// <summary>A component that only holds its scene's model.</summary>

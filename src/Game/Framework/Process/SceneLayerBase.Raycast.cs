@@ -3,12 +3,29 @@ namespace Plinth.Process;
 /// <summary>What lies at a place on the screen.</summary>
 public partial class SceneLayerBase
 {
-    public Vector2 RaycastPosition { get; protected set; }
+    private static readonly Vector2 Nowhere = new(-100, -100);
+
+    public Vector2 RaycastPosition { get; private set; }
     public List<Hit> RaycastList { get; } = [];
 
     /// <summary>Topmost first. Within <paramref name="sensitivity"/> of the last place it answers what it found there; 0 always looks anew.</summary>
-    public List<Hit> RaycastAll(Vector2 position, float sensitivity = 0) => NotBuilt.Answer(RaycastList);
+    public List<Hit> RaycastAll(Vector2 position, float sensitivity = 0)
+    {
+        if (Vector2.Distance(RaycastPosition, position) < sensitivity) return RaycastList;
+        RaycastList.Clear();
+        RaycastList.AddRange(Input.HitsAt(position));
+        RaycastPosition = position;
+        return RaycastList;
+    }
+
     public void ClearRaycastList() => RaycastList.Clear();
-    public T? GetComponentAtScreenPosition<T>(Vector2 position, float sensitivity = 0) where T : class => NotBuilt.Answer<T>();
-    public T[] GetComponentsAtScreenPosition<T>(Vector2 position, float sensitivity = 0) where T : class => NotBuilt.Answer<T[]>([]);
+
+    /// <summary>Of the topmost object only.</summary>
+    public T? GetComponentAtScreenPosition<T>(Vector2 position, float sensitivity = 0) where T : class => RaycastAll(position, sensitivity).FirstOrDefault().Graphic?.Object.Get<T>();
+
+    public T[] GetComponentsAtScreenPosition<T>(Vector2 position, float sensitivity = 0) where T : class =>
+        [.. RaycastAll(position, sensitivity).Select(hit => hit.Object.Get<T>()).OfType<T>()];
+
+    /// <summary>The next look is a new one.</summary>
+    private void ForgetRaycast() => RaycastPosition = Nowhere;
 }

@@ -1,3 +1,5 @@
+using Plinth.Devices;
+
 namespace Plinth.Process;
 
 /// <summary>
@@ -7,6 +9,7 @@ namespace Plinth.Process;
 public partial class SceneLayerBase : Component
 {
     public StateStack[] Hfsm = [new(16)];
+    /// <summary>Cameras that only served to draw the screen alone.</summary>
     [Scene] public Camera[]? DetachCameras;
     [Scene] public bool ShouldDestroy;
     [Scene] public bool ResetOnPulled = true;
@@ -15,32 +18,61 @@ public partial class SceneLayerBase : Component
     public bool ShouldDive;
 
     public StateStack Fsm => Hfsm[0];
-    public SceneLayerBase? NextLayer { get; protected set; }
-    public SceneLayerBase? PrevLayer { get; protected set; }
     public bool OnEnterCalled { get; protected set; }
     public bool OnLeaveCalled { get; protected set; } = true;
     public float Dt => Director.DeltaTime;
-    public SceneLayerBase RootLayer => NotBuilt.Answer(this);
 
     /// <summary>Runs while the screen is still hidden. Screens override it to take their arguments.</summary>
-    public virtual void Initialize(object?[]? argv) => NotBuilt.Answer();
+    public virtual void Initialize(object?[]? argv)
+    {
+        Reset();
+        foreach (var camera in DetachCameras ?? []) World.Destroy(camera?.Object);
+        DetachCameras = null;
+    }
 
     /// <summary>Comes when the layer is pulled and again before its next use, so it must bear being called twice.</summary>
-    public virtual void Reset() => NotBuilt.Answer();
-    public virtual bool OnEnter() => NotBuilt.Answer(true);
-    public virtual bool OnLeave() => NotBuilt.Answer(true);
-    public virtual void OnTickFrame() => NotBuilt.Answer();
-    public void Tick() => NotBuilt.Answer();
-    public virtual void PushLayer(SceneLayerBase? layer) => NotBuilt.Answer();
-    public virtual SceneLayerBase? PullLayer() => NotBuilt.Answer<SceneLayerBase>();
-    public virtual void SwapLayer(SceneLayerBase layer) => NotBuilt.Answer();
+    public virtual void Reset()
+    {
+        foreach (var stack in Hfsm) stack?.Init();
+        OnEnterCalled = OnLeaveCalled = false;
+    }
+
+    public virtual bool OnEnter()
+    {
+        if (OnEnterCalled) return false;
+        (OnEnterCalled, OnLeaveCalled) = (true, false);
+        return true;
+    }
+
+    public virtual bool OnLeave()
+    {
+        if (OnLeaveCalled) return false;
+        (OnEnterCalled, OnLeaveCalled) = (false, true);
+        Reset();
+        TouchDispatcher.Reset();
+        return true;
+    }
+
+    public virtual void OnTickFrame()
+    {
+        for (var i = 0; i < Hfsm.Length; i++) Hfsm[i]?.Tick();
+    }
+
+    public void Tick()
+    {
+        ShouldDive = false;
+        ForgetRaycast();
+        OnTickFrame();
+        if (ShouldDive) PrevLayer?.Tick();
+        CleanUp();
+    }
+
     public virtual object? GetResult() => null;
     public virtual T GetResult<T>() where T : new() => new();
     public virtual void PostResult() { }
 
-    public static void CleanUp() => NotBuilt.Answer();
-    public static void RemoveLayers(params SceneLayerBase?[] layers) => NotBuilt.Answer();
-    public void PullAllLayers(bool forceDestroy) => NotBuilt.Answer();
-    public SceneLayerBase? FindLayer(string name) => NotBuilt.Answer<SceneLayerBase>();
-    public TLayer? FindLayer<TLayer>() where TLayer : SceneLayerBase => NotBuilt.Answer<TLayer>();
+    protected override void OnDestroyed()
+    {
+        foreach (var stack in Hfsm) stack?.Term();
+    }
 }

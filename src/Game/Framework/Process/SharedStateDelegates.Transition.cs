@@ -1,14 +1,22 @@
 using Client.DataModel;
+using Client.Scenes.BootUp;
+using Client.Scenes.Menus;
+using Plinth.AssetBundles;
 
 namespace Plinth.Process;
 
 /// <summary>Scene changes and the way back to the boot scene. A pushed scene change never returns to its stack.</summary>
 public sealed partial class SharedStateDelegates
 {
+    public const string BootUp = "BootUp";
+
     public static IEnumerator CoStateTransition(string nextScene, float duration, float delay, TransitionController.Callback? cb, Parcel? parcel, bool waiting)
     {
-        NotBuilt.Answer();
-        yield break;
+        if (delay > 0) yield return SharedCoroutines.WaitForSeconds(delay);
+        TransitionController.LoadScene(nextScene, duration, cb, parcel);
+        TransitionController.SetWaiting(waiting);
+        // Its stack belongs to the scene that goes.
+        while (true) yield return null;
     }
 
     public static void PushStateTransition(StateStack s, string nextScene, float duration = 0.5f, float delay = 0, TransitionController.Callback? cb = null, Parcel? parcel = null, bool waiting = false) =>
@@ -18,11 +26,56 @@ public sealed partial class SharedStateDelegates
         PushStateTransition(s, nextScene, duration, delay, cb, parcel, waiting);
 
     /// <summary>True when the game hasn't booted yet: the boot scene takes over and comes back to <paramref name="nextScene"/>.</summary>
-    public static bool PushStateTransitionToBootUp(StateStack s, string nextScene, Parcel? parcel = null) => NotBuilt.Answer(false);
+    public static bool PushStateTransitionToBootUp(StateStack s, string nextScene, Parcel? parcel = null)
+    {
+        if (Director.BootUpFinished) return false;
+        SceneBootUp.NextScene = nextScene;
+        PushStateTransitionWithParcel(s, BootUp, parcel, 0);
+        return true;
+    }
 
     /// <summary>Back to a clean start, as soon as no bundle is loading.</summary>
-    public static void PushStateSoftwareReset(StateStack s, ResetReason reason, float duration = 0.5f, TransitionController.Callback? cb = null) => NotBuilt.Answer();
+    public static void PushStateSoftwareReset(StateStack s, ResetReason reason, float duration = 0.5f, TransitionController.Callback? cb = null)
+    {
+        s.Push(SqStateSoftwareReset);
+        s.Array = [BootUp, reason, duration, cb];
+    }
 
     /// <summary>Tells that the server's day has changed and goes home. Pushes nothing when it hasn't.</summary>
-    public static void PushStateDateChange(StateStack s) => NotBuilt.Answer();
+    public static void PushStateDateChange(StateStack s)
+    {
+        if (GameData.IsServerDateChanged) s.Push(SqStateDateChange);
+    }
+
+    private static StateStackResult SqStateSoftwareReset(StateStack s)
+    {
+        if (s.Phase == 0)
+        {
+            if (Director.CanSoftwareReset && !AssetBundleManager.IsBusy) s.Phase = 1;
+            return StateStackResult.Yield;
+        }
+
+        var (scene, reason, duration, cb) = ((string)s.Array![0]!, (ResetReason)s.Array[1]!, (float)s.Array[2]!, (TransitionController.Callback?)s.Array[3]);
+        s.Pull();
+        GameData.Is1stLogIn = false;
+        GameData.RemoveApiResponse(GameData.ApiKeyOfLogin);
+        GameData.ResetReason = reason;
+        PushStateTransition(s, scene, duration, 0, cb);
+        return StateStackResult.Yield;
+    }
+
+    private static StateStackResult SqStateDateChange(StateStack s)
+    {
+        if (s.Phase == 0)
+        {
+            s.Phase = 1;
+            SystemUI.Dialog(GameData.GetLocalizedText("DIALOG_TITLE_DATE_CHANGED"), GameData.GetLocalizedText("DIALOG_BODY_DATE_CHANGED"), DialogFormat.DefaultS, [GameData.GetLocalizedText("DIALOG_BUTTON_OK")]);
+        }
+        else
+        {
+            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, 0.05f, 0, null, null, true, true, TransitionCheck.All);
+        }
+
+        return StateStackResult.Yield;
+    }
 }

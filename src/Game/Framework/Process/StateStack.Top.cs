@@ -34,4 +34,11 @@ public sealed partial class StateStack
     }
 
     public void SetPhaseAndClearNumericalVariables(int phase) => SetPhase(phase, true);
+
+    /// <summary>The levels from below, each with its phase: a call stack to read.</summary>
+    public override string ToString() => IsEmpty ? "-" : string.Join(" > ", _values.Take(Sp).Skip(1).Select(v => $"{NameOf(v)} {v.Phase}"));
+
+    private static string NameOf(StateValue value) => value.Extra is Stack<IEnumerator> routines
+        ? string.Join('/', routines.Reverse().Select(r => r.GetType().Name.Split('<', '>') is [_, var name, ..] ? name : r.GetType().Name))
+        : value.CurrentProcess?.Method.Name ?? "nothing";
 }

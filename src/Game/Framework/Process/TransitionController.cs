@@ -14,21 +14,88 @@ public interface IParcelRecipient
     void OnReceiveParcel(Parcel? parcel);
 }
 
-/// <summary>Changes scenes: cover, load, hand over the parcel, tidy up, uncover.</summary>
-public sealed class TransitionController : Singleton<TransitionController>
+/// <summary>
+/// Changes scenes: cover, load, hand over the parcel, tidy up, uncover. It runs on engine routines,
+/// so a new scene ticks once before its parcel arrives.
+/// </summary>
+public sealed partial class TransitionController : Singleton<TransitionController>
 {
     public delegate void Callback(TransitionTiming timing);
 
-    public static bool IsBusy => NotBuilt.Answer(false);
-    public static bool IsWaiting => NotBuilt.Answer(false);
-    public static ITransition? ITransition => NotBuilt.Answer<ITransition>();
+    /// <summary>Seconds after which a scene that never says it is ready is shown all the same.</summary>
+    private const float Patience = 60;
 
-    /// <summary>Holds the cover up after a load until the new scene is ready to be seen.</summary>
-    public static void SetWaiting(bool value) => NotBuilt.Answer();
-    public static Color SetColor(Color color) => NotBuilt.Answer(color);
-    public static void LoadScene(string nextScene, float duration, Callback? cb = null, Parcel? parcel = null) => NotBuilt.Answer();
-    public static void LoadScene(IEnumerator? fadeOut, IEnumerator loadScene, IEnumerator? fadeIn) => NotBuilt.Answer();
-    public static void FadeOut(float duration) => NotBuilt.Answer();
-    public static void FadeIn(float duration) => NotBuilt.Answer();
-    public static void Reset() => NotBuilt.Answer();
+    [Scene] internal TransitionFade? Cover;
+    private bool _busy, _waiting;
+    private Routine? _fadeOut, _fadeIn;
+
+    public static bool IsBusy => Instance?._busy == true;
+    public static bool IsWaiting => Instance?._waiting == true;
+    public static ITransition? ITransition => Instance?.Cover == null ? null : Instance.Cover;
+
+    protected override void OnCreate() => Persist();
+    protected override void OnFrame() => ITransition?.UpdateMaterial();
+
+    /// <summary>Holds the cover up after a load until the new scene is ready to be seen. To be set after <see cref="LoadScene"/>, which clears it.</summary>
+    public static void SetWaiting(bool value)
+    {
+        if (Instance != null) Instance._waiting = value;
+    }
+
+    /// <summary>Answers the colour before.</summary>
+    public static Color SetColor(Color color) => ITransition?.SetColor(color) ?? color;
+
+    public static void LoadScene(string nextScene, float duration, Callback? cb = null, Parcel? parcel = null)
+    {
+        var i = Instance;
+        if (i != null) LoadScene(i.Fade(duration, 1), i.Load(nextScene, cb, parcel), i.Fade(duration, 0));
+    }
+
+    public static void LoadScene(IEnumerator? fadeOut, IEnumerator loadScene, IEnumerator? fadeIn)
+    {
+        var i = Instance;
+        if (i == null) return;
+        (i._busy, i._waiting) = (true, false);
+        i.Run(i.Change(fadeOut, loadScene, fadeIn));
+    }
+
+    public static void FadeOut(float duration) => Instance?.StartFade(ref Instance._fadeOut, duration, 1);
+    public static void FadeIn(float duration) => Instance?.StartFade(ref Instance._fadeIn, duration, 0);
+
+    public static void Reset()
+    {
+        var i = Instance;
+        if (i == null) return;
+        i.StopAll();
+        (i._busy, i._waiting) = (false, false);
+        ITransition?.SetRatio(0);
+    }
+
+    private void StartFade(ref Routine? running, float duration, float to)
+    {
+        (_busy, _waiting) = (true, false);
+        Stop(running);
+        running = Run(FadeAlone(duration, to));
+    }
+
+    private IEnumerator FadeAlone(float duration, float to)
+    {
+        yield return Fade(duration, to);
+        _busy = false;
+    }
+
+    /// <summary>From where the cover is: half way takes half the time. Without a cover or duration it ends at once.</summary>
+    private IEnumerator Fade(float duration, float to)
+    {
+        if (duration <= 0 || ITransition is not { } cover) yield break;
+        var t = cover.GetRatio();
+        do
+        {
+            yield return null;
+            var step = Director.DeltaTime / duration;
+            t = Math.Clamp(t + (to > 0 ? step : -step), 0, 1);
+            cover.SetRatio(t);
+        }
+        while (t != to);
+    }
 }

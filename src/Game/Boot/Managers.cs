@@ -1,0 +1,33 @@
+using Client.DataModel;
+using Plinth.Devices;
+using Plinth.Media.Middleware;
+
+namespace Sixfold.Game.Boot;
+
+/// <summary>The managers that outlive every scene. They stand before the first one, also when that is opened by itself.</summary>
+public static class Managers
+{
+    private static readonly Type[] Kinds =
+    [
+        typeof(GameData), typeof(Director), typeof(TouchDispatcher), typeof(ApiReceiver), typeof(SharedCoroutines), typeof(SharedStateDelegates),
+        typeof(CueManager), typeof(SoundManager), typeof(MusicManager), typeof(VoiceManager),
+    ];
+
+    /// <summary>Those with a layout of the same name, in drawing order from below.</summary>
+    private static readonly Type[] Drawn = [typeof(TransitionController), typeof(SystemUI)];
+
+    public static void Stand()
+    {
+        if (Director.Instance != null) return;
+        // A calm click takes longer than a tap on glass.
+        TouchDispatcher.SetConfig(new() { TapTime = 0.45f });
+        var root = new SceneObject("Managers");
+        foreach (var kind in Kinds) root.Add(kind);
+        foreach (var kind in Drawn)
+        {
+            var layout = Assets.Shipped<SceneObject>(kind.Name);
+            if (layout != null) World.Copy(layout);
+            else root.Add(kind);
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using System.Text;
+using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
+
+namespace Sixfold.Game.Boot;
+
+/// <summary>
+/// State machines have no call stack, so this gives them one: where every screen, dialog and load stands.
+/// Scripts print it with <c>where</c>; the log gets it when something goes wrong.
+/// </summary>
+public static class Whereabouts
+{
+    public static string Text
+    {
+        get
+        {
+            var text = new StringBuilder();
+            text.Append($"scene {World.Active.Name}  cover {TransitionController.ITransition?.GetRatio() ?? 0:0.##}{(TransitionController.IsWaiting ? " held" : "")}{Dialog}");
+            if (ApiReceiver.ProcessBlocking) text.Append("  blocked by a request");
+            foreach (var frame in Director.SceneFrames)
+                foreach (var layer in frame.Chain)
+                    text.Append($"\n  {layer.Name + (layer == frame.TickLayer ? " *" : ""),-20} {string.Join(" | ", layer.Hfsm.Select(s => s?.ToString()))}");
+            text.Append($"\nbundles {Bundle.Opened.Count}  loading {AssetBundleManager.LoadingCount}{Operations}{Music}");
+            return text.ToString();
+        }
+    }
+
+    private static string Dialog => SystemUI.NoticeLayer?.Handles.FirstOrDefault() is { } front
+        ? $"  dialog \"{(front.Caption != "" ? front.Caption : front.Description)}\" {(front.Closed ? "closed" : front.CloseReason != null ? "closing" : "waiting")}"
+        : "";
+
+    private static string Operations => AssetBundleManager.IsBusy ? "  busy" : "";
+
+    private static string Music => MusicManager.CurrentSource is var source && source != null && source.Cue != "" ? $"  music {source.Sheet}/{source.Cue}" : "";
+
+    [ScriptWord("where", "prints where every screen, dialog and load stands")]
+    public static IEnumerator Where(ScriptPlayer p, ScriptLine line)
+    {
+        p.Print(Text);
+        yield break;
+    }
+}
