@@ -1,0 +1,35 @@
+using Client.DataModel;
+
+namespace Sixfold.Game.Demo;
+
+/// <summary>The smallest scene that takes a parcel, hands one on and resets the game. A start without a destination leads here until there is a title.</summary>
+public sealed class SceneLobby : SceneFrame<SceneModel>, IParcelRecipient
+{
+    [Scene] private Label? _greetingLabel;
+    private int _visit;
+    private string _clicked = "";
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        // The parcel comes after the first tick.
+        Fsm.Push(SqStateIdle);
+    }
+
+    public void OnReceiveParcel(Parcel? parcel)
+    {
+        _visit = (parcel?.Open<int>() ?? 0) + 1;
+        _greetingLabel!.Text = _visit == 1 ? "Welcome" : $"Welcome back, visit {_visit}";
+        TransitionController.SetWaiting(false);
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked = name;
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        if (_clicked == "Again") SharedStateDelegates.PushStateTransition(s, "Lobby", parcel: new(_visit), waiting: true);
+        if (_clicked == "Reset") SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.BackToTitle);
+        _clicked = "";
+        return StateStackResult.Yield;
+    }
+}
