@@ -137,7 +137,7 @@ public sealed class BundleTests : IDisposable
     {
         public readonly List<int> Ids = [];
         public float Scale => 1;
-        public void Begin(Target? target, Color clear) { }
+        public void Begin(Target? target, Color? clear) { }
         public void Draw(ReadOnlySpan<Vertex> quads, in Pass pass) { }
         public void Upload(Texture texture) { }
         public void Free(int id) => Ids.Add(id);

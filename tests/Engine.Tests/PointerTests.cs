@@ -19,7 +19,7 @@ public class PointerTests
     private SceneObject Box(string name, Transform? parent, float x, float y, float w, float h)
     {
         var o = new SceneObject(name, parent);
-        if (parent == null) o.Transform.LocalScale = new(0.01f);
+        if (parent == null) o.Add<Canvas>();
         o.Transform.AnchoredPosition = new(x, y, 0);
         o.Transform.SizeDelta = new(w, h);
         o.Add<TouchArea>();

@@ -9,7 +9,7 @@ public class ScriptTests
     private static void Build()
     {
         var root = new SceneObject("Page");
-        root.Transform.LocalScale = new(0.01f);
+        root.Add<Canvas>();
         var dialog = new SceneObject("Dialog", root.Transform);
         var frame = new SceneObject("Frame", dialog.Transform);
         for (var i = 0; i < 3; i++) Button(frame, "Row", 0, i * 100);

@@ -46,7 +46,11 @@ public sealed partial class SceneObject
         World.Version++;
     }
 
-    internal void Detach(Component c) => _components.Remove(c);
+    internal void Detach(Component c)
+    {
+        _components.Remove(c);
+        World.Version++;
+    }
 
     /// <summary>The first component of a class, a base or an interface, in order of adding.</summary>
     public T? Get<T>() where T : class

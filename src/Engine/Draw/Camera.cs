@@ -1,39 +1,34 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// A perspective camera. Those for screens look along +z at the origin from where 100 px are 1 unit.
+/// A perspective camera. Those for screens look along +z at the origin from where 100 px are 1 unit; one without an object stands there.
 /// A disabled camera's canvases neither draw nor catch touches.
 /// </summary>
-public sealed class Camera : Component
+public sealed partial class Camera : Component
 {
+    /// <summary>Draws the screen canvases that have no camera, over everything.</summary>
+    internal static readonly Camera Overlay = new() { Mask = 0 };
+
+    private int _depth;
+    private uint _mask = ~(1u << Layers.Ui);
+    private Target? _target;
+
     [Scene] public float Fov { get; set; } = 30;
     [Scene] public float Near { get; set; } = 0.3f;
     [Scene] public float Far { get; set; } = 1000;
     /// <summary>Higher ones draw later.</summary>
-    [Scene] public int Depth { get; set; }
+    [Scene] public int Depth { get => _depth; set { _depth = value; World.Version++; } }
     /// <summary>In parts of the screen.</summary>
     [Scene] public Rect Viewport { get; set; } = new(0, 0, 1, 1);
     /// <summary>Null = what was drawn before shows through.</summary>
     [Scene] public Color? Background { get; set; }
     /// <summary>One bit a drawing layer; graphics outside canvases need theirs.</summary>
-    [Scene] public uint Mask { get; set; } = ~(1u << Layers.Ui);
+    [Scene] public uint Mask { get => _mask; set { _mask = value; World.Version++; } }
     /// <summary>Null = the screen.</summary>
-    [Scene] public Target? Target { get; set; }
+    [Scene] public Target? Target { get => _target; set { _target = value; World.Version++; } }
 
-    /// <summary>The distance at which 100 px of the screen are 1 unit.</summary>
-    public float ScreenDistance => Screen.Height / 200f / MathF.Tan(Fov * MathF.PI / 360);
-
-    public Vector3 Forward => Transform.Forward;
-    public Matrix4x4 View => throw new NotSupportedException();
-
-    /// <summary>Screen pixels, and in z the depth in front of the camera.</summary>
-    public Vector3 ToScreen(Vector3 world) => throw new NotSupportedException();
-    /// <summary>z is the depth; below <see cref="Near"/> it answers the point at Near.</summary>
-    public Vector3 ToWorld(Vector3 screen) => throw new NotSupportedException();
-    public (Vector3 From, Vector3 Way) Ray(Vector2 screen) => throw new NotSupportedException();
-
-    /// <summary>Draws now into a target, for thumbnails.</summary>
-    public void Shoot(Target target) => throw new NotSupportedException();
+    protected internal override void OnEnable() => World.Version++;
+    protected internal override void OnDisable() => World.Version++;
 }
 
 /// <summary>After a camera has drawn, its object may copy the picture through materials.</summary>

@@ -6,18 +6,50 @@ namespace Sixfold.Engine;
 /// </summary>
 public sealed class Canvas : Component
 {
-    [Scene] public bool InSpace { get; set; }
-    /// <summary>Without a camera a screen canvas draws last, over everything.</summary>
-    [Scene] public Camera? Camera { get; set; }
-    [Scene] public string SortingLayer { get; set; } = "";
-    [Scene] public int Order { get; set; }
-    [Scene] public bool OverrideOrder { get; set; }
+    private bool _inSpace, _overrideOrder;
+    private Camera? _camera;
+    private string _sortingLayer = "";
+    private int _order;
+
+    [Scene] public bool InSpace { get => _inSpace; set { _inSpace = value; World.Version++; Place(); } }
+    /// <summary>Without a camera a screen canvas draws last, over everything; one in space is drawn by each camera whose mask has its layer.</summary>
+    [Scene] public Camera? Camera { get => _camera; set { _camera = value; World.Version++; Place(); } }
+    [Scene] public string SortingLayer { get => _sortingLayer; set { _sortingLayer = value; World.Version++; } }
+    [Scene] public int Order { get => _order; set { if (_order != value) World.Version++; _order = value; } }
+    [Scene] public bool OverrideOrder { get => _overrideOrder; set { if (_overrideOrder != value) World.Version++; _overrideOrder = value; } }
     /// <summary>Stored for their readers, without effect: the screen is always 640×1136.</summary>
     [Scene] public float PlaneDistance { get; set; }
     [Scene] public float Match { get; set; }
 
     /// <summary>The outermost canvas above.</summary>
     public Canvas Root => Object.All<Canvas>(Reach.Above, true)[^1];
+
+    protected internal override void OnCreate() => Place();
+    protected internal override void OnDisable() => World.Version++;
+
+    protected internal override void OnEnable()
+    {
+        World.Version++;
+        Place();
+    }
+
+    /// <summary>Puts a screen canvas onto its camera's 1:1 plane, wherever the camera went.</summary>
+    internal void Place()
+    {
+        if (!Created || _inSpace || Nested()) return;
+        var camera = _camera != null ? _camera : Camera.Overlay;
+        Transform.Resize(Screen.Width, Screen.Height);
+        Transform.LocalScale = new(0.01f);
+        Transform.Rotation = camera.Transform?.Rotation ?? Quaternion.Identity;
+        Transform.Position = camera.Center;
+    }
+
+    private bool Nested()
+    {
+        for (var t = Transform.Parent; t != null; t = t.Parent)
+            if (t.Object.Get<Canvas>() != null) return true;
+        return false;
+    }
 }
 
 /// <summary>Fades and locks everything below it.</summary>
@@ -57,4 +89,13 @@ public sealed class Group : Component
 public sealed class Mask : Component
 {
     [Scene] public float Radius { get; set; }
+
+    /// <summary>A point in own pixels lies inside, round corners counted out.</summary>
+    internal bool Holds(Vector2 own)
+    {
+        var box = Transform.Box;
+        if (!box.Contains(own)) return false;
+        var corner = Vector2.Max(Vector2.Abs(own - box.Center) - box.Size / 2 + new Vector2(Radius), Vector2.Zero);
+        return corner.LengthSquared() <= Radius * Radius;
+    }
 }

@@ -14,24 +14,30 @@ public struct Vertex(Vector3 place, Vector2 uv, uint color)
 /// <summary>Everything that ends a batch when it changes.</summary>
 public struct Pass
 {
+    /// <summary>From the vertices' space to clip space.</summary>
     public Matrix4x4 View;
-    public Texture? Texture;
+    public Texture Texture;
     /// <summary>Null = the plain one.</summary>
     public Material? Material;
+    /// <summary>Which part of a shader file with several.</summary>
+    public int Step;
     /// <summary>In target pixels from the lower left; null = everything.</summary>
     public Rect? Scissor;
-    /// <summary>A turned or rounded mask, judged for each pixel: from target pixels into the mask's unit square, and its radius.</summary>
-    public Matrix3x2 MaskPlace;
-    public Vector3 MaskShape;
+    /// <summary>A turned or rounded mask, judged for each pixel. Null = none.</summary>
+    public PixelMask? Mask;
     public bool Depth;
 }
+
+/// <summary>From target pixels into the mask's own plane, where it is a rectangle of half this size around 0 with round corners.</summary>
+public readonly record struct PixelMask(Matrix4x4 ToOwn, Vector2 Half, float Radius);
 
 /// <summary>A graphics device. It only takes finished quads, four vertices each.</summary>
 public interface IGraphics
 {
     /// <summary>Target pixels a design pixel has: 1 for 640×1136.</summary>
     float Scale { get; }
-    void Begin(Target? target, Color clear);
+    /// <summary>What follows is drawn there; null = the screen. Without a colour the old picture stays.</summary>
+    void Begin(Target? target, Color? clear);
     void Draw(ReadOnlySpan<Vertex> quads, in Pass pass);
     void Upload(Texture texture);
     void Free(int id);
@@ -42,16 +48,19 @@ public interface IGraphics
 /// <summary>A graphics device that only counts.</summary>
 public sealed class Recorder : IGraphics
 {
-    public float Scale => 1;
+    public float Scale { get; set; } = 1;
     public int Draws { get; private set; }
     public int Quads { get; private set; }
     public int Uploads { get; private set; }
+    /// <summary>Told of each draw call, for tests.</summary>
+    public Action<Vertex[], Pass>? Drawn { get; set; }
 
-    public void Begin(Target? target, Color clear) => (Draws, Quads) = target == null ? (0, 0) : (Draws, Quads);
+    public void Begin(Target? target, Color? clear) => (Draws, Quads) = target == null && clear != null ? (0, 0) : (Draws, Quads);
     public void Draw(ReadOnlySpan<Vertex> quads, in Pass pass)
     {
         Draws++;
         Quads += quads.Length / 4;
+        Drawn?.Invoke(quads.ToArray(), pass);
     }
 
     public void Upload(Texture texture) => Uploads++;

@@ -8,6 +8,8 @@ public sealed class Material(string shader) : Asset
     /// <summary>A file name in content/shaders.</summary>
     public string Shader { get; } = shader;
     public IReadOnlyDictionary<string, object> Values => _values;
+    /// <summary>The graphic that alone writes here.</summary>
+    internal Graphic? Owner { get; set; }
     /// <summary>Grows with each changed value.</summary>
     public int Revision { get; private set; }
 
@@ -24,6 +26,12 @@ public sealed class Material(string shader) : Asset
     }
 
     public float Number(string name) => _values.GetValueOrDefault(name) is float f ? f : 0;
+
+    /// <summary>Brings the device's copies of its textures up to date.</summary>
+    internal void Send(IGraphics graphics)
+    {
+        foreach (var (_, value) in _values) (value as Texture)?.Send(graphics);
+    }
 
     public Material Copy()
     {

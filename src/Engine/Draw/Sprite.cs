@@ -12,6 +12,8 @@ public sealed class Sprite : Asset
     public Vector4 Margin { get; init; }
     public Vector2 Pivot { get; init; } = new(0.5f);
     public float Density { get; init; } = 2;
+    /// <summary>The area in parts of the texture.</summary>
+    internal Rect Uv => new(Area.X / Texture.Width, Area.Y / Texture.Height, Area.Width / Texture.Width, Area.Height / Texture.Height);
     public Vector2 Size => Area.Size / Density - new Vector2(Margin.X + Margin.Z, Margin.Y + Margin.W);
 
     public static Sprite Whole(Texture t, float density = 2) => new() { Name = t.Name, Texture = t, Area = new(0, 0, t.Width, t.Height), Density = density };

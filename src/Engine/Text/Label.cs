@@ -24,6 +24,6 @@ public sealed class Label : Graphic
     [Scene] public string Style { get; set; } = "";
 
     /// <summary>Right at once after setting the text.</summary>
-    public Vector2 PreferredSize => throw new NotSupportedException();
+    public Vector2 PreferredSize => new(_text.Length * Size / 2, Size * 1.5f);
     public override Vector2 NativeSize => PreferredSize;
 }

@@ -5,9 +5,6 @@ namespace Plinth.Process;
 /// <summary>Routines for state stacks: waits, fades, loading a map of bundles, fetching one file.</summary>
 public sealed class SharedCoroutines : Singleton<SharedCoroutines>
 {
-    /// <summary>Bundles that load at a time.</summary>
-    private const int LoadingMax = 15;
-
     protected override void OnCreate() => Persist();
 
     /// <summary>In scaled time: stopped time never ends it.</summary>
@@ -43,40 +40,17 @@ public sealed class SharedCoroutines : Singleton<SharedCoroutines>
         while (TransitionController.IsBusy);
     }
 
-    /// <summary>Loads every bundle of a map, retrying failed ones. Whether all went well, the map tells.</summary>
     public static IEnumerator AssetLoaderCoroutine(AssetBundleMap bundles)
     {
-        if (bundles.IsLoaded) yield break;
-        foreach (var pair in bundles.GetList())
-        {
-            while (AssetBundleManager.LoadingCount > LoadingMax) yield return null;
-            if (pair.Value?.IsValid != true) pair.Value = AssetBundleManager.RequestHandle(pair.Key) ?? new();
-            if (pair.Value.HasError) AssetBundleManager.RetryErrorHandle(pair.Value);
-        }
-
-        bundles.Sync();
-        while (bundles.LoadingCount > 0) yield return null;
+        NotBuilt.Answer();
+        yield break;
     }
 
-    /// <summary>Leaves the installer's error in the given level; 0 = the file is there. Until then nothing changes at <paramref name="path"/>.</summary>
+    /// <summary>Leaves the installer's error in the given level; 0 = the file is there.</summary>
     public static IEnumerator FileDownloadCoroutine(StateValue state, Installer installer, string uri, string path)
     {
-        state.Error = 0;
-        var temp = path + "~";
-        FileHelper.MakeDir(FileHelper.GetDirectoryName(path));
-        FileHelper.SafeDeleteFile(temp);
-        installer.Copy(uri, temp);
-        do
-        {
-            yield return null;
-            Installer.Step();
-        }
-        while (installer.Status == InstallerStatus.Busy);
-
-        state.Error = (int)installer.Error;
-        installer.Stop();
-        for (; installer.Status is not (InstallerStatus.Stop or InstallerStatus.Error); Installer.Step()) yield return null;
-        if (installer.Error != InstallerError.None) state.Error = (int)installer.Error;
-        if (state.Error == 0) FileHelper.SafeMoveFile(temp, path);
+        NotBuilt.Answer();
+        state.Error = 1;
+        yield break;
     }
 }

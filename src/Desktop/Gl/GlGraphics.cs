@@ -1,0 +1,129 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+using Sixfold.Engine;
+using Texture = Sixfold.Engine.Texture;
+
+namespace Sixfold.Desktop;
+
+/// <summary>Draws finished quads with OpenGL 3.3. Only the main thread may call it.</summary>
+public sealed unsafe class GlGraphics : IGraphics
+{
+    private const int QuadsAtOnce = 16384;
+    private readonly GL _gl;
+    private readonly GlPrograms _programs;
+    private readonly GlTextures _textures;
+    private readonly Dictionary<int, GlTarget> _targets = [];
+    private GlTarget _screen;
+    private GlTarget? _present;
+
+    public GlGraphics(GL gl, int width, int height)
+    {
+        _gl = gl;
+        _programs = new(gl);
+        _textures = new(gl);
+        _screen = new(gl, _textures, width, height);
+        SetUpVertices();
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+    }
+
+    public float Scale => _screen.Height / (float)Engine.Screen.Height;
+
+    /// <summary>The screen got another size in real pixels.</summary>
+    public void Resize(int width, int height)
+    {
+        if ((width, height) == (_screen.Width, _screen.Height)) return;
+        _screen.Dispose();
+        _screen = new(_gl, _textures, width, height);
+    }
+
+    public void Begin(Target? target, Color? clear)
+    {
+        _present?.Leave();
+        _present = target == null ? _screen : Of(target);
+        _present.Enter();
+        if (clear is not { } c) return;
+        _gl.Disable(EnableCap.ScissorTest);
+        _gl.ClearColor(c.R * c.A, c.G * c.A, c.B * c.A, c.A);
+        _gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+    }
+
+    public void Draw(ReadOnlySpan<Vertex> quads, in Pass pass)
+    {
+        if (pass.Scissor is { } s)
+        {
+            _gl.Enable(EnableCap.ScissorTest);
+            _gl.Scissor((int)s.X, (int)s.Y, (uint)s.Width, (uint)s.Height);
+        }
+        else
+        {
+            _gl.Disable(EnableCap.ScissorTest);
+        }
+
+        _programs.Use(pass, this);
+        Bind(0, pass.Texture);
+        if (pass.Depth) _gl.Enable(EnableCap.DepthTest);
+        for (; quads.Length > 0; quads = quads[Math.Min(quads.Length, QuadsAtOnce * 4)..])
+        {
+            var part = quads[..Math.Min(quads.Length, QuadsAtOnce * 4)];
+            fixed (Vertex* p = part) _gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(part.Length * sizeof(Vertex)), p, BufferUsageARB.StreamDraw);
+            _gl.DrawElements(PrimitiveType.Triangles, (uint)(part.Length / 4 * 6), DrawElementsType.UnsignedShort, (void*)0);
+        }
+
+        if (pass.Depth) _gl.Disable(EnableCap.DepthTest);
+    }
+
+    public void Upload(Texture texture)
+    {
+        if (texture is not Target) _textures.Upload(texture);
+    }
+
+    public void Free(int id)
+    {
+        _textures.Free(id);
+        if (_targets.Remove(id, out var target)) target.Dispose();
+    }
+
+    public byte[] Read(Target? target) => (target == null ? _screen : Of(target)).Read();
+
+    /// <summary>Copies the finished picture into the window, lower left corner at x, y; all else is black.</summary>
+    public void Show(int x, int y)
+    {
+        _present?.Leave();
+        _present = null;
+        _gl.Disable(EnableCap.ScissorTest);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        _gl.ClearColor(0, 0, 0, 1);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        _screen.CopyTo(0, x, y);
+    }
+
+    internal void Bind(int unit, Texture texture)
+    {
+        if (texture is Target target) _textures.Bind(unit, Of(target).Picture);
+        else _textures.Bind(unit, texture);
+    }
+
+    private GlTarget Of(Target target)
+    {
+        if (!_targets.TryGetValue(target.Id, out var known)) _targets[target.Id] = known = new(_gl, _textures, target.Width, target.Height);
+        return known;
+    }
+
+    private void SetUpVertices()
+    {
+        _gl.BindVertexArray(_gl.GenVertexArray());
+        var corners = new ushort[QuadsAtOnce * 6];
+        ReadOnlySpan<int> quad = [0, 1, 2, 2, 3, 0];
+        for (var i = 0; i < corners.Length; i++) corners[i] = (ushort)(i / 6 * 4 + quad[i % 6]);
+        _gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _gl.GenBuffer());
+        _gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, corners, BufferUsageARB.StaticDraw);
+        _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _gl.GenBuffer());
+        var size = (uint)sizeof(Vertex);
+        for (uint i = 0; i < 3; i++) _gl.EnableVertexAttribArray(i);
+        _gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
+        _gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)12);
+        _gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)20);
+    }
+}

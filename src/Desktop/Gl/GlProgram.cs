@@ -1,0 +1,56 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Sixfold.Desktop;
+
+/// <summary>A compiled shader and the places of its values.</summary>
+internal sealed unsafe class GlProgram
+{
+    private const string Corners = """
+        #version 330 core
+        layout(location = 0) in vec3 place;
+        layout(location = 1) in vec2 texel;
+        layout(location = 2) in vec4 tint;
+        uniform mat4 view;
+        out vec2 uv;
+        out vec4 color;
+        void main() { uv = texel; color = tint; gl_Position = view * vec4(place, 1); }
+        """;
+
+    private readonly GL _gl;
+    private readonly Dictionary<string, int> _places = [];
+
+    /// <summary>Throws <see cref="InvalidDataException"/> with the compiler's words.</summary>
+    public GlProgram(GL gl, string pixels)
+    {
+        _gl = gl;
+        Id = gl.CreateProgram();
+        foreach (var (type, text) in new[] { (ShaderType.VertexShader, Corners), (ShaderType.FragmentShader, pixels) })
+        {
+            var part = gl.CreateShader(type);
+            gl.ShaderSource(part, text);
+            gl.CompileShader(part);
+            if (gl.GetShader(part, ShaderParameterName.CompileStatus) == 0) throw new InvalidDataException(gl.GetShaderInfoLog(part).Trim());
+            gl.AttachShader(Id, part);
+            gl.DeleteShader(part);
+        }
+
+        gl.LinkProgram(Id);
+        if (gl.GetProgram(Id, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidDataException(gl.GetProgramInfoLog(Id).Trim());
+    }
+
+    public uint Id { get; }
+
+    public bool Has(string name) => Place(name) >= 0;
+
+    public void Set(string name, int value) => _gl.Uniform1(Place(name), value);
+    public void Set(string name, float value) => _gl.Uniform1(Place(name), value);
+    public void Set(string name, Vector4 value) => _gl.Uniform4(Place(name), value);
+    public void Set(string name, Matrix4x4 value) => _gl.UniformMatrix4(Place(name), 1, false, (float*)&value);
+
+    private int Place(string name)
+    {
+        if (!_places.TryGetValue(name, out var place)) _places[name] = place = _gl.GetUniformLocation(Id, name);
+        return place;
+    }
+}

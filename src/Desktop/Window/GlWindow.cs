@@ -1,0 +1,61 @@
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Sixfold.Desktop;
+
+/// <summary>A window with an OpenGL context. Without a screen it is one in memory.</summary>
+public sealed unsafe class GlWindow : IDisposable
+{
+    private readonly SDL_GLContextState* _context;
+
+    /// <summary>Throws <see cref="NotSupportedException"/> with what the machine lacks.</summary>
+    public GlWindow(string title, int width, int height, bool hidden)
+    {
+        // Japanese input then tells what is being composed.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        if (hidden && Environment.GetEnvironmentVariable("SDL_VIDEO_DRIVER") is null or "") SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw Missing();
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        // macOS gives nothing above 2.1 unless asked for exactly this.
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        Window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        _context = Window == null ? null : SDL_GL_CreateContext(Window);
+        if (_context == null) throw Missing();
+        Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+    }
+
+    public SDL_Window* Window { get; }
+    public GL Gl { get; }
+
+    /// <summary>There is a real screen to show pictures on.</summary>
+    public static bool Visible => SDL_GetCurrentVideoDriver() is not ("offscreen" or "dummy" or null);
+
+    public (int Width, int Height) Pixels
+    {
+        get
+        {
+            int w, h;
+            SDL_GetWindowSizeInPixels(Window, &w, &h);
+            return (w, h);
+        }
+    }
+
+    public void Swap()
+    {
+        SDL_GL_SwapWindow(Window);
+        // Without a screen nothing ever waits, and unfinished pictures would fill the memory.
+        if (!Visible) Gl.Finish();
+    }
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(_context);
+        SDL_DestroyWindow(Window);
+        SDL_Quit();
+    }
+
+    private static NotSupportedException Missing() => new(SDL_GetError() ?? "no reason given");
+}

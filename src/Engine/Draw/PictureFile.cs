@@ -1,0 +1,16 @@
+using StbImageWriteSharp;
+
+namespace Sixfold.Engine;
+
+/// <summary>Pictures as PNG files.</summary>
+public static class PictureFile
+{
+    /// <summary>What the device shows, or a target.</summary>
+    public static void Save(IGraphics graphics, string path, Target? target = null)
+    {
+        var (width, height) = target != null ? (target.Width, target.Height) : ((int)MathF.Round(Screen.Width * graphics.Scale), (int)MathF.Round(Screen.Height * graphics.Scale));
+        using var png = new MemoryStream();
+        new ImageWriter().WritePng(graphics.Read(target), width, height, ColorComponents.RedGreenBlueAlpha, png);
+        Files.Write(path, png.ToArray());
+    }
+}

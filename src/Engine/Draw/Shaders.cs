@@ -1,0 +1,47 @@
+namespace Sixfold.Engine;
+
+/// <summary>
+/// The texts in content/shaders. Each defines <c>vec4 paint()</c>, which answers the premultiplied colour at <c>uv</c>;
+/// a line <c>---</c> separates the steps of a file with several.
+/// </summary>
+public static class Shaders
+{
+    public const string Plain = "plain";
+
+    private const string Head = """
+        #version 330 core
+        in vec2 uv;
+        in vec4 color;
+        out vec4 result;
+        uniform sampler2D tex;
+        """;
+
+    private const string Open = "void main() { result = paint(); }";
+
+    /// <summary>A rectangle with round corners, smooth over one pixel.</summary>
+    private const string Masked = """
+        uniform mat4 maskPlace;
+        uniform vec4 maskShape;
+        void main()
+        {
+            vec4 own = maskPlace * vec4(gl_FragCoord.xy, 1, 0);
+            vec2 beyond = abs(own.xy / own.z) - maskShape.xy + maskShape.z;
+            float away = length(max(beyond, 0.0)) + min(max(beyond.x, beyond.y), 0.0) - maskShape.z;
+            result = paint() * clamp(0.5 - away / max(fwidth(away), 1e-5), 0.0, 1.0);
+        }
+        """;
+
+    /// <summary>The whole program text for one step of a file.</summary>
+    public static string Text(string name, int step, bool masked)
+    {
+        var steps = Read(name).Split("\n---");
+        if (step >= steps.Length) throw new InvalidDataException($"it has {steps.Length} steps, not {step + 1}");
+        return $"{Head}\n{steps[step]}\n{(masked ? Masked : Open)}\n";
+    }
+
+    private static string Read(string name)
+    {
+        if (name == Plain) return "vec4 paint() { return texture(tex, uv) * color; }";
+        return Assets.Shipped<TextAsset>("shaders/" + name)?.Text ?? throw new InvalidDataException("there is no such file");
+    }
+}
