@@ -14,7 +14,7 @@ public abstract class FileKind(string folder, string pattern) : Kind
     public override void Build(string content, Unit unit, Pack pack)
     {
         var path = unit.Files[0];
-        Build(Path.GetFileNameWithoutExtension(path), File.ReadAllBytes(Path.Combine(content, path)), BundleOf(path), pack);
+        Build(Path.GetFileNameWithoutExtension(path), File.ReadAllBytes(Path.Combine(content, path)), Assets.BundleOf(path[(folder.Length + 1)..]), pack);
     }
 
     /// <summary>By its ending; where any will do, by the folder's name.</summary>
@@ -26,10 +26,4 @@ public abstract class FileKind(string folder, string pattern) : Kind
     protected virtual IEnumerable<Problem> Check(string path, string text) => [];
 
     protected abstract void Build(string name, byte[] bytes, string bundle, Pack pack);
-
-    private string BundleOf(string path)
-    {
-        var inside = Path.GetDirectoryName(path[(folder.Length + 1)..])!.Replace('\\', '/');
-        return inside is "" or Pack.Boot ? Pack.Boot : inside.Contains('/') ? inside : "scenes/" + inside;
-    }
 }

@@ -9,9 +9,6 @@ public static class UiCheck
     {
         Loop.Start(new HeadlessHost());
         Layouts.FromSources = true;
-        // With all bundles open every sprite and animator that a layout names can be found.
-        foreach (var path in Directory.EnumerateFiles(Home.Content, "*.bundle", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-            if (Path.GetFileName(path) != "boot.bundle") Bundle.Open(path);
         var report = UiReport.Of(Path.Combine(Home.Sources, "ui"));
         foreach (var line in report.Unplaced) o.Out.WriteLine(line);
         if (report.Undrawn.Count > 0) o.Out.WriteLine($"{report.Undrawn.Count} screens run from their class alone: {string.Join(", ", report.Undrawn)}");

@@ -15,6 +15,13 @@ public static class Assets
     /// <summary>Where the content build leaves a bundle.</summary>
     public static string PathOf(string bundle) => Path.Combine(Loop.Host.ContentFolder, bundle + ".bundle");
 
+    /// <summary>The folders of a source, below those of its kind, name its bundle: none = "boot", gallery = "scenes/gallery", cards/common = "cards/common".</summary>
+    public static string BundleOf(string path)
+    {
+        var inside = Path.GetDirectoryName(path)!.Replace('\\', '/');
+        return inside is "" or "boot" ? "boot" : inside.Contains('/') ? inside : "scenes/" + inside;
+    }
+
     /// <summary>From the bundle "boot", which is always open.</summary>
     public static T? Shipped<T>(string path) where T : EngineObject => Boot?.Load<T>(path);
 

@@ -15,7 +15,21 @@ internal static class LayoutFiles
             .OrderBy(f => f, StringComparer.Ordinal).FirstOrDefault();
     }
 
-    public static string? Scene(string name) => Assets.SceneText(name) ?? (Layouts.FromSources || name.EndsWith(".ui", StringComparison.Ordinal) ? Read(name) : null);
+    public static string? Scene(string name)
+    {
+        if ((!Layouts.FromSources && !name.EndsWith(".ui", StringComparison.Ordinal)) || Find(name) is not { } path) return Assets.SceneText(name);
+        OpenBundle(path);
+        return File.ReadAllText(path);
+    }
+
+    /// <summary>Opens what the scene's own bundle would bring along: pictures, motion, sounds.</summary>
+    public static void OpenBundle(string path)
+    {
+        var bundle = Assets.BundleOf(Path.GetRelativePath(Folder, Path.GetFullPath(path)));
+        if (!File.Exists(Assets.PathOf(bundle))) return;
+        var needs = Bundle.Read(Assets.PathOf("android")).Load<Manifest>("AssetBundleManifest")!.Full(bundle);
+        foreach (var name in needs.Prepend(bundle).Where(n => n != "boot" && Bundle.Opened.All(b => b.Name != n))) Bundle.Open(Assets.PathOf(name));
+    }
 
     /// <summary>What all layouts share: styles and common parts. Before the first content build it comes from its source.</summary>
     public static string Shared(string name)

@@ -16,6 +16,7 @@ public sealed class UiReport
         foreach (var path in Directory.EnumerateFiles(folder, "*.ui", SearchOption.AllDirectories).Where(p => Path.GetFileName(p) != "styles.ui").Order(StringComparer.Ordinal))
         {
             var name = Path.GetRelativePath(Home.Root, path);
+            LayoutFiles.OpenBundle(path);
             var file = new LayoutFile(name, File.ReadAllText(path));
             report.Problems.AddRange(file.Problems);
             report.Unplaced.AddRange(file.Missing.GroupBy(m => m.Owner.Line).Select(g => $"{name}:{g.Key.Line}: {g.Key.Name} has no line for {string.Join(", ", g.Select(m => m.Field))}"));
