@@ -9,6 +9,7 @@ internal static class Readers
     {
         ["text"] = new((name, s) => [new TextAsset(new StreamReader(s).ReadToEnd()) { Name = name }], true),
         ["template"] = new((name, s) => [Layouts.Template(name, new StreamReader(s).ReadToEnd())], false),
+        ["font"] = new((name, s) => [Font.Read(name, s)], true),
         ["texture"] = new(PictureForms.ReadTexture, true),
         ["atlas"] = new(PictureForms.ReadAtlas, true),
         ["jpeg"] = new(PictureForms.ReadJpeg, true),

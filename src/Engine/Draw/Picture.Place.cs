@@ -8,8 +8,11 @@ public static partial class Picture
     private static Vector3 _eye, _forward, _plane;
     private static Vector2 _size;
     /// <summary>Target pixels of a design pixel, and of a unit at distance 1.</summary>
-    private static float _scale, _focus;
+    private static float _scale = 1, _focus;
     private static bool _flat;
+
+    /// <summary>Target pixels of a design pixel.</summary>
+    internal static float Scale => _scale;
 
     private static void Look(Camera camera)
     {

@@ -1,6 +1,73 @@
+using StbTrueTypeSharp;
+
 namespace Sixfold.Engine;
 
 /// <summary>A TrueType font. Glyphs are drawn onto shared pages when first used.</summary>
-public sealed class Font : Asset
+public sealed unsafe class Font : Asset
 {
+    private static readonly Dictionary<string, Font> Known = [];
+
+    private readonly StbTrueType.stbtt_fontinfo _info = new();
+    private readonly float _unit;
+    // The parser keeps pointers into it, so it must never move.
+    private readonly byte[] _bytes;
+    private readonly Dictionary<int, (int Glyph, float Advance)> _letters = [];
+
+    /// <summary>Throws <see cref="InvalidDataException"/> when the bytes are no font.</summary>
+    public Font(byte[] bytes)
+    {
+        _bytes = GC.AllocateUninitializedArray<byte>(bytes.Length, pinned: true);
+        bytes.CopyTo(_bytes, 0);
+        fixed (byte* p = _bytes)
+            if (bytes.Length < 12 || StbTrueType.stbtt_InitFont(_info, p, 0) == 0) throw new InvalidDataException("is no font");
+        _unit = StbTrueType.stbtt_ScaleForMappingEmToPixels(_info, 1);
+        int ascent, descent, gap;
+        StbTrueType.stbtt_GetFontVMetrics(_info, &ascent, &descent, &gap);
+        (Ascent, Descent) = (ascent * _unit, -descent * _unit);
+    }
+
+    /// <summary>What a line takes above and below its base, for size 1.</summary>
+    public float Ascent { get; }
+    public float Descent { get; }
+
+    /// <summary>One of the fonts that come with the program: regular or bold.</summary>
+    public static Font Get(string name)
+    {
+        if (Known.TryGetValue(name, out var font) && font != null) return font;
+        font = Assets.Shipped<Font>(name);
+        return Known[name] = font != null ? font : new(File.ReadAllBytes(Path.Combine(Home.Sources, "fonts", name + ".ttf"))) { Name = name };
+    }
+
+    internal static Font Read(string name, Stream stream)
+    {
+        var bytes = new byte[stream.Length];
+        stream.ReadExactly(bytes);
+        return new(bytes) { Name = name };
+    }
+
+    /// <summary>A character's glyph and width for size 1. Glyph 0 = the font lacks it.</summary>
+    internal (int Glyph, float Advance) Letter(int rune)
+    {
+        if (_letters.TryGetValue(rune, out var known)) return known;
+        int advance, bearing;
+        var glyph = StbTrueType.stbtt_FindGlyphIndex(_info, rune);
+        StbTrueType.stbtt_GetGlyphHMetrics(_info, glyph, &advance, &bearing);
+        return _letters[rune] = (glyph, advance * _unit);
+    }
+
+    /// <summary>How much nearer two glyphs stand, for size 1.</summary>
+    internal float Kern(int left, int right) => StbTrueType.stbtt_GetGlyphKernAdvance(_info, left, right) * _unit;
+
+    /// <summary>Coverage of a glyph at a size in pixels, <paramref name="shift"/> of a pixel to the right. Left and top tell where it stands, seen from the base point, y down.</summary>
+    internal byte[] Draw(int glyph, float size, float shift, out int left, out int top, out int width, out int height)
+    {
+        int x0, y0, x1, y1;
+        var scale = size * _unit;
+        StbTrueType.stbtt_GetGlyphBitmapBoxSubpixel(_info, glyph, scale, scale, shift, 0, &x0, &y0, &x1, &y1);
+        (left, top, width, height) = (x0, y0, x1 - x0, y1 - y0);
+        if (width <= 0 || height <= 0) return [];
+        var pixels = new byte[width * height];
+        fixed (byte* p = pixels) StbTrueType.stbtt_MakeGlyphBitmapSubpixel(_info, p, width, height, width, scale, scale, shift, 0, glyph);
+        return pixels;
+    }
 }

@@ -1,29 +1,47 @@
 namespace Sixfold.Engine;
 
 public enum Align { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }
+
+/// <summary>What text does that is too long for its box.</summary>
 public enum Overflow { Show, Cut, Shrink }
 
 /// <summary>
 /// Text. Its mesh holds one quad for each character other than space and line feed, in text order;
 /// outline and shadow lie in a mesh of their own beneath.
 /// </summary>
-public sealed class Label : Graphic
+public sealed partial class Label : Graphic
 {
-    private string _text = "";
+    private string _text = "", _style = "";
+    private Font? _font;
+    private float _size, _lineSpacing = 1;
+    private Align _align = Align.Center;
+    private bool _wrap = true, _rich = true;
+    private Overflow _overflow;
 
-    [Scene] public string Text { get => _text; set { if (_text != value) { _text = value ?? ""; Changed(); } } }
-    [Scene] public Font? Font { get; set; }
-    [Scene] public float Size { get; set; } = 22;
-    [Scene] public Align Align { get; set; } = Align.Center;
-    [Scene] public bool Wrap { get; set; } = true;
-    [Scene] public Overflow Overflow { get; set; }
-    [Scene] public float LineSpacing { get; set; } = 1;
+    [Scene] public string Text { get => _text; set => Write(ref _text, value ?? ""); }
+
+    /// <summary>A name from the style file; it gives font, size, colours, outline and shadow. <see cref="Graphic.Color"/> multiplies its fill.</summary>
+    [Scene] public string Style { get => _style; set => Write(ref _style, value); }
+
+    /// <summary>Unless set, the style's.</summary>
+    [Scene] public Font Font { get => _font != null ? _font : Look.Font; set => Write(ref _font, value); }
+    /// <summary>Unless set, the style's.</summary>
+    [Scene] public float Size { get => _size > 0 ? _size : Look.Size; set => Write(ref _size, value); }
+
+    [Scene] public Align Align { get => _align; set => Set(ref _align, value); }
+    [Scene] public bool Wrap { get => _wrap; set => Write(ref _wrap, value); }
+    [Scene] public Overflow Overflow { get => _overflow; set => Write(ref _overflow, value); }
+    /// <summary>The distance of lines as a part of the font's own.</summary>
+    [Scene] public float LineSpacing { get => _lineSpacing; set => Write(ref _lineSpacing, value); }
     /// <summary>Reads the tags b, i, size and color. Off for what players typed.</summary>
-    [Scene] public bool Rich { get; set; } = true;
-    /// <summary>A name from the style file.</summary>
-    [Scene] public string Style { get; set; } = "";
+    [Scene] public bool Rich { get => _rich; set => Write(ref _rich, value); }
 
-    /// <summary>Right at once after setting the text.</summary>
-    public Vector2 PreferredSize => new(_text.Length * Size / 2, Size * 1.5f);
+    /// <summary>Right at once after setting the text: the width without wrapping, the height in the present width.</summary>
+    public Vector2 PreferredSize => new(Lines(0).Natural, HeightAt(Transform?.Size.X ?? 0));
     public override Vector2 NativeSize => PreferredSize;
+
+    /// <summary>The height that the text takes when its box is this wide.</summary>
+    public float HeightAt(float width) => Lines(_wrap ? width : 0).Height;
+
+    private TextStyle Look => TextStyle.Get(_style);
 }

@@ -1,0 +1,93 @@
+using System.Runtime.InteropServices;
+
+namespace Sixfold.Engine;
+
+/// <summary>A text's letters, put into lines. Measures are design pixels; x begins at 0 in each line.</summary>
+internal sealed class TextLines
+{
+    internal readonly record struct Line(int Start, int End, float Width, float Ascent, float Height);
+
+    /// <summary>Marks that may not begin a line.</summary>
+    private const string NeverFirst = "、。，．,.!?！？・：；:;)）]］」』】〉》’”ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々…";
+    /// <summary>Brackets that may not end one.</summary>
+    private const string NeverLast = "(（[［「『【〈《‘“";
+
+    private readonly List<Letter> _letters = [];
+    private readonly List<Line> _lines = [];
+
+    public Span<Letter> Letters => CollectionsMarshal.AsSpan(_letters);
+    public List<Line> Lines => _lines;
+    public float Height { get; private set; }
+
+    /// <summary>The widest line without any wrapping.</summary>
+    public float Natural { get; private set; }
+
+    public void Read(string text, Font font, float size, bool rich)
+    {
+        new LetterReader(_letters, text, font, size).Read(rich);
+        (Natural, var x) = (0f, 0f);
+        foreach (ref var letter in Letters)
+        {
+            x = letter.Rune == '\n' ? 0 : x + letter.Advance;
+            Natural = MathF.Max(Natural, x);
+        }
+    }
+
+    /// <summary>Breaks lines between Japanese characters and at spaces, in need anywhere. Width 0 = only at line feeds.</summary>
+    public void Break(float width, float spacing, Font font, float size)
+    {
+        _lines.Clear();
+        Height = 0;
+        var letters = Letters;
+        int start = 0, cut = 0;
+        var x = 0f;
+        for (var i = 0; i < letters.Length; i++)
+        {
+            if (letters[i].Rune == '\n')
+            {
+                Close(start, i, spacing, font, size);
+                (start, cut, x) = (i + 1, i + 1, 0);
+                continue;
+            }
+
+            if (i > start && MayBreak(letters[i - 1].Rune, letters[i].Rune)) cut = i;
+            x += letters[i].Advance;
+            if (width <= 0 || x <= width + 0.05f || i == start || letters[i].Rune == ' ') continue;
+            if (cut <= start) cut = i;
+            Close(start, cut, spacing, font, size);
+            (start, x) = (cut, 0);
+            i = cut - 1;
+        }
+
+        Close(start, letters.Length, spacing, font, size);
+    }
+
+    private void Close(int start, int end, float spacing, Font font, float size)
+    {
+        float x = 0, width = 0, ascent = 0, descent = 0;
+        for (var i = start; i < end; i++)
+        {
+            ref var letter = ref Letters[i];
+            letter.X = x;
+            x += letter.Advance;
+            // Spaces at the end hang over.
+            if (letter.Rune != ' ') width = x;
+            ascent = MathF.Max(ascent, letter.Font.Ascent * letter.Size);
+            descent = MathF.Max(descent, letter.Font.Descent * letter.Size);
+        }
+
+        if (start == end) (ascent, descent) = (font.Ascent * size, font.Descent * size);
+        var height = (ascent + descent) * (_lines.Count == 0 ? 1 : spacing);
+        _lines.Add(new(start, end, width, ascent + height - ascent - descent, height));
+        Height += height;
+    }
+
+    private static bool MayBreak(int before, int after)
+    {
+        if (after == ' ') return false;
+        if (before == ' ') return true;
+        return (Wide(before) || Wide(after)) && !NeverFirst.Contains((char)after) && !NeverLast.Contains((char)before);
+    }
+
+    private static bool Wide(int rune) => rune is >= 0x2e80 and < 0xfb00 or >= 0xff00 and < 0xffe0 or >= 0x20000;
+}
