@@ -16,7 +16,7 @@ public static class Shot
 
         var scale = Math.Clamp(o.Float("scale", 1), 0.1f, 8);
         var (width, height) = ((int)MathF.Round(Screen.Width * scale), (int)MathF.Round(Screen.Height * scale));
-        using var window = new GlWindow("shot", 64, 64, hidden: true);
+        using var window = new GlWindow("shot", hidden: true);
         var host = new HeadlessHost { Graphics = new GlGraphics(window.Gl, width, height), Seed = (uint)o.Int("seed", 1) };
         if (o["data"] is { } folder) host.DataFolder = folder;
         Loop.Start(host);

@@ -10,10 +10,12 @@ public sealed unsafe class GlWindow : IDisposable
     private readonly SDL_GLContextState* _context;
 
     /// <summary>Throws <see cref="NotSupportedException"/> with what the machine lacks.</summary>
-    public GlWindow(string title, int width, int height, bool hidden)
+    public GlWindow(string title, bool hidden)
     {
         // Japanese input then tells what is being composed.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        // Fingers come as fingers, not as a mouse too.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         if (hidden && Environment.GetEnvironmentVariable("SDL_VIDEO_DRIVER") is null or "") SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw Missing();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -21,10 +23,12 @@ public sealed unsafe class GlWindow : IDisposable
         // macOS gives nothing above 2.1 unless asked for exactly this.
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        var (width, height) = hidden ? (64, 64) : Fitting();
         Window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         _context = Window == null ? null : SDL_GL_CreateContext(Window);
         if (_context == null) throw Missing();
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        SDL_GL_SetSwapInterval(Visible ? 1 : 0);
     }
 
     public SDL_Window* Window { get; }
@@ -55,6 +59,14 @@ public sealed unsafe class GlWindow : IDisposable
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(Window);
         SDL_Quit();
+    }
+
+    /// <summary>The design's own size, smaller where the desktop is lower.</summary>
+    private static (int, int) Fitting()
+    {
+        SDL_Rect desk;
+        var high = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk) && desk.h > 0 ? Math.Min(Engine.Screen.Height, desk.h * 9 / 10) : Engine.Screen.Height;
+        return (high * Engine.Screen.Width / Engine.Screen.Height, high);
     }
 
     private static NotSupportedException Missing() => new(SDL_GetError() ?? "no reason given");

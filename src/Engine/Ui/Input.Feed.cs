@@ -16,7 +16,7 @@ public static partial class Input
         Strokes.Clear();
         Changes.Clear();
         Down.Clear();
-        (MultiTouch, Wheel, _wheel, Hover) = (false, default, default, null);
+        (MultiTouch, Wheel, _wheel, Hover, TypingAt, Composing) = (false, default, default, null, null, "");
     };
 
     public static void Feed(Touch touch) => Coming.Add(touch);

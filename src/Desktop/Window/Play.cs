@@ -1,0 +1,108 @@
+using SDL;
+using Sixfold.Engine;
+using static SDL.SDL3;
+
+namespace Sixfold.Desktop;
+
+/// <summary>The game in its window.</summary>
+[Command("play", "[--data DIR] [--debug] [--seed N] [--script FILE --shots DIR]: opens the game; a script plays it")]
+public static class Play
+{
+    private const string FirstScene = "BootUp";
+
+    public static int Run(Options o)
+    {
+        Device.Debug = o.Has("debug");
+        ScriptLine[]? lines = null;
+        if (o["script"] is { } file)
+        {
+            if (!File.Exists(file))
+            {
+                o.Out.WriteLine($"There is no script {file}");
+                return 2;
+            }
+
+            lines = [.. ScriptLine.Read(file, File.ReadAllText(file))];
+        }
+
+        try
+        {
+            using var window = new GlWindow("Sixfold", hidden: false);
+            return new Session(window, o).Run(lines);
+        }
+        catch (NotSupportedException e)
+        {
+            Console.Error.WriteLine($"Sixfold can't open a window: {e.Message}. It needs a desktop and OpenGL 3.3; on Debian and Ubuntu: sudo apt-get install libegl1 libgl1");
+            return 1;
+        }
+    }
+
+    /// <summary>One run, from the first frame to the closed window.</summary>
+    private sealed class Session
+    {
+        private readonly GlWindow _window;
+        private readonly GlGraphics _graphics;
+        private readonly WindowInput _input;
+        private readonly Options _options;
+        private double _due;
+
+        public Session(GlWindow window, Options o)
+        {
+            (_window, _options, _input) = (window, o, new(window));
+            _input.Place = Letterbox.In(window.Pixels.Width, window.Pixels.Height);
+            _graphics = new(window.Gl, _input.Place.Width, _input.Place.Height);
+            Loop.Start(new WindowHost(_graphics, o["data"]) { Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
+            Device.Opener = static url => SDL_OpenURL(url);
+        }
+
+        public int Run(ScriptLine[]? lines)
+        {
+            if (lines == null) World.Load(FirstScene);
+            using var player = lines == null ? null : new ScriptPlayer(lines, _options.Out.WriteLine) { Shoot = Shoot };
+            while (!_input.Quit)
+            {
+                _input.Take();
+                if (_input.Hidden) Sleep();
+                player?.Step();
+                if (player?.Done == true) break;
+                Frame();
+            }
+
+            if (player == null) return 0;
+            _options.Out.WriteLine(player.Failure ?? "ok");
+            return player.Failure == null ? 0 : 1;
+        }
+
+        private void Frame()
+        {
+            var (width, height) = _window.Pixels;
+            _input.Place = Letterbox.In(width, height);
+            _graphics.Resize(_input.Place.Width, _input.Place.Height);
+            Loop.Frame(draw: true);
+            _graphics.Show(_input.Place.X, _input.Place.Y);
+            _window.Swap();
+            Pace();
+        }
+
+        /// <summary>As many frames a second as the scene wants; a late one isn't made up for.</summary>
+        private void Pace()
+        {
+            var now = Loop.Host.SinceStart;
+            _due = Math.Max(_due + 1.0 / Clock.TargetFps, now - 0.002);
+            if (_due > now) SDL_DelayPrecise((ulong)((_due - now) * 1e9));
+        }
+
+        private void Sleep()
+        {
+            Loop.Pause(true);
+            while (_input.Hidden && !_input.Quit) _input.Wait();
+            Loop.Pause(false);
+        }
+
+        private void Shoot(string name)
+        {
+            var path = Path.Combine(_options["shots"] ?? "out/shots", Path.GetFileName(name));
+            PictureFile.Save(_graphics, path);
+        }
+    }
+}
