@@ -37,13 +37,13 @@ internal sealed class LayoutBuilder
 
     private void Finish(int from)
     {
+        // From the inside out: what a line says of a block wins over the text that stands in it.
+        for (var i = _all.Count - 1; i >= from; i--) Do(Settings.Say, _all[i]);
         foreach (var step in new Action<Widget, Action<string>>[] { Binding.Enter, Settings.Apply, Binding.Fill })
-            for (var i = from; i < _all.Count; i++)
-            {
-                var line = _all[i].Line;
-                step(_all[i], text => _problems.Add(new(line.File, line.Line, text)));
-            }
+            for (var i = from; i < _all.Count; i++) Do(step, _all[i]);
     }
+
+    private void Do(Action<Widget, Action<string>> step, Widget w) => step(w, text => _problems.Add(new(w.Line.File, w.Line.Line, text)));
 
     /// <summary>Adds widgets for the fields that are still empty; these may have classes with fields of their own.</summary>
     private bool Complete()
@@ -68,6 +68,6 @@ internal sealed class LayoutBuilder
         Name = "Unplaced",
         Kind = w.Line.Kind == "layer" ? "scroll" : "stack",
         Anchor = w.Line.Kind == "layer" ? "full" : null,
-        Offset = w.Line.Kind == "layer" ? new(40, 120) : default,
+        Offset = w.Line.Kind == "layer" ? new(56, 168) : default,
     };
 }

@@ -16,7 +16,7 @@ internal sealed class LayoutFile
         Lines = new LayoutReader(name, Parts.All, problems).Read(text);
         var builder = new LayoutBuilder(problems);
         Roots = builder.Build(Lines);
-        (Problems, Missing) = ([.. problems.Distinct()], builder.Missing.Fields);
+        (Problems, Missing) = ([.. problems.Distinct().OrderBy(p => p.Line)], builder.Missing.Fields);
     }
 
     public IReadOnlyList<LayoutLine> Lines { get; }

@@ -37,8 +37,13 @@ public static class Layouts
     /// <summary>A scene that nobody has drawn yet, out of the class of its name.</summary>
     internal static SceneObject[]? FromClass(string name) => Classes.OfScene(name) is { } type ? LayoutFile.Of(name, TextFor(name, type)).Copy() : null;
 
-    /// <summary>A plain screen of a class; its widgets follow from its fields.</summary>
-    internal static string TextFor(string name, Type type) => $"{name} layer:{Classes.NameOf(type)} solid\n  Back panel full style=sheet\n";
+    /// <summary>A plain screen of a class; its widgets follow from its fields. Names in brackets fill none of these.</summary>
+    internal static string TextFor(string name, Type type) => $"""
+        {name} layer:{Classes.NameOf(type)} solid
+          (sky) raw full texture=background
+          (frame) panel full 24 64 style=dialog
+          (title) text t 0 92 540x56 style=title "{name}"
+        """;
 }
 
 /// <summary>A map that a layout can fill by key: name -> field[key].</summary>

@@ -19,7 +19,6 @@ internal static class Settings
 
     public static void Apply(Widget w, Action<string> wrong)
     {
-        if (w.Line.Text is { } text) Say(w, text, wrong);
         foreach (var flag in w.Line.Flags) Flags.Set(w, flag);
         if (w.Line.Value("click") != null) Flags.Set(w, "click");
         foreach (var (key, value) in w.Line.Values)
@@ -34,8 +33,9 @@ internal static class Settings
         if (w.Line.Kind is "image" or "raw" && w.Line.Size == null && w.Line.Anchor != "full") w.Object.Transform.SizeDelta = w.Object.Get<Graphic>()!.NativeSize;
     }
 
-    private static void Say(Widget w, string text, Action<string> wrong)
+    public static void Say(Widget w, Action<string> wrong)
     {
+        if (w.Line.Text is not { } text) return;
         if (text.StartsWith('#')) text = Layouts.TextOf(text[1..]);
         var o = w.Object;
         if (o.Get<TextField>() is TextField field) field.Placeholder = text;
