@@ -47,6 +47,7 @@ public sealed partial class SceneObject : EngineObject
         {
             if (_active == value || Gone) return;
             _active = value;
+            Arranger.Mark(Transform.Parent);
             Refresh();
         }
     }

@@ -50,8 +50,12 @@ public abstract class Graphic : Component
 
     public virtual void Build(Mesh mesh) { }
 
-    /// <summary>The mesh has to be built anew.</summary>
-    public void Changed() => Dirty = true;
+    /// <summary>The mesh has to be built anew, and a fitted widget measured.</summary>
+    public void Changed()
+    {
+        Dirty = true;
+        if (Created) Arranger.Mark(Transform);
+    }
 
     /// <summary>Stores a value that the mesh depends on.</summary>
     protected void Set<T>(ref T store, T value)

@@ -1,28 +1,52 @@
 namespace Sixfold.Engine;
 
-/// <summary>Places its children. Hidden ones take no space; order = siblings. Switched off, children stay where they are.</summary>
+/// <summary>Places its children, from the upper left corner. Hidden ones take no space; order = siblings. Switched off, children stay where they are.</summary>
 public abstract class Arranged : Component
 {
+    private Vector4 _padding;
+    private Align _align;
+
     /// <summary>Left, bottom, right, top.</summary>
-    [Scene] public Vector4 Padding { get; set; }
-    [Scene] public Align Align { get; set; }
-}
+    [Scene] public Vector4 Padding { get => _padding; set => Set(ref _padding, value); }
+    /// <summary>Where the children stand when there is more room than they need.</summary>
+    [Scene] public Align Align { get => _align; set => Set(ref _align, value); }
 
-/// <summary>A column or a row.</summary>
-public sealed class Stack : Arranged
-{
-    [Scene] public bool Horizontal { get; set; }
-    [Scene] public float Spacing { get; set; }
-    /// <summary>Children take the whole width of a column, the whole height of a row.</summary>
-    [Scene] public bool Stretch { get; set; }
-}
+    /// <summary>How much room the children were told of when they were last placed.</summary>
+    internal float Room = -1;
 
-public sealed class Grid : Arranged
-{
-    [Scene] public Vector2 Cell { get; set; } = new(100);
-    [Scene] public Vector2 Spacing { get; set; }
-    /// <summary>Columns; 0 = as many as fit.</summary>
-    [Scene] public int Columns { get; set; }
+    internal Vector2 Margins => new(Padding.X + Padding.Z, Padding.Y + Padding.W);
+
+    /// <summary>It decides the child's width (X) and height (Y), whatever the child wants.</summary>
+    internal abstract (bool X, bool Y) Decides { get; }
+
+    /// <summary>How wide a child may become; a text wraps there.</summary>
+    internal abstract float RoomFor(float inner);
+
+    /// <summary>The size that the children need together.</summary>
+    internal abstract Vector2 Measure(List<Transform> children, Vector2 inner);
+
+    /// <summary>Each child's place from the upper left, and its size.</summary>
+    internal abstract void Place(List<Transform> children, Vector2 inner, Vector2 needed);
+
+    /// <summary>0 = left or top, 1 = right or bottom.</summary>
+    protected Vector2 Side => new((int)_align % 3 / 2f, (int)_align / 3 / 2f);
+
+    /// <summary>Where the first child begins.</summary>
+    protected Vector2 Corner(Vector2 inner, Vector2 needed) => new Vector2(Padding.X, Padding.W) + (inner - needed) * Side;
+
+    protected void Set<T>(ref T store, T value)
+    {
+        store = value;
+        if (Created) Arranger.Mark(Transform);
+    }
+
+    protected internal override void OnCreate()
+    {
+        Transform.Arranged = this;
+        Arranger.Mark(Transform);
+    }
+
+    protected internal override void OnEnable() => Arranger.Mark(Transform);
 }
 
 /// <summary>Takes the size that its text, picture or children want.</summary>
@@ -30,4 +54,15 @@ public sealed class Fit : Component
 {
     [Scene] public bool Width { get; set; } = true;
     [Scene] public bool Height { get; set; } = true;
+
+    /// <summary>What it wanted last. A parent that decides its size may give it another one.</summary>
+    internal Vector2 Wanted;
+
+    protected internal override void OnCreate()
+    {
+        Transform.Fit = this;
+        Arranger.Mark(Transform);
+    }
+
+    protected internal override void OnEnable() => Arranger.Mark(Transform);
 }
