@@ -1,5 +1,6 @@
 using System.Numerics;
 using Silk.NET.OpenGL;
+using Texture = Sixfold.Engine.Texture;
 
 namespace Sixfold.Desktop;
 
@@ -19,6 +20,8 @@ internal sealed unsafe class GlProgram
 
     private readonly GL _gl;
     private readonly Dictionary<string, int> _places = [];
+    // Numbers and colours that a material has set: true for four numbers.
+    private readonly Dictionary<string, bool> _set = [];
 
     /// <summary>Throws <see cref="InvalidDataException"/> with the compiler's words.</summary>
     public GlProgram(GL gl, string pixels)
@@ -40,6 +43,19 @@ internal sealed unsafe class GlProgram
     }
 
     public uint Id { get; }
+
+    /// <summary>What another material has set and this one doesn't is zero again.</summary>
+    public void Forget(IReadOnlyDictionary<string, object> values)
+    {
+        foreach (var name in _set.Keys.Where(name => !values.ContainsKey(name)).ToArray())
+        {
+            if (_set.Remove(name, out var wide) && wide) Set(name, default(Vector4));
+            else Set(name, 0f);
+        }
+
+        foreach (var (name, value) in values)
+            if (value is not Texture) _set[name] = value is not float;
+    }
 
     public bool Has(string name) => Place(name) >= 0;
 

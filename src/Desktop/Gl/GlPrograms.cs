@@ -30,6 +30,7 @@ internal sealed class GlPrograms(GL gl)
     private static void Fill(GlProgram program, Material material, GlGraphics graphics)
     {
         var unit = 1;
+        program.Forget(material.Values);
         foreach (var (name, value) in material.Values)
         {
             switch (value)

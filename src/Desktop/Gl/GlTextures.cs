@@ -8,7 +8,8 @@ internal sealed unsafe class GlTextures(GL gl)
 {
     private readonly Dictionary<int, uint> _known = [];
     private readonly uint[] _bound = new uint[8];
-    private readonly bool _slanted = gl.IsExtensionPresent("GL_EXT_texture_filter_anisotropic");
+    // The software renderer frays straight edges with it.
+    private readonly bool _slanted = gl.IsExtensionPresent("GL_EXT_texture_filter_anisotropic") && gl.GetStringS(StringName.Renderer)?.Contains("llvmpipe") != true;
 
     /// <summary>Sends what changed, all of it the first time.</summary>
     public void Upload(Texture t)

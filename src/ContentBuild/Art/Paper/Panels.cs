@@ -8,8 +8,8 @@ namespace Sixfold.ContentBuild.Art;
 public static class Panels
 {
     private const int Density = 2;
-    // The stretching middle: wide enough for an even edge, high enough for a smooth gradient.
-    private const int MiddleWidth = 8, MiddleHeight = 32;
+    // The stretching middle is small, since what shrinks gets blurred; the crease of a button needs some height.
+    private const int Middle = 2, CreaseHeight = 12;
 
     private sealed record Soft(float X, float Y, float Blur, SKColor Colour)
     {
@@ -26,8 +26,9 @@ public static class Panels
         var glow = Softness(style, "glow", 0);
         var well = Softness(style, "well", 0);
 
-        var corner = MathF.Ceiling(Math.Max(Math.Max(radius, fold), well?.Reach ?? 0) + edge + 1);
-        var (width, height) = (2 * corner + MiddleWidth, 2 * corner + lip + MiddleHeight);
+        var rule = Math.Max(Edge(style, "under").Size, Edge(style, "over").Size);
+        var corner = MathF.Ceiling(Math.Max(Math.Max(radius, fold), Math.Max(rule, well?.Reach ?? 0)) + 1);
+        var (width, height) = (2 * corner + Middle, 2 * corner + lip + (lip > 0 ? CreaseHeight : Middle));
         float Reach(float x, float y) => Math.Max(glow?.Reach ?? 0, shadow == null ? 0 : Math.Max(0, shadow.Reach + shadow.X * x + shadow.Y * y));
         var (left, bottom, right, top) = (Reach(-1, 0), Reach(0, 1), Reach(1, 0), Reach(0, -1));
 
@@ -39,8 +40,8 @@ public static class Panels
             var face = new SKRoundRect(new(0, 0, width, height - lip), radius);
             if (shadow != null) Blurred(c, whole, shadow, 0);
             if (glow != null) Blurred(c, whole, glow, style.Values.ContainsKey("fill") ? 0 : edge);
-            if (lip > 0) Fill(c, whole, lipColours);
-            if (style.Values.TryGetValue("fill", out var fill)) Fill(c, face, Tint.Many(fill));
+            if (lip > 0) Fill(c, whole, lipColours, corner);
+            if (style.Values.TryGetValue("fill", out var fill)) Fill(c, face, Tint.Many(fill), corner);
             if (lip > 0) Crease(c, face);
             if (well != null) Well(c, face, well);
             if (fold > 0) Folds(c, face, fold, foldColours);
@@ -56,9 +57,21 @@ public static class Panels
         };
     }
 
-    private static void Fill(SKCanvas c, SKRoundRect shape, SKColor[] colours)
+    private static void Fill(SKCanvas c, SKRoundRect shape, SKColor[] colours, float corner)
     {
-        using var paint = new SKPaint { IsAntialias = true, Shader = Tint.Down(shape.Rect.Top, shape.Rect.Bottom, colours) };
+        var height = shape.Rect.Height;
+        SKColor At(float at)
+        {
+            var place = Math.Clamp(at, 0, 1) * (colours.Length - 1);
+            var first = Math.Min((int)place, colours.Length - 1);
+            return colours[first].Mix(colours[Math.Min(first + 1, colours.Length - 1)], place - first);
+        }
+
+        // Most of the change lies in the middle, or large panels would show it in their corners only. Thin bars are all corner.
+        var part = corner > 10 ? .14f : .42f;
+        float[] parts = [0, part, .5f, 1 - part, 1], places = [0, corner / height, .5f, 1 - corner / height, 1];
+        using var shader = SKShader.CreateLinearGradient(new(0, shape.Rect.Top), new(0, shape.Rect.Bottom), [.. parts.Select(At)], places, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = shader };
         c.DrawRoundRect(shape, paint);
     }
 
