@@ -26,8 +26,10 @@ public static class Panels
         var glow = Softness(style, "glow", 0);
         var well = Softness(style, "well", 0);
 
-        var rule = Math.Max(Edge(style, "under").Size, Edge(style, "over").Size);
-        var corner = MathF.Ceiling(Math.Max(Math.Max(radius, fold), Math.Max(rule, well?.Reach ?? 0)) + 1);
+        // A panel without a fill shows its glow inside too.
+        var inside = style.Values.ContainsKey("fill") ? 0 : edge + (glow?.Reach ?? 0);
+        float[] corners = [radius, fold, inside, well?.Reach ?? 0, Edge(style, "under").Size, Edge(style, "over").Size];
+        var corner = MathF.Ceiling(corners.Max() + 1);
         var (width, height) = (2 * corner + Middle, 2 * corner + lip + (lip > 0 ? CreaseHeight : Middle));
         float Reach(float x, float y) => Math.Max(glow?.Reach ?? 0, shadow == null ? 0 : Math.Max(0, shadow.Reach + shadow.X * x + shadow.Y * y));
         var (left, bottom, right, top) = (Reach(-1, 0), Reach(0, 1), Reach(1, 0), Reach(0, -1));
