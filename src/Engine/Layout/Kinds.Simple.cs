@@ -22,18 +22,6 @@ internal static partial class Kinds
         if (w.Line.Flags.Contains("ui")) camera.Mask = 1u << Layers.Ui;
     }
 
-    private static void Text(Widget w)
-    {
-        w.Add<Label>().Style = Styles.Pick("text", w.Line.Value("style")).Name;
-        if (w.Line.Size == null && w.Line.Anchor != "full") w.Object.Add<Fit>();
-    }
-
-    private static void Stack(Widget w)
-    {
-        w.Add<Stack>().Horizontal = w.Line.Flags.Contains("h");
-        if (w.Line.Size == null && w.Line.Anchor != "full") w.Object.Add<Fit>();
-    }
-
     /// <summary>Shows a panel of the style file; until it is painted, its first colour.</summary>
     private static Image Panel(Image image, string style)
     {

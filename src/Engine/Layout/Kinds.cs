@@ -19,7 +19,7 @@ internal static partial class Kinds
         ["panel"] = (null, w => Panel(w.Add<Image>(), Styles.Pick("panel", w.Line.Value("style")).Name)),
         ["image"] = (null, w => w.Add<Image>()),
         ["raw"] = (null, w => w.Add<RawImage>()),
-        ["text"] = (null, Text),
+        ["text"] = (null, w => w.Add<Label>().Style = Styles.Pick("text", w.Line.Value("style")).Name),
         ["button"] = (new(240, 76), Button),
         ["toggle"] = (new(56, 56), Toggle),
         ["slider"] = (new(400, 48), Slider),
@@ -27,7 +27,7 @@ internal static partial class Kinds
         ["input"] = (new(480, 64), Input),
         ["dropdown"] = (new(320, 64), Dropdown),
         ["scroll"] = (null, Scroll),
-        ["stack"] = (null, Stack),
+        ["stack"] = (null, w => w.Add<Stack>().Horizontal = w.Line.Flags.Contains("h")),
         ["grid"] = (null, w => w.Add<Grid>()),
         ["mask"] = (null, w => w.Add<Mask>()),
         ["touch"] = (null, w => w.Add<TouchArea>()),
@@ -56,7 +56,8 @@ internal static partial class Kinds
         var (line, t) = (w.Line, w.Object.Transform);
         var size = line.Size ?? own;
         var pictured = w.Object.Get<Graphic>() is Graphic g && g is not TouchArea && line.Kind != "panel";
-        if (line.Anchor == "full" || (line.Anchor == null && size == null && !pictured))
+        var inFlow = w.Parent?.Inside.Get<Arranged>() != null;
+        if (line.Anchor == "full" || (line.Anchor == null && size == null && !pictured && !inFlow))
         {
             (t.AnchorMin, t.AnchorMax) = (Vector2.Zero, Vector2.One);
             t.SizeDelta = -2 * line.Offset;
@@ -70,5 +71,6 @@ internal static partial class Kinds
         // Offsets run inward from the edge.
         t.AnchoredPosition = new(anchor.X == 1 ? -line.Offset.X : line.Offset.X, anchor.Y == 1 ? -line.Offset.Y : line.Offset.Y, 0);
         if (size is { } given) t.SizeDelta = given;
+        else if (w.Object.Get<Label>() != null || w.Object.Get<Arranged>() != null) w.Object.Add<Fit>();
     }
 }
