@@ -61,13 +61,12 @@ internal sealed class LayoutBuilder
         return _all.Count > before;
     }
 
-    private static LayoutLine Column(Widget w) => new()
+    private static LayoutLine Column(Widget w)
     {
-        File = w.Line.File,
-        Line = w.Line.Line,
-        Name = "Unplaced",
-        Kind = w.Line.Kind == "layer" ? "scroll" : "stack",
-        Anchor = w.Line.Kind == "layer" ? "full" : null,
-        Offset = w.Line.Kind == "layer" ? new(56, 168) : default,
-    };
+        var screen = w.Line.Kind == "layer";
+        var line = new LayoutLine { File = w.Line.File, Line = w.Line.Line, Name = "Unplaced", Kind = screen ? "scroll" : "stack" };
+        if (screen) (line.Anchor, line.Offset) = ("full", new(56, 168));
+        line.Values.Add(new("align", "top"));
+        return line;
+    }
 }

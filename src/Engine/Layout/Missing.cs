@@ -64,6 +64,7 @@ internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
         if (typeof(Component).IsAssignableFrom(type) && type.Assembly != typeof(Component).Assembly) line.Classes.Add(Classes.NameOf(type));
         if (kind is "text" or "button" or "toggle" or "input" or "dropdown") line.Text = Words(name) is { Length: > 0 } own ? own : Words(w.Line.Name);
         if (kind is "image" or "raw") line.Size = new(96, 96);
+        if (kind == "stack") line.Values.Add(new("align", "top"));
         if (kind == "scroll") line.Size = new(520, 240);
         if (kind == "camera" && name.Contains("UI", StringComparison.OrdinalIgnoreCase)) line.Flags.Add("ui");
         return line;
