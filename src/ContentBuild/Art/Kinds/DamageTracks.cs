@@ -4,7 +4,7 @@ namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
 /// The damage tracks of a fight: a slot for each damage that a player can take. The upper half shows them empty, the lower half full;
-/// the panel's material takes each slot from one or the other.
+/// the material "damage" takes each slot from one or the other.
 /// </summary>
 public sealed class DamageTracks : Kind
 {
