@@ -22,9 +22,9 @@ public static class Panels
         var (edge, edgeColours) = Edge(style, "edge");
         var (fold, foldColours) = Edge(style, "fold");
         var (lip, lipColours) = Edge(style, "lip");
-        var shadow = Softness(style, "shadow", 2);
-        var glow = Softness(style, "glow", 0);
-        var well = Softness(style, "well", 0);
+        var shadow = Softness(style, "shadow");
+        var glow = Softness(style, "glow");
+        var well = Softness(style, "well");
 
         // A panel without a fill shows its glow inside too.
         var inside = style.Values.ContainsKey("fill") ? 0 : edge + (glow?.Reach ?? 0);
@@ -162,11 +162,11 @@ public static class Panels
     }
 
     /// <summary><c>shadow=0,8,12,#000</c>: offset, blur, colour. Glows and wells have no offset.</summary>
-    private static Soft? Softness(StyleLine style, string key, int offsets)
+    private static Soft? Softness(StyleLine style, string key)
     {
         if (!style.Values.TryGetValue(key, out var text)) return null;
         var parts = text.Split(',');
         var numbers = parts[..^1].Select(p => float.Parse(p, CultureInfo.InvariantCulture)).ToArray();
-        return offsets == 0 ? new(0, 0, numbers[0], Tint.Parse(parts[^1])) : new(numbers[0], numbers[1], numbers[2], Tint.Parse(parts[^1]));
+        return numbers.Length == 1 ? new(0, 0, numbers[0], Tint.Parse(parts[^1])) : new(numbers[0], numbers[1], numbers[2], Tint.Parse(parts[^1]));
     }
 }
