@@ -7,8 +7,8 @@ namespace Sixfold.ContentBuild;
 public sealed record AtlasSheet(int Width, int Height, byte[] Pixels, SpritePlace[] Places)
 {
     private const int Widest = 4096;
-    /// <summary>Each sprite's edge is repeated once around it, so that smoothing never mixes in a neighbour or a gap.</summary>
-    private const int Edge = 1;
+    /// <summary>Each sprite's edge is repeated around it, and all stand on fours: so neither smoothing nor the smaller versions of the sheet mix in a neighbour.</summary>
+    private const int Edge = 4;
 
     public static AtlasSheet Of(string name, IReadOnlyList<Drawing> sprites)
     {
@@ -30,15 +30,17 @@ public sealed record AtlasSheet(int Width, int Height, byte[] Pixels, SpritePlac
         var corners = new (int X, int Y)[sprites.Length];
         for (var i = 0; i < sprites.Length; i++)
         {
-            var (w, h) = (sprites[i].Width + 2 * Edge, sprites[i].Height + 2 * Edge);
+            var (w, h) = (OnFours(sprites[i].Width + 2 * Edge), OnFours(sprites[i].Height + 2 * Edge));
             if (w > width) return default;
             var (x, y) = Lowest(skyline, w);
             skyline.AsSpan(x, w).Fill(y + h);
             corners[i] = (x + Edge, y + Edge);
         }
 
-        return (width, (Math.Max(1, skyline.Max()) + 3) / 4 * 4, corners);
+        return (width, Math.Max(4, skyline.Max()), corners);
     }
+
+    private static int OnFours(int length) => (length + 3) / 4 * 4;
 
     private static (int X, int Y) Lowest(int[] skyline, int w)
     {

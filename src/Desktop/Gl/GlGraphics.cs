@@ -54,13 +54,16 @@ public sealed unsafe class GlGraphics : IGraphics
         if (pass.Scissor is { } s)
         {
             _gl.Enable(EnableCap.ScissorTest);
-            _gl.Scissor((int)s.X, (int)s.Y, (uint)s.Width, (uint)s.Height);
+            _gl.Scissor((int)s.X, (int)(Flipped > 0 ? Flipped - s.Top : s.Y), (uint)s.Width, (uint)s.Height);
         }
         else
         {
             _gl.Disable(EnableCap.ScissorTest);
         }
 
+        // What stands on whole pixels needs no samples; some devices would soften scissored edges with them.
+        if (pass.Smooth) _gl.Enable(EnableCap.Multisample);
+        else _gl.Disable(EnableCap.Multisample);
         _programs.Use(pass, this);
         Bind(0, pass.Texture);
         if (pass.Depth) _gl.Enable(EnableCap.DepthTest);
@@ -85,7 +88,7 @@ public sealed unsafe class GlGraphics : IGraphics
         if (_targets.Remove(id, out var target)) target.Dispose();
     }
 
-    public byte[] Read(Target? target) => (target == null ? _screen : Of(target)).Read();
+    public byte[] Read(Target? target) => target == null ? _screen.Read(flip: true) : Of(target).Read(flip: false);
 
     /// <summary>Copies the finished picture into the window, lower left corner at x, y; all else is black.</summary>
     public void Show(int x, int y)
@@ -104,6 +107,9 @@ public sealed unsafe class GlGraphics : IGraphics
         if (texture is Target target) _textures.Bind(unit, Of(target).Picture);
         else _textures.Bind(unit, texture);
     }
+
+    /// <summary>Targets are drawn upside down, so that as textures they begin at the top like all others. Their height; 0 = the screen.</summary>
+    internal int Flipped => _present == _screen ? 0 : _present!.Height;
 
     private GlTarget Of(Target target)
     {

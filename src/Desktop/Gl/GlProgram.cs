@@ -1,5 +1,6 @@
 using System.Numerics;
 using Silk.NET.OpenGL;
+using Sixfold.Engine;
 using Texture = Sixfold.Engine.Texture;
 
 namespace Sixfold.Desktop;
@@ -20,8 +21,7 @@ internal sealed unsafe class GlProgram
 
     private readonly GL _gl;
     private readonly Dictionary<string, int> _places = [];
-    // Numbers and colours that a material has set: true for four numbers.
-    private readonly Dictionary<string, bool> _set = [];
+    private readonly (string Name, UniformType Type, int Place)[] _values;
 
     /// <summary>Throws <see cref="InvalidDataException"/> with the compiler's words.</summary>
     public GlProgram(GL gl, string pixels)
@@ -40,26 +40,35 @@ internal sealed unsafe class GlProgram
 
         gl.LinkProgram(Id);
         if (gl.GetProgram(Id, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidDataException(gl.GetProgramInfoLog(Id).Trim());
+        // A material's names begin with an underscore or are words in capitals; all others are ours.
+        _values = [.. Enumerable.Range(0, gl.GetProgram(Id, ProgramPropertyARB.ActiveUniforms)).Select(i =>
+        {
+            var name = gl.GetActiveUniform(Id, (uint)i, out _, out UniformType type);
+            return (name, type, gl.GetUniformLocation(Id, name));
+        }).Where(v => v.name[0] == '_' || char.IsUpper(v.name[0]))];
     }
 
     public uint Id { get; }
 
-    /// <summary>What another material has set and this one doesn't is zero again.</summary>
-    public void Forget(IReadOnlyDictionary<string, object> values)
+    /// <summary>Gives each value of the shader what the material says; what it doesn't say is zero, or a white texture.</summary>
+    public void Fill(Material material, GlGraphics graphics)
     {
-        foreach (var name in _set.Keys.Where(name => !values.ContainsKey(name)).ToArray())
+        var unit = 1;
+        foreach (var (name, type, place) in _values)
         {
-            if (_set.Remove(name, out var wide) && wide) Set(name, default(Vector4));
-            else Set(name, 0f);
+            var value = material.Values.GetValueOrDefault(name);
+            switch (type)
+            {
+                case UniformType.Sampler2D:
+                    graphics.Bind(unit, value is Texture t && t != null ? t : Texture.White);
+                    _gl.Uniform1(place, unit++);
+                    break;
+                case UniformType.FloatVec4: _gl.Uniform4(place, value switch { Color c => new(c.R, c.G, c.B, c.A), Vector4 v => v, _ => default }); break;
+                case UniformType.Float: _gl.Uniform1(place, value is float number ? number : 0); break;
+            }
         }
-
-        foreach (var (name, value) in values)
-            if (value is not Texture) _set[name] = value is not float;
     }
 
-    public bool Has(string name) => Place(name) >= 0;
-
-    public void Set(string name, int value) => _gl.Uniform1(Place(name), value);
     public void Set(string name, float value) => _gl.Uniform1(Place(name), value);
     public void Set(string name, Vector4 value) => _gl.Uniform4(Place(name), value);
     public void Set(string name, Matrix4x4 value) => _gl.UniformMatrix4(Place(name), 1, false, (float*)&value);

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Silk.NET.OpenGL;
 using Sixfold.Engine;
-using Texture = Sixfold.Engine.Texture;
 
 namespace Sixfold.Desktop;
 
@@ -17,34 +16,20 @@ internal sealed class GlPrograms(GL gl)
         if (!_known.TryGetValue(key, out var program)) _known[key] = program = Make(key.Item1, key.Step, key.Item3);
         if (_used != program) gl.UseProgram(program.Id);
         _used = program;
-        program.Set("view", pass.View);
+        var height = graphics.Flipped;
+        program.Set("view", height > 0 ? pass.View * Matrix4x4.CreateScale(1, -1, 1) : pass.View);
+        program.Set("time", Clock.SinceScene);
         if (pass.Mask is { } mask)
         {
-            program.Set("maskPlace", mask.ToOwn);
+            program.Set("maskPlace", height > 0 ? Upright(height) * mask.ToOwn : mask.ToOwn);
             program.Set("maskShape", new Vector4(mask.Half, mask.Radius, 0));
         }
 
-        if (pass.Material != null) Fill(program, pass.Material, graphics);
+        if (pass.Material != null) program.Fill(pass.Material, graphics);
     }
 
-    private static void Fill(GlProgram program, Material material, GlGraphics graphics)
-    {
-        var unit = 1;
-        program.Forget(material.Values);
-        foreach (var (name, value) in material.Values)
-        {
-            switch (value)
-            {
-                case float number: program.Set(name, number); break;
-                case Color c: program.Set(name, new Vector4(c.R, c.G, c.B, c.A)); break;
-                case Vector4 v: program.Set(name, v); break;
-                case Texture t when program.Has(name):
-                    graphics.Bind(unit, t);
-                    program.Set(name, unit++);
-                    break;
-            }
-        }
-    }
+    /// <summary>Turns pixels counted from below into such from above.</summary>
+    private static Matrix4x4 Upright(int height) => new(1, 0, 0, 0, 0, -1, 0, 0, 0, height, 1, 0, 0, 0, 0, 1);
 
     /// <summary>A shader with a fault is logged once and draws plainly.</summary>
     private GlProgram Make(string shader, int step, bool masked)

@@ -53,12 +53,13 @@ internal sealed unsafe class GlTarget : IDisposable
         Copy(_frame, frame, x, y);
     }
 
-    public byte[] Read()
+    public byte[] Read(bool flip)
     {
         Leave();
         var (rows, picture) = (new byte[Width * Height * 4], new byte[Width * Height * 4]);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
         _gl.ReadPixels<byte>(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, rows);
+        if (!flip) return rows;
         for (var y = 0; y < Height; y++) rows.AsSpan(y * Width * 4, Width * 4).CopyTo(picture.AsSpan((Height - 1 - y) * Width * 4));
         return picture;
     }

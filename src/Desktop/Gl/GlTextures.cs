@@ -8,8 +8,6 @@ internal sealed unsafe class GlTextures(GL gl)
 {
     private readonly Dictionary<int, uint> _known = [];
     private readonly uint[] _bound = new uint[8];
-    // The software renderer frays straight edges with it.
-    private readonly bool _slanted = gl.IsExtensionPresent("GL_EXT_texture_filter_anisotropic") && gl.GetStringS(StringName.Renderer)?.Contains("llvmpipe") != true;
 
     /// <summary>Sends what changed, all of it the first time.</summary>
     public void Upload(Texture t)
@@ -21,8 +19,6 @@ internal sealed unsafe class GlTextures(GL gl)
             Bind(0, id);
             Set(TextureParameterName.TextureMinFilter, t.Smooth && !t.Shape ? GLEnum.LinearMipmapLinear : GLEnum.Linear);
             Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
-            // Pictures that shrink in one direction, as nine-slice panels and tilted cards do, stay sharp in the other.
-            if (_slanted && t.Smooth && !t.Shape) Set(TextureParameterName.TextureMaxAnisotropy, (GLEnum)8);
             Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
             Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
             if (t.Shape)

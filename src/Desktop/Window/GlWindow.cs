@@ -65,7 +65,7 @@ public sealed unsafe class GlWindow : IDisposable
     private static (int, int) Fitting()
     {
         SDL_Rect desk;
-        var high = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk) && desk.h > 0 ? Math.Min(Engine.Screen.Height, desk.h * 9 / 10) : Engine.Screen.Height;
+        var high = Visible && SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk) && desk.h > 0 ? Math.Min(Engine.Screen.Height, desk.h * 9 / 10) : Engine.Screen.Height;
         return (high * Engine.Screen.Width / Engine.Screen.Height, high);
     }
 

@@ -15,6 +15,7 @@ internal sealed class Batch
     {
         if (_count > 0 && !(ReferenceEquals(_pass.Texture, pass.Texture) && ReferenceEquals(_pass.Material, pass.Material) && _mask == mask)) Flush();
         if (_count == 0) (_pass, _mask) = (pass, mask);
+        _pass.Smooth |= pass.Smooth;
         if (_count + vertices > _vertices.Length) Array.Resize(ref _vertices, Math.Max(_vertices.Length * 2, _count + vertices));
         _count += vertices;
         return _vertices.AsSpan(_count - vertices, vertices);

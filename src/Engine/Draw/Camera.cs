@@ -27,6 +27,15 @@ public sealed partial class Camera : Component
     /// <summary>Null = the screen.</summary>
     [Scene] public Target? Target { get => _target; set { _target = value; World.Version++; } }
 
+    /// <summary>Draws now into a target, for thumbnails. The camera may be off.</summary>
+    public void Shoot(Target target)
+    {
+        var before = _target;
+        _target = target;
+        Picture.Shoot(this);
+        _target = before;
+    }
+
     protected internal override void OnEnable() => World.Version++;
     protected internal override void OnDisable() => World.Version++;
 }

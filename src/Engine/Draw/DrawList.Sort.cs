@@ -4,8 +4,8 @@ namespace Sixfold.Engine;
 
 internal static partial class DrawList
 {
-    /// <summary>What one camera shows of one unit; the key holds camera, sorting layer and order.</summary>
-    private readonly record struct Show(ulong Key, Camera Camera, int Unit);
+    /// <summary>A unit that a camera shows; the key holds sorting layer and order.</summary>
+    private readonly record struct Show(ulong Key, int Unit);
 
     private static readonly List<Show> Shows = [];
 
@@ -16,49 +16,42 @@ internal static partial class DrawList
     private static void Sort()
     {
         GroupItems();
-        Shows.Clear();
-        Insert(Cameras, static c => Rank(c.Depth));
-        for (var u = 0; u < Units.Count; u++)
-        {
-            var unit = Units[u];
-            if (unit.Count == 0) continue;
-            var key = Rank(unit.Order) | (ulong)unit.SortingLayer << 32;
-            if (unit.Root == null || (unit.Root.InSpace && unit.Root.Camera == null))
-            {
-                for (var c = 0; c < Cameras.Count; c++)
-                    if ((Cameras[c].Mask >> unit.Layer & 1) != 0) Shows.Add(new(key | (ulong)c << 48, Cameras[c], u));
-            }
-            else if (unit.Root.Camera == null)
-            {
-                Shows.Add(new(key | 0xffffUL << 48, Camera.Overlay, u));
-            }
-            else if (Cameras.IndexOf(unit.Root.Camera) is >= 0 and var c)
-            {
-                Shows.Add(new(key | (ulong)c << 48, unit.Root.Camera, u));
-            }
-        }
-
-        Insert(Shows, static s => s.Key);
+        Insert(Cameras, static c => Rank(c.Target != null ? int.MinValue : c.Depth));
         Entries.Clear();
         Views.Clear();
-        var next = 0;
-        for (var c = 0; c <= Cameras.Count; c++)
+        foreach (var camera in Cameras) Enter(camera);
+        Enter(Camera.Overlay);
+    }
+
+    private static void Enter(Camera camera)
+    {
+        var start = Entries.Count;
+        Collect(camera, Entries);
+        Views.Add((camera, start, Entries.Count - start));
+    }
+
+    /// <summary>Adds what one camera shows, disabled ones too.</summary>
+    public static void Collect(Camera camera, List<Drawn> into)
+    {
+        Shows.Clear();
+        for (var u = 0; u < Units.Count; u++)
+            if (Units[u].Count > 0 && Sees(camera, Units[u])) Shows.Add(new((ulong)Units[u].SortingLayer << 32 | Rank(Units[u].Order), u));
+        Insert(Shows, static s => s.Key);
+        foreach (var show in Shows)
         {
-            var camera = c < Cameras.Count ? Cameras[c] : Camera.Overlay;
-            var start = Entries.Count;
-            for (; next < Shows.Count && ReferenceEquals(Shows[next].Camera, camera); next++) Enter(Shows[next]);
-            Views.Add(new(camera, start, Entries.Count - start));
+            var unit = Units[show.Unit];
+            for (var i = unit.Start; i < unit.Start + unit.Count; i++)
+            {
+                var item = Items[_byUnit[i]];
+                into.Add(new(item.Graphic, camera, item.Mask, item.Group));
+            }
         }
     }
 
-    private static void Enter(Show show)
+    private static bool Sees(Camera camera, in Unit unit)
     {
-        var unit = Units[show.Unit];
-        for (var i = unit.Start; i < unit.Start + unit.Count; i++)
-        {
-            var item = Items[_byUnit[i]];
-            Entries.Add(new(item.Graphic, show.Camera, item.Mask, item.Group));
-        }
+        if (unit.Root == null || (unit.Root.InSpace && unit.Root.Camera == null)) return (camera.Mask >> unit.Layer & 1) != 0;
+        return (unit.Root.Camera == null ? Camera.Overlay : unit.Root.Camera) == camera;
     }
 
     /// <summary>Brings each unit's items together, in tree order.</summary>

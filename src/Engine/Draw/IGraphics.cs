@@ -26,6 +26,8 @@ public struct Pass
     /// <summary>A turned or rounded mask, judged for each pixel. Null = none.</summary>
     public PixelMask? Mask;
     public bool Depth;
+    /// <summary>Some quads are turned or between pixels: their edges want smoothing. Never ends a batch.</summary>
+    public bool Smooth;
 }
 
 /// <summary>From target pixels into the mask's own plane, where it is a rectangle of half this size around 0 with round corners.</summary>

@@ -49,11 +49,12 @@ public static partial class Picture
 
     private static void Write(Mesh mesh, in Matrix4x4 m, Color tint, Material? material, int mask, in Cut cut, Snap snap)
     {
-        var pass = new Pass { View = _view, Material = material, Scissor = cut.Scissor, Mask = cut.Mask };
+        var pass = new Pass { View = _view, Material = material, Scissor = cut.Scissor, Mask = cut.Mask, Smooth = snap == Snap.None };
         var from = mesh.Vertices;
         for (var r = 0; r < mesh.Runs.Count; r++)
         {
             pass.Texture = mesh.Runs[r].Texture;
+            if (pass.Texture == null) continue;
             var start = mesh.Runs[r].Start;
             var part = from[start..(r + 1 < mesh.Runs.Count ? mesh.Runs[r + 1].Start : from.Length)];
             var to = Batch.Add(part.Length, pass, mask);
@@ -89,13 +90,18 @@ public static partial class Picture
 
     private static readonly Vertex[] Corner = new Vertex[4];
 
-    /// <summary>Covers the camera's whole viewport.</summary>
     private static void Fill(Color color)
     {
-        var (port, c) = (_camera.Viewport, color.Packed);
-        var (min, max) = (port.Min * 2 - Vector2.One, port.Max * 2 - Vector2.One);
-        (Corner[0], Corner[1], Corner[2], Corner[3]) = (new(new(min.X, max.Y, 0), default, c), new(new(max, 0), default, c), new(new(max.X, min.Y, 0), default, c), new(new(min, 0), default, c));
+        Cover(_camera.Viewport, color);
         Texture.White.Send(Batch.Graphics);
         Batch.Graphics.Draw(Corner, new Pass { View = Matrix4x4.Identity, Texture = Texture.White });
+    }
+
+    /// <summary>Corners in clip space, for a part of the picture.</summary>
+    private static void Cover(Rect part, Color color)
+    {
+        var (min, max, c) = (part.Min * 2 - Vector2.One, part.Max * 2 - Vector2.One, color.Packed);
+        (Corner[0], Corner[1]) = (new(new(min.X, max.Y, 0), new(0, 0), c), new(new(max, 0), new(1, 0), c));
+        (Corner[2], Corner[3]) = (new(new(max.X, min.Y, 0), new(1, 1), c), new(new(min, 0), new(0, 1), c));
     }
 }

@@ -4,27 +4,53 @@ namespace Sixfold.Engine;
 public static partial class Picture
 {
     private static readonly Batch Batch = new();
+    private static readonly List<Drawn> Extra = [];
 
     internal static void Draw(IGraphics graphics)
     {
         Batch.Graphics = graphics;
         DrawList.All();
-        var screen = false;
-        foreach (var (camera, start, count) in DrawList.Views)
+        var views = DrawList.Views;
+        var last = views.FindLastIndex(static v => Filter(v.Camera, 0) >= 0);
+        // While filters may still change the picture it grows on a page of its own.
+        Target? page = null;
+        var begun = false;
+        for (var i = 0; i < views.Count; i++)
         {
-            if (camera.Target == null && !screen) graphics.Begin(null, Color.Black);
-            screen |= camera.Target == null;
-            Shoot(camera, start, count);
+            var camera = views[i].Camera;
+            if (camera.Target == null && !begun)
+            {
+                begun = true;
+                if (last >= 0) page = Borrow((int)MathF.Round(Screen.Width * graphics.Scale), (int)MathF.Round(Screen.Height * graphics.Scale));
+                graphics.Begin(page, Color.Black);
+            }
+
+            Shoot(camera, DrawList.All().Slice(views[i].Start, views[i].Count));
+            if (page == null) continue;
+            page = Filtered(camera, page);
+            if (i != last) continue;
+            Copy(page, null);
+            Return(page);
+            page = null;
         }
     }
 
-    private static void Shoot(Camera camera, int start, int count)
+    /// <summary>One camera into a target, at once; the camera itself may be off.</summary>
+    internal static void Shoot(Camera camera)
+    {
+        Batch.Graphics = Loop.Host.Graphics;
+        DrawList.All();
+        Extra.Clear();
+        DrawList.Collect(camera, Extra);
+        Shoot(camera, System.Runtime.InteropServices.CollectionsMarshal.AsSpan(Extra));
+    }
+
+    private static void Shoot(Camera camera, ReadOnlySpan<Drawn> seen)
     {
         if (camera.Target != null) Batch.Graphics.Begin(camera.Target, camera.Background ?? Color.Clear);
         Look(camera);
         if (camera.Target == null && camera.Background is { } color) Fill(color);
-        var all = DrawList.All();
-        for (var i = start; i < start + count; i++) Draw(all[i]);
+        foreach (ref readonly var drawn in seen) Draw(drawn);
         Batch.Flush();
     }
 }

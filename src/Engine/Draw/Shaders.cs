@@ -2,7 +2,8 @@ namespace Sixfold.Engine;
 
 /// <summary>
 /// The texts in content/shaders. Each defines <c>vec4 paint()</c>, which answers the premultiplied colour at <c>uv</c>;
-/// a line <c>---</c> separates the steps of a file with several.
+/// <c>texture(tex, uv) * color</c> is the plain one, <c>time</c> the seconds since the scene began.
+/// Values of a material are uniforms of the same name; a line <c>---</c> separates the steps of a file with several.
 /// </summary>
 public static class Shaders
 {
@@ -14,6 +15,18 @@ public static class Shaders
         in vec4 color;
         out vec4 result;
         uniform sampler2D tex;
+        uniform float time;
+        """;
+
+    /// <summary>Pictures that shrink in one direction only, as stretched panels do, stay sharp in the other.</summary>
+    private const string PlainText = """
+        vec4 paint()
+        {
+            vec2 size = vec2(textureSize(tex, 0)), across = dFdx(uv) * size, down = dFdy(uv) * size;
+            vec2 shrunk = vec2(dot(across, across), dot(down, down));
+            float both = max(min(shrunk.x, shrunk.y), max(shrunk.x, shrunk.y) / 64.0);
+            return textureLod(tex, uv, 0.5 * log2(max(both, 1e-8))) * color;
+        }
         """;
 
     private const string Open = "void main() { result = paint(); }";
@@ -41,7 +54,7 @@ public static class Shaders
 
     private static string Read(string name)
     {
-        if (name == Plain) return "vec4 paint() { return texture(tex, uv) * color; }";
+        if (name == Plain) return PlainText;
         return Assets.Shipped<TextAsset>("shaders/" + name)?.Text ?? throw new InvalidDataException("there is no such file");
     }
 }

@@ -44,7 +44,7 @@ public class Texture : Asset
     /// <summary>Brings the device up to date before something is drawn with this texture.</summary>
     internal void Send(IGraphics graphics)
     {
-        if (_sent == Revision && ReferenceEquals(_holder, graphics)) return;
+        if (Gone || (_sent == Revision && ReferenceEquals(_holder, graphics))) return;
         if (!ReferenceEquals(_holder, graphics)) Fresh = (0, 0, Width, Height);
         (_holder, _sent) = (graphics, Revision);
         graphics.Upload(this);

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Sixfold.Engine;
+
+namespace Sixfold.Desktop.Tests;
+
+/// <summary>What the device really paints, on a window in memory.</summary>
+public sealed class PictureTests : IDisposable
+{
+    private readonly GlWindow _window = new("tests", hidden: true);
+    private readonly GlGraphics _graphics;
+    private readonly Camera _camera;
+    private readonly Transform _page;
+
+    public PictureTests()
+    {
+        _graphics = new(_window.Gl, Screen.Width, Screen.Height);
+        Loop.Start(new HeadlessHost { Graphics = _graphics });
+        _camera = new SceneObject("camera").Add<Camera>();
+        (_camera.Transform.Position, _camera.Background) = (new(0, 0, -_camera.ScreenDistance), new Color(0, 0, 1));
+        var canvas = new SceneObject("page").Add<Canvas>();
+        canvas.Camera = _camera;
+        _page = canvas.Transform;
+    }
+
+    public void Dispose() => _window.Dispose();
+
+    private RawImage Box(float x, float y, float size, Color color, Transform? parent = null)
+    {
+        var box = new SceneObject("box", parent != null ? parent : _page).Add<RawImage>();
+        (box.Transform.SizeDelta, box.Transform.AnchoredPosition, box.Color) = (new(size), new(x, y, 0), color);
+        return box;
+    }
+
+    /// <summary>Colours at points seen from the middle, y up.</summary>
+    private string At(params (int X, int Y)[] points)
+    {
+        Loop.Frame(draw: true);
+        return Hues(_graphics.Read(null), Screen.Width, Screen.Height, points);
+    }
+
+    private static string Hues(byte[] picture, int width, int height, (int X, int Y)[] points) => string.Join(" ", points.Select(p =>
+    {
+        var i = ((height / 2 - 1 - p.Y) * width + width / 2 + p.X) * 4;
+        return Convert.ToHexStringLower(picture, i, 3);
+    }));
+
+    [Fact]
+    public void Colours_lie_over_each_other()
+    {
+        Box(0, 0, 100, new(1, 0, 0));
+        Box(0, 0, 50, new(0, 1, 0, 0.5f));
+        var light = Box(100, 0, 50, Color.White);
+        light.Object.Add<Glow>();
+        Assert.Equal("0000ff 0000ff ff0000 ff0000 7f8000 4040ff", At((0, 50), (-51, 0), (-50, 0), (49, 49), (0, 0), (100, 0)));
+    }
+
+    [Fact]
+    public void Masks_cut_to_the_pixel_and_turn()
+    {
+        var window = new SceneObject("window", _page);
+        window.Transform.SizeDelta = new(100);
+        window.Add<Mask>();
+        Box(0, 0, 400, new(1, 0, 0), window.Transform);
+        Assert.Equal("ff0000 0000ff ff0000 0000ff", At((49, 0), (50, 0), (-50, 49), (0, -51)));
+        window.Transform.LocalAngles = new(0, 0, 45);
+        Assert.Equal("ff0000 0000ff 0000ff", At((67, 0), (74, 0), (45, 45)));
+        window.Get<Mask>()!.Radius = 50;
+        Assert.Equal("ff0000 0000ff", At((47, 0), (53, 0)));
+    }
+
+    [Fact]
+    public void Targets_stand_upright_and_filters_see_the_picture()
+    {
+        Box(0, 40, 40, new(1, 0, 0));
+        var small = new Target(Screen.Width / 4, Screen.Height / 4);
+        _camera.Shoot(small);
+        Assert.Equal("ff0000 0000ff", Hues(_graphics.Read(small), small.Width, small.Height, [(0, 10), (0, -10)]));
+        var view = Box(0, -300, 100, Color.White);
+        (view.Texture, view.Transform.SizeDelta) = (small, new(small.Width, small.Height));
+        Assert.Equal("ff0000 0000ff", At((0, -290), (0, -310)));
+        _camera.Object.Add<Grey>();
+        Assert.Equal("4c4c4c 1c1c1c", At((0, 40), (0, -10)));
+    }
+
+    [Fact]
+    public void Sprites_stay_sharp_at_twice_the_size()
+    {
+        var pixels = new byte[4 * 4 * 4];
+        for (var i = 0; i < 16; i++) (pixels[i * 4], pixels[i * 4 + 3]) = ((byte)(i % 4 < 2 ? 255 : 0), 255);
+        var image = new SceneObject("sprite", _page).Add<Image>();
+        image.Sprite = Sprite.Whole(new Texture(4, 4, pixels));
+        image.SetNativeSize();
+        Assert.Equal("ff0000 000000 0000ff", At((-1, 0), (0, 0), (1, 0)));
+        _graphics.Resize(Screen.Width * 2, Screen.Height * 2);
+        Loop.Frame(draw: true);
+        Assert.Equal("0000ff ff0000 ff0000 000000 000000 0000ff", Hues(_graphics.Read(null), Screen.Width * 2, Screen.Height * 2, [(-3, 0), (-2, 0), (-1, 0), (0, 0), (1, 0), (2, 0)]));
+    }
+
+    [Theory]
+    [InlineData(1280, 2272, 0, 0, 0, 0, 0, 1136)]
+    [InlineData(1136, 1136, 248, 0, 248, 0, 0, 1136)]
+    [InlineData(640, 1200, 0, 32, 320, 600, 320, 568)]
+    public void The_picture_stands_in_the_middle_of_its_window(int width, int height, int left, int below, float x, float y, float screenX, float screenY)
+    {
+        var box = Letterbox.In(width, height);
+        Assert.Equal((left, below), (box.X, box.Y));
+        Assert.Equal(new Vector2(screenX, screenY), box.ToScreen(x, y));
+    }
+
+    private sealed class Glow : Component, IMeshModifier
+    {
+        public void Modify(List<Vertex> triangles)
+        {
+            for (var i = 0; i < triangles.Count; i++) triangles[i] = triangles[i] with { Color = 0x00404040 };
+        }
+    }
+
+    private sealed class Grey : Component, IPictureFilter
+    {
+        private readonly Material _grey = new("grey") { ["_Ratio"] = 1f };
+
+        public void OnPicture(Target from, Target to) => Picture.Copy(from, to, _grey);
+    }
+}
