@@ -4,7 +4,9 @@ namespace Sixfold.Engine.Tests;
 
 public class PointerTests
 {
+    private readonly Stage _stage = new();
     private readonly List<string> _told = [];
+    private readonly Dictionary<string, SceneObject> _page = [];
 
     private sealed class Dragger : Component, IBeginDrag, IDrag, IEndDrag
     {
@@ -14,67 +16,111 @@ public class PointerTests
         public void OnEndDrag(PointerEvent e) => Tell("end");
     }
 
-    public PointerTests() => Loop.Start(new HeadlessHost());
-
-    private SceneObject Box(string name, Transform? parent, float x, float y, float w, float h)
+    private Button Button(string name, Transform parent, float x, float y)
     {
-        var o = new SceneObject(name, parent);
-        if (parent == null) o.Add<Canvas>();
-        o.Transform.AnchoredPosition = new(x, y, 0);
-        o.Transform.SizeDelta = new(w, h);
-        o.Add<TouchArea>();
-        return o;
-    }
-
-    private Button Button(string name, Transform? parent, float x, float y, float w, float h)
-    {
-        var b = Box(name, parent, x, y, w, h).Add<Button>();
+        var b = Widgets.Touchable<Button>(name, parent, x, y, 100, 100);
         b.Clicked.Add(() => _told.Add(name));
         return b;
     }
 
-    /// <summary>Touches from the screen's centre, one frame a place.</summary>
-    private string Touch(params Vector2[] way)
+    /// <summary>A list that scrolls down, in it a row that scrolls across; below the list a button, above all a panel that is off.</summary>
+    private void Build()
     {
-        _told.Clear();
-        foreach (var p in way)
+        var canvas = Widgets.Canvas();
+        Button("below", canvas, 0, -350);
+        var list = Widgets.Scroll("list", canvas, new(0, 100), new(400, 600), new(400, 1200), horizontal: false);
+        Button("high", list.Content!, 0, 400);
+        Button("cut", list.Content!, 0, -150);
+        var row = Widgets.Scroll("row", list.Content!, new(0, 200), new(400, 100), new(900, 100), horizontal: true);
+        Button("inRow", row.Content!, -250, 0);
+        var panel = Widgets.Touchable<Group>("panel", canvas, 0, 0, 640, 1136);
+        panel.Object.Active = false;
+        foreach (var o in World.FindAll<Transform>(true)) _page[o.Name] = o.Object;
+    }
+
+    // where, way, what is set -> what was clicked and scrolled. The list shows y from -200 to 400, "high" lies at 200, the row at 0, "cut" at -350.
+    [Theory]
+    [InlineData("0 200", "", "", "high")]
+    [InlineData("0 200", "10 5", "", "high")]
+    [InlineData("0 200", "0 19", "", "high")]
+    [InlineData("0 200", "0 30, 0 60", "", "list up")]
+    [InlineData("0 200", "30 0, 0 0", "", "")]
+    [InlineData("0 200", "30 0, 0 0", "list still", "high")]
+    [InlineData("0 200", "0 30, 0 60", "list off", "")]
+    [InlineData("0 200", "0 30, 0 0", "list swipe", "")]
+    [InlineData("0 0", "", "", "inRow")]
+    [InlineData("0 0", "-30 0, -60 0", "", "row left")]
+    [InlineData("0 0", "0 30, 0 60", "", "list up")]
+    [InlineData("0 0", "-25 40, -30 80", "", "list up")]
+    [InlineData("0 0", "-30 0, -60 0", "row off", "")]
+    [InlineData("0 -350", "", "", "below")]
+    [InlineData("0 200", "", "list locked", "")]
+    [InlineData("0 200", "0 30, 0 60", "list locked", "")]
+    [InlineData("0 200", "", "panel on", "")]
+    [InlineData("0 -350", "", "panel open", "below")]
+    [InlineData("0 200", "0 30, 0 60", "panel on", "")]
+    public void A_touch_clicks_drags_scrolls_or_does_nothing(string where, string way, string set, string expected)
+    {
+        Build();
+        switch (set.Split(' '))
         {
-            Input.Feed(new(0, p == way[0] ? TouchPhase.Began : TouchPhase.Moved, Screen.Size / 2 + p));
-            Loop.Frame();
+            case [var name, "still"]: _page[name].Get<ScrollArea>()!.Vertical = false; break;
+            case [var name, "off"]: _page[name].Get<ScrollArea>()!.Enabled = false; break;
+            case [var name, "locked"]: _page[name].Add<Group>().Interactable = false; break;
+            case [var name, "swipe"]: _page[name].Add<SwipeArea>(); break;
+            case ["panel", var how]:
+                _page["panel"].Active = true;
+                _page["panel"].Get<Group>()!.BlocksTouches = how == "on";
+                break;
         }
 
-        Input.Feed(new(0, TouchPhase.Ended, Screen.Size / 2 + way[^1]));
-        Loop.Frame();
-        return string.Join(", ", _told);
+        var (list, row) = (_page["list"].Get<ScrollArea>()!.Content!, _page["row"].Get<ScrollArea>()!.Content!);
+        static Vector2 Read(string s) => s.Trim().Split(' ') is [var x, var y] ? new(float.Parse(x), float.Parse(y)) : default;
+        var start = Read(where);
+        _stage.Frames();
+        _stage.Touch([start, .. way.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(s => start + Read(s))]);
+        if (list.AnchoredPosition.Y > 1) _told.Add("list up");
+        if (row.AnchoredPosition.X < -1) _told.Add("row left");
+        Assert.Equal(expected, string.Join(", ", _told));
     }
 
     [Fact]
-    public void What_lies_on_top_gets_the_touch()
+    public void Hits_are_the_drawing_order_backwards()
     {
-        var canvas = Box("canvas", null, 0, 0, 640, 1136);
-        var low = Button("low", canvas.Transform, 0, 0, 100, 100);
-        var high = Button("high", canvas.Transform, 50, 0, 100, 100);
-        Assert.Equal("low", Touch(new Vector2(-20, 0)));
-        Assert.Equal("high", Touch(new Vector2(20, 0)));
-        Assert.Equal(["high", "low", "canvas"], Input.HitsAt(Screen.Size / 2 + new Vector2(20, 0)).Select(h => h.Object.Name));
-        Assert.Equal("low", Touch(new(-20, 0), new(-40, 30)));
-        Assert.Equal("", Touch(new(-20, 0), new(60, 0)));
-        high.Interactable = false;
-        Assert.Equal("", Touch(new Vector2(20, 0)));
-        high.Object.Add<Group>().BlocksTouches = false;
-        Assert.Equal("low", Touch(new Vector2(20, 0)));
-        low.Object.Add<Group>().Interactable = false;
-        Assert.Equal("", Touch(new Vector2(20, 0)));
+        var canvas = Widgets.Canvas();
+        Button("low", canvas, 0, 0);
+        Button("high", canvas, 50, 0);
+        var raised = Button("raised", canvas, 25, 0);
+        raised.Transform.Index = 0;
+        Assert.Equal("high low raised", Hits());
+        var own = raised.Object.Add<Canvas>();
+        (own.OverrideOrder, own.Order) = (true, 5);
+        Assert.Equal("raised high low", Hits());
+
+        static string Hits() => string.Join(' ', Input.HitsAt(Screen.Size / 2 + new Vector2(20, 0)).Select(h => h.Object.Name));
     }
 
     [Fact]
     public void A_drag_takes_the_press_from_the_button_below()
     {
-        var panel = Box("panel", null, 0, 0, 400, 400);
-        panel.Add<Dragger>().Tell = _told.Add;
-        Button("b", panel.Transform, 0, 0, 100, 100);
-        Assert.Equal("b", Touch(new(0, 0), new(19, 0)));
-        Assert.Equal("begin, drag 15, drag -10, end", Touch(new(0, 0), new(10, 0), new(25, 0), new(15, 0)));
+        var panel = Widgets.Touchable<Dragger>("panel", Widgets.Canvas(), 0, 0, 400, 400);
+        panel.Tell = _told.Add;
+        Button("b", panel.Transform, 0, 0);
+        _stage.Touch(new(0, 0), new(19, 0));
+        _stage.Touch(new(0, 0), new(10, 0), new(25, 0), new(15, 0));
+        Assert.Equal("b, begin, drag 15, drag -10, end", string.Join(", ", _told));
+    }
+
+    [Fact]
+    public void A_cancelled_press_clicks_nothing()
+    {
+        Button("b", Widgets.Canvas(), 0, 0);
+        Input.Feed(new(0, TouchPhase.Began, Screen.Size / 2));
+        _stage.Frames();
+        Input.Cancel(0);
+        Input.Feed(new(0, TouchPhase.Ended, Screen.Size / 2));
+        _stage.Frames();
+        Assert.Empty(_told);
     }
 
     [Fact]
@@ -87,7 +133,7 @@ public class PointerTests
         Input.FeedKey("escape", false);
         for (var i = 0; i < 4; i++)
         {
-            Loop.Frame();
+            _stage.Frames();
             seen.Add(string.Join(" ", Input.Touches.Select(t => $"{t.Phase} {t.Position.X}")) + (Input.Held("escape") ? " esc" : ""));
         }
 

@@ -10,6 +10,7 @@ public sealed partial class Transform : Component
     private Vector3 _scale = Vector3.One;
     private Matrix4x4 _matrix;
     private bool _stale = true;
+    private float _pinch = 1;
 
     /// <summary>Grows with each change of place or size, here or above.</summary>
     public int Version { get; private set; }
@@ -36,6 +37,13 @@ public sealed partial class Transform : Component
     {
         get => _scale;
         set { if (_scale != value) { _scale = value; Moved(); } }
+    }
+
+    /// <summary>How much a finger presses it together, around its middle. Its scale stays what code and clips make it.</summary>
+    internal float Pinch
+    {
+        get => _pinch;
+        set { if (_pinch != value) { _pinch = value; Moved(); } }
     }
 
     public Vector3 Position
@@ -73,6 +81,7 @@ public sealed partial class Transform : Component
             _stale = false;
             var local = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation);
             local.Translation = LocalPosition;
+            if (_pinch != 1) local = Matrix4x4.CreateScale(_pinch, _pinch, 1, new(Box.Center, 0)) * local;
             return _matrix = Parent == null ? local : local * Parent.Matrix;
         }
     }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Sixfold.Engine;
 
 internal static partial class Kinds
@@ -50,7 +52,7 @@ internal static partial class Kinds
         var style = Styles.Pick("slider", w.Line.Value("style"));
         var slider = w.Add<Slider>();
         slider.Vertical = w.Line.Flags.Contains("v");
-        Panel(Part(w.Object, "Track", 0, 16).Add<Image>(), style.Get("panel"));
+        Panel(Part(w.Object, "Track", 0, 16).Add<Image>(), style.Get("panel")).Touchable = true;
         var area = Part(w.Object, "Area");
         slider.Filled = Panel(Part(area, "Fill", 0, 16).Add<Image>(), style.Get("bar")).Transform;
         var knob = Knob(area, style.Get("knob"), 44, 0.5f);
@@ -62,7 +64,7 @@ internal static partial class Kinds
     {
         var style = Styles.Pick("scrollbar", null);
         bar.Vertical = !across;
-        Panel(Part(o, "Track").Add<Image>(), style.Get("panel"));
+        Panel(Part(o, "Track").Add<Image>(), style.Get("panel")).Touchable = true;
         var grip = Panel(Part(o, "Grip").Add<Image>(), style.Get("knob"));
         bar.Handle = grip.Transform;
         Show(bar, grip, style);
@@ -132,8 +134,21 @@ internal static partial class Kinds
     {
         face.Touchable = true;
         control.Face = face;
-        if (style.Get("off") is not { Length: > 0 } off || LayoutAssets.Panel(off) is not Sprite sprite) return;
-        control.Look = Look.Sprites;
-        control.States["Disabled"] = sprite;
+        if (float.TryParse(style.Get("press"), CultureInfo.InvariantCulture, out var press)) control.PressScale = press;
+        if (style.Get("ease").Split(',') is [var ease, var seconds])
+        {
+            control.PressEase = Enum.Parse<Ease>(ease, true);
+            control.PressSeconds = float.Parse(seconds, CultureInfo.InvariantCulture);
+        }
+
+        State("Disabled", style.Get("off"));
+        if (control is Button) State("Selected", style.Get("on"));
+
+        void State(string state, string panel)
+        {
+            if (panel == "" || LayoutAssets.Panel(panel) is not Sprite sprite) return;
+            control.Look = Look.Sprites;
+            control.States[state] = sprite;
+        }
     }
 }

@@ -4,20 +4,37 @@ namespace Sixfold.Engine;
 public enum Look { Colors, Sprites, Triggers }
 
 /// <summary>Something to touch that shows its state.</summary>
-public abstract class Control : Component, IDown, IUp, IEnter, IExit
+public abstract partial class Control : Component, IDown, IUp, IEnter, IExit
 {
-    [Scene] public bool Interactable { get; set; } = true;
-    /// <summary>The graphic that shows the state.</summary>
-    [Scene] public Graphic? Face { get; set; }
-    [Scene] public Look Look { get; set; }
-    /// <summary>Animator triggers, sprites or colours for each state, by name: Normal, Over, Pressed, Selected, Disabled.</summary>
-    [Scene] public Dictionary<string, object> States { get; set; } = [];
+    private bool _interactable = true, _selected, _held, _over;
+
+    [Scene] public bool Interactable { get => _interactable; set => Show(ref _interactable, value); }
+    /// <summary>Shown as chosen among others, like an open tab.</summary>
+    [Scene] public bool Selected { get => _selected; set => Show(ref _selected, value); }
 
     /// <summary>It and all groups above let it be used.</summary>
     public bool Usable => Running && Interactable && Group.Unlocked(Object);
 
-    public virtual void OnDown(PointerEvent e) { }
-    public virtual void OnUp(PointerEvent e) { }
-    public virtual void OnEnter(PointerEvent e) { }
-    public virtual void OnExit(PointerEvent e) { }
+    /// <summary>A finger is on it.</summary>
+    protected bool Held => _held;
+
+    public virtual void OnDown(PointerEvent e) => Show(ref _held, Usable);
+    public virtual void OnUp(PointerEvent e) => Show(ref _held, false);
+    public virtual void OnEnter(PointerEvent e) => Show(ref _over, true);
+    public virtual void OnExit(PointerEvent e) => Show(ref _over, false);
+
+    protected internal override void OnEnable() => Show(atOnce: true);
+
+    protected internal override void OnDisable()
+    {
+        _held = _over = false;
+        Show(atOnce: true);
+    }
+
+    private void Show(ref bool store, bool value)
+    {
+        if (store == value) return;
+        store = value;
+        Show(atOnce: false);
+    }
 }

@@ -40,6 +40,13 @@ internal static class HitTest
         world = default;
         var (g, camera) = (drawn.Graphic, drawn.Camera);
         return g.Touchable && g.Running && camera.Target == null && Group.Catches(g.Object) &&
-            camera.Meets(g.Transform, point, out var own, out world) && g.Transform.Box.Contains(own) && DrawList.Open(drawn, point);
+            camera.Meets(g.Transform, point, out var own, out world) && Holds(g.Transform, own) && DrawList.Open(drawn, point);
+    }
+
+    /// <summary>What a finger presses together keeps its full size for it: else its edges would slip away below.</summary>
+    private static bool Holds(Transform t, Vector2 own)
+    {
+        var box = t.Box;
+        return box.Contains(box.Center + (own - box.Center) * t.Pinch);
     }
 }

@@ -1,7 +1,10 @@
 namespace Sixfold.Engine;
 
-/// <summary>A window onto larger content. Code may move the content at any time.</summary>
-public class ScrollArea : Component, IBeginDrag, IDrag, IEndDrag, IWheel
+/// <summary>
+/// A window onto larger content. Code may move the content at any time: the area only looks where it is.
+/// Switched off, the content stays where it is and no finger moves it, while taps still reach what it shows.
+/// </summary>
+public partial class ScrollArea : Component, IBeginDrag, IDrag, IEndDrag, IWheel
 {
     [Scene] public Transform? Content { get; set; }
     [Scene] public Transform? Viewport { get; set; }
@@ -12,13 +15,76 @@ public class ScrollArea : Component, IBeginDrag, IDrag, IEndDrag, IWheel
     [Scene] public Scrollbar? HorizontalBar { get; set; }
     [Scene] public Scrollbar? VerticalBar { get; set; }
     [Scene] public ControlEvent<Vector2> Changed { get; private set; } = new();
-    public bool Scrolls => true;
-    public Vector2 Velocity { get; set; }
-    /// <summary>0 to 1; vertical 1 = top.</summary>
-    public Vector2 Position { get; set; }
 
-    public virtual void OnBeginDrag(PointerEvent e) { }
-    public virtual void OnDrag(PointerEvent e) { }
-    public virtual void OnEndDrag(PointerEvent e) { }
-    public virtual void OnWheel(PointerEvent e) { }
+    /// <summary>Pixels a second that the content glides.</summary>
+    public Vector2 Velocity { get; set; }
+
+    /// <summary>0 to 1 on each axis; vertical 1 = top. Content that fits reads 0.</summary>
+    public Vector2 Position
+    {
+        get
+        {
+            if (!Ready) return default;
+            var hidden = Hidden;
+            var at = -Corner;
+            return new(Horizontal && hidden.X > 0 ? Math.Clamp(at.X / hidden.X, 0, 1) : 0, Vertical && hidden.Y > 0 ? Math.Clamp(at.Y / hidden.Y, 0, 1) : 0);
+        }
+        set
+        {
+            if (!Ready) return;
+            Hold();
+            var (low, high) = Range;
+            Move(high + (low - high) * value - Corner);
+        }
+    }
+
+    /// <summary>There is more content than room, and fingers may move it.</summary>
+    public bool Scrolls => Running && Ready && (ScrollsX || ScrollsY);
+
+    private bool Ready => Content != null && View != null;
+    private bool ScrollsX => Horizontal && Hidden.X > Slack;
+    private bool ScrollsY => Vertical && Hidden.Y > Slack;
+    private Transform View => Viewport != null ? Viewport : Transform;
+
+    /// <summary>How much larger the content is than its window.</summary>
+    private Vector2 Hidden => Extent - View.Size;
+    private Vector2 Extent => Content!.Size * new Vector2(Content.LocalScale.X, Content.LocalScale.Y);
+
+    /// <summary>The content's lower left corner, seen from the window's.</summary>
+    private Vector2 Corner
+    {
+        get
+        {
+            var place = Content!.LocalPosition;
+            return new Vector2(place.X, place.Y) - Content.Pivot * Extent - View.Box.Min;
+        }
+    }
+
+    /// <summary>Where that corner may be. Content that fits stands still, on the side of its pivot.</summary>
+    private (Vector2 Low, Vector2 High) Range
+    {
+        get
+        {
+            var room = -Hidden;
+            var rest = Vector2.Max(room, Vector2.Zero) * Content!.Pivot;
+            return (new(room.X < 0 ? room.X : rest.X, room.Y < 0 ? room.Y : rest.Y), rest);
+        }
+    }
+
+    /// <summary>How far the content would have to move to stand within its range.</summary>
+    private Vector2 Outside
+    {
+        get
+        {
+            var (low, high) = Range;
+            return Vector2.Clamp(Corner, low, high) - Corner;
+        }
+    }
+
+    /// <summary>Along the axes that scroll.</summary>
+    private void Move(Vector2 way)
+    {
+        way *= new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+        if (way != default) Content!.AnchoredPosition += new Vector3(way, 0);
+    }
 }
