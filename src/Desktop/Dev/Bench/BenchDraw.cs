@@ -1,0 +1,109 @@
+using System.Diagnostics;
+using System.Numerics;
+using Sixfold.Engine;
+
+namespace Sixfold.Desktop;
+
+/// <summary>What widgets cost on top of drawing: whole frames beside the same finished quads sent straight to the device, in turn.</summary>
+[Command("bench draw", "[--count N]: 2,000 turning sprites and 200 texts as widgets, against their bare quads")]
+public static class BenchDraw
+{
+    private const int Sprites = 2000, Texts = 200;
+
+    public static int Run(Options o)
+    {
+        using var window = new GlWindow("bench", hidden: true);
+        var device = new GlGraphics(window.Gl, Screen.Width, Screen.Height);
+        var tape = new Tape(device);
+        Loop.Start(new HeadlessHost { Graphics = tape });
+        var turning = Build();
+        double[] frames = new double[o.Int("count", 200)], bare = new double[frames.Length];
+        long allocated = 0;
+        for (var i = -30; i < frames.Length; i++)
+        {
+            foreach (var t in turning) t.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, (i + 30) * 0.01f + t.Index);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            var start = Stopwatch.GetTimestamp();
+            Loop.Frame(draw: true);
+            window.Gl.Finish();
+            var frame = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            var used = GC.GetAllocatedBytesForCurrentThread() - before;
+
+            tape.Recording = true;
+            Loop.Frame(draw: true);
+            tape.Recording = false;
+            window.Gl.Finish();
+            start = Stopwatch.GetTimestamp();
+            tape.Play();
+            window.Gl.Finish();
+            if (i < 0) continue;
+            (frames[i], bare[i]) = (frame, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            allocated = Math.Max(allocated, used);
+        }
+
+        var (whole, quads) = (frames.Order().ElementAt(frames.Length / 2), bare.Order().ElementAt(frames.Length / 2));
+        var good = whole <= quads * 1.2 && tape.Count <= tape.Changes && allocated == 0;
+        o.Out.WriteLine($$"""{"bench":"draw","frameMs":{{whole:0.00}},"baselineMs":{{quads:0.00}},"ratio":{{whole / quads:0.00}},"draws":{{tape.Count}},"changes":{{tape.Changes}},"allocated":{{allocated}},"ok":{{(good ? "true" : "false")}}}""");
+        return good ? 0 : 1;
+    }
+
+    private static List<Transform> Build()
+    {
+        var page = new SceneObject("page").Add<Canvas>().Transform;
+        var picture = Assets.Find<Atlas>("ui")!.All().First(s => s.Name.StartsWith("coin", StringComparison.Ordinal));
+        var turning = new List<Transform>();
+        for (var i = 0; i < Sprites + Texts; i++)
+        {
+            // Texts stand between the sprites, as captions do, in groups of ten.
+            var text = i / 10 % 11 == 10;
+            var t = new SceneObject("w" + i, page).Transform;
+            t.AnchoredPosition = new(i % 40 * 15 - 292, i / 40 * 19 - 520, 0);
+            t.SizeDelta = text ? new(90, 24) : new(28);
+            if (text) t.Object.Add<Label>().Text = "Power " + i * 10;
+            else t.Object.Add<Image>().Sprite = picture;
+            if (!text) turning.Add(t);
+        }
+
+        return turning;
+    }
+
+    /// <summary>Passes everything on and remembers one frame's draws.</summary>
+    private sealed class Tape(IGraphics device) : IGraphics
+    {
+        private readonly List<(Vertex[] Quads, Pass Pass)> _draws = [];
+        private bool _recording;
+
+        public bool Recording
+        {
+            get => _recording;
+            set
+            {
+                if (value) _draws.Clear();
+                _recording = value;
+            }
+        }
+
+        public int Count => _draws.Count;
+        /// <summary>Draws that something made necessary.</summary>
+        public int Changes => 1 + _draws.Zip(_draws.Skip(1)).Count(p => Cause(p.First.Pass) != Cause(p.Second.Pass));
+        public float Scale => device.Scale;
+        public void Begin(Target? target, Color? clear) => device.Begin(target, clear);
+        public void Upload(Texture texture) => device.Upload(texture);
+        public void Free(int id) => device.Free(id);
+        public byte[] Read(Target? target) => device.Read(target);
+
+        public void Draw(ReadOnlySpan<Vertex> quads, in Pass pass)
+        {
+            if (_recording) _draws.Add((quads.ToArray(), pass));
+            device.Draw(quads, pass);
+        }
+
+        private static (Texture, Material?, Rect?, PixelMask?, Matrix4x4) Cause(Pass p) => (p.Texture, p.Material, p.Scissor, p.Mask, p.View);
+
+        public void Play()
+        {
+            device.Begin(null, Color.Black);
+            foreach (var (quads, pass) in _draws) device.Draw(quads, pass);
+        }
+    }
+}
