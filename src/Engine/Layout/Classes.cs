@@ -44,7 +44,8 @@ internal static class Classes
         var parts = name.Split('_');
         var last = parts[^1];
         string[] tries = [name, "Layer" + string.Concat(parts), "Layer" + parts[0].TrimEnd('s') + last, "Layer" + last, "Scene" + last];
-        return tries.Select(t => Known.GetValueOrDefault(t)).FirstOrDefault(t => t?.Count == 1)?[0];
+        // Of two "LayerMain" the one in a namespace of fights belongs to "Fight_Main".
+        return tries.Select(t => Known.GetValueOrDefault(t)).Select(t => t?.Count == 1 ? t[0] : t?.Find(x => NameOf(x).Contains(parts[0]))).FirstOrDefault(t => t != null);
     }
 
     public static bool KnowsEngine(Assembly a) => a == Engine || a.GetReferencedAssemblies().Any(r => r.Name == Engine.GetName().Name);
