@@ -2,7 +2,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-[Command("script", "FILE [--seed N] [--data DIR]: plays a script of taps and expectations without a window")]
+[Command("script", "FILE [--seed N] [--data DIR] [--shots DIR]: plays a script of taps and expectations without a window")]
 public static class ScriptCommand
 {
     public static int Run(Options o)
@@ -14,12 +14,10 @@ public static class ScriptCommand
             return 2;
         }
 
-        var host = new HeadlessHost { Seed = (uint)o.Int("seed", 1) };
-        if (o["data"] is { } folder) host.DataFolder = folder;
         string? failure;
         try
         {
-            failure = new Stage(host).Play(ScriptLine.Read(file, File.ReadAllText(file)), o.Out.WriteLine);
+            failure = Play(ScriptLine.Read(file, File.ReadAllText(file)), o);
         }
         catch (ScriptFailure e)
         {
@@ -28,5 +26,16 @@ public static class ScriptCommand
 
         o.Out.WriteLine(failure ?? "ok");
         return failure == null ? 0 : 1;
+    }
+
+    /// <summary>Only a script that wants pictures needs a graphics device.</summary>
+    private static string? Play(List<ScriptLine> lines, Options o)
+    {
+        var host = new HeadlessHost { Seed = (uint)o.Int("seed", 1) };
+        if (o["data"] is { } folder) host.DataFolder = folder;
+        if (!lines.Exists(l => l.Word == "shot")) return new Stage(host).Play(lines, o.Out.WriteLine);
+        using var window = new GlWindow("script", hidden: true);
+        host.Graphics = new GlGraphics(window.Gl, Screen.Width, Screen.Height);
+        return new Stage(host).Play(lines, o.Out.WriteLine, name => PictureFile.Save(host.Graphics, Path.Combine(o["shots"] ?? "out/shots", Path.GetFileName(name))));
     }
 }

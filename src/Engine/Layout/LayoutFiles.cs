@@ -31,6 +31,12 @@ internal static class LayoutFiles
         foreach (var name in needs.Prepend(bundle).Where(n => n != "boot" && Bundle.Opened.All(b => b.Name != n))) Bundle.Open(Assets.PathOf(name));
     }
 
+    /// <summary>For tools that open a scene whose bundle nobody has opened.</summary>
+    public static void Provide(string scene)
+    {
+        if (Assets.SceneText(scene) == null && Find(scene) is { } path) OpenBundle(path);
+    }
+
     /// <summary>What all layouts share: styles and common parts. Before the first content build it comes from its source.</summary>
     public static string Shared(string name)
     {

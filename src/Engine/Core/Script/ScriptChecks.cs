@@ -23,6 +23,7 @@ internal static class ScriptChecks
     [ScriptWord("open", "SCENE [fails]")]
     public static IEnumerator Open(ScriptPlayer p, ScriptLine line)
     {
+        LayoutFiles.Provide(line.Arg(0));
         var op = World.Load(line.Arg(0));
         for (var left = Limit; !op.Done; left -= Clock.RealDelta)
             if (left > 0) yield return null;
@@ -61,8 +62,11 @@ internal static class ScriptChecks
     [ScriptWord("shot", "FILE")]
     public static IEnumerator Shot(ScriptPlayer p, ScriptLine line)
     {
-        p.Shoot?.Invoke(line.Arg(0));
-        yield break;
+        if (p.Shoot == null) yield break;
+        p.Shooting = true;
+        yield return null;
+        p.Shooting = false;
+        p.Shoot(line.Arg(0));
     }
 
     private static string? Problem(ScriptLine line)

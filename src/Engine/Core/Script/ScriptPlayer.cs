@@ -30,6 +30,9 @@ public sealed class ScriptPlayer : IDisposable
     /// <summary>How this host makes a picture; null = it can't, and shots are left out.</summary>
     public Action<string>? Shoot { get; init; }
 
+    /// <summary>The next frame has to be drawn.</summary>
+    public bool Shooting { get; internal set; }
+
     /// <summary>For commands that go on from one line to the next, such as a held finger.</summary>
     public Dictionary<string, object> Notes { get; } = [];
 

@@ -52,7 +52,7 @@ public sealed class Stage
     public string? Play(IEnumerable<ScriptLine> lines, Action<string> print, Action<string>? shoot = null)
     {
         using var player = new ScriptPlayer(lines, print) { Shoot = shoot };
-        for (player.Step(); !player.Done; player.Step()) Loop.Frame();
+        for (player.Step(); !player.Done; player.Step()) Loop.Frame(player.Shooting);
         _errors.Clear();
         return player.Failure;
     }
