@@ -41,4 +41,62 @@ public class ControlTests
         _stage.Touch(At(-110), At(0), At(60), At(300));
         Assert.Equal(expected, string.Join(' ', _told));
     }
+
+    // limit, kind, what is typed (keys in <>) -> text
+    [Theory]
+    [InlineData(0, TextKind.Text, "abc <left><left>X<end>!", "abXc !")]
+    [InlineData(0, TextKind.Text, "a👨‍👩‍👧b<left><backspace>", "ab")]
+    [InlineData(5, TextKind.Text, "ab👨‍👩‍👧c", "ab")]
+    [InlineData(3, TextKind.Text, "abcd<home>x", "abc")]
+    [InlineData(0, TextKind.Whole, "-1a２-3", "-123")]
+    [InlineData(0, TextKind.Text, "old<+left ctrl><a><x><v><v><-left ctrl>!", "oldold!")]
+    [InlineData(0, TextKind.Text, "abcd<+left shift><left><left><-left shift><delete>", "ab")]
+    public void A_text_field_takes_keys_and_text(int limit, TextKind kind, string typed, string text)
+    {
+        var field = Widgets.Touchable<TextField>("f", _canvas, 0, 0, 200, 60);
+        (field.Limit, field.Kind, field.Line) = (limit, kind, Widgets.Make<Label>("line", field.Transform, 0, 0, 200, 60));
+        _stage.Touch(new Vector2(0, 0));
+        foreach (var piece in typed.Split('<', '>').Select((t, i) => (Text: t, Key: i % 2 == 1)))
+        {
+            if (piece.Key && piece.Text[0] != '-') Input.FeedKey(piece.Text.TrimStart('+'), true);
+            else if (!piece.Key) Input.FeedText(piece.Text);
+            _stage.Frames();
+            if (piece.Key && piece.Text[0] != '+') Input.FeedKey(piece.Text.TrimStart('-'), false);
+            _stage.Frames();
+        }
+
+        Assert.Equal(text, field.Text);
+    }
+
+    [Fact]
+    public void A_text_field_ends_on_enter_only()
+    {
+        var field = Widgets.Touchable<TextField>("f", _canvas, 0, 0, 200, 60);
+        field.Line = Widgets.Make<Label>("line", field.Transform, 0, 0, 200, 60);
+        (field.Limit, field.Placeholder, field.Line.Align) = (10, "Your name", Align.Left);
+        field.Ended.Add(t => _told.Add("end " + t));
+        // What listeners clean is written back, and settles.
+        field.Changed.Add(t =>
+        {
+            _told.Add(t);
+            field.Text = t.Replace("o", "");
+        });
+        Assert.Equal("Your name", field.Line.Text);
+        _stage.Play("tap f\ntype foo");
+        _stage.Touch(new Vector2(0, 300));
+        Assert.Equal((false, null), (field.Focused, Input.TypingAt));
+        _stage.Play("tap f\ntype d\nkey return");
+        Assert.Equal("foo, f, fd, end fd", string.Join(", ", _told));
+        field.Focus();
+        field.Interactable = false;
+        _stage.Frames();
+        Assert.False(field.Focused);
+    }
+
+    [Fact]
+    public void A_script_drives_every_control()
+    {
+        Layouts.FromSources = true;
+        _stage.Play(File.ReadAllText(Path.Combine(Home.Root, "tests/scripts/controls.txt")));
+    }
 }

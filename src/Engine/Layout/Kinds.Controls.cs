@@ -77,7 +77,7 @@ internal static partial class Kinds
         var field = w.Add<TextField>();
         Show(field, Panel(Part(w.Object, "Field").Add<Image>(), style.Get("panel")), style);
         field.Line = Caption(w.Object, style, align: Align.Left, inset: 20);
-        field.Line.Rich = false;
+        (field.Line.Rich, field.Line.Wrap) = (false, false);
     }
 
     private static void Dropdown(Widget w)
@@ -86,6 +86,44 @@ internal static partial class Kinds
         var dropdown = w.Add<Dropdown>();
         Show(dropdown, Panel(Part(w.Object, "Field").Add<Image>(), style.Get("panel")), style);
         dropdown.Caption = Caption(w.Object, style, align: Align.Left, inset: 20);
+        if (style.Get("icon") is { Length: > 0 } icon)
+        {
+            var mark = Part(w.Object, "Icon").Add<Image>();
+            (mark.Transform.AnchorMin, mark.Transform.Pivot) = (new(1, 0.5f), new(1, 0.5f));
+            (mark.Transform.AnchorMax, mark.Transform.SizeDelta, mark.Transform.AnchoredPosition) = (new(1, 0.5f), new(24), new(-16, 0, 0));
+            mark.Sprite = LayoutAssets.Icon(icon);
+            (dropdown.Caption.Transform.SizeDelta, dropdown.Caption.Transform.AnchoredPosition) = (new(-64, -8), new(-12, 0, 0));
+        }
+
+        dropdown.List = Choices(w.Object, style);
+    }
+
+    /// <summary>What a dropdown copies to open itself: a shield over the whole screen, on it a list with one row.</summary>
+    private static SceneObject Choices(SceneObject parent, StyleLine style)
+    {
+        var shield = Part(parent, "Choices");
+        shield.Active = false;
+        var canvas = shield.Add<Canvas>();
+        (canvas.OverrideOrder, canvas.Order) = (true, Styles.Band("system"));
+        shield.Add<TouchArea>();
+        shield.Add<Button>();
+        var board = SceneObject.Template("List", shield.Transform);
+        Panel(board.Add<Image>(), style.Get("list")).Touchable = true;
+        var area = board.Add<ScrollArea>();
+        var view = Part(board, "Viewport", 10, 10);
+        view.Add<Mask>();
+        var content = Part(view, "Content");
+        (content.Transform.AnchorMin, content.Transform.Pivot) = (new(0, 1), new(0.5f, 1));
+        (area.Viewport, area.Content) = (view.Transform, content.Transform);
+        Flow(content, across: false);
+        content.Get<Stack>()!.Stretch = true;
+        content.Get<Stack>()!.Spacing = 6;
+        var row = SceneObject.Template("Row", content.Transform);
+        row.Transform.SizeDelta = new(0, 56);
+        var look = Styles.Pick("button", style.Get("row"));
+        Show(row.Add<Button>(), Panel(row.Add<Image>(), look.Get("panel")), look);
+        Caption(row, look, align: Align.Left, inset: 16);
+        return shield;
     }
 
     /// <summary>Children go into the content and flow there, unless a class fills it with copies of a row.</summary>

@@ -66,6 +66,8 @@ public static class Sheets
 
     static Sheets() => World.Resetting += Known.Clear;
 
+    internal static int Count => Known.Count;
+
     /// <summary>False, with a warning, when a file is missing or damaged. A sheet of the same name is replaced.</summary>
     public static bool Add(string name, string path, string? waves = null)
     {

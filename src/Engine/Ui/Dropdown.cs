@@ -1,25 +1,109 @@
 namespace Sixfold.Engine;
 
-public class Dropdown : Control
+/// <summary>One of several texts. A click opens the list of them over everything else.</summary>
+public class Dropdown : Control, IClick
 {
-    [Scene] public List<string> Options { get; set; } = [];
-    [Scene] public int Value { get; set; }
+    private const float Gap = 6, MostHigh = 420;
+
+    private List<string> _options = [];
+    private int _value;
+    private SceneObject? _open;
+
+    [Scene]
+    public List<string> Options
+    {
+        get => _options;
+        set
+        {
+            _options = value;
+            Value = _value;
+        }
+    }
+
+    [Scene]
+    public int Value
+    {
+        get => _value;
+        set
+        {
+            // A layout may write the value before the options.
+            if (Created) value = Math.Clamp(value, 0, Math.Max(0, _options.Count - 1));
+            var changed = _value != value;
+            _value = value;
+            if (!Created) return;
+            ShowCaption();
+            if (changed) Changed.Raise(value);
+        }
+    }
+
     [Scene] public Label? Caption { get; set; }
+    /// <summary>Hidden: the screen-wide object that is copied to show the list, with a scroll area and one button as the pattern of a row.</summary>
+    [Scene] public SceneObject? List { get; set; }
     [Scene] public ControlEvent<int> Changed { get; private set; } = new();
-}
 
-public enum TextKind { Text = 0, Whole = 2 }
+    public virtual void OnClick(PointerEvent e)
+    {
+        if (Usable) Open();
+    }
 
-public class TextField : Control
-{
-    [Scene] public string Text { get; set; } = "";
-    [Scene] public string Placeholder { get; set; } = "";
-    [Scene] public TextKind Kind { get; set; }
-    /// <summary>Characters at most; never cuts one in half. 0 = any number.</summary>
-    [Scene] public int Limit { get; set; }
-    [Scene] public Label? Line { get; set; }
-    public bool Focused => false;
-    [Scene] public ControlEvent<string> Changed { get; private set; } = new();
-    /// <summary>On Enter only: on lost focus it would swallow the next click.</summary>
-    [Scene] public ControlEvent<string> Ended { get; private set; } = new();
+    protected internal override void OnCreate() => Value = _value;
+
+    protected internal override void OnDisable()
+    {
+        Close();
+        base.OnDisable();
+    }
+
+    public void Close()
+    {
+        if (_open != null) World.Destroy(_open);
+        _open = null;
+    }
+
+    public void Open()
+    {
+        if (_open != null || List == null || _options.Count == 0) return;
+        var canvas = Object.All<Canvas>(Reach.Above, true).LastOrDefault();
+        _open = World.Copy(List, canvas == null ? Transform.Parent : canvas.Transform);
+        _open.Active = true;
+        _open.Get<Button>()?.Clicked.Add(Close);
+        var area = _open.All<ScrollArea>(Reach.Below)[0];
+        var pattern = area.Content!.Object.All<Button>(Reach.Below, true)[0];
+        for (var i = 0; i < _options.Count; i++)
+        {
+            var (row, index) = (i == 0 ? pattern : World.Copy(pattern, area.Content), i);
+            row.Name = _options[i];
+            row.Selected = i == _value;
+            foreach (var label in row.Object.All<Label>(Reach.Below, true)) label.Text = _options[i];
+            row.Clicked.Clear();
+            row.Clicked.Add(() => Choose(index));
+        }
+
+        Place(area);
+        var board = area.Transform;
+        Tween.Run(area, 0.9f, 1, 0.14f, Ease.OutBack, s => board.LocalScale = new(1, s, 1));
+    }
+
+    private void Choose(int index)
+    {
+        Close();
+        Value = index;
+    }
+
+    /// <summary>Below the control, or above it where the screen ends.</summary>
+    private void Place(ScrollArea area)
+    {
+        var (board, box) = (area.Transform, Transform.Box);
+        var margin = board.Size.Y - (area.Viewport != null ? area.Viewport : board).Size.Y;
+        board.Resize(box.Width, MathF.Min(area.Content!.Size.Y + margin, MostHigh));
+        var camera = DrawList.CameraOf(Object);
+        var below = camera.ToScreen(Transform.ToWorld(new(box.X, box.Y, 0))).Y > board.Size.Y + Gap;
+        board.Pivot = new(0, below ? 1 : 0);
+        board.Position = Transform.ToWorld(new(box.X, below ? box.Y - Gap : box.Top + Gap, 0));
+    }
+
+    private void ShowCaption()
+    {
+        if (Caption != null) Caption.Text = _value < _options.Count ? _options[_value] : "";
+    }
 }

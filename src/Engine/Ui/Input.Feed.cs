@@ -8,6 +8,7 @@ public static partial class Input
     private static readonly Dictionary<string, bool> Changes = [];
     private static readonly HashSet<string> Down = [];
     private static Vector2 _wheel;
+    private static string _typed = "";
 
     static Input() => World.Resetting += () =>
     {
@@ -16,12 +17,12 @@ public static partial class Input
         Strokes.Clear();
         Changes.Clear();
         Down.Clear();
-        (MultiTouch, Wheel, _wheel, Hover, TypingAt, Composing) = (false, default, default, null, null, "");
+        (MultiTouch, Wheel, _wheel, Hover, TypingAt, Composing, _typed) = (false, default, default, null, null, "", "");
     };
 
     public static void Feed(Touch touch) => Coming.Add(touch);
     public static void FeedKey(string key, bool down) => Strokes.Add((key, down));
-    public static void FeedText(string text) { }
+    public static void FeedText(string text) => _typed += text;
     public static void FeedWheel(Vector2 way) => _wheel += way;
 
     /// <summary>The mouse moved, pressed or not; null = it left the window.</summary>

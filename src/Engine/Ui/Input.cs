@@ -36,5 +36,8 @@ public static partial class Input
         TakeKeys();
         TakeTouches();
         Pointers.Advance();
+        var typed = _typed;
+        _typed = "";
+        TextField.Type(typed);
     }
 }

@@ -10,7 +10,8 @@ internal static class ScriptCounts
     {
         var round = p.Notes.GetValueOrDefault("round") is int before ? before + 1 : 1;
         p.Notes["round"] = round;
-        var now = $"objects {World.FindAll<Transform>(true).Count}, bundles {Bundle.Opened.Count}";
+        Assets.Sweep();
+        var now = $"objects {World.FindAll<Transform>(true).Count}, textures {TextureMemory.Count}, sounds {Sheets.Count}, bundles {Bundle.Opened.Count}";
         p.Print($"round {round}: {now}");
         if (!p.Notes.TryAdd("counts", now) && (string)p.Notes["counts"] != now) throw new ScriptFailure($"the first round had {p.Notes["counts"]}");
         yield break;

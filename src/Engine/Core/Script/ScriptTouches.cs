@@ -18,7 +18,7 @@ internal static class ScriptTouches
     [ScriptWord("press", "PATH: until release")]
     public static IEnumerator Press(ScriptPlayer p, ScriptLine line)
     {
-        Input.Feed(new(0, TouchPhase.Began, Aim(ScriptTarget.Get(line.Rest), true)));
+        Input.Feed(new(0, TouchPhase.Began, Aim(ScriptTarget.Get(line.Rest.Trim('"')), true)));
         yield return null;
     }
 
@@ -54,6 +54,7 @@ internal static class ScriptTouches
     [ScriptWord("type", "TEXT: into the text field that has the focus")]
     public static IEnumerator Type(ScriptPlayer p, ScriptLine line)
     {
+        if (TextField.Current == null) throw new ScriptFailure("no text field has the focus: tap one first");
         Input.FeedText(line.Rest);
         yield return null;
     }

@@ -1,0 +1,140 @@
+using System.Globalization;
+
+namespace Sixfold.Engine;
+
+public partial class TextField
+{
+    /// <summary>What is marked lies between the caret and the mark.</summary>
+    private int _caret, _mark;
+
+    static TextField() => World.Resetting += () => Current = null;
+
+    /// <summary>The field that has the focus.</summary>
+    public static TextField? Current { get; private set; }
+    public bool Focused => Current == this;
+
+    private int First => Math.Min(_caret, _mark);
+    private int Last => Math.Max(_caret, _mark);
+
+    public virtual void OnClick(PointerEvent e)
+    {
+        if (!Usable) return;
+        Focus();
+        if (Line == null || _text == "" || !DrawList.CameraOf(Object).Meets(Line.Transform, e.Position, out var own, out _)) return;
+        _caret = _mark = Math.Min(Line.IndexAt(own), _text.Length);
+        ShowCaret();
+    }
+
+    public void Focus()
+    {
+        if (Focused || !Usable) return;
+        Current?.Blur();
+        Current = this;
+        _caret = _mark = _text.Length;
+        ShowCaret();
+    }
+
+    public void Blur()
+    {
+        if (!ReferenceEquals(Current, this)) return;
+        Current = null;
+        Input.TypingAt = null;
+        ShowText();
+    }
+
+    /// <summary>Once a frame, with the frame's touches, keys and text.</summary>
+    internal static void Type(string typed)
+    {
+        var field = Current;
+        if (field == null) return;
+        if (!field.Usable || Input.Touches.Any(t => t.Phase == TouchPhase.Began && !field.Holds(HitTest.Top(t.Position)))) field.Blur();
+        else field.Take(typed);
+    }
+
+    private bool Holds(SceneObject? touched) => touched?.All<TextField>(Reach.Above).Contains(this) == true;
+
+    private void Take(string typed)
+    {
+        if (typed != "") Put(Allowed(typed));
+        var command = Input.Held("left ctrl") || Input.Held("right ctrl") || Input.Held("left gui") || Input.Held("right gui");
+        // What the input method composes has its own use for all keys.
+        if (Input.Composing == "")
+            foreach (var (key, act) in command ? Commands : Keys)
+                if (Input.Pressed(key)) act(this);
+        if (Focused) ShowCaret();
+    }
+
+    private static readonly Dictionary<string, Action<TextField>> Keys = new()
+    {
+        ["left"] = f => f.Go(f.Before(f._caret)),
+        ["right"] = f => f.Go(f.After(f._caret)),
+        ["home"] = f => f.Go(0),
+        ["end"] = f => f.Go(f._text.Length),
+        ["backspace"] = f => f.Remove(f.Before(f._caret)),
+        ["delete"] = f => f.Remove(f.After(f._caret)),
+        ["escape"] = f => f.Blur(),
+        ["return"] = f => f.End(),
+        ["keypad enter"] = f => f.End(),
+    };
+
+    private static readonly Dictionary<string, Action<TextField>> Commands = new()
+    {
+        ["a"] = f => (f._mark, f._caret) = (0, f._text.Length),
+        ["c"] = f => f.Copy(),
+        ["x"] = f =>
+        {
+            f.Copy();
+            f.Put("");
+        },
+        ["v"] = f => f.Put(f.Allowed(Device.Clipboard)),
+    };
+
+    private void Copy()
+    {
+        if (First < Last) Device.Clipboard = _text[First..Last];
+    }
+
+    /// <summary>Writes over what is marked. Too much is cut from the new text, not from what stood there.</summary>
+    private void Put(string piece)
+    {
+        var (first, rest) = (First, _text[Last..]);
+        while (Limit > 0 && piece != "" && first + piece.Length + rest.Length > Limit) piece = piece[..Before(piece, piece.Length)];
+        var end = first + piece.Length;
+        _caret = _mark = first;
+        Text = _text[..first] + piece + rest;
+        _caret = _mark = Math.Min(end, _text.Length);
+    }
+
+    private void Remove(int until)
+    {
+        if (First == Last) _mark = until;
+        Put("");
+    }
+
+    private void Go(int place)
+    {
+        _caret = place;
+        if (!Input.Held("left shift") && !Input.Held("right shift")) _mark = place;
+    }
+
+    private void End()
+    {
+        Blur();
+        Ended.Raise(_text);
+    }
+
+    private int After(int place) => place >= _text.Length ? _text.Length : place + StringInfo.GetNextTextElementLength(_text, place);
+    private int Before(int place) => Before(_text, place);
+
+    private static int Before(string text, int place)
+    {
+        var (before, next) = (0, 0);
+        while (next < place)
+        {
+            before = next;
+            next += StringInfo.GetNextTextElementLength(text, next);
+        }
+
+        return before;
+    }
+}

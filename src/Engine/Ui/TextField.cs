@@ -1,0 +1,74 @@
+using System.Globalization;
+
+namespace Sixfold.Engine;
+
+/// <summary>What may be typed.</summary>
+public enum TextKind { Text = 0, Whole = 2 }
+
+/// <summary>One line of text that the player writes. One field at most has the focus: a click gives it, a touch elsewhere, Enter or Escape takes it.</summary>
+public partial class TextField : Control, IClick
+{
+    private string _text = "", _placeholder = "";
+
+    /// <summary>Line feeds and what is beyond the limit are left out.</summary>
+    [Scene]
+    public string Text
+    {
+        get => _text;
+        set
+        {
+            value = Fit(value ?? "");
+            if (_text == value) return;
+            _text = value;
+            _caret = _mark = Math.Min(_caret, value.Length);
+            ShowText();
+            if (Created) Changed.Raise(value);
+        }
+    }
+
+    /// <summary>Shown while there is no text.</summary>
+    [Scene]
+    public string Placeholder
+    {
+        get => _placeholder;
+        set
+        {
+            _placeholder = value ?? "";
+            ShowText();
+        }
+    }
+
+    [Scene] public TextKind Kind { get; set; }
+    /// <summary>Characters at most, as the length of a string counts them; never cuts one in half. 0 = any number.</summary>
+    [Scene] public int Limit { get; set; }
+    /// <summary>The label that shows the text.</summary>
+    [Scene] public Label? Line { get; set; }
+    [Scene] public ControlEvent<string> Changed { get; private set; } = new();
+    /// <summary>On Enter only: on lost focus it would swallow the next click.</summary>
+    [Scene] public ControlEvent<string> Ended { get; private set; } = new();
+
+    protected internal override void OnCreate() => ShowText();
+
+    protected internal override void OnDisable()
+    {
+        Blur();
+        base.OnDisable();
+    }
+
+    private string Fit(string text)
+    {
+        text = text.Replace("\r", "").Replace("\n", "");
+        if (Limit <= 0 || text.Length <= Limit) return text;
+        var end = 0;
+        while (end + StringInfo.GetNextTextElementLength(text, end) is var next && next <= Limit) end = next;
+        return text[..end];
+    }
+
+    /// <summary>Only what the kind allows may be typed; code may set anything.</summary>
+    private string Allowed(string typed) => Kind == TextKind.Whole
+        ? string.Concat(typed.Select(Narrow).Where((c, i) => char.IsAsciiDigit(c) || (c == '-' && i == 0 && First == 0)))
+        : string.Concat(typed.Where(c => !char.IsControl(c)));
+
+    /// <summary>Japanese keyboards write digits as wide as kanji.</summary>
+    private static char Narrow(char c) => c is >= '０' and <= '９' ? (char)(c - '０' + '0') : c;
+}
