@@ -48,7 +48,7 @@ public class ScriptTests
     [InlineData("tap Locked", "Frame/Locked is not interactable")]
     [InlineData("expect Ok gone", "Page/Dialog/Frame/Ok is still there")]
     [InlineData("open Nowhere", "There is no scene 'Nowhere'")]
-    [InlineData("jump Ok", "there is no such word; known are")]
+    [InlineData("jump Ok", "there is no such word")]
     [InlineData("wait long", "'long' is no number")]
     public void A_script_tells_file_line_and_reason(string line, string reason)
     {

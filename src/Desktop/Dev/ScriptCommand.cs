@@ -10,7 +10,7 @@ public static class ScriptCommand
         var file = o.Word(0);
         if (!File.Exists(file))
         {
-            o.Out.WriteLine(file == "" ? "Which script?" : $"There is no file {file}");
+            o.Out.WriteLine(file == "" ? "Which script? One command a line:\n  " + string.Join("\n  ", ScriptWords.All) : $"There is no file {file}");
             return 2;
         }
 

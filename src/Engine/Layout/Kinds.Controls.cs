@@ -26,6 +26,7 @@ internal static partial class Kinds
         (box.Transform.AnchorMax, box.Transform.Pivot, box.Transform.SizeDelta) = (Vector2.UnitY, new(0, 0.5f), new(width, 0));
         Show(toggle, Panel(box.Add<Image>(), style.Get("panel")), style);
         toggle.Mark = Panel(Part(box, "Mark").Add<Image>(), style.Get("on"));
+        toggle.Mark.Object.Add<Group>();
         if (style.Get("icon") is { Length: > 0 } icon) Part(toggle.Mark.Object, "Icon", 8, 8).Add<Image>().Sprite = LayoutAssets.Icon(icon);
         if (style.Get("knob") is { Length: > 0 } knob)
         {

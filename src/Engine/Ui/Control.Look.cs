@@ -2,7 +2,7 @@ namespace Sixfold.Engine;
 
 public abstract partial class Control
 {
-    private const float FadeSeconds = 0.1f;
+    private const float FadeSeconds = 0.1f, Lift = 0.5f;
 
     /// <summary>Multiplied with the face unless <see cref="States"/> says otherwise.</summary>
     private static readonly Dictionary<string, Color> Shades = new()
@@ -31,7 +31,8 @@ public abstract partial class Control
     private void Show(bool atOnce)
     {
         if (!Created || Gone) return;
-        Press(_held ? PressScale : 1, atOnce);
+        // The mouse lifts what a finger would press.
+        Press(_held ? PressScale : _over && _interactable ? 1 + (1 - PressScale) * Lift : 1, atOnce);
         var state = State;
         if (state == _state && !atOnce) return;
         _state = state;

@@ -19,14 +19,15 @@ internal static class Pointers
         for (var i = 0; i < Input.Touches.Count; i++)
         {
             var t = Input.Touches[i];
-            if (t.Phase == TouchPhase.Began) Open[t.Id] = new(t.Id);
+            if (t.Phase == TouchPhase.Began) Open[t.Id] = t.Id == 0 && Input.Hover != null ? Mouse : new(t.Id);
             if (!Open.TryGetValue(t.Id, out var press)) continue;
             press.Step(t);
             if (t.Phase >= TouchPhase.Ended) Open.Remove(t.Id);
         }
 
-        if (Input.Hover is not { } place || Open.Count > 0) Mouse.Leave();
-        else Mouse.Float(place, Input.Wheel);
+        if (Open.ContainsValue(Mouse)) return;
+        if (Input.Hover is { } place) Mouse.Float(place, Input.Wheel);
+        else Mouse.Leave();
     }
 
     /// <summary>The first object from here outwards with a running receiver that takes the event.</summary>

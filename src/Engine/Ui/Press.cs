@@ -68,6 +68,7 @@ internal sealed class Press(int id)
         Pointers.Tell<IClick>(clicked, _event, static (r, e) => r.OnClick(e));
         if (_event.Dragging) Pointers.Tell<IEndDrag>(_dragged, _event, static (r, e) => r.OnEndDrag(e));
         _event.Dragging = false;
+        _dragged = null;
     }
 
     private void Over(SceneObject? top)

@@ -34,6 +34,7 @@ public partial class ScrollArea
         // The finger's whole way less what the content went already: it may be told twice, and code may move the content meanwhile.
         var wanted = Own(e.Position) - _from - _shift;
         _shift += wanted;
+        wanted *= new Vector2(ScrollsX ? 1 : 0, ScrollsY ? 1 : 0);
         var outside = Outside;
         if (!Elastic) Move(wanted + Beyond(wanted));
         else Move(wanted * new Vector2(Grip(outside.X, wanted.X, View.Size.X), Grip(outside.Y, wanted.Y, View.Size.Y)));

@@ -3,9 +3,12 @@ namespace Sixfold.Engine;
 /// <summary>Is on or off.</summary>
 public class Toggle : Control, IClick
 {
+    private const float FadeSeconds = 0.12f;
+
     private bool _value;
     private ToggleGroup? _group;
     private Graphic? _mark;
+    private Tween? _fade;
 
     /// <summary>In a group that wants one to be on, the last one can't be switched off.</summary>
     [Scene]
@@ -16,7 +19,7 @@ public class Toggle : Control, IClick
         {
             if (_value == value || (Created && !value && _group?.Needs(this) == true)) return;
             _value = value;
-            ShowMark();
+            ShowMark(fade: true);
             if (!Created) return;
             if (value) _group?.Chosen(this);
             Changed.Raise(value);
@@ -69,9 +72,22 @@ public class Toggle : Control, IClick
         if (_value) _group.Chosen(this);
     }
 
-    private void ShowMark()
+    /// <summary>A mark with a group of its own fades.</summary>
+    private void ShowMark(bool fade = false)
     {
-        if (_mark != null) _mark.Object.Active = _value;
+        if (_mark == null) return;
+        var (mark, group) = (_mark.Object, _mark.Object.Get<Group>());
+        _fade?.Stop();
+        if (group == null || !fade || !Running)
+        {
+            mark.Active = _value;
+            if (group != null) group.Alpha = 1;
+            return;
+        }
+
+        var from = mark.Active ? group.Alpha : 0;
+        mark.Active = true;
+        _fade = Tween.Run(this, from, _value ? 1 : 0, FadeSeconds, Ease.Linear, a => group.Alpha = a, () => mark.Active = _value);
     }
 }
 

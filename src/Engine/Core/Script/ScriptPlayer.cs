@@ -74,7 +74,7 @@ public sealed class ScriptPlayer : IDisposable
             return;
         }
 
-        var word = ScriptWords.Get(_line.Word) ?? throw new ScriptFailure($"there is no such word; known are {string.Join(", ", ScriptWords.All)}");
+        var word = ScriptWords.Get(_line.Word) ?? throw new ScriptFailure($"there is no such word{ScriptWords.Near(_line.Word)}; ./dev script lists them");
         if (_line.Word != "counts") _print(_line.Text);
         _legs.Push(word(this, _line));
     }

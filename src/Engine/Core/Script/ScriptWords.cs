@@ -16,21 +16,31 @@ public sealed class ScriptWordAttribute(string word, string usage) : Attribute
 public sealed class ScriptNamesAttribute : Attribute;
 
 /// <summary>Finds the marked methods in all assemblies that know the engine.</summary>
-internal static class ScriptWords
+public static class ScriptWords
 {
     private static readonly HashSet<Assembly> Seen = [];
-    private static readonly Dictionary<string, Func<ScriptPlayer, ScriptLine, IEnumerator>> Known = [];
+    private static readonly Dictionary<string, (string Usage, Func<ScriptPlayer, ScriptLine, IEnumerator> Run)> Known = [];
     private static readonly List<Func<string, SceneObject?>> Namers = [];
 
-    public static IEnumerable<string> All => Known.Keys.Order(StringComparer.Ordinal);
-
-    public static Func<ScriptPlayer, ScriptLine, IEnumerator>? Get(string word)
+    /// <summary>Each word with what follows it.</summary>
+    public static IEnumerable<string> All
     {
-        Look();
-        return Known.GetValueOrDefault(word);
+        get
+        {
+            Look();
+            return Known.OrderBy(k => k.Key, StringComparer.Ordinal).Select(k => $"{k.Key} {k.Value.Usage}").Append("repeat N … end");
+        }
     }
 
-    public static SceneObject? Named(string path)
+    internal static Func<ScriptPlayer, ScriptLine, IEnumerator>? Get(string word)
+    {
+        Look();
+        return Known.GetValueOrDefault(word).Run;
+    }
+
+    internal static string Near(string word) => Problem.Near(word, Known.Keys);
+
+    internal static SceneObject? Named(string path)
     {
         Look();
         foreach (var names in Namers)
@@ -47,7 +57,7 @@ internal static class ScriptWords
             foreach (var method in assembly.GetTypes().SelectMany(t => t.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)))
             {
                 if (method.GetCustomAttribute<ScriptNamesAttribute>() != null) Namers.Add(method.CreateDelegate<Func<string, SceneObject?>>());
-                if (method.GetCustomAttribute<ScriptWordAttribute>() is { } mark) Known[mark.Word] = method.CreateDelegate<Func<ScriptPlayer, ScriptLine, IEnumerator>>();
+                if (method.GetCustomAttribute<ScriptWordAttribute>() is { } mark) Known[mark.Word] = (mark.Usage, method.CreateDelegate<Func<ScriptPlayer, ScriptLine, IEnumerator>>());
             }
         }
     }
