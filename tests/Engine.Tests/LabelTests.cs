@@ -101,9 +101,15 @@ public class LabelTests
     {
         _label.Text = "必殺技 Final Blow!";
         for (var i = 0; i < 5; i++) Draw();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 50; i++) Picture.Draw(Loop.Host.Graphics);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        // The runtime itself may allocate once while it compiles a hot method anew.
+        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => Allocated()));
+
+        static long Allocated()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 50; i++) Picture.Draw(Loop.Host.Graphics);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     }
 
     private sealed class TopRed : Component, IMeshModifier

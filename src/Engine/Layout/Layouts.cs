@@ -5,6 +5,8 @@ public static class Layouts
 {
     private static Func<string, string> _textOf = id => id;
 
+    static Layouts() => World.Resetting += () => _textOf = id => id;
+
     /// <summary>Turns a text id behind a hash sign into the text. The game sets it, and again when its texts have changed.</summary>
     public static Func<string, string> TextOf
     {

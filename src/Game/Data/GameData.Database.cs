@@ -28,6 +28,7 @@ public sealed partial class GameData
         }
         DatabaseMap.Sync();
         _master = null;
+        Layouts.TextOf = GetLocalizedText;
     }
 
     /// <summary>Files plain tables, as tools without bundles have them.</summary>
