@@ -64,7 +64,13 @@ public static class Sheets
 {
     private static readonly Dictionary<string, Sheet> Known = [];
 
-    static Sheets() => World.Resetting += Known.Clear;
+    private static readonly HashSet<(string, string)> Missed = [];
+
+    static Sheets() => World.Resetting += () =>
+    {
+        Known.Clear();
+        Missed.Clear();
+    };
 
     internal static int Count => Known.Count;
 
@@ -100,6 +106,12 @@ public static class Sheets
     public static void Remove(string name) => Known.Remove(name);
 
     public static Sheet? Get(string name) => Known.GetValueOrDefault(name);
+
+    /// <summary>Says once that there is no such cue.</summary>
+    internal static void Miss(string sheet, string cue)
+    {
+        if (cue != "" && Missed.Add((sheet, cue))) Log.Warn(Known.ContainsKey(sheet) ? $"Cue sheet {sheet} has no cue '{cue}'" : $"There is no cue sheet '{sheet}' for the cue '{cue}'");
+    }
 
     private static string Full(string path) => Path.Combine(Loop.Host.ContentFolder, path);
 }

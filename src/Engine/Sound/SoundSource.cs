@@ -48,7 +48,12 @@ public sealed class SoundSource : Component
     public Playback Play()
     {
         _voices.RemoveAll(v => v.Over);
-        if (Sheets.Get(Sheet)?.Play(Cue, Loop) is not { } voice) return default;
+        if (Sheets.Get(Sheet)?.Play(Cue, Loop) is not { } voice)
+        {
+            Sheets.Miss(Sheet, Cue);
+            return default;
+        }
+
         _voices.Add(voice);
         Tell();
         return new(voice.Id);

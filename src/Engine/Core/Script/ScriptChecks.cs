@@ -20,21 +20,31 @@ internal static class ScriptChecks
         ["usable"] = (o, _) => o.Get<Control>()?.Usable == true ? null : "is locked",
     };
 
-    [ScriptWord("open", "SCENE [fails]")]
+    [ScriptWord("open", "SCENE [fails]: a scene's name, a .ui file or a .bundle with a scene")]
     public static IEnumerator Open(ScriptPlayer p, ScriptLine line)
     {
-        LayoutFiles.Provide(line.Arg(0));
-        var op = World.Load(line.Arg(0));
-        for (var left = Limit; !op.Done; left -= Clock.RealDelta)
+        var error = Provide(line.Arg(0), out var op);
+        for (var left = Limit; op?.Done == false; left -= Clock.RealDelta)
             if (left > 0) yield return null;
             else throw new ScriptFailure($"still loading after {Limit} s");
-        if (line.Args.Length < 2)
+        error ??= op?.Error;
+        if (line.Args.Length > 1) p.Print("  " + (error ?? throw new ScriptFailure("it opens")));
+        else if (error != null) throw new ScriptFailure(error);
+    }
+
+    private static string? Provide(string name, out AsyncOp? load)
+    {
+        load = null;
+        try
         {
-            if (op.Error != null) throw new ScriptFailure(op.Error);
+            if (name.EndsWith(".bundle", StringComparison.Ordinal)) name = Bundle.Open(name).SceneNames.FirstOrDefault(name);
+            else LayoutFiles.Provide(name);
+            load = World.Load(name);
+            return null;
         }
-        else
+        catch (Exception e) when (e is IOException or InvalidDataException)
         {
-            p.Print("  " + (op.Error ?? throw new ScriptFailure("it opens")));
+            return e.Message;
         }
     }
 
