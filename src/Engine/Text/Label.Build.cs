@@ -12,8 +12,9 @@ public sealed partial class Label
 
     internal override void Refresh(float scale)
     {
-        // Letters keep their pixels while they grow or shrink a little, and get new ones beyond.
-        var fitting = Picture.Scale * MathF.Pow(2, MathF.Round(MathF.Log2(MathF.Max(scale, 0.05f) / Picture.Scale)));
+        // Letters keep their pixels while they grow or shrink a little, as springs do, and get new ones beyond: half an octave a step.
+        var steps = MathF.Ceiling(2 * MathF.Log2(MathF.Max(scale / Picture.Scale, 0.5f)) - 0.2f);
+        var fitting = Picture.Scale * MathF.Pow(2, steps / 2);
         if (fitting != _scale || _emptied != Glyphs.Emptied) Changed();
         _scale = fitting;
         base.Refresh(scale);
