@@ -11,6 +11,8 @@ internal sealed unsafe class WindowInput(GlWindow window)
     /// <summary>The screen's fingers by the system's ids; the mouse uses place 0 too.</summary>
     private readonly SDL_FingerID?[] _fingers = new SDL_FingerID?[10];
     private Rect? _typing;
+    /// <summary>What the desktop holds, so that a change on either side is seen.</summary>
+    private string _clipboard = Device.Clipboard = SDL_GetClipboardText() ?? "";
     private long _repeated;
 
     public bool Quit { get; private set; }
@@ -21,6 +23,7 @@ internal sealed unsafe class WindowInput(GlWindow window)
     public void Take()
     {
         FollowTyping();
+        if (Device.Clipboard != _clipboard) SDL_SetClipboardText(_clipboard = Device.Clipboard);
         SDL_Event e;
         while (SDL_PollEvent(&e)) Take(e);
     }
@@ -52,6 +55,7 @@ internal sealed unsafe class WindowInput(GlWindow window)
             case SDL_EventType.SDL_EVENT_FINGER_UP: Finger(e.tfinger, TouchPhase.Ended); break;
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED: Finger(e.tfinger, TouchPhase.Cancelled); break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP: Key(e.key); break;
+            case SDL_EventType.SDL_EVENT_CLIPBOARD_UPDATE: Device.Clipboard = _clipboard = SDL_GetClipboardText() ?? ""; break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: Input.FeedText(e.text.GetText() ?? ""); break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING: Input.FeedComposing(e.edit.GetText() ?? ""); break;
         }
