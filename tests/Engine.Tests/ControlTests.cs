@@ -88,6 +88,9 @@ public class ControlTests
         _stage.Play("tap f\ntype d\nkey return");
         Assert.Equal("foo, f, fd, end fd", string.Join(", ", _told));
         field.Focus();
+        Input.FeedComposing("かな");
+        _stage.Frames();
+        Assert.Equal(("fd", "fdかな"), (field.Text, field.Line.Text));
         field.Interactable = false;
         _stage.Frames();
         Assert.False(field.Focused);

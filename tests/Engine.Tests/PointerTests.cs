@@ -111,6 +111,31 @@ public class PointerTests
         Assert.Equal("b, begin, drag 15, drag -10, end", string.Join(", ", _told));
     }
 
+    /// <summary>Takes each drag and hands it to all areas around.</summary>
+    private sealed class Passer : Component, IBeginDrag, IDrag, IEndDrag
+    {
+        private List<ScrollArea> Areas => Object.All<ScrollArea>(Reach.Above);
+        public void OnBeginDrag(PointerEvent e) => Areas.ForEach(a => a.OnBeginDrag(e));
+        public void OnDrag(PointerEvent e) => Areas.ForEach(a => a.OnDrag(e));
+        public void OnEndDrag(PointerEvent e) => Areas.ForEach(a => a.OnEndDrag(e));
+    }
+
+    [Fact]
+    public void A_drag_may_be_passed_on_and_told_twice()
+    {
+        Build();
+        _page["row"].Add<Passer>();
+        _stage.Frames();
+        foreach (var place in (Vector2[])[new(0, 0), new(-30, 30), new(-70, 50)])
+        {
+            Input.Feed(new(0, place == default ? TouchPhase.Began : TouchPhase.Moved, Screen.Size / 2 + place));
+            _stage.Frames();
+        }
+
+        var (list, row) = (_page["list"].Get<ScrollArea>()!.Content!, _page["row"].Get<ScrollArea>()!.Content!);
+        Assert.Equal((20, -40), (MathF.Round(list.AnchoredPosition.Y), MathF.Round(row.AnchoredPosition.X)));
+    }
+
     [Fact]
     public void A_cancelled_press_clicks_nothing()
     {

@@ -44,7 +44,7 @@ public abstract partial class Control
 
     private void Trigger(string name)
     {
-        var animator = Object.All<Animator>(Reach.Above, true).FirstOrDefault();
+        var animator = Object.Get<Animator>();
         if (animator == null) return;
         foreach (var other in States.Values.OfType<string>()) animator.ResetTrigger(other);
         animator.Trigger(name);

@@ -17,7 +17,7 @@ public static partial class Input
         Strokes.Clear();
         Changes.Clear();
         Down.Clear();
-        (MultiTouch, Wheel, _wheel, Hover, TypingAt, Composing, _typed) = (false, default, default, null, null, "", "");
+        (MultiTouch, Wheel, _wheel, Hover, TypingAt, Composing, Typed, _typed) = (false, default, default, null, null, "", "", "");
     };
 
     public static void Feed(Touch touch) => Coming.Add(touch);
@@ -30,7 +30,7 @@ public static partial class Input
 
     private static void TakeKeys()
     {
-        (Wheel, _wheel) = (_wheel, default);
+        (Wheel, _wheel, Typed, _typed) = (_wheel, default, _typed, "");
         Changes.Clear();
         Strokes.RemoveAll(static s =>
         {

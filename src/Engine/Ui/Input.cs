@@ -36,8 +36,6 @@ public static partial class Input
         TakeKeys();
         TakeTouches();
         Pointers.Advance();
-        var typed = _typed;
-        _typed = "";
-        TextField.Type(typed);
+        TextField.Type();
     }
 }

@@ -43,19 +43,19 @@ public partial class TextField
     }
 
     /// <summary>Once a frame, with the frame's touches, keys and text.</summary>
-    internal static void Type(string typed)
+    internal static void Type()
     {
         var field = Current;
         if (field == null) return;
         if (!field.Usable || Input.Touches.Any(t => t.Phase == TouchPhase.Began && !field.Holds(HitTest.Top(t.Position)))) field.Blur();
-        else field.Take(typed);
+        else field.Take();
     }
 
     private bool Holds(SceneObject? touched) => touched?.All<TextField>(Reach.Above).Contains(this) == true;
 
-    private void Take(string typed)
+    private void Take()
     {
-        if (typed != "") Put(Allowed(typed));
+        if (Input.Typed != "") Put(Allowed(Input.Typed));
         var command = Input.Held("left ctrl") || Input.Held("right ctrl") || Input.Held("left gui") || Input.Held("right gui");
         // What the input method composes has its own use for all keys.
         if (Input.Composing == "")
