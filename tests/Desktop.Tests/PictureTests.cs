@@ -49,8 +49,7 @@ public sealed class PictureTests : IDisposable
     {
         Box(0, 0, 100, new(1, 0, 0));
         Box(0, 0, 50, new(0, 1, 0, 0.5f));
-        var light = Box(100, 0, 50, Color.White);
-        light.Object.Add<Glow>();
+        Box(100, 0, 50, new(1, 1, 1, 0.25f)).Additive = true;
         Assert.Equal("0000ff 0000ff ff0000 ff0000 7f8000 4040ff", At((0, 50), (-51, 0), (-50, 0), (49, 49), (0, 0), (100, 0)));
     }
 
@@ -105,14 +104,6 @@ public sealed class PictureTests : IDisposable
         var box = Letterbox.In(width, height);
         Assert.Equal((left, below), (box.X, box.Y));
         Assert.Equal(new Vector2(screenX, screenY), box.ToScreen(x, y));
-    }
-
-    private sealed class Glow : Component, IMeshModifier
-    {
-        public void Modify(List<Vertex> triangles)
-        {
-            for (var i = 0; i < triangles.Count; i++) triangles[i] = triangles[i] with { Color = 0x00404040 };
-        }
     }
 
     private sealed class Grey : Component, IPictureFilter

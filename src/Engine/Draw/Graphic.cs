@@ -19,6 +19,9 @@ public abstract class Graphic : Component
     /// <summary>Multiplied in when drawing: controls show their state with it and leave <see cref="Color"/> alone.</summary>
     public Color Tint { get; set; } = Color.White;
 
+    /// <summary>Light: it is added to what lies below instead of covering it.</summary>
+    [Scene] public bool Additive { get; set; }
+
     /// <summary>Null = the plain one. Whoever writes values takes <see cref="OwnMaterial"/>.</summary>
     [Scene] public Material? Material { get => _material; set => _material = value; }
 

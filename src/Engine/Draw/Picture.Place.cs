@@ -34,7 +34,7 @@ public static partial class Picture
         if (!graphic.Running) return;
         var tint = graphic.Tint;
         if (drawn.Group >= 0) tint = tint.WithAlpha(tint.A * DrawList.Alpha(drawn.Group));
-        if (tint.A <= 0) return;
+        if (tint.A <= 0 || graphic.Color.A <= 0) return;
         var m = graphic.Transform.Matrix;
         var depth = Vector3.Dot(m.Translation - _eye, _forward);
         graphic.Refresh(new Vector3(m.M11, m.M12, m.M13).Length() * _focus / MathF.Max(depth, 0.01f));
@@ -43,13 +43,13 @@ public static partial class Picture
         if (cut.Nothing || (cut.Scissor is { } open && !open.Overlaps(Shadow(graphic.Mesh.Bounds, m)))) return;
         var snap = _flat && graphic.Rests() && Upright(m) ? graphic.Snap : Snap.None;
         if (snap == Snap.Whole) m.Translation = new(OnPixel(m.M41, _plane.X, _size.X), OnPixel(m.M42, _plane.Y, _size.Y), m.M43);
-        if (graphic.Beneath is { Count: > 0 } beneath) Write(beneath, m, tint, graphic.Material, drawn.Mask, cut, snap);
-        Write(graphic.Mesh, m, tint, graphic.Material, drawn.Mask, cut, snap);
+        if (graphic.Beneath is { Count: > 0 } beneath) Write(beneath, graphic, m, tint, drawn.Mask, cut, snap);
+        Write(graphic.Mesh, graphic, m, tint, drawn.Mask, cut, snap);
     }
 
-    private static void Write(Mesh mesh, in Matrix4x4 m, Color tint, Material? material, int mask, in Cut cut, Snap snap)
+    private static void Write(Mesh mesh, Graphic graphic, in Matrix4x4 m, Color tint, int mask, in Cut cut, Snap snap)
     {
-        var pass = new Pass { View = _view, Material = material, Scissor = cut.Scissor, Mask = cut.Mask, Smooth = snap == Snap.None };
+        var pass = new Pass { View = _view, Material = graphic.Material, Scissor = cut.Scissor, Mask = cut.Mask, Smooth = snap == Snap.None };
         var from = mesh.Vertices;
         for (var r = 0; r < mesh.Runs.Count; r++)
         {
@@ -64,8 +64,13 @@ public static partial class Picture
                 foreach (ref var v in to) (v.Place.X, v.Place.Y) = (OnPixel(v.Place.X, _plane.X, _size.X), OnPixel(v.Place.Y, _plane.Y, _size.Y));
             }
 
-            if (tint == Color.White) continue;
-            foreach (ref var v in to) v.Color = Tinted(v.Color, tint);
+            if (tint != Color.White)
+            {
+                foreach (ref var v in to) v.Color = Tinted(v.Color, tint);
+            }
+
+            if (!graphic.Additive) continue;
+            foreach (ref var v in to) v.Color &= 0xffffff;
         }
     }
 
