@@ -16,9 +16,27 @@ public sealed class CueSheets : Kind
     public override void Build(string content, Unit unit, Pack pack)
     {
         var problems = new List<Problem>();
+        var (list, waves) = SheetFile.Write(Read(Path.Combine(content, unit.Files[0]), problems));
+        if (problems.Count > 0) throw new InvalidDataException(string.Join('\n', problems));
+        var path = "mw/atom/" + Path.GetFileNameWithoutExtension(unit.Files[0]);
+        pack.File(path + ".acb", list);
+        if (waves.Length > 0) pack.File(path + ".awb", waves);
+    }
+
+    public override bool Takes(string path) => path.EndsWith(".sheet", StringComparison.Ordinal);
+
+    public override IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths)
+    {
+        var problems = new List<Problem>();
+        foreach (var path in paths) Read(path, problems);
+        return problems;
+    }
+
+    private static List<(Cue, byte[])> Read(string path, List<Problem> problems)
+    {
         var cues = new List<(Cue, byte[])>();
         var number = 0;
-        foreach (var raw in File.ReadLines(Path.Combine(content, unit.Files[0])))
+        foreach (var raw in File.ReadLines(path))
         {
             number++;
             var words = raw.Split("# ", 2)[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -29,15 +47,11 @@ public sealed class CueSheets : Kind
             }
             catch (FormatException e)
             {
-                problems.Add(new(unit.Files[0], number, e.Message));
+                problems.Add(new(path, number, e.Message));
             }
         }
 
-        if (problems.Count > 0) throw new InvalidDataException(string.Join('\n', problems));
-        var (list, waves) = SheetFile.Write(cues);
-        var path = "mw/atom/" + Path.GetFileNameWithoutExtension(unit.Files[0]);
-        pack.File(path + ".acb", list);
-        if (waves.Length > 0) pack.File(path + ".awb", waves);
+        return cues;
     }
 
     private static (Cue, byte[]) Read(string[] words)

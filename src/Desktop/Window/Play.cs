@@ -28,7 +28,8 @@ public static class Play
         try
         {
             using var window = new GlWindow("Sixfold", hidden: false);
-            return new Session(window, o).Run(lines);
+            using var sound = SdlSound.Open();
+            return new Session(window, sound, o).Run(lines);
         }
         catch (NotSupportedException e)
         {
@@ -46,12 +47,12 @@ public static class Play
         private readonly Options _options;
         private double _due;
 
-        public Session(GlWindow window, Options o)
+        public Session(GlWindow window, IAudioOut sound, Options o)
         {
             (_window, _options, _input) = (window, o, new(window));
             _input.Place = Letterbox.In(window.Pixels.Width, window.Pixels.Height);
             _graphics = new(window.Gl, _input.Place.Width, _input.Place.Height);
-            Loop.Start(new WindowHost(_graphics, o["data"]) { Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
+            Loop.Start(new WindowHost(_graphics, o["data"]) { Audio = sound, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
             Device.Opener = static url => SDL_OpenURL(url);
             Device.ClipboardOfHost = (static () => SDL_GetClipboardText() ?? "", static text => SDL_SetClipboardText(text));
         }

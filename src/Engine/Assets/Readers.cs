@@ -15,6 +15,7 @@ internal static class Readers
         ["jpeg"] = new(PictureForms.ReadJpeg, true),
         ["clip"] = new((name, s) => [.. MotionFile.Read(new StreamReader(s).ReadToEnd(), name).Clips], true),
         ["animator"] = new((name, s) => [.. MotionFile.Read(new StreamReader(s).ReadToEnd(), name).Animators], true),
+        ["fx"] = new((name, s) => [.. ParticleReader.Read(new StreamReader(s).ReadToEnd(), name, [])], true),
         ["material"] = new((name, s) => [MaterialFile.Read(name, new StreamReader(s).ReadToEnd())], false),
         ["manifest"] = new((name, s) => [Manifest.Read(name, s)], true),
     };

@@ -1,0 +1,85 @@
+namespace Sixfold.Engine;
+
+/// <summary>Makes and draws particles around its object, in the object's pixels. In space give it a scale of 0.01.</summary>
+public sealed class Emitter : Graphic, IMover
+{
+    private ParticleJet[] _jets = [];
+    private ParticleFile? _file;
+    private float _time;
+    private bool _begins;
+
+    [Scene] public ParticleFile? File { get => _file; set { _file = value; _jets = []; } }
+    /// <summary>Multiplied into the colours of all particles.</summary>
+    [Scene] public Color StartColor { get; set; } = Color.White;
+    /// <summary>Takes the place of the file's colours over life.</summary>
+    [Scene] public Color[]? ColorOverLife { get; set; }
+    /// <summary>Whenever the object is shown.</summary>
+    [Scene] public bool PlayAtStart { get; set; } = true;
+
+    /// <summary>Makes particles, or still shows some.</summary>
+    public bool Playing => Making || Particles > 0;
+    public int Particles => _jets.Sum(j => j.Count);
+    internal bool Making { get; private set; }
+    /// <summary>Null: as the file says.</summary>
+    internal bool? Loop { get; set; }
+    /// <summary>An effect moves it on.</summary>
+    internal bool ByHand { get; set; }
+
+    /// <summary>Begins anew; what flies flies on.</summary>
+    public void Play()
+    {
+        if (_file == null) return;
+        if (_jets.Length == 0) _jets = [.. _file.Lines.Select(l => new ParticleJet(l, _file.Seconds))];
+        (Making, _begins, _time) = (true, true, 0);
+    }
+
+    /// <summary>Makes no more; what flies ends its life.</summary>
+    public void Stop() => Making = false;
+
+    public void Clear()
+    {
+        foreach (var jet in _jets) jet.Clear();
+        Dirty = true;
+    }
+
+    public override void Build(Mesh mesh)
+    {
+        foreach (var jet in _jets) jet.Draw(mesh, Color * StartColor, ColorOverLife);
+    }
+
+    protected internal override void OnEnable()
+    {
+        Movers.Join(this);
+        if (PlayAtStart && !ByHand) Play();
+    }
+
+    protected internal override void OnDisable()
+    {
+        Movers.Leave(this);
+        Stop();
+        Clear();
+    }
+
+    void IMover.Move(float seconds)
+    {
+        if (!ByHand) Move(seconds);
+    }
+
+    internal void Move(float seconds)
+    {
+        if (!Playing) return;
+        foreach (var jet in _jets) jet.Move(seconds);
+        if (Making) Make(seconds);
+        // No size depends on it, so nobody has to measure anew.
+        Dirty = true;
+    }
+
+    private void Make(float seconds)
+    {
+        var loop = Loop ?? _file!.Loop;
+        var to = _begins ? 0 : _time + seconds;
+        foreach (var jet in _jets) jet.Make(_time, to, _begins, loop);
+        (_time, _begins) = (to, false);
+        Making = loop || to < _file!.Making;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Sixfold.Engine;
+
+/// <summary>One kind of particle in an effect. Ranges are drawn anew for each particle; curves run over its life.</summary>
+public sealed class ParticleLine
+{
+    public string Name { get; init; } = "";
+    /// <summary>Particles a second; or so many at once, when the effect and each of its rounds begin.</summary>
+    public float Rate, Burst;
+    /// <summary>Seconds after the effect's start.</summary>
+    public float Delay;
+    public ValueRange Life = new(1, 1);
+    /// <summary>Pixels a second. Its way lies <see cref="Spread"/> degrees around <see cref="Angle"/>: 0 = right, 90 = up.</summary>
+    public ValueRange Speed;
+    public float Angle = 90, Spread = 360;
+    /// <summary>Pixels a second squared, downwards.</summary>
+    public float Gravity;
+    /// <summary>Where they begin, around the emitter.</summary>
+    public Vector2 Area;
+    /// <summary>Height in pixels.</summary>
+    public ValueRange[] Size = [new(16, 16)];
+    public ValueRange Turn, Spin;
+    public Color[] Colors = [Color.White];
+    public string Sprite = "";
+    /// <summary>Adds light instead of covering.</summary>
+    public bool Additive;
+
+    /// <summary>When the last one of a round is gone.</summary>
+    internal float End(float seconds) => (Burst > 0 ? Delay : MathF.Max(Delay, seconds)) + Life.To;
+}
+
+public readonly record struct ValueRange(float From, float To)
+{
+    public float At(float part) => From + (To - From) * part;
+}
+
+/// <summary>Particles from a text: a line for each kind of them.</summary>
+public sealed class ParticleFile : Asset
+{
+    /// <summary>How long particles are made; a loop begins again then.</summary>
+    public float Seconds { get; init; }
+    public bool Loop { get; init; }
+    public IReadOnlyList<ParticleLine> Lines { get; init; } = [];
+
+    /// <summary>When nothing new comes any more.</summary>
+    internal float Making => Lines.Select(l => MathF.Max(l.Delay, l.Burst > 0 ? 0 : Seconds)).DefaultIfEmpty().Max();
+
+    /// <summary>Seconds until everything is gone, without loops.</summary>
+    public float Length => Lines.Select(l => l.End(Seconds)).DefaultIfEmpty().Max();
+
+    internal override EngineObject CopySelf() => new ParticleFile { Name = Name, Seconds = Seconds, Loop = Loop, Lines = Lines };
+}
