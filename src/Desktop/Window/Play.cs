@@ -54,7 +54,6 @@ public static class Play
             _graphics = new(window.Gl, _input.Place.Width, _input.Place.Height);
             Loop.Start(new WindowHost(_graphics, o["data"]) { Audio = sound, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
             Device.Opener = static url => SDL_OpenURL(url);
-            Device.ClipboardOfHost = (static () => SDL_GetClipboardText() ?? "", static text => SDL_SetClipboardText(text));
         }
 
         public int Run(ScriptLine[]? lines)

@@ -3,24 +3,11 @@ namespace Sixfold.Engine;
 /// <summary>What the game may know of the machine, and the little it may do there.</summary>
 public static class Device
 {
-    private static string _clipboard = "";
-
     public static bool Debug { get; set; }
     public static bool Online { get; set; } = true;
     public static string Version { get; set; } = "1.0";
-
-    /// <summary>The machine's clipboard; without a host that has one, our own.</summary>
-    public static string Clipboard
-    {
-        get => ClipboardOfHost?.Read() ?? _clipboard;
-        set
-        {
-            _clipboard = value;
-            ClipboardOfHost?.Write(value);
-        }
-    }
-
-    public static (Func<string> Read, Action<string> Write)? ClipboardOfHost { get; set; }
+    /// <summary>The window program keeps it the same as the desktop's.</summary>
+    public static string Clipboard { get; set; } = "";
 
     public const float BatteryLevel = 1;
     public const string Model = "desktop";
