@@ -19,6 +19,9 @@ public abstract class Kind
     /// <summary>All mistakes in these files, as if they lay in content/. Problems name the path as it is given here.</summary>
     public virtual IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths) => [];
 
+    /// <summary>What the last check has counted, for its last line: <c>207 tables, 62 cards</c>.</summary>
+    public virtual string Counted => "";
+
     /// <summary>Files and folders in src/ContentBuild that decide what comes out: when they change, all units are built again. A namespace of its own stands for its folder.</summary>
     public virtual string[] Code => [GetType().Namespace == typeof(Kind).Namespace ? $"Kinds/{GetType().Name}.cs" : GetType().Namespace!.Split('.')[^1]];
 

@@ -15,7 +15,7 @@ public static class CheckCommand
             .Concat(Kind.All.SelectMany(k => k.Check(Home.Sources, [.. paths.Where(p => File.Exists(p) && k.Takes(p))])))
             .OrderBy(p => p.File, StringComparer.Ordinal).ThenBy(p => p.Line).ToArray();
         foreach (var p in problems) o.Out.WriteLine(p);
-        o.Out.WriteLine($"{problems.Length} {(problems.Length == 1 ? "error" : "errors")}");
+        o.Out.WriteLine(string.Join(", ", Kind.All.Select(k => k.Counted).Where(c => c != "").Append($"{problems.Length} {(problems.Length == 1 ? "error" : "errors")}")));
         return problems.Length == 0 ? 0 : 1;
     }
 }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Art;
 
@@ -13,21 +13,14 @@ public sealed record CardArt(long Id, string Name, string Figure, string Pose, s
 
     private static readonly string[] Rarities = ["", "C", "R", "RR", "RRR"];
 
+    /// <summary>Mistakes in card files are the checker's: here such lines are left out.</summary>
     public static IEnumerable<CardArt> ReadAll(string content)
     {
         var folder = Path.Combine(content, "cards");
         if (!Directory.Exists(folder)) return [];
-        return Directory.GetFiles(folder, "*.card").Order(StringComparer.Ordinal).SelectMany(f => ArtFile.Read(content, Path.GetRelativePath(content, f))).Where(b => b.Kind == "card").Select(Read);
+        return Directory.GetFiles(folder, "*.card").Order(StringComparer.Ordinal).SelectMany(f => CardBlock.Read(f, File.ReadAllText(f), _ => { })).Select(Of);
     }
 
-    public static CardArt Read(Block block)
-    {
-        var values = new Dictionary<string, string>();
-        foreach (var words in block.Lines.Select(l => l.Text).TakeWhile(t => !t.StartsWith("ability", StringComparison.Ordinal)).Where(t => !t.StartsWith("flavor", StringComparison.Ordinal) && !t.StartsWith("text", StringComparison.Ordinal)).Select(t => t.Split(' ', StringSplitOptions.RemoveEmptyEntries)))
-            for (var i = 0; i + 1 < words.Length; i += 2) values[words[i]] = words[i + 1];
-        int Number(string key) => int.TryParse(values.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var v) ? v : 0;
-        var sentinel = block.Lines.Any(l => l.Text.Contains("keyword SetSentinel", StringComparison.Ordinal));
-        return new(long.TryParse(block.Name, CultureInfo.InvariantCulture, out var id) ? id : 0, block.Rest, values.GetValueOrDefault("art") ?? "", values.GetValueOrDefault("pose") ?? "stand", values.GetValueOrDefault("scene") ?? "",
-            Math.Max(1, Array.IndexOf(Rarities, values.GetValueOrDefault("rarity"))), Number("grade"), sentinel ? 5 : 0, Number("power"));
-    }
+    public static CardArt Of(CardBlock card) => new(card.Group, card.Name, card["art"], card["pose"] == "" ? "stand" : card["pose"], card["scene"],
+        Math.Max(1, Array.IndexOf(Rarities, card["rarity"])), Math.Clamp(card.Number("grade"), 0, 3), card.Abilities.Any(a => a.Head.Contains("keyword SetSentinel", StringComparison.Ordinal)) ? 5 : 0, card.Number("power"));
 }

@@ -1,4 +1,5 @@
 using Sixfold.Engine;
+using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Art;
 
@@ -14,18 +15,18 @@ public sealed class ArtChecks : Kind
     {
         var problems = new List<Problem>();
         _ = new ArtBook("", paths.Where(p => p.EndsWith(".art", StringComparison.Ordinal)), problems);
-        var cards = paths.Where(p => p.EndsWith(".card", StringComparison.Ordinal)).SelectMany(p => ArtFile.Read("", p)).Where(b => b.Kind == "card").ToArray();
+        var cards = paths.Where(p => p.EndsWith(".card", StringComparison.Ordinal)).SelectMany(p => CardBlock.Read(p, File.ReadAllText(p), _ => { })).ToArray();
         return problems.Concat(Cards(new ArtBook(content), cards));
     }
 
-    private static IEnumerable<Problem> Cards(ArtBook book, Block[] cards)
+    private static IEnumerable<Problem> Cards(ArtBook book, CardBlock[] cards)
     {
         var seen = new Dictionary<(string, string), string>();
         foreach (var block in cards)
         {
-            var card = CardArt.Read(block);
+            var card = CardArt.Of(block);
             foreach (var (what, name, known) in new[] { ("art", card.Figure, book.Figures.Keys), ("pose", card.Pose, book.Poses.Keys), ("scene", card.Scene, book.Scenes.Keys) })
-                if (!known.Contains(name)) yield return new(block.File, block.Line, name == "" ? $"{card.Name} has no {what}" : $"there is no {what} '{name}'{Problem.Near(name, known)}");
+                if (!known.Contains(name)) yield return new(block.File, block.LineOf(what), name == "" ? $"{card.Name} has no {what}" : $"there is no {what} '{name}'{Problem.Near(name, known)}");
             if (!seen.TryAdd((card.Figure, card.Scene), card.Name) && book.Knows(card)) yield return new(block.File, block.Line, $"{card.Name} shows the same {card.Figure} in the same {card.Scene} as {seen[(card.Figure, card.Scene)]}");
         }
     }

@@ -1,0 +1,59 @@
+using Client.DataModel.Tables;
+using Sixfold.Shared;
+
+namespace Sixfold.ContentBuild.Tables;
+
+/// <summary>All sources of tables, read into rows: first what others name, then cards, decks and what programs write.</summary>
+public sealed class Compiler
+{
+    private readonly Sources _sources;
+
+    public Compiler(string content, params IEnumerable<string> others)
+    {
+        _sources = new(content, others);
+        foreach (var (path, text) in _sources.In("tables")) TableFile.Read(path, text, Rows);
+        foreach (var (path, text) in _sources.In("dialogs")) TableFile.Read("DialogPreset", path, text, Rows);
+        ReadTexts();
+        ReadCards();
+        foreach (var deck in Decks) DeckRows.Write(deck, Cards, Rows);
+        foreach (var row in AbilityRows.Empty) Rows.Add(row, new("", 0));
+        Data = Rows.ToTables();
+        Rewards.Complete(Data);
+    }
+
+    public Rows Rows { get; } = new();
+    public MasterData Data { get; }
+    public Dictionary<string, CardBlock> Cards { get; } = new(StringComparer.OrdinalIgnoreCase);
+    public List<DeckBlock> Decks { get; } = [];
+    /// <summary>Words of the game's own, such as what a rear-guard is called.</summary>
+    public Dictionary<string, string> Words { get; } = [];
+
+    private void ReadTexts()
+    {
+        foreach (var (path, text) in _sources.In("texts"))
+        {
+            var words = Path.GetFileName(path) == TextFile.Words;
+            foreach (var (place, key, said) in TextFile.Read(path, text, Rows))
+            {
+                if (words) Words[key] = said;
+                else Rows.Add(new TextRecord { Id = key, ja = said }, place);
+            }
+        }
+    }
+
+    private void ReadCards()
+    {
+        foreach (var (path, text) in _sources.In("cards"))
+            foreach (var card in CardBlock.Read(path, text, Rows.Wrong).Where(c => c.Group > 0))
+                if (!Cards.TryAdd(card.Name, card)) Rows.Wrong(new Place(path, card.Line), $"there are two cards '{card.Name}': the other stands in {Cards[card.Name].File}:{Cards[card.Name].Line}");
+        foreach (var (path, text) in _sources.In("decks")) Decks.AddRange(DeckBlock.Read(path, text, Rows.Wrong).Where(d => d.Id > 0));
+        var texts = Rows.Of<TextRecord>().DistinctBy(t => t.Id).ToDictionary(t => t.Id, t => t.ja);
+        var names = new CardNames(
+            Rows.Of<RaceRecord>().DistinctBy(r => r.ja).ToDictionary(r => texts.GetValueOrDefault(r.ja, r.ja), r => (int)r.Id, StringComparer.OrdinalIgnoreCase),
+            Rows.Of<NameGroupRecord>().DistinctBy(g => g.Ja).ToDictionary(g => g.Ja, g => (int)g.Id, StringComparer.OrdinalIgnoreCase),
+            Cards.Values.ToDictionary(c => c.Name, c => (int)(c.Group / 10), StringComparer.OrdinalIgnoreCase));
+        var reader = new CardReader(new(File.ReadAllText(Path.Combine(_sources.Content, "kinds.csv")), names), new(Words), Rows.Of<KeywordDefinitionRecord>().DistinctBy(k => k.Id).ToDictionary(k => k.Id, k => k.Text), names, Rows.Wrong);
+        foreach (var card in Cards.Values)
+            foreach (var row in reader.Rows(card)) Rows.Add(row, new(card.File, card.Line));
+    }
+}

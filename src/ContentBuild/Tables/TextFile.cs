@@ -1,0 +1,22 @@
+using Sixfold.Shared;
+
+namespace Sixfold.ContentBuild.Tables;
+
+/// <summary><c>FIGHT-MENU-BUTTON_GIVE_UP = Give up</c>, a line a text. [wing] is a word of words.txt, \n a new line, "# " begins a remark line.</summary>
+public static class TextFile
+{
+    public const string Words = "words.txt";
+
+    public static IEnumerable<(Place Place, string Key, string Text)> Read(string file, string text, Rows rows)
+    {
+        var number = 0;
+        foreach (var line in text.Split('\n').Select(l => l.Trim()))
+        {
+            number++;
+            if (line.Length == 0 || line[0] == '#') continue;
+            var place = new Place(file, number);
+            if (line.Split('=', 2, StringSplitOptions.TrimEntries) is [var key, var said] && key.Length > 0 && !key.Contains(' ')) yield return (place, key, said.Replace("\\n", "\n"));
+            else rows.Wrong(place, "a text is written KEY = its words");
+        }
+    }
+}

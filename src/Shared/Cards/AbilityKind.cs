@@ -1,0 +1,49 @@
+namespace Sixfold.Shared;
+
+/// <summary>A value of a kind. Without a default the card must give it.</summary>
+public sealed record ValueSlot(string Name, ValueWords? Words, bool OnlyByName, int? Default)
+{
+    public override string ToString() => Words!.IsFlag ? $"[{Name}]" : $"{Name} ({Words.Choices})";
+}
+
+/// <summary>One thing that an ability can say: a line of content/kinds.csv.</summary>
+public sealed record AbilityKind(string Family, string Name, int Number, ValueSlot[] Slots, int Cards, string[] Marks, string Text)
+{
+    public bool Is(string mark) => Marks.Contains(mark);
+
+    /// <summary>Values in the order of the slots. A word goes to the first free slot that knows it, <c>turn=own</c> to the one it names.</summary>
+    public int[] Read(IReadOnlyList<string> words, int length)
+    {
+        var given = new int?[Slots.Length];
+        foreach (var word in words)
+        {
+            var (at, value) = Place(word, given);
+            given[at] = value;
+        }
+
+        for (var i = 0; i < Slots.Length; i++)
+            if ((given[i] ?? Slots[i].Default) == null) throw new SourceFault($"{Name} needs {Slots[i]}");
+        return [.. Slots.Select((slot, i) => given[i] ?? slot.Default!.Value).Concat(new int[length]).Take(length)];
+    }
+
+    private (int Slot, int Value) Place(string word, int?[] given)
+    {
+        var cut = word.IndexOf('=');
+        if (cut > 0 && char.IsLetter(word[0]))
+        {
+            var named = Array.FindIndex(Slots, s => s.Name == word[..cut] && s.Words != null);
+            if (named < 0) throw new SourceFault($"{Name} has no value '{word[..cut]}'; {Takes()}", word[..cut], Slots.Select(s => s.Name));
+            return (named, Slots[named].Words!.Read(word[(cut + 1)..]) ?? throw new SourceFault($"'{word[(cut + 1)..]}' is no {Slots[named]}", word[(cut + 1)..], Slots[named].Words!.Words));
+        }
+
+        for (var i = 0; i < Slots.Length; i++)
+            if (given[i] == null && !Slots[i].OnlyByName && Slots[i].Words?.Read(word) is { } value) return (i, value);
+        throw new SourceFault($"{Name} doesn't take '{word}'; {Takes()}", word, Slots.Where(s => s.Words != null).SelectMany(s => s.Words!.Words));
+    }
+
+    private string Takes()
+    {
+        var takes = Slots.Where(s => s.Words != null).DistinctBy(s => s.Name).ToArray();
+        return takes.Length == 0 ? "it stands alone" : "it takes " + string.Join(", ", takes.Select(s => s.OnlyByName ? $"{s.Name}=({s.Words!.Choices})" : s.ToString()));
+    }
+}

@@ -1,0 +1,16 @@
+namespace Sixfold.Shared;
+
+/// <summary>An ability as it was written: <c>ability auto field</c> and the lines below it.</summary>
+public sealed record AbilitySource(int Line, string Head)
+{
+    public List<(int Line, string Text)> Lines { get; } = [];
+
+    /// <summary>The same on one line: <c>act lead: cost CounterBlast 1; do None -> Draw own 1</c>.</summary>
+    public static AbilitySource OfLine(string text)
+    {
+        var colon = text.IndexOf(':');
+        var source = new AbilitySource(1, text[..Math.Max(0, colon)].Trim());
+        source.Lines.AddRange(text[(colon + 1)..].Split(';').Select(part => (1, part.Trim())));
+        return source;
+    }
+}

@@ -1,0 +1,120 @@
+using System.Text.RegularExpressions;
+
+namespace Sixfold.Shared;
+
+/// <summary>
+/// Writes what an ability does in the words of the game, from the phrases in content/kinds.csv: {name} is a value, {target}, {1} and {2}
+/// are cards, {cards} what their filters ask for; (gets|get) follows the number of those who do it; [wing] is a word of texts/words.txt.
+/// </summary>
+public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
+{
+    private static readonly Dictionary<long, string> Places = new()
+    {
+        [80002] = "[Lead]: ",
+        [80124] = "[Wing]: ",
+        [40000] = "Hand: ",
+        [160000] = "[Soul]: ",
+    };
+
+    // What is granted may grant itself again: texts go one step deep.
+    private static readonly Dictionary<int, Ability> None = [];
+
+    /// <param name="a">The ability.</param>
+    /// <param name="granted">Those that its card hands out, by number.</param>
+    public string Write(Ability a, IReadOnlyDictionary<int, Ability> granted)
+    {
+        var place = a.Text != null || (a.Trigger != null && a.Area == AbilityHead.Areas["soul"]) ? "" : Places.GetValueOrDefault(a.Area, "");
+        return Worded(place) + Sentence(Tidy(Worded(a.Text ?? Compose(a, granted))));
+    }
+
+    private string Worded(string text) =>
+        Word().Replace(text, m => words.TryGetValue(m.Groups[1].Value, out var word) ? word : throw new SourceFault($"texts/words.txt has no word '{m.Groups[1].Value}'", m.Groups[1].Value, words.Keys));
+
+    private static string Compose(Ability a, IReadOnlyDictionary<int, Ability> granted)
+    {
+        var when = new List<string>();
+        if (a.LimitBreak > 0) when.Add($"at {a.LimitBreak} damage");
+        if (a.Trigger != null) when.Add("when " + Fill(a.Trigger, null, false));
+        if (a.Conditions.Count > 0) when.Add((a.Type == AbilityType.Continuos ? "while " : "if ") + string.Join(" and ", a.Conditions.Select(c => Fill(c.Phrase, null, false))));
+        if (a.Costs.Count > 0) when.Add((a.IsAutomatic && !a.IsMust ? "you may " : "") + string.Join(" and ", a.Costs.Select(c => Of(c, a, granted))));
+        var effects = string.Join(", then ", a.Effects.Select(e => Of(e, a, granted)));
+        if (a.IsAutomatic && !a.IsMust && a.Costs.Count == 0) effects = "you may " + effects;
+        return when.Count == 0 ? effects : string.Join(", ", when) + (a.Costs.Count > 0 ? ": " : ", ") + effects;
+    }
+
+    private static string Of(Step s, Ability a, IReadOnlyDictionary<int, Ability> granted)
+    {
+        if (s.Keyword != null) return Fill(s.Keyword, null, false);
+        if (s.Execution!.Kind.Name == "AddAbility" && granted.TryGetValue(s.Execution["grant"], out var given)) return Grant(s, a, given, granted);
+        var many = s.Target is { } t ? IsMany(t, a) : s.Execution!["side"] == 1;
+        var target = s.Target == null ? "" : Fill(s.Target, null, many);
+        return Fill(s.Execution!, target, many) + (s.Condition == null ? "" : " if " + Fill(s.Condition, null, false));
+    }
+
+    /// <summary>A status that lasts for a while is told as what it does, any other ability in quotes.</summary>
+    private static string Grant(Step s, Ability a, Ability given, IReadOnlyDictionary<int, Ability> granted)
+    {
+        var until = s.Execution!.Kind.Slots[0].Words!.Say(s.Execution.Values[0]);
+        if (s.Target?.Kind.Name == "OneSelf" && given is { Type: AbilityType.Continuos, Conditions.Count: 0, Text: null } && given.Effects.All(e => e.Target?.Kind.Name == "OneSelf"))
+            return $"{string.Join(" and ", given.Effects.Select(e => Of(e, given, None)))} {until}";
+        return Fill(s.Execution, s.Target == null ? "" : Fill(s.Target, null, IsMany(s.Target, a)), s.Target != null && IsMany(s.Target, a)).Replace($" {given.Number} ", $" “{Sentence(given.Text ?? Compose(given, None))}” ");
+    }
+
+    /// <summary>"It" or "them": what an earlier step chose counts as it did there.</summary>
+    private static bool IsMany(Phrase target, Ability a)
+    {
+        var steps = target.Kind.Name == "FromCostTarget" ? a.Costs : target.Kind.Name == "FromExecutionTarget" ? a.Effects : null;
+        if (steps == null) return target.Kind.Slots.Any(s => s.Name == "count") && target["count"] != 1;
+        var step = steps.ElementAtOrDefault(target.Values[0] - 1);
+        return (step?.Target ?? step?.Keyword) is { } chosen && chosen.Kind.Name is not ("FromCostTarget" or "FromExecutionTarget") && IsMany(chosen, a);
+    }
+
+    private static string Fill(Phrase p, string? target, bool many)
+    {
+        var text = Either().Replace(p.Kind.Text, m => m.Groups[many ? 2 : 1].Value);
+        return Place().Replace(text, m => m.Groups[1].Value switch
+        {
+            "target" => target ?? "",
+            "1" => Noun(p.FiltersOf(0)),
+            "2" => p.Filters.Length > 1 ? Noun(p.FiltersOf(1)) : "",
+            "cards" => string.Concat(p.FiltersOf(0).Select(f => " " + Fill(f, null, false))),
+            var names => Value(p, names.Split(' ')),
+        });
+    }
+
+    /// <summary>One value, or a comparison with its number: {op number}.</summary>
+    private static string Value(Phrase p, string[] names)
+    {
+        var said = names.Select(name => string.Join(" or ", p.Kind.Slots.Select((slot, i) => (slot, Value: p.Values[i]))
+            .Where(v => v.slot.Name == name && (v.Value != 0 || p.Kind.Slots.Count(s => s.Name == name) == 1)).Select(v => v.slot.Words!.Say(v.Value)))).ToArray();
+        if (names is ["power"] && p["power"] > 0) return "+" + said[0];
+        return said.Length == 1 ? said[0] : said[0].Replace("#", said[1]);
+    }
+
+    private static string Noun(IEnumerable<Phrase> filters)
+    {
+        var all = filters.ToArray();
+        var noun = all.FirstOrDefault(f => f.Is("noun"));
+        return string.Join(' ', all.Where(f => f != noun).Select(f => Fill(f, null, false)).Prepend(noun == null ? "a card" : Fill(noun, null, false)));
+    }
+
+    private static string Sentence(string text) => char.ToUpperInvariant(text[0]) + text[1..].TrimEnd('.') + ".";
+
+    private static string Tidy(string text) =>
+        Dangling().Replace(Spaces().Replace(text, " "), "").Replace("a other", "another").Replace("a enemy", "an enemy").Replace(" ,", ",").Replace(" :", ":").Replace(" .", ".").Trim();
+
+    [GeneratedRegex(@"\{([^}]+)\}")]
+    private static partial Regex Place();
+
+    [GeneratedRegex(@"\(([^|)]*)\|([^)]*)\)")]
+    private static partial Regex Either();
+
+    [GeneratedRegex(@"\[([^\]]+)\]")]
+    private static partial Regex Word();
+
+    [GeneratedRegex(" {2,}")]
+    private static partial Regex Spaces();
+
+    [GeneratedRegex(" by(?= ?[,.:])")]
+    private static partial Regex Dangling();
+}

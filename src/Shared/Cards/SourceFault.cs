@@ -1,0 +1,11 @@
+namespace Sixfold.Shared;
+
+/// <summary>A mistake in a source. Whoever reports it adds the place, and the known word that comes nearest.</summary>
+public sealed class SourceFault(string text, string word = "", IEnumerable<string>? known = null) : FormatException(text)
+{
+    public string Word => word;
+    public IEnumerable<string> Known => known ?? [];
+}
+
+/// <summary>A fault with its place.</summary>
+public sealed record Mistake(string File, int Line, SourceFault Fault);
