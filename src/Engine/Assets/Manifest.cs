@@ -6,6 +6,7 @@ public sealed class Manifest : Asset
     private readonly Dictionary<string, (string[] Direct, UInt128 Hash)> _bundles = [];
 
     public IReadOnlyList<string> Names => [.. _bundles.Keys];
+    public bool Contains(string bundle) => _bundles.ContainsKey(bundle);
     public string[] Direct(string bundle) => _bundles.GetValueOrDefault(bundle).Direct ?? [];
     public UInt128 HashOf(string bundle) => _bundles.GetValueOrDefault(bundle).Hash;
 

@@ -10,14 +10,23 @@ public enum LoadFrom
 }
 
 /// <summary>A shared bundle, counted by its holders. An empty one stands in a map until the loader requests it.</summary>
-public sealed class AssetBundleHandle
+public sealed partial class AssetBundleHandle
 {
+    private Bundle? _bundle;
+
+    public AssetBundleHandle() { }
+
+    public AssetBundleHandle(string assetBundleName, string nameWithVariant, LoadFrom loadFrom) =>
+        (AssetBundleName, NameWithVariant, LoadFrom, ReferencedCount) = (assetBundleName, nameWithVariant, loadFrom, 1);
+
     public string AssetBundleName { get; private set; } = "";
     public string NameWithVariant { get; private set; } = "";
-    public int ReferencedCount { get; private set; }
-    public int RequestCount { get; private set; }
+    /// <summary>One for each request, and one for each reference of a bundle that depends on this one.</summary>
+    public int ReferencedCount { get; internal set; }
+    public int RequestCount { get; internal set; }
+    public int DependencyCount => ReferencedCount - RequestCount;
     public LoadFrom LoadFrom { get; private set; }
-    public bool Loaded { get; private set; }
+    public bool Loaded => _bundle != null;
     public bool HasError { get; private set; }
     public string ErrorMessage { get; private set; } = "";
     public List<AssetBundleHandle> Dependencies { get; } = [];
@@ -25,10 +34,24 @@ public sealed class AssetBundleHandle
     public bool IsLoading => LoadFrom != LoadFrom.None && !Loaded && !HasError;
     public bool IsLoaded => Loaded;
 
-    public void SetTimeLimit(float value) => NotBuilt.Answer();
-    public EngineObject? LoadOneAsset(string assetName, Type type) => NotBuilt.Answer<EngineObject>();
-    public T? LoadOneAsset<T>(string assetName) where T : EngineObject => NotBuilt.Answer<T>();
-    public EngineObject[]? LoadAllAssets() => NotBuilt.Answer<EngineObject[]>();
-    public void LoadOneAssetAsync<T>(string assetName, Action<T?> onCompleted) where T : EngineObject => NotBuilt.Answer();
-    public void LoadAllAssetsAsync(Action<EngineObject[]> onCompleted) => NotBuilt.Answer();
+    public bool DependsOn(AssetBundleHandle handle) => Dependencies.Contains(handle) || Dependencies.Exists(d => d.DependsOn(handle));
+
+    /// <summary>Null while no bundle is loaded, for an unknown name and for another type.</summary>
+    public EngineObject? LoadOneAsset(string assetName, Type type) => _bundle?.Load(assetName, type);
+    public T? LoadOneAsset<T>(string assetName) where T : EngineObject => _bundle?.Load<T>(assetName);
+    public EngineObject[]? LoadAllAssets() => _bundle?.LoadAll(typeof(EngineObject));
+
+    /// <summary>Never calls back when no bundle is loaded.</summary>
+    public void LoadOneAssetAsync<T>(string assetName, Action<T?> onCompleted) where T : EngineObject =>
+        Tell(LoadOneAssetAsync(assetName, typeof(T)), asset => onCompleted(asset as T));
+
+    public void LoadAllAssetsAsync(Action<EngineObject[]> onCompleted) => Tell(LoadAllAssetsAsync(), onCompleted);
+
+    internal AsyncOp<EngineObject?>? LoadOneAssetAsync(string assetName, Type type) => _bundle?.LoadAsync(assetName, type);
+    internal AsyncOp<EngineObject[]>? LoadAllAssetsAsync() => _bundle?.LoadAllAsync(typeof(EngineObject));
+
+    private static void Tell<T>(AsyncOp<T>? op, Action<T> onCompleted)
+    {
+        if (op != null) op.Completed += _ => onCompleted(op.Result!);
+    }
 }

@@ -3,29 +3,71 @@ namespace Plinth.AssetBundles;
 /// <summary>Handles and load operations. Whoever asks for one gives it back.</summary>
 public sealed partial class AssetBundleManager
 {
-    /// <summary>A handle in the works may be retried: failed isn't done.</summary>
-    public static int LoadingCount => NotBuilt.Answer(0);
-    public static int ErrorCount => NotBuilt.Answer(0);
+    private static readonly Dictionary<string, AssetBundleHandle> Handles = [];
+    private static readonly List<AssetBundleHandle> LoadingHandles = [], ErrorHandles = [], RemovedHandles = [];
+    private static readonly List<LoadOperation> Operations = [];
+
+    public static int LoadingCount => LoadingHandles.Count;
+    /// <summary>Handles that failed: they may be retried.</summary>
+    public static int ErrorCount => ErrorHandles.Count;
     public static bool ErrorOccursed => ErrorCount > 0;
     public static bool IsLoading => LoadingCount > 0;
-    public static bool IsBusy => NotBuilt.Answer(false);
+    public static bool IsBusy => IsLoading || Operations.Count > 0;
 
     /// <summary>Null until the manifest is there.</summary>
-    public static AssetBundleHandle? RequestHandle(string assetBundleName, LoadFrom loadFrom = LoadFrom.Documents) => NotBuilt.Answer<AssetBundleHandle>();
-    public static void ReleaseHandle(AssetBundleHandle? handle) => NotBuilt.Answer();
-    public static void RetryErrorHandle(AssetBundleHandle handle) => NotBuilt.Answer();
-    public static AssetBundleHandle? GetHandleWithName(string assetBundleName) => NotBuilt.Answer<AssetBundleHandle>();
-    public static bool IsLoadedAssetBundle(string assetBundleName) => NotBuilt.Answer(false);
+    public static AssetBundleHandle? RequestHandle(string assetBundleName, LoadFrom loadFrom = LoadFrom.Documents)
+    {
+        if (!IsReady) return null;
+        var handle = Reference(assetBundleName, loadFrom);
+        handle.RequestCount++;
+        return handle;
+    }
 
-    public static LoadAssetOperation LoadAssetAsync(string assetBundleName, string assetName, Type type, LoadFrom loadFrom = LoadFrom.Documents) => NotBuilt.Answer(new LoadAssetOperation());
-    public static LoadAssetOperation LoadAssetAsync<T>(string assetBundleName, string assetName, LoadFrom loadFrom = LoadFrom.Documents) where T : EngineObject => NotBuilt.Answer(new LoadAssetOperation());
-    public static LoadAssetOperation LoadAllAssetsAsync(string assetBundleName, LoadFrom loadFrom = LoadFrom.Documents) => NotBuilt.Answer(new LoadAssetOperation());
-    public static LoadOperation LoadSceneAsync(string assetBundleName, string sceneName, bool add) => NotBuilt.Answer(new LoadOperation());
+    /// <summary>Works before there is a manifest.</summary>
+    public static AssetBundleHandle RequestManifestHandle(string assetBundleName) => Reference(assetBundleName, LoadFrom.Documents);
+
+    public static void ReleaseHandle(AssetBundleHandle? handle)
+    {
+        if (handle == null) return;
+        handle.RequestCount = Math.Max(0, handle.RequestCount - 1);
+        Dereference(handle);
+    }
+
+    public static void RetryErrorHandle(AssetBundleHandle handle)
+    {
+        if (!ErrorHandles.Remove(handle)) return;
+        handle.Retry();
+        LoadingHandles.Add(handle);
+    }
+
+    public static AssetBundleHandle? GetHandleWithName(string assetBundleName) => Handles.GetValueOrDefault(assetBundleName);
+    public static bool IsLoadedAssetBundle(string assetBundleName) => GetHandleWithName(assetBundleName)?.Loaded == true;
+
+    public static LoadAssetOperation LoadAssetAsync(string assetBundleName, string assetName, Type type, LoadFrom loadFrom = LoadFrom.Documents) =>
+        Queue(new LoadOneAssetOperation(RequestHandle(assetBundleName, loadFrom), assetName, type));
+
+    public static LoadAssetOperation LoadAssetAsync<T>(string assetBundleName, string assetName, LoadFrom loadFrom = LoadFrom.Documents) where T : EngineObject =>
+        LoadAssetAsync(assetBundleName, assetName, typeof(T), loadFrom);
+
+    public static LoadAllAssetsOperation LoadAllAssetsAsync(string assetBundleName, LoadFrom loadFrom = LoadFrom.Documents) =>
+        Queue(new LoadAllAssetsOperation(RequestHandle(assetBundleName, loadFrom)));
+
+    public static LoadOperation LoadSceneAsync(string assetBundleName, string sceneName, bool add) =>
+        Queue(new LoadSceneOperation(RequestHandle(assetBundleName), sceneName, add));
 
     /// <summary>Gives up an operation: it is released once it ends.</summary>
-    public static void RejectLoadOperation(LoadOperation op) => NotBuilt.Answer();
+    public static void RejectLoadOperation(LoadOperation op) => op.Reject();
 
     /// <summary>Releases an operation that is done, gives up any other.</summary>
-    public static void ReleaseOperation(LoadOperation op) => NotBuilt.Answer();
-    public static void Tick() => NotBuilt.Answer();
+    public static void ReleaseOperation(LoadOperation op)
+    {
+        if (op.IsDone) op.Release();
+        else op.Reject();
+    }
+
+    private static T Queue<T>(T op) where T : LoadOperation
+    {
+        Operations.Add(op);
+        return op;
+    }
 }

@@ -1,36 +1,61 @@
+using Client.DataModel;
+
 namespace Plinth.AssetBundles;
 
 /// <summary>The one way to bundles: where the files are, what they are called, who holds them.</summary>
 public sealed partial class AssetBundleManager : Component
 {
-    public static AssetBundleManager? Instance => NotBuilt.Answer<AssetBundleManager>();
+    /// <summary>The server's folder for this program, and the bundle that holds the manifest. Every system has the same files.</summary>
+    public const string Platform = "android";
+    private const string ManifestName = "AssetBundleManifest";
+
+    static AssetBundleManager() => World.Resetting += () =>
+    {
+        (Instance, DownloadServerUri) = (null, "");
+        Variants = [];
+        Reset();
+    };
+
+    public static AssetBundleManager? Instance { get; private set; }
     public static bool IsSimulate => false;
 
     /// <summary>The asset server's folder, with a slash at its end.</summary>
-    public static string DownloadServerUri { get => NotBuilt.Answer(""); set => NotBuilt.Answer(); }
+    public static string DownloadServerUri { get; set; } = "";
     /// <summary>Where downloaded files lie, with a slash at its end.</summary>
-    public static string DownloadClientPath => NotBuilt.Answer("");
-    public static string DownloadCatalogPath => DownloadClientPath + "assetcatalog";
-    public static AssetCatalog Catalog => NotBuilt.Answer(new AssetCatalog());
-    public static Manifest? Manifest => NotBuilt.Answer<Manifest>();
-    public static bool IsReady => NotBuilt.Answer(false);
+    public static string DownloadClientPath => Loop.Host.DataFolder + "/data0/";
+    public static Manifest? Manifest { get; private set; }
+    public static bool IsReady => Manifest != null;
 
-    public static void SetSourceAssetBundleUri(string absolutePath) => NotBuilt.Answer();
-    public static LoadManifestOperation? Initialize() => NotBuilt.Answer<LoadManifestOperation>();
-    public static void SetManifest(Manifest? value) => NotBuilt.Answer();
-    public static string[] GetAllAssetBundleNames() => NotBuilt.Answer<string[]>([]);
-    public static string[] GetAssetBundleDependencies(string name, bool recursive) => NotBuilt.Answer<string[]>([]);
-    public static bool ContainsInManifest(string name) => NotBuilt.Answer(false);
+    protected override void OnCreate()
+    {
+        if (Instance == null) Instance = this;
+    }
 
-    public static AssetCatalog LoadAssetCatalog(string? catalogPath = null) => NotBuilt.Answer(new AssetCatalog());
-    public static bool SaveAssetCatalog(AssetCatalog catalog, string? catalogPath = null) => NotBuilt.Answer(false);
-    public static void SetCatalog(AssetCatalog? catalog) => NotBuilt.Answer();
-    /// <summary>The file's name; empty when the catalogue doesn't list it.</summary>
-    public static string GetMd5Hash(string assetBundleName) => NotBuilt.Answer("");
-    public static bool ListedInTheCatalog(string assetBundleName) => GetMd5Hash(assetBundleName) != "";
-    public static bool ExistsFileWithName(string assetBundleName) => NotBuilt.Answer(false);
-    public static bool ContainsInCatalog(string name) => NotBuilt.Answer(false);
-    public static void DeleteDownloadedFiles(IEnumerable<AssetInfo> deleteAssets, AssetCatalog? catalog) => NotBuilt.Answer();
-    public static void DeleteAllDownloadedFiles() => NotBuilt.Answer();
-    public static void Reset() => NotBuilt.Answer();
+    /// <summary>The server's root ends in a slash already.</summary>
+    public static void SetSourceAssetBundleUri(string absolutePath) => DownloadServerUri = absolutePath + Platform + "/";
+
+    /// <summary>Loads the manifest; null when there is one already.</summary>
+    public static LoadManifestOperation? Initialize() => IsReady ? null : Queue(new LoadManifestOperation(Platform, ManifestName));
+
+    public static void SetManifest(Manifest? value) => Manifest = value;
+    public static string[] GetAllAssetBundleNames() => Manifest == null ? [] : [.. Manifest.Names];
+    public static string[] GetAssetBundleDependencies(string name, bool recursive) => Manifest == null ? [] : recursive ? Manifest.Full(name) : Manifest.Direct(name);
+    public static UInt128 GetAssetBundleHash(string assetBundleName) => Manifest == null ? 0 : Manifest.HashOf(assetBundleName);
+    public static bool ContainsInManifest(string name) => Manifest != null && Manifest.Contains(name);
+
+    /// <summary>Drops every handle and every open bundle with all that came from it.</summary>
+    public static void Reset()
+    {
+        ReleaseAll();
+        SetCatalog(null);
+        SetManifest(null);
+    }
+
+    /// <summary>Players clear their downloads to repair them: an interrupted fight, which lies among them, stays.</summary>
+    public static void DeleteAllDownloadedFiles()
+    {
+        if (!Directory.Exists(DownloadClientPath)) return;
+        foreach (var file in Directory.GetFiles(DownloadClientPath, "*", SearchOption.AllDirectories))
+            if (!GameData.IsSaveDataPath(file) && !GameData.IsSettingDataPath(file) && !GameData.IsContextDataPath(file)) FileHelper.SafeDeleteFile(file);
+    }
 }

@@ -2,14 +2,25 @@ namespace Plinth.AssetBundles;
 
 public sealed class AssetBundleMapPair : InspectableKvp<string, AssetBundleHandle>;
 
-/// <summary>The bundles that a scene or screen holds, by name.</summary>
+/// <summary>The bundles that a scene or screen holds, by name. What nobody has requested yet counts as loading.</summary>
 public sealed class AssetBundleMap : InspectableMap<string, AssetBundleHandle, AssetBundleMapPair>
 {
-    public int LoadingCount => NotBuilt.Answer(0);
-    public bool IsLoading => NotBuilt.Answer(false);
-    public bool IsLoaded => NotBuilt.Answer(false);
-    public bool HasError => NotBuilt.Answer(false);
+    public int LoadingCount => Handles.Count(h => h.IsLoading);
+    public bool IsLoading => Handles.Any(h => !h.IsValid || h.IsLoading);
+    public bool IsLoaded => Handles.All(h => h.IsValid && h.Loaded);
+    public bool HasError => Handles.Any(h => h.HasError);
 
-    public void Release(string key) => NotBuilt.Answer();
-    public void ReleaseAll() => NotBuilt.Answer();
+    private IEnumerable<AssetBundleHandle> Handles => GetList().Select(pair => pair.Value);
+
+    public void Release(string key)
+    {
+        AssetBundleManager.ReleaseHandle(GetValue(key));
+        Remove(key, true);
+    }
+
+    public void ReleaseAll()
+    {
+        foreach (var handle in Handles) AssetBundleManager.ReleaseHandle(handle);
+        Clear();
+    }
 }

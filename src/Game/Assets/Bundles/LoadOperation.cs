@@ -7,36 +7,52 @@ public enum LoadOperationResult
     ErrorOccursed,
 }
 
-/// <summary>One load under way. Ask it each frame; a failed one is never done.</summary>
-public class LoadOperation : IEnumerator
+/// <summary>
+/// One load under way: first its bundle, then what it wants of it. Ask it each frame, and give it back with
+/// <see cref="AssetBundleManager.ReleaseOperation"/>. A failed one is never done: it may be retried through its handle.
+/// </summary>
+public abstract class LoadOperation(AssetBundleHandle? handle) : IEnumerator
 {
-    public AssetBundleHandle? Handle { get; protected set; }
-    public int Phase { get; protected set; }
+    private bool _released;
+
+    /// <summary>Null when there was no manifest yet, and after the release.</summary>
+    public AssetBundleHandle? Handle { get; private set; } = handle;
+    public int Phase { get; private set; }
     /// <summary>Free for whoever asked.</summary>
     public object? Tag;
 
-    public virtual bool IsDone => true;
-    public virtual bool HasError => false;
-    public virtual bool Rejected => NotBuilt.Answer(false);
-    public virtual string ErrorMessage => Handle?.ErrorMessage ?? "";
+    public virtual bool IsDone => Request?.Done == true;
+    public virtual bool HasError => Handle?.HasError != false;
+    public bool Rejected { get; private set; }
+    public string ErrorMessage => Handle?.ErrorMessage ?? "";
     object? IEnumerator.Current => null;
+
+    protected AsyncOp? Request { get; private set; }
 
     bool IEnumerator.MoveNext() => !IsDone;
     void IEnumerator.Reset() { }
-    public virtual LoadOperationResult Tick() => LoadOperationResult.Complete;
-    public virtual void Release() => Tag = null;
-    public virtual void Reject() => NotBuilt.Answer();
+
+    public LoadOperationResult Tick()
+    {
+        // Nobody waits for it any more, so it needn't begin.
+        if (_released || (Rejected && Phase == 0)) return LoadOperationResult.ErrorOccursed;
+        if (Phase == 0 && Handle?.IsLoaded == true) (Request, Phase) = (Begin(Handle), 1);
+        else if (Request?.Done == true) return End();
+        return LoadOperationResult.Continue;
+    }
+
+    public void Release()
+    {
+        AssetBundleManager.ReleaseHandle(Handle);
+        (Tag, Handle, Request, _released) = (null, null, null, true);
+    }
+
+    public void Reject() => Rejected = true;
+
+    /// <summary>Real seconds that its bundle may take.</summary>
     public void SetTimeLimit(float seconds) => Handle?.SetTimeLimit(seconds);
+
+    /// <summary>The bundle is there: asks it for what is wanted.</summary>
+    protected abstract AsyncOp? Begin(AssetBundleHandle handle);
+    protected virtual LoadOperationResult End() => LoadOperationResult.Complete;
 }
-
-/// <summary>A load of one asset or of all assets of a bundle.</summary>
-public class LoadAssetOperation : LoadOperation
-{
-    public Action<LoadAssetOperation>? OnCompleted;
-
-    /// <summary>Null before it is done, and when the asset isn't of that kind.</summary>
-    public virtual T? GetAsset<T>() where T : EngineObject => null;
-    public virtual EngineObject[]? GetAllAssets() => null;
-}
-
-public sealed class LoadManifestOperation : LoadAssetOperation;

@@ -40,17 +40,33 @@ public sealed class SharedCoroutines : Singleton<SharedCoroutines>
         while (TransitionController.IsBusy);
     }
 
+    /// <summary>Requests what nobody has requested yet and retries what has failed, few at a time. Whether all went well tells the map.</summary>
     public static IEnumerator AssetLoaderCoroutine(AssetBundleMap bundles)
     {
-        NotBuilt.Answer();
-        yield break;
+        if (bundles.IsLoaded) yield break;
+        foreach (var pair in bundles.GetList().ToArray())
+        {
+            while (AssetBundleManager.LoadingCount > 15) yield return null;
+            if (!pair.Value.IsValid) pair.Value = AssetBundleManager.RequestHandle(pair.Key) ?? new();
+            if (pair.Value.HasError) AssetBundleManager.RetryErrorHandle(pair.Value);
+        }
+
+        bundles.Sync();
+        while (bundles.LoadingCount > 0) yield return null;
     }
 
-    /// <summary>Leaves the installer's error in the given level; 0 = the file is there.</summary>
+    /// <summary>Leaves the installer's error in the given level; 0 = the file is there..</summary>
     public static IEnumerator FileDownloadCoroutine(StateValue state, Installer installer, string uri, string path)
     {
-        NotBuilt.Answer();
-        state.Error = 1;
-        yield break;
+        state.Error = 0;
+        var temp = path + "~";
+        FileHelper.MakeDir(FileHelper.GetDirectoryName(path));
+        FileHelper.SafeDeleteFile(temp);
+        installer.Copy(uri, temp);
+        do yield return null;
+        while (installer.Status == InstallerStatus.Busy);
+        state.Error = (int)installer.Error;
+        installer.Stop();
+        if (state.Error == 0) FileHelper.SafeMoveFile(temp, path);
     }
 }

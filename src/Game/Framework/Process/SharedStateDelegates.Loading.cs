@@ -1,25 +1,117 @@
+using Client.DataModel;
 using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
 
 namespace Plinth.Process;
 
-/// <summary>Loading of the manifest, tables, bundles and screens.</summary>
+/// <summary>Loading of the manifest, tables and bundles. What the game can't go on without ends in a dialog and a software reset.</summary>
 public sealed partial class SharedStateDelegates
 {
+    private const uint ManifestBit = 1, ClientTablesBit = 2;
+    /// <summary>A damaged file is deleted at the first try: more can't help.</summary>
+    private const int Tries = 3;
+
+    static SharedStateDelegates() => World.Resetting += () => BootUpPhase = 0;
+
+    /// <summary>A bit for each load that has succeeded since it was last forced.</summary>
     public static uint BootUpPhase { get; set; }
-    public static bool LoadManifestFinished => (BootUpPhase & 1) != 0;
-    public static bool LoadClientTablesFinished => (BootUpPhase & 2) != 0;
+    public static bool LoadManifestFinished => (BootUpPhase & ManifestBit) != 0;
+    public static bool LoadClientTablesFinished => (BootUpPhase & ClientTablesBit) != 0;
 
-    public static void PushStateLoadManifest(StateStack s, bool forceBootUp) => NotBuilt.Answer();
-    public static void PushStateLoadClientTables(StateStack s, bool forceBootUp) => NotBuilt.Answer();
-    public static void PushStateLoadAbilityChildTables(StateStack s) => NotBuilt.Answer();
+    public static void PushStateLoadManifest(StateStack s, bool forceBootUp) => PushBootLoad(s, SqStateLoadManifest, ManifestBit, forceBootUp);
+    public static void PushStateLoadClientTables(StateStack s, bool forceBootUp) => PushBootLoad(s, SqStateLoadClientTables, ClientTablesBit, forceBootUp);
+    public static void PushStateLoadAbilityChildTables(StateStack s) => s.Push(LoadAbilityChildTablesCoroutine());
 
-    /// <summary>The callback gets the boxed 0. A bundle that can't be loaded ends in a dialog and a software reset.</summary>
-    public static void PushStateAssetLoader(StateStack s, AssetBundleMap assetBundles, Action<object?>? cb = null) => NotBuilt.Answer();
+    /// <summary>The callback gets the boxed 0. It mustn't push onto this stack. A bundle that can't be loaded ends in a dialog and a software reset.</summary>
+    public static void PushStateAssetLoader(StateStack s, AssetBundleMap assetBundles, Action<object?>? cb = null)
+    {
+        s.Push(SqStateAssetLoader);
+        (s.Extra, s.CustomCallback) = (assetBundles, cb);
+    }
 
     /// <summary>Answers the map: the caller keeps it, reads its assets from it and releases it.</summary>
-    public static AssetBundleMap PushStateAssetLoader(StateStack s, string[] assetNames, Action<object?>? cb = null) => NotBuilt.Answer(new AssetBundleMap());
+    public static AssetBundleMap PushStateAssetLoader(StateStack s, string[] assetNames, Action<object?>? cb = null)
+    {
+        var bundles = new AssetBundleMap();
+        foreach (var name in assetNames) bundles.Add(name, new());
+        PushStateAssetLoader(s, bundles, cb);
+        return bundles;
+    }
 
-    /// <summary>The callback gets the screen's layer, still hidden.</summary>
-    public static void PushStateLoadAdditiveScene(StateStack s, string sceneName, Action<object?>? cb) => NotBuilt.Answer();
-    public static void PushStateLoadAdditiveSceneFromAssetBundle(StateStack s, string assetBundleName, string sceneName, Action<object?>? cb) => NotBuilt.Answer();
+    private static void PushBootLoad(StateStack s, StateStackDelegate state, uint bit, bool force)
+    {
+        if (force) BootUpPhase &= ~bit;
+        s.Push(state);
+    }
+
+    private static StateStackResult SqStateLoadManifest(StateStack s) => TryBootLoad(s, ManifestBit, LoadManifestCoroutine);
+    private static StateStackResult SqStateLoadClientTables(StateStack s) => TryBootLoad(s, ClientTablesBit, LoadClientTablesCoroutine);
+
+    private static StateStackResult TryBootLoad(StateStack s, uint bit, Func<IEnumerator> load)
+    {
+        if ((BootUpPhase & bit) != 0) s.Pull();
+        else if (s.Count++ < Tries) s.Push(load());
+        else s.Swap(SqStateLoadFailed);
+        return StateStackResult.Yield;
+    }
+
+    private static IEnumerator LoadManifestCoroutine()
+    {
+        if (AssetBundleManager.Initialize() is { } op)
+        {
+            while (!op.IsDone && !op.HasError) yield return null;
+            op.Release();
+        }
+
+        if (AssetBundleManager.IsReady) BootUpPhase |= ManifestBit;
+    }
+
+    private static IEnumerator LoadClientTablesCoroutine() => LoadTables("required/clienttables", assets =>
+    {
+        GameData.SetLocalDatabase(assets);
+        BootUpPhase |= ClientTablesBit;
+    });
+
+    /// <summary>Without them the next push tries again.</summary>
+    private static IEnumerator LoadAbilityChildTablesCoroutine()
+    {
+        if (!GameData.ContainsLocalDatabase("abilityeffecttable")) yield return LoadTables("ability/clienttables", GameData.AddLocalDatabase);
+    }
+
+    private static IEnumerator LoadTables(string bundle, Action<EngineObject[]> take)
+    {
+        var op = AssetBundleManager.LoadAllAssetsAsync(bundle);
+        while (!op.IsDone && !op.HasError) yield return null;
+        if (!op.HasError) take(op.GetAllAssets()!);
+        AssetBundleManager.ReleaseOperation(op);
+    }
+
+    private static StateStackResult SqStateAssetLoader(StateStack s)
+    {
+        var bundles = (AssetBundleMap)s.Extra!;
+        if (s.Phase == 0)
+        {
+            s.Phase = 1;
+            s.Push(SharedCoroutines.AssetLoaderCoroutine(bundles));
+        }
+        else if (bundles.IsLoaded)
+        {
+            s.CustomCallback?.Invoke(0);
+            s.Pull();
+        }
+        else
+        {
+            s.Swap(SqStateLoadFailed);
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Nothing goes on from here: the boot that follows fetches what is missing.</summary>
+    private static StateStackResult SqStateLoadFailed(StateStack s)
+    {
+        if (s.Began) s.Extra = SystemUI.Dialog("ERROR_ASSET_LOAD_FROM_STORAGE", static _ => SoundManager.PlayCommon("decide_big"));
+        else if (s.Extra is not LayerNotice.Handle { Closed: false }) PushStateSoftwareReset(s, ResetReason.Fatal);
+        return StateStackResult.Yield;
+    }
 }

@@ -28,6 +28,7 @@ public static partial class FileHelper
     {
         if (source.Length < Head) throw new InvalidDataException("LZMA: cut short");
         var length = BinaryPrimitives.ReadInt32LittleEndian(source.AsSpan(Properties));
+        if (length == 0) return [];
         using var decoder = LzmaStream.Create(source[..Properties], new MemoryStream(source, Head, source.Length - Head), source.Length - Head, length);
         using var all = new MemoryStream();
         decoder.CopyTo(all);

@@ -1,0 +1,97 @@
+namespace Plinth.AssetBundles;
+
+/// <summary>Who holds a bundle, and when it goes. A bundle holds all that it depends on, once for each of its own references.</summary>
+public sealed partial class AssetBundleManager
+{
+    /// <summary>First in each frame: loads go on, operations end, what nobody holds any more is unloaded.</summary>
+    public static void Tick()
+    {
+        LoadingHandles.RemoveAll(static handle =>
+        {
+            handle.Tick();
+            if (handle.HasError) ErrorHandles.Add(handle);
+            return !handle.IsLoading;
+        });
+        // Given up but still running: its bundle mustn't go.
+        var rejected = Operations.Exists(static op => op.Rejected);
+        // By index: a callback may ask for more.
+        for (var i = 0; i < Operations.Count;)
+        {
+            var op = Operations[i];
+            if (op.Tick() == LoadOperationResult.Continue)
+            {
+                i++;
+                continue;
+            }
+
+            Operations.Remove(op);
+            if (op.Rejected) op.Release();
+        }
+
+        if (!rejected) RemovedHandles.RemoveAll(Unload);
+    }
+
+    private static AssetBundleHandle Reference(string name, LoadFrom loadFrom)
+    {
+        var handle = GetHandleWithName(name);
+        if (handle == null)
+        {
+            handle = Handles[name] = new(name, RemapVariantName(name), loadFrom);
+            LoadingHandles.Add(handle);
+        }
+        else
+        {
+            // One that waits to be unloaded is revived.
+            handle.ReferencedCount++;
+        }
+
+        BindDependencies(handle);
+        return handle;
+    }
+
+    private static void BindDependencies(AssetBundleHandle handle)
+    {
+        if (handle.ReferencedCount == 1)
+        {
+            handle.Dependencies.Clear();
+            foreach (var name in GetAssetBundleDependencies(handle.NameWithVariant, true)) handle.Dependencies.Add(Reference(name, LoadFrom.Documents));
+            return;
+        }
+
+        foreach (var dependency in handle.Dependencies)
+        {
+            dependency.ReferencedCount++;
+            BindDependencies(dependency);
+        }
+    }
+
+    private static void Dereference(AssetBundleHandle handle)
+    {
+        if (!handle.IsValid) return;
+        foreach (var dependency in handle.Dependencies) Dereference(dependency);
+        // After a reset others may have the name; and a revived handle stands in the list already.
+        if (--handle.ReferencedCount == 0 && GetHandleWithName(handle.AssetBundleName) == handle && !RemovedHandles.Contains(handle)) RemovedHandles.Add(handle);
+    }
+
+    /// <summary>True when the handle is dealt with: unloaded, or held again. What was taken from the bundle lives on.</summary>
+    private static bool Unload(AssetBundleHandle handle)
+    {
+        if (handle.IsValid) return true;
+        if (handle.IsLoading) return false;
+        Handles.Remove(handle.AssetBundleName);
+        ErrorHandles.Remove(handle);
+        handle.Reset(false);
+        return true;
+    }
+
+    private static void ReleaseAll()
+    {
+        // Whoever still waits for one sees that it failed.
+        foreach (var op in Operations) op.Release();
+        foreach (var handle in LoadingHandles) handle.Reset(true);
+        foreach (var bundle in Bundle.Opened.ToArray()) bundle.Close(true);
+        foreach (var list in new[] { LoadingHandles, ErrorHandles, RemovedHandles }) list.Clear();
+        Handles.Clear();
+        Operations.Clear();
+    }
+}

@@ -1,0 +1,61 @@
+using Plinth.AssetBundles;
+
+namespace Plinth.Process;
+
+/// <summary>Screens that are scenes of their own: they are added to the present one, and the caller gets their layer.</summary>
+public sealed partial class SharedStateDelegates
+{
+    /// <summary>After a scene of a bundle is there, its screen takes a moment to settle.</summary>
+    private const float Settling = 0.17f;
+
+    /// <summary>The callback gets the screen's layer; a scene without one calls nobody.</summary>
+    public static void PushStateLoadAdditiveScene(StateStack s, string sceneName, Action<object?>? cb)
+    {
+        s.Push(SqStateLoadAdditiveScene);
+        (s.Label, s.CustomCallback) = (sceneName, cb);
+    }
+
+    public static void PushStateLoadAdditiveSceneFromAssetBundle(StateStack s, string assetBundleName, string sceneName, Action<object?>? cb)
+    {
+        s.Push(SqStateLoadAdditiveSceneFromAssetBundle);
+        (s.Array, s.CustomCallback) = ([assetBundleName, sceneName], cb);
+    }
+
+    private static StateStackResult SqStateLoadAdditiveScene(StateStack s)
+    {
+        if (s.Began && !SceneHelper.IsLoaded(s.Label)) s.Extra = World.Load(s.Label, add: true);
+        if (s.Extra is AsyncOp { Done: false }) return StateStackResult.Yield;
+        if (s.Extra is AsyncOp { Error: { } error }) return Fail(s, error);
+        return HandOver(s, s.Label);
+    }
+
+    private static StateStackResult SqStateLoadAdditiveSceneFromAssetBundle(StateStack s)
+    {
+        var (bundle, scene) = ((string)s.Array![0]!, (string)s.Array[1]!);
+        if (s.Began && !SceneHelper.IsLoaded(scene)) s.Extra = AssetBundleManager.LoadSceneAsync(bundle, scene, add: true);
+        if (s.Extra is not LoadOperation op) return HandOver(s, scene);
+        if (!op.IsDone && !op.HasError) return StateStackResult.Yield;
+        var failed = op.HasError;
+        AssetBundleManager.ReleaseOperation(op);
+        s.Extra = null;
+        if (failed) return Fail(s, $"The scene '{scene}' can't be had from the bundle '{bundle}'");
+        PushStateWaitForSeconds(s, Settling);
+        return StateStackResult.Yield;
+    }
+
+    private static StateStackResult Fail(StateStack s, string why)
+    {
+        Log.Warn(why);
+        s.Swap(SqStateLoadFailed);
+        return StateStackResult.Yield;
+    }
+
+    private static StateStackResult HandOver(StateStack s, string scene)
+    {
+        var tell = s.CustomCallback;
+        s.Pull();
+        var layer = LoadScene.FindLayer(scene);
+        if (layer != null) tell?.Invoke(layer);
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,154 @@
+using Plinth.AssetBundles;
+
+namespace Sixfold.Game.Framework.Tests.Assets;
+
+public class BundleTests
+{
+    /// <summary>+A requests, -A releases, !A breaks the file, =A mends it, ?A retries, a dot is a tick, ~ many, * a reset. Then: references (small = not loaded, x = failed), loading, failed.</summary>
+    [Theory]
+    [InlineData("+A", "a1 b1 c2 loading 3")]
+    [InlineData("+A +A", "a2 b2 c4 loading 3")]
+    [InlineData("+A ~ -A", "A0 B0 C0")]
+    [InlineData("+A ~ -A .", "")]
+    [InlineData("+A ~ +B -A .", "B1 C1")]
+    // C is opened first, then B, then A: a bundle's needs are there before it.
+    [InlineData("+A ..", "a1 b1 C2 loading 2")]
+    [InlineData("+A ....", "a1 B1 C2 loading 1")]
+    [InlineData("+A ......", "A1 B1 C2")]
+    // Released while it loads: it goes when it is there.
+    [InlineData("+C . -C", "c0 loading 1")]
+    [InlineData("+C . -C .", "")]
+    // Requested again before it goes: it stays, and so does what it needs.
+    [InlineData("+A ~ -A +A ~", "A1 B1 C2")]
+    [InlineData("+A ..... -A . +A ~", "A1 B1 C2")]
+    [InlineData("+A ~ -A +A -A +A -A ~", "")]
+    // What fails holds nothing back, and may be tried again.
+    [InlineData("!B +A ~", "A1 Bx1 C2 failed 1")]
+    [InlineData("!B +A ~ =B ?B ~", "A1 B1 C2")]
+    [InlineData("!B +A ~ -A .", "")]
+    [InlineData("+A ~ *", "")]
+    [InlineData("+A . * ~ -A ~", "")]
+    public void Bundles_are_held_with_all_they_need(string steps, string expected)
+    {
+        var downloads = new Downloads().Add("C").Add("B", "C").Add("A", "B").Open();
+        var held = new List<AssetBundleHandle>();
+        foreach (var step in steps.Split(' '))
+        {
+            var name = step[1..];
+            switch (step[0])
+            {
+                case '~': downloads.Tick(9); break;
+                case '.': downloads.Tick(step.Length); break;
+                case '+': held.Add(AssetBundleManager.RequestHandle(name)!); break;
+                case '-': AssetBundleManager.ReleaseHandle(held.Last(h => h.AssetBundleName == name || h.AssetBundleName == "")); break;
+                case '?': AssetBundleManager.RetryErrorHandle(AssetBundleManager.GetHandleWithName(name)!); break;
+                case '!': Spoil(name); break;
+                case '=': downloads.Install(); break;
+                case '*': AssetBundleManager.Reset(); break;
+            }
+        }
+
+        var now = new[] { "A", "B", "C" }.Select(AssetBundleManager.GetHandleWithName).OfType<AssetBundleHandle>()
+            .Select(h => $"{(h.Loaded || h.HasError ? h.AssetBundleName : h.AssetBundleName.ToLowerInvariant())}{(h.HasError ? "x" : "")}{h.ReferencedCount}").ToList();
+        if (AssetBundleManager.IsLoading) now.Add($"loading {AssetBundleManager.LoadingCount}");
+        if (AssetBundleManager.ErrorOccursed) now.Add($"failed {AssetBundleManager.ErrorCount}");
+        Assert.Equal(expected, string.Join(' ', now));
+        Assert.Equal(now.Count(n => char.IsUpper(n[0]) && n[1] != 'x'), Bundle.Opened.Count);
+    }
+
+    private static string Spoil(string name)
+    {
+        var path = AssetBundleManager.DownloadClientPath + AssetBundleManager.GetMd5Hash(name);
+        var bytes = File.ReadAllBytes(path);
+        bytes[0] ^= 1;
+        File.WriteAllBytes(path, bytes);
+        return path;
+    }
+
+    [Fact]
+    public void A_file_that_is_no_bundle_is_deleted_so_that_it_is_fetched_again()
+    {
+        var downloads = new Downloads().Add("A").Open();
+        var path = Spoil("A");
+        var handle = AssetBundleManager.RequestHandle("A")!;
+        downloads.Tick(2);
+        Assert.Equal((true, "A is not AssetBundle.", false), (handle.HasError, handle.ErrorMessage, File.Exists(path)));
+        AssetBundleManager.RetryErrorHandle(handle);
+        downloads.Tick();
+        Assert.Equal("A is not found.", handle.ErrorMessage);
+    }
+
+    [Fact]
+    public void Operations_end_once_and_give_their_bundle_back()
+    {
+        var early = new Downloads().Add("A").Install();
+        var refused = AssetBundleManager.LoadAllAssetsAsync("A");
+        early.Tick(3);
+        Assert.Equal((true, false, true), (refused.HasError, refused.IsDone, AssetBundleManager.IsBusy));
+        AssetBundleManager.ReleaseOperation(refused);
+        early.Tick();
+        Assert.False(AssetBundleManager.IsBusy);
+
+        var downloads = new Downloads().Add("A").Add("B").Open();
+        var told = 0;
+        var one = AssetBundleManager.LoadAssetAsync<TextAsset>("A", "a");
+        one.OnCompleted = op => told += op.GetAsset<TextAsset>()!.Text == "A" ? 1 : 100;
+        var wrong = AssetBundleManager.LoadAssetAsync<Texture>("A", "A");
+        downloads.Tick(4);
+        Assert.Equal((true, true, 1, null), (one.IsDone, wrong.IsDone, told, wrong.GetAsset<Texture>()));
+        var text = one.GetAsset<TextAsset>();
+        AssetBundleManager.ReleaseOperation(one);
+        AssetBundleManager.ReleaseOperation(wrong);
+        downloads.Tick();
+        Assert.True(Bundle.Opened.Count == 0 && text != null);
+
+        // One that fails, and one that nobody wants any more, leave too: else no bundle would ever go.
+        Spoil("B");
+        var failed = AssetBundleManager.LoadAllAssetsAsync("B");
+        var dropped = AssetBundleManager.LoadAllAssetsAsync("A");
+        downloads.Tick();
+        AssetBundleManager.ReleaseOperation(dropped);
+        downloads.Tick(2);
+        Assert.True(failed.HasError && !failed.IsDone && AssetBundleManager.IsBusy);
+        AssetBundleManager.ReleaseOperation(failed);
+        downloads.Tick(2);
+        Assert.Equal((false, 0, null), (AssetBundleManager.IsBusy, Bundle.Opened.Count, AssetBundleManager.GetHandleWithName("B")));
+    }
+
+    [Fact]
+    public void Scenes_of_bundles_are_added_and_hand_out_their_layers()
+    {
+        BundleEntry Scene(string name, string root) => new(name, Bundle.Scene, System.Text.Encoding.UTF8.GetBytes($"{root} layer:SceneLayerBase\n"));
+        var downloads = new Downloads().Add("screens", [Scene("One", "Root"), Scene("Two", "Two")]).Open();
+        var loader = new SceneLoader([new("screens", "One"), new("screens", "Two")]);
+        Assert.False(loader.IsDone);
+        downloads.Tick(4);
+        Assert.True(loader.IsDone);
+        Assert.Equal(["One", "Two"], loader.GetLayerHash().Keys);
+        loader.CleanUp();
+        downloads.Tick();
+        Assert.Equal((true, 0, false), (loader.IsDone, Bundle.Opened.Count, AssetBundleManager.IsBusy));
+    }
+
+    [Fact]
+    public void Clearing_the_downloads_spares_an_interrupted_fight()
+    {
+        new Downloads().Add("A").Install();
+        var fight = Client.DataModel.GameData.GetFightSaveDataPath(Client.DataModel.SaveDataFormat.Encrypted);
+        Files.Write(fight, [1]);
+        AssetBundleManager.DeleteAllDownloadedFiles();
+        Assert.Equal([Path.GetFileName(fight)], Directory.GetFiles(AssetBundleManager.DownloadClientPath).Select(Path.GetFileName));
+    }
+
+    [Fact]
+    public void Of_several_forms_the_best_wanted_one_is_taken()
+    {
+        var downloads = new Downloads().Add("a.sd").Add("a.hd").Add("b").Open();
+        AssetBundleManager.Variants = ["hd", "sd"];
+        Assert.Equal(("a.hd", "b"), (AssetBundleManager.RequestHandle("a")!.NameWithVariant, AssetBundleManager.RequestHandle("b")!.NameWithVariant));
+        AssetBundleManager.Variants = ["xx"];
+        Assert.Equal("a.sd", AssetBundleManager.RequestHandle("a.none")!.NameWithVariant);
+        downloads.Tick(2);
+        Assert.True(AssetBundleManager.IsLoadedAssetBundle("a"));
+    }
+}
