@@ -1,9 +1,42 @@
+using Client.DataModel;
+using Plinth.AssetBundles;
+
 namespace Client.Scripts;
 
-/// <summary>One illustration, shared by all cards that show it.</summary>
+/// <summary>One illustration, shared by all cards that show it: prints of a card, special ones too, have the same.</summary>
 public sealed class IllustHandle(long illustNo)
 {
+    private readonly Load _card = new(), _glint = new(), _body = new();
+
     public IllustHandle() : this(0) { }
+
+    /// <summary>A load under way, and who wants to know of its end.</summary>
+    private sealed class Load
+    {
+        private LoadAssetOperation? _op;
+        private Action<IllustHandle>? _told;
+
+        public bool Running => _op != null;
+
+        public void Begin(LoadAssetOperation op, Action<IllustHandle>? told) => (_op, _told) = (op, told);
+
+        /// <summary>A file that can't be read leaves the picture empty: whoever waits goes on without it.</summary>
+        public void Tick(IllustHandle handle, Action<LoadAssetOperation> take)
+        {
+            if (_op is not { } op || (!op.IsDone && !op.HasError)) return;
+            if (!op.HasError) take(op);
+            var told = _told;
+            AssetBundleManager.ReleaseOperation(op);
+            (_op, _told) = (null, null);
+            told?.Invoke(handle);
+        }
+
+        public void Reset()
+        {
+            if (_op != null) AssetBundleManager.RejectLoadOperation(_op);
+            (_op, _told) = (null, null);
+        }
+    }
 
     public long IllustNo { get; } = illustNo;
     /// <summary>The base card's id, from which all names come.</summary>
@@ -14,10 +47,46 @@ public sealed class IllustHandle(long illustNo)
     public Texture? BodyTex { get; private set; }
     public Material? GlintMat { get; private set; }
     public bool IsValid => ReferencedCount > 0;
-    public bool IsLoading => NotBuilt.Answer(false);
+    public bool IsLoading => _card.Running || _glint.Running || _body.Running;
     public bool IsCardTexReady => CardTex != null && CropTex != null;
     public bool IsGlintMatReady => GlintMat != null;
     public bool IsBodyTexReady => BodyTex != null;
+
+    public void Lock() => ReferencedCount++;
+    public void Unlock() => ReferencedCount--;
+
+    public void RequestCardTex(Action<IllustHandle>? onLoaded) =>
+        Request(_card, CardTex != null || CropTex != null, GameData.UnitIdToCardAssetBundleName(UnitId), static bundle => AssetBundleManager.LoadAllAssetsAsync(bundle), onLoaded);
+
+    public void RequestGlintMat(Action<IllustHandle>? onLoaded) =>
+        Request(_glint, GlintMat != null, GameData.UnitIdToGlintAssetBundleName(UnitId), bundle => AssetBundleManager.LoadAssetAsync<Material>(bundle, GameData.UnitIdToGlintMaterialName(UnitId)), onLoaded);
+
+    public void RequestBodyTex(Action<IllustHandle>? onLoaded) =>
+        Request(_body, BodyTex != null, GameData.UnitIdToBodyAssetBundleName(UnitId), static bundle => AssetBundleManager.LoadAllAssetsAsync(bundle), onLoaded);
+
+    public void Tick()
+    {
+        _card.Tick(this, op => (CardTex, CropTex) = (Find(op, GameData.UnitIdToCardTextureName(UnitId)), Find(op, GameData.UnitIdToCropTextureName(UnitId))));
+        _glint.Tick(this, op => GlintMat = op.GetAsset<Material>());
+        _body.Tick(this, op => BodyTex = op.GetAsset<Texture>());
+    }
+
+    public void Reset()
+    {
+        foreach (var load in new[] { _card, _glint, _body }) load.Reset();
+        ReferencedCount = 0;
+        (CardTex, CropTex, BodyTex, GlintMat) = (null, null, null, null);
+    }
+
+    /// <summary>While it runs, a second request changes nothing; a bundle that nobody knows is never loaded and its callback never called.</summary>
+    private void Request(Load load, bool there, string bundle, Func<string, LoadAssetOperation> begin, Action<IllustHandle>? onLoaded)
+    {
+        if (load.Running) return;
+        if (there) onLoaded?.Invoke(this);
+        else if (AssetBundleManager.ContainsInCatalog(bundle)) load.Begin(begin(bundle), onLoaded);
+    }
+
+    private static Texture? Find(LoadAssetOperation op, string name) => op.GetAllAssets()!.OfType<Texture>().FirstOrDefault(t => t.Name == name);
 }
 
 public sealed class IllustHandleMapPair : InspectableKvp<long, IllustHandle>;

@@ -1,17 +1,45 @@
 namespace Client.Scripts;
 
-/// <summary>The cache of card pictures. A picture stays as long as somebody holds its handle.</summary>
+/// <summary>
+/// The cache of card pictures. Hold a handle for each card, request what it needs, tick until nothing loads any more, read it from the handle.
+/// A picture stays as long as somebody holds its handle.
+/// </summary>
 public sealed class IllustKit : Component
 {
-    [Scene] public CardRarePreset[] RarePresets { get; private set; } = [];
+    private readonly List<IllustHandle> _processing = [], _removed = [];
+    private ulong _lastFrame;
 
-    public bool IsProcessing => NotBuilt.Answer(false);
+    [Scene] public CardRarePreset[] RarePresets { get; private set; } = [];
+    [Scene] public MaterialPool? MaterialPool { get; private set; }
+
+    public bool IsProcessing => _processing.Count > 0;
     public IllustHandleMap IllustHandleMap { get; } = new();
 
-    public IllustHandle AllocHandleWithIllustNo(long illustNo) => NotBuilt.Answer(new IllustHandle(illustNo));
+    /// <summary>One that waits to be forgotten is revived, with its pictures.</summary>
+    public IllustHandle AllocHandleWithIllustNo(long illustNo)
+    {
+        var handle = GetHandleWithIllustNo(illustNo);
+        if (handle == null)
+        {
+            IllustHandleMap.Add(illustNo, handle = new(illustNo), true);
+            return handle;
+        }
+
+        handle.Lock();
+        _removed.Remove(handle);
+        return handle;
+    }
+
     public IllustHandle AllocHandleWithUnitId(long unitId) => AllocHandleWithIllustNo(unitId / 10);
-    public void ReleaseHandle(IllustHandle? handle) => NotBuilt.Answer();
-    public IllustHandle? GetHandleWithIllustNo(long illustNo) => NotBuilt.Answer<IllustHandle>();
+
+    public void ReleaseHandle(IllustHandle? handle)
+    {
+        if (handle == null) return;
+        handle.Unlock();
+        if (!handle.IsValid && !_removed.Contains(handle)) _removed.Add(handle);
+    }
+
+    public IllustHandle? GetHandleWithIllustNo(long illustNo) => IllustHandleMap[illustNo];
     public IllustHandle? GetHandleWithUnitId(long unitId) => GetHandleWithIllustNo(unitId / 10);
     public bool ContainsIllustNo(long illustNo) => GetHandleWithIllustNo(illustNo) != null;
     public bool ContainsUnitId(long unitId) => GetHandleWithUnitId(unitId) != null;
@@ -21,19 +49,51 @@ public sealed class IllustKit : Component
     public Texture? GetBodyTextureWithUnitId(long unitId) => GetHandleWithUnitId(unitId)?.BodyTex;
     public Material? GetGlintMaterialWithUnitId(long unitId) => GetHandleWithUnitId(unitId)?.GlintMat;
 
-    /// <summary>A bundle that nobody knows is never loaded and its callback never called.</summary>
-    public void RequestCardTex(IllustHandle? handle, Action<IllustHandle>? callback = null) => NotBuilt.Answer();
-    public void RequestGlintMat(IllustHandle? handle, Action<IllustHandle>? callback = null) => NotBuilt.Answer();
-    public void RequestBodyTex(IllustHandle? handle, Action<IllustHandle>? callback = null) => NotBuilt.Answer();
+    public void RequestCardTex(IllustHandle? handle, Action<IllustHandle>? callback = null) => Follow(handle, () => handle!.RequestCardTex(callback));
+    public void RequestGlintMat(IllustHandle? handle, Action<IllustHandle>? callback = null) => Follow(handle, () => handle!.RequestGlintMat(callback));
+    public void RequestBodyTex(IllustHandle? handle, Action<IllustHandle>? callback = null) => Follow(handle, () => handle!.RequestBodyTex(callback));
 
     /// <summary>Works once a frame, whoever calls. True while something loads.</summary>
-    public bool Tick() => NotBuilt.Answer(false);
+    public bool Tick()
+    {
+        if (Director.FrameCount == _lastFrame) return IsProcessing;
+        _lastFrame = Director.FrameCount;
+        foreach (var handle in _processing.ToArray()) handle.Tick();
+        _processing.RemoveAll(static handle => !handle.IsLoading);
+        _removed.RemoveAll(handle => !handle.IsLoading && Forget(handle));
+        return IsProcessing;
+    }
 
     /// <summary>A copy of a material, from the pool when one is free.</summary>
-    public Material NewMaterial(Material material) => NotBuilt.Answer(material);
-    public Material? NewMaterialWithUnitId(long unitId) => NotBuilt.Answer<Material>();
-    public void DelMaterial(Material? material) => NotBuilt.Answer();
-    public void Reset() => NotBuilt.Answer();
+    public Material NewMaterial(Material material) => MaterialPool != null ? MaterialPool.NewMaterial(material) : material.Copy();
+    public Material? NewMaterialWithUnitId(long unitId) => GetGlintMaterialWithUnitId(unitId) is var glint && glint != null ? NewMaterial(glint) : null;
+    public void DelMaterial(Material? material) => MaterialPool?.DelMaterial(material);
+
+    public void Reset()
+    {
+        foreach (var pair in IllustHandleMap.GetList()) pair.Value.Reset();
+        IllustHandleMap.Clear();
+        MaterialPool?.Reset();
+    }
+
+    protected override void OnDestroyed() => Reset();
+
+    private void Follow(IllustHandle? handle, Action request)
+    {
+        if (handle == null) return;
+        request();
+        if (handle.IsLoading && !_processing.Contains(handle)) _processing.Add(handle);
+    }
+
+    private bool Forget(IllustHandle handle)
+    {
+        if (handle.IsValid) return true;
+        if (handle.GlintMat != null) MaterialPool?.PurgeBufferedMaterialsWithName(handle.GlintMat.Name);
+        // After a reset another one may have its number.
+        if (GetHandleWithIllustNo(handle.IllustNo) == handle) IllustHandleMap.Remove(handle.IllustNo, true);
+        handle.Reset();
+        return true;
+    }
 }
 
 /// <summary>Holds the one kit and ticks it.</summary>
@@ -42,4 +102,7 @@ public sealed class IllustManager : Singleton<IllustManager>
     [Scene] private IllustKit? _kit;
 
     public static IllustKit? Kit => Instance?._kit;
+
+    protected override void OnCreate() => Persist();
+    protected override void OnFrame() => _kit?.Tick();
 }
