@@ -16,7 +16,7 @@ public sealed class WindowHost(GlGraphics graphics, string? data) : IHost
     public string DataFolder { get; } = data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
     public string CacheFolder => Path.Combine(DataFolder, "cache");
     public string ContentFolder => Home.Content;
-    public HttpMessageHandler Http { get; } = new HttpClientHandler();
+    public HttpMessageHandler Http { get; } = new AssetFolder(Home.Content);
 
     public object? Service(Type type) => null;
 }

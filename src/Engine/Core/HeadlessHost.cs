@@ -6,6 +6,16 @@ namespace Sixfold.Engine;
 /// </summary>
 public class HeadlessHost : IHost
 {
+    private static int _hosts;
+
+    /// <summary>What runs without a folder of their own leave behind goes with the program.</summary>
+    private static readonly Lazy<string> Temporary = new(() =>
+    {
+        var folder = Directory.CreateTempSubdirectory("sixfold-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, true);
+        return folder;
+    });
+
     private string? _data;
 
     public double SinceStart { get; private set; }
@@ -15,7 +25,7 @@ public class HeadlessHost : IHost
     public double? Step { get; set; }
     public IGraphics Graphics { get; set; } = new Recorder();
     public IAudioOut Audio { get; set; } = new SilentOut();
-    public string DataFolder { get => _data ??= Directory.CreateTempSubdirectory("sixfold-").FullName; set => _data = value; }
+    public string DataFolder { get => _data ??= Directory.CreateDirectory(Path.Combine(Temporary.Value, $"{++_hosts}")).FullName; set => _data = value; }
     public string CacheFolder => Path.Combine(DataFolder, "cache");
     public string ContentFolder { get; set; } = Home.Content;
     public HttpMessageHandler Http { get; set; } = new AssetFolder(Home.Content);

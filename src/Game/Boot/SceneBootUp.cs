@@ -1,3 +1,9 @@
+using Client.DataModel;
+using Client.Scripts;
+using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
+using Sixfold.Game.Boot;
+
 namespace Client.Scenes.BootUp;
 
 /// <summary>
@@ -8,37 +14,76 @@ public sealed class SceneBootUp : SceneFrame<SceneModel>, IParcelRecipient
 {
     /// <summary>Where a start without a destination leads.</summary>
     private const string FirstScene = "Lobby";
+    private const float BarWidth = 434, BarHeight = 16;
+    private const string CommonAtlas = "atlases/common", ItemAtlas = "atlases/itemicon", Cards = "cards/common";
 
+    [Scene] private SceneObject? _loadingRoot;
+    [Scene] private Transform? _loadingProgressBar;
+    [Scene] private Label? _loadingPercent;
+    private AssetUpdate? _update;
     private Parcel? _parcel;
 
-    static SceneBootUp() => World.Resetting += () => NextScene = "";
+    static SceneBootUp() => World.Resetting += () => (NextScene, FilesFetched) = ("", 0);
 
     /// <summary>Where to go when the game has booted.</summary>
     public static string NextScene { get; set; } = "";
+
+    /// <summary>How many files the last start had to fetch.</summary>
+    public static int FilesFetched { get; private set; }
 
     protected override void OnStart()
     {
         base.OnStart();
         Director.Reboot();
-        Fsm.Init(SqStateWaitForParcel);
+        GameData.ClearObjectCatalog();
+        GameData.ClearSpriteAtlas();
+        GameData.ClearDepositData();
+        AssetBundleManager.SetSourceAssetBundleUri(Director.AssetBundleServerRoot);
+        Fsm.Init(CoBoot(Fsm));
     }
 
     /// <summary>It arrives one tick after the start; a boot without a scene change before it gets none.</summary>
     public void OnReceiveParcel(Parcel? parcel) => _parcel = parcel;
 
-    private StateStackResult SqStateWaitForParcel(StateStack s)
+    public override void OnTickFrame()
     {
-        s.Swap(SqStateLeave);
-        SharedStateDelegates.PushStateWaitForFrames(s, 1);
-        return StateStackResult.Yield;
+        base.OnTickFrame();
+        if (_loadingRoot == null || _update is not { Count: > 0 }) return;
+        var done = (float)_update.Arrived / _update.Count;
+        _loadingRoot.Active = true;
+        _loadingProgressBar!.Resize(float.Lerp(BarHeight, BarWidth, done), BarHeight);
+        _loadingPercent!.Text = $"{(int)(done * 100)}%";
     }
 
-    private StateStackResult SqStateLeave(StateStack s)
+    private IEnumerator CoBoot(StateStack s)
     {
+        yield return null;
+        _update = new(s);
+        yield return _update.Run();
+        FilesFetched = _update.Arrived;
+        SharedStateDelegates.PushStateLoadManifest(s, true);
+        yield return null;
+        if (AssetBundleManager.ListedInTheCatalog("required/clienttables")) SharedStateDelegates.PushStateLoadClientTables(s, true);
+        yield return null;
+        yield return CoLoadResidentResources(s);
         Director.BootUpFinished = true;
         var next = NextScene == "" ? FirstScene : NextScene;
         NextScene = "";
         SharedStateDelegates.PushStateTransitionWithParcel(s, next, _parcel);
-        return StateStackResult.Yield;
+    }
+
+    /// <summary>What all screens use: the shared atlases, and the cache of card pictures. Fonts and shaders come with the program.</summary>
+    private static IEnumerator CoLoadResidentResources(StateStack s)
+    {
+        var bundles = SharedStateDelegates.PushStateAssetLoader(s, [CommonAtlas, ItemAtlas, Cards]);
+        yield return null;
+        foreach (var name in new[] { CommonAtlas, ItemAtlas })
+            if (bundles[name]!.LoadOneAsset<Atlas>(Path.GetFileName(name)) is var atlas && atlas != null) GameData.AddSpriteAtlas(atlas);
+        var cards = bundles[Cards]!.LoadOneAsset<SceneObject>(nameof(IllustManager));
+        if (IllustManager.Instance == null && cards != null) World.Copy(cards);
+        IllustManager.Kit?.Reset();
+        // The common atlas stays open: layouts look for its sprites.
+        bundles.Release(ItemAtlas);
+        bundles.Release(Cards);
     }
 }

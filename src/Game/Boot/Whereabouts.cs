@@ -1,4 +1,5 @@
 using System.Text;
+using Client.Scenes.BootUp;
 using Plinth.AssetBundles;
 using Plinth.Media.Middleware;
 
@@ -20,7 +21,7 @@ public static class Whereabouts
             foreach (var frame in Director.SceneFrames)
                 foreach (var layer in frame.Chain)
                     text.Append($"\n  {layer.Name + (layer == frame.TickLayer ? " *" : ""),-20} {string.Join(" | ", layer.Hfsm.Select(s => s?.ToString()))}");
-            text.Append($"\nbundles {Bundle.Opened.Count}  loading {AssetBundleManager.LoadingCount}{Operations}{Music}");
+            text.Append($"\nbundles {Bundle.Opened.Count}  loading {AssetBundleManager.LoadingCount}{Operations}  fetched {SceneBootUp.FilesFetched}{Music}");
             return text.ToString();
         }
     }

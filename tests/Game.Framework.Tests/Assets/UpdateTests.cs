@@ -1,0 +1,68 @@
+using Client.DataModel;
+using Plinth.AssetBundles;
+using Sixfold.Game.Boot;
+
+namespace Sixfold.Game.Framework.Tests.Assets;
+
+public class UpdateTests
+{
+    private readonly StateStack _stack = new();
+    private Downloads _downloads = new();
+
+    private void Serve(int breaksEvery)
+    {
+        _downloads = new(breaksEvery);
+        Managers.Stand();
+        AssetBundleManager.SetSourceAssetBundleUri("http://server/");
+        for (var i = 0; i < 60; i++) _downloads.File("f" + i, new byte[i + 2]);
+    }
+
+    private AssetUpdate Start()
+    {
+        var update = new AssetUpdate(_stack);
+        _stack.Init(update.Run());
+        return update;
+    }
+
+    private void Run(Func<bool> until)
+    {
+        for (var i = 0; i < 3000 && !until(); i++)
+        {
+            _downloads.Stage.Frames();
+            _stack.Tick();
+        }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void A_broken_off_update_goes_on_where_it_stopped(int breaksEvery)
+    {
+        Serve(breaksEvery);
+        GameData.LatestAssetVersion = _downloads.Publish();
+        var update = Start();
+        Run(() => update.Arrived >= 10);
+        _stack.Init();
+        _downloads.Stage.Frames();
+        var kept = Directory.GetFiles(AssetBundleManager.DownloadClientPath, "file*").Count(f => !f.EndsWith(".tmp"));
+        Assert.InRange(kept, 10, 59);
+        update = Start();
+        Run(() => _stack.IsEmpty);
+        Assert.Equal(60 - kept, update.Count);
+        Assert.Equal((60, AssetCatalog.Complete, false), (AssetBundleManager.Catalog.Count, AssetBundleManager.Catalog.Status, GameData.IsAssetVersionChanged()));
+
+        // One damaged file, one new and one that is gone.
+        File.Delete(AssetBundleManager.DownloadClientPath + AssetBundleManager.GetMd5Hash("f7"));
+        var gone = AssetBundleManager.DownloadClientPath + AssetBundleManager.GetMd5Hash("f8");
+        _downloads.Catalog.Remove("f8");
+        GameData.LatestAssetVersion = _downloads.File("new", [1, 2, 3]).Publish();
+        update = Start();
+        Run(() => _stack.IsEmpty);
+        Assert.Equal((2, 60, false), (update.Arrived, AssetBundleManager.Catalog.Count, File.Exists(gone)));
+        var asked = _downloads.Server.Asked.Count;
+        Start();
+        Run(() => _stack.IsEmpty);
+        Assert.Equal(asked, _downloads.Server.Asked.Count);
+        Assert.Equal(61, Directory.GetFiles(AssetBundleManager.DownloadClientPath).Length);
+    }
+}
