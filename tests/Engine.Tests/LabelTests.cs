@@ -112,6 +112,34 @@ public class LabelTests
         }
     }
 
+    [Fact]
+    public void Emptied_pages_are_drawn_anew()
+    {
+        int Ink() => _label.Mesh.Vertices.ToArray().Chunk(4).Sum(q =>
+        {
+            var page = (GlyphPage)_label.Mesh.Runs[0].Texture;
+            var (left, top) = ((int)MathF.Round(q[0].Uv.X * GlyphPage.Edge), (int)MathF.Round(q[0].Uv.Y * GlyphPage.Edge));
+            var (right, bottom) = ((int)MathF.Round(q[2].Uv.X * GlyphPage.Edge), (int)MathF.Round(q[2].Uv.Y * GlyphPage.Edge));
+            return Enumerable.Range(top, bottom - top).Sum(y => page.Pixels.AsSpan(y * GlyphPage.Edge + left, right - left).ToArray().Sum(b => b));
+        });
+        _label.Text = "漢字";
+        Draw();
+        var ink = Ink();
+        _label.Object.Active = false;
+        var large = new SceneObject("large", _label.Transform.Parent).Add<Label>();
+        large.Size = 500;
+        for (var (i, emptied) = (0, Glyphs.Emptied); Glyphs.Emptied < emptied + 4; i++)
+        {
+            large.Text = char.ToString((char)(0x4e00 + i));
+            Draw();
+        }
+
+        _label.Object.Active = true;
+        Draw();
+        Assert.True(ink > 1000);
+        Assert.Equal(ink, Ink());
+    }
+
     private sealed class TopRed : Component, IMeshModifier
     {
         public void Modify(List<Vertex> triangles)
