@@ -1,5 +1,7 @@
 global using System.Collections;
+global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
+global using Client.DataModel;
 global using Plinth.Foundation;
 global using Plinth.Process;
 global using Plinth.Utility;

@@ -1,5 +1,29 @@
+using Client.Scripts;
+
 namespace Client.Scenes.Fight;
 
+/// <summary>What every part of a fight's presentation reaches: the cards on the board, the camera, the widgets, the room.</summary>
 public sealed partial class ModelFight : SceneModel
 {
+    private static SettingData? _settingData;
+
+    static ModelFight() => World.Resetting += ClearSettingData;
+
+    [Scene] public FightContext Context = null!;
+    [Scene] public LayerMainContext? MainLayerContext;
+    public LogManager LogManager { get; } = new();
+    public IllustKit? IllustKit => IllustManager.Kit;
+    public List<IllustHandle> IllustHandles { get; } = [];
+
+    /// <summary>The fight that a menu has prepared; the scene takes it from here.</summary>
+    public static SettingData? GetSettingData() => _settingData;
+    public static void SetSettingData(SettingData? settings) => _settingData = settings;
+    public static void ClearSettingData() => _settingData = null;
+
+    public void Setup(SettingData? settings) => Context.Setup(settings ?? _settingData ?? throw new InvalidOperationException("No fight was prepared"));
+
+    public int Serialize(ref byte[] bytes, int offset, bool saveSettings) => NotBuilt.Answer(offset);
+    public int Deserialize(byte[] bytes, int offset, bool swap) => NotBuilt.Answer(-1);
+    public string ToJson() => NotBuilt.Answer("");
+    public void FromJson(string text) => NotBuilt.Answer();
 }

@@ -19,7 +19,10 @@ public abstract partial class CommandBase : ICommand
     /// <summary>Own fields in wire order. Like commands differ here: never copy a neighbour's list.</summary>
     protected virtual void Fields(IForm f) { }
 
-    public virtual IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) { yield break; }
+    /// <summary>A routine without a step.</summary>
+    public static IEnumerator End() { yield break; }
+
+    public virtual IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => End();
     public virtual void Redo(IFightContext context, ModelFight? model) { }
     public virtual void Undo(IFightContext context, ModelFight? model) { }
     public void Log(LogManager logManager) { }

@@ -1,13 +1,12 @@
 namespace Plinth.Networking;
 
 /// <summary>The game's connection to the online-rooms service. One request at a time; its outcome shows in the flags.</summary>
-public sealed class CommManager : Component
+public sealed partial class CommManager : Component
 {
     public bool IsDuringRequest => NotBuilt.Answer(false);
     public bool Connected => NotBuilt.Answer(false);
     public bool ConnectedToMaster => NotBuilt.Answer(false);
     public bool InLobby => NotBuilt.Answer(false);
-    public bool InRoom => NotBuilt.Answer(false);
     public bool AutoJoinLobby => NotBuilt.Answer(false);
     public bool IsMasterClient => NotBuilt.Answer(true);
 

@@ -17,6 +17,7 @@ public sealed class ByteWriter(byte[]? buffer = null, int offset = 0) : IForm
     public void Float(string key, ref float value) => Offset = FightUtil.PutSingle(ref _buffer, Offset, value);
     public void Double(string key, ref double value) => Offset = FightUtil.PutDouble(ref _buffer, Offset, value);
     public void UInt(string key, ref uint value) => Offset = FightUtil.PutUInt32(ref _buffer, Offset, value);
+    public void ULong(string key, ref ulong value) => Offset = FightUtil.PutUInt64(ref _buffer, Offset, value);
     public void Text(string key, ref string value) => Offset = FightUtil.PutString(ref _buffer, Offset, value);
     public void Date(string key, ref DateTime value) => Offset = FightUtil.PutDateTime(ref _buffer, Offset, value);
     public void Enum<T>(string key, ref T value) where T : struct, Enum => Offset = FightUtil.PutEnum(ref _buffer, Offset, value);
@@ -25,11 +26,13 @@ public sealed class ByteWriter(byte[]? buffer = null, int offset = 0) : IForm
     public void Bytes(string key, ref byte[] value) => Offset = FightUtil.PutByteArray(ref _buffer, Offset, value);
     public void Bools(string key, ref bool[] value) => Offset = FightUtil.PutBoolArray(ref _buffer, Offset, value);
     public void Enums<T>(string key, ref T[] value) where T : struct, Enum => Offset = FightUtil.PutEnumArray(ref _buffer, Offset, value);
+    public void Blob(string key, ref byte[] value) => Offset = FightUtil.PutBytes(ref _buffer, Offset, value);
+    public void Record<T>(string key, ref T value) where T : IFormed, new() => value.Fields(this);
 
-    public void Records<T>(string key, ref T[] value) where T : IFormed, new()
+    public void Items<T>(string key, ref T[] value, FormItem<T> item)
     {
         Offset = FightUtil.PutInt32(ref _buffer, Offset, value?.Length ?? 0);
-        foreach (var record in value ?? []) record.Fields(this);
+        for (var i = 0; i < value?.Length; i++) item(this, ref value[i]);
     }
 }
 
@@ -49,6 +52,7 @@ public sealed class ByteReader(byte[] buffer, int offset = 0) : IForm
     public void Float(string key, ref float value) => value = FightUtil.GetSingle(buffer, ref _offset);
     public void Double(string key, ref double value) => value = FightUtil.GetDouble(buffer, ref _offset);
     public void UInt(string key, ref uint value) => value = FightUtil.GetUInt32(buffer, ref _offset);
+    public void ULong(string key, ref ulong value) => value = FightUtil.GetUInt64(buffer, ref _offset);
     public void Text(string key, ref string value) => value = FightUtil.GetString(buffer, ref _offset)!;
     public void Date(string key, ref DateTime value) => value = FightUtil.GetDateTime(buffer, ref _offset);
     public void Enum<T>(string key, ref T value) where T : struct, Enum => value = FightUtil.GetEnum<T>(buffer, ref _offset);
@@ -57,10 +61,12 @@ public sealed class ByteReader(byte[] buffer, int offset = 0) : IForm
     public void Bytes(string key, ref byte[] value) => value = FightUtil.GetByteArray(buffer, ref _offset);
     public void Bools(string key, ref bool[] value) => value = FightUtil.GetBoolArray(buffer, ref _offset);
     public void Enums<T>(string key, ref T[] value) where T : struct, Enum => value = FightUtil.GetEnumArray<T>(buffer, ref _offset);
+    public void Blob(string key, ref byte[] value) => value = FightUtil.GetBytes(buffer, ref _offset) ?? [];
+    public void Record<T>(string key, ref T value) where T : IFormed, new() => (value = new()).Fields(this);
 
-    public void Records<T>(string key, ref T[] value) where T : IFormed, new()
+    public void Items<T>(string key, ref T[] value, FormItem<T> item)
     {
         value = new T[FightUtil.GetCount(buffer, ref _offset)];
-        for (var i = 0; i < value.Length; i++) (value[i] = new()).Fields(this);
+        for (var i = 0; i < value.Length; i++) item(this, ref value[i]);
     }
 }

@@ -17,21 +17,54 @@ public interface IForm
     void Float(string key, ref float value);
     void Double(string key, ref double value);
     void UInt(string key, ref uint value);
+    void ULong(string key, ref ulong value);
     void Text(string key, ref string value);
     void Date(string key, ref DateTime value);
     void Enum<T>(string key, ref T value) where T : struct, Enum;
     void Ints(string key, ref int[] value);
     void Longs(string key, ref long[] value);
+    /// <summary>Small numbers, one by one.</summary>
     void Bytes(string key, ref byte[] value);
     void Bools(string key, ref bool[] value);
     void Enums<T>(string key, ref T[] value) where T : struct, Enum;
+    /// <summary>Bytes as one piece.</summary>
+    void Blob(string key, ref byte[] value);
 
-    /// <summary>Records of one class; reading makes new ones.</summary>
-    void Records<T>(string key, ref T[] value) where T : IFormed, new();
+    /// <summary>One record inside another; reading makes a new one.</summary>
+    void Record<T>(string key, ref T value) where T : IFormed, new();
+    /// <summary>Any items; reading hands out empty places to fill.</summary>
+    void Items<T>(string key, ref T[] value, FormItem<T> item);
 }
+
+public delegate void FormItem<T>(IForm f, ref T item);
 
 /// <summary>A record that has all forms.</summary>
 public interface IFormed
 {
     void Fields(IForm f);
+}
+
+public static class FormExtensions
+{
+    /// <summary>Records of one class; reading makes new ones.</summary>
+    public static void Records<T>(this IForm f, string key, ref T[] value) where T : IFormed, new() => f.Items(key, ref value, static (IForm form, ref T item) =>
+    {
+        if (form.IsReading) item = new();
+        item.Fields(form);
+    });
+
+    public static void Records<T>(this IForm f, string key, ref List<T> value) where T : IFormed, new()
+    {
+        T[] items = [.. value];
+        f.Records(key, ref items);
+        if (f.IsReading) value = [.. items];
+    }
+
+    /// <summary>An array that keeps its length, whatever a damaged file says.</summary>
+    public static void Slots(this IForm f, string key, ref int[] value)
+    {
+        var count = value.Length;
+        f.Ints(key, ref value);
+        if (value.Length != count) Array.Resize(ref value, count);
+    }
 }

@@ -1,0 +1,15 @@
+namespace Client.Scenes.Fight.AI;
+
+/// <summary>One step of a thinking computer's search through attacks, with its own copy of the fight.</summary>
+public sealed partial class RecursionNode
+{
+    public IFightContext FightContext = null!;
+    /// <summary>Shared by all steps of a search.</summary>
+    public ResultSimulationAttack Result = new();
+}
+
+/// <summary>What a search found out: the costs of a line of play.</summary>
+public sealed partial class ResultSimulationAttack
+{
+    public int SoulBlast, CounterBlast, HandToDrop, HandToSoul, ReargurdToSoul, RearguardToDrop;
+}

@@ -1,0 +1,80 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>
+/// Keeps what happened until the next check, finds the abilities that it triggers, and holds the one being invoked.
+/// It works on any <see cref="IFightContext"/>, after a plain <c>new</c> too.
+/// </summary>
+public sealed partial class AbilityManager : Component
+{
+    public IFightContext? Context { get; private set; }
+    public TriggeredContext Inductions { get; } = new();
+    public ActivesContext Actives { get; } = new();
+
+    /// <summary>Told of each event as it comes.</summary>
+    public event Action<IInduction>? Reported;
+
+    public List<AbilityContext> Triggereds => Inductions.List;
+    public bool IsVaildInductions => Inductions.ExistsUnused;
+    public int ActivesCount => Actives.Count;
+    public bool HasActive => ActivesCount != 0;
+    public bool IsClearableActives => Actives.IsAllRemovable;
+
+    public void SetUp(IFightContext context) => Context = context;
+    public IInduction[] GetInductions() => [.. Inductions.Inductions];
+
+    public void AddInduction(IInduction?[] inductions)
+    {
+        var before = Inductions.Count;
+        Inductions.Add(inductions);
+        if (Reported != null) Inductions.Inductions[before..].ForEach(Reported);
+    }
+
+    public void ClearInduction() => Inductions.Clear();
+    public void ClearInducedList() => Triggereds.Clear();
+    public void ClearActives() => Actives.Clear();
+    public void RemoveForActives(AbilityContext ability) => Actives.Remove(ability);
+    public void ReserveRemoveInvokation(AbilityContext ability) => Actives.SetShouldRemove(ability, true);
+
+    public void InductionCheck(List<UnitContext> units) => NotBuilt.Answer();
+    public void RegistActiveList() => NotBuilt.Answer();
+    public AbilityContext? GetInvokablesFromActives(bool isTurnFighter, AbilityType type) => NotBuilt.Answer<AbilityContext>();
+    public AbilityContext[] GetInvokableTpNAutosFromActives(bool doRemove) => NotBuilt.Answer<AbilityContext[]>([]);
+    public bool ContainMultipleTpNAutos(AbilityContext ability) => NotBuilt.Answer(false);
+    public AbilityContext[] GetInvokableAbilitiesFromActiveList() => NotBuilt.Answer<AbilityContext[]>([]);
+    public bool IsInvokable(AbilityContext ability) => NotBuilt.Answer(false);
+
+    public IIssuerOfCommand? CreateIssuer(ExecutionContext execution, AbilityContext ability, IFightContext context, bool isCost) => NotBuilt.Answer<IIssuerOfCommand>();
+    public bool MeetCondition(ConditionContext condition, AbilityContext ability) => NotBuilt.Answer(false);
+    public void SetRef(ExecutionContext execution, AbilityContext ability) => NotBuilt.Answer();
+    public bool IsMegaBlast(AbilityContext ability) => NotBuilt.Answer(false);
+
+    public UnitContext? UniqueIdToUnit(int uniqueId) => Context?.UniqueIdToUnit(uniqueId);
+    public UnitContext[] GetUnitsFrom(int[]? uniqueIds) => AbilityUtil.ToValidUnits(uniqueIds, Context!);
+
+    public int Serialize(ref byte[] bytes, int offset)
+    {
+        var form = new ByteWriter(bytes, offset);
+        Fields(form);
+        bytes = form.Buffer;
+        return form.Offset;
+    }
+
+    public int Deserialize(byte[] bytes, int offset)
+    {
+        var form = new ByteReader(bytes, offset);
+        Fields(form);
+        RemoveSaveData();
+        ClearPoolCommands();
+        return form.Offset;
+    }
+
+    private void Fields(IForm f)
+    {
+        Actives.Fields(f, Context);
+        Inductions.Fields(f, Context);
+        var invoking = IsExistsInvokingAbility;
+        f.Bool("Invoking", ref invoking);
+        if (invoking) AbilityContext.Item(f, ref _invokatingAbility, Context);
+        else _invokatingAbility = null;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Triggered abilities that wait to be invoked, in order.</summary>
+public sealed partial class ActivesContext
+{
+    public List<AbilityContext> List { get; } = [];
+    public int Count => List.Count;
+    public bool IsAllRemovable => List.TrueForAll(ability => ability.ShouldRemove);
+
+    /// <summary>Repeated triggers of one ability get numbers, so that they differ.</summary>
+    public void Add(AbilityContext ability)
+    {
+        ability.SetNumber(List.Count(other => other.Id == ability.Id && other.OwnerId == ability.OwnerId));
+        List.Add(ability);
+    }
+
+    public void Remove(AbilityContext ability) => List.Remove(ability);
+    public void Clear() => List.Clear();
+
+    public void SetShouldRemove(AbilityContext ability, bool value)
+    {
+        if (List.Exists(other => ReferenceEquals(other, ability))) ability.ShouldRemove = value;
+    }
+
+    public void Fields(IForm f, IFightContext? context)
+    {
+        AbilityContext[] items = [.. List.Where(AbilityContext.IsValid)];
+        f.Items("List", ref items, (IForm form, ref AbilityContext item) => AbilityContext.Item(form, ref item!, context));
+        if (!f.IsReading) return;
+        List.Clear();
+        List.AddRange(items);
+    }
+}

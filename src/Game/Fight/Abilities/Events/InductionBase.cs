@@ -1,0 +1,50 @@
+namespace Client.Scenes.Fight;
+
+public enum InductionId
+{
+    None = 0, BeginOfTurn = 1, BeginOfFightPhase = 2, BeginOfBattleStep = 3, EndOfBattle = 4, EndOfTurn = 5, WhenRide = 6, WhenAppear = 7,
+    WhenAttack = 8, WhenRest = 9, WhenStand = 10, BeforeHit = 11, WhenAttackHit = 12, WhenDraw = 13, WhenSendToSoul = 14, WhenDrop = 15,
+    WhenRetire = 16, DriveCheckReveal = 17, WhenBounce = 18,
+}
+
+/// <summary>Something that happened in a fight and may trigger abilities. It names units by their ids alone.</summary>
+public interface IInduction : IFormed
+{
+    InductionId Id { get; }
+    /// <summary>Offered to the abilities already.</summary>
+    bool IsUsed { get; set; }
+    bool IsUnused { get; }
+    bool IsInducing(AbilityContext ability, IFightContext context);
+    int Serialize(ref byte[] bytes, int offset);
+    /// <summary>Begins behind the id, which its reader needs to choose the class.</summary>
+    int Deserialize(byte[] bytes, int offset);
+}
+
+public abstract class InductionBase : IInduction
+{
+    private bool _isUsed;
+
+    public abstract InductionId Id { get; }
+    public bool IsUsed { get => _isUsed; set => _isUsed = value; }
+    public bool IsUnused => !_isUsed;
+
+    public abstract bool IsInducing(AbilityContext ability, IFightContext context);
+
+    public virtual void Fields(IForm f) => f.Bool("IsUsed", ref _isUsed);
+
+    public int Serialize(ref byte[] bytes, int offset)
+    {
+        var form = new ByteWriter(bytes, offset);
+        IInduction self = this;
+        TriggeredContext.Induction(form, ref self);
+        bytes = form.Buffer;
+        return form.Offset;
+    }
+
+    public int Deserialize(byte[] bytes, int offset)
+    {
+        var form = new ByteReader(bytes, offset);
+        Fields(form);
+        return form.Offset;
+    }
+}

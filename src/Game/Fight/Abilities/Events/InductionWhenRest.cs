@@ -1,0 +1,27 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Units were rested.</summary>
+public sealed class InductionWhenRest : InductionBase
+{
+    public FightPhase Phase;
+    public int[] UniqueIds = [];
+    public CircleId[] CircleIds = [];
+
+    public InductionWhenRest() { }
+    public InductionWhenRest(FightPhase phase, int[] uniqueIds, CircleId[] circleIds) => (Phase, UniqueIds, CircleIds) = (phase, uniqueIds, circleIds);
+    public InductionWhenRest(FightPhase phase, UnitContext?[] restUnits) :
+        this(phase, [.. restUnits.Select(FightUtil.ToUniqueId)], [.. restUnits.Select(u => UnitContext.IsValid(u) ? u.CircleId : CircleId.None)])
+    { }
+
+    public override InductionId Id => InductionId.WhenRest;
+
+    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+
+    public override void Fields(IForm f)
+    {
+        base.Fields(f);
+        f.Enum("Phase", ref Phase);
+        f.Ints("UniqueIds", ref UniqueIds);
+        f.Enums("CircleIds", ref CircleIds);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Units left the field for the drop zone.</summary>
+public sealed class InductionWhenRetire : InductionBase
+{
+    public FightPhase Phase;
+    public int[] TargetIds = [];
+    public CircleId[] CircleIds = [];
+    public int SourceId;
+
+    public InductionWhenRetire() { }
+    public InductionWhenRetire(FightPhase phase, int[] targetIds, CircleId[] circleIds, int sourceId) =>
+        (Phase, TargetIds, CircleIds, SourceId) = (phase, targetIds, circleIds, sourceId);
+    public InductionWhenRetire(FightPhase phase, UnitContext?[] retireUnits, CircleId[] circleIds, UnitContext? abilityUnit)
+        : this(phase, [.. retireUnits.Select(FightUtil.ToUniqueId)], circleIds, FightUtil.ToUniqueId(abilityUnit)) { }
+
+    public override InductionId Id => InductionId.WhenRetire;
+    public bool IsAbility => SourceId != 0;
+
+    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+
+    public override void Fields(IForm f)
+    {
+        base.Fields(f);
+        f.Enum("Phase", ref Phase);
+        f.Ints("TargetIds", ref TargetIds);
+        f.Enums("CircleIds", ref CircleIds);
+        f.Int("SourceId", ref SourceId);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>A unit stood up.</summary>
+public sealed class InductionWhenStand : InductionBase
+{
+    public FightPhase Phase;
+    public int TargetId;
+
+    public InductionWhenStand() { }
+    public InductionWhenStand(FightPhase phase, int targetId) => (Phase, TargetId) = (phase, targetId);
+    public InductionWhenStand(FightPhase phase, UnitContext? standUnit) : this(phase, FightUtil.ToUniqueId(standUnit)) { }
+
+    public override InductionId Id => InductionId.WhenStand;
+
+    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+
+    public override void Fields(IForm f)
+    {
+        base.Fields(f);
+        f.Enum("Phase", ref Phase);
+        f.Int("TargetId", ref TargetId);
+    }
+}

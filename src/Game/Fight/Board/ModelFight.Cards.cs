@@ -1,0 +1,69 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Card objects: made for units that are shown, given back when nobody shows them any more.</summary>
+public sealed partial class ModelFight
+{
+    public CardNodes? SelectedCard { get; private set; }
+    public CardNodes? BrowsingCard { get; private set; }
+
+    /// <summary>A new card, not yet placed in a zone.</summary>
+    public CardNodes? NewCard(UnitContext? unit)
+    {
+        if (!UnitContext.IsValid(unit)) return null;
+        var card = new CardNodes();
+        card.Setup(unit);
+        unit.Player!.SetCardTo3D(card);
+        RootTask?.Append(card);
+        return card;
+    }
+
+    public void DelCard(CardNodes? card)
+    {
+        if (card == null) return;
+        RootTask?.Remove(card);
+        card.Reset();
+    }
+
+    /// <summary>
+    /// The card that shows a unit where its zone shows it. Piles show only their top, so a card from within one is made here and laid there.
+    /// </summary>
+    public CardNodes? UniqueIdToCard(int uniqueId, bool createIfMissing)
+    {
+        var unit = Context.UniqueIdToUnit(uniqueId);
+        if (!UnitContext.IsValid(unit)) return null;
+        var card = FindCard(unit.Player!, unit);
+        if (card?.Unit != unit) card = null;
+        return card == null && createIfMissing ? NewCard(unit) : card;
+    }
+
+    public void SelectCard(CardNodes? card)
+    {
+        SelectedCard?.Deselect();
+        SelectedCard = card;
+        card?.Select();
+    }
+
+    public void BrowseCard(CardNodes? card, UnitInfoMode mode) => BrowsingCard = card;
+    public Texture? GetCardTextureWithUnitId(long unitId) => IllustKit?.GetCardTextureWithUnitId(unitId);
+
+    private CardNodes? FindCard(PlayerContext player, UnitContext unit) => unit.ZoneId switch
+    {
+        ZoneId.Library => player.FindDisplayCardWithUnit(unit) is var shown && shown != null ? shown : Placed(unit, player.PutCardAsTopOfLibrary),
+        ZoneId.Hand => player.FindHandCardWithUnit(unit),
+        ZoneId.Field => player.FindFieldCardWithUnit(unit),
+        ZoneId.Soul => Placed(unit, player.PutCardOnSpearheadCircle),
+        ZoneId.Damage => player.FindDamageCardWithUnit(unit),
+        ZoneId.Trigger => player.GetTriggerCard(),
+        ZoneId.Drop => player.GetDropCard() is var top && top?.Unit == unit ? top : Placed(unit, player.SyncCardTransform),
+        ZoneId.Bind => Placed(unit, player.PutCardToBindZone),
+        ZoneId.Removal => Placed(unit, player.PutCardToRemovalZone),
+        _ => null,
+    };
+
+    private CardNodes? Placed(UnitContext unit, Action<CardNodes> place)
+    {
+        var card = NewCard(unit);
+        if (card != null) place(card);
+        return card;
+    }
+}

@@ -1,0 +1,53 @@
+using Plinth.Networking;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>The room of an online fight as the fight sees it. A fight without one answers as though everybody were there.</summary>
+public sealed partial class ModelFight
+{
+    private CommManager? _commManager;
+
+    /// <summary>Two clients in one process have one each.</summary>
+    public CommManager CommManager
+    {
+        get
+        {
+            if (_commManager == null) _commManager = Director.CommManager;
+            if (_commManager == null) _commManager = new();
+            return _commManager;
+        }
+        set => _commManager = value;
+    }
+
+    public RoomPlayer? SelfRoomsPlayer => Context.IsPlayerRole ? CommManager.Player : null;
+    public RoomPlayer? OppoRoomsPlayer => Context.IsSinglePlayer || !Context.IsPlayerRole ? null : Opponents.FirstOrDefault();
+
+    /// <summary>The highest shipping number that the other side has told to have received. Spectators don't count: they may be ahead.</summary>
+    public int MaxShippingNo => Context.IsSinglePlayer ? 0 : Opponents.Select(player => CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropShippingNo, 0)).DefaultIfEmpty().Max();
+
+    private IEnumerable<RoomPlayer> Opponents => CommManager.OtherPlayers.Where(player =>
+        !player.IsInactive && CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropRole, FightRole.Player) == FightRole.Player);
+
+    /// <summary>Calls a procedure by name at everybody else in the room.</summary>
+    public void SendRPC(string name, byte[] buffer, int length) => CommManager.Room?.Call(name, length < buffer.Length ? buffer[..length] : buffer);
+
+    public void SendRPCCommand(ICommand command)
+    {
+        if (!Context.IsSinglePlayer) SendSideMessage("CMND", command);
+    }
+
+    public bool SendRPCResyncState(CommandSync state)
+    {
+        if (Context.IsSinglePlayer) return true;
+        if (!CommManager.ConnectedAndReady || !CommManager.InRoom) return false;
+        SendSideMessage("SYNC", state);
+        return true;
+    }
+
+    private void SendSideMessage(string tag, ICommand command)
+    {
+        var buffer = new byte[16];
+        var length = command.Serialize(ref buffer, FightUtil.PutString(ref buffer, 0, tag));
+        SendRPC("NetRpcSendContext", buffer, length);
+    }
+}

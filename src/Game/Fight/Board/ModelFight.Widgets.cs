@@ -1,0 +1,37 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Camera, panels and messages. Where nothing is drawn yet, nothing is ever busy.</summary>
+public sealed partial class ModelFight
+{
+    public CameraController? CameraControl => NotBuilt.Answer<CameraController>();
+    public CameraAngleType CameraAngle { get; private set; }
+    public bool IsCameraBusy => false;
+    public bool IsPublishBusy => false;
+    public UISegmentedTimer? SegmentedTimer => NotBuilt.Answer<UISegmentedTimer>();
+
+    /// <summary>True when the camera began to move.</summary>
+    public bool SetCameraAngle(CameraAngleType angle, float duration)
+    {
+        var moves = angle != CameraAngle;
+        CameraAngle = angle;
+        return moves;
+    }
+
+    public void ResetCameraAngleByPhase(float duration) => SetCameraAngle(CameraAngleType.Default, duration);
+    public void ShakeCamera() => NotBuilt.Answer();
+    public void EnableCameraButton() => NotBuilt.Answer();
+    public void DisableCameraButton() => NotBuilt.Answer();
+
+    public void RequestPublish(PublishReason reason, UnitContext?[] units) => NotBuilt.Answer();
+    public void RequestInstantMessage(InstantMessageId id, bool isPerpetual, params object[] args) => NotBuilt.Answer();
+    public void RequestAbilityInfo(AbilityContext ability) => NotBuilt.Answer();
+    public void HideAbilityInfo() => NotBuilt.Answer();
+    public void ActiveAbilityInfo() => NotBuilt.Answer();
+    public void DeactiveAbilityInfo() => NotBuilt.Answer();
+    public void ShowZonePanel() => NotBuilt.Answer();
+    public void HideZonePanel() => NotBuilt.Answer();
+
+    public T? GetLayer<T>(string name) where T : SceneLayerBase => NotBuilt.Answer<T>();
+    public void SetFocusLayer(SceneLayerBase? layer) => NotBuilt.Answer();
+    public void EnqueueOverlay(OverlayRequest request) => NotBuilt.Answer();
+}

@@ -1,0 +1,18 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Tells abilities of events that no other command tells.</summary>
+public sealed class CommandAddInductions : CommandBase
+{
+    public IInduction[] Inductions = [];
+
+    public CommandAddInductions() { }
+    public CommandAddInductions(IInduction[] inductions) => Inductions = inductions;
+
+    public override CommandId Id => CommandId.AddInductions;
+
+    protected override void Fields(IForm f) => f.Items("Inductions", ref Inductions, TriggeredContext.Induction);
+
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+
+    public override string ToString() => $"{base.ToString()} Inductions";
+}

@@ -1,0 +1,23 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Ends a phase and enters the next.</summary>
+public sealed class CommandEndOfPhase : CommandBase
+{
+    public FightPhase ThisPhase;
+    public FightPhase NextPhase;
+
+    public CommandEndOfPhase() { }
+    public CommandEndOfPhase(FightPhase thisPhase, FightPhase nextPhase) => (ThisPhase, NextPhase) = (thisPhase, nextPhase);
+
+    public override CommandId Id => CommandId.EndOfPhase;
+
+    protected override void Fields(IForm f)
+    {
+        f.Enum("ThisPhase", ref ThisPhase);
+        f.Enum("NextPhase", ref NextPhase);
+    }
+
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+
+    public override string ToString() => $"{base.ToString()}, phase:{ThisPhase} to {NextPhase}";
+}

@@ -1,0 +1,26 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Gives a player more time to think.</summary>
+public sealed class CommandExtendTime : CommandBase
+{
+    public int PreemptiveId = -1;
+    public float Value;
+    public bool ResetTimeOut;
+
+    public CommandExtendTime() { }
+    public CommandExtendTime(int preemptiveId, float value, bool resetTimeOut) =>
+        (PreemptiveId, Value, ResetTimeOut) = (preemptiveId, value, resetTimeOut);
+
+    public override CommandId Id => CommandId.ExtendTime;
+
+    protected override void Fields(IForm f)
+    {
+        f.Int("PreemptiveId", ref PreemptiveId);
+        f.Float("Value", ref Value);
+        f.Bool("ResetTimeOut", ref ResetTimeOut);
+    }
+
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+
+    public override string ToString() => $"{base.ToString()}, preemptiveId:{PreemptiveId}, value:{Value}, resetTimeOut:{ResetTimeOut}";
+}

@@ -1,0 +1,27 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Tells the others a player's clock.</summary>
+public sealed class CommandSyncTime : CommandBase
+{
+    public int PreemptiveId = -1;
+    public float TimeLimit;
+    public float RestTime;
+
+    public CommandSyncTime() { }
+    public CommandSyncTime(int preemptiveId, float timeLimit, float restTime) => (PreemptiveId, TimeLimit, RestTime) = (preemptiveId, timeLimit, restTime);
+    public CommandSyncTime(PlayerContext player) : this(player.PreemptiveId, player.TimeLimit, player.RestTime) { }
+
+    public override CommandId Id => CommandId.SyncTime;
+
+    protected override void Fields(IForm f)
+    {
+        f.Int("PreemptiveId", ref PreemptiveId);
+        f.Float("TimeLimit", ref TimeLimit);
+        f.Float("RestTime", ref RestTime);
+    }
+
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override void Redo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
+
+    public override string ToString() => $"{base.ToString()}, preemptiveId:{PreemptiveId}, timeLimit:{TimeLimit}, restTime:{RestTime}";
+}

@@ -1,0 +1,40 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>A player ran out of time.</summary>
+public sealed class CommandTimeOut : CommandBase
+{
+    /// <summary>What the time-out changed. It travels, but every client fills its own.</summary>
+    public struct UndoBuffer
+    {
+        public bool HasTimedOut;
+        public int LastTurnCount, TimeOutCount, TimeOutContinuous, LastTimeOutTurn;
+    }
+
+    public int TurnCount;
+    public int PreemptiveId = -1;
+    public UndoBuffer Buf;
+
+    public CommandTimeOut() { }
+    public CommandTimeOut(int turnCount, int preemptiveId) => (TurnCount, PreemptiveId) = (turnCount, preemptiveId);
+
+    public override CommandId Id => CommandId.TimeOut;
+
+    public PlayerContext? GetPlayer(IFightContext context) => context.PreemptiveIdToPlayer(PreemptiveId);
+
+    protected override void Fields(IForm f)
+    {
+        f.Int("TurnCount", ref TurnCount);
+        f.Int("PreemptiveId", ref PreemptiveId);
+        f.Bool("HasTimedOut", ref Buf.HasTimedOut);
+        f.Int("LastTurnCount", ref Buf.LastTurnCount);
+        f.Int("TimeOutCount", ref Buf.TimeOutCount);
+        f.Int("TimeOutContinuous", ref Buf.TimeOutContinuous);
+        f.Int("LastTimeOutTurn", ref Buf.LastTimeOutTurn);
+    }
+
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override void Redo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
+    public override void Undo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
+
+    public override string ToString() => $"{base.ToString()}, turnCount:{TurnCount}, preemptiveId:{PreemptiveId}\n";
+}

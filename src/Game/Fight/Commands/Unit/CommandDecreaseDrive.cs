@@ -1,0 +1,25 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Takes drive checks from a unit.</summary>
+public sealed class CommandDecreaseDrive : CommandBase
+{
+    public int TargetId;
+    public Expiration Expiration = Expiration.Battle;
+    public int Value;
+
+    public CommandDecreaseDrive() { }
+    public CommandDecreaseDrive(int targetId, Expiration expiration, int value) => (TargetId, Expiration, Value) = (targetId, expiration, value);
+
+    public override CommandId Id => CommandId.DecreaseDrive;
+
+    protected override void Fields(IForm f)
+    {
+        f.Int("TargetId", ref TargetId);
+        f.Enum("Expiration", ref Expiration);
+        f.Int("Value", ref Value);
+    }
+
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+
+    public override string ToString() => $"{base.ToString()}, target:{TargetId}, exp:{Expiration}, value:{Value}";
+}

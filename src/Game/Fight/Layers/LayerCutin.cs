@@ -1,0 +1,13 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Fills the screen for a moment: a ride, a perfect guard, the last damage.</summary>
+public sealed partial class LayerCutin : SceneLayerBase
+{
+    public enum Order
+    {
+        Ride = 0, AnimationRide = 1, Sentinel = 2, Heal_6 = 3, Damege_6 = 4,
+    }
+
+    public bool IsPlaying => false;
+    public void SetupCutin(PlayerContext player, Order order, UnitContext? unit) => NotBuilt.Answer();
+}

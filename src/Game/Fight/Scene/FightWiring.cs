@@ -1,0 +1,24 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>The one place that joins the parts of a fight. Scene, tests and tools all come here.</summary>
+public static class FightWiring
+{
+    /// <summary>A fight without a scene: nothing is drawn, all else works.</summary>
+    public static ModelFight New() => Wire(new() { RootTask = new(), MainLayerContext = new() { MovieYuv = new() } }, new(), new(), new());
+
+    public static ModelFight Wire(ModelFight model, FightContext context, CommandManager commands, AbilityManager abilities)
+    {
+        model.Context = context;
+        (context.CommandManager, context.AbilityManager) = (commands, abilities);
+        (commands.Model, commands.Context) = (model, context);
+        abilities.SetUp(context);
+        foreach (var player in context.Players)
+        {
+            player.Model = model;
+            player.SetFightContext(context);
+        }
+        context.P1.RestoreOppo(context.P2);
+        context.P2.RestoreOppo(context.P1);
+        return model;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Plinth.Networking;
+
+/// <summary>
+/// The room that two clients and their spectators share, as one of them sees it. Properties always arrive, calls may get lost.
+/// Everything arrives on the main thread, between frames.
+/// </summary>
+public interface IRoom
+{
+    RoomPlayer Self { get; }
+    IReadOnlyList<RoomPlayer> Others { get; }
+    IReadOnlyDictionary<string, object> Properties { get; }
+
+    void Set(string key, object value);
+    /// <summary>Only while the property has the expected value; null = isn't set.</summary>
+    void Set(string key, object value, object? expected);
+    /// <summary>A property of the own player.</summary>
+    void SetOwn(string key, object value);
+
+    /// <summary>Calls a procedure by name at everybody else.</summary>
+    void Call(string name, byte[] bytes);
+    /// <summary>Who called, what, and with which bytes.</summary>
+    event Action<int, string, byte[]> Called;
+}
+
+public sealed class RoomPlayer(int id)
+{
+    public int Id => id;
+    /// <summary>Has left, but the place is kept.</summary>
+    public bool IsInactive;
+    public Dictionary<string, object> Properties { get; } = [];
+}

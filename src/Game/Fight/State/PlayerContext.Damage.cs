@@ -1,0 +1,49 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>The damage zone fills from slot 0 without gaps. The damage count is kept apart from it: commands change both.</summary>
+public sealed partial class PlayerContext
+{
+    public UnitContext?[] DamagedUnits { get; } = new UnitContext?[8];
+    /// <summary>The count at which this side loses.</summary>
+    public int MaxDamage = 6;
+    public int Damage { get; private set; }
+
+    public void SetDamage(int value) => Damage = Math.Clamp(value, 0, MaxDamage);
+    public void AddDamage(int value) => SetDamage(Damage + value);
+    public void IncDamage() => AddDamage(1);
+    public void SubDamage(int value) => AddDamage(-value);
+    public void DecDamage() => AddDamage(-1);
+
+    public UnitContext? GetDamageUnitAt(int index) => Valid(DamagedUnits.SafeGetElementAt(index));
+
+    /// <summary>Answers who lay there and leaves that unit as it is.</summary>
+    public UnitContext? SetDamageUnitAt(int index, UnitContext? unit)
+    {
+        var former = GetDamageUnitAt(index);
+        unit?.SetZone(ZoneId.Damage);
+        if (index >= 0 && index < DamagedUnits.Length) DamagedUnits[index] = unit;
+        UpdateCost();
+        return former;
+    }
+
+    /// <summary>Later cards move up.</summary>
+    public void RemoveDamageUnitAt(int index)
+    {
+        SetDamageUnitAt(index, null)?.SetZone(ZoneId.None);
+        if (index < 0) return;
+        for (var i = index; i < DamagedUnits.Length; i++) DamagedUnits[i] = DamagedUnits.SafeGetElementAt(i + 1);
+        UpdateCost();
+    }
+
+    public void RemoveDamageUnit(UnitContext? unit)
+    {
+        var index = GetHealUnitIndex(unit);
+        if (index >= 0) RemoveDamageUnitAt(index);
+    }
+
+    /// <summary>The oldest card that was turned down for a cost, else the oldest.</summary>
+    public UnitContext? GetHealUnit() =>
+        Array.Find(DamagedUnits, unit => UnitContext.IsValid(unit) && unit.UsedAsCost) ?? Array.Find(DamagedUnits, UnitContext.IsValid);
+
+    public int GetHealUnitIndex(UnitContext? unit) => (unit ?? GetHealUnit()) is { } found ? Array.IndexOf(DamagedUnits, found) : -1;
+}

@@ -1,0 +1,73 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>The deck during the fight. Place 0 is the top.</summary>
+public sealed partial class PlayerContext
+{
+    public List<UnitContext> LibraryUnits { get; } = new(64);
+    /// <summary>Shown on the board by an effect; they still lie in the library.</summary>
+    public List<UnitContext> DisplayingUnits { get; } = new(7);
+    public int LibraryUnitCount => LibraryUnits.Count;
+    public int DisplayingUnitCount => DisplayingUnits.Count;
+
+    public UnitContext? PeekUnitFromLibrary() => LibraryUnits.FirstOrDefault();
+
+    /// <summary>The unit still says that it lies in the library: whoever places it sets its zone.</summary>
+    public UnitContext? TakeUnitFromLibrary()
+    {
+        var unit = PeekUnitFromLibrary();
+        if (unit != null) LibraryUnits.RemoveAt(0);
+        return unit;
+    }
+
+    public void ReturnUnitToLibrary(UnitContext unit, bool toBottom)
+    {
+        unit.SetZone(ZoneId.Library);
+        LibraryUnits.Insert(toBottom ? LibraryUnits.Count : 0, unit);
+    }
+
+    public void RemoveUnitFromLibrary(UnitContext? unit)
+    {
+        if (!UnitContext.IsValid(unit)) return;
+        LibraryUnits.Remove(unit);
+        unit.SetZone(ZoneId.None);
+    }
+
+    public void RemoveUnitFromLibraryWithUniqueId(int id) => RemoveUnitFromLibrary(FindAnywhere(id));
+
+    public int[] LibraryToUniqueIds() => [.. LibraryUnits.Select(unit => unit.UniqueId)];
+
+    /// <summary>Puts the library into an order. Ids that name no card of this side are skipped.</summary>
+    public void UniqueIdsToLibrary(int[] ids)
+    {
+        LibraryUnits.Clear();
+        foreach (var id in ids)
+        {
+            if (FindUnitWithUniqueId(id) is not { } unit || !UnitContext.IsValid(unit)) continue;
+            unit.SetZone(ZoneId.Library);
+            LibraryUnits.Add(unit);
+        }
+    }
+
+    /// <summary>Every round gives each card a random key and sorts by it; keys may tie, hence the stable sort.</summary>
+    public int[] GetShuffledUniqeueIds(int rounds)
+    {
+        var ids = LibraryToUniqueIds();
+        if (Settings?.ShouldShuffle != true) return ids;
+        for (var round = 0; round < rounds; round++)
+        {
+            var keyed = Array.ConvertAll(ids, id => (Key: Random(0f, 1f), Id: id));
+            ids = [.. keyed.OrderBy(item => item.Key).Select(item => item.Id)];
+        }
+        return ids;
+    }
+
+    /// <summary>Always four rounds, whatever is asked: both clients must draw alike.</summary>
+    public void ShuffleLibrary(int count)
+    {
+        if (Settings?.ShouldShuffle == true) UniqueIdsToLibrary(GetShuffledUniqeueIds(4));
+    }
+
+    public void AddDisplayingUnit(UnitContext unit) => DisplayingUnits.Add(unit);
+    public void RemoveDisplayingUnit(UnitContext unit) => DisplayingUnits.Remove(unit);
+    public bool ContainsDisplaying(UnitContext unit) => DisplayingUnits.Exists(displayed => displayed.UniqueId == unit.UniqueId);
+}

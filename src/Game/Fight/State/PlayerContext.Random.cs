@@ -1,0 +1,35 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>The side's own generator: equal seeds and counts give both clients equal libraries.</summary>
+public sealed partial class PlayerContext
+{
+    /// <summary>More draws than a thousand fights need. A damaged file must not keep the program busy.</summary>
+    private const int MaxDrawn = 1_000_000;
+
+    private MtRand _randGenerator = new();
+
+    public uint RandSeed { get; private set; }
+    /// <summary>Seed and count are the generator's whole position.</summary>
+    public int SendRandCount { get; private set; }
+
+    /// <summary>Without <paramref name="max"/>.</summary>
+    public int Random(int min, int max)
+    {
+        SendRandCount++;
+        return _randGenerator.Range(min, max);
+    }
+
+    public float Random(float min, float max)
+    {
+        SendRandCount++;
+        return _randGenerator.Range(min, max);
+    }
+
+    /// <summary>Puts the generator where it stood after that many draws.</summary>
+    private void SeedRandom(uint seed, int drawn)
+    {
+        if (drawn is < 0 or > MaxDrawn) throw new InvalidDataException($"Fight data is damaged: {drawn} random numbers drawn");
+        (RandSeed, _randGenerator, SendRandCount) = (seed, new(seed), 0);
+        while (SendRandCount < drawn) Random(0f, 1f);
+    }
+}

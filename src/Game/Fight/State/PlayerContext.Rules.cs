@@ -1,0 +1,38 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Questions that the fight asks before it offers something.</summary>
+public sealed partial class PlayerContext
+{
+    private readonly int[] _publicTriggerCounts = new int[5], _hiddenTriggerCounts = new int[5];
+
+    /// <summary>Ability groups whose long ride was shown in this fight.</summary>
+    public List<long> AnimationRiddenIds { get; } = new(64);
+    public int AnimationRiddenCount => AnimationRiddenIds.Count;
+
+    public bool RideEnable => HandUnits.Exists(unit => UnitContext.IsValid(unit) && IsSelectableHandUnit(this, unit));
+    public bool AttackEnable => Array.Exists(FieldUnits, unit => UnitContext.IsValid(unit) && unit.IsAttackable);
+    public bool HasIntercept => GetFieldUnitAt(CircleId.R1)?.HasInterceptSkill == true || GetFieldUnitAt(CircleId.R2)?.HasInterceptSkill == true;
+    public bool CanAttackToSpearhead => SpearheadUnit != null && !HasIntercept;
+    public bool CanAimAtSpearhead => CanAttackToSpearhead;
+    public bool CanHealTriggerExecute => Damage > 0 && Damage >= (Oppo?.Damage ?? 0);
+    public bool IsLoser => LibraryUnitCount < 1 || Damage >= MaxDamage;
+
+    /// <summary>Counts triggers by where they lie: seen by all, or not yet. Nothing keeps the counts up to date; readers count first.</summary>
+    public void CountTriggerAndSentinel()
+    {
+        Array.Clear(_publicTriggerCounts);
+        Array.Clear(_hiddenTriggerCounts);
+        foreach (var unit in Units)
+            if (unit.IsSentinel || unit.HasTrigger) (unit.OnPublicZone ? _publicTriggerCounts : _hiddenTriggerCounts)[unit.IsSentinel ? 0 : unit.TriggerId]++;
+    }
+
+    public int GetPublicTriggerCount(int triggerId) => triggerId == 0 ? 0 : _publicTriggerCounts[triggerId];
+    public int GetHiddenTriggerCount(int triggerId) => triggerId == 0 ? 0 : _hiddenTriggerCounts[triggerId];
+    public int GetTotalTriggerCount(int triggerId) => GetPublicTriggerCount(triggerId) + GetHiddenTriggerCount(triggerId);
+    public int GetPublicSentinelCount() => _publicTriggerCounts[0];
+    public int GetHiddenSentinelCount() => _hiddenTriggerCounts[0];
+    public int GetTotalSentinelCount() => GetPublicSentinelCount() + GetHiddenSentinelCount();
+
+    public void AddAnimationRideUnit(UnitContext unit) => AnimationRiddenIds.Add(unit.AbilityGroupId);
+    public bool ShouldAnimationRide(UnitContext? unit) => UnitContext.IsValid(unit) && !AnimationRiddenIds.Contains(unit.AbilityGroupId);
+}

@@ -1,0 +1,66 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>All cards of a side, in and out of the zones. The adding operations don't take a unit out of its old zone: callers do that first.</summary>
+public sealed partial class PlayerContext
+{
+    private int _uniqueId;
+
+    /// <summary>The deck in its order, then cards made during the fight. Nothing ever leaves this list.</summary>
+    public List<UnitContext> Units { get; } = new(64);
+    public int UniqueId => _uniqueId;
+
+    public void AddUnit(UnitContext unit) => Units.Add(unit);
+
+    /// <summary>2, 4, 6 … for the first player, 3, 5, 7 … for the second.</summary>
+    public int TakeUniqueId() => PreemptiveId < 0 ? -1 : PreemptiveId + (_uniqueId += 2);
+
+    public UnitContext? FindUnitWithUniqueId(int id)
+    {
+        foreach (var unit in Units)
+            if (unit.UniqueId == id) return unit;
+        return null;
+    }
+
+    public void GetSearchUnitsToList(List<UnitContext> list)
+    {
+        list.Clear();
+        AddSearchUnitsToList(list);
+    }
+
+    /// <summary>Abilities are looked for in this order.</summary>
+    public int AddSearchUnitsToList(List<UnitContext> list)
+    {
+        var before = list.Count;
+        foreach (var zone in (ReadOnlySpan<IReadOnlyList<UnitContext?>>)[FieldUnits, SoulUnits, DropUnits, DamagedUnits, BindUnits, TriggerUnits, HandUnits, LibraryUnits])
+            foreach (var unit in zone)
+                if (UnitContext.IsValid(unit)) list.Add(unit);
+        return list.Count - before;
+    }
+
+    /// <summary>Takes a unit out of wherever it lies.</summary>
+    public void RemoveUnitFromZone(UnitContext? unit)
+    {
+        if (!UnitContext.IsValid(unit)) return;
+        switch (unit.ZoneId)
+        {
+            case ZoneId.Library:
+                RemoveUnitFromLibrary(unit);
+                RemoveDisplayingUnit(unit);
+                break;
+            case ZoneId.Hand: RemoveHandUnit(unit); break;
+            case ZoneId.Field: SetUnitToCircle(unit.CircleId, null); break;
+            case ZoneId.Soul: RemoveSoulUnit(unit); break;
+            case ZoneId.Damage:
+                RemoveDamageUnit(unit);
+                DecDamage();
+                break;
+            case ZoneId.Trigger: RemoveTriggerUnit(); break;
+            case ZoneId.Drop: RemoveDropUnit(unit); break;
+            case ZoneId.Bind: RemoveBindUnit(unit); break;
+        }
+    }
+
+    public void RemoveUnitFromZoneWithUniqueId(int id) => RemoveUnitFromZone(FindAnywhere(id));
+
+    private UnitContext? FindAnywhere(int id) => Context == null ? FindUnitWithUniqueId(id) : Context.UniqueIdToUnit(id);
+}

@@ -1,0 +1,57 @@
+namespace Client.Scenes.Fight;
+
+public sealed partial class SettingData
+{
+    /// <summary>One side's setup. It also travels through the lobbies of online fights.</summary>
+    public sealed partial class Player : IFormed
+    {
+        /// <summary>Seeds the opponent's generator.</summary>
+        public uint RandSeed;
+        public string SessionId = "", UserName = "";
+        public long UserId;
+        public int Rank;
+        public string Comment = "";
+        public long HonourId, EmblemId;
+        public bool IsCpu = true;
+        public long DeckId;
+        public string DeckName = "";
+        public DeckItem[] DeckItems = [];
+        public bool IsUserDeck;
+        public int PowerAdjustment;
+        public bool ShouldShuffle = true, ShouldShowHand;
+        /// <summary>The damage that loses the fight, that it begins with, and how much of that is spent already.</summary>
+        public int MaxDamage = 6, InitialDamage, InitialUsedCb;
+        public long ClanId, BgId = 600100001, SleeveId = 610100001, SkinId = 620010101, FriendId;
+        /// <summary>Confirmed in a lobby.</summary>
+        public bool Decided;
+
+        public void Fields(IForm f)
+        {
+            f.UInt("RandSeed", ref RandSeed);
+            f.Text("SessionId", ref SessionId);
+            f.Text("UserName", ref UserName);
+            f.Long("UserId", ref UserId);
+            f.Int("Rank", ref Rank);
+            f.Text("Comment", ref Comment);
+            f.Long("HonourId", ref HonourId);
+            f.Long("EmblemId", ref EmblemId);
+            f.Bool("IsCpu", ref IsCpu);
+            f.Long("DeckId", ref DeckId);
+            f.Text("DeckName", ref DeckName);
+            f.Records("DeckItems", ref DeckItems);
+            f.Bool("IsUserDeck", ref IsUserDeck);
+            f.Int("PowerAdjustment", ref PowerAdjustment);
+            f.Bool("ShouldShuffle", ref ShouldShuffle);
+            f.Bool("ShouldShowHand", ref ShouldShowHand);
+            f.Int("MaxDamage", ref MaxDamage);
+            f.Int("InitialDamage", ref InitialDamage);
+            f.Int("InitialUsedCb", ref InitialUsedCb);
+            f.Long("ClanId", ref ClanId);
+            f.Long("BgId", ref BgId);
+            f.Long("SleeveId", ref SleeveId);
+            f.Long("SkinId", ref SkinId);
+            f.Long("FriendId", ref FriendId);
+            f.Bool("Decided", ref Decided);
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace Client.Scenes.Fight;
+
+public sealed partial class UnitContext
+{
+    /// <summary>The saved unit. Reading finds the card's record first, then all that happened to the card.</summary>
+    public void Fields(IForm f, PlayerContext player)
+    {
+        var id = Id;
+        f.Long("Id", ref id);
+        f.Byte("TriggerId", ref _triggerId);
+        if (f.IsReading) Setup(player, id, _triggerId, needsNewUniqueId: false);
+        f.Enum("ZoneId", ref _zoneId);
+        f.Enum("CircleId", ref _circleId);
+        f.Int("UniqueId", ref _uniqueId);
+        f.ULong("StatusBits", ref _statusBits);
+        f.Bool("UsedAsCost", ref _usedAsCost);
+        f.Int("CumulatedDamage", ref _cumulatedDamage);
+        f.Int("ConsumedDamage", ref _consumedDamage);
+        f.Slots("FluctuationPower", ref FluctuationPower);
+        f.Slots("FluctuationDrive", ref FluctuationDrive);
+        f.Slots("FluctuationCritical", ref FluctuationCritical);
+        f.Records("GivenAbilities", ref GivenAbilities);
+        f.Int(f.IsText ? "BindUnitId" : "BindUniqueId", ref _bindUniqueId);
+        f.Int("BindStatus", ref BindStatus);
+        f.Int("UnbindType", ref _unbindType);
+        f.Int("FieldOrder", ref _fieldOrder);
+    }
+
+    public int Serialize(ref byte[] buffer, int offset)
+    {
+        var form = new ByteWriter(buffer, offset);
+        Fields(form, Player!);
+        buffer = form.Buffer;
+        return form.Offset;
+    }
+
+    public int Deserialize(PlayerContext player, byte[] bytes, int offset)
+    {
+        var form = new ByteReader(bytes, offset);
+        Fields(form, player);
+        return form.Offset;
+    }
+}

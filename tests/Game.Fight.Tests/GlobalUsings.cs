@@ -1,0 +1,3 @@
+global using Client.DataModel;
+global using Client.Scenes.Fight;
+global using Sixfold.Engine;
