@@ -26,6 +26,8 @@ public sealed unsafe class SdlSound : IAudioOut, IDisposable
     public static SdlSound Open()
     {
         var sound = new SdlSound();
+        // Without a device ALSA would fill the terminal with complaints; the others may still play elsewhere.
+        if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd")) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio,dummy"u8);
         if (sound.Start()) return sound;
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         if (!sound.Start()) Log.Info($"No sound: {SDL_GetError()}");
