@@ -144,4 +144,23 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(3, _log.Count);
         Assert.All(_log, line => Assert.StartsWith("Warn", line));
     }
+
+    [Fact]
+    public void A_single_sound_can_be_placed_and_panned()
+    {
+        var clip = new SoundClip("a", OggWriter.Write(Instrument.Play("tone", ["441", "1"])));
+        Assert.InRange(clip.Length, 1, 1.1f);
+        var source = new SceneObject("o").Add<ClipSource>();
+        (source.Clip, source.Pan) = (clip, 1);
+        source.Play();
+        source.Time = 0.5f;
+        Loop.Frame();
+        Assert.InRange(source.Time, 0.5f, 0.6f);
+        var heard = new float[960];
+        Mixer.Mix(heard);
+        Assert.Equal((0, true), (heard.Where((_, i) => i % 2 == 0).Max(MathF.Abs), heard.Max() > 0.4f));
+        for (var i = 0; i < 19; i++) Loop.Frame();
+        Assert.False(source.Playing);
+        Assert.Throws<InvalidDataException>(() => new SoundClip("b", new byte[100]));
+    }
 }

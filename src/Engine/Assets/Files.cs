@@ -10,4 +10,16 @@ public static class Files
         using (var file = File.Create(temp)) file.Write(bytes);
         File.Move(temp, path, true);
     }
+
+    /// <summary>Bytes from the middle of a file; without a size, to its end. A file that is too short throws <see cref="InvalidDataException"/>.</summary>
+    public static byte[] ReadPart(string path, long offset, long? size = null)
+    {
+        using var file = File.OpenRead(path);
+        var length = size ?? file.Length - offset;
+        if (offset < 0 || length < 0 || length > file.Length - offset) throw new InvalidDataException($"{path} is cut off");
+        var bytes = new byte[length];
+        file.Position = offset;
+        file.ReadExactly(bytes);
+        return bytes;
+    }
 }

@@ -13,6 +13,12 @@ internal static class Readers
         ["texture"] = new(PictureForms.ReadTexture, true),
         ["atlas"] = new(PictureForms.ReadAtlas, true),
         ["jpeg"] = new(PictureForms.ReadJpeg, true),
+        ["sound"] = new((name, s) =>
+        {
+            var ogg = new byte[s.Length];
+            s.ReadExactly(ogg);
+            return [new SoundClip(name, ogg)];
+        }, true),
         ["clip"] = new((name, s) => [.. MotionFile.Read(new StreamReader(s).ReadToEnd(), name).Clips], true),
         ["animator"] = new((name, s) => [.. MotionFile.Read(new StreamReader(s).ReadToEnd(), name).Animators], true),
         ["fx"] = new((name, s) => [.. ParticleReader.Read(new StreamReader(s).ReadToEnd(), name, [])], true),

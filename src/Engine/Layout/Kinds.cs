@@ -32,6 +32,12 @@ internal static partial class Kinds
         ["mask"] = (null, w => w.Add<Mask>()),
         ["touch"] = (null, w => w.Add<TouchArea>()),
         ["fx"] = (null, w => w.Add<Emitter>()),
+        ["film"] = (null, w =>
+        {
+            w.Add<RawImage>();
+            w.Add<Film>();
+        }
+        ),
         ["sound"] = (null, w => w.Add<SoundSource>()),
     };
 

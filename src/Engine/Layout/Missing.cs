@@ -10,7 +10,7 @@ internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
     [
         (typeof(Button), "button"), (typeof(Toggle), "toggle"), (typeof(Slider), "slider"), (typeof(Scrollbar), "scrollbar"),
         (typeof(TextField), "input"), (typeof(Dropdown), "dropdown"), (typeof(ScrollArea), "scroll"), (typeof(Label), "text"),
-        (typeof(RawImage), "raw"), (typeof(Graphic), "image"), (typeof(Camera), "camera"), (typeof(Emitter), "fx"), (typeof(SoundSource), "sound"),
+        (typeof(Film), "film"), (typeof(RawImage), "raw"), (typeof(Graphic), "image"), (typeof(Camera), "camera"), (typeof(Emitter), "fx"), (typeof(SoundSource), "sound"),
         (typeof(Transform), "node"), (typeof(SceneObject), "node"),
     ];
 

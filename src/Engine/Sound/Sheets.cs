@@ -32,7 +32,7 @@ public sealed class Sheet
         loop |= cue.Loop;
         if (cue.Streamed)
         {
-            voice.Reader = new WaveStream(() => ReadWave(_waves!, cue), cue.Frames, cue.Rate, loop);
+            voice.Reader = new WaveStream(() => Files.ReadPart(_waves!, cue.Offset, cue.Size), cue.Frames, cue.Rate, loop);
             return voice;
         }
 
@@ -46,16 +46,6 @@ public sealed class Sheet
             Log.Warn($"Cue {Name} {name}: {op.Error}");
         };
         return voice;
-    }
-
-    private static byte[] ReadWave(string path, Cue cue)
-    {
-        using var file = File.OpenRead(path);
-        if (cue.Offset > file.Length - cue.Size) throw new InvalidDataException($"{path} is cut off");
-        var bytes = new byte[cue.Size];
-        file.Position = cue.Offset;
-        file.ReadExactly(bytes);
-        return bytes;
     }
 }
 

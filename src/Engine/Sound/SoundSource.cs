@@ -14,6 +14,11 @@ public readonly struct Playback(uint id)
         if (Mixer.Find(Id) is { } voice) voice.Paused = on;
     }
 
+    public void SetVolume(float volume)
+    {
+        if (Mixer.Find(Id) is { } voice) voice.Volume = volume;
+    }
+
     /// <summary><paramref name="now"/>: without the short fade that keeps it from clicking.</summary>
     public void Stop(bool now = false)
     {

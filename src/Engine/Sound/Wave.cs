@@ -9,6 +9,8 @@ internal abstract class WaveReader
     /// <summary>Nothing comes any more. A reader that isn't ready yet reads 0 frames without having ended.</summary>
     public abstract bool Ended { get; }
     public abstract int Read(Span<float> stereo);
+    /// <summary>The next frame to read; only short sounds can be moved.</summary>
+    public virtual int Place { get => 0; set { } }
 
     /// <summary>Called once a frame on the main thread.</summary>
     public virtual void Advance() { }
@@ -20,7 +22,7 @@ internal sealed class Wave
     private readonly short[] _samples;
     private readonly int _channels;
 
-    public Wave(byte[] ogg, int frames)
+    public Wave(byte[] ogg, int frames = int.MaxValue)
     {
         using var reader = new VorbisReader(new MemoryStream(ogg));
         (_channels, Rate) = (reader.Channels, reader.SampleRate);
@@ -31,7 +33,7 @@ internal sealed class Wave
     }
 
     public int Rate { get; }
-    private int Frames => _samples.Length / _channels;
+    public int Frames => _samples.Length / _channels;
 
     public WaveReader Open(bool loop) => new Reader(this, loop);
 
@@ -40,6 +42,7 @@ internal sealed class Wave
         private int _at;
 
         public override int Rate => wave.Rate;
+        public override int Place { get => _at; set => _at = Math.Clamp(value, 0, wave.Frames); }
         public override bool Ended => _at >= wave.Frames && (!loop || wave.Frames == 0);
 
         public override int Read(Span<float> stereo)
