@@ -55,7 +55,7 @@ public sealed class ClipPlayer : Component, IMover
     [Scene] public ClipWrap Wrap { get; set; }
     /// <summary>The clip that begins whenever the object is shown.</summary>
     [Scene] public string PlayAtStart { get; set; } = "";
-    /// <summary>Off: time stands, no events are raised, and only <see cref="Sample"/> shows something.</summary>
+    /// <summary>Off: time stands and no events are raised until somebody calls <see cref="Step"/>.</summary>
     [Scene] public bool ByItself { get; set; } = true;
 
     /// <summary>Null for an unknown name.</summary>
@@ -120,7 +120,12 @@ public sealed class ClipPlayer : Component, IMover
 
     void IMover.Move(float seconds)
     {
-        if (!ByItself) return;
+        if (ByItself) Step(seconds);
+    }
+
+    /// <summary>Moves the enabled clips on and raises their events. The first step of a clip only shows its start.</summary>
+    public void Step(float seconds)
+    {
         // Events may play or take away clips.
         for (var i = 0; i < _states.Count; i++)
             if (_states[i].Enabled) _states[i].Move(seconds, WrapOf(_states[i].Clip), Object);
