@@ -14,6 +14,8 @@ public sealed class Compiler
         foreach (var (path, text) in _sources.In("tables")) TableFile.Read(path, text, Rows);
         foreach (var (path, text) in _sources.In("dialogs")) TableFile.Read("DialogPreset", path, text, Rows);
         ReadTexts();
+        foreach (var text in Rows.Of<TextRecord>()) text.ja = Worded(text, text.ja);
+        foreach (var dialog in Rows.Of<DialogPresetRecord>()) (dialog.Caption, dialog.Descriptions[0]) = (Worded(dialog, dialog.Caption), Worded(dialog, dialog.Descriptions[0]));
         ReadCards();
         foreach (var deck in Decks) DeckRows.Write(deck, Cards, Rows);
         foreach (var row in AbilityRows.Empty) Rows.Add(row, new("", 0));
@@ -38,6 +40,19 @@ public sealed class Compiler
                 if (words) Words[key] = said;
                 else Rows.Add(new TextRecord { Id = key, ja = said }, place);
             }
+        }
+    }
+
+    private string Worded(object row, string text)
+    {
+        try
+        {
+            return text.Contains('[') ? new RulesText(Words).Worded(text) : text;
+        }
+        catch (SourceFault fault)
+        {
+            Rows.Wrong(Rows.PlaceOf(row), fault);
+            return text;
         }
     }
 

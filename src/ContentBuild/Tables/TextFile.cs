@@ -2,7 +2,10 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary><c>FIGHT-MENU-BUTTON_GIVE_UP = Give up</c>, a line a text. [wing] is a word of words.txt, \n a new line, "# " begins a remark line.</summary>
+/// <summary>
+/// <c>FIGHT-MENU-BUTTON_GIVE_UP = Give up</c>, a line a text. [wing] is a word of words.txt, \n a new line. A text in quotes keeps the
+/// spaces at its ends: the game joins some texts. "#" begins a remark line.
+/// </summary>
 public static class TextFile
 {
     public const string Words = "words.txt";
@@ -15,7 +18,7 @@ public static class TextFile
             number++;
             if (line.Length == 0 || line[0] == '#') continue;
             var place = new Place(file, number);
-            if (line.Split('=', 2, StringSplitOptions.TrimEntries) is [var key, var said] && key.Length > 0 && !key.Contains(' ')) yield return (place, key, said.Replace("\\n", "\n"));
+            if (line.Split('=', 2, StringSplitOptions.TrimEntries) is [var key, var said] && key.Length > 0 && !key.Contains(' ')) yield return (place, key, (said is ['"', .. var inner, '"'] ? inner : said).Replace("\\n", "\n"));
             else rows.Wrong(place, "a text is written KEY = its words");
         }
     }

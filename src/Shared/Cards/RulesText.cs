@@ -27,7 +27,8 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
         return Worded(place) + Sentence(Tidy(Worded(a.Text ?? Compose(a, granted))));
     }
 
-    private string Worded(string text) =>
+    /// <summary>Puts the game's own words in the place of [their names].</summary>
+    public string Worded(string text) =>
         Word().Replace(text, m => words.TryGetValue(m.Groups[1].Value, out var word) ? word : throw new SourceFault($"texts/words.txt has no word '{m.Groups[1].Value}'", m.Groups[1].Value, words.Keys));
 
     private static string Compose(Ability a, IReadOnlyDictionary<int, Ability> granted)
