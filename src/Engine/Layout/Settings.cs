@@ -41,7 +41,7 @@ internal static class Settings
         if (o.Get<TextField>() is TextField field) field.Placeholder = text;
         else if (o.Get<Dropdown>() is Dropdown dropdown) dropdown.Options = [.. text.Split('|')];
         else if (o.All<Label>(Reach.Below, true).FirstOrDefault() is Label label) label.Text = text;
-        else wrong($"a {w.Line.Kind} has no text");
+        else if (Kinds.Wrong(w.Line) == null) wrong($"a {w.Line.Kind} has no text");
     }
 
     /// <summary>A [Scene] member of the game's classes, else a property of the engine's components.</summary>

@@ -13,8 +13,12 @@ internal sealed class ButtonNames : IUiCheck
         let known = NamesOf(bound.Target.GetType())
         where known.Length > 0 && !known.Contains((string)bound.Arg!)
         let line = layout.All.FirstOrDefault(l => l.Name == button.Name)
-        where line != null && line.Value("click") == null && line.Targets.Count == 0
+        where line != null && line.Value("click") == null && line.Targets.Count == 0 && !Held(bound.Target, button)
         select layout.Wrong(line, $"{bound.Target.GetType().Name} has no button '{button.Name}'{Problem.Near(button.Name, known)}");
+
+    /// <summary>What stands in a field may be listened to by code.</summary>
+    private static bool Held(Component target, Button button) =>
+        Member.Of(target.GetType()).Select(m => m.Get(target)).Any(v => ReferenceEquals(v, button) || ReferenceEquals(v, button.Object));
 
     private static string[] NamesOf(Type type)
     {

@@ -1,0 +1,37 @@
+namespace Sixfold.Engine.Tests;
+
+public class UiReportTests
+{
+    private enum LayerKioskButtonId { None, Buy, Leave }
+
+    private sealed class LayerKiosk : Component
+    {
+        [Scene] public Label? PriceLabel;
+        [Scene] public Button? Help;
+
+        [SceneCall] private void OnClickedButton(string name) { }
+    }
+
+    [Fact]
+    public void Mistakes_are_told_at_once()
+    {
+        Loop.Start(new HeadlessHost());
+        var folder = Directory.CreateTempSubdirectory("ui-").FullName;
+        File.WriteAllText(Path.Combine(folder, "Kiosk.ui"), """
+            Kiosc layer:LayerKiosk anim=Nowhere
+              Buy button "Buy"
+              Leav button "Leave"
+              Help button "Help"
+              Price txt "12"
+            """);
+        var report = UiReport.Of(folder);
+        Assert.Equal([
+            "1: there is no animator 'Nowhere'",
+            "1: the layer is named 'Kiosc', its scene 'Kiosk': they must be alike",
+            "3: LayerKiosk has no button 'Leav'; did you mean 'Leave'?",
+            "5: there is no widget kind 'txt'; did you mean 'text'?",
+        ], report.Problems.Where(p => p.File.EndsWith("Kiosk.ui")).OrderBy(p => p.Line).Select(p => $"{p.Line}: {p.Text}"));
+        Assert.EndsWith("Kiosk.ui:1: Kiosc has no line for PriceLabel", report.Unplaced.Single());
+        Assert.DoesNotContain("LayerKiosk", report.Undrawn);
+    }
+}
