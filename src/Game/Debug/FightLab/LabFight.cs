@@ -1,0 +1,83 @@
+using Client.Scenes.Fight;
+
+namespace Sixfold.Game.FightLab;
+
+/// <summary>A fight on the plain board, stepped frame by frame. Nothing else in it differs from the fights that people play.</summary>
+public sealed class LabFight
+{
+    /// <summary>No command takes longer, unless it hangs.</summary>
+    private const int MaxFrames = 10_000;
+
+    private readonly StateStack _state = new();
+    private readonly RuleCheck _check;
+
+    /// <summary>A clean world with the lab's cards. Whatever our code logs as an error fails the run.</summary>
+    public static Stage Begin(uint seed = 1)
+    {
+        var stage = new Stage(new() { Step = 0.1, Seed = seed });
+        LabCards.Load();
+        return stage;
+    }
+
+    public LabFight(Stage stage, SettingData settings)
+    {
+        Stage = stage;
+        Model = FightWiring.New();
+        Fight.SetSettingData(settings);
+        Fight.SetPreemptiveIndex(settings.PreemptiveUserId == settings.P2!.UserId ? 1 : 0);
+        Model.Setup(settings);
+        Fight.Validate();
+        _check = new(Fight);
+    }
+
+    public Stage Stage { get; }
+    public ModelFight Model { get; }
+    public FightContext Fight => Model.Context;
+    public CommandManager Commands => Fight.CommandManager!;
+
+    /// <summary>Two sides with the lab's deck, the first to move. They take what the computer takes: no hints, no waiting for a player.</summary>
+    public static SettingData Settings(uint seed = 1, SettingData.DeckItem[]? deck1 = null, SettingData.DeckItem[]? deck2 = null)
+    {
+        var settings = new SettingData { PreemptiveUserId = 1, FightType = FightType.Training };
+        settings.Players = [Side(1, seed, deck1), Side(2, seed + 1_000_003, deck2)];
+        return settings;
+    }
+
+    /// <summary>Runs a routine to its end, as many frames as it takes.</summary>
+    public void Run(IEnumerator routine)
+    {
+        var ended = false;
+        _state.Push(Marked(routine, () => ended = true));
+        for (var frames = 0; !ended; frames++)
+        {
+            if (frames == MaxFrames) throw new InvalidOperationException($"{routine.GetType().Name} doesn't end");
+            Stage.Frames();
+            Tick();
+        }
+        if (Stage.TakeErrors() is { Length: > 0 } errors) throw new InvalidOperationException(errors);
+    }
+
+    public void Run(ICommand command)
+    {
+        Run(command.ExecuteCoroutine(Model, Fight, _state));
+        _check.After(command);
+    }
+
+    /// <summary>What the scene does once a frame.</summary>
+    public void Tick()
+    {
+        var root = Model.RootTask!;
+        root.OnEnterFrame();
+        _state.Tick();
+        root.Tick(Clock.Delta);
+        root.OnLeaveFrame();
+    }
+
+    private static SettingData.Player Side(long userId, uint seed, SettingData.DeckItem[]? deck) => new() { UserId = userId, UserName = "P" + userId, RandSeed = seed, DeckItems = deck ?? LabCards.Deck };
+
+    private static IEnumerator Marked(IEnumerator routine, Action ended)
+    {
+        yield return routine;
+        ended();
+    }
+}
