@@ -23,25 +23,26 @@ internal sealed class ClipPose(Clip clip, Transform root, IReadOnlyDictionary<st
     {
         if (_searched == World.Version) return false;
         var track = clip.Tracks[i];
-        var node = Node(track.Node);
-        var found = node == null ? null : ClipTargets.Find(node, track.Property);
+        var found = Find(root, track, bound);
         if (found is { } tie) _ties[i] = tie;
-        else if (_searched < 0) Log.Warn($"Clip {clip.Name}: {root.Path} has no '{track.Node}.{track.Property}'");
+        // What isn't bound yet may still be.
+        else if (_searched < 0 && bound == null) Log.Warn($"Clip {clip.Name}: {root.Path} has no '{track.Node}.{track.Property}'");
         return found != null;
     }
 
-    private Transform? Node(string path)
+    /// <summary>What a track moves: below the player, or below what was bound under the path's first word.</summary>
+    public static (EngineObject Target, ClipWriter Write)? Find(Transform root, ClipTrack track, IReadOnlyDictionary<string, Transform>? bound = null)
     {
-        if (path == "") return root;
-        var (first, rest) = path.Split('/', 2) is [var f, var r] ? (f, r) : (path, "");
+        var (first, rest) = track.Node.Split('/', 2) is [var f, var r] ? (f, r) : (track.Node, "");
         var other = bound?.GetValueOrDefault(first);
-        if (other == null) return Below(root, path);
-        return rest == "" ? other : Below(other, rest);
+        var node = other == null ? Below(root, track.Node) : Below(other, rest);
+        return node == null ? null : ClipTargets.Find(node, track.Property);
     }
 
     /// <summary>By the whole path, else the first node whose path ends so.</summary>
     private static Transform? Below(Transform from, string path)
     {
+        if (path == "") return from;
         var found = from.Find(path);
         for (var i = 0; i < from.Count && found == null; i++) found = Below(from[i], path);
         return found;
