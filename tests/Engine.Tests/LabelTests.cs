@@ -97,7 +97,7 @@ public class LabelTests
     }
 
     [Fact]
-    public void A_still_text_allocates_nothing()
+    public void A_still_picture_allocates_nothing()
     {
         _label.Text = "必殺技 Final Blow!";
         for (var i = 0; i < 5; i++) Draw();
@@ -107,7 +107,7 @@ public class LabelTests
         static long Allocated()
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < 50; i++) Picture.Draw(Loop.Host.Graphics);
+            for (var i = 0; i < 50; i++) Loop.Frame(draw: true);
             return GC.GetAllocatedBytesForCurrentThread() - before;
         }
     }

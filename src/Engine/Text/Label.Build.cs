@@ -35,9 +35,12 @@ public sealed partial class Label
         var box = Transform.Box;
         Fit(box.Size);
         var look = Look;
-        if (look.ShadowColor.A > 0) Put(_beneath, box, look.ShadowAt, look.Line / 2, look.ShadowBlur, look.ShadowColor, look.ShadowColor);
-        if (look.Glow > 0) Put(_beneath, box, default, look.Line / 2 + look.Glow / 4, look.Glow, look.GlowColor, look.GlowColor);
-        if (look.Line > 0) Put(_beneath, box, default, look.Line / 2, 0, look.LineColor, look.LineColor);
+        // Outline and shadow grow and shrink with the letters.
+        var part = Size * _shrink / look.Size;
+        float line = look.Line / 2 * part, glow = look.Glow * part;
+        if (look.ShadowColor.A > 0) Put(_beneath, box, look.ShadowAt * part, line, look.ShadowBlur * part, look.ShadowColor, look.ShadowColor);
+        if (glow > 0) Put(_beneath, box, default, line + glow / 4, glow, look.GlowColor, look.GlowColor);
+        if (line > 0) Put(_beneath, box, default, line, 0, look.LineColor, look.LineColor);
         Put(mesh, box, default, 0, 0, look.Top, look.Bottom, letters: true);
     }
 

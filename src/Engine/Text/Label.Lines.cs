@@ -102,6 +102,8 @@ public sealed partial class Label
 
     private float Top(Rect box) => ((int)_align / 3) switch
     {
+        // What is cut begins with its first line.
+        _ when _overflow == Overflow.Cut && _lines.Height > box.Height => box.Top,
         0 => box.Top,
         1 => box.Top - (box.Height - _lines.Height) / 2,
         _ => box.Y + _lines.Height,

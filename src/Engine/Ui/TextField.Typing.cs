@@ -45,10 +45,13 @@ public partial class TextField
     /// <summary>Once a frame, with the frame's touches, keys and text.</summary>
     internal static void Type()
     {
-        var field = Current;
-        if (field == null) return;
-        if (!field.Usable || Input.Touches.Any(t => t.Phase == TouchPhase.Began && !field.Holds(HitTest.Top(t.Position)))) field.Blur();
-        else field.Take();
+        if (Current != null) Current.Follow();
+    }
+
+    private void Follow()
+    {
+        if (!Usable || Input.Touches.Any(t => t.Phase == TouchPhase.Began && !Holds(HitTest.Top(t.Position)))) Blur();
+        else Take();
     }
 
     private bool Holds(SceneObject? touched) => touched?.All<TextField>(Reach.Above).Contains(this) == true;
