@@ -72,6 +72,24 @@ public sealed class ParticleTests
     }
 
     [Theory]
+    [InlineData("", 30)]
+    [InlineData(" trail", 0)]
+    public void Only_a_trail_stays_behind(string flag, float expected)
+    {
+        Loop.Start(new HeadlessHost { Step = 0.1 });
+        var emitter = new SceneObject("o").Add<Emitter>();
+        emitter.File = File("fx A 1\n  Dot burst=1 life=10 size=2" + flag);
+        emitter.Play();
+        Loop.Frame();
+        emitter.Transform.LocalPosition = new(30, 0, 0);
+        emitter.Transform.LocalAngles = new(0, 0, 90);
+        Loop.Frame();
+        emitter.Build(emitter.Mesh);
+        var corners = emitter.Mesh.Vertices.ToArray();
+        Assert.Equal(expected, corners.Average(v => emitter.Transform.ToWorld(v.Place).X), 3);
+    }
+
+    [Theory]
     [InlineData("fx A\n  Stars rate=1", "a.fx:1: an effect begins")]
     [InlineData("fx A 1\n  Stars ratte=1 burst=1", "a.fx:2: particles have no 'ratte'; did you mean 'rate'?")]
     [InlineData("fx A 1\n  Stars life=2", "a.fx:2: Stars: without rate or burst nothing comes")]

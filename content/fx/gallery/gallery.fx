@@ -13,11 +13,9 @@ fx GalleryBurst 1.5 loop
   Flash   burst=1 life=0.35 size=260>120 color=#ffffff>#9fd8ff00 sprite=ui@glow additive
   Bits    burst=24 life=0.6..1.2 speed=60..230 gravity=260 size=34..60>10 color=#ffffff>#7ec8ff>#3a7aff00 spin=-180..180 sprite=ui@spark additive
 
-fx GalleryPaper 4 loop
-  Red     rate=5 life=4..5 speed=40..90 angle=270 spread=50 area=600,10 gravity=30 size=12..20 color=#ff7a6b>#ff7a6b>#ff7a6b>#ff7a6b00 turn=0..360 spin=-200..200 sprite=ui@white
-  Gold    rate=5 life=4..5 speed=40..90 angle=270 spread=50 area=600,10 gravity=30 size=12..20 color=#ffd36b>#ffd36b>#ffd36b>#ffd36b00 turn=0..360 spin=-200..200 sprite=ui@white
-  Blue    rate=5 life=4..5 speed=40..90 angle=270 spread=50 area=600,10 gravity=30 size=12..20 color=#6bc4ff>#6bc4ff>#6bc4ff>#6bc4ff00 turn=0..360 spin=-200..200 sprite=ui@white
-
 fx GalleryHalo 3 loop
   Glow    rate=2 life=2 size=330>360 color=#ffd27a00>#ffd27a60>#ffd27a00 sprite=ui@glow additive
   Stars   rate=16 life=1.2..2.2 speed=8..34 area=300,250 size=0>16..34>0 color=#fff4c8>#ffd27a>#ff9a3c turn=0..90 spin=-40..40 sprite=ui@spark additive
+
+fx GalleryTail 2 loop
+  Dust    rate=140 life=0.3..0.7 speed=0..24 area=4,10 size=16..30>4 color=#ffe9b0a0>#ff8a5000 sprite=ui@glow additive trail

@@ -5,6 +5,7 @@ public sealed class Emitter : Graphic, IMover
 {
     private ParticleJet[] _jets = [];
     private ParticleFile? _file;
+    private Matrix4x4? _stood;
     private float _time;
     private bool _begins;
 
@@ -30,7 +31,7 @@ public sealed class Emitter : Graphic, IMover
     {
         if (_file == null) return;
         if (_jets.Length == 0) _jets = [.. _file.Lines.Select(l => new ParticleJet(l, _file.Seconds))];
-        (Making, _begins, _time) = (true, true, 0);
+        (Making, _begins, _time, _stood) = (true, true, 0, null);
     }
 
     /// <summary>Makes no more; what flies ends its life.</summary>
@@ -68,10 +69,21 @@ public sealed class Emitter : Graphic, IMover
     internal void Move(float seconds)
     {
         if (!Playing) return;
+        Follow();
         foreach (var jet in _jets) jet.Move(seconds);
         if (Making) Make(seconds);
         // No size depends on it, so nobody has to measure anew.
         Dirty = true;
+    }
+
+    /// <summary>Tells how the emitter moved since the last frame, for what stays behind.</summary>
+    private void Follow()
+    {
+        var old = _stood ?? Transform.Matrix;
+        _stood = Transform.Matrix;
+        var corner = Seen(Vector3.Zero);
+        foreach (var jet in _jets) jet.Carry(corner, Seen(Vector3.UnitX) - corner, Seen(Vector3.UnitY) - corner);
+        Vector2 Seen(Vector3 own) => Transform.FromWorld(Vector3.Transform(own, old)).AsVector2();
     }
 
     private void Make(float seconds)

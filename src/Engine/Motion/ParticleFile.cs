@@ -23,6 +23,8 @@ public sealed class ParticleLine
     public string Sprite = "";
     /// <summary>Adds light instead of covering.</summary>
     public bool Additive;
+    /// <summary>Stays behind when the emitter moves.</summary>
+    public bool Trail;
 
     /// <summary>When the last one of a round is gone.</summary>
     internal float End(float seconds) => (Burst > 0 ? Delay : MathF.Max(Delay, seconds)) + Life.To;

@@ -16,6 +16,7 @@ internal sealed class ParticleJet(ParticleLine line, float seconds)
 
     private readonly List<Particle> _all = [];
     private readonly Sprite? _sprite = line.Sprite == "" ? null : LayoutAssets.Find(typeof(Sprite), line.Sprite) as Sprite;
+    private Vector2 _behind;
     private float _owed;
 
     public int Count => _all.Count;
@@ -52,6 +53,18 @@ internal sealed class ParticleJet(ParticleLine line, float seconds)
         _all.RemoveAll(static p => p.Age >= p.Life);
     }
 
+    /// <summary>The emitter has moved: its old corner and axes, seen from the new place.</summary>
+    public void Carry(Vector2 corner, Vector2 right, Vector2 up)
+    {
+        if (!line.Trail) return;
+        _behind = corner;
+        foreach (ref var p in CollectionsMarshal.AsSpan(_all))
+        {
+            p.Place = corner + right * p.Place.X + up * p.Place.Y;
+            p.Way = right * p.Way.X + up * p.Way.Y;
+        }
+    }
+
     public void Draw(Mesh mesh, Color color, Color[]? overLife)
     {
         var texture = _sprite == null ? Texture.White : _sprite.Texture;
@@ -79,10 +92,11 @@ internal sealed class ParticleJet(ParticleLine line, float seconds)
             var angle = (line.Angle + line.Spread * chance.Float(-0.5f, 0.5f)) * MathF.PI / 180;
             var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * line.Speed.At(chance.Float());
             // Made somewhere between two frames, so that a stream doesn't come in clumps.
-            var age = time * chance.Float();
+            var part = chance.Float();
+            var age = time * part;
             _all.Add(new()
             {
-                Place = line.Area * new Vector2(chance.Float(-0.5f, 0.5f), chance.Float(-0.5f, 0.5f)) + way * age,
+                Place = line.Area * new Vector2(chance.Float(-0.5f, 0.5f), chance.Float(-0.5f, 0.5f)) + _behind * part + way * age,
                 Way = way,
                 Age = age,
                 Life = MathF.Max(0.01f, line.Life.At(chance.Float())),

@@ -26,7 +26,7 @@ public static class ParticleReader
         ["spin"] = (p, v) => p.Spin = v[0],
     };
 
-    private static readonly string[] Others = ["area", "color", "sprite", "additive"];
+    private static readonly string[] Others = ["area", "color", "sprite", "additive", "trail"];
 
     public static List<ParticleFile> Read(string text, string file, List<Problem> wrong)
     {
@@ -67,6 +67,9 @@ public static class ParticleReader
                 return value.Contains('@');
             case "additive":
                 line.Additive = true;
+                return value == "";
+            case "trail":
+                line.Trail = true;
                 return value == "";
             case "area":
                 return value.Split(',') is [var w, var h] && ClipReader.Number(w, out line.Area.X) && ClipReader.Number(h, out line.Area.Y);
