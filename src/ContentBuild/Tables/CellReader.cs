@@ -9,6 +9,8 @@ public static class CellReader
 {
     public const string DateForm = "yyyy/MM/dd HH:mm:ss";
 
+    public static string Date(DateTime date) => date.ToString(DateForm, CultureInfo.InvariantCulture);
+
     public static object Read(FieldInfo column, string cell, object preset)
     {
         var members = column.GetCustomAttribute<MemberAttribute>()?.Enumeration;

@@ -18,7 +18,12 @@ public sealed class Compiler
         foreach (var dialog in Rows.Of<DialogPresetRecord>()) (dialog.Caption, dialog.Descriptions[0]) = (Worded(dialog, dialog.Caption), Worded(dialog, dialog.Descriptions[0]));
         ReadCards();
         foreach (var deck in Decks) DeckRows.Write(deck, Cards, Rows);
-        foreach (var row in AbilityRows.Empty) Rows.Add(row, new("", 0));
+        foreach (var row in AbilityRows.Empty) Rows.Add(row, Place.Program);
+        Crafting.Add(Rows);
+        Ladder.Add(Rows);
+        Cameras.Add(Rows);
+        Voices.Add(Rows, content);
+        NewPlayers.Add(Rows);
         Data = Rows.ToTables();
         Rewards.Complete(Data);
     }

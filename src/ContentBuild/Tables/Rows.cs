@@ -4,7 +4,16 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>Where a row was written.</summary>
-public sealed record Place(string File, int Line);
+public sealed record Place(string File, int Line)
+{
+    /// <summary>A row that no file names.</summary>
+    public static readonly Place Program = new("a program", 0);
+
+    /// <summary>For things that were always there and stay.</summary>
+    public const string Always = "2020/01/01 05:00:00", Forever = "2099/12/31 23:59:59";
+
+    public override string ToString() => Line == 0 ? File : $"{File}:{Line}";
+}
 
 /// <summary>All rows of all tables on their way, each with its place, and the mistakes found so far.</summary>
 public sealed class Rows
@@ -25,7 +34,7 @@ public sealed class Rows
         list.Add(row);
     }
 
-    public Place PlaceOf(object row) => _places.GetValueOrDefault(row) ?? new("", 0);
+    public Place PlaceOf(object row) => _places.GetValueOrDefault(row) ?? Place.Program;
 
     public void Wrong(Place place, string text) => Problems.Add(new(place.File, place.Line, text));
     public void Wrong(object row, string text) => Wrong(PlaceOf(row), text);

@@ -1,0 +1,59 @@
+using Client.DataModel.Tables;
+
+namespace Sixfold.ContentBuild.Tables;
+
+/// <summary>Where the fight's camera stands for each of its views: a distance away from a place on the board, which it looks at from a height.</summary>
+public static class Cameras
+{
+    private const float Steep = 70, Above = 90, Low = 48;
+
+    /// <summary>Own circles, as the board has them. The enemy's lie turned by half a circle.</summary>
+    private static readonly Dictionary<string, (float X, float Z)> Circles = new()
+    {
+        ["S"] = (0, -2.5f),
+        ["R1"] = (-3, -2.5f),
+        ["R2"] = (3, -2.5f),
+        ["R3"] = (0, -7),
+        ["R4"] = (-3, -7),
+        ["R5"] = (3, -7),
+    };
+
+    /// <summary>Views of one side: own with P1 behind the name, the enemy's with P2.</summary>
+    private static readonly (string Name, float X, float Z, float Away, float Pitch)[] Sides =
+    [
+        ("OrthoRide", 0, -3.5f, 30, Above), ("OrthoField", 0, -4.75f, 27, Above), ("LowField", 0, -4.5f, 22, Low), ("Deck", 4.8f, -4.5f, 16, Steep),
+        ("Soul", 0, -2.5f, 16, Steep), ("Damage", -4.8f, -4.5f, 18, Steep), ("Heal_S_", 0, -2.5f, 18, Low), ("Spearhead", 0, -2.5f, 18, 60),
+    ];
+
+    public static void Add(Rows rows)
+    {
+        rows.Add(new CameraAngleRecord { Id = "Default", PositionY = 37, PositionZ = -14.7f, RotatoinX = Steep }, Place.Program);
+        rows.Add(new CameraAngleRecord { Id = "OrthoView", PositionY = 40.5f, PositionZ = -1.2f, RotatoinX = Above }, Place.Program);
+        foreach (var (name, x, z, away, pitch) in Sides)
+        {
+            Look(rows, name + "P1", x, z, away, pitch);
+            Look(rows, name + "P2", -x, -z, away, pitch);
+        }
+
+        for (var i = 1; i <= 5; i++)
+        {
+            var (x, z) = Circles[$"R{i}"];
+            Look(rows, $"Rearguard{i}P1", x, z, 18, 60);
+            Look(rows, $"Rearguard{i}P2", -x, -z, 18, 60);
+        }
+
+        // An attack is seen from between the two.
+        foreach (var own in new[] { "R2", "S", "R1" })
+            foreach (var enemy in new[] { "R2", "S", "R1" })
+                Look(rows, $"{own}to{enemy}", (Circles[own].X - Circles[enemy].X) / 2, 0, 25, 58);
+    }
+
+    private static void Look(Rows rows, string name, float x, float z, float away, float pitch)
+    {
+        var (sin, cos) = MathF.SinCos(pitch * MathF.PI / 180);
+        rows.Add(new CameraAngleRecord { Id = name, PositionX = x, PositionY = Rounded(away * sin), PositionZ = Rounded(z - away * cos), RotatoinX = pitch }, Place.Program);
+    }
+
+    // Machines may differ in the last digit, the tables may not.
+    private static float Rounded(float value) => MathF.Round(value, 2);
+}
