@@ -24,6 +24,7 @@ public sealed class MasterTables : Kind
     };
 
     private readonly Dictionary<string, (Type Type, byte[] Bytes)> _packed = [];
+    private string _counted = "";
 
     /// <summary>Reads everything: that takes less time than finding out what hangs on what.</summary>
     public override IEnumerable<Unit> Units(string content)
@@ -49,5 +50,38 @@ public sealed class MasterTables : Kind
         pack.Put(bundle, MasterTable.NameOf(type), "table", bytes);
         // Texts and dialogs are needed before anything is downloaded.
         if (bundle == Required) pack.Put(Pack.Boot, MasterTable.NameOf(type), "table", bytes);
+    }
+
+    public override string Counted => _counted;
+
+    public override bool Takes(string path) => Sources.FolderOf(path) != null || Path.GetFileName(path) == "kinds.csv" || MasterData.Types.ContainsKey(Path.GetFileName(path));
+
+    /// <summary>Reads the files together with all of content/, but tells their own mistakes only.</summary>
+    public override IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths)
+    {
+        _counted = "";
+        if (paths.Count == 0) return [];
+        var compiler = new Compiler(content, paths);
+        new ColumnChecks(compiler).Run();
+        var rules = new TableRules(compiler);
+        rules.Run();
+        _counted = $"{MasterData.Types.Count} tables, {compiler.Cards.Count} cards, {rules.LegalDecks} decks legal";
+        var asked = paths.Select(Path.GetFullPath).ToHashSet();
+        var whole = asked.Contains(Path.GetFullPath(Path.Combine(content, "kinds.csv")));
+        return compiler.Rows.Problems.Where(p => whole || asked.Contains(Path.GetFullPath(p.File))).Distinct()
+            .Concat(paths.Where(p => MasterData.Types.ContainsKey(Path.GetFileName(p))).SelectMany(Packed));
+    }
+
+    private static IEnumerable<Problem> Packed(string path)
+    {
+        try
+        {
+            PackedTable.Read(Path.GetFileName(path), File.ReadAllBytes(path));
+            return [];
+        }
+        catch (InvalidDataException e)
+        {
+            return [new(path, 0, e.Message)];
+        }
     }
 }

@@ -12,14 +12,12 @@ public sealed class Sources
     {
         Content = content;
         foreach (var (folder, pattern) in Kinds.Where(k => Directory.Exists(Path.Combine(content, k.Folder))))
-            _files.AddRange(Directory.EnumerateFiles(Path.Combine(content, folder), pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(f => (folder, f)));
+            _files.AddRange(Directory.EnumerateFiles(Path.Combine(content, folder), pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(f => (folder, Shown(f))));
         var known = _files.Select(f => Path.GetFullPath(f.Path)).ToHashSet();
         foreach (var path in others)
         {
             if (FolderOf(path) is not { } folder) continue;
-            // A file that is asked for by another name than it was found by keeps the name it was asked for by.
-            if (known.Contains(Path.GetFullPath(path))) _files[_files.FindIndex(f => Path.GetFullPath(f.Path) == Path.GetFullPath(path))] = (folder, path);
-            else _files.Add((folder, path));
+            if (!known.Contains(Path.GetFullPath(path))) _files.Add((folder, path));
         }
     }
 
@@ -27,12 +25,15 @@ public sealed class Sources
 
     public IEnumerable<(string Path, string Text)> In(string folder) => _files.Where(f => f.Folder == folder).Select(f => (f.Path, File.ReadAllText(f.Path)));
 
+    /// <summary>As people would type it: below the folder where they are.</summary>
+    private static string Shown(string path) => Path.GetRelativePath(Directory.GetCurrentDirectory(), path) is var near && near.StartsWith("..", StringComparison.Ordinal) ? path : near;
+
     /// <summary>The folder of content/ where such a file belongs; null = none.</summary>
     public static string? FolderOf(string path) => Path.GetExtension(path) switch
     {
         ".card" => "cards",
         ".deck" => "decks",
-        ".txt" when !Path.GetFullPath(path).Contains("/shaders/") => "texts",
+        ".txt" when Path.GetFullPath(path).Contains("/texts/") => "texts",
         ".csv" when Path.GetFileName(path) == "kinds.csv" => null,
         ".csv" => Path.GetFullPath(path).Contains("/dialogs/") ? "dialogs" : "tables",
         _ => null,

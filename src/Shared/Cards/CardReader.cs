@@ -16,7 +16,13 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
 
     public IEnumerable<object> Rows(CardBlock card)
     {
-        void Report(int line, SourceFault fault) => report(new(card.File, line, fault));
+        var faults = 0;
+        void Report(int line, SourceFault fault)
+        {
+            faults++;
+            report(new(card.File, line, fault));
+        }
+
         var reader = new AbilityReader(words, Report);
         var abilities = new List<(long Id, Ability Ability, string Text)>();
         foreach (var source in card.Abilities)
@@ -26,18 +32,24 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
             abilities.Add((card.Group * 100 + ability.Number, ability, ""));
         }
 
-        Check(card, [.. abilities.Select(a => a.Ability)], Report);
+        // What is missing because it couldn't be read is no second mistake.
+        if (faults == 0) CheckAbilities(card, [.. abilities.Select(a => a.Ability)], Report);
+        Check(card, Report);
         var granted = abilities.Where(a => a.Ability.Number > 10).DistinctBy(a => a.Ability.Number).ToDictionary(a => a.Ability.Number, a => a.Ability);
         for (var i = 0; i < abilities.Count; i++) abilities[i] = abilities[i] with { Text = Write(abilities[i].Ability, granted, Report) };
         return Prints(card, abilities).Concat(abilities.SelectMany(a => AbilityRows.Write(a.Ability, a.Id).Append(AbilityText(a.Id, a.Text))))
             .Append(new TextRecord { Id = NameKey(card), ja = card.Name });
     }
 
-    private static void Check(CardBlock card, Ability[] abilities, Action<int, SourceFault> report)
+    private static void Check(CardBlock card, Action<int, SourceFault> report)
     {
         if (card["grade"] is not ("0" or "1" or "2" or "3")) report(card.LineOf("grade"), new($"{card.Name} needs a grade from 0 to 3"));
         if (card.Number("power") is < 1000 or > 99000) report(card.LineOf("power"), new($"{card.Name} needs a power from 1000 to 99000"));
         if (!Enum.TryParse(card["rarity"], out Rarity _)) report(card.LineOf("rarity"), new($"{card.Name} needs a rarity: C, R, RR or RRR", card["rarity"], ["C", "R", "RR", "RRR"]));
+    }
+
+    private static void CheckAbilities(CardBlock card, Ability[] abilities, Action<int, SourceFault> report)
+    {
         if (abilities.Count(a => a.Number < 10) > MostAbilities) report(card.Line, new($"a card has at most {MostAbilities} abilities"));
         var granted = abilities.SelectMany(a => a.Effects).Where(e => e.Execution?.Kind.Name == "AddAbility").Select(e => e.Execution!["grant"]).ToHashSet();
         foreach (var twice in abilities.GroupBy(a => a.Number).Where(g => g.Count() > 1)) report(twice.Last().Line, new($"{card.Name} has two abilities {twice.Key}"));
