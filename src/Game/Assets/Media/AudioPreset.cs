@@ -20,8 +20,8 @@ public enum CueingType
     Ridge,
 }
 
-/// <summary>A request for music.</summary>
-public sealed class AudioPreset(string cueSheetName, string cueName, float volume = 1)
+/// <summary>A request for music; one without a cue stops it.</summary>
+public sealed class AudioPreset(string cueSheetName, string cueName, float volume = 1) : IMusicRequest
 {
     public AudioPreset(string cueSheetName, string cueName, CueingType cueing, float duration, float volume) : this(cueSheetName, cueName, volume) =>
         (CueingType, Duration) = (cueing, duration);
@@ -30,6 +30,7 @@ public sealed class AudioPreset(string cueSheetName, string cueName, float volum
     public string CueName { get; set; } = cueName;
     public float Volume { get; set; } = Math.Clamp(volume, 0, 1);
     public CueingType CueingType { get; set; }
-    /// <summary>Seconds of each fade.</summary>
     public float Duration { get; set; } = 0.25f;
+
+    bool IMusicRequest.IsSame(IMusicRequest other) => other is AudioPreset a && a.CueSheetName == CueSheetName && a.CueName == CueName;
 }

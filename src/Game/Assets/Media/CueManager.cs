@@ -1,30 +1,108 @@
+using Client.DataModel;
+
 namespace Plinth.Media.Middleware;
 
 /// <summary>The cue sheets in use, counted. A scene takes a snapshot when it starts and restores it when it leaves.</summary>
 public sealed class CueManager : Singleton<CueManager>
 {
-    public static bool IsLoading => NotBuilt.Answer(false);
+    static CueManager() => World.Resetting += () =>
+    {
+        CueMap.Clear();
+        Snapshot.Clear();
+        AcfRegistered = false;
+    };
+
+    /// <summary>Sheets are there as soon as they are registered; only their waves may still be read.</summary>
+    public static bool IsLoading => false;
     public static bool IsReady => !IsLoading;
-    public static CueMap CueMap => NotBuilt.Answer(new CueMap());
+    public static CueMap CueMap { get; } = new();
+    public static CueMap Snapshot { get; } = new();
+    public static bool AcfRegistered { get; private set; }
 
     public static Sheet? GetCueSheet(string cueSheetName) => Sheets.Get(cueSheetName);
     public static bool ExistsCueSheet(string cueSheetName) => GetCueSheet(cueSheetName) != null;
     public static bool ExistsCue(string cueSheetName, string cueName) => GetCueSheet(cueSheetName)?.Has(cueName) == true;
-    public static void RegisterAcfWithPath(string acfPath) => NotBuilt.Answer();
-    public static void UnregisterAcf() => NotBuilt.Answer();
+
+    /// <summary>Our settings file is empty: only its place is kept.</summary>
+    public static void RegisterAcfWithPath(string acfPath) => AcfRegistered = true;
+    public static void UnregisterAcf() => AcfRegistered = false;
 
     /// <summary>File names of downloaded sheets.</summary>
-    public static void Register(string name, string acbPath, string? awbPath = null) => NotBuilt.Answer();
+    public static void Register(string name, string acbPath, string? awbPath = null) =>
+        RegisterWithFullPath(name, GameData.ToCueSheetAssetBundlePath(acbPath), string.IsNullOrEmpty(awbPath) ? awbPath : GameData.ToCueSheetAssetBundlePath(awbPath));
 
-    /// <summary>Whole paths, or relative ones in the shipped content.</summary>
-    public static void RegisterWithFullPath(string name, string acbPath, string? awbPath = null) => NotBuilt.Answer();
-    public static void Register(string name, byte[] acbData, string? awbName = null) => NotBuilt.Answer();
+    /// <summary>Whole paths, or relative ones in the shipped content. A sheet whose files are missing isn't registered.</summary>
+    public static void RegisterWithFullPath(string name, string acbPath, string? awbPath = null)
+    {
+        if (string.IsNullOrEmpty(acbPath) || !CanBe(acbPath) || !(string.IsNullOrEmpty(awbPath) || CanBe(awbPath))) return;
+        if (CueMap.AddCue(name, acbPath, awbPath)) Load(name);
+    }
+
+    public static void Register(string name, byte[] acbData, string? awbName = null)
+    {
+        if (CueMap.AddCue(name, acbData, awbName)) Load(name);
+    }
 
     /// <summary>Only makes sure that the sheet is there: it counts no reference.</summary>
-    public static void AddCueSheetWithCueSheetName(string sheetName) => NotBuilt.Answer();
-    public static void Unregister(string name) => NotBuilt.Answer();
-    public static void ReleaseAll() => NotBuilt.Answer();
-    public static CueMap TakeSnapshot() => NotBuilt.Answer(new CueMap());
-    public static void RestoreSnapshot(CueMap? snapshot = null) => NotBuilt.Answer();
+    public static void AddCueSheetWithCueSheetName(string sheetName)
+    {
+        if (ExistsCueSheet(sheetName)) return;
+        var waves = GameData.ToCueSheetAssetBundlePath(sheetName + ".awb");
+        RegisterWithFullPath(sheetName, GameData.ToCueSheetAssetBundlePath(sheetName + ".acb"), ExistsFile(waves) ? waves : null);
+    }
+
+    public static void Unregister(string name)
+    {
+        if (CueMap.RemoveCue(name)) Sheets.Remove(name);
+    }
+
+    public static void ReleaseAll()
+    {
+        foreach (var pair in CueMap.GetList()) Sheets.Remove(pair.Key);
+        CueMap.Clear();
+        Snapshot.Clear();
+        UnregisterAcf();
+    }
+
+    public static CueMap TakeSnapshot()
+    {
+        var taken = new CueMap();
+        Snapshot.Clear();
+        foreach (var pair in CueMap.GetList())
+        {
+            var record = pair.Value.Clone();
+            Snapshot.Add(pair.Key, record);
+            taken.Add(pair.Key, record);
+        }
+
+        Snapshot.Sync();
+        taken.Sync();
+        return taken;
+    }
+
+    /// <summary>What was registered since then is gone, whatever its count; what was dropped is back. The snapshot is used up. None = the latest.</summary>
+    public static void RestoreSnapshot(CueMap? snapshot = null)
+    {
+        snapshot ??= Snapshot;
+        foreach (var pair in CueMap.GetList())
+            if (!snapshot.ContainsKey(pair.Key)) Sheets.Remove(pair.Key);
+        foreach (var pair in snapshot.GetList())
+            if (!CueMap.ContainsKey(pair.Key)) pair.Value.Load();
+        CueMap.Clear();
+        foreach (var pair in snapshot.GetList()) CueMap.Add(pair.Key, pair.Value);
+        CueMap.Sync();
+        snapshot.Clear();
+    }
+
     public static bool ExistsFile(string filePath) => FileHelper.ExistsFileAt(filePath);
+
+    protected override void OnCreate() => Persist();
+
+    private static bool CanBe(string path) => ExistsFile(path) || !Path.IsPathRooted(path);
+
+    /// <summary>One that can't be read isn't kept: else a later, sound file of that name would never be loaded.</summary>
+    private static void Load(string name)
+    {
+        if (!CueMap[name]!.Load()) CueMap.RemoveCue(name);
+    }
 }

@@ -1,34 +1,98 @@
 namespace Plinth.Media.Middleware;
 
-/// <summary>Sound effects. Calls never fail loudly: what can't play answers a playback that has already ended.</summary>
-public sealed class SoundManager : Singleton<SoundManager>
+/// <summary>Sound effects. One-shot sounds share a player, looping ones borrow one; the system's player ignores the chosen volume.</summary>
+public sealed class SoundManager : AudioManager<SoundManager>
 {
-    public static readonly Playback InvalidPlayback;
+    private const int MaxPlayersInPool = 10, Pooled = 2;
 
-    public static AudioPlayer? MainPlayer => NotBuilt.Answer<AudioPlayer>();
-    public static AudioPlayer? SystemPlayer => NotBuilt.Answer<AudioPlayer>();
-    public static bool IsMute => NotBuilt.Answer(false);
-    public static bool Mute { set => NotBuilt.Answer(); }
-    public static float MasterVolume { get => NotBuilt.Answer(1f); set => NotBuilt.Answer(); }
-    public static float AdjustedMasterVolume => IsMute ? 0 : MasterVolume;
-    public static float SystemVolume { get => NotBuilt.Answer(1f); set => NotBuilt.Answer(); }
-    public static float MainVolume { get => NotBuilt.Answer(1f); set => NotBuilt.Answer(); }
-    public static bool IsPaused => NotBuilt.Answer(false);
+    private AudioPlayer? _common;
 
-    public static Playback Play(string? cueSheetName, string? cueName) => NotBuilt.Answer<Playback>();
-    public static void Play(string? cueSheetName, string? cueName, float delay) => NotBuilt.Answer();
-    public static Playback PlayWithSystemPlayer(string? cueSheetName, string? cueName) => NotBuilt.Answer<Playback>();
+    public static AudioPlayer? SystemPlayer => Instance?.Players.ElementAtOrDefault(0);
+    public static AudioPlayer? MainPlayer => Instance?.Players.ElementAtOrDefault(1);
+    public static SoundSource? MainSource => MainPlayer?.Source;
+    public static float SystemVolume { get => SystemPlayer?.Volume ?? 1; set => SetVolume(SystemPlayer, value); }
+    public static float MainVolume { get => MainPlayer?.Volume ?? 1; set => SetVolume(MainPlayer, value); }
+
+    protected override string Group => "Sound";
+
+    public static Playback Play(string? cueSheetName, string? cueName) => Play(MainPlayer, cueSheetName, cueName);
+
+    public static void Play(string? cueSheetName, string? cueName, float delay)
+    {
+        if (Instance != null) Clock.After(Instance.Object, delay, () => Play(cueSheetName, cueName));
+    }
+
+    public static Playback PlayWithSystemPlayer(string? cueSheetName, string? cueName) => Play(SystemPlayer, cueSheetName, cueName);
+
     /// <summary>A cue of the sheet "common": select, decide_small, decide_big, cancel, pop_up, swipe.</summary>
-    public static Playback PlayCommon(string cueName) => NotBuilt.Answer<Playback>();
+    public static Playback PlayCommon(string cueName)
+    {
+        if (Instance == null) return InvalidPlayback;
+        Instance._common ??= NewPlayer();
+        return PlayWithPlayer(Instance._common, "common", cueName, 1, 0);
+    }
+
     public static Playback PlayFight(string cueName) => Play("fight", cueName);
-    public static Playback PlayWithPlayer(AudioPlayer? player, string cueSheetName, string cueName, float volume, float pitch) => NotBuilt.Answer<Playback>();
+    public static Playback PlayWithPlayer(AudioPlayer? player, string cueSheetName, string cueName, float volume, float pitch) => Play(player, player == MainPlayer, cueSheetName, cueName, volume, pitch);
     public static void StopWithPlayer(AudioPlayer? player) => player?.Stop();
-    public new static void StopAll() => NotBuilt.Answer();
-    public static bool IsPlaying(Playback playback) => playback.Status != Playing.Removed;
-    public static AudioPlayer? NewPlayer(SoundSource? source = null) => NotBuilt.Answer<AudioPlayer>();
-    public static void DelPlayer(AudioPlayer? player) => NotBuilt.Answer();
-    public static void SetScalingEnabled(bool valid) => NotBuilt.Answer();
-    public static void Pause(bool pause) => NotBuilt.Answer();
-    public static void Resume() => Pause(false);
-    public static void Abort() => NotBuilt.Answer();
+
+    public new static void StopAll()
+    {
+        foreach (var player in Instance?.Players ?? []) player.Stop();
+    }
+
+    /// <summary>One that nobody uses, to be given back with <see cref="DelPlayer"/>. Null when too many are out.</summary>
+    public static AudioPlayer? NewPlayer(SoundSource? source = null)
+    {
+        if (Instance == null) return null;
+        var player = Instance.Players.Skip(Pooled).FirstOrDefault(p => !p.Enabled);
+        if (player == null && Instance.Players.Count >= MaxPlayersInPool) return null;
+        player ??= Instance.Register(source);
+        player.Enabled = true;
+        player.Volume = player.VolumeScale = AdjustedMasterVolume;
+        return player;
+    }
+
+    public static void DelPlayer(AudioPlayer? player)
+    {
+        if (player == null) return;
+        player.Stop();
+        player.Enabled = false;
+    }
+
+    /// <summary>Off: all sounds ignore the chosen volume.</summary>
+    public static void SetScalingEnabled(bool valid)
+    {
+        foreach (var player in Instance?.Players.Skip(1) ?? []) player.ScalingIsValid = valid;
+    }
+
+    public static void Abort()
+    {
+        StopAll();
+        if (Instance == null) return;
+        foreach (var player in Instance.Players.Skip(Pooled)) DelPlayer(player);
+        // Whoever borrows a player next may get this one.
+        Instance._common = null;
+    }
+
+    protected override void SetUp()
+    {
+        Register().ScalingIsValid = false;
+        Register();
+    }
+
+    /// <summary>One-shot sounds are cut, the system's go on.</summary>
+    protected override void Hold(bool pause)
+    {
+        if (pause) MainPlayer?.Stop();
+        foreach (var player in Players.Skip(1)) player.Pause(pause);
+    }
+
+    private static Playback Play(AudioPlayer? player, string? cueSheetName, string? cueName) =>
+        string.IsNullOrEmpty(cueSheetName) || string.IsNullOrEmpty(cueName) ? InvalidPlayback : PlayWithPlayer(player, cueSheetName, cueName, 1, 0);
+
+    private static void SetVolume(AudioPlayer? player, float value)
+    {
+        if (player != null) player.Volume = value;
+    }
 }

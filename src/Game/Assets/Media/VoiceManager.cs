@@ -1,29 +1,68 @@
 namespace Plinth.Media.Middleware;
 
 /// <summary>Voices. The latest one is remembered, so that a screen can wait for its end.</summary>
-public sealed class VoiceManager : Singleton<VoiceManager>
+public sealed class VoiceManager : AudioManager<VoiceManager>
 {
-    public static readonly Playback InvalidPlayback;
+    static VoiceManager() => World.Resetting += () => LatestPlayback = InvalidPlayback;
 
-    public static Playback LatestPlayback => NotBuilt.Answer<Playback>();
+    public static AudioPlayer? MainPlayer => Instance?.Players.ElementAtOrDefault(0);
+    /// <summary>Its level can be read, to move a mouth.</summary>
+    public static AudioPlayer? LipSyncPlayer => Instance?.Players.ElementAtOrDefault(1);
+    public static Playback LatestPlayback { get; private set; }
     public static bool IsPlayingLatestPlayback => IsPlaying(LatestPlayback);
-    public static Analyzer? Analyzer => NotBuilt.Answer<Analyzer>();
-    public static bool IsMute => NotBuilt.Answer(false);
-    public static bool Mute { set => NotBuilt.Answer(); }
-    public static float MasterVolume { get => NotBuilt.Answer(1f); set => NotBuilt.Answer(); }
-    public static float AdjustedMasterVolume => IsMute ? 0 : MasterVolume;
-    public static float MainVolume { get => NotBuilt.Answer(1f); set => NotBuilt.Answer(); }
-    public static float LipSyncVolume { get => NotBuilt.Answer(1f); set => NotBuilt.Answer(); }
-    public static bool IsPaused => NotBuilt.Answer(false);
+    public static Analyzer Analyzer { get; } = new();
+    public static float MainVolume { get => MainPlayer?.Volume ?? 1; set => SetVolume(MainPlayer, value); }
+    public static float LipSyncVolume { get => LipSyncPlayer?.Volume ?? 1; set => SetVolume(LipSyncPlayer, value); }
 
-    public static Playback Play(string? cueSheetName, string? cueName) => NotBuilt.Answer<Playback>();
-    public static void Play(string? cueSheetName, string? cueName, float delay) => NotBuilt.Answer();
-    public static Playback PlayWithLipSync(string? cueSheetName, string? cueName) => NotBuilt.Answer<Playback>();
-    public static bool IsPlaying(Playback playback) => playback.Status != Playing.Removed;
-    public new static void StopAll() => NotBuilt.Answer();
-    public static void AttachAnalyzer() => NotBuilt.Answer();
-    public static void DetachAnalyzer() => NotBuilt.Answer();
-    public static void Pause(bool pause) => NotBuilt.Answer();
-    public static void Resume() => Pause(false);
-    public static void Abort() => NotBuilt.Answer();
+    protected override string Group => "Voice";
+
+    /// <summary>Without a name nothing happens, and the latest voice stays the latest.</summary>
+    public static Playback Play(string? cueSheetName, string? cueName) => Play(MainPlayer, cueSheetName, cueName);
+
+    public static void Play(string? cueSheetName, string? cueName, float delay)
+    {
+        if (Instance != null) Clock.After(Instance.Object, delay, () => Play(cueSheetName, cueName));
+    }
+
+    public static Playback PlayWithLipSync(string? cueSheetName, string? cueName) => Play(LipSyncPlayer, cueSheetName, cueName);
+
+    public new static void StopAll()
+    {
+        foreach (var player in Instance?.Players ?? []) player.Stop();
+        LatestPlayback = InvalidPlayback;
+    }
+
+    public static void AttachAnalyzer()
+    {
+        if (LipSyncPlayer != null) Analyzer.Attach(LipSyncPlayer.Source);
+    }
+
+    public static void DetachAnalyzer()
+    {
+        LipSyncPlayer?.Stop();
+        Analyzer.Detach();
+    }
+
+    public static void Abort() => StopAll();
+
+    protected override void SetUp()
+    {
+        Register();
+        Register();
+    }
+
+    /// <summary>The main voice is cut, the other one held.</summary>
+    protected override void Hold(bool pause)
+    {
+        if (pause) MainPlayer?.Stop();
+        foreach (var player in Players) player.Pause(pause);
+    }
+
+    private static Playback Play(AudioPlayer? player, string? cueSheetName, string? cueName) =>
+        string.IsNullOrEmpty(cueSheetName) || string.IsNullOrEmpty(cueName) ? InvalidPlayback : LatestPlayback = Play(player, true, cueSheetName, cueName, 1, 0);
+
+    private static void SetVolume(AudioPlayer? player, float value)
+    {
+        if (player != null) player.Volume = value;
+    }
 }

@@ -1,0 +1,92 @@
+namespace Plinth.Media.Middleware;
+
+/// <summary>
+/// What sounds, voices and music share: the volume that people choose and that is kept, and pauses, also those of the whole program.
+/// Calls never fail loudly: what can't play answers a playback that has already ended.
+/// </summary>
+public abstract class AudioManager<T> : Singleton<T> where T : AudioManager<T>
+{
+    public static readonly Playback InvalidPlayback;
+
+    private bool _pausedForApp;
+
+    /// <summary>The preferences' names begin with it.</summary>
+    protected abstract string Group { get; }
+    /// <summary>All that the master volume reaches.</summary>
+    public List<AudioPlayer> Players { get; } = [];
+
+    public static bool IsMute => Instance is var i && i != null && Prefs.GetInt(i.Group + "Mute") == 1;
+
+    public static bool Mute
+    {
+        set
+        {
+            if (Instance == null) return;
+            Prefs.Set(Instance.Group + "Mute", value ? 1 : 0);
+            MasterVolume = MasterVolume;
+        }
+    }
+
+    public static float MasterVolume
+    {
+        get => Instance == null ? 1 : Prefs.GetFloat(Instance.Group + "Volume", 1);
+        set
+        {
+            if (Instance == null) return;
+            Prefs.Set(Instance.Group + "Volume", Math.Clamp(value, 0, 1));
+            foreach (var player in Instance.Players) player.VolumeScale = AdjustedMasterVolume;
+        }
+    }
+
+    public static float AdjustedMasterVolume => IsMute ? 0 : MasterVolume;
+    public static bool IsPaused { get; private set; }
+
+    /// <summary>Holds what sounds, or lets it go on.</summary>
+    public static void Pause(bool pause)
+    {
+        if (pause == IsPaused || Instance == null) return;
+        Instance.Hold(pause);
+        IsPaused = pause;
+    }
+
+    public static void Resume() => Pause(false);
+    public static bool IsPlaying(Playback playback) => playback.Status != Playing.Removed;
+
+    protected abstract void Hold(bool pause);
+    protected abstract void SetUp();
+
+    protected override void OnCreate()
+    {
+        if (!Persist()) return;
+        IsPaused = false;
+        SetUp();
+        MasterVolume = MasterVolume;
+    }
+
+    /// <summary>A pause that the game had set before stays.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (paused) _pausedForApp = IsPaused;
+        Pause(paused || _pausedForApp);
+    }
+
+    protected AudioPlayer Register(SoundSource? source = null)
+    {
+        var player = new AudioPlayer(source != null ? source : Object.Add<SoundSource>()) { Enabled = true, VolumeScale = AdjustedMasterVolume };
+        Players.Add(player);
+        return player;
+    }
+
+    /// <summary>
+    /// While paused, plain sounds are dropped; changed ones begin when the pause ends. Players that many share keep volume 1 and pitch 0.
+    /// </summary>
+    protected static Playback Play(AudioPlayer? player, bool shared, string cueSheetName, string cueName, float volume, float pitch)
+    {
+        if (player == null) return InvalidPlayback;
+        var plain = volume == 1 && pitch == 0;
+        if (plain ? IsPaused : shared) return InvalidPlayback;
+        var playback = player.PlayWithCue(cueSheetName, cueName, volume, pitch);
+        if (IsPaused) player.Pause(true);
+        return playback;
+    }
+}
