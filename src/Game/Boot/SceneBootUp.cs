@@ -63,7 +63,7 @@ public sealed class SceneBootUp : SceneFrame<SceneModel>, IParcelRecipient
         FilesFetched = _update.Arrived;
         SharedStateDelegates.PushStateLoadManifest(s, true);
         yield return null;
-        if (AssetBundleManager.ListedInTheCatalog("required/clienttables")) SharedStateDelegates.PushStateLoadClientTables(s, true);
+        SharedStateDelegates.PushStateLoadClientTables(s, true);
         yield return null;
         yield return CoLoadResidentResources(s);
         Director.BootUpFinished = true;

@@ -7,24 +7,52 @@ public enum MovieSetMode
     AppendRepeatedly,
 }
 
-/// <summary>A film on a screen. There are no events: ask each frame.</summary>
+/// <summary>
+/// A film on a screen. There are no events: ask each frame. Set the file, prepare it, wait until it is ready, play it, and show the screen
+/// one frame later. Without a film, and after an error, it has stopped.
+/// </summary>
 public sealed class MoviePlayer : Component
 {
+    /// <summary>Speed and volume are set here.</summary>
+    [Scene] public Film? ManaPlayer { get; private set; }
+
     public bool Looping { get; private set; }
     public bool IsLooping => Looping;
-    public bool IsReady => NotBuilt.Answer(false);
-    public bool IsPlaying => NotBuilt.Answer(false);
-    public bool HasStopped => NotBuilt.Answer(true);
-    public int FrameNo => NotBuilt.Answer(-1);
+    public bool IsReady => Status is FilmStatus.Ready or FilmStatus.ReadyForRendering;
+    public bool IsPlaying => !HasStopped;
+    public bool HasStopped => Status is FilmStatus.Stop or FilmStatus.PlayEnd or FilmStatus.Error;
+    /// <summary>-1 when it has stopped.</summary>
+    public int FrameNo => HasStopped ? -1 : Math.Max(0, ManaPlayer!.Frame);
 
-    public void ShowScreen() => NotBuilt.Answer();
-    public void HideScreen() => NotBuilt.Answer();
-    public bool SetFile(string moviePath, MovieSetMode setMode = MovieSetMode.New) => NotBuilt.Answer(false);
-    public bool SetFileRange(string filePath, long offset, long range, MovieSetMode setMode = MovieSetMode.New) => NotBuilt.Answer(false);
-    public bool SetData(byte[] dataArray, long dataSize, MovieSetMode setMode = MovieSetMode.New) => NotBuilt.Answer(false);
-    public void SetLoop(bool willLoop) => Looping = willLoop;
-    public void Prepare() => NotBuilt.Answer();
-    public bool Play() => NotBuilt.Answer(false);
+    private FilmStatus Status => ManaPlayer == null ? FilmStatus.Stop : ManaPlayer.Status;
+
+    protected override void OnCreate()
+    {
+        if (ManaPlayer == null) ManaPlayer = Object.Get<Film>();
+    }
+
+    public void ShowScreen() => SetScreen(true);
+    public void HideScreen() => SetScreen(false);
+    public void SetMovieMaterial(Film? film) => ManaPlayer = film;
+
+    /// <summary>False when it can't take the file; one film after the other in one go isn't possible.</summary>
+    public bool SetFile(string moviePath, MovieSetMode setMode = MovieSetMode.New) => Set(setMode, film => film.Open(moviePath));
+    public bool SetFileRange(string filePath, long offset, long range, MovieSetMode setMode = MovieSetMode.New) => Set(setMode, film => film.Open(filePath, offset, range));
+    public bool SetData(byte[] dataArray, long dataSize, MovieSetMode setMode = MovieSetMode.New) => Set(setMode, film => film.Open(dataArray, (int)dataSize));
+
+    public void SetLoop(bool willLoop)
+    {
+        Looping = willLoop;
+        if (ManaPlayer != null) ManaPlayer.Loop = willLoop;
+    }
+
+    public void Prepare() => ManaPlayer?.Prepare();
+
+    public bool Play()
+    {
+        ManaPlayer?.Play();
+        return ManaPlayer != null;
+    }
 
     public bool PlayWithLoop()
     {
@@ -32,7 +60,20 @@ public sealed class MoviePlayer : Component
         return Play();
     }
 
-    public void Stop() => NotBuilt.Answer();
-    public void Pause(bool willPause) => NotBuilt.Answer();
-    public void Release() => NotBuilt.Answer();
+    public void Stop() => ManaPlayer?.Stop();
+    public void Pause(bool willPause) => ManaPlayer?.Pause(willPause);
+    public void Release() => ManaPlayer?.Release();
+
+    private bool Set(MovieSetMode mode, Action<Film> open)
+    {
+        if (ManaPlayer == null || mode != MovieSetMode.New) return false;
+        open(ManaPlayer);
+        return true;
+    }
+
+    private void SetScreen(bool shown)
+    {
+        var screen = Object.Get<Graphic>();
+        if (screen != null) screen.Enabled = shown;
+    }
 }
