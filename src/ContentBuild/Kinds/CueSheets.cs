@@ -18,9 +18,13 @@ public sealed class CueSheets : Kind
         var problems = new List<Problem>();
         var (list, waves) = SheetFile.Write(Read(Path.Combine(content, unit.Files[0]), problems));
         if (problems.Count > 0) throw new InvalidDataException(string.Join('\n', problems));
-        var path = "mw/atom/" + Path.GetFileNameWithoutExtension(unit.Files[0]);
-        pack.File(path + ".acb", list);
-        if (waves.Length > 0) pack.File(path + ".awb", waves);
+        var name = "atom/" + Path.GetFileNameWithoutExtension(unit.Files[0]);
+        // What sounds before anything is downloaded comes with the program too.
+        foreach (var path in unit.Files[0].StartsWith("sound/boot/", StringComparison.Ordinal) ? new[] { name, "mw/" + name } : [name])
+        {
+            pack.File(path + ".acb", list);
+            if (waves.Length > 0) pack.File(path + ".awb", waves);
+        }
     }
 
     public override bool Takes(string path) => path.EndsWith(".sheet", StringComparison.Ordinal);

@@ -66,10 +66,19 @@ public sealed class SceneBootUp : SceneFrame<SceneModel>, IParcelRecipient
         SharedStateDelegates.PushStateLoadClientTables(s, true);
         yield return null;
         yield return CoLoadResidentResources(s);
+        RegisterSounds();
         Director.BootUpFinished = true;
         var next = NextScene == "" ? FirstScene : NextScene;
         NextScene = "";
         SharedStateDelegates.PushStateTransitionWithParcel(s, next, _parcel);
+    }
+
+    /// <summary>Sheets that always sound; screens bring their own.</summary>
+    private static void RegisterSounds()
+    {
+        CueManager.RegisterAcfWithPath(GameData.ToCueSheetAssetBundlePath("nexa.acf"));
+        CueManager.Register("common", "common.acb");
+        CueManager.Register("bgm", "bgm.acb", "bgm.awb");
     }
 
     /// <summary>What all screens use: the shared atlases, and the cache of card pictures. Fonts and shaders come with the program.</summary>

@@ -14,7 +14,7 @@ public enum MovieSetMode
 public sealed class MoviePlayer : Component
 {
     /// <summary>Speed and volume are set here.</summary>
-    [Scene] public Film? ManaPlayer { get; private set; }
+    public Film? ManaPlayer { get; private set; }
 
     public bool Looping { get; private set; }
     public bool IsLooping => Looping;
