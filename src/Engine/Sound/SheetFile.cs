@@ -71,6 +71,6 @@ public static class SheetFile
         var cue = new Cue(reader.ReadString(), reader.ReadInt32(), reader.ReadInt32()) { Volume = reader.ReadSingle() };
         var flags = reader.ReadByte();
         cue = cue with { Loop = (flags & 1) != 0, Streamed = (flags & 2) != 0, Offset = reader.ReadInt32(), Size = reader.ReadInt32() };
-        return cue is { Frames: >= 0, Rate: > 0 and <= 192000, Offset: >= 0, Size: >= 0 } ? cue : throw new InvalidDataException("is damaged");
+        return cue is { Frames: >= 0, Rate: >= 8000 and <= 192000, Offset: >= 0, Size: >= 0 } ? cue : throw new InvalidDataException("is damaged");
     }
 }

@@ -39,9 +39,9 @@ internal sealed class Voice
         var silent = Paused || Ending;
         var loud = silent ? 0 : Volume * CueVolume;
         var (left, right) = (loud * Math.Min(1, 1 - Pan), loud * Math.Min(1, 1 + Pan));
-        Level = 0;
         if (Over || reader == null || (silent && _left + _right == 0))
         {
+            Level = 0;
             Over |= Ending;
             return;
         }

@@ -8,7 +8,7 @@ internal sealed class WaveStream(Func<byte[]> load, int frames, int rate, bool l
 {
     private const int Ahead = 4;
 
-    private readonly float[] _ring = new float[2 * Ahead * rate];
+    private readonly float[] _ring = new float[2 * Math.Clamp(frames, 4096, Ahead * rate)];
     private VorbisReader? _ogg;
     private AsyncOp? _work;
     private int _place;
