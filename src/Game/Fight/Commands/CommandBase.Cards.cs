@@ -3,6 +3,8 @@ namespace Client.Scenes.Fight;
 /// <summary>How cards travel: out of a zone, through the air, into a hand or past a full one.</summary>
 public abstract partial class CommandBase
 {
+    protected static UnitContext? ValidUnit(IFightContext context, int uniqueId) => context.UniqueIdToUnit(uniqueId) is var unit && UnitContext.IsValid(unit) ? unit : null;
+
     /// <summary>Ends when none of these cards moves any more.</summary>
     protected IEnumerator Arrival(params IEnumerable<CardNodes?> cards)
     {
@@ -25,6 +27,22 @@ public abstract partial class CommandBase
 
     /// <summary>A card landing on a circle that is taken or doesn't exist would be lost, or its occupant. Issuers empty circles first.</summary>
     protected static bool IsFree(PlayerContext player, CircleId circle) => circle is >= CircleId.S and <= CircleId.R5 && player.GetFieldUnitAt(circle) == null;
+
+    /// <summary>From circle to circle; cards in the flat view fly.</summary>
+    protected static void Slide(CardNodes card)
+    {
+        if (card.Is3DUI) card.AddTweener<CardTweenSlide>();
+        else card.AddTweener<CardTweenCall>().ShouldChangeForm = false;
+    }
+
+    /// <summary>Over the board's edge, at the height where it is.</summary>
+    protected IEnumerator LeaveBoard(CardNodes card, bool toLeft)
+    {
+        var from = card.Transform?.AnchoredPosition ?? Vector3.Zero;
+        var tween = card.AddTweener<CardTweenMoveTo>();
+        (tween.P0, tween.P1, tween.Duration) = (new(from.X, from.Y), new(toLeft ? -800 : 800, from.Y), 0.3f);
+        return Arrival(card);
+    }
 
     protected static bool IsHandFull(PlayerContext player) => player.HandUnitCount >= FightDefines.MaxHand;
 
@@ -49,7 +67,7 @@ public abstract partial class CommandBase
     protected static void DropPastHand(UnitContext unit, CardNodes? card, ZoneId fromZone, ModelFight model)
     {
         DropWithInduction(unit, fromZone, unit.Player!, model.Context, 0);
-        unit.Player!.SetDropCard(card, shouldDelete: true);
+        if (card != null) unit.Player!.SetDropCard(card, shouldDelete: true);
     }
 
     protected static void Tell(ModelFight model, PlayerContext player, InstantMessageId message)

@@ -48,6 +48,13 @@ public sealed partial class PlayerContext
         }
     }
 
+    /// <summary>An order from outside: the same cards, or nothing changes.</summary>
+    public void ReorderLibrary(int[] ids)
+    {
+        if (ids.Order().SequenceEqual(LibraryToUniqueIds().Order())) UniqueIdsToLibrary(ids);
+        else Log.Warn($"An order for the library of player {PreemptiveId} names other cards than it holds; it keeps its own");
+    }
+
     /// <summary>Every round gives each card a random key and sorts by it; keys may tie, hence the stable sort.</summary>
     public int[] GetShuffledUniqeueIds(int rounds)
     {

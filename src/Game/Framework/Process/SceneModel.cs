@@ -20,7 +20,7 @@ public class SceneModel : Component
         get
         {
             if (_objectPool != null) return _objectPool;
-            _objectPool = Object.Add<ObjectPool>();
+            _objectPool = Object == null ? new() : Object.Add<ObjectPool>();
             _objectPool.AttachPrefabs(Prefabs);
             return _objectPool;
         }

@@ -1,3 +1,5 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>Moves a unit to a rear-guard circle.</summary>
@@ -17,7 +19,25 @@ public sealed class CommandForerunner : CommandBase
         f.Enum("CircleId", ref CircleId);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        if (ValidUnit(context, TargetId) is not { } unit || !IsFree(unit.Player!, CircleId)) yield break;
+        var player = unit.Player!;
+        var logUnit = unit.RealisticCopy();
+        var card = model.UniqueIdToCard(TargetId, createIfMissing: true);
+        TakeAway(unit, card);
+        player.CallUnit(CircleId, unit, replace: true);
+        player.ReorderFieldOrder(unit);
+        Add1UnitLog(model.LogManager, player, "FIGHT-LOG-FORERUNNER", logUnit, 0);
+        if (card == null) yield break;
+
+        player.SetCardToCircle(CircleId, card);
+        card.SetCanvasAlpha(0);
+        card.AddTweener<CardTweenSlide>();
+        yield return Arrival(card);
+        SoundManager.PlayFight("call");
+        yield return VFXHelper.CoFireCircleVFX(model, card);
+    }
 
     public override string ToString() => $"{base.ToString()}target:{TargetId}, circle:{CircleId}";
 }

@@ -12,7 +12,41 @@ public sealed class CommandRide : CommandBase
 
     protected override void Fields(IForm f) => f.Int("TargetId", ref TargetId);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        if (ValidUnit(context, TargetId) is not { ZoneId: ZoneId.Hand } unit) yield break;
+        var (player, phase) = (unit.Player!, context.FightPhase);
+        var card = model.UniqueIdToCard(TargetId, createIfMissing: true)!;
+        player.RemoveHandCard(card);
+        player.RemoveHandUnit(unit);
+        var ridden = player.RideUnit(unit);
+
+        var former = player.SetCardToCircle(CircleId.S, null);
+        former?.SetForm(CardForm.Simple, apply: true);
+        if (former != null && former.Tilt != 0) former.AddTweener<CardTweenStand>();
+        card.AddTweener<CardTweenCall>().Model = model;
+        yield return Arrival(card);
+
+        player.SetCardToCircle(CircleId.S, card);
+        var inductions = Events(phase, ZoneId.Hand, unit, ridden);
+        yield return CoAppearVFXPlaying(model, card, inductions);
+        yield return CoRideCutin(model, unit, isSuperior: false, inductions);
+        model.DelCard(former);
+        if (UnitContext.IsValid(ridden)) AddInductions(context, new InductionWhenSendToSoul(phase, ridden, null));
+        yield return CoAbilityVFXPlaying(model, unit, VFXTiming.A_AppearPlaying, inductions);
+
+        context.IsDoneNormalRide = true;
+        player.ForceLayoutHands(0.12f, 0);
+        player.CollectedData.OnRide(unit);
+        player.CollectedData.UpdateSoulCountMax(player.SoulUnitCount);
+        AddInductions(context, Events(phase, ZoneId.Hand, unit, ridden));
+        // The two rides have each other's text.
+        Add1UnitLog(model.LogManager, player, "FIGHT-LOG-SUPERIOR_RIDE", unit, 0);
+    }
+
+    /// <summary>Choosing effects uses events up: the abilities need some of their own.</summary>
+    internal static IInduction[] Events(FightPhase phase, ZoneId fromZone, UnitContext unit, UnitContext? ridden) =>
+        [new InductionWhenAppear(phase, fromZone, unit, null), new InductionWhenRide(phase, unit, ridden)];
 
     public override string ToString() => $"{base.ToString()}, target:{TargetId}";
 }

@@ -118,8 +118,7 @@ public sealed class CommandDraw : CommandBase
     /// <summary>What an ability of the other side makes this one draw isn't its merit.</summary>
     private void Collect(FightContext context, PlayerContext player)
     {
-        var source = context.UniqueIdToUnit(SourceId);
-        if (!UnitContext.IsValid(source) || source.AbilityPlayer == player) player.CollectedData.IncDraw(Reason);
+        if (ValidUnit(context, SourceId) is not { } source || source.AbilityPlayer == player) player.CollectedData.IncDraw(Reason);
     }
 
     private static void WarnOfFullHand(ModelFight model, PlayerContext player, int before, int after)

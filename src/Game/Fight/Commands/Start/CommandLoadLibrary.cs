@@ -17,8 +17,13 @@ public sealed class CommandLoadLibrary : CommandBase
         f.Ints("TargetIds", ref TargetIds);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
-    public override void Redo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        Redo(context, null);
+        yield break;
+    }
+
+    public override void Redo(IFightContext context, ModelFight? model) => context.PreemptiveIdToPlayer(PreemptiveId)?.ReorderLibrary(TargetIds);
 
     public override string ToString() => $"{base.ToString()}, preemptiveId:{PreemptiveId}\ntargets:{ArrayToString(TargetIds)}";
 }

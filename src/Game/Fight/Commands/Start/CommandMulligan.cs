@@ -22,9 +22,32 @@ public sealed class CommandMulligan : CommandBase
         f.Ints("ShuffledIds", ref ShuffledIds);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
-    public override void Redo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
-    public override void Undo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        if (context.PreemptiveIdToPlayer(PreemptiveId) is not { } player) yield break;
+        // Whoever asks for other cards than his hand's, or for more than he gives back, keeps his hand.
+        var returned = SelectedIds.Length == ReplacedIds.Length && Array.TrueForAll(SelectedIds, id => player.HandUnits.Exists(unit => unit.UniqueId == id)) ? SelectedIds : [];
+        if (returned.Length > 0)
+            yield return new CommandReturn(returned, toBottom: true, CommandReturn.LogTagId.Default, shouldPublish: false, sourceId: 0).ExecuteCoroutine(model, context, state);
+        player.ForceLayoutHands(0.12f, 0);
+        if (returned.Length > 0)
+        {
+            yield return new CommandDraw(PreemptiveId, returned.Length, CommandDraw.ReasonId.None, sourceId: 0, immediate: false).ExecuteCoroutine(model, context, state);
+            yield return FightUtil.AnimePlayShuffleLibrary(model, player);
+        }
+
+        player.ReorderLibrary(ShuffledIds);
+        if (player.HandsLayoutMode == HandsLayoutMode.Seq) player.ToggleHandsLayoutMode();
+        yield return null;
+    }
+
+    /// <summary>Keeps the choice until both have made theirs. The first one counts.</summary>
+    public override void Redo(IFightContext context, ModelFight? model)
+    {
+        if (context.PreemptiveIdToPlayer(PreemptiveId) is { MulliganCommand: null } player) player.RequestMulligan(this);
+    }
+
+    public override void Undo(IFightContext context, ModelFight? model) => context.PreemptiveIdToPlayer(PreemptiveId)?.RequestMulligan(null);
 
     public override string ToString() => $"{base.ToString()}, preemptiveId:{PreemptiveId}\n  selected:[{Ids(SelectedIds)} ]\n  replaced:[{Ids(ReplacedIds)} ]\n  shuffled:[{Ids(ShuffledIds)} ]";
 

@@ -17,7 +17,12 @@ public sealed class CommandShuffleLibrary : CommandBase
         f.Int("Count", ref Count);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        if (context.PreemptiveIdToPlayer(PreemptiveId) is not { } player) yield break;
+        player.ShuffleLibrary(Count);
+        yield return FightUtil.AnimePlayShuffleLibrary(model, player);
+    }
 
     public override string ToString() => $"{base.ToString()}, preemptiveId:{PreemptiveId}, count:{Count}";
 }

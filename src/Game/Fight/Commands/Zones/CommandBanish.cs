@@ -12,7 +12,22 @@ public sealed class CommandBanish : CommandBase
 
     protected override void Fields(IForm f) => f.Int("UniqueId", ref UniqueId);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        if (ValidUnit(context, UniqueId) is not { } unit) yield break;
+        var card = model.UniqueIdToCard(UniqueId, createIfMissing: false);
+        TakeAway(unit, card);
+        model.RequestPublish(PublishReason.Banish, [unit]);
+        if (card != null)
+        {
+            card.AddTweener<CardTweenMoveToHub>().DoPublish = true;
+            yield return Arrival(card);
+            yield return LeaveBoard(card, toLeft: !unit.IsOwnerUnit);
+        }
+
+        model.DelCard(card);
+        Add1UnitLog(model.LogManager, unit.Player!, "FIGHT-LOG-STATUS_REMOVE", unit, 0);
+    }
 
     public override string ToString() => $"{base.ToString()}, unique:{UniqueId}";
 }

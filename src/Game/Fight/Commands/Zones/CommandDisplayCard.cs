@@ -31,7 +31,28 @@ public sealed class CommandDisplayCard : CommandBase
         f.Enum("TagId", ref TagId);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        if (context.PreemptiveIdToPlayer(PreemptiveId) is not { } player) yield break;
+        var isAlly = GetIsAllyPlaying(context);
+        var shown = new List<CardNodes>();
+        for (var i = 0; i < TargetIds.Length; i++)
+        {
+            if (ValidUnit(context, TargetIds[i]) is not { ZoneId: ZoneId.Library } unit || unit.Player != player || player.ContainsDisplaying(unit)) continue;
+            var card = model.UniqueIdToCard(unit.UniqueId, createIfMissing: false);
+            if (card == null) continue;
+            card.Flip = IsPublish ? 0 : 1;
+            player.AddDisplayCard(card);
+            player.AddDisplayingUnit(unit);
+            card.AddTweener<CardTweenDisplay>().Setup(unit, i, TargetIds.Length, shouldOpen: isAlly || IsPublish);
+            shown.Add(card);
+            Add1UnitLog(model.LogManager, player, TagId == LogTag.Publish ? "FIGHT-LOG-PUBLISH" : "FIGHT-LOG-PEEK", player.IsOwner || IsPublish ? unit : UnitContext.Default, 0);
+        }
+
+        yield return null;
+        yield return Arrival(shown);
+        yield return Pause(context, isAlly ? Math.Min(TargetIds.Length * 0.08f, 0.15f) : 0.15f);
+    }
 
     public override string ToString() => $"{base.ToString()}, target:{ArrayToString(TargetIds)}source:{SourceId}, Publish?:{IsPublish}";
 }

@@ -1,0 +1,48 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>Films over the whole board.</summary>
+public abstract partial class CommandBase
+{
+    /// <summary>Borrows the main screen's player and gives it back as it was. A film that can't be shown is left out.</summary>
+    /// <param name="model">The fight.</param>
+    /// <param name="path">Empty = no film.</param>
+    /// <param name="goesOn">Told the film's frame in each of ours; false cuts it short.</param>
+    protected IEnumerator CoFilm(ModelFight model, string path, Func<int, bool> goesOn)
+    {
+        var film = model.MainLayerContext?.MovieYuv;
+        if (film == null || path == "") yield break;
+        var place = film.Transform;
+        var (at, size) = (place?.AnchoredPosition ?? default, place?.SizeDelta ?? default);
+        place?.AnchoredPosition = Vector3.Zero;
+        place?.Resize(Director.TargetScreenWidth, Director.TargetScreenHeight);
+        GameHelper.SetActive(film, true);
+        film.HideScreen();
+        yield return null;
+
+        film.SetFile(path);
+        film.Prepare();
+        yield return Wait.Until(this, "the film to be ready", () => film.IsReady || film.HasStopped);
+        if (film.IsReady)
+        {
+            film.Play();
+            film.ShowScreen();
+            var ticks = 0;
+            while (!Wait.Done(this, "the film's end", !goesOn(film.FrameNo < 0 ? ticks : film.FrameNo) || !film.IsPlaying, limit: 60))
+            {
+                ticks++;
+                yield return null;
+            }
+
+            film.Stop();
+            yield return Wait.Until(this, "the film to stop", () => film.HasStopped);
+            film.Release();
+        }
+
+        GameHelper.SetActive(film, false);
+        film.HideScreen();
+        place?.AnchoredPosition = at;
+        place?.SizeDelta = size;
+    }
+}
