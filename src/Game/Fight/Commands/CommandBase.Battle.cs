@@ -1,0 +1,79 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>Blows, and the camera that follows them.</summary>
+public abstract partial class CommandBase
+{
+    /// <summary>From a column of the own side, R2 S R1, to one of the other's. A circle's column is its id modulo 3.</summary>
+    private static readonly CameraAngleType[,] VsAngles =
+    {
+        { CameraAngleType.R2toR2, CameraAngleType.R2toS, CameraAngleType.R2toR1 },
+        { CameraAngleType.StoR2, CameraAngleType.StoS, CameraAngleType.StoR1 },
+        { CameraAngleType.R1toR2, CameraAngleType.R1toS, CameraAngleType.R1toR1 },
+    };
+
+    /// <summary>An attack hits a unit. Where shows are skipped the card only shakes.</summary>
+    protected IEnumerator CoAttackVFXPlaying(ModelFight model, UnitContext? offence, UnitContext? defence)
+    {
+        if (!UnitContext.IsValid(offence) || !UnitContext.IsValid(defence) || !offence.OnCircle || !defence.OnCircle) yield break;
+        var card = model.UniqueIdToCard(defence.UniqueId, createIfMissing: true);
+        if (model.Context.WillSkipActing)
+        {
+            card?.AddTweener<CardTweenShake>().Duration = 0.12f;
+            yield return Arrival(card);
+            yield break;
+        }
+
+        if (GameData.AttackVFXTable?[offence.EffectId] == null) yield break;
+        IInduction[] inductions = [new InductionWhenAttack(offence, model.Context.AttackContext.GetBoosterUnit(), defence)];
+        yield return CoAbilityVFXPlaying(model, offence, VFXTiming.B_AttackVFXPlayng, inductions);
+        var names = VFXHelper.GetNamesShowVFXAbility(model.Context, offence, VFXTiming.IN_AttackVFXPlayng, inductions);
+        yield return names.Length == 0 ? CoAttackVFXLaunch(model, offence, [card]) : CoAbilityVFXLaunch(names, model, offence, null, [card]);
+        yield return CoAbilityVFXPlaying(model, offence, VFXTiming.A_AttackVFXPlayng, inductions);
+    }
+
+    protected IEnumerator CoAttackVFXLaunch(ModelFight model, UnitContext offence, CardNodes?[] defences)
+    {
+        if (GameData.AttackVFXTable?[offence.EffectId] is not { Name: not "" } effect) yield break;
+        if (effect.SEName != "") SoundManager.Play("fight_vfx", effect.SEName);
+        if (effect.IsGlint) yield return Strike(model, effect.Name, defences);
+        else yield return OnEach<VFXAttackObject>(model, effect.Name, defences, (attack, defence) => attack.Setup(model, CardOnCircle(model, offence), defence));
+        yield return Arrival(defences);
+    }
+
+    /// <summary>Particles over each circle; card and camera shake when the blow lands.</summary>
+    private static IEnumerator Strike(ModelFight model, string name, CardNodes?[] defences)
+    {
+        const float landing = 0.75f;
+        foreach (var card in defences)
+        {
+            if (card == null) continue;
+            var circle = card.Player?.GetCircleController(card.CircleId);
+            var glint = VFXHelper.FireGlint(model, name);
+            if (glint != null) glint.Transform.Position = (circle?.Transform?.Position ?? Vector3.Zero) with { Y = 1.5f };
+            card.AddTweener<CardTweenShake>().Delay = landing / model.Context.TimeScale;
+            if (defences.Length > 1) yield return Pause(model.Context, 0.3f);
+        }
+        yield return Pause(model.Context, landing);
+        model.ShakeCamera();
+    }
+
+    /// <summary>Turns the camera onto the present battle.</summary>
+    protected IEnumerator CoCameraVsAngle(ModelFight model, float waitSeconds)
+    {
+        if (model.Context.WillSkipActing || !SetCameraVsAngle(model, 0.18f)) yield break;
+        yield return Wait.Until(this, "the camera", () => !model.IsCameraBusy);
+        yield return Pause(model.Context, waitSeconds);
+    }
+
+    /// <summary>True when the camera began to move.</summary>
+    protected bool SetCameraVsAngle(ModelFight model, float duration)
+    {
+        var (offence, defence) = (model.Context.AttackContext.GetOffenceUnit(), model.Context.AttackContext.GetDefenceUnit());
+        if (model.CameraControl?.IsMustOrtho == true || !UnitContext.IsValid(offence) || !UnitContext.IsValid(defence)) return false;
+        var (own, other) = offence.IsOwnerUnit ? (offence, defence) : (defence, offence);
+        var angle = own.OnCircle && other.OnCircle ? VsAngles[(int)own.CircleId % 3, (int)other.CircleId % 3] : CameraAngleType.Default;
+        return model.SetCameraAngle(angle, duration);
+    }
+}
