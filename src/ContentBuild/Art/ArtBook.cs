@@ -7,7 +7,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Everything that the files of content/art describe, by name.</summary>
 public sealed class ArtBook
 {
-    private static readonly string[] Kinds = ["fold", "scene", "figure", "pose", "icon", "face", "fighter", "item", "honour", "sleeve", "ground"];
+    private static readonly string[] Kinds = ["fold", "scene", "figure", "pose", "icon", "face", "fighter", "item", "honour", "sleeve", "ground", "word"];
 
     private readonly Dictionary<string, string> _texts = [];
     private readonly Dictionary<string, Fold> _folds = [];
@@ -68,7 +68,7 @@ public sealed class ArtBook
             case "face": _expressions[block.Name] = Expression.Read(block); break;
             case "fighter": _fighters[block.Name] = new(block); break;
             case "icon": _icons[block.Name] = block; break;
-            case "item" or "honour" or "sleeve" or "ground": _others.Add(block); break;
+            case "item" or "honour" or "sleeve" or "ground" or "word": _others.Add(block); break;
             default: throw block.Wrong($"'{block.Kind}' is none of {string.Join(", ", Kinds)}");
         }
     }

@@ -10,6 +10,7 @@ public static class Device
     public static string Clipboard { get; set; } = "";
 
     public const float BatteryLevel = 1;
+    public static BatteryStatus Battery => BatteryStatus.Unknown;
     public const string Model = "desktop";
 
     /// <summary>How the host opens an address; a headless one only notes it.</summary>
@@ -27,4 +28,13 @@ public static class Device
         Opener?.Invoke(uri.AbsoluteUri);
         return true;
     }
+}
+
+public enum BatteryStatus
+{
+    Unknown,
+    Charging,
+    Discharging,
+    NotCharging,
+    Full,
 }

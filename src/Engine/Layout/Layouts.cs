@@ -36,6 +36,13 @@ public static class Layouts
     /// <summary>A file whose root is a row or template.</summary>
     internal static SceneObject Template(string name, string text) => LayoutFile.Of(name, text).Copy()[0];
 
+    /// <summary>A template that comes with the program; out of its source for tools and before the first content build. Null for an unknown name.</summary>
+    public static SceneObject? Shipped(string name)
+    {
+        var built = FromSources ? null : Assets.Shipped<SceneObject>(name);
+        return built != null ? built : LayoutFiles.Find(name) is { } path ? Template(name, File.ReadAllText(path)) : null;
+    }
+
     /// <summary>A scene that nobody has drawn yet, out of the class of its name.</summary>
     internal static SceneObject[]? FromClass(string name) => Classes.OfScene(name) is { } type ? LayoutFile.Of(name, TextFor(name, type)).Copy() : null;
 

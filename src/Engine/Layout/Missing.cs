@@ -39,7 +39,7 @@ internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
         var record = Holds.Record(item);
         if ((!record && KindOf(item, m.Name) == null) || w.Within(item) || !_written.Add((owner, m.Name))) yield break;
         var value = m.Get(owner);
-        bool Empty(object? x) => record ? !widgets.Any(o => o.Record != null && o.Record == x) : !EngineObject.Alive(x);
+        bool Empty(object? x) => record ? !widgets.Any(o => o.Record != null && o.Record == x) && !Filled(x) : !EngineObject.Alive(x);
         if (item == m.Type)
         {
             if (Empty(value)) yield return Line(w, item, m.Name, m.Name);
@@ -52,6 +52,14 @@ internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
         for (var i = 0; i < (list.Count > 0 ? list.Count : ListLength); i++)
             if (i >= list.Count || Empty(list[i])) yield return Line(w, item, $"{m.Name}{i + 1}", $"{m.Name}[{i}]");
     }
+
+    /// <summary>A line has put a widget into the record, or into one that it holds.</summary>
+    private static bool Filled(object? record) => record != null && Member.Of(record.GetType()).Any(m => m.Get(record) switch
+    {
+        EngineObject x => x != null && Holds.Widget(m.Type),
+        System.Collections.IList list when Holds.Record(Holds.Item(m.Type)) => list.Cast<object?>().Any(Filled),
+        _ => false,
+    });
 
     private LayoutLine Line(Widget w, Type type, string name, string target)
     {
@@ -85,6 +93,13 @@ internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
         {
             var above = w.Object.All<Component>(Reach.Above, true).Find(m.Type.IsInstanceOfType);
             m.Set(owner, above == null ? w.Object.Add(m.Type) : above);
+            return true;
+        }
+
+        // A class on a text, a button or the like means that one.
+        if (KindOf(m.Type, "") == w.Line.Kind && w.Object.Components.FirstOrDefault(m.Type.IsInstanceOfType) is Component own)
+        {
+            m.Set(owner, own);
             return true;
         }
 

@@ -25,7 +25,7 @@ public static class Managers
         foreach (var kind in Kinds) root.Add(kind);
         foreach (var kind in Drawn)
         {
-            var layout = Assets.Shipped<SceneObject>(kind.Name);
+            var layout = Layouts.Shipped(kind.Name);
             if (layout != null) World.Copy(layout);
             else root.Add(kind);
         }

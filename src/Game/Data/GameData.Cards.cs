@@ -8,4 +8,6 @@ public sealed partial class GameData
     public static bool IsSpUnitId(long id) => id % 10 > 1;
     public static string UnitIdToUnitName(long id, bool appendSp) => NotBuilt.Answer("");
     public static string UnitIdToUnitNameWithTag(long id, bool appendSp) => NotBuilt.Answer("");
+    public static string UnitIdToFlavorText(long id) => NotBuilt.Answer("");
+    public static string UnitIdToIllustrator(long id) => NotBuilt.Answer("");
 }

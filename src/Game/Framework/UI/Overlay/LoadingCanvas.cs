@@ -1,0 +1,93 @@
+using Plinth.AssetBundles;
+
+namespace Plinth.Process;
+
+/// <summary>A card to look at while something takes long: its picture, name, saying and illustrator.</summary>
+public sealed class LoadingCanvas : Component
+{
+    /// <summary>A fade takes a quarter of a second.</summary>
+    private const float FadeSpeed = 4;
+
+    /// <summary>What is shown and hidden: this component goes on below it.</summary>
+    [Scene] public SceneObject? Body;
+    [Scene] public Group? CanvasGroup;
+    [Scene] public RawImage? Illust;
+    [Scene] public RubyText? LabelUnitName;
+    [Scene] public RubyText? LabelFlavor;
+    [Scene] public Label? LabelArtist;
+    private readonly StateStack _fsm = new();
+    private LoadAssetOperation? _op;
+
+    /// <summary>Somebody wants it shown.</summary>
+    public bool Visible { get; private set; }
+    public bool Loading { get; private set; }
+    /// <summary>The card shown last.</summary>
+    public long UnitId { get; private set; }
+
+    public float Alpha
+    {
+        get => CanvasGroup?.Alpha ?? 0;
+        set { if (CanvasGroup != null) CanvasGroup.Alpha = value; }
+    }
+
+    protected override void OnCreate() => Reset();
+
+    public void Reset()
+    {
+        GameHelper.SetActive(Body, false);
+        GameHelper.SetActive(Illust, false);
+        (Visible, Loading, Alpha) = (false, false, 0);
+        _op?.Reject();
+        _op = null;
+        _fsm.Init();
+    }
+
+    /// <summary>One of the cards that have arrived on this machine.</summary>
+    public void ShowAtRandom()
+    {
+        var units = (GameData.MiddleDownloadTipsTable?.Records ?? []).Select(tip => tip.UnitId).Where(IsHere).ToArray();
+        ShowWithUnitId(units.Length > 0 ? Chance.Show.Pick(units) : 0);
+    }
+
+    /// <summary>While one is shown or loading, others are ignored.</summary>
+    public void ShowWithUnitId(long unitId)
+    {
+        if (Loading || Visible) return;
+        Visible = true;
+        GameHelper.SetActive(Body, true);
+        if (IsHere(unitId)) _fsm.Init(CoShow(unitId));
+        else GameHelper.SetActive(Illust, true);
+    }
+
+    public void Hide() => Visible = false;
+
+    protected override void OnFrame()
+    {
+        var alpha = Math.Clamp(Alpha + (Visible ? FadeSpeed : -FadeSpeed) * Director.DeltaTime, 0, 1);
+        if (alpha != Alpha)
+        {
+            Alpha = alpha;
+            if (alpha <= 0) Reset();
+        }
+
+        _fsm.Tick();
+    }
+
+    private static bool IsHere(long unitId) => AssetBundleManager.ExistsFileWithName(GameData.UnitIdToCardAssetBundleName(unitId));
+
+    private IEnumerator CoShow(long unitId)
+    {
+        Loading = true;
+        _op = AssetBundleManager.LoadAssetAsync<Texture>(GameData.UnitIdToCardAssetBundleName(unitId), GameData.UnitIdToCardTextureName(unitId));
+        while (!_op.IsDone && !_op.HasError) yield return null;
+        var picture = _op.HasError ? null : _op.GetAsset<Texture>();
+        AssetBundleManager.ReleaseOperation(_op);
+        _op = null;
+        if (Illust != null) Illust.Texture = picture;
+        GameHelper.SetActive(Illust, picture != null);
+        LabelUnitName?.SetText(GameData.UnitIdToUnitNameWithTag(unitId, appendSp: false));
+        LabelFlavor?.SetText(GameData.UnitIdToFlavorText(unitId));
+        if (LabelArtist != null) LabelArtist.Text = GameData.UnitIdToIllustrator(unitId);
+        (Loading, UnitId) = (false, unitId);
+    }
+}

@@ -1,0 +1,63 @@
+using Plinth.UI;
+
+namespace Plinth.Process;
+
+/// <summary>What lies over every screen: dialogs, the mask, the sign that tells to wait, the loading card.</summary>
+public sealed partial class SystemUI : Singleton<SystemUI>
+{
+    [Scene] private LetterBox? _letterBox;
+    [Scene] private UGuiMask? _mask;
+    [Scene] private Transform? _extraNode;
+    [Scene] private LayerNotice? _layerNotice;
+    [Scene] private LoadingCanvas? _loadingCanvas;
+    [Scene] private Processing? _processing;
+    [Scene] private FrameCounter? _frameCounter;
+    [Scene] private FpsCounter? _fpsCounter;
+
+    public static LetterBox? LetterBox => Instance?._letterBox;
+    public static UGuiMask? Mask => Instance?._mask;
+    /// <summary>For whatever else has to lie over every screen.</summary>
+    public static Transform? ExtraNode => Instance?._extraNode;
+    public static LayerNotice? NoticeLayer => Instance?._layerNotice;
+    public static LoadingCanvas? LoadingCanvas => Instance?._loadingCanvas;
+    public static Processing? Processing => Instance?._processing;
+    public static FrameCounter? FrameCounter => Instance?._frameCounter;
+    public static FpsCounter? FpsCounter => Instance?._fpsCounter;
+
+    protected override void OnCreate() => Persist();
+
+    public static bool MaskEnabled => Mask?.Enabled == true;
+    public static void ResetMask() => Mask?.Reset();
+    public static void SetMaskEnabled(bool value) => Mask?.SetEnabled(value);
+    public static Color SetMaskColor(Color color) => Mask?.SetColor(color) ?? color;
+
+    public static bool SetLetterBoxEnabled(bool value) => LetterBox?.SetEnabled(value) ?? value;
+    public static void SetLetterBoxDirty() => LetterBox?.SetDirty();
+    public static void SetLetterBoxType(int type) => LetterBox?.SetFrameType(type);
+
+    public static void ResetLoading() => LoadingCanvas?.Reset();
+    public static void ShowLoadingAtRandom() => LoadingCanvas?.ShowAtRandom();
+    public static void ShowLoadingWithUnitId(long unitId) => LoadingCanvas?.ShowWithUnitId(unitId);
+    public static void HideLoading() => LoadingCanvas?.Hide();
+
+    /// <summary>After a second: what is over sooner needs no sign.</summary>
+    public static bool HasProcessingIndicatorShown => Processing?.HasShown == true;
+    public static bool HasProcessingIndicatorHidden => Processing?.HasHidden != false;
+    /// <summary>With the word it had.</summary>
+    public static void SetProcessingIndicatorEnabled(bool value) => Processing?.SetEnabled(value);
+    public static void SetConnectingEnabled(bool value) => Processing?.SetEnabledAs(ProcessingType.Connecting, value);
+    public static void SetLoadingEnabled(bool value) => Processing?.SetEnabledAs(ProcessingType.Loading, value);
+    public static void SetMatchingEnabled(bool value) => Processing?.SetEnabledAs(ProcessingType.Matching, value);
+    public static void SetWaitingEnabled(bool value) => Processing?.SetEnabledAs(ProcessingType.Waiting, value);
+
+    public static void SetProcessingIndicatorActive(bool value)
+    {
+        if (!value) SetProcessingIndicatorEnabled(false);
+        GameHelper.SetActive(Processing, value);
+    }
+
+    public static void ShowFrameCounter(bool value) => GameHelper.SetActive(FrameCounter, value);
+    public static void HideFrameCounter() => ShowFrameCounter(false);
+    public static void ShowFpsCounter(bool value) => GameHelper.SetActive(FpsCounter, value);
+    public static void HideFpsCounter() => ShowFpsCounter(false);
+}

@@ -1,0 +1,122 @@
+using System.Text;
+
+namespace Plinth.UI;
+
+/// <summary>Cuts a text into pieces that stay whole, and fills lines with them.</summary>
+public sealed partial class HyphenationJp
+{
+    private const string HypHead = ",)]｝、。）〕〉》」』】〙〗〟’”｠»ァィゥェォッャュョヮヵヶっぁぃぅぇぉっゃゅょゎ゠〜ー?!！？‼⁇⁈⁉・:;。.";
+    private const string HypTail = "(（[｛〔〈《「『【〘〖〝‘“｟«";
+    private const string HypMass = "—…‥〳〴〵";
+
+    /// <summary>It may not begin a line.</summary>
+    public static bool IsHypHead(char c) => HypHead.Contains(c);
+    /// <summary>It may not end a line.</summary>
+    public static bool IsHypTail(char c) => HypTail.Contains(c);
+    /// <summary>Several in a row stay together.</summary>
+    public static bool IsHypMass(char c) => HypMass.Contains(c);
+
+    /// <summary>Closing signs and marks of tags cling to what stands before them, opening ones to what follows; to a line feed nothing does.</summary>
+    public static List<string> GetChunkList(string text)
+    {
+        var chunks = Cut(text);
+        for (var i = 1; i < chunks.Count;)
+        {
+            if (chunks[i] is [var c] && (IsHypHead(c) || c == TagCode) && chunks[i - 1] != "\n")
+            {
+                chunks[i - 1] += c;
+                chunks.RemoveAt(i);
+            }
+            else
+            {
+                i++;
+            }
+        }
+
+        for (var i = chunks.Count - 2; i >= 0; i--)
+        {
+            if (chunks[i] is not [var c] || !(IsHypTail(c) || c == TagCode) || chunks[i + 1] == "\n") continue;
+            chunks[i + 1] = c + chunks[i + 1];
+            chunks.RemoveAt(i);
+        }
+
+        return chunks;
+    }
+
+    /// <summary>Words, numbers, spaces and dashes in one piece, all else letter by letter.</summary>
+    private static List<string> Cut(string text)
+    {
+        var pieces = new List<string>();
+        text = text.Replace("\t", new string(' ', 8));
+        for (var at = 0; at < text.Length;)
+        {
+            var c = text[at];
+            Func<char, bool>? goesOn =
+                IsHypHead(c) || IsHypTail(c) ? null :
+                IsHypMass(c) ? IsHypMass :
+                char.IsAsciiLetter(c) ? char.IsAsciiLetter :
+                char.IsAsciiDigit(c) ? static x => char.IsAsciiDigit(x) || x == ',' :
+                c is ' ' or '　' ? static x => x is ' ' or '　' : null;
+            var end = at + 1;
+            while (goesOn != null && end < text.Length && goesOn(text[end])) end++;
+            // Other white space is dropped.
+            if (goesOn != null || c == '\n' || !char.IsWhiteSpace(c)) pieces.Add(text[at..end]);
+            at = end;
+        }
+
+        return pieces;
+    }
+
+    /// <summary>A piece that would pass the label's width begins a new line. The label itself tells how wide each is.</summary>
+    public string Hyphenation(Label label, string text)
+    {
+        label.Wrap = false;
+        var (lines, used, limit) = (new StringBuilder(), 0f, Transform.Size.X);
+        var (open, tags) = (new Stack<TagData>(), new Queue<TagData>(_tags));
+        foreach (var chunk in GetChunkList(text))
+        {
+            if (chunk == "\n")
+            {
+                lines.Append('\n');
+                used = 0;
+                continue;
+            }
+
+            var (piece, width) = Measure(label, chunk, open, tags);
+            if (used + width > limit)
+            {
+                lines.Append('\n');
+                used = 0;
+            }
+
+            lines.Append(piece);
+            used += width;
+        }
+
+        return lines.ToString();
+    }
+
+    /// <summary>Puts the tags back. A closing one that fits none is dropped.</summary>
+    private static (string Piece, float Width) Measure(Label label, string chunk, Stack<TagData> open, Queue<TagData> tags)
+    {
+        var (piece, width) = (new StringBuilder(), 0f);
+        foreach (var (i, part) in chunk.Split(TagCode).Index())
+        {
+            if (i > 0 && tags.TryDequeue(out var tag))
+            {
+                var fits = tag.Open || (open.TryPeek(out var last) && last.Name == tag.Name);
+                if (tag.Open) open.Push(tag);
+                else if (fits) open.Pop();
+                if (fits) piece.Append(tag);
+            }
+
+            if (part == "") continue;
+            var inForce = open.Where(t => t.IsSupported).ToArray();
+            label.Text = $"{string.Concat(inForce.Reverse())}{part}{string.Concat(inForce.Select(t => t.CloseTag))}";
+            width += label.PreferredSize.X;
+            piece.Append(part);
+        }
+
+        return (piece.ToString(), width);
+    }
+}
