@@ -1,3 +1,5 @@
+using Sixfold.Engine;
+
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>The files that tables are made of: those of a content folder, and others that are looked at as if they lay there.</summary>
@@ -33,9 +35,12 @@ public sealed class Sources
     {
         ".card" => "cards",
         ".deck" => "decks",
-        ".txt" when Path.GetFullPath(path).Contains("/texts/") => "texts",
+        ".txt" when LiesIn("texts", path) => "texts",
         ".csv" when Path.GetFileName(path) == "kinds.csv" => null,
-        ".csv" => Path.GetFullPath(path).Contains("/dialogs/") ? "dialogs" : "tables",
+        ".csv" => LiesIn("dialogs", path) ? "dialogs" : "tables",
         _ => null,
     };
+
+    /// <summary>The project's own folder may be called like anything.</summary>
+    private static bool LiesIn(string folder, string path) => Path.GetRelativePath(Home.Root, Path.GetFullPath(path)).Split('/', '\\').Contains(folder);
 }
