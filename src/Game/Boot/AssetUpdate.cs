@@ -9,7 +9,7 @@ namespace Sixfold.Game.Boot;
 /// </summary>
 public sealed class AssetUpdate(StateStack s)
 {
-    private const int Installers = 16, SaveEvery = 50;
+    private const int Installers = 32, SaveEvery = 50;
     private readonly string _root = AssetBundleManager.DownloadClientPath;
 
     private readonly List<AssetInfo> _add = [], _delete = [];

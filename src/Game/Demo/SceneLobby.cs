@@ -28,8 +28,18 @@ public sealed class SceneLobby : SceneFrame<SceneModel>, IParcelRecipient
     private StateStackResult SqStateIdle(StateStack s)
     {
         if (_clicked == "Again") SharedStateDelegates.PushStateTransition(s, "Lobby", parcel: new(_visit), waiting: true);
+        if (_clicked == "Sounds") SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, "scenes/gallery", "Gallery_Sound", OpenScreen);
         if (_clicked == "Reset") SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.BackToTitle);
         _clicked = "";
         return StateStackResult.Yield;
+    }
+
+    /// <summary>From the next frame on only the screen ticks; this scene goes on where it stands when the screen pulls itself.</summary>
+    private void OpenScreen(object? screen)
+    {
+        var layer = (SceneLayerBase)screen!;
+        GameHelper.SetActive(layer, true);
+        layer.Initialize(null);
+        PushLayer(layer);
     }
 }

@@ -6,6 +6,8 @@ namespace Sixfold.Game.Framework.Tests.Assets;
 
 public class UpdateTests
 {
+    private const int Count = 150;
+
     private readonly StateStack _stack = new();
     private Downloads _downloads = new();
 
@@ -14,7 +16,7 @@ public class UpdateTests
         _downloads = new(breaksEvery);
         Managers.Stand();
         AssetBundleManager.SetSourceAssetBundleUri("http://server/");
-        for (var i = 0; i < 60; i++) _downloads.File("f" + i, new byte[i + 2]);
+        for (var i = 0; i < Count; i++) _downloads.File("f" + i, new byte[i + 2]);
     }
 
     private AssetUpdate Start()
@@ -45,11 +47,11 @@ public class UpdateTests
         _stack.Init();
         _downloads.Stage.Frames();
         var kept = Directory.GetFiles(AssetBundleManager.DownloadClientPath, "file*").Count(f => !f.EndsWith(".tmp"));
-        Assert.InRange(kept, 10, 59);
+        Assert.InRange(kept, 10, Count - 1);
         update = Start();
         Run(() => _stack.IsEmpty);
-        Assert.Equal(60 - kept, update.Count);
-        Assert.Equal((60, AssetCatalog.Complete, false), (AssetBundleManager.Catalog.Count, AssetBundleManager.Catalog.Status, GameData.IsAssetVersionChanged()));
+        Assert.Equal(Count - kept, update.Count);
+        Assert.Equal((Count, AssetCatalog.Complete, false), (AssetBundleManager.Catalog.Count, AssetBundleManager.Catalog.Status, GameData.IsAssetVersionChanged()));
 
         // One damaged file, one new and one that is gone.
         File.Delete(AssetBundleManager.DownloadClientPath + AssetBundleManager.GetMd5Hash("f7"));
@@ -58,11 +60,11 @@ public class UpdateTests
         GameData.LatestAssetVersion = _downloads.File("new", [1, 2, 3]).Publish();
         update = Start();
         Run(() => _stack.IsEmpty);
-        Assert.Equal((2, 60, false), (update.Arrived, AssetBundleManager.Catalog.Count, File.Exists(gone)));
+        Assert.Equal((2, Count, false), (update.Arrived, AssetBundleManager.Catalog.Count, File.Exists(gone)));
         var asked = _downloads.Server.Asked.Count;
         Start();
         Run(() => _stack.IsEmpty);
         Assert.Equal(asked, _downloads.Server.Asked.Count);
-        Assert.Equal(61, Directory.GetFiles(AssetBundleManager.DownloadClientPath).Length);
+        Assert.Equal(Count + 1, Directory.GetFiles(AssetBundleManager.DownloadClientPath).Length);
     }
 }

@@ -13,8 +13,10 @@ public enum MovieSetMode
 /// </summary>
 public sealed class MoviePlayer : Component
 {
-    /// <summary>Speed and volume are set here.</summary>
-    public Film? ManaPlayer { get; private set; }
+    private Film? _film;
+
+    /// <summary>Speed and volume are set here. Unless told otherwise it is the film on the same object.</summary>
+    public Film? ManaPlayer => _film == null ? _film = Object.Get<Film>() : _film;
 
     public bool Looping { get; private set; }
     public bool IsLooping => Looping;
@@ -26,14 +28,9 @@ public sealed class MoviePlayer : Component
 
     private FilmStatus Status => ManaPlayer == null ? FilmStatus.Stop : ManaPlayer.Status;
 
-    protected override void OnCreate()
-    {
-        if (ManaPlayer == null) ManaPlayer = Object.Get<Film>();
-    }
-
     public void ShowScreen() => SetScreen(true);
     public void HideScreen() => SetScreen(false);
-    public void SetMovieMaterial(Film? film) => ManaPlayer = film;
+    public void SetMovieMaterial(Film? film) => _film = film;
 
     /// <summary>False when it can't take the file; one film after the other in one go isn't possible.</summary>
     public bool SetFile(string moviePath, MovieSetMode setMode = MovieSetMode.New) => Set(setMode, film => film.Open(moviePath));

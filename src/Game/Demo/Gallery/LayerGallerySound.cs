@@ -2,7 +2,7 @@ using Client.DataModel;
 using Plinth.Media.Middleware;
 using Sixfold.Game.Boot;
 
-namespace Sixfold.Game.Demo;
+namespace Sixfold.Game.Demo.Gallery;
 
 /// <summary>The gallery's page of sounds: every registered cue, the four ways in which music changes, the three volumes, and a film.</summary>
 public sealed class LayerGallerySound : SceneLayer<SceneModel>
@@ -14,7 +14,7 @@ public sealed class LayerGallerySound : SceneLayer<SceneModel>
     [Scene] private SceneObject? _cuePrefab;
     [Scene] private Slider? _musicSlider, _soundSlider, _voiceSlider;
     [Scene] private Transform? _presentLevel, _otherLevel, _voiceLevel;
-    private string _music = "";
+    private string _clicked = "", _music = "";
 
     protected override void OnCreate()
     {
@@ -28,6 +28,10 @@ public sealed class LayerGallerySound : SceneLayer<SceneModel>
             foreach (var cue in CueManager.GetCueSheet(pair.Key)?.Cues ?? [])
                 AddCue(pair.Key, cue);
         (_musicSlider!.Value, _soundSlider!.Value, _voiceSlider!.Value) = (MusicManager.MasterVolume, SoundManager.MasterVolume, VoiceManager.MasterVolume);
+    }
+
+    protected override void OnEnable()
+    {
         VoiceManager.AttachAnalyzer();
         Run(CoShowFilm());
     }
@@ -39,12 +43,32 @@ public sealed class LayerGallerySound : SceneLayer<SceneModel>
         SetLevel(_voiceLevel!, VoiceManager.Analyzer.Level * 2);
     }
 
+    protected override void OnDisable()
+    {
+        StopAll();
+        StopMusic();
+        VoiceManager.DetachAnalyzer();
+    }
+
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        MusicManager.RequestStop(CueingType.Cliff, 0.25f);
-        VoiceManager.DetachAnalyzer();
         CueManager.Unregister(TestSheet);
+    }
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _clicked = "";
+        Fsm.Init(SqStateIdle);
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked = name;
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        if (_clicked == "Back") PullLayer();
+        return StateStackResult.Yield;
     }
 
     [SceneCall]
