@@ -21,10 +21,17 @@ public class CaseTests
     }
 
     [Theory, MemberData(nameof(Cases))]
-    public void Commands_do_what_their_case_says(string family, string doing, string expected)
+    public void Commands_do_what_their_case_says(string family, string doing, string expected) => Check(doing, expected, skipsShows: false);
+
+    [Theory, MemberData(nameof(Cases))]
+    public void Without_shows_they_do_the_same(string family, string doing, string expected) => Check(doing, expected, skipsShows: true);
+
+    private static void Check(string doing, string expected, bool skipsShows)
     {
         var words = doing.Split(" :: ");
         var lab = Fixture.Read(LabFight.Begin(), words[0]);
+        lab.Fight.SetAutoMode(skipsShows);
+        lab.Fight.SetAutoSpeed(FightDefines.AutoMultiplierHigh);
         var lines = FightTry.Play(lab, [.. words.Skip(1).Select(CommandText.Read)]);
         Assert.Equal(string.Join('\n', expected.Split('\n').Select(line => line.Trim())), string.Join('\n', lines));
     }
