@@ -1,0 +1,38 @@
+using Client.DataModel.Tables;
+using Server.Common;
+
+namespace Client.DataModel;
+
+/// <summary>What the tables say for this player now: stages, prices, limits.</summary>
+public sealed partial class GameData
+{
+    public static int LegendRankStageNumberByPoint(long point) => LegendStages.Of(Master, point);
+    public static long LegendRankPointByPoint(long point) => point % LegendStages.PointsPerStage;
+
+    public static int GetGemOfRecoverStamina() => RecoveryPrices.OfStamina(Master, gv.Instance?.My?.RecoverStaminaCount ?? 0);
+    /// <param name="count">Refills of this character's fights so far.</param>
+    public static int GetGemOfRecoverCharacterFightLimit(int count) => RecoveryPrices.OfCharacterFight(Master, count);
+
+    public static ShopTournamentRecord? GetCurrentShopTournamentRecord() => Periods.ShopTournament(Master, Director.CurrentTime);
+
+    /// <summary>The row of the grade that the player works towards; the last one for who has reached the top.</summary>
+    public static int GetFriendMaxCount()
+    {
+        var next = (gv.Instance?.My?.Fg ?? 0) + 1;
+        var grades = FightersGradeTable?.Records ?? [];
+        var row = grades.Find(grade => grade.Grade == next) ?? (grades.TrueForAll(grade => grade.Grade < next) ? grades.LastOrDefault() : grades[0]);
+        return row?.MaxFriend ?? 0;
+    }
+
+    /// <param name="id">A fight skin, despite the name.</param>
+    /// <param name="type">The emote's number.</param>
+    public static EmoteListRecord? CharacterIdToEmoteTable(long id, int type)
+    {
+        var voice = FightSkinIdToVoiceId(id);
+        return InIdOrder(EmoteListTable)?.FirstOrDefault(emote => emote.CharacterVoiceId == voice && emote.EmoteNumber == type);
+    }
+
+    /// <summary>Rows 1, 2, … up to the table's count. Those with higher ids are never found: content numbers them without gaps.</summary>
+    private static IEnumerable<T>? InIdOrder<T>(MasterTable<long, T>? table) where T : MasterRecord<long>, new() =>
+        table == null ? null : Enumerable.Range(1, table.Count).Select(id => table[id]).OfType<T>();
+}

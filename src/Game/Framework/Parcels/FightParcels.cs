@@ -1,0 +1,42 @@
+using Client.DataModel;
+
+namespace Client.Scenes.Parcels;
+
+/// <summary>To the fight tab, which goes on to the ranked fight or the tournament when one is given.</summary>
+public sealed class FightTopParcel
+{
+    public FightTopParcel(RankFightParcel? rankFight) => RankFightParcel = rankFight;
+    public FightTopParcel(ShopTournamentParcel? shopTournament) => ShopTournamentParcel = shopTournament;
+
+    public RankFightParcel? RankFightParcel { get; }
+    public ShopTournamentParcel? ShopTournamentParcel { get; }
+}
+
+/// <summary>To the fight reception: fight again, with another deck or the same.</summary>
+public sealed class RetryFightParcel(FightType type, long deckId, bool isChangeDeck)
+{
+    public FightType FightType { get; } = type;
+    public long UsedDeckId { get; } = deckId;
+    public bool IsChangeDeck { get; } = isChangeDeck;
+}
+
+/// <summary>To the list of fighters.</summary>
+public sealed class CharacterFightParcel(long clanId = 0, bool isBondsUp = false, bool isStory = false)
+{
+    /// <summary>Whose character is chosen already; 0 for nobody's.</summary>
+    public long ClanId { get; set; } = clanId;
+    public bool IsBondsUp { get; set; } = isBondsUp;
+    public bool IsStory { get; set; } = isStory;
+}
+
+/// <param name="id">Whose reward is looked at first.</param>
+public sealed class ChallengeParcel(long id = 0)
+{
+    public long ChallengeId { get; } = id;
+}
+
+/// <param name="id">Whose reward is looked at first.</param>
+public sealed class TrainingParcel(long id = 0)
+{
+    public long TrainingId { get; } = id;
+}

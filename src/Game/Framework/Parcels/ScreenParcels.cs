@@ -1,0 +1,25 @@
+namespace Client.Scenes.Parcels;
+
+// Their class alone tells the receiving scene which screen to open.
+public sealed class HomeTopParcel;
+public sealed class CardTopParcel;
+public sealed class ShopTopParcel;
+public sealed class CardListParcel;
+public sealed class ClanSelectParcel;
+public sealed class StoryParcel;
+public sealed class OpenPackParcel;
+public sealed class ProfileParcel;
+public sealed class ShpRewardParcel;
+public sealed class DataLinkParcel;
+public sealed class FriendParcel;
+public sealed class FriendFightParcel;
+public sealed class ItemListParcel;
+public sealed class MaterialListParcel;
+public sealed class MissionParcel;
+public sealed class OptionParcel;
+public sealed class PresentParcel;
+public sealed class RankFightParcel;
+public sealed class RankingParcel;
+public sealed class RecoverStaminaParcel;
+public sealed class SeasonRewardParcel;
+public sealed class ShopTournamentParcel;

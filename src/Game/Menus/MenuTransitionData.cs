@@ -1,0 +1,47 @@
+using Client.Scenes.Parcels;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Where a menu wants to go. What the parcel holds decides the scene, whatever was asked for.</summary>
+public sealed class MenuTransitionData
+{
+    private static readonly Dictionary<Type, MenuScenes> Scenes = new()
+    {
+        [typeof(HomeTopParcel)] = MenuScenes.Home,
+        [typeof(FightTopParcel)] = MenuScenes.Home,
+        [typeof(CardTopParcel)] = MenuScenes.Home,
+        [typeof(ShopTopParcel)] = MenuScenes.Home,
+        [typeof(DeckBBSParcel)] = MenuScenes.CardMenu,
+        [typeof(CardListParcel)] = MenuScenes.CardMenu,
+        [typeof(ClanSelectParcel)] = MenuScenes.CardMenu,
+        [typeof(StoryParcel)] = MenuScenes.Story,
+        [typeof(MyRoomParcel)] = MenuScenes.MyRoom,
+        [typeof(OpenPackParcel)] = MenuScenes.OpenPack,
+    };
+
+    /// <summary>These open over any scene.</summary>
+    private static readonly HashSet<Type> Anywhere = [typeof(TrainingParcel), typeof(ChallengeParcel), typeof(ProfileParcel), typeof(ShpRewardParcel)];
+
+    public MenuTransitionData(Parcel? parcel) => SetParcel_(parcel);
+
+    public MenuTransitionData(MenuScenes scene, Parcel? parcel)
+    {
+        MenuScene = scene;
+        SetParcel_(parcel);
+    }
+
+    public MenuScenes MenuScene { get; set; }
+    public Parcel? Parcel { get; set; }
+    public bool IgnoreMenuScene { get; set; }
+
+    public void SetMenuScene_(MenuScenes scene) => (MenuScene, IgnoreMenuScene) = (scene, false);
+
+    public void SetParcel_(Parcel? parcel)
+    {
+        Parcel = parcel;
+        var contents = parcel?.Contents?.GetType();
+        if (contents == null) return;
+        if (Scenes.TryGetValue(contents, out var scene)) MenuScene = scene;
+        IgnoreMenuScene |= Anywhere.Contains(contents);
+    }
+}

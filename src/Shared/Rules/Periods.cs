@@ -1,0 +1,18 @@
+using System.Globalization;
+
+namespace Sixfold.Shared;
+
+/// <summary>What is running: both ends count. A row whose dates can't be read never runs.</summary>
+public static class Periods
+{
+    public static SeasonRecord? Season(MasterData data, DateTime now) => data.Get<SeasonTable>().Records.Find(row => Runs(row.StartDate, row.EndDate, now));
+    public static ShopTournamentRecord? ShopTournament(MasterData data, DateTime now) => data.Get<ShopTournamentTable>().Records.Find(row => Runs(row.StartDate, row.EndDate, now));
+    public static SeasonEventRecord? SeasonEvent(MasterData data, DateTime now) => data.Get<SeasonEventTable>().Records.Find(row => Runs(row.StartDate, row.EndDate, now));
+    /// <summary>Fights end earlier than the event: its draw stays open.</summary>
+    public static ClanEventRecord? ClanEvent(MasterData data, DateTime now) => data.Get<ClanEventTable>().Records.Find(row => Runs(row.StartDate, row.GachaEndDate, now));
+    public static ElementalEventRecord? ElementalEvent(MasterData data, DateTime now) => data.Get<ElementalEventTable>().Records.Find(row => Runs(row.StartDate, row.EndDate, now));
+
+    public static bool Runs(string start, string end, DateTime now) => Parse(start) is { } from && Parse(end) is { } to && from <= now && now <= to;
+
+    private static DateTime? Parse(string date) => DateTime.TryParse(date, CultureInfo.InvariantCulture, out var time) ? time : null;
+}
