@@ -1,39 +1,89 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The hub of commands: it numbers and queues them, and keeps the stream to the other client whole.</summary>
+/// <summary>The hub of commands: it numbers them, queues them for execution here, and keeps the stream to the other client whole.</summary>
 public sealed partial class CommandManager : Component
 {
     [Scene] public ModelFight Model = null!;
     [Scene] public FightContext Context = null!;
-    /// <summary>Sent and not yet acknowledged, in order.</summary>
-    public List<ICommand> StoredItems { get; } = [];
     /// <summary>To be executed, in order.</summary>
     public List<ICommand> QueuedItems { get; } = [];
-
     public bool IsEmpty => QueuedItems.Count == 0;
-    public bool IsSendBufferEmpty => StoredItems.Count == 0;
 
-    public void Pool(params ICommand?[] commands) => NotBuilt.Answer();
-    public void Enqueue(params ICommand?[] commands) => NotBuilt.Answer();
-    public void PoolAndEnqueue(params ICommand?[] commands) => NotBuilt.Answer();
-    public void Send() => NotBuilt.Answer();
-    public void SendImmediate(params ICommand?[] commands) => NotBuilt.Answer();
-    public void SendAndEnqueue() => NotBuilt.Answer();
-    /// <summary>The usual way to issue commands.</summary>
-    public void SendAndEnqueueImmediate(params ICommand?[] commands) => NotBuilt.Answer();
-    /// <summary>Called while waiting for the other client: sends what isn't acknowledged again, once a second.</summary>
-    public void Resend() => NotBuilt.Answer();
-    public void NetRpcSendCommands(byte[] buffer) => NotBuilt.Answer();
-
-    public ICommand? Dequeue() => NotBuilt.Answer<ICommand>();
-    public ICommand? Peek() => NotBuilt.Answer<ICommand>();
-    public void Clear() => QueuedItems.Clear();
-
-    /// <summary>The next queued command that its player lets run; those already executed are dropped.</summary>
-    public ICommand? NextAccepted() => NotBuilt.Answer<ICommand>();
-    /// <summary>Executes a command to its end. One that throws is logged and ended.</summary>
-    public IEnumerator Run(ICommand command, StateStack state) => NotBuilt.Answer(CommandBase.End());
+    /// <summary>After each command that was run to its end.</summary>
     public event Action<ICommand>? Executed;
 
-    private void OnExecuted(ICommand command) => Executed?.Invoke(command);
+    public int TakeSerialNo() => Context.TurnPlayer.TakeSerialNo();
+    public bool IsValidSerialNo(int value) => OwnerOf(value)?.IsValidSerialNo(value) == true;
+
+    /// <summary>For execution here alone.</summary>
+    public void Enqueue(params ICommand?[] commands)
+    {
+        foreach (var command in commands)
+            if (command != null && !IsBreakCommand(command.Id)) EnqueueInternal(command);
+    }
+
+    public void PoolAndEnqueue(params ICommand?[] commands)
+    {
+        Pool(commands);
+        Enqueue(commands);
+    }
+
+    public ICommand? Peek() => QueuedItems.FirstOrDefault();
+    public void Clear() => QueuedItems.Clear();
+
+    public ICommand? Dequeue()
+    {
+        var command = Peek();
+        if (command != null) QueuedItems.RemoveAt(0);
+        return command;
+    }
+
+    /// <summary>The next queued command that its player lets run. Each runs once: the others are dropped.</summary>
+    public ICommand? NextAccepted()
+    {
+        while (Dequeue() is { } command)
+            if (OwnerOf(command.SerialNo)?.ModifyLatestSerialNo(command.SerialNo) == true) return command;
+        return null;
+    }
+
+    /// <summary>Executes a command to its end. One that fails is logged and ended, and the fight goes on.</summary>
+    public IEnumerator Run(ICommand command, StateStack state)
+    {
+        var routines = new Stack<IEnumerator>([Begin(command, state)]);
+        while (routines.Count > 0)
+            if (WaitsAfterStep(routines, command)) yield return null;
+        Executed?.Invoke(command);
+    }
+
+    /// <summary>What has run already isn't queued again.</summary>
+    private void EnqueueInternal(ICommand command)
+    {
+        if (command.SerialNo == 0) command.SetSerialNo(TakeSerialNo());
+        if (IsValidSerialNo(command.SerialNo)) QueuedItems.Add(command);
+    }
+
+    /// <summary>The lowest bit names the side whose turn it was.</summary>
+    private PlayerContext? OwnerOf(int serialNo) => Context.PreemptiveIdToPlayer(serialNo & 1);
+
+    private IEnumerator Begin(ICommand command, StateStack state)
+    {
+        yield return command.ExecuteCoroutine(Model, Context, state);
+    }
+
+    private static bool WaitsAfterStep(Stack<IEnumerator> routines, ICommand command)
+    {
+        try
+        {
+            var running = routines.Peek();
+            if (!running.MoveNext()) routines.Pop();
+            else if (running.Current is IEnumerator nested) routines.Push(nested);
+            else return true;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"A command failed and was ended: {command}\n{e}");
+            routines.Clear();
+        }
+        return false;
+    }
 }

@@ -42,7 +42,18 @@ public sealed class CommandSync : CommandBase
     public override CommandId Id => CommandId.Sync;
 
     /// <summary>Positive when the context is ahead of the message's sender, negative when it is behind.</summary>
-    public static int CompareProgress(FightContext context, CommandSync command) => NotBuilt.Answer(0);
+    public static int CompareProgress(FightContext context, CommandSync command)
+    {
+        if (context.PlayerRole != command.PlayerRole) return context.IsPlayerRole ? 1 : -1;
+        if (context.IsSpectatorRole) return 0;
+        if (!context.IsValid || !command.IsValidContext) return context.IsValid.CompareTo(command.IsValidContext);
+        if (context.TurnCount != command.TurnCount) return context.TurnCount.CompareTo(command.TurnCount);
+        if (!context.StandUpFinished && command.TurnProgress <= TurnProgressId.StandUp_End) return 0;
+        // Each counts itself as 0, so equal numbers name different players: who sees the second one act is ahead. If they agree, it's the one who acts.
+        var ahead = context.InitiativeIndex == command.InitiativeIndex ? context.InitiativeIndex != context.PreemptiveIndex : context.InitiativeIndex == 0;
+        return ahead ? 1 : -1;
+    }
+
     public int CompareProgress(FightContext context) => CompareProgress(context, this);
 
     protected override void Fields(IForm f)

@@ -1,0 +1,119 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>
+/// The stream to the other client. Calls may get lost, so every send carries all that isn't acknowledged yet,
+/// and a receiver takes shipping numbers in unbroken order only. One client issues at a time: the one whose turn it is.
+/// </summary>
+public sealed partial class CommandManager
+{
+    private const double ResendSeconds = 1;
+    private double _sentAt;
+
+    /// <summary>Sent or to be sent, and not yet acknowledged, in order.</summary>
+    public List<ICommand> StoredItems { get; } = [];
+    public bool IsSendBufferEmpty => StoredItems.Count == 0;
+
+    /// <summary>For the next send.</summary>
+    public void Pool(params ICommand?[] commands)
+    {
+        foreach (var command in commands)
+        {
+            if (command == null) continue;
+            if (command.SerialNo == 0) command.SetSerialNo(TakeSerialNo());
+            StoredItems.Add(command);
+        }
+    }
+
+    /// <summary>The usual way to issue commands.</summary>
+    public void SendAndEnqueueImmediate(params ICommand?[] commands)
+    {
+        Pool(commands);
+        SendAndEnqueue();
+    }
+
+    public void SendAndEnqueue()
+    {
+        Enqueue([.. StoredItems]);
+        Send();
+    }
+
+    /// <summary>For the other client alone.</summary>
+    public void SendImmediate(params ICommand?[] commands)
+    {
+        Pool(commands);
+        Send();
+    }
+
+    public void Send()
+    {
+        if (IsSendBufferEmpty) return;
+        _sentAt = Clock.SinceStart;
+        var buffer = new byte[16];
+        var length = 0;
+        PackCommands(ref buffer, ref length, StoredItems);
+        Model.SendRPC("NetRpcSendCommands", buffer, length);
+        RemoveAcknowledged();
+    }
+
+    /// <summary>Called in every frame that waits for the other client: a last batch that got lost would never come again.</summary>
+    public void Resend()
+    {
+        RemoveAcknowledged();
+        if (Clock.SinceStart - _sentAt >= ResendSeconds) Send();
+    }
+
+    /// <summary>Commands that go out for the first time get their shipping numbers here.</summary>
+    public void PackCommands(ref byte[] buffer, ref int length, IEnumerable<ICommand> commands)
+    {
+        foreach (var command in commands)
+        {
+            if (command.ShippingNo == 0) command.SetShippingNo(Context.IssueShippingNo());
+            length = command.Serialize(ref buffer, length);
+        }
+    }
+
+    public void NetRpcSendCommands(byte[] buffer) => ReceiveCommands(buffer, 0, buffer.Length);
+
+    /// <summary>What can't be read ends the batch; the commands before it stay.</summary>
+    public void ReceiveCommands(byte[] buffer, int offset, int length)
+    {
+        try
+        {
+            while (offset < length && buffer[offset] != (byte)CommandId.EOC && ToCommand(buffer, ref offset) is { } command) Receive(command);
+        }
+        catch (Exception e) when (e is InvalidDataException or OverflowException)
+        {
+            Log.Warn($"The other client sent a damaged command: {e.Message}");
+        }
+    }
+
+    private void Receive(CommandBase command)
+    {
+        // Until the first turn both clients send, under equal numbers. All they tell then is their clocks.
+        if (!Context.StandUpFinished && command is CommandSyncTime) command.Redo(Context, Model);
+        else if (command.ShippingNo == 0 || AcceptsShippingNo(command.ShippingNo)) EnqueueInternal(command);
+    }
+
+    private bool AcceptsShippingNo(int number)
+    {
+        var latest = Context.LatestShippingNo;
+        if (latest > 0 && number != latest + 1)
+        {
+            // What is queued stays: it came in order and is acknowledged, so nobody would send it again.
+            if (number > latest) Context.SetCommandLost(true);
+            return false;
+        }
+
+        Context.SetIssuedShippingNo(Math.Max(Context.IssuedShippingNo, number));
+        Context.SetLatestShippingNo(number);
+        Context.SetCommandLost(false);
+        return true;
+    }
+
+    /// <summary>An opponent who has received nothing yet needs everything. Without one nothing is kept.</summary>
+    private void RemoveAcknowledged()
+    {
+        var received = Model.OppoRoomsPlayer == null ? int.MaxValue : Model.MaxShippingNo;
+        StoredItems.RemoveRange(0, StoredItems.TakeWhile(command => command.ShippingNo > 0 && command.ShippingNo <= received).Count());
+    }
+}
