@@ -16,7 +16,7 @@ public sealed class MoviePlayer : Component
     private Film? _film;
 
     /// <summary>Speed and volume are set here. Unless told otherwise it is the film on the same object.</summary>
-    public Film? ManaPlayer => _film == null ? _film = Object.Get<Film>() : _film;
+    public Film? ManaPlayer => _film == null ? _film = Object?.Get<Film>() : _film;
 
     public bool Looping { get; private set; }
     public bool IsLooping => Looping;
@@ -70,7 +70,7 @@ public sealed class MoviePlayer : Component
 
     private void SetScreen(bool shown)
     {
-        var screen = Object.Get<Graphic>();
+        var screen = Object?.Get<Graphic>();
         if (screen != null) screen.Enabled = shown;
     }
 }

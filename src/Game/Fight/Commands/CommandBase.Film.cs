@@ -27,6 +27,7 @@ public abstract partial class CommandBase
         if (film.IsReady)
         {
             film.Play();
+            yield return null;
             film.ShowScreen();
             var ticks = 0;
             while (!Wait.Done(this, "the film's end", !goesOn(film.FrameNo < 0 ? ticks : film.FrameNo) || !film.IsPlaying, limit: 60))
