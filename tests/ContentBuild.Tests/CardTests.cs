@@ -1,3 +1,4 @@
+using Client.Scenes.Fight;
 using Sixfold.ContentBuild.Tables;
 using Sixfold.Engine;
 
@@ -68,5 +69,25 @@ public sealed class CardTests : IDisposable
         var problem = Assert.Single(Compile(lines).Rows.Problems, p => p.Text.Contains(fault, StringComparison.Ordinal));
         Assert.Equal(_file, problem.File);
         Assert.InRange(problem.Line, 3, 6);
+    }
+
+    [Fact]
+    public void The_language_has_a_word_for_each_number_of_the_engine()
+    {
+        var enums = new Dictionary<string, Type>
+        {
+            ["trigger"] = typeof(TriggerType),
+            ["condition"] = typeof(ConditionType),
+            ["filter"] = typeof(CardFilterType),
+            ["target"] = typeof(TargetType),
+            ["execution"] = typeof(ExecutionType),
+            ["cost"] = typeof(ActionKeyword),
+        };
+        var kinds = new Compiler(Home.Sources).Language.Kinds.ToLookup(k => k.Family);
+        foreach (var (family, type) in enums)
+        {
+            Assert.All(kinds[family], k => Assert.Equal(k.Number, Convert.ToInt32(Enum.Parse(type, k.Name))));
+            Assert.Equal(Enum.GetValues(type).Cast<object>().Select(Convert.ToInt32).Where(v => v > 0).Distinct().Order(), kinds[family].Select(k => k.Number).Order());
+        }
     }
 }

@@ -19,6 +19,9 @@ public abstract class Kind
     /// <summary>All mistakes in these files, as if they lay in content/. Problems name the path as it is given here.</summary>
     public virtual IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths) => [];
 
+    /// <summary>What the last check found worth telling besides mistakes.</summary>
+    public virtual IEnumerable<string> Remarks => [];
+
     /// <summary>What the last check has counted, for its last line: <c>207 tables, 62 cards</c>.</summary>
     public virtual string Counted => "";
 

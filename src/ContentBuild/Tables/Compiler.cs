@@ -32,6 +32,8 @@ public sealed class Compiler
     public MasterData Data { get; }
     public Dictionary<string, CardBlock> Cards { get; } = new(StringComparer.OrdinalIgnoreCase);
     public List<DeckBlock> Decks { get; } = [];
+    /// <summary>What abilities can say.</summary>
+    public AbilityWords Language { get; private set; } = null!;
     /// <summary>Words of the game's own, such as what a rear-guard is called.</summary>
     public Dictionary<string, string> Words { get; } = [];
 
@@ -72,7 +74,8 @@ public sealed class Compiler
             Rows.Of<RaceRecord>().DistinctBy(r => r.ja).ToDictionary(r => texts.GetValueOrDefault(r.ja, r.ja), r => (int)r.Id, StringComparer.OrdinalIgnoreCase),
             Rows.Of<NameGroupRecord>().DistinctBy(g => g.Ja).ToDictionary(g => g.Ja, g => (int)g.Id, StringComparer.OrdinalIgnoreCase),
             Cards.Values.ToDictionary(c => c.Name, c => (int)(c.Group / 10), StringComparer.OrdinalIgnoreCase));
-        var reader = new CardReader(new(File.ReadAllText(Path.Combine(_sources.Content, "kinds.csv")), names), new(Words), Rows.Of<KeywordDefinitionRecord>().DistinctBy(k => k.Id).ToDictionary(k => k.Id, k => k.Text), names, Rows.Wrong);
+        Language = new(File.ReadAllText(Path.Combine(_sources.Content, "kinds.csv")), names);
+        var reader = new CardReader(Language, new(Words), Rows.Of<KeywordDefinitionRecord>().DistinctBy(k => k.Id).ToDictionary(k => k.Id, k => k.Text), names, Rows.Wrong);
         foreach (var card in Cards.Values)
             foreach (var row in reader.Rows(card)) Rows.Add(row, new(card.File, card.Line));
     }

@@ -25,6 +25,7 @@ public sealed class MasterTables : Kind
 
     private readonly Dictionary<string, (Type Type, byte[] Bytes)> _packed = [];
     private string _counted = "";
+    private string[] _remarks = [];
 
     /// <summary>Reads everything: that takes less time than finding out what hangs on what.</summary>
     public override IEnumerable<Unit> Units(string content)
@@ -53,21 +54,24 @@ public sealed class MasterTables : Kind
     }
 
     public override string Counted => _counted;
+    public override IEnumerable<string> Remarks => _remarks;
 
     public override bool Takes(string path) => Sources.FolderOf(path) != null || Path.GetFileName(path) == "kinds.csv" || MasterData.Types.ContainsKey(Path.GetFileName(path));
 
     /// <summary>Reads the files together with all of content/, but tells their own mistakes only.</summary>
     public override IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths)
     {
-        _counted = "";
+        (_counted, _remarks) = ("", []);
         if (paths.Count == 0) return [];
         var compiler = new Compiler(content, paths);
         new ColumnChecks(compiler).Run();
         var rules = new TableRules(compiler);
         rules.Run();
+        if (Path.GetFullPath(content) == Home.Sources) new PictureChecks(compiler, Home.Content).Run();
         _counted = $"{MasterData.Types.Count} tables, {compiler.Cards.Count} cards, {rules.LegalDecks} decks legal";
         var asked = paths.Select(Path.GetFullPath).ToHashSet();
         var whole = asked.Contains(Path.GetFullPath(Path.Combine(content, "kinds.csv")));
+        if (whole) _remarks = [.. Tables.Remarks.Of(compiler)];
         return compiler.Rows.Problems.Where(p => whole || asked.Contains(Path.GetFullPath(p.File))).Distinct()
             .Concat(paths.Where(p => MasterData.Types.ContainsKey(Path.GetFileName(p))).SelectMany(Packed));
     }

@@ -1,0 +1,49 @@
+using System.Globalization;
+using Client.DataModel.Tables;
+using Sixfold.Engine;
+using Sixfold.Shared;
+
+namespace Sixfold.ContentBuild.Tables;
+
+/// <summary>The game forms names of pictures from ids. Each must be in the built content: a bundle, or a sprite of an atlas.</summary>
+public sealed class PictureChecks(Compiler compiler, string built)
+{
+    private static readonly (Type Record, string[] Names)[] Formed =
+    [
+        (typeof(FightSkinRecord), ["skinbus/skinbu{0:D9}", "skinwinlose/skinwin{0:D9}", "skinwinlose/skinlose{0:D9}", "skin@{0:D9}", "skinbar@{0:D9}"]),
+        (typeof(SleeveRecord), ["sleeves/sl{0:D9}", "thumbsleeves@{0:D9}"]),
+        (typeof(FightBGRecord), ["fightbg/bg{0:D9}", "thumbfightbg@{0:D9}"]),
+        (typeof(ClanDataRecord), ["clans/clan{0:D2}", "clannameicon/clanname{0:D2}", "clanflavor/clanflavor{0:D2}", "clanicon@{0:D2}", "clanselecticon@{0:D2}", "deckbar@{0:D2}"]),
+        (typeof(EmblemRecord), ["emblems@{0:D10}"]),
+        (typeof(TitleNameRecord), ["honours@{0:D10}"]),
+    ];
+
+    private readonly Dictionary<string, HashSet<string>> _sprites = [];
+
+    /// <summary>Nothing is told before the first build.</summary>
+    public void Run()
+    {
+        if (!Directory.Exists(Path.Combine(built, "atlases"))) return;
+        foreach (var (record, names) in Formed)
+            foreach (var row in compiler.Data.Tables.First(t => t.RecordType == record).Rows.Cast<MasterRecord<long>>())
+                foreach (var name in names) Need(row, string.Format(CultureInfo.InvariantCulture, name, row.Id));
+        foreach (var nation in compiler.Data.Get<NationTable>().Records)
+        {
+            Need(nation, nation.BaseName);
+            Need(nation, nation.IconName);
+        }
+    }
+
+    private void Need(object row, string name)
+    {
+        var there = name.Contains('@') ? SpritesOf(name.Split('@')[0]).Contains(name) : File.Exists(Path.Combine(built, name + ".bundle"));
+        if (!there) compiler.Rows.Wrong(row, $"there is no picture '{name}'; pictures by id are drawn from content/art");
+    }
+
+    private HashSet<string> SpritesOf(string atlas)
+    {
+        if (_sprites.TryGetValue(atlas, out var names)) return names;
+        var file = Path.Combine(built, "atlases", atlas + ".bundle");
+        return _sprites[atlas] = File.Exists(file) ? [.. Bundle.Open(file).Load<Atlas>(atlas)?.Names ?? []] : [];
+    }
+}
