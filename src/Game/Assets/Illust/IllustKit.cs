@@ -44,10 +44,14 @@ public sealed class IllustKit : Component
     public bool ContainsIllustNo(long illustNo) => GetHandleWithIllustNo(illustNo) != null;
     public bool ContainsUnitId(long unitId) => GetHandleWithUnitId(unitId) != null;
 
-    public Texture? GetCardTextureWithUnitId(long unitId) => GetHandleWithUnitId(unitId)?.CardTex;
-    public Texture? GetCropTextureWithUnitId(long unitId) => GetHandleWithUnitId(unitId)?.CropTex;
-    public Texture? GetBodyTextureWithUnitId(long unitId) => GetHandleWithUnitId(unitId)?.BodyTex;
-    public Material? GetGlintMaterialWithUnitId(long unitId) => GetHandleWithUnitId(unitId)?.GlintMat;
+    public Texture? GetCardTextureWithIllustNO(long illustNo) => GetHandleWithIllustNo(illustNo)?.CardTex;
+    public Texture? GetCropTextureWithIllustNo(long illustNo) => GetHandleWithIllustNo(illustNo)?.CropTex;
+    public Texture? GetBodyTextureWithIllustNo(long illustNo) => GetHandleWithIllustNo(illustNo)?.BodyTex;
+    public Material? GetGlintMaterialWithIllustNo(long illustNo) => GetHandleWithIllustNo(illustNo)?.GlintMat;
+    public Texture? GetCardTextureWithUnitId(long unitId) => GetCardTextureWithIllustNO(unitId / 10);
+    public Texture? GetCropTextureWithUnitId(long unitId) => GetCropTextureWithIllustNo(unitId / 10);
+    public Texture? GetBodyTextureWithUnitId(long unitId) => GetBodyTextureWithIllustNo(unitId / 10);
+    public Material? GetGlintMaterialWithUnitId(long unitId) => GetGlintMaterialWithIllustNo(unitId / 10);
 
     public void RequestCardTex(IllustHandle? handle, Action<IllustHandle>? callback = null) => Follow(handle, () => handle!.RequestCardTex(callback));
     public void RequestGlintMat(IllustHandle? handle, Action<IllustHandle>? callback = null) => Follow(handle, () => handle!.RequestGlintMat(callback));
@@ -66,7 +70,8 @@ public sealed class IllustKit : Component
 
     /// <summary>A copy of a material, from the pool when one is free.</summary>
     public Material NewMaterial(Material material) => MaterialPool != null ? MaterialPool.NewMaterial(material) : material.Copy();
-    public Material? NewMaterialWithUnitId(long unitId) => GetGlintMaterialWithUnitId(unitId) is var glint && glint != null ? NewMaterial(glint) : null;
+    public Material? NewMaterialWithIllustNo(long illustNo) => GetGlintMaterialWithIllustNo(illustNo) is var glint && glint != null ? NewMaterial(glint) : null;
+    public Material? NewMaterialWithUnitId(long unitId) => NewMaterialWithIllustNo(unitId / 10);
     public void DelMaterial(Material? material) => MaterialPool?.DelMaterial(material);
 
     public void Reset()

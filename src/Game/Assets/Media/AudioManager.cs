@@ -70,6 +70,9 @@ public abstract class AudioManager<T> : Singleton<T> where T : AudioManager<T>
         Pause(paused || _pausedForApp);
     }
 
+    /// <summary>A player on a source that somebody else keeps; null without one.</summary>
+    public static AudioPlayer? RegistPlayer(SoundSource? source) => source == null || Instance == null ? null : Instance.Register(source);
+
     protected AudioPlayer Register(SoundSource? source = null)
     {
         var player = new AudioPlayer(source != null ? source : Object.Add<SoundSource>()) { Enabled = true, VolumeScale = AdjustedMasterVolume };

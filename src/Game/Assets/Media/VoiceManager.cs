@@ -26,6 +26,17 @@ public sealed class VoiceManager : AudioManager<VoiceManager>
 
     public static Playback PlayWithLipSync(string? cueSheetName, string? cueName) => Play(LipSyncPlayer, cueSheetName, cueName);
 
+    public static Playback PlayWithPlayer(AudioPlayer? player, string cueSheetName, string cueName, float volume, float pitch) =>
+        Play(player, player == MainPlayer || player == LipSyncPlayer, cueSheetName, cueName, volume, pitch);
+
+    public static void UnregistPlayer(AudioPlayer? player)
+    {
+        if (player == null) return;
+        player.Stop();
+        player.Enabled = false;
+        Instance?.Players.Remove(player);
+    }
+
     public new static void StopAll()
     {
         foreach (var player in Instance?.Players ?? []) player.Stop();
@@ -43,7 +54,12 @@ public sealed class VoiceManager : AudioManager<VoiceManager>
         Analyzer.Detach();
     }
 
-    public static void Abort() => StopAll();
+    /// <summary>The two players of its own stay.</summary>
+    public static void Abort()
+    {
+        StopAll();
+        foreach (var player in Instance?.Players.Skip(2).ToArray() ?? []) UnregistPlayer(player);
+    }
 
     protected override void SetUp()
     {
@@ -59,7 +75,7 @@ public sealed class VoiceManager : AudioManager<VoiceManager>
     }
 
     private static Playback Play(AudioPlayer? player, string? cueSheetName, string? cueName) =>
-        string.IsNullOrEmpty(cueSheetName) || string.IsNullOrEmpty(cueName) ? InvalidPlayback : LatestPlayback = Play(player, true, cueSheetName, cueName, 1, 0);
+        string.IsNullOrEmpty(cueSheetName) || string.IsNullOrEmpty(cueName) ? InvalidPlayback : LatestPlayback = PlayWithPlayer(player, cueSheetName, cueName, 1, 0);
 
     private static void SetVolume(AudioPlayer? player, float value)
     {
