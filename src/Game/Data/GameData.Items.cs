@@ -1,3 +1,4 @@
+using Client.DataModel.Tables;
 using Server.Common;
 
 namespace Client.DataModel;
@@ -73,17 +74,22 @@ public sealed partial class GameData
     {
         gv.ItemType.GemPaid or gv.ItemType.GemFree or gv.ItemType.Coin or gv.ItemType.Stamina or gv.ItemType.EventCoin
             => CurrencyTable?[id] is { } x ? new(x.Name, x.DescId, x.Rarity) : null,
-        gv.ItemType.Material => MaterialTable?[id] is { } x ? new(x.NameId, x.DescId, x.Rarity) : null,
-        gv.ItemType.Title => TitleNameTable?[id] is { } x ? new(x.NameId, x.DescId, x.Rarity) : null,
-        gv.ItemType.Pack => PackTable?[id] is { } x ? new(x.NameId, x.DescId, x.Rarity) : null,
-        gv.ItemType.Item => ItemTable?[id] is { } x ? new(x.NameId, x.DescId, x.Rarity) : null,
-        gv.ItemType.FightBg => FightBgTable?[id] is { } x ? new(x.NameId, x.DescId, x.Rarity) : null,
-        gv.ItemType.Sleeve => SleeveTable?[id] is { } x ? new(x.NameId, x.DescId, x.Rarity) : null,
-        gv.ItemType.FightSkin => FightSkinTable?[id] is { } x ? new(x.NameId, x.DescId, x.Rarity) : null,
         gv.ItemType.HomeSkin => HomeSkinTable?[id] is { } x ? new(x.Name, x.DescId, x.Rarity) : null,
         gv.ItemType.MyRoomCharacter => MyRoomCharacterTable?[id] is { } x ? new(x.Name, x.DescId, x.Rarity) : null,
         gv.ItemType.Furniture => FurnitureTable?[id] is { } x ? new(x.NameId, x.DescId, x.Rarity) : null,
-        gv.ItemType.Emblem => EmblemTable?[id] is { } x ? new(x.NameId, x.DescId, x.Rarity) : null,
+        _ => OwnedThing(type, id) is { } x ? new(x.NameId, x.DescId, x.Rarity) : null,
+    };
+
+    private static OwnedRecord? OwnedThing(gv.ItemType type, long id) => type switch
+    {
+        gv.ItemType.Material => MaterialTable?[id],
+        gv.ItemType.Title => TitleNameTable?[id],
+        gv.ItemType.Pack => PackTable?[id],
+        gv.ItemType.Item => ItemTable?[id],
+        gv.ItemType.FightBg => FightBgTable?[id],
+        gv.ItemType.Sleeve => SleeveTable?[id],
+        gv.ItemType.FightSkin => FightSkinTable?[id],
+        gv.ItemType.Emblem => EmblemTable?[id],
         _ => null,
     };
 }

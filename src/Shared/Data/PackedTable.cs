@@ -39,9 +39,11 @@ public static class PackedTable
         }
     }
 
-    /// <summary>The columns of a record class, the id first.</summary>
+    /// <summary>The columns of a record class, the id first, then those that it shares with others.</summary>
     public static FieldInfo[] FieldsOf(Type record) =>
-        [.. record.GetFields(BindingFlags.Public | BindingFlags.Instance).OrderBy(field => field.DeclaringType == record).ThenBy(field => field.MetadataToken)];
+        [.. record.GetFields(BindingFlags.Public | BindingFlags.Instance).OrderBy(field => Depth(field.DeclaringType)).ThenBy(field => field.MetadataToken)];
+
+    private static int Depth(Type? type) => type == null ? 0 : 1 + Depth(type.BaseType);
 
     private static MasterTable Read(string name, MasterTable table, BinaryReader reader)
     {

@@ -1,16 +1,9 @@
 namespace Client.DataModel.Tables;
 
 /// <summary>A crafting material.</summary>
-public sealed class MaterialRecord : MasterRecord<long>
+public sealed class MaterialRecord : OwnedRecord
 {
-    [Member(typeof(ItemType))] public int Type;
-    [TextId] public string NameId = "";
-    [TextId] public string DescId = "";
     public string FileName = "";
-    public byte Rarity;
-    public long MaxPossession;
-    [Date] public string StartDate = "";
-    [Date] public string EndDate = "";
     [Ref("ClanData")] public long ClanId;
     [Ref("Nation")] public int NationId;
 }

@@ -1,17 +1,10 @@
 namespace Client.DataModel.Tables;
 
 /// <summary>A fight background. The first row is everybody's default.</summary>
-public sealed class FightBGRecord : MasterRecord<long>
+public sealed class FightBGRecord : OwnedRecord
 {
-    [Member(typeof(ItemType))] public int Type;
-    [TextId] public string NameId = "";
-    [TextId] public string DescId = "";
     public string Thumbnail = "";
     public string Material = "";
-    public byte Rarity;
-    public long MaxPossession;
-    [Date] public string StartDate = "";
-    [Date] public string EndDate = "";
 }
 
 public sealed class FightBGTable : MasterTable<long, FightBGRecord>;

@@ -1,16 +1,9 @@
 namespace Client.DataModel.Tables;
 
 /// <summary>An emblem.</summary>
-public sealed class EmblemRecord : MasterRecord<long>
+public sealed class EmblemRecord : OwnedRecord
 {
-    [Member(typeof(ItemType))] public int Type;
-    [TextId] public string NameId = "";
-    [TextId] public string DescId = "";
     public string FileName = "";
-    public byte Rarity;
-    public long MaxPossession;
-    [Date] public string StartDate = "";
-    [Date] public string EndDate = "";
     public int EmblemKind;
 }
 

@@ -1,15 +1,6 @@
 namespace Client.DataModel.Tables;
 
 /// <summary>A line on the home tab.</summary>
-public sealed class CharacterTalkHomeRecord : MasterRecord<long>
-{
-    [Ref("Character")] public long Character1;
-    public string Text = "";
-    public int ConditionType;
-    public string ConditionValue1 = "";
-    public string ConditionValue2 = "";
-    public string CueName = "";
-    public string AdvMotion = "";
-}
+public sealed class CharacterTalkHomeRecord : HomeTalkRecord;
 
 public sealed class CharacterTalkHomeTable : MasterTable<long, CharacterTalkHomeRecord>;

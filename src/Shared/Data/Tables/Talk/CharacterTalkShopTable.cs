@@ -1,15 +1,6 @@
 namespace Client.DataModel.Tables;
 
 /// <summary>A line on the shop tab.</summary>
-public sealed class CharacterTalkShopRecord : MasterRecord<long>
-{
-    [Ref("Character")] public long Character1;
-    public string Text = "";
-    public int ConditionType;
-    public string ConditionValue1 = "";
-    public string ConditionValue2 = "";
-    public string CueName = "";
-    public string AdvMotion = "";
-}
+public sealed class CharacterTalkShopRecord : HomeTalkRecord;
 
 public sealed class CharacterTalkShopTable : MasterTable<long, CharacterTalkShopRecord>;
