@@ -16,6 +16,7 @@ public sealed class LabFight
     {
         var stage = new Stage(new() { Step = 0.1, Seed = seed });
         LabCards.Load();
+        LabTexts.Load();
         return stage;
     }
 

@@ -13,6 +13,40 @@ public abstract partial class CommandBase
         { CameraAngleType.R1toR2, CameraAngleType.R1toS, CameraAngleType.R1toR1 },
     };
 
+    /// <summary>Who fights at present. Without an attacker or a target there is no battle.</summary>
+    protected static (UnitContext Offence, UnitContext? Booster, UnitContext Defence)? Battle(FightContext context)
+    {
+        var attack = context.AttackContext;
+        var (offence, booster, defence) = (ValidUnit(context, attack.OffenceId), ValidUnit(context, attack.BoosterId), ValidUnit(context, attack.DefenceId));
+        return offence == null || defence == null ? null : (offence, booster, defence);
+    }
+
+    /// <summary>Ends when the side's power panel has counted to its value.</summary>
+    protected IEnumerator PowerCounted(PlayerContext player)
+    {
+        var panel = player.UIContext?.BattlePower;
+        return Wait.Until(this, "the power panel", () => panel == null || !panel.IsBusy);
+    }
+
+    /// <summary>Only wounds of the lead unit hurt its player.</summary>
+    protected static void PlayDamageVoice(UnitContext offence, UnitContext defence)
+    {
+        var player = defence.Player!;
+        if (defence.IsSpearhead) FightUtil.FightVoicePlay(player, player.Damage >= player.MaxDamage - 2 || offence.Critical >= 2 ? "DamageBig" : "DamageSmall");
+    }
+
+    /// <summary>A shield before a side, which faces the other.</summary>
+    protected static void FireGuard(ModelFight model, PlayerContext player, Vector3 at)
+    {
+        var glint = VFXHelper.FireGlint(model, "guard");
+        if (glint == null) return;
+        glint.Transform.Position = at;
+        if (player.IsOwner) glint.Transform.LocalAngles = new(180, 0, 0);
+    }
+
+    /// <summary>Where cards lie on the unit's circle; off the field, on the lead circle.</summary>
+    protected static Vector3 PlaceOf(UnitContext unit) => unit.Player!.GetCircleController(unit.OnCircle ? unit.CircleId : CircleId.S)?.CardSlot?.Position ?? Vector3.Zero;
+
     /// <summary>An attack hits a unit. Where shows are skipped the card only shakes.</summary>
     protected IEnumerator CoAttackVFXPlaying(ModelFight model, UnitContext? offence, UnitContext? defence)
     {

@@ -81,6 +81,26 @@ public abstract partial class CommandBase
         yield return EffectsEnd(running);
     }
 
-    private IEnumerator EffectsEnd(List<VFXObjectBase> effects) =>
+    /// <summary>Effects on single cards are loaded when they are first needed.</summary>
+    protected static IEnumerator CoLoadCardVFX(ModelFight model, string name) =>
+        model.Context.WillSkipActing || model.ContainsPrefab(name) ? End() : VFXHelper.CoLoadVFX(model, name, "vfx/others/" + name);
+
+    protected static VFXCardObject? ShowCardVFX(ModelFight model, string name, CardNodes? card)
+    {
+        var effect = card == null ? null : VFXHelper.NewVFX<VFXCardObject>(model, name);
+        if (effect == null) return null;
+        effect.Setup(model, card);
+        GameHelper.SetActive(effect, true);
+        return effect;
+    }
+
+    /// <summary>Particles where a card lies.</summary>
+    protected static void FireOnCard(ModelFight model, string name, CardNodes? card)
+    {
+        var glint = card == null ? null : VFXHelper.FireGlint(model, name);
+        if (glint != null) glint.Transform.Position = card!.Transform?.Position ?? Vector3.Zero;
+    }
+
+    protected IEnumerator EffectsEnd(params List<VFXObjectBase> effects) =>
         Wait.Until(this, "effects", () => !effects.Exists(effect => effect != null && effect.Object.Active && effect.IsBlockFightState));
 }

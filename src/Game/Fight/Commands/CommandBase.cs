@@ -22,7 +22,15 @@ public abstract partial class CommandBase : ICommand
     /// <summary>A routine without a step.</summary>
     public static IEnumerator End() { yield break; }
 
-    public virtual IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => End();
+    /// <summary>Changes the state, shows it, tells the abilities. Commands that need no frame for it override <see cref="Execute"/>.</summary>
+    public virtual IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        Execute(model, context);
+        yield break;
+    }
+
+    protected virtual void Execute(ModelFight model, FightContext context) { }
+
     public virtual void Redo(IFightContext context, ModelFight? model) { }
     public virtual void Undo(IFightContext context, ModelFight? model) { }
     public void Log(LogManager logManager) { }

@@ -26,10 +26,12 @@ public sealed partial class PlayerContext
         return former;
     }
 
-    /// <summary>Later cards move up.</summary>
+    /// <summary>Later cards move up. A card that was turned down for a cost shows its face again wherever it goes.</summary>
     public void RemoveDamageUnitAt(int index)
     {
-        SetDamageUnitAt(index, null)?.SetZone(ZoneId.None);
+        var removed = SetDamageUnitAt(index, null);
+        removed?.SetZone(ZoneId.None);
+        removed?.SetAsCost(false);
         if (index < 0) return;
         for (var i = index; i < DamagedUnits.Length; i++) DamagedUnits[i] = DamagedUnits.SafeGetElementAt(i + 1);
         UpdateCost();

@@ -1,3 +1,5 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>Declares an attack; attacker and booster rest.</summary>
@@ -25,7 +27,53 @@ public sealed class CommandAttack : CommandBase
         f.Int("DefenceUniqueId", ref DefenceUniqueId);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        var attack = context.AttackContext;
+        attack.ResetCheckCount();
+        (attack.OffenceId, attack.BoosterId, attack.DefenceId) = (OffenceUniqueId, BoosterUniqueId, DefenceUniqueId);
+        if (Battle(context) is not (var offence, var booster, var defence)) yield break;
+
+        var player = offence.Player!;
+        model.DisableCameraButton();
+        yield return CoCameraVsAngle(model, 0.1f);
+        FightUtil.ShowBattlePower(offence, defence, booster);
+        SoundManager.PlayFight("power_count");
+        var arrow = Point(model, PlaceOf(offence), PlaceOf(defence));
+        FightUtil.FightVoicePlay(player, VoiceLabel(offence, defence));
+
+        if (booster != null) player.CollectedData.IncBoost();
+        int[] rested = booster == null ? [offence.UniqueId] : [offence.UniqueId, booster.UniqueId];
+        yield return new CommandRest(rested, CommandRest.Reason.Attack, 0).ExecuteCoroutine(model, context, state);
+        player.CollectedData.OnAttack(offence, booster);
+
+        yield return PowerCounted(player);
+        model.DelObject(arrow);
+        yield return Pause(context, 0.1f);
+        yield return CoAbilityVFXPlaying(model, offence, VFXTiming.A_AttackPlaying, [new InductionWhenAttack(offence, booster, defence)]);
+        AddInductions(context, new InductionWhenAttack(offence, booster, defence));
+        AddAttackLog(model.LogManager, player, "FIGHT-LOG-ATTACK", offence, FightUtil.GetOffencePower(offence, booster), defence, FightUtil.GetDefencePower(defence), 0);
+        if (booster != null) AddBoostLog(model.LogManager, player, GameData.GetLocalizedText("FIGHT-LOG-BOOST", booster.TotalPower), booster, 1);
+    }
+
+    private static SceneObject? Point(ModelFight model, Vector3 from, Vector3 to)
+    {
+        var arrow = model.NewObject("ArrowForAttack");
+        if (arrow == null) return null;
+        GameHelper.SetActive(arrow, true);
+        arrow.Transform.Position = from;
+        arrow.Transform.LookAt(to);
+        arrow.Transform.LocalScale = new(1, 1, Vector3.Distance(from, to) / 4);
+        return arrow;
+    }
+
+    /// <summary>Two times in five fighters say how often they have attacked, unless lead meets lead.</summary>
+    private static string VoiceLabel(UnitContext offence, UnitContext defence)
+    {
+        var namesTarget = Chance.Show.Int(0, 5) <= 2;
+        if (defence.IsSpearhead) return namesTarget || offence.IsSpearhead ? "AttackSpearhead" : "AttackCount";
+        return namesTarget && defence.IsRearguard ? "AttackRearguard" : "AttackCount";
+    }
 
     public override string ToString() => $"{base.ToString()}, offence:{OffenceUniqueId}, booster:{BoosterUniqueId}, defence:{DefenceUniqueId}";
 }

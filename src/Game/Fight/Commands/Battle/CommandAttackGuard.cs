@@ -1,3 +1,5 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>The attack doesn't hit.</summary>
@@ -12,7 +14,28 @@ public sealed class CommandAttackGuard : CommandBase
 
     protected override void Fields(IForm f) => f.Int("TargetId", ref TargetId);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        context.AttackContext.SetDefenceId(TargetId);
+        if (Battle(context) is not (var offence, var booster, var defence)) yield break;
+
+        var player = defence.Player!;
+        yield return CoCameraVsAngle(model, 0.2f);
+        FightUtil.ShowBattlePower(offence, defence, booster);
+        player.UIContext?.BattlePower?.SetPower(FightUtil.GetDefencePower(defence) - FightUtil.GetOffencePower(offence, booster), overwrite: true);
+        yield return PowerCounted(player);
+
+        SetEmotionExpression(offence.Player!, UIEmotion.Expression.Surprise);
+        SoundManager.PlayFight("attack_fail");
+        if (context.WillExecActing)
+        {
+            FireGuard(model, player, PlaceOf(defence) with { Y = 1.5f });
+            yield return Pause(context, 0.3f);
+        }
+
+        FightUtil.HideBattlePower(context);
+        Add1UnitLog(model.LogManager, player, "FIGHT-LOG-GUARD", defence, 0);
+    }
 
     public override string ToString() => $"{base.ToString()}, target:{TargetId}";
 }

@@ -17,7 +17,12 @@ public sealed class CommandGiveDamageToUnit : CommandBase
         f.Int("Value", ref Value);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        if (ValidUnit(context, UniqueId) is not { } unit) return;
+        unit.AddDamage(Value);
+        Add1UnitLog(model.LogManager, unit.Player!, GameData.GetLocalizedText("FIGHT-LOG-GIVE_DAMAGE_TO_UNIT", Value), unit, 0);
+    }
 
     public override string ToString() => $"{base.ToString()}, uniqueId:{UniqueId}, value:{Value}";
 }

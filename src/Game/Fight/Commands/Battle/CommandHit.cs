@@ -19,7 +19,29 @@ public sealed class CommandHit : CommandBase
         f.Int("Power", ref Power);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        if (ValidUnit(context, TargetId) == null) yield break;
+        context.AttackContext.SetDefenceId(TargetId);
+        if (Battle(context) is not (var offence, var booster, var defence)) yield break;
+
+        var player = defence.Player!;
+        yield return CoCameraVsAngle(model, 0.2f);
+        if (player.Damage + Damage >= player.MaxDamage) yield return FightUtil.SingleCutin(2, model, offence, offence.Player!);
+        SetEmotionExpression(offence.Player!, UIEmotion.Expression.Attack);
+        if (!context.IsTutorialFight) SetEmotionExpression(player, UIEmotion.Expression.Damage);
+        FightUtil.ShowBattlePower(offence, defence, booster);
+        player.UIContext?.BattlePower?.SetPower(0, overwrite: true);
+        yield return Pause(context, 0.1f);
+
+        yield return CoAttackVFXPlaying(model, offence, defence);
+        if (context.WillExecActing) PlayDamageVoice(offence, defence);
+        yield return PowerCounted(player);
+        yield return Pause(context, 0.2f);
+        FightUtil.HideBattlePower(context);
+        defence.AddDamage(Damage);
+        yield return Pause(context, 0.05f);
+    }
 
     public override string ToString() => $"{base.ToString()}, target:{TargetId}, damage:{Damage}, power:{Power}";
 }

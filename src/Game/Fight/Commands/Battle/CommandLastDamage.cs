@@ -12,7 +12,14 @@ public sealed class CommandLastDamage : CommandBase
 
     protected override void Fields(IForm f) => f.Int("TargetId", ref TargetId);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        if (ValidUnit(context, TargetId) is not { Player: { } player } unit) return;
+        player.IncDamage();
+        Add1UnitLog(model.LogManager, player, "FIGHT-LOG-DAMAGE", unit, 0);
+        AddDamageBanner(model, player);
+        player.Oppo!.CollectedData.GiveDamage(context.TurnCount);
+    }
 
     public override string ToString() => $"{base.ToString()}, target:{TargetId}";
 }

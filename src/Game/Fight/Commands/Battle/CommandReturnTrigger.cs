@@ -12,7 +12,17 @@ public sealed class CommandReturnTrigger : CommandBase
 
     protected override void Fields(IForm f) => f.Int("TargetId", ref TargetId);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        if (ValidUnit(context, TargetId) is not { ZoneId: ZoneId.Trigger, Player: { } player } unit) yield break;
+        var card = player.GetTriggerCard();
+        card?.AddTweener<CardTweenToLibraryBottom>();
+        yield return Arrival(card);
+        player.RemoveTriggerCard();
+        player.RemoveTriggerUnit();
+        model.DelCard(card);
+        player.ReturnUnitToLibrary(unit, toBottom: true);
+    }
 
     public override string ToString() => $"{base.ToString()}, target:{TargetId}";
 }

@@ -12,7 +12,7 @@ public sealed class CommandSetSentinel : CommandBase
 
     protected override void Fields(IForm f) => f.Int("TargetId", ref TargetId);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context) => context.AttackContext.SetSentinelId(TargetId);
 
     public override string ToString() => $"{base.ToString()}, target:{TargetId}";
 }

@@ -12,7 +12,15 @@ public sealed class CommandSoulToSpearhead : CommandBase
 
     protected override void Fields(IForm f) => f.Int("PreemptiveId", ref PreemptiveId);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        if (context.PreemptiveIdToPlayer(PreemptiveId) is not { SpearheadUnit: null } player) return;
+        var card = model.NewCard(player.SoulToSpearhead());
+        if (card == null) return;
+        player.SetCardToCircle(CircleId.S, card);
+        player.SetCardTo3D(card);
+        if (card.Transform != null) GameHelper.SetParentAndResetSRT(card.Transform, player.GetCircleController(CircleId.S)?.CardSlot);
+    }
 
     public override string ToString() => $"{base.ToString()}, preemptiveId:{PreemptiveId}";
 }

@@ -1,3 +1,5 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>Adds critical for as long as its slot lasts.</summary>
@@ -25,8 +27,30 @@ public sealed class CommandAddCritical : CommandBase
         f.Int("SourceId", ref SourceId);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
-    public override void Redo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        if (IsSilent)
+        {
+            Redo(context, model);
+            yield break;
+        }
+
+        foreach (var unit in AbilityUtil.ToValidUnits(TargetIds, context))
+        {
+            unit.AddFluctuationCriticalAt(Expiration, Value);
+            var card = model.UniqueIdToCard(unit.UniqueId, createIfMissing: false);
+            yield return CoInvokingVFXPlaying(model, VFXTiming.B_IncCritical, ValidUnit(context, SourceId), null, [card]);
+            SoundManager.PlayFight("trigger_critical");
+            FireOnCard(model, "critical", card);
+            Add1UnitLog(model.LogManager, unit.Player!, "FIGHT-LOG-INC_CRITICAL", unit, 0);
+        }
+
+        yield return SharedCoroutines.WaitForSeconds(0.5f);
+    }
+    public override void Redo(IFightContext context, ModelFight? model)
+    {
+        foreach (var unit in AbilityUtil.ToValidUnits(TargetIds, context)) unit.AddFluctuationCriticalAt(Expiration, Value);
+    }
 
     public override string ToString() => $"{base.ToString()}, target:{ArrayToString(TargetIds)}, value:{Value}, exp:{Expiration}, silent?:{IsSilent}, Source:{SourceId}";
 }

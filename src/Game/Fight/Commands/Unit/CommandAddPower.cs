@@ -1,3 +1,5 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>Adds power for as long as its slot lasts.</summary>
@@ -33,9 +35,40 @@ public sealed class CommandAddPower : CommandBase
         f.Int("SourceId", ref SourceId);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
-    public override void Redo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
-    public override void Undo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        if (IsSilent)
+        {
+            Redo(context, null);
+            yield break;
+        }
+
+        yield return CoInvokingVFXPlaying(model, VFXTiming.B_AddPowerPlaying, ValidUnit(context, SourceId), null, null);
+        foreach (var unit in AbilityUtil.ToValidUnits(TargetIds, context))
+        {
+            var card = model.UniqueIdToCard(unit.UniqueId, createIfMissing: false);
+            if (card != null) yield return VFXHelper.CoPlayingPowerBuffVFX(model, card, Value, VFXHelper.ToBuffType(ExecReason));
+            unit.AddFluctuationPowerAt(Expiration, Value);
+            yield return CountPower(unit);
+            Add1UnitLog(model.LogManager, unit.Player!, GameData.GetLocalizedText(IsDamageShield ? "FIGHT-LOG-ADD_SHIELD_POWER" : "FIGHT-LOG-ADD_POWER", Value), unit, 0);
+        }
+    }
+
+    /// <summary>A battle that shows this unit's power counts up to the new one.</summary>
+    private IEnumerator CountPower(UnitContext unit)
+    {
+        var panel = unit.Player!.UIContext?.BattlePower;
+        if (panel == null || !panel.IsActive || !panel.ConstainsUnit(unit.UniqueId)) yield break;
+        SoundManager.PlayFight("power_count");
+        yield return PowerCounted(unit.Player);
+    }
+    public override void Redo(IFightContext context, ModelFight? model) => Add(context, Value);
+    public override void Undo(IFightContext context, ModelFight? model) => Add(context, -Value);
+
+    private void Add(IFightContext context, int value)
+    {
+        foreach (var unit in AbilityUtil.ToValidUnits(TargetIds, context)) unit.AddFluctuationPowerAt(Expiration, value);
+    }
 
     public override string ToString() => $"{base.ToString()}, targets:{ArrayToString(TargetIds)}exp:{Expiration}, value:{Value}, reason:{ExecReason}";
 }

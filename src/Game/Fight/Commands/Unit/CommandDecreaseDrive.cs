@@ -19,7 +19,12 @@ public sealed class CommandDecreaseDrive : CommandBase
         f.Int("Value", ref Value);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        if (ValidUnit(context, TargetId) is not { } unit) return;
+        unit.AddFluctuationDriveAt(Expiration, -Value);
+        AddBannerLog(model.LogManager, unit.Player!, GameData.GetLocalizedText("FIGHT-LOG-DECREASE_DRIVE", -Value));
+    }
 
     public override string ToString() => $"{base.ToString()}, target:{TargetId}, exp:{Expiration}, value:{Value}";
 }

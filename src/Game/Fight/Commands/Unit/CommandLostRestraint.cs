@@ -1,3 +1,5 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>Lifts a unit's restraint for the turn or for good.</summary>
@@ -19,7 +21,20 @@ public sealed class CommandLostRestraint : CommandBase
         f.Bool("IsDuringTurn", ref IsDuringTurn);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        if (ValidUnit(context, TargetId) is not { } unit) yield break;
+        var wasRestrained = unit.RestraintEnabled;
+        var card = model.UniqueIdToCard(TargetId, createIfMissing: false);
+        yield return CoInvokingVFXPlaying(model, VFXTiming.B_LostRestraint, ValidUnit(context, SourceId), null, [card]);
+        unit.SetStatusBit(IsDuringTurn ? UnitStatusBits.LostRestraintDuringTurn : UnitStatusBits.LostRestraintDuringFight);
+        if (!wasRestrained || context.WillSkipActing) yield break;
+
+        yield return CoLoadCardVFX(model, "restraint-end");
+        SoundManager.PlayFight("release_restraint");
+        var effect = ShowCardVFX(model, "restraint-end", card);
+        if (effect != null) yield return EffectsEnd([effect]);
+    }
 
     public override string ToString() => $"{base.ToString()}, target:{TargetId}, source;{SourceId}\nIsDuringTurn?:{IsDuringTurn}";
 }

@@ -17,5 +17,20 @@ public sealed class CommandParalyze : CommandBase
         f.Int("SourceId", ref SourceId);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        var source = ValidUnit(context, SourceId);
+        var units = AbilityUtil.ToValidUnits(TargetIds, context);
+        foreach (var unit in units)
+        {
+            yield return CoLoadCardVFX(model, "paralyze-start");
+            ShowCardVFX(model, "paralyze-start", unit.Player!.GetCircleCardAt(unit.CircleId));
+            unit.SetParalyzed(true);
+            source?.AbilityPlayer!.CollectedData.IncParalyze();
+            Add1UnitLog(model.LogManager, unit.Player!, "FIGHT-LOG-STATUS_PARALYZE", unit, 0);
+        }
+
+        int[] standing = [.. units.Where(unit => unit.IsStanding).Select(unit => unit.UniqueId)];
+        yield return new CommandRest(standing, CommandRest.Reason.None, SourceId).ExecuteCoroutine(model, context, state);
+    }
 }

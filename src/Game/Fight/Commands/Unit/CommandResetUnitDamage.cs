@@ -12,7 +12,7 @@ public sealed class CommandResetUnitDamage : CommandBase
 
     protected override void Fields(IForm f) => f.Int("UniqueId", ref UniqueId);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context) => ValidUnit(context, UniqueId)?.ResetDamage();
 
     public override string ToString() => $"{base.ToString()}, uniqueId:{UniqueId}";
 }

@@ -25,7 +25,38 @@ public sealed class CommandRest : CommandBase
         f.Enum("RestReason", ref RestReason);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        var source = ValidUnit(context, SourceId);
+        yield return CoInvokingVFXPlaying(model, VFXTiming.B_RestPlaying, source, null, null);
+
+        var units = Array.ConvertAll(TargetIds, id => ValidUnit(context, id));
+        if (Array.TrueForAll(units, unit => unit == null)) yield break;
+        var cards = new List<CardNodes>();
+        foreach (var unit in units)
+        {
+            if (unit == null) continue;
+            unit.SetResting(true);
+            var card = unit.Player!.GetCircleCardAt(unit.CircleId);
+            if (card == null) continue;
+            card.AddTweener<CardTweenRest>();
+            cards.Add(card);
+        }
+
+        yield return null;
+        yield return Arrival(cards);
+        yield return CoInvokingVFXPlaying(model, VFXTiming.A_RestPlaying, source, null, [.. cards]);
+        foreach (var unit in units)
+            if (unit != null && LogText is { } text) Add1UnitLog(model.LogManager, unit.Player!, text, unit, 0);
+        AddInductions(context, new InductionWhenRest(context.FightPhase, units));
+    }
+
+    private string? LogText => RestReason switch
+    {
+        Reason.None => "FIGHT_LOG_REST",
+        Reason.Cost => "FIGHT-LOG-COST_REST_CARD",
+        _ => null,
+    };
 
     public override string ToString() => $"{base.ToString()}, targets:{ArrayToString(TargetIds)}, reason:{RestReason}, source:{SourceId}";
 }

@@ -3,6 +3,16 @@ namespace Client.Scenes.Fight;
 /// <summary>Sets or clears one status bit.</summary>
 public sealed class CommandSetUnitStatus : CommandBase
 {
+    private static readonly Dictionary<UnitStatusBits, string> LogTexts = new()
+    {
+        [UnitStatusBits.Delete] = "FIGHT-LOG-STATUS_DELETE",
+        [UnitStatusBits.Dominate] = "FIGHT-LOG-STATUS_DOMINATE",
+        [UnitStatusBits.Lock] = "FIGHT-LOG-STATUS_LOCK",
+        [UnitStatusBits.Remove] = "FIGHT-LOG-STATUS_REMOVE",
+        [UnitStatusBits.Paralyze] = "FIGHT-LOG-STATUS_PARALYZE",
+        [UnitStatusBits.LostTwinDrive] = "FIGHT-LOG-STATUS_LOST_TWIN_DRIVE",
+    };
+
     public int[] TargetIds = [];
     public UnitStatusBits BitNo;
     public bool Value = true;
@@ -23,6 +33,16 @@ public sealed class CommandSetUnitStatus : CommandBase
         f.Int("SourceId", ref SourceId);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
-    public override void Redo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
+    protected override void Execute(ModelFight model, FightContext context) => Redo(context, model);
+    public override void Redo(IFightContext context, ModelFight? model)
+    {
+        var source = ValidUnit(context, SourceId);
+        foreach (var unit in AbilityUtil.ToValidUnits(TargetIds, context))
+        {
+            unit.SetOrResStatusBit(BitNo, Value);
+            if (!Value) continue;
+            if (BitNo == UnitStatusBits.Paralyze) source?.AbilityPlayer!.CollectedData.IncParalyze();
+            if (model != null && LogTexts.TryGetValue(BitNo, out var text)) Add1UnitLog(model.LogManager, unit.Player!, text, unit, 0);
+        }
+    }
 }

@@ -1,3 +1,5 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>Stands units up.</summary>
@@ -27,7 +29,43 @@ public sealed class CommandStand : CommandBase
         f.Int("SourceId", ref SourceId);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        var source = ValidUnit(context, SourceId);
+        yield return CoInvokingVFXPlaying(model, VFXTiming.B_StandPlaying, source, null, null);
+
+        var standing = new List<(UnitContext Unit, CardNodes Card)>();
+        foreach (var id in TargetIds)
+        {
+            if (ValidUnit(context, id) is not { } unit) continue;
+            var card = unit.Player!.GetCircleCardAt(unit.CircleId);
+            if (card == null) continue;
+            Raise(model, card);
+            standing.Add((unit, card));
+            CollectedData.IncStandCount(context, Reason, unit, source);
+            AddInductions(context, new InductionWhenStand(context.FightPhase, unit));
+        }
+
+        // A card that hangs mustn't leave its unit resting on one client only.
+        yield return Wait.Until(this, "cards to stand up", () => standing.TrueForAll(item => item.Card.TweenFinished), limit: 5);
+        foreach (var (unit, _) in standing)
+        {
+            if (unit.IsStanding) continue;
+            unit.SetStanding(true);
+            if (!IsPhase) Add1UnitLog(model.LogManager, unit.Player!, "FIGHT-LOG-STAND", unit, 0);
+        }
+
+        if (!IsPhase) yield return Pause(context, 0.25f);
+    }
+
+    private void Raise(ModelFight model, CardNodes card)
+    {
+        var tween = card.AddTweener<CardTweenStand>();
+        if (IsPhase || model.Context.WillSkipActing) return;
+        FireOnCard(model, "stand", card);
+        (tween.Delay, tween.Duration) = (0.12f, 0.15f);
+        SoundManager.PlayFight("trigger_stand");
+    }
 
     public override string ToString() => $"{base.ToString()}, targets:{ArrayToString(TargetIds)}, source:{SourceId}";
 }

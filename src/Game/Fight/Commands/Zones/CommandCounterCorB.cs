@@ -22,7 +22,10 @@ public sealed class CommandCounterCorB : CommandBase, ICostCommand
     public bool IsBlast => Reason == ReasonId.Blast;
     public bool IsFaceUp => Reason == ReasonId.FaceUp;
 
-    public void AllocationCost(RecursionNode node) => NotBuilt.Answer();
+    public void AllocationCost(RecursionNode node)
+    {
+        if (!IsCharge && !IsFaceUp) node.Result.CounterBlast += TargetIds.Length;
+    }
 
     protected override void Fields(IForm f)
     {
@@ -31,7 +34,29 @@ public sealed class CommandCounterCorB : CommandBase, ICostCommand
         f.Int("SourceId", ref SourceId);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        var source = ValidUnit(context, SourceId);
+        var units = TargetsIn(ZoneId.Damage, context, TargetIds).OrderBy(unit => Array.IndexOf(unit.Player!.DamagedUnits, unit)).ToArray();
+        var cards = new List<CardNodes?>();
+        foreach (var unit in units)
+        {
+            unit.Player!.SetUnitAsCost(unit, IsBlast);
+            if (IsBlast) source?.AbilityPlayer!.CollectedData.IncCounterBlast();
+            if (IsCharge) source?.AbilityPlayer!.CollectedData.IncCounterCharge();
+            var card = unit.Player.FindDamageCardWithUnit(unit);
+            if (card == null) continue;
+            var tween = card.AddTweener<CardTweenCounterCorB>();
+            (tween.Index, tween.Count, tween.Model) = (cards.Count, TargetIds.Length, IsFaceUp ? null : model);
+            cards.Add(card);
+            yield return null;
+        }
+
+        if (source != null) Add1UnitLog(model.LogManager, source.Player!, GameData.GetLocalizedText(LogText, TargetIds.Length - 1), source, 0);
+        yield return Arrival(cards);
+    }
+
+    private string LogText => IsCharge ? "FIGHT-LOG-COUNTER_CHARGE" : IsBlast ? "FIGHT-LOG-COUNTER_BLAST" : "FIGHT-LOG-FACE_UP_DAMAGE";
 
     public override string ToString() => $"{base.ToString()}, Targets:{ArrayToString(TargetIds)}reason:{Reason}, Source:{SourceId}";
 }

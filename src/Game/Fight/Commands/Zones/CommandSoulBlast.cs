@@ -1,4 +1,5 @@
 using Client.Scenes.Fight.AI;
+using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
@@ -13,7 +14,7 @@ public sealed class CommandSoulBlast : CommandBase, ICostCommand
 
     public override CommandId Id => CommandId.SoulBlast;
 
-    public void AllocationCost(RecursionNode node) => NotBuilt.Answer();
+    public void AllocationCost(RecursionNode node) => node.Result.SoulBlast += TargetIds.Length;
 
     protected override void Fields(IForm f)
     {
@@ -21,7 +22,30 @@ public sealed class CommandSoulBlast : CommandBase, ICostCommand
         f.Int("SourceId", ref SourceId);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        var units = TargetsIn(ZoneId.Soul, context, TargetIds);
+        if (units.Length == 0) yield break;
+        var source = ValidUnit(context, SourceId);
+        SoundManager.PlayFight("card_move");
+        var cards = new CardNodes?[units.Length];
+        for (var i = 0; i < units.Length; i++)
+        {
+            cards[i] = model.UniqueIdToCard(units[i].UniqueId, createIfMissing: false);
+            if (cards[i]?.AddTweener<CardTweenSoulBlast>() is var tween && tween != null) (tween.Index, tween.Count) = (i, units.Length);
+            units[i].Player!.RemoveSoulUnit(units[i]);
+            source?.AbilityPlayer!.CollectedData.IncSoulBlast();
+        }
+
+        yield return Arrival(cards);
+        for (var i = 0; i < units.Length; i++)
+        {
+            DropWithInduction(units[i], ZoneId.Soul, units[i].Player!, context, SourceId);
+            if (cards[i] != null) units[i].Player!.SetDropCard(cards[i], shouldDelete: true);
+        }
+
+        if (source != null) Add1UnitLog(model.LogManager, source.Player!, GameData.GetLocalizedText("FIGHT-LOG-SOUL_BLAST", units.Length - 1), source, 0);
+    }
 
     public override string ToString() => $"{base.ToString()}\ntargets:{ArrayToString(TargetIds)},sourceId:{SourceId}";
 }

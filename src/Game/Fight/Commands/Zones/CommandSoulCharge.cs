@@ -17,7 +17,37 @@ public sealed class CommandSoulCharge : CommandBase
         f.Int("SourceId", ref SourceId);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        var charged = new List<UnitContext>();
+        var source = ValidUnit(context, SourceId);
+        if (source != null && TargetIds.Length > 0) FightUtil.FightVoicePlay(source.Player!, "SoulCharge");
+        foreach (var id in TargetIds)
+        {
+            // Issuers name the top cards in order.
+            if (ValidUnit(context, id)?.Player is not { } player || player.PeekUnitFromLibrary() is not { } unit) continue;
+            var card = model.UniqueIdToCard(unit.UniqueId, createIfMissing: false);
+            TakeAway(unit, card);
+            if (card != null)
+            {
+                card.AddTweener<CardTweenMoveToHub>().DoPublish = true;
+                yield return Arrival(card);
+                card.AddTweener<CardTweenSoulCharge>();
+                yield return Arrival(card);
+                model.DelCard(card);
+            }
+
+            charged.Add(unit);
+            player.InsertSoulUnitAt(unit, 0);
+            TryShowMessageWhenLibraryCardMove(player, model);
+            player.CollectedData.IncSoulCharge();
+            player.CollectedData.UpdateSoulCountMax(player.SoulUnitCount);
+        }
+
+        if (charged.Count == 0) yield break;
+        AddInductions(context, new InductionWhenSendToSoul(context.FightPhase, [.. charged], null));
+        if (source != null) Add1UnitLog(model.LogManager, source.Player!, GameData.GetLocalizedText("FIGHT-LOG-SOUL_CHARGE", charged.Count - 1), source, 0);
+    }
 
     public override string ToString() => $"{base.ToString()}\ntargets:{ArrayToString(TargetIds)},sourceId:{SourceId}";
 }

@@ -1,0 +1,62 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>What a revealed trigger looks and sounds like.</summary>
+public sealed partial class CommandTakeTrigger
+{
+    // By trigger, none first.
+    private static readonly string[] DriveLogTexts =
+        ["FIGHT-LOG-GET_DRIVE_TRIGGER_NONE", "FIGHT-LOG-GET_DRIVE_TRIGGER_CRITICAL", "FIGHT-LOG-GET_DRIVE_TRIGGER_DRAW", "FIGHT-LOG-GET_DRIVE_TRIGGER_STAND", "FIGHT-LOG-GET_DRIVE_TRIGGER_HEAL"];
+    private static readonly string[] DamageLogTexts =
+        ["FIGHT-LOG-GET_DAMAGE_TRIGGER_NONE", "FIGHT-LOG-GET_DAMAGE_TRIGGER_CRITICAL", "FIGHT-LOG-GET_DAMAGE_TRIGGER_DRAW", "FIGHT-LOG-GET_DAMAGE_TRIGGER_STAND", "FIGHT-LOG-GET_DAMAGE_TRIGGER_HEAL"];
+    private static readonly string[] EffectNames = ["", "critical", "draw", "stand", "heal"];
+    private static readonly string[] VoiceLabels = ["", "GetCritical", "GetDraw", "GetStand", "GetHeal"];
+
+    private IEnumerator ShowTrigger(ModelFight model, PlayerContext player, CardNodes card)
+    {
+        var fails = IsHealTrigger && !player.CanHealTriggerExecute;
+        if (IsDriveTrigger || IsHealTrigger && !fails)
+        {
+            SetEmotionExpression(player, UIEmotion.Expression.Pleased);
+            SetEmotionExpression(player.Oppo!, UIEmotion.Expression.Surprise);
+        }
+
+        if (fails) SetEmotionExpression(player, UIEmotion.Expression.Normal);
+        SoundManager.PlayFight("trigger_get");
+        if (model.Context.WillExecActing)
+        {
+            var effect = VFXHelper.FireGlint(model, $"trigger_p{player.Index + 1}_{EffectNames.SafeGetElementAt((int)TriggerId)}{(fails ? "_unexploded" : "")}");
+            yield return Speak(model, player, fails);
+            yield return Wait.Until(this, "the trigger's effect", () => effect == null);
+        }
+
+        card.AddTweener<CardTweenMoveTrigger>();
+        yield return Arrival(card);
+        card.SetRaycastTarget(true);
+    }
+
+    private IEnumerator Speak(ModelFight model, PlayerContext player, bool fails)
+    {
+        if (fails)
+        {
+            yield return Pause(model.Context, 1);
+            SoundManager.PlayFight("trigger_heal_failure");
+            yield break;
+        }
+
+        // Before the last damage only a heal trigger comes here.
+        var saves = IsDamageTrigger && IsNearDefeat(player);
+        yield return SharedCoroutines.WaitForSeconds(0.08f);
+        FightUtil.FightVoicePlay(player, saves ? "GetHealSix" : VoiceLabels.SafeGetElementAt((int)TriggerId) ?? "");
+        if (saves) yield return FightUtil.SingleCutin(1, model, null, player);
+    }
+
+    /// <summary>Nothing came of the check: who isn't close to defeat looks calm again.</summary>
+    private static void CalmDown(PlayerContext player)
+    {
+        if (player.Damage < player.MaxDamage) SetEmotionExpression(player, UIEmotion.Expression.Normal);
+        var other = player.Oppo!;
+        if (other.Damage < other.MaxDamage) SetEmotionExpression(other, other.Damage < other.MaxDamage - 2 ? UIEmotion.Expression.Normal : UIEmotion.Expression.Impatience);
+    }
+}
