@@ -8,7 +8,8 @@ namespace Client.DataModel;
 
 /// <summary>
 /// Each key of a text or dialog that the game's code or a layout names needs a row: a missing text shows its key, a missing dialog swallows
-/// what the player wanted. Code joins some keys from pieces, so a piece of a known key is enough.
+/// what the player wanted. Code joins some keys from pieces, so a piece of a known key is enough,
+/// and beginnings to which it joins a number aren't asked for: there may be no such data.
 /// </summary>
 internal sealed partial class TextKeys : IUiCheck
 {
@@ -42,6 +43,6 @@ internal sealed partial class TextKeys : IUiCheck
         return found;
     }
 
-    [GeneratedRegex("^[A-Z][A-Z0-9]+([-_][A-Z0-9]+)+[-_]?$")]
+    [GeneratedRegex("^[A-Z][A-Z0-9]+([-_][A-Z0-9]+)+$")]
     private static partial Regex Key();
 }
