@@ -96,8 +96,8 @@ internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
             return true;
         }
 
-        // A class on a text, a button or the like means that one.
-        if (KindOf(m.Type, "") == w.Line.Kind && w.Object.Components.FirstOrDefault(m.Type.IsInstanceOfType) is Component own)
+        // Classes on one object know each other, and one on a text, a button or the like means that one.
+        if (w.Object.Components.FirstOrDefault(c => !ReferenceEquals(c, owner) && m.Type.IsInstanceOfType(c)) is Component own && (w.Owners.Contains(own) || KindOf(m.Type, "") == w.Line.Kind))
         {
             m.Set(owner, own);
             return true;

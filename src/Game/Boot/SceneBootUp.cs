@@ -35,6 +35,8 @@ public sealed class SceneBootUp : SceneFrame<SceneModel>, IParcelRecipient
     {
         base.OnStart();
         Director.Reboot();
+        // The download may have to ask something: dialogs sound from the program's own file until then.
+        CueManager.RegisterWithFullPath("common", "mw/atom/common.acb");
         GameData.ClearObjectCatalog();
         GameData.ClearSpriteAtlas();
         GameData.ClearDepositData();
@@ -77,6 +79,8 @@ public sealed class SceneBootUp : SceneFrame<SceneModel>, IParcelRecipient
     private static void RegisterSounds()
     {
         CueManager.RegisterAcfWithPath(GameData.ToCueSheetAssetBundlePath("nexa.acf"));
+        // The downloaded one may know more cues than the program's own.
+        CueManager.Unregister("common");
         CueManager.Register("common", "common.acb");
         CueManager.Register("bgm", "bgm.acb", "bgm.awb");
     }

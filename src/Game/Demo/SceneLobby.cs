@@ -1,8 +1,6 @@
-using Client.DataModel;
-
 namespace Sixfold.Game.Demo;
 
-/// <summary>The smallest scene that takes a parcel, hands one on and resets the game. A start without a destination leads here until there is a title.</summary>
+/// <summary>The smallest scene that takes a parcel, hands one on and opens screens above itself. A start without a destination leads here until there is a title.</summary>
 public sealed class SceneLobby : SceneFrame<SceneModel>, IParcelRecipient
 {
     [Scene] private Label? _greetingLabel;
@@ -28,8 +26,8 @@ public sealed class SceneLobby : SceneFrame<SceneModel>, IParcelRecipient
     private StateStackResult SqStateIdle(StateStack s)
     {
         if (_clicked == "Again") SharedStateDelegates.PushStateTransition(s, "Lobby", parcel: new(_visit), waiting: true);
+        if (_clicked == "Desk") SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, "scenes/lobby", "Lobby_Desk", OpenScreen);
         if (_clicked == "Sounds") SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, "scenes/gallery", "Gallery_Sound", OpenScreen);
-        if (_clicked == "Reset") SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.BackToTitle);
         _clicked = "";
         return StateStackResult.Yield;
     }

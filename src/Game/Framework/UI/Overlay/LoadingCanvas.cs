@@ -49,14 +49,14 @@ public sealed class LoadingCanvas : Component
         ShowWithUnitId(units.Length > 0 ? Chance.Show.Pick(units) : 0);
     }
 
-    /// <summary>While one is shown or loading, others are ignored.</summary>
+    /// <summary>While one is shown or loading, others are ignored. One that hasn't arrived yet leaves the card that was shown last.</summary>
     public void ShowWithUnitId(long unitId)
     {
         if (Loading || Visible) return;
         Visible = true;
         GameHelper.SetActive(Body, true);
         if (IsHere(unitId)) _fsm.Init(CoShow(unitId));
-        else GameHelper.SetActive(Illust, true);
+        else GameHelper.SetActive(Illust, Illust?.Texture != null);
     }
 
     public void Hide() => Visible = false;

@@ -1,6 +1,6 @@
 using Client.DataModel.Tables;
 
-namespace Sixfold.Game.Demo;
+namespace Sixfold.Game.Demo.Gallery;
 
 /// <summary>Asks in each way there is. What was answered stands below the buttons.</summary>
 public sealed class SceneGalleryDialogs : SceneFrame<SceneModel>
@@ -35,6 +35,11 @@ public sealed class SceneGalleryDialogs : SceneFrame<SceneModel>
         {
             s.Push(SqStateAsk);
             s.Extra = ask();
+        }
+        else if (_clicked == "Reset")
+        {
+            SystemUI.Dialog("Too late", "The game starts anew beneath this window.", DialogFormat.DefaultS, ["Oh"])?.SetModeless();
+            SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.BackToTitle);
         }
 
         _clicked = "";
