@@ -123,7 +123,8 @@ public class StreamTests
     {
         (command.ShippingNo, command.SerialNo) = (shippingNo, serialNo);
         var bytes = new byte[16];
-        return bytes[..command.Serialize(ref bytes, 0)];
+        var length = command.Serialize(ref bytes, 0);
+        return bytes[..length];
     }
 
     private sealed class Failing : CommandBase

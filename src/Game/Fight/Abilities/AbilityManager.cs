@@ -63,12 +63,10 @@ public sealed partial class AbilityManager : Component
     {
         var form = new ByteReader(bytes, offset);
         Fields(form);
-        RemoveSaveData();
-        ClearPoolCommands();
         return form.Offset;
     }
 
-    private void Fields(IForm f)
+    internal void Fields(IForm f)
     {
         Actives.Fields(f, Context);
         Inductions.Fields(f, Context);
@@ -76,5 +74,8 @@ public sealed partial class AbilityManager : Component
         f.Bool("Invoking", ref invoking);
         if (invoking) AbilityContext.Item(f, ref _invokatingAbility, Context);
         else _invokatingAbility = null;
+        if (!f.IsReading) return;
+        RemoveSaveData();
+        ClearPoolCommands();
     }
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Client.Scenes.Fight;
 
 /// <summary>What all commands share: two numbers, a wire form and a debug text. A class lists its fields once, in wire order.</summary>
-public abstract partial class CommandBase : ICommand
+public abstract partial class CommandBase : ICommand, IFormed
 {
     private int _shippingNo, _serialNo;
 
@@ -38,10 +38,7 @@ public abstract partial class CommandBase : ICommand
     public int Serialize(ref byte[] buffer, int offset)
     {
         var form = new ByteWriter(buffer, offset);
-        var id = Id;
-        form.Enum("Id", ref id);
-        Numbers(form);
-        Fields(form);
+        AllFields(form);
         buffer = form.Buffer;
         return form.Offset;
     }
@@ -49,17 +46,19 @@ public abstract partial class CommandBase : ICommand
     public int Deserialize(byte[] buffer, int offset)
     {
         var form = new ByteReader(buffer, offset);
-        var id = Id;
-        form.Enum("Id", ref id);
-        Numbers(form);
-        Fields(form);
+        AllFields(form);
         return form.Offset;
     }
 
-    private void Numbers(IForm f)
+    void IFormed.Fields(IForm f) => AllFields(f);
+
+    /// <summary>Whoever reads has found the class by its id.</summary>
+    private void AllFields(IForm f)
     {
+        f.Enum("Id", Id);
         f.Int("ShippingNo", ref _shippingNo);
         f.Int("SerialNo", ref _serialNo);
+        Fields(f);
     }
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"id:{Id}, shippingNo:{ShippingNo}, serialNo:{SerialNo}");

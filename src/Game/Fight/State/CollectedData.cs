@@ -1,43 +1,82 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>One side's statistics: commands feed them, missions and the result read them.</summary>
-public sealed partial class CollectedData
+/// <summary>One side's statistics of a fight: commands feed them, missions and the result read them. Counters only grow.</summary>
+public sealed partial class CollectedData : IFormed
 {
+    // By grade.
+    private int[] _rideCounts = new int[4];
+    private long[] _rideUnitIds = [];
+    private int _callCount;
+    // In the fight, in battles, in this turn.
+    private int[] _standCounts = new int[3];
+    // Anywhere, on the lead circle, on the others.
+    private int[] _standCountsWithAbility = new int[3], _attackCountsInFight = new int[3], _attackCountsInCurrentTurn = new int[3];
+    private int _counterChargeCount, _counterBlastCount, _soulCountMax, _soulChargeCount, _soulBlastCount;
+    // All, then by TriggerId.
+    private int[] _getDriveTriggerTimes = new int[5], _getDamageTriggerTimes = new int[5];
+    private int _boostTimes, _sentinelTimes;
+    private long _lastAttackerId, _lastBoosterId;
+    private int _lastShAttackerBasePower;
+    private readonly IntTable _abilityCounter = new();
+    // By MissionUtil.ToLocation.
+    private int[] _superiorCallCounts = new int[9], _superiorRideCounts = new int[9];
+    private int _sCallCountOfSameName, _drawByTriggerOrAbility, _standByTriggerOrAbility;
+    private int _retireOppoRgByAbility, _retireOppoRgByAttack, _retireAllyRgByAbility, _retireAllyRgOfAbilityByEndP;
+    private int _bounceAllyRgByAbility, _returnAllyRgByAbility, _sendToDamageByAbility;
+    private int _lockCount, _paralyzeCount, _bindOppoHandTimes, _bindOppoUnitCount;
+    private int[] _turnAttackCounter = [], _attackTotalPowers = [], _beforeShAttackPowers = [];
+    // By turn, from the first.
+    private int[] _givenDamages = [];
+    private bool _gutsHeal;
+
     /// <summary>The attacker's power when the attack was made; 0 after the battle.</summary>
     public int PowerWhenBeforeAttack { get; set; }
 
-    public void OnRide(UnitContext unit) => NotBuilt.Answer();
-    public void IncSuperiorRide(ZoneId zoneId) => NotBuilt.Answer();
-    public void IncCall() => NotBuilt.Answer();
-    public void IncSuperiorCall(ZoneId zoneId, UnitContext callUnit, UnitContext?[] fieldUnits) => NotBuilt.Answer();
-    public void IncCounterCharge() => NotBuilt.Answer();
-    public void IncCounterBlast() => NotBuilt.Answer();
-    public void IncSoulCharge() => NotBuilt.Answer();
-    public void IncSoulBlast() => NotBuilt.Answer();
-    public void IncBoost() => NotBuilt.Answer();
-    public void OnAttack(UnitContext attacker, UnitContext? booster) => NotBuilt.Answer();
-    public void AddAttackPowerWhenPrevCloseStep(int power) => NotBuilt.Answer();
-    public void ClearLastAttackData() => NotBuilt.Answer();
-    public void GiveDamage(int turn) => NotBuilt.Answer();
-    public void AddRetireOppoRgWithAttack(int count) => NotBuilt.Answer();
-    public void RetireRgWithAbility(FightPhase phase, UnitContext? source, UnitContext? target) => NotBuilt.Answer();
-    public void IncSentinel() => NotBuilt.Answer();
-    public void IncGutsHeal(int maxDamage, int healBeforeDamage) => NotBuilt.Answer();
-    public static void IncStandCount(FightContext context, CommandStand.StandReason reason, UnitContext stand, UnitContext? source) => NotBuilt.Answer();
-    public void UpdateSoulCountMax(int soulCount) => NotBuilt.Answer();
-    public void IncAbilityCounter(long unitId) => NotBuilt.Answer();
-    public void IncAllyRgBounceWithAbility() => NotBuilt.Answer();
-    public void IncAllyRgReturnWithAbility() => NotBuilt.Answer();
-    public void IncSendToDamageWithAbility() => NotBuilt.Answer();
-    public void IncBindOppoHandTimes() => NotBuilt.Answer();
-    public void IncBindOppoRgTimes() => NotBuilt.Answer();
-    public void IncParalyze() => NotBuilt.Answer();
-    public void IncDraw(CommandDraw.ReasonId reason) => NotBuilt.Answer();
-    public void IncDriveTrigger(TriggerId id) => NotBuilt.Answer();
-    public void IncDamageTrigger(TriggerId id) => NotBuilt.Answer();
-    public void EndOfTurn() => NotBuilt.Answer();
-
-    public void CheckMissions(FightContext context, PlayerContext player) => NotBuilt.Answer();
-    /// <summary>Sums the fight up, once.</summary>
-    public void Apply(FightContext context, PlayerContext player) => NotBuilt.Answer();
+    /// <summary>The odd keys are those of stored fights.</summary>
+    public void Fields(IForm f)
+    {
+        ResultFields(f);
+        f.Slots("_rideCounts", ref _rideCounts);
+        f.Longs("_rideUnitIds", ref _rideUnitIds);
+        f.Int("_callCount", ref _callCount);
+        f.Slots("_standCounts", ref _standCounts);
+        f.Slots("_standCountsWithAbility", ref _standCountsWithAbility);
+        f.Slots("_attackCountsInFight", ref _attackCountsInFight);
+        f.Slots("_attackCountsInCurrentTurn", ref _attackCountsInCurrentTurn);
+        f.Int("_counterChargeCount", ref _counterChargeCount);
+        f.Int("_counterBlastCount", ref _counterBlastCount);
+        f.Int("_soulCountMax", ref _soulCountMax);
+        f.Int("_soulBlastCount", ref _soulBlastCount);
+        f.Slots("_getDriveTriggerTimes", ref _getDriveTriggerTimes);
+        f.Slots("_getDamageTriggerTimes", ref _getDamageTriggerTimes);
+        f.Int("_boostTimes", ref _boostTimes);
+        f.Long("_lastAttackerId", ref _lastAttackerId);
+        f.Long("_lastBoosterId", ref _lastBoosterId);
+        f.Int("_lastShAttackerBasePower", ref _lastShAttackerBasePower);
+        f.Int("_sentinelTimes", ref _sentinelTimes);
+        _abilityCounter.Fields(f);
+        f.Int("_bindOppoHandTimes", ref _bindOppoHandTimes);
+        f.Slots("_superiorCallCounts", ref _superiorCallCounts);
+        f.Int("_drawByTriggerOrAbility", ref _drawByTriggerOrAbility);
+        f.Int("_standByTriggerOrAbility", ref _standByTriggerOrAbility);
+        f.Int("_retireOppoRgByAbility", ref _retireOppoRgByAbility);
+        f.Int("_bounceAllyRgByAbility", ref _bounceAllyRgByAbility);
+        f.Int("_retireAllyRgByAbility", ref _retireAllyRgByAbility);
+        f.Int("_soulChargeCount", ref _soulChargeCount);
+        f.Int("_returnAllyRgByAbility", ref _returnAllyRgByAbility);
+        f.Int("_sendToDamageByAbility", ref _sendToDamageByAbility);
+        f.Int("_retireAllyRgOfAbilityByEndP", ref _retireAllyRgOfAbilityByEndP);
+        f.Ints("_turnAttackCounter", ref _turnAttackCounter);
+        f.Int("_sCallCountOfSameName", ref _sCallCountOfSameName);
+        f.Int("_lockCount", ref _lockCount);
+        f.Int("_bindOppoUnitCount", ref _bindOppoUnitCount);
+        f.Int("_paralyzeCount", ref _paralyzeCount);
+        f.Ints("_attackTotalPowers", ref _attackTotalPowers);
+        f.Ints("_beforeShAttackPowers", ref _beforeShAttackPowers);
+        f.Ints("_givenDamages", ref _givenDamages);
+        f.Bool("_gutsHeal", ref _gutsHeal);
+        f.Int("_retireOppoRgByAttack", ref _retireOppoRgByAttack);
+        f.Slots("_superiorRideCounts", ref _superiorRideCounts);
+        PowerWhenBeforeAttack = f.Int("PowerWhenBeforeAttack", PowerWhenBeforeAttack);
+    }
 }

@@ -45,7 +45,17 @@ public sealed partial class SettingData
     public bool SkipMulligan { get => !ShouldMulligan; set => MulliganMode = value ? 0 : 3; }
 
     /// <summary>Damage limits and power adjustments of a special fight; 0 and 0 change nothing.</summary>
-    public void SetRule(long ruleId, long adjustmentId) => NotBuilt.Answer();
+    public void SetRule(long ruleId, long adjustmentId)
+    {
+        var rule = GameData.FightRuleTable?[(int)ruleId];
+        var adjustment = GameData.FightPowerAdjustmentTable?[(int)adjustmentId];
+        for (var i = 0; i < Players.Length; i++)
+        {
+            var player = Players[i];
+            if (rule != null) (player.MaxDamage, player.InitialDamage, player.InitialUsedCb) = (rule.MaxDamages[i], rule.InitialDamages[i], rule.InitialUsedCbs[i]);
+            if (adjustment != null) player.PowerAdjustment = adjustment.Values[i];
+        }
+    }
 
     private void SetPlayer(int index, Player? value)
     {

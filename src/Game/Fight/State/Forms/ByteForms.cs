@@ -9,6 +9,7 @@ public sealed class ByteWriter(byte[]? buffer = null, int offset = 0) : IForm
     public int Offset { get; private set; } = offset;
     public bool IsText => false;
     public bool IsReading => false;
+    public bool Has(string key) => true;
 
     public void Int(string key, ref int value) => Offset = FightUtil.PutInt32(ref _buffer, Offset, value);
     public void Long(string key, ref long value) => Offset = FightUtil.PutInt64(ref _buffer, Offset, value);
@@ -27,7 +28,7 @@ public sealed class ByteWriter(byte[]? buffer = null, int offset = 0) : IForm
     public void Bools(string key, ref bool[] value) => Offset = FightUtil.PutBoolArray(ref _buffer, Offset, value);
     public void Enums<T>(string key, ref T[] value) where T : struct, Enum => Offset = FightUtil.PutEnumArray(ref _buffer, Offset, value);
     public void Blob(string key, ref byte[] value) => Offset = FightUtil.PutBytes(ref _buffer, Offset, value);
-    public void Record<T>(string key, ref T value) where T : IFormed, new() => value.Fields(this);
+    public void Part(string key, Action<IForm> fields) => fields(this);
 
     public void Items<T>(string key, ref T[] value, FormItem<T> item)
     {
@@ -44,6 +45,7 @@ public sealed class ByteReader(byte[] buffer, int offset = 0) : IForm
     public int Offset => _offset;
     public bool IsText => false;
     public bool IsReading => true;
+    public bool Has(string key) => true;
 
     public void Int(string key, ref int value) => value = FightUtil.GetInt32(buffer, ref _offset);
     public void Long(string key, ref long value) => value = FightUtil.GetInt64(buffer, ref _offset);
@@ -62,7 +64,7 @@ public sealed class ByteReader(byte[] buffer, int offset = 0) : IForm
     public void Bools(string key, ref bool[] value) => value = FightUtil.GetBoolArray(buffer, ref _offset);
     public void Enums<T>(string key, ref T[] value) where T : struct, Enum => value = FightUtil.GetEnumArray<T>(buffer, ref _offset);
     public void Blob(string key, ref byte[] value) => value = FightUtil.GetBytes(buffer, ref _offset) ?? [];
-    public void Record<T>(string key, ref T value) where T : IFormed, new() => (value = new()).Fields(this);
+    public void Part(string key, Action<IForm> fields) => fields(this);
 
     public void Items<T>(string key, ref T[] value, FormItem<T> item)
     {

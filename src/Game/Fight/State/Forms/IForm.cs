@@ -9,6 +9,8 @@ public interface IForm
     /// <summary>The dictionary form, which holds a few fields that the bytes don't.</summary>
     bool IsText { get; }
     bool IsReading { get; }
+    /// <summary>False only where a dictionary lacks the key. What is read without asking becomes 0, false or empty then.</summary>
+    bool Has(string key);
 
     void Int(string key, ref int value);
     void Long(string key, ref long value);
@@ -30,8 +32,8 @@ public interface IForm
     /// <summary>Bytes as one piece.</summary>
     void Blob(string key, ref byte[] value);
 
-    /// <summary>One record inside another; reading makes a new one.</summary>
-    void Record<T>(string key, ref T value) where T : IFormed, new();
+    /// <summary>A record inside another that stays the same object.</summary>
+    void Part(string key, Action<IForm> fields);
     /// <summary>Any items; reading hands out empty places to fill.</summary>
     void Items<T>(string key, ref T[] value, FormItem<T> item);
 }
@@ -42,29 +44,4 @@ public delegate void FormItem<T>(IForm f, ref T item);
 public interface IFormed
 {
     void Fields(IForm f);
-}
-
-public static class FormExtensions
-{
-    /// <summary>Records of one class; reading makes new ones.</summary>
-    public static void Records<T>(this IForm f, string key, ref T[] value) where T : IFormed, new() => f.Items(key, ref value, static (IForm form, ref T item) =>
-    {
-        if (form.IsReading) item = new();
-        item.Fields(form);
-    });
-
-    public static void Records<T>(this IForm f, string key, ref List<T> value) where T : IFormed, new()
-    {
-        T[] items = [.. value];
-        f.Records(key, ref items);
-        if (f.IsReading) value = [.. items];
-    }
-
-    /// <summary>An array that keeps its length, whatever a damaged file says.</summary>
-    public static void Slots(this IForm f, string key, ref int[] value)
-    {
-        var count = value.Length;
-        f.Ints(key, ref value);
-        if (value.Length != count) Array.Resize(ref value, count);
-    }
 }

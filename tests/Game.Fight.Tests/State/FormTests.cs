@@ -1,0 +1,126 @@
+using Sixfold.Game.FightLab;
+using Sixfold.Shared;
+
+namespace Sixfold.Tests.Fight;
+
+/// <summary>A fight goes through every form and comes back the same.</summary>
+public class FormTests
+{
+    private readonly Stage _stage = LabFight.Begin();
+    private readonly FightContext _fight;
+
+    public FormTests()
+    {
+        _fight = Fixture.Read(_stage, "phase=battle turn=3 P1 S=3* R1=2 R4=1 hand=0,2x soul=0,1 dmg=1,1h/ drop=2,3 lib=3c,1,2 | P2 S=2 R5=1* hand=1 bind=1/ dmg=2").Fight;
+        var lead = _fight.P1.SpearheadUnit!;
+        lead.AddFluctuationPowerAt(Expiration.Turn, 5000);
+        lead.AddAbility(new(1020, Expiration.Turn, 9));
+        _fight.P1.CollectedData.OnAttack(lead, null);
+        _fight.P1.CollectedData.IncAbilityCounter(lead.Id);
+        _fight.P1.RequestMulligan(new(0, [4], [6], [8, 10]));
+        _fight.P1.Random(0, 40);
+        _fight.AttackContext.SetOffenceUnit(lead);
+        _fight.SetJudgement(-1, JudgeReason.LibraryOut);
+    }
+
+    [Theory]
+    [InlineData(SaveDataFormat.Binary)]
+    [InlineData(SaveDataFormat.Json)]
+    [InlineData(SaveDataFormat.Encrypted)]
+    public void A_fight_survives_its_file(SaveDataFormat format)
+    {
+        FightUtil.SaveContext(_fight, format);
+        var other = FightWiring.New().Context;
+        Assert.True(FightUtil.LoadContext(other, format));
+        Assert.Equal(Fingerprint.Text(_fight), Fingerprint.Text(other));
+        Assert.Equal(Bytes(_fight), Bytes(other));
+        Assert.Equal(_fight.P1.Random(0, 1000), other.P1.Random(0, 1000));
+    }
+
+    [Fact]
+    public void The_other_client_reads_it_from_his_own_side()
+    {
+        var other = FightWiring.New().Context;
+        var (own, bytes) = (other.P1, Bytes(_fight));
+        Assert.Equal(bytes.Length, other.Deserialize(bytes, 0, swap: true));
+        Assert.Equal(Fingerprint.Text(_fight), Fingerprint.Text(other));
+        Assert.Equal((2, 1, 1), (other.P1.UserId, other.InitiativeIndex, other.PreemptiveIndex));
+        Assert.Same(own, other.P1);
+        Assert.Same(other.P1.CollectedData, other.CollectedData);
+    }
+
+    [Fact]
+    public void A_side_is_copied_by_one_write_and_one_read()
+    {
+        var copy = new PlayerContext();
+        var bytes = new byte[16];
+        var length = _fight.P1.Serialize(ref bytes, 0);
+        Assert.Equal(length, copy.Deserialize(bytes, 0));
+        var again = new byte[16];
+        copy.Serialize(ref again, 0);
+        Assert.Equal(bytes, again);
+        Assert.Null(copy.FieldUnits[1 + (int)CircleId.R1]);
+    }
+
+    /// <summary>Cut at each byte, then each byte changed: it reads whole or not at all.</summary>
+    [Fact]
+    public void Damaged_bytes_change_nothing()
+    {
+        var other = Fixture.Read(_stage, "P1 S=1 hand=3 | P2 S=2").Fight;
+        foreach (var player in other.Players) player.RequestMulligan(new());
+        var (good, before) = (Bytes(_fight), Bytes(other));
+        for (var i = 0; i < good.Length; i++)
+        {
+            Assert.Equal(-1, other.Deserialize(good[..i], 0, swap: false));
+            Assert.Equal(before, Bytes(other));
+        }
+
+        for (var i = 0; i < good.Length; i++)
+        {
+            byte[] changed = [.. good];
+            changed[i] ^= 0xdd;
+            if (other.Deserialize(changed, 0, swap: false) < 0) Assert.Equal(before, Bytes(other));
+            else other.Deserialize(before, 0, swap: false);
+        }
+    }
+
+    [Fact]
+    public void Damaged_text_changes_nothing()
+    {
+        var other = Fixture.Read(_stage, "P1 S=1 hand=3 | P2 S=2").Fight;
+        var before = Fingerprint.Text(other);
+        var text = _fight.ToJson();
+        foreach (var damaged in (string[])["", "[]", "{}", text[..^9], text.Replace("\"Hand\"", "\"Pocket\""), text.Replace("\"HandUnits\":[", "\"HandUnits\":[99,")])
+            Assert.ThrowsAny<Exception>(() => other.FromJson(damaged));
+        Assert.Equal(before, Fingerprint.Text(other));
+    }
+
+    [Fact]
+    public void Files_of_a_former_fight_go_and_downloads_stay()
+    {
+        var download = Path.Combine(GameData.FightSaveDataRoot, "abc");
+        foreach (var format in Enum.GetValues<SaveDataFormat>().Where(format => format >= 0)) FightUtil.SaveContext(_fight, format);
+        File.WriteAllText(download, "");
+        var settings = new SettingData { FightId = 7, RoomName = "あ" };
+        FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
+        Assert.Equal(["abc", GameData.FightSettingFileName], Directory.GetFiles(GameData.FightSaveDataRoot).Select(Path.GetFileName).Order(StringComparer.Ordinal));
+        Assert.Equal(settings.ToJson(), FightUtil.LoadSettings(SaveDataFormat.Encrypted)!.ToJson());
+        FightUtil.DeleteFightDataFiles();
+        Assert.Null(FightUtil.LoadSettings(SaveDataFormat.Encrypted));
+    }
+
+    [Fact]
+    public void A_fight_that_cannot_be_saved_goes_on()
+    {
+        Directory.CreateDirectory(GameData.GetFightContextDataPath(SaveDataFormat.Encrypted));
+        Assert.False(FightUtil.TrySaveContext(_fight, SaveDataFormat.Encrypted));
+        Assert.Contains(_stage.Said, line => line.Contains("can't be saved"));
+    }
+
+    private static byte[] Bytes(FightContext fight)
+    {
+        var bytes = new byte[16];
+        var length = fight.Serialize(ref bytes, 0);
+        return bytes[..length];
+    }
+}
