@@ -6,7 +6,7 @@ public class ScriptTests
     private static string Play(string name) => new Stage().Play(File.ReadAllText(Path.Combine(Home.Root, "tests/scripts", name)), name);
 
     [Fact]
-    public void Three_rounds_leave_nothing_behind() => Assert.Contains("round 3", Play("lobby.txt"));
+    public void Three_rounds_leave_nothing_behind() => Assert.Contains("round 3", Play("first-slice.txt"));
 
     [Fact]
     public void A_damaged_file_is_the_only_one_that_is_fetched_again() => Assert.Contains("loading 0  fetched 1", Play("recover.txt"));
