@@ -34,4 +34,16 @@ public class RedoTests
         first.Undo(lab.Fight, null);
         Assert.Null(lab.Fight.P2.MulliganCommand);
     }
+
+    [Fact]
+    public void Added_power_can_be_taken_back()
+    {
+        var lab = Fixture.Read(LabFight.Begin(), "P1 S=3 | P2 S=3");
+        var lead = lab.Fight.P1.SpearheadUnit!;
+        var command = new CommandAddPower([lead.UniqueId, 99], Expiration.Turn, 5000, CommandAddPower.Reason.Trigger, 0);
+        command.Redo(lab.Fight, null);
+        Assert.Equal(16000, lead.TotalPower);
+        command.Undo(lab.Fight, null);
+        Assert.Equal(11000, lead.TotalPower);
+    }
 }

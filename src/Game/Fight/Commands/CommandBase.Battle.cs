@@ -93,11 +93,13 @@ public abstract partial class CommandBase
         model.ShakeCamera();
     }
 
+    protected IEnumerator CameraRests(ModelFight model) => Wait.Until(this, "the camera", () => !model.IsCameraBusy);
+
     /// <summary>Turns the camera onto the present battle.</summary>
     protected IEnumerator CoCameraVsAngle(ModelFight model, float waitSeconds)
     {
         if (model.Context.WillSkipActing || !SetCameraVsAngle(model, 0.18f)) yield break;
-        yield return Wait.Until(this, "the camera", () => !model.IsCameraBusy);
+        yield return CameraRests(model);
         yield return Pause(model.Context, waitSeconds);
     }
 

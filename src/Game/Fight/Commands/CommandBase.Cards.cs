@@ -18,6 +18,9 @@ public abstract partial class CommandBase
         return Wait.Until(this, "moving cards", () => Array.TrueForAll(moving, card => card == null || card.TweenFinished));
     }
 
+    /// <summary>Both players have seen the cards that are shown to them.</summary>
+    protected IEnumerator PublishEnds(ModelFight model) => Wait.Until(this, "published cards", () => !model.IsPublishBusy);
+
     /// <summary>Seconds at the fight's normal speed.</summary>
     protected static IEnumerator Pause(FightContext context, float seconds) => SharedCoroutines.WaitForSeconds(seconds / context.TimeScale);
 

@@ -11,6 +11,9 @@ public abstract partial class CommandBase
         log.AddAttack(player, text, unit0, power0, unit1, power1, indentOffset);
     protected static void AddBoostLog(LogManager log, PlayerContext player, string text, UnitContext? unit, int indentOffset) => log.AddBoost(player, text, unit, indentOffset);
 
+    /// <summary>The units on the circles, side by side.</summary>
+    protected static IEnumerable<UnitContext> FieldUnits(params PlayerContext?[] players) => players.SelectMany(player => player?.FieldUnits ?? []).Where(UnitContext.IsValid).OfType<UnitContext>();
+
     /// <summary>The score: the other side's damage, then the own.</summary>
     protected static void AddDamageBanner(ModelFight model, PlayerContext player) =>
         AddBannerLog(model.LogManager, player, GameData.GetLocalizedTextWithFormat("FIGHT-LOG-DAMAGE_BANNER", model.Context.P2.Damage, model.Context.P1.Damage));

@@ -29,7 +29,7 @@ public abstract partial class CommandBase : ICommand, IFormed
         yield break;
     }
 
-    protected virtual void Execute(ModelFight model, FightContext context) { }
+    protected virtual void Execute(ModelFight model, FightContext context) => Redo(context, model);
 
     public virtual void Redo(IFightContext context, ModelFight? model) { }
     public virtual void Undo(IFightContext context, ModelFight? model) { }

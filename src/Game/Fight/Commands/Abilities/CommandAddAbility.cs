@@ -24,8 +24,20 @@ public sealed class CommandAddAbility : CommandBase
         f.Enum("Expiration", ref Expiration);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
-    public override void Redo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
+    {
+        if (ValidUnit(context, TargetId) is not { } unit) yield break;
+        if (!IsSilent && context.WillExecActing && unit.OnCircle)
+        {
+            yield return CoLoadCardVFX(model, "grant-ability");
+            var effect = ShowCardVFX(model, "grant-ability", unit.Player!.GetCircleCardAt(unit.CircleId));
+            yield return Wait.Until(this, "an effect", () => effect == null || !effect.IsEnabling);
+        }
+
+        Redo(context, null);
+        if (!IsSilent) Add1UnitLog(model.LogManager, unit.Player!, "FIGHT-LOG-ADD_ABILITY", unit, 0);
+    }
+    public override void Redo(IFightContext context, ModelFight? model) => ValidUnit(context, TargetId)?.AddAbility(new(AbilityId, Expiration, SourceId));
 
     public override string ToString() => $"{base.ToString()}, target:{TargetId}, alibity:{AbilityId}, exp:{Expiration}, source:{SourceId}";
 }

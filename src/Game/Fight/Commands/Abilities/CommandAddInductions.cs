@@ -12,7 +12,7 @@ public sealed class CommandAddInductions : CommandBase
 
     protected override void Fields(IForm f) => f.Items("Inductions", ref Inductions, TriggeredContext.Induction);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context) => AddInductions(context, Inductions);
 
     public override string ToString() => $"{base.ToString()} Inductions";
 }

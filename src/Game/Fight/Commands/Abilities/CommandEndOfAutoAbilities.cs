@@ -5,5 +5,11 @@ public sealed class CommandEndOfAutoAbilities : CommandBase
 {
     public override CommandId Id => CommandId.EndOfAutoAbilities;
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        context.AbilityManager?.ClearActives();
+        context.AbilityManager?.ClearInducedList();
+        context.AbilityManager?.ClearInduction();
+        context.SetCheckProgress(CheckProgressId.None);
+    }
 }

@@ -5,5 +5,10 @@ public sealed class CommandEndOfEffect : CommandBase
 {
     public override CommandId Id => CommandId.EndOfEffect;
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        if (InvokedAbility(context) is not { } ability) return;
+        ability.OnResolveEffect();
+        context.SetAbilityProgress(ability.IsAllResolveEffects ? AbilityProgressId.Invoke_End : AbilityProgressId.Effect_Start);
+    }
 }

@@ -5,5 +5,12 @@ public sealed class CommandInductionCheck : CommandBase
 {
     public override CommandId Id => CommandId.InductionCheck;
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        var units = new List<UnitContext>();
+        context.GetSearchUnitsToList(units);
+        context.AbilityManager?.InductionCheck(units);
+        context.AbilityManager?.ClearInduction();
+        context.SetCheckProgress(CheckProgressId.AutoAbility_Start);
+    }
 }

@@ -5,5 +5,9 @@ public sealed class CommandRegistActives : CommandBase
 {
     public override CommandId Id => CommandId.RegistActives;
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        context.AbilityManager?.RegistActiveList();
+        context.SetCheckProgress(context.AbilityManager?.HasActive == true ? CheckProgressId.AutoAbility_Invoke_TpFAuto : CheckProgressId.AutoAbility_End);
+    }
 }

@@ -5,5 +5,5 @@ public sealed class CommandResetContinuous : CommandBase
 {
     public override CommandId Id => CommandId.ResetContinuous;
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context) => context.AbilityManager?.RedoContinuos(context, model);
 }

@@ -13,7 +13,12 @@ public sealed class CommandSetCostTarget : CommandBase
 
     protected override void Fields(IForm f) => f.Record("Data", ref Data);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        if (InvokedAbility(context) is not { } ability) return;
+        ability.OnCostTargetSelect(Data);
+        context.SetAbilityProgress(!ability.IsAllSelectedCosts ? AbilityProgressId.Cost_SelectTarget : ability.NeedChooseEffectBeforeCostPay ? AbilityProgressId.Cost_Pay : AbilityProgressId.Effect_Start);
+    }
 
     public override string ToString() => $"{base.ToString()}, Data:{Data}";
 }

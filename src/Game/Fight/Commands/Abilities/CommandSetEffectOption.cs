@@ -12,7 +12,12 @@ public sealed class CommandSetEffectOption : CommandBase
 
     protected override void Fields(IForm f) => f.Int("Option", ref Option);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        if (InvokedAbility(context) is not { } ability || ability.GetShouldResolveAbilityEffect() is not { } effect) return;
+        effect.SetOption(Option);
+        context.SetAbilityProgress(effect.NeedOptionSelect ? PayOrResolve(ability) : AbilityProgressId.Effect_End);
+    }
 
     public override string ToString() => $"{base.ToString()}, Option:{Option}";
 }

@@ -14,7 +14,12 @@ public sealed class CommandSetEffectTarget : CommandBase
 
     protected override void Fields(IForm f) => f.Record("Data", ref Data);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        if (InvokedAbility(context) is not { } ability || ability.GetShouldResolveAbilityEffect() is not { } effect) return;
+        effect.SetCommandTarget(Data);
+        context.SetAbilityProgress(effect.NeedChoiceCircleIds ? AbilityProgressId.Effect_SelectCircle : effect.NeedOptionSelect ? AbilityProgressId.Effect_SelectOption : PayOrResolve(ability));
+    }
 
     public override string ToString() => $"{base.ToString()}, Data:{Data}";
 }

@@ -5,6 +5,8 @@ public sealed class CommandSetRefParam : CommandBase
 {
     public override CommandId Id => CommandId.SetRefParam;
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
-    public override void Redo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
+    public override void Redo(IFightContext context, ModelFight? model)
+    {
+        if (InvokedAbility(context) is { } ability && ability.GetShouldResolveAbilityEffect() is { } effect) context.AbilityManager!.SetRef(effect.Execution, ability);
+    }
 }

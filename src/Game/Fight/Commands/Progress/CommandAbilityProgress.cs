@@ -12,7 +12,7 @@ public sealed class CommandAbilityProgress : CommandBase
 
     protected override void Fields(IForm f) => f.Enum("Progress", ref Progress);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context) => context.SetAbilityProgress(Progress);
 
     public override string ToString() => $"{base.ToString()}, next:{Progress}";
 }

@@ -12,7 +12,13 @@ public sealed class CommandDoEndPhase : CommandBase
 
     protected override void Fields(IForm f) => f.Int("PreemptiveId", ref PreemptiveId);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        var player = context.PreemptiveIdToPlayer(PreemptiveId);
+        if (player == null) return;
+        foreach (var unit in FieldUnits(player, player.Oppo)) unit.DoEndPhase();
+        AddBannerLog(model.LogManager, player, "FIGHT-LOG-PHASE_END");
+    }
 
     public override string ToString() => $"{base.ToString()}, preemptiveId:{PreemptiveId}";
 }

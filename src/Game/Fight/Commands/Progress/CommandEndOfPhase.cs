@@ -17,7 +17,7 @@ public sealed class CommandEndOfPhase : CommandBase
         f.Enum("NextPhase", ref NextPhase);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context) => context.SetFightPhase(NextPhase);
 
     public override string ToString() => $"{base.ToString()}, phase:{ThisPhase} to {NextPhase}";
 }

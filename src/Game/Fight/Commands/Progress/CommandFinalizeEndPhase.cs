@@ -12,7 +12,11 @@ public sealed class CommandFinalizeEndPhase : CommandBase
 
     protected override void Fields(IForm f) => f.Int("PreemptiveId", ref PreemptiveId);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        var player = context.PreemptiveIdToPlayer(PreemptiveId);
+        foreach (var unit in FieldUnits(player, player?.Oppo)) unit.FinalizeEndPhase();
+    }
 
     public override string ToString() => $"{base.ToString()}, preemptiveId:{PreemptiveId}";
 }

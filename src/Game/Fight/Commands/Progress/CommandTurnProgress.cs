@@ -12,7 +12,44 @@ public sealed class CommandTurnProgress : CommandBase
 
     protected override void Fields(IForm f) => f.Enum("Progress", ref Progress);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        context.SetTurnProgress(Progress);
+        ShowMoods(context);
+        if (Progress == TurnProgressId.RidePhase_Init) context.TurnPlayer.StartAndPauseCountDown();
+        if (Progress is TurnProgressId.MainPhase_Check1 or TurnProgressId.CloseStep_Main || Progress == TurnProgressId.RidePhase_Check1 && context.TurnPlayer.RideEnable) model.ResetCameraAngleByPhase(0.2f);
+        if (Progress == TurnProgressId.CloseStep_Main) model.EnableCameraButton();
+        AddInductions(context, Begins(context));
+    }
+
+    /// <summary>The drive step's beginning comes by a command of its own.</summary>
+    private IInduction[] Begins(FightContext context) => Progress switch
+    {
+        TurnProgressId.StandPhase_Check1 => [new InductionBeginOfFightPhase(FightPhase.Stand), new InductionBeginOfTurn()],
+        TurnProgressId.DrawPhase_Check1 => [new InductionBeginOfFightPhase(FightPhase.Draw)],
+        TurnProgressId.RidePhase_Check1 => [new InductionBeginOfFightPhase(FightPhase.Ride)],
+        TurnProgressId.MainPhase_Check1 => [new InductionBeginOfFightPhase(FightPhase.Main)],
+        TurnProgressId.StartStep_Check1 => [new InductionBeginOfBattleStep(BattleStep.Start)],
+        TurnProgressId.AttackStep_Check1 => [new InductionBeginOfBattleStep(BattleStep.Attack)],
+        TurnProgressId.DamageStep_Check1 => [new InductionBeginOfBattleStep(BattleStep.Damage)],
+        TurnProgressId.DamageStep_HitCheck when context.AttackContext.GetIsHitableAttack() => [new InductionBeforeHit(context.AttackContext)],
+        TurnProgressId.CloseStep_Main => [new InductionBeginOfBattleStep(BattleStep.Close), new InductionEndOfBattle()],
+        TurnProgressId.EndPhase_Check2 => [new InductionBeginOfFightPhase(FightPhase.End), new InductionEndOfTurn()],
+        _ => [],
+    };
+
+    /// <summary>In battle the own fighter's face belongs to the battle.</summary>
+    private void ShowMoods(FightContext context)
+    {
+        var ownTurn = context.TurnPlayer == context.P1;
+        if (Progress is < TurnProgressId.AttackStep_Start or > TurnProgressId.CloseStep_End) ShowMood(context.P1, !ownTurn);
+        ShowMood(context.P2, ownTurn && !context.IsTutorialFight);
+    }
+
+    private static void ShowMood(PlayerContext player, bool threatened)
+    {
+        if (player.Damage < player.MaxDamage) SetEmotionExpression(player, threatened && player.Damage >= player.MaxDamage - 2 ? UIEmotion.Expression.Impatience : UIEmotion.Expression.Normal);
+    }
 
     public override string ToString() => $"{base.ToString()}, next:{Progress}";
 }

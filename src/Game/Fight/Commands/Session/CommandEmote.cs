@@ -3,6 +3,9 @@ namespace Client.Scenes.Fight;
 /// <summary>A fighter says something.</summary>
 public sealed class CommandEmote : CommandBase
 {
+    /// <summary>May be said once.</summary>
+    private const int FinalTurn = 5;
+
     public int PreemptiveId = -1;
     public long EmoteId;
 
@@ -17,7 +20,17 @@ public sealed class CommandEmote : CommandBase
         f.Long("EmoteId", ref EmoteId);
     }
 
-    public override void Redo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
+    public override void Redo(IFightContext context, ModelFight? model)
+    {
+        var player = context.PreemptiveIdToPlayer(PreemptiveId);
+        if (player == null) return;
+        player.Emotion?.RequestEmotion(EmoteId);
+        player.IncEmoteCount();
+        if (EmoteId == FinalTurn) player.UseFinalTurn();
+    }
+
+    /// <summary>Acts only as a side message.</summary>
+    protected override void Execute(ModelFight model, FightContext context) { }
 
     public override string ToString() => $"{base.ToString()}, preemptiveId:{PreemptiveId}, emoteId:{EmoteId}";
 }

@@ -20,7 +20,13 @@ public sealed class CommandExtendTime : CommandBase
         f.Bool("ResetTimeOut", ref ResetTimeOut);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        if (ResetTimeOut) context.SetTimeOut(false);
+        if (Value <= 0) return;
+        context.PreemptiveIdToPlayer(PreemptiveId)?.ExtendTime(Value);
+        model.SegmentedTimer?.RequestExtend();
+    }
 
     public override string ToString() => $"{base.ToString()}, preemptiveId:{PreemptiveId}, value:{Value}, resetTimeOut:{ResetTimeOut}";
 }

@@ -12,8 +12,7 @@ public sealed class CommandGiveUpAccept : CommandBase
 
     protected override void Fields(IForm f) => f.Int("PreemptiveId", ref PreemptiveId);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
-    public override void Redo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
+    public override void Redo(IFightContext context, ModelFight? model) => context.PreemptiveIdToPlayer(PreemptiveId)?.AcceptGiveUp();
 
     public override string ToString() => $"{base.ToString()}, preemptiveId:{PreemptiveId}";
 }

@@ -17,7 +17,7 @@ public sealed class CommandJudgement : CommandBase
         f.Enum("Reason", ref Reason);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    protected override void Execute(ModelFight model, FightContext context) => context.SetJudgement(Judgement, Reason);
 
     public override string ToString() => $"{base.ToString()}, judge:{Judgement}";
 }

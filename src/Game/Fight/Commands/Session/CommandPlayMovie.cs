@@ -12,7 +12,8 @@ public sealed class CommandPlayMovie : CommandBase
 
     protected override void Fields(IForm f) => f.Enum("FightPhase", ref FightPhase);
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
+    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) =>
+        FightPhase == FightPhase.Battle ? CoFilm(model, GameData.ToMovieAssetBundlePath("phases/battle.usm"), _ => true) : End();
 
     public override string ToString() => $"{base.ToString()}, phase:{FightPhase}";
 }

@@ -20,8 +20,14 @@ public sealed class CommandSyncTime : CommandBase
         f.Float("RestTime", ref RestTime);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
-    public override void Redo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
+    public override void Redo(IFightContext context, ModelFight? model)
+    {
+        var player = context.PreemptiveIdToPlayer(PreemptiveId);
+        // The own clock runs here; nobody else knows it better.
+        if (player == null || player.IsFighter && player.IsOwner) return;
+        player.SetTimeLimit(TimeLimit);
+        player.SetRestTime(RestTime);
+    }
 
     public override string ToString() => $"{base.ToString()}, preemptiveId:{PreemptiveId}, timeLimit:{TimeLimit}, restTime:{RestTime}";
 }

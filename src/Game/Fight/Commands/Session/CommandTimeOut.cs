@@ -32,9 +32,38 @@ public sealed class CommandTimeOut : CommandBase
         f.Int("LastTimeOutTurn", ref Buf.LastTimeOutTurn);
     }
 
-    public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) => NotBuilt.Answer(End());
-    public override void Redo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
-    public override void Undo(IFightContext context, ModelFight? model) => NotBuilt.Answer();
+    public override void Redo(IFightContext context, ModelFight? model)
+    {
+        var player = GetPlayer(context);
+        if (player == null) return;
+        Buf = new()
+        {
+            HasTimedOut = context.HasTimedOut,
+            LastTurnCount = player.LastTurnCount,
+            TimeOutCount = player.TimeOutCount,
+            TimeOutContinuous = player.TimeOutContinuous,
+            LastTimeOutTurn = player.LastTimeOutTurn,
+        };
+        if (context.TurnCount == TurnCount && context.InitiativeIndex == player.Index) context.SetTimeOut(true);
+        if (player.LastTurnCount >= TurnCount) return;
+
+        player.SetRestTime(0);
+        player.SetTimeOutCount(player.TimeOutCount + 1);
+        player.SetLastTurnCount(TurnCount);
+        player.SetTimeOutContinuous(TurnCount > 1 && TurnCount == player.LastTimeOutTurn + 1 ? 2 : 1);
+        player.SetLastTimeOutTurn(TurnCount);
+    }
+
+    public override void Undo(IFightContext context, ModelFight? model)
+    {
+        var player = GetPlayer(context);
+        if (player == null) return;
+        context.SetTimeOut(Buf.HasTimedOut);
+        player.SetLastTurnCount(Buf.LastTurnCount);
+        player.SetTimeOutCount(Buf.TimeOutCount);
+        player.RestoreTimeOutContinuous(Buf.TimeOutContinuous);
+        player.SetLastTimeOutTurn(Buf.LastTimeOutTurn);
+    }
 
     public override string ToString() => $"{base.ToString()}, turnCount:{TurnCount}, preemptiveId:{PreemptiveId}\n";
 }

@@ -33,7 +33,6 @@ public sealed class CommandSetUnitStatus : CommandBase
         f.Int("SourceId", ref SourceId);
     }
 
-    protected override void Execute(ModelFight model, FightContext context) => Redo(context, model);
     public override void Redo(IFightContext context, ModelFight? model)
     {
         var source = ValidUnit(context, SourceId);

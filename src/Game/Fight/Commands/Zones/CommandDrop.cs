@@ -69,7 +69,7 @@ public sealed class CommandDrop : CommandBase, ICostCommand
             if (cards[i] != null) player.SetDropCard(cards[i], shouldDelete: true);
         }
 
-        yield return Wait.Until(this, "published cards", () => !model.IsPublishBusy);
+        yield return PublishEnds(model);
         if (ValidUnit(context, SourceId) is { } source) yield return CoInvokingVFXPlaying(model, VFXTiming.A_DropPlaying, source, null, null);
     }
 

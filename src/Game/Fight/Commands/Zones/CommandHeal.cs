@@ -54,14 +54,14 @@ public sealed class CommandHeal : CommandBase
             if (cards[i] != null) player.SetDropCard(cards[i], shouldDelete: true);
         }
 
-        yield return Wait.Until(this, "the camera", () => !model.IsCameraBusy);
+        yield return CameraRests(model);
     }
 
     private IEnumerator ShowZone(ModelFight model, PlayerContext player, CardNodes? card)
     {
         if (player.Damage == player.MaxDamage - 1) model.SetCameraAngle(player.IsOwner ? CameraAngleType.DamageP1 : CameraAngleType.DamageP2, 0.25f);
         else model.SetCameraAngle(player.IsOwner ? CameraAngleType.Heal_S_P1 : CameraAngleType.Heal_S_P2, 0.12f);
-        yield return Wait.Until(this, "the camera", () => !model.IsCameraBusy);
+        yield return CameraRests(model);
         ShowCardVFX(model, "heal_zone", card);
         SoundManager.PlayFight("trigger_heal");
     }
