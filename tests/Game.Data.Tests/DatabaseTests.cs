@@ -45,4 +45,19 @@ public class DatabaseTests
         GameData.SetLocalDatabase();
         Assert.Null(GameData.SleeveTable);
     }
+
+    [Fact]
+    public void Scenes_leave_things_for_each_other()
+    {
+        using var data = new Rows();
+        GameData.DepositSceneData("fight", "old");
+        Assert.Throws<ArgumentException>(() => GameData.DepositSceneData("fight", "new"));
+        GameData.DepositSceneData("fight", "new", forceDiscard: true);
+        GameData.AppendSceneDataItem("fight", "key", 1);   // a plain object takes no items
+        Assert.Equal(("new", null), (GameData.DrawOutSceneData<string>("fight"), GameData.DrawOutSceneData<string>("fight")));
+        GameData.AppendSceneDataItem("fight", "key", 5);
+        Assert.Equal((5, 7), (GameData.PeekSceneDataItem("fight", "key", 7), GameData.PeekSceneDataItem("fight", "other", 7)));
+        GameData.ClearDepositData();
+        Assert.Null(GameData.ConfirmSceneData("fight"));
+    }
 }

@@ -57,4 +57,12 @@ public class NameTests
         Assert.Equal(new(1, 0, 0), GameData.ClanIdToNationColor(11));
         Assert.Equal(Engine.Color.White, GameData.ClanIdToNationColor(12));
     }
+
+    [Fact]
+    public void A_sheet_that_the_catalogue_lacks_has_no_file()
+    {
+        using var data = new Rows();
+        Assert.Equal("", GameData.ToCueSheetAssetBundlePath("nobody"));
+        Assert.Equal("", GameData.ToMovieAssetBundlePath("nobody"));
+    }
 }
