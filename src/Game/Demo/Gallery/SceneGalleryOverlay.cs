@@ -1,3 +1,5 @@
+using Plinth.UI;
+
 namespace Sixfold.Game.Demo.Gallery;
 
 /// <summary>Shows each piece of the overlay for a while.</summary>
@@ -13,7 +15,8 @@ public sealed class SceneGalleryOverlay : SceneFrame<SceneModel>
         ["Matching"] = (() => SystemUI.SetMatchingEnabled(true), () => SystemUI.SetMatchingEnabled(false)),
         ["Waiting"] = (() => SystemUI.SetWaitingEnabled(true), () => SystemUI.SetWaitingEnabled(false)),
         ["Mask"] = (() => SystemUI.SetMaskEnabled(true), () => SystemUI.SetMaskEnabled(false)),
-        ["Cover"] = (() => TransitionController.FadeOut(0.5f), () => TransitionController.FadeIn(0.5f)),
+        ["Folds"] = (() => Cover(TransitionFade.Mode.CutOut), () => TransitionController.FadeIn(0.5f)),
+        ["Fade"] = (() => Cover(TransitionFade.Mode.Alpha), () => TransitionController.FadeIn(0.5f)),
     };
 
     private readonly Queue<string> _wanted = new(["Connecting", "Card"]);
@@ -25,6 +28,20 @@ public sealed class SceneGalleryOverlay : SceneFrame<SceneModel>
     }
 
     [SceneCall] private void OnClickedButton(string name) => _wanted.Enqueue(name);
+
+    protected override void OnDestroyed()
+    {
+        SetCover(TransitionFade.Mode.CutOut);
+        base.OnDestroyed();
+    }
+
+    private static void Cover(TransitionFade.Mode mode)
+    {
+        SetCover(mode);
+        TransitionController.FadeOut(0.5f);
+    }
+
+    private static void SetCover(TransitionFade.Mode mode) => (TransitionController.ITransition as TransitionFade)?.SetMode(mode);
 
     private IEnumerator CoShow(StateStack s)
     {
