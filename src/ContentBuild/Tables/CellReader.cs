@@ -25,7 +25,8 @@ public static class CellReader
     private static object One(FieldInfo column, Type type, string word, Type? members)
     {
         if (type == typeof(string)) return word.Replace("\\n", "\n");
-        if (type == typeof(bool)) return word is "1" or "yes" or "true" || (word is "" or "0" or "no" or "false" ? false : throw new SourceFault($"{column.Name} is yes or no, not '{word}'"));
+        if (type == typeof(bool))
+            return word is "1" or "yes" or "true" || (word is "" or "0" or "no" or "false" ? false : throw new SourceFault($"{column.Name} is yes or no, not '{word}'"));
         if (type == typeof(Rgba)) return Colour(column, word);
         if (word == "") return Convert.ChangeType(0, type, CultureInfo.InvariantCulture);
         if (members != null && !char.IsDigit(word[0]) && word[0] != '-')

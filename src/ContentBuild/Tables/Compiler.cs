@@ -15,7 +15,8 @@ public sealed class Compiler
         foreach (var (path, text) in _sources.In("dialogs")) TableFile.Read("DialogPreset", path, text, Rows);
         ReadTexts();
         foreach (var text in Rows.Of<TextRecord>()) text.ja = Worded(text, text.ja);
-        foreach (var dialog in Rows.Of<DialogPresetRecord>()) (dialog.Caption, dialog.Descriptions[0]) = (Worded(dialog, dialog.Caption), Worded(dialog, dialog.Descriptions[0]));
+        foreach (var dialog in Rows.Of<DialogPresetRecord>())
+            (dialog.Caption, dialog.Descriptions[0]) = (Worded(dialog, dialog.Caption), Worded(dialog, dialog.Descriptions[0]));
         ReadCards();
         foreach (var deck in Decks) DeckRows.Write(deck, Cards, Rows);
         foreach (var row in AbilityRows.Empty) Rows.Add(row, Place.Program);
@@ -67,7 +68,8 @@ public sealed class Compiler
     {
         foreach (var (path, text) in _sources.In("cards"))
             foreach (var card in CardBlock.Read(path, text, Rows.Wrong).Where(c => c.Group > 0))
-                if (!Cards.TryAdd(card.Name, card)) Rows.Wrong(new Place(path, card.Line), $"there are two cards '{card.Name}': the other stands in {Cards[card.Name].File}:{Cards[card.Name].Line}");
+                if (!Cards.TryAdd(card.Name, card))
+                    Rows.Wrong(new Place(path, card.Line), $"there are two cards '{card.Name}': the other stands in {Cards[card.Name].File}:{Cards[card.Name].Line}");
         foreach (var (path, text) in _sources.In("decks")) Decks.AddRange(DeckBlock.Read(path, text, Rows.Wrong).Where(d => d.Id > 0));
         var texts = Rows.Of<TextRecord>().DistinctBy(t => t.Id).ToDictionary(t => t.Id, t => t.ja);
         var names = new CardNames(

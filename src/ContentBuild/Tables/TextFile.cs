@@ -18,7 +18,8 @@ public static class TextFile
             number++;
             if (line.Length == 0 || line[0] == '#') continue;
             var place = new Place(file, number);
-            if (line.Split('=', 2, StringSplitOptions.TrimEntries) is [var key, var said] && key.Length > 0 && !key.Contains(' ')) yield return (place, key, (said is ['"', .. var inner, '"'] ? inner : said).Replace("\\n", "\n"));
+            if (line.Split('=', 2, StringSplitOptions.TrimEntries) is [var key, var said] && key.Length > 0 && !key.Contains(' '))
+                yield return (place, key, (said is ['"', .. var inner, '"'] ? inner : said).Replace("\\n", "\n"));
             else rows.Wrong(place, "a text is written KEY = its words");
         }
     }

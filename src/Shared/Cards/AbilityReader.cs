@@ -67,7 +67,8 @@ public sealed partial class AbilityReader(AbilityWords words, Action<int, Source
     {
         if (OnceMark().Match(text) is { Success: true } once)
         {
-            if (!Uniques.TryGetValue(once.Groups[1].Value, out ability.Once)) throw new SourceFault($"'once {once.Groups[1].Value}' means nothing; say once ability, card, keyword or all", once.Groups[1].Value, Uniques.Keys);
+            if (!Uniques.TryGetValue(once.Groups[1].Value, out ability.Once))
+                throw new SourceFault($"'once {once.Groups[1].Value}' means nothing; say once ability, card, keyword or all", once.Groups[1].Value, Uniques.Keys);
             text = text.Remove(once.Index, once.Length);
         }
 
@@ -115,7 +116,8 @@ public sealed partial class AbilityReader(AbilityWords words, Action<int, Source
         if (kind.Is("nothing")) throw new SourceFault($"{kind.Name} does nothing in a fight");
         var values = kind.Read(own[1..], length);
         var cards = family == "target" ? 1 : kind.Cards;
-        if (parts.Length - 1 > cards) throw new SourceFault(cards == 0 ? $"{kind.Name} speaks of no card, so it takes no filter" : $"{kind.Name} speaks of {cards} {(cards == 1 ? "card" : "cards")}, so it takes no further '|'");
+        if (parts.Length - 1 > cards)
+            throw new SourceFault(cards == 0 ? $"{kind.Name} speaks of no card, so it takes no filter" : $"{kind.Name} speaks of {cards} {(cards == 1 ? "card" : "cards")}, so it takes no further '|'");
         return new(kind, values, [.. parts[1..].Select(Filters)]);
     }
 

@@ -16,7 +16,8 @@ public static class AbilityRules
         if (a.Effects.Count == 0) yield return (a.Line, "this ability has no 'do'");
         if (a.IsAutomatic && a.Trigger == null) yield return (a.Line, "an automatic ability needs a 'when'");
         if (!a.IsAutomatic && a.Trigger != null) yield return (a.Line, "only automatic abilities have a 'when'; say 'if', or make it 'auto'");
-        if (a.Type == AbilityType.Activated && a.Costs.Count == 0 && a.Conditions.Count == 0) yield return (a.Line, "it could be used for ever: give it a cost, or an 'if' that its effect ends");
+        if (a.Type == AbilityType.Activated && a.Costs.Count == 0 && a.Conditions.Count == 0)
+            yield return (a.Line, "it could be used for ever: give it a cost, or an 'if' that its effect ends");
         if (a.Type == AbilityType.Continuos && a.Costs.Count > 0) yield return (a.Costs[0].Line, "a continuous ability has no cost");
     }
 
@@ -25,7 +26,8 @@ public static class AbilityRules
     {
         if (a.Trigger?.FiltersOf(0).Any(f => f.Kind.Name == "OneSelf") != true) yield break;
         foreach (var zone in new[] { "drop", "hand", "soul" })
-            if (a.Trigger.Is(zone) && (a.Area / 10000 & AbilityHead.Areas[zone] / 10000) == 0) yield return (a.Line, $"the card lies in the {zone} by then: say 'ability auto {zone}'");
+            if (a.Trigger.Is(zone) && (a.Area / 10000 & AbilityHead.Areas[zone] / 10000) == 0)
+                yield return (a.Line, $"the card lies in the {zone} by then: say 'ability auto {zone}'");
     }
 
     private static IEnumerable<(int Line, string Text)> Choices(Ability a)
@@ -42,7 +44,8 @@ public static class AbilityRules
     {
         if (s.Keyword != null) yield break;
         if (s.Target == null) yield return (s.Line, $"a cost without a target is never paid: OneSelf -> {s.Execution!.Kind.Name}");
-        if (!s.Execution!.Is("cost") || s.Execution["random"] == 1) yield return (s.Line, $"{s.Execution.Kind.Name} can't be a cost{(s.Execution.Is("cost") ? " in random order" : "")}");
+        if (!s.Execution!.Is("cost") || s.Execution["random"] == 1)
+            yield return (s.Line, $"{s.Execution.Kind.Name} can't be a cost{(s.Execution.Is("cost") ? " in random order" : "")}");
         if (s.Condition != null) yield return (s.Line, "a cost has no 'if'");
     }
 
@@ -67,16 +70,23 @@ public static class AbilityRules
         var until = Array.FindIndex(does.Kind.Slots, slot => slot.Name == "until") is >= 0 and var at ? does.Values[at] : -1;
         if (a.Type == AbilityType.Continuos)
         {
-            if (!does.Is("cont")) yield return (s.Line, $"a continuous ability can't do {name}: it is looked at again and again; only power, critical, abilities and statuses can hold on");
-            else if (until is not (-1 or 1) && !does.Is("ref")) yield return (s.Line, $"in a continuous ability {name} must be Continuous: else it is added again and again");
-            if (s.Target is { } t && t.Kind.Name is not ("OneSelf" or "Spearhead") && t["count"] != 0 && !does.Is("ref")) yield return (s.Line, "a continuous ability is for itself or for all: nobody chooses");
+            if (!does.Is("cont"))
+                yield return (s.Line, $"a continuous ability can't do {name}: it is looked at again and again; only power, critical, abilities and statuses can hold on");
+            else if (until is not (-1 or 1) && !does.Is("ref"))
+                yield return (s.Line, $"in a continuous ability {name} must be Continuous: else it is added again and again");
+            if (s.Target is { } t && t.Kind.Name is not ("OneSelf" or "Spearhead") && t["count"] != 0 && !does.Is("ref"))
+                yield return (s.Line, "a continuous ability is for itself or for all: nobody chooses");
         }
-        else if (!does.Is("effect")) yield return (s.Line, $"{name} is wiped at the next look unless a continuous ability holds it: 'do {s.Target?.Kind.Name ?? "OneSelf"} -> AddAbility Turn 11', and 'ability 11 cont field' with {name}");
+        else if (!does.Is("effect"))
+            yield return (s.Line, $"{name} is wiped at the next look unless a continuous ability holds it: 'do {s.Target?.Kind.Name ?? "OneSelf"} -> AddAbility Turn 11', and 'ability 11 cont field' with {name}");
+        else if (name == "LostIntercept" && until != 0) yield return (s.Line, "LostIntercept lasts for the whole fight or not at all: say Fight");
         else if (until == 1) yield return (s.Line, $"{name} with Continuous is gone at the next look: say Turn, Battle or Fight");
         if (does.Kind.Name == "AddAbility" && !granted.Contains(does["grant"])) yield return (s.Line, $"this card has no 'ability {does["grant"]}' to give");
         if (does["keep"] == 1) yield return (s.Line, "no card can read what this keeps: leave 'keep' out");
-        if (does.Is("counting") && a.Once != TriggerUniqueType.CompactInductions) yield return (s.Line, $"{name} counts events: end the 'when' with 'once all', or some count twice");
-        if (does.Is("ride") && !(a.Trigger is { } w && w.Is("ride") && (w["phase"] == 4 || w.Kind.Name == "BeginOfRidePhase"))) yield return (s.Line, $"{name} must follow an event of the ride phase: BeginOfRidePhase, or Ride phase=ride");
+        if (does.Is("counting") && a.Once != TriggerUniqueType.CompactInductions)
+            yield return (s.Line, $"{name} counts events: end the 'when' with 'once all', or some count twice");
+        if (does.Is("ride") && !(a.Trigger is { } w && w.Is("ride") && (w["phase"] == 4 || w.Kind.Name == "BeginOfRidePhase")))
+            yield return (s.Line, $"{name} must follow an event of the ride phase: BeginOfRidePhase, or Ride phase=ride");
     }
 
     private static IEnumerable<(int Line, string Text)> Shown(Ability a)

@@ -57,9 +57,12 @@ public sealed class CardBlock
         var words = line.Split(' ', 2) is [var first, var rest] ? (Word: first, Value: rest.Trim()) : (Word: line, Value: "");
         if (words.Word == "ability") Abilities.Add(new(number, words.Value));
         else if (words.Word == "flavor") Flavor = words.Value;
-        else if (words.Word is "when" or "if" or "cost" or "do" or "text") (Abilities.LastOrDefault() ?? throw new SourceFault("this line belongs to no ability: 'ability auto field' comes first")).Lines.Add((number, line));
+        else if (words.Word is "when" or "if" or "cost" or "do" or "text") Last().Lines.Add((number, line));
+        else if (words.Word == "ai") Last().Ai.Add((number, words.Value));
         else AddTraits(line, number);
     }
+
+    private AbilitySource Last() => Abilities.LastOrDefault() ?? throw new SourceFault("this line belongs to no ability: 'ability auto field' comes first");
 
     /// <summary><c>grade 2  power 9000  race Fox</c></summary>
     private void AddTraits(string line, int number)
@@ -67,7 +70,8 @@ public sealed class CardBlock
         var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         for (var i = 0; i < words.Length; i += 2)
         {
-            if (!Known.Contains(words[i])) throw new SourceFault($"a card has no '{words[i]}'; it may have {string.Join(", ", Known)}, flavor and ability", words[i], Known.Append("flavor").Append("ability"));
+            if (!Known.Contains(words[i]))
+                throw new SourceFault($"a card has no '{words[i]}'; it may have {string.Join(", ", Known)}, flavor and ability", words[i], Known.Append("flavor").Append("ability"));
             if (i + 1 == words.Length) throw new SourceFault($"'{words[i]}' needs a value behind it");
             _traits[words[i]] = (words[i + 1], number);
         }

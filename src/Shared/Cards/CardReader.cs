@@ -45,15 +45,18 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
     {
         if (card["grade"] is not ("0" or "1" or "2" or "3")) report(card.LineOf("grade"), new($"{card.Name} needs a grade from 0 to 3"));
         if (card.Number("power") is < 1000 or > 99000) report(card.LineOf("power"), new($"{card.Name} needs a power from 1000 to 99000"));
-        if (!Enum.TryParse(card["rarity"], out Rarity _)) report(card.LineOf("rarity"), new($"{card.Name} needs a rarity: C, R, RR or RRR", card["rarity"], ["C", "R", "RR", "RRR"]));
+        if (!Enum.TryParse(card["rarity"], out Rarity _))
+            report(card.LineOf("rarity"), new($"{card.Name} needs a rarity: C, R, RR or RRR", card["rarity"], ["C", "R", "RR", "RRR"]));
     }
 
     private static void CheckAbilities(CardBlock card, Ability[] abilities, Action<int, SourceFault> report)
     {
         if (abilities.Count(a => a.Number < 10) > MostAbilities) report(card.Line, new($"a card has at most {MostAbilities} abilities"));
         var granted = abilities.SelectMany(a => a.Effects).Where(e => e.Execution?.Kind.Name == "AddAbility").Select(e => e.Execution!["grant"]).ToHashSet();
-        foreach (var twice in abilities.GroupBy(a => a.Number).Where(g => g.Count() > 1)) report(twice.Last().Line, new($"{card.Name} has two abilities {twice.Key}"));
-        foreach (var idle in abilities.Where(a => a.Number > 10 && !granted.Contains(a.Number))) report(idle.Line, new($"nothing grants ability {idle.Number}: 'do OneSelf -> AddAbility Turn {idle.Number}'"));
+        foreach (var twice in abilities.GroupBy(a => a.Number).Where(g => g.Count() > 1))
+            report(twice.Last().Line, new($"{card.Name} has two abilities {twice.Key}"));
+        foreach (var idle in abilities.Where(a => a.Number > 10 && !granted.Contains(a.Number)))
+            report(idle.Line, new($"nothing grants ability {idle.Number}: 'do OneSelf -> AddAbility Turn {idle.Number}'"));
         var there = abilities.Select(a => a.Number).ToHashSet();
         foreach (var (line, fault) in abilities.SelectMany(a => AbilityRules.Check(a, there))) report(line, fault);
     }
@@ -116,8 +119,10 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
     private T[] Ids<T>(CardBlock card, string trait, IReadOnlyDictionary<string, int> known, int length, Func<int, T> cast)
     {
         var words = card[trait].Split('|', StringSplitOptions.RemoveEmptyEntries);
-        if (words.Length > length || (words.Length == 0 && trait == "race")) report(new(card.File, card.LineOf(trait), new($"{card.Name} needs {(trait == "race" ? "one or two races: race Fox, or race Fox|Moth" : $"at most {length} of '{trait}'")}")));
-        foreach (var word in words.Where(w => !known.ContainsKey(w))) report(new(card.File, card.LineOf(trait), new($"there is no {trait} '{word}'", word, known.Keys)));
+        if (words.Length > length || (words.Length == 0 && trait == "race"))
+            report(new(card.File, card.LineOf(trait), new($"{card.Name} needs {(trait == "race" ? "one or two races: race Fox, or race Fox|Moth" : $"at most {length} of '{trait}'")}")));
+        foreach (var word in words.Where(w => !known.ContainsKey(w)))
+            report(new(card.File, card.LineOf(trait), new($"there is no {trait} '{word}'", word, known.Keys)));
         return [.. words.Select(w => known.GetValueOrDefault(w)).Concat(new int[length]).Take(length).Select(cast)];
     }
 

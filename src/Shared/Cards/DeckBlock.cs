@@ -37,7 +37,8 @@ public sealed class DeckBlock
     {
         var parts = line.Split("  ", StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         var words = parts[0].Split(' ', 3);
-        if (words is not ["deck", var id, var name] || !int.TryParse(id, CultureInfo.InvariantCulture, out var number)) throw new SourceFault("a deck begins with its number and name, then two spaces: 'deck 1101 Nine Lamps  clan 11'");
+        if (words is not ["deck", var id, var name] || !int.TryParse(id, CultureInfo.InvariantCulture, out var number))
+            throw new SourceFault("a deck begins with its number and name, then two spaces: 'deck 1101 Nine Lamps  clan 11'");
         (Id, Name) = (number, name);
         foreach (var part in parts.Skip(1))
         {
@@ -50,9 +51,11 @@ public sealed class DeckBlock
     private void Add(string line, int number)
     {
         var parts = line.Split('=', 2, StringSplitOptions.TrimEntries);
-        if (parts[0].Split(' ', 2) is not [var count, var card] || !int.TryParse(count, CultureInfo.InvariantCulture, out var copies)) throw new SourceFault("a card of a deck begins with the number of copies: '4 Lantern Warden'");
+        if (parts[0].Split(' ', 2) is not [var count, var card] || !int.TryParse(count, CultureInfo.InvariantCulture, out var copies))
+            throw new SourceFault("a card of a deck begins with the number of copies: '4 Lantern Warden'");
         var trigger = TriggerId.None;
-        if (parts.Length > 1 && !Enum.TryParse(parts[1], out trigger)) throw new SourceFault($"there is no trigger '{parts[1]}'", parts[1], Enum.GetNames<TriggerId>());
+        if (parts.Length > 1 && !Enum.TryParse(parts[1], out trigger))
+            throw new SourceFault($"there is no trigger '{parts[1]}'", parts[1], Enum.GetNames<TriggerId>());
         Cards.Add((number, copies, card.Trim(), trigger));
     }
 }

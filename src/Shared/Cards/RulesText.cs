@@ -35,8 +35,9 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
     {
         var when = new List<string>();
         if (a.LimitBreak > 0) when.Add($"at {a.LimitBreak} damage");
-        if (a.Trigger != null) when.Add("when " + Fill(a.Trigger, null, false));
-        if (a.Conditions.Count > 0) when.Add((a.Type == AbilityType.Continuos ? "while " : "if ") + string.Join(" and ", a.Conditions.Select(c => Fill(c.Phrase, null, false))));
+        if (a.Trigger != null) when.Add("when " + Fill(a.Trigger, null, a.Trigger["who"] == 1));
+        if (a.Conditions.Count > 0)
+            when.Add((a.Type == AbilityType.Continuos ? "while " : "if ") + string.Join(" and ", a.Conditions.Select(c => Fill(c.Phrase, null, false))));
         if (a.Costs.Count > 0) when.Add((a.IsAutomatic && !a.IsMust ? "you may " : "") + string.Join(" and ", a.Costs.Select(c => Of(c, a, granted))));
         var effects = string.Join(", then ", a.Effects.Select(e => Of(e, a, granted)));
         if (a.IsAutomatic && !a.IsMust && a.Costs.Count == 0) effects = "you may " + effects;

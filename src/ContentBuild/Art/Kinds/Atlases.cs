@@ -6,6 +6,9 @@ namespace Sixfold.ContentBuild.Art;
 /// </summary>
 public sealed class Atlases : Kind
 {
+    /// <summary>They show the cards.</summary>
+    private const string Emblems = "emblems";
+
     public static readonly IReadOnlyDictionary<string, Func<Workshop, IEnumerable<Drawing>>> Known = new Dictionary<string, Func<Workshop, IEnumerable<Drawing>>>
     {
         ["common"] = w => CardIcons.Single(w.Book, w.Letters).Concat(Clans.Nations(w)),
@@ -15,7 +18,7 @@ public sealed class Atlases : Kind
         ["clanicon"] = Clans.Icons,
         ["clanselecticon"] = Clans.Tiles,
         ["deckbar"] = Clans.Bars,
-        ["emblems"] = Badges.Emblems,
+        [Emblems] = Badges.Emblems,
         ["honours"] = Badges.Honours,
         ["rankicon"] = Badges.Ranks,
         ["itemicon"] = Badges.Items,
@@ -25,8 +28,9 @@ public sealed class Atlases : Kind
 
     public override IEnumerable<Unit> Units(string content)
     {
-        var sources = Find(content, "art", "*.art").Concat(Find(content, "cards", "*.card")).ToArray();
-        return Known.Keys.Select(name => new Unit(name, sources));
+        var art = Find(content, "art", "*.art").ToArray();
+        string[] cards = [.. Find(content, "cards", "*.card")];
+        return Known.Keys.Select(name => new Unit(name, name == Emblems ? [.. art, .. cards] : art));
     }
 
     public override void Build(string content, Unit unit, Pack pack)

@@ -46,15 +46,19 @@ public sealed class ColumnChecks(Compiler compiler)
         var member = field.GetCustomAttribute<MemberAttribute>()?.Enumeration;
         foreach (var row in table.Rows)
         {
-            if (preset is Array list && list.Length > 0 && ((Array)field.GetValue(row)!).Length != list.Length) _rows.Wrong(row, $"{field.Name} has {list.Length} entries, not {((Array)field.GetValue(row)!).Length}");
+            if (preset is Array list && list.Length > 0 && ((Array)field.GetValue(row)!).Length != list.Length)
+                _rows.Wrong(row, $"{field.Name} has {list.Length} entries, not {((Array)field.GetValue(row)!).Length}");
             if (field.GetCustomAttribute<RefAttribute>() is { } reference) Refer(row, field, reference);
             if (member != null)
-                foreach (var value in Values(row, field).Where(v => !Enum.IsDefined(member, Enum.ToObject(member, v)) && Enum.GetNames(member).Length > 1)) _rows.Wrong(row, $"{field.Name}: {member.Name} has no member {value}");
+                foreach (var value in Values(row, field).Where(v => !Enum.IsDefined(member, Enum.ToObject(member, v)) && Enum.GetNames(member).Length > 1))
+                    _rows.Wrong(row, $"{field.Name}: {member.Name} has no member {value}");
             if (field.IsDefined(typeof(TextIdAttribute)))
-                foreach (var key in Values(row, field).Cast<string>().Where(k => k != "" && !Has(typeof(TextTable), k))) _rows.Wrong(row, $"{field.Name}: there is no text '{key}'; write the text itself behind '='{Near(key, typeof(TextTable))}");
+                foreach (var key in Values(row, field).Cast<string>().Where(k => k != "" && !Has(typeof(TextTable), k)))
+                    _rows.Wrong(row, $"{field.Name}: there is no text '{key}'; write the text itself behind '='{Near(key, typeof(TextTable))}");
             if (field.IsDefined(typeof(DateAttribute))) Date(row, field);
             if (field.GetCustomAttribute<RewardAttribute>() is { } reward) Reward(row, field, reward);
-            if (field.GetValue(row) is string text && text.Contains("://", StringComparison.Ordinal) && !text.StartsWith("http", StringComparison.Ordinal)) _rows.Wrong(row, $"{field.Name}: '{text}' is no web address");
+            if (field.GetValue(row) is string text && text.Contains("://", StringComparison.Ordinal) && !text.StartsWith("http", StringComparison.Ordinal))
+                _rows.Wrong(row, $"{field.Name}: '{text}' is no web address");
         }
 
         if (field.GetCustomAttribute<GroupAttribute>() is { } group) Group(table, field, group);
@@ -84,9 +88,11 @@ public sealed class ColumnChecks(Compiler compiler)
     private void Date(object row, FieldInfo field)
     {
         if ((string)field.GetValue(row)! is not { Length: > 0 } text) return;
-        if (!DateTime.TryParseExact(text, CellReader.DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)) _rows.Wrong(row, $"{field.Name}: '{text}' is no date like 2025/01/31 05:00:00");
+        if (!DateTime.TryParseExact(text, CellReader.DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date))
+            _rows.Wrong(row, $"{field.Name}: '{text}' is no date like 2025/01/31 05:00:00");
         else if (date < Earliest || date >= Latest) _rows.Wrong(row, $"{field.Name}: {text} lies outside 2020 to 2099");
-        else if (field.Name == "EndDate" && row.GetType().GetField("StartDate")?.GetValue(row) is string start && string.CompareOrdinal(start, text) > 0) _rows.Wrong(row, $"it ends ({text}) before it begins ({start})");
+        else if (field.Name == "EndDate" && row.GetType().GetField("StartDate")?.GetValue(row) is string start && string.CompareOrdinal(start, text) > 0)
+            _rows.Wrong(row, $"it ends ({text}) before it begins ({start})");
     }
 
     private void Reward(object row, FieldInfo field, RewardAttribute reward)
@@ -99,7 +105,8 @@ public sealed class ColumnChecks(Compiler compiler)
             if (ids[i] <= 0) continue;
             var kind = ItemKinds.Of(compiler.Data, ids[i]);
             if (kind == ItemType.None) _rows.Wrong(row, $"{field.Name}: nothing that players own has the number {ids[i]}");
-            else if (i < types.Length && Convert.ToInt32(types[i], CultureInfo.InvariantCulture) != (int)kind) _rows.Wrong(row, $"{field.Name}: {ids[i]} is {kind}, not {(ItemType)Convert.ToInt32(types[i], CultureInfo.InvariantCulture)}");
+            else if (i < types.Length && Convert.ToInt32(types[i], CultureInfo.InvariantCulture) != (int)kind)
+                _rows.Wrong(row, $"{field.Name}: {ids[i]} is {kind}, not {(ItemType)Convert.ToInt32(types[i], CultureInfo.InvariantCulture)}");
             if (i < counts.Length && Convert.ToInt64(counts[i], CultureInfo.InvariantCulture) <= 0) _rows.Wrong(row, $"{reward.Count} must be above 0");
         }
     }

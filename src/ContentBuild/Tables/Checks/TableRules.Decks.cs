@@ -31,9 +31,11 @@ public sealed partial class TableRules
 
     private void Fights()
     {
-        foreach (var rule in All<FightRuleRecord>().Where(r => r.MaxDamages.Any(d => d > 8))) Wrong(rule, "nobody survives more than 8 damage: there is no room for it");
+        foreach (var rule in All<FightRuleRecord>().Where(r => r.MaxDamages.Any(d => d > 8)))
+            Wrong(rule, "nobody survives more than 8 damage: there is no room for it");
         if (_data.Get<FightTimeTable>()[0] == null) Missing("FightTime needs a row 0");
-        if (All<FightBGRecord>().FirstOrDefault()?.Id != 600100001 || All<SleeveRecord>().FirstOrDefault()?.Id != 610100001) Missing("the first rows of FightBG and Sleeve are everybody's default: 600100001 and 610100001");
+        if (All<FightBGRecord>().FirstOrDefault()?.Id != 600100001 || All<SleeveRecord>().FirstOrDefault()?.Id != 610100001)
+            Missing("the first rows of FightBG and Sleeve are everybody's default: 600100001 and 610100001");
         var grades = All<CharacterFightDeckRecord>();
         Distinct(grades, g => $"{g.DeckId} with missions {string.Join('|', g.MissionId)}", "deck");
         foreach (var grade in grades.Where(g => g.NextGradeId != 0 && Circles(g))) Wrong(grade, $"the grades behind {grade.Id} lead back to it");

@@ -9,35 +9,45 @@ public sealed partial class TableRules
     {
         foreach (var clan in All<ClanDataRecord>())
         {
-            if (!All<MaterialRecord>().Where(m => m.ClanId == clan.Id).Select(m => (int)m.Rarity).Order().SequenceEqual([2, 3, 4])) Wrong(clan, $"clan {clan.Id} needs materials of rarity 2, 3 and 4");
+            if (!All<MaterialRecord>().Where(m => m.ClanId == clan.Id).Select(m => (int)m.Rarity).Order().SequenceEqual([2, 3, 4]))
+                Wrong(clan, $"clan {clan.Id} needs materials of rarity 2, 3 and 4");
             for (var rarity = 1; rarity <= 4; rarity++)
             {
-                if (!All<CraftRecord>().Where(c => c.ClanId == clan.Id && c.Rarity == rarity).Select(c => c.SpCard).SequenceEqual([false, true])) Wrong(clan, $"crafting rarity {rarity} of clan {clan.Id} needs a normal row, then a special one");
-                if (!All<MaterializeRecord>().Where(m => m.Clan == clan.Id && m.Rarity == rarity).Select(m => m.Sp).SequenceEqual([false, true])) Wrong(clan, $"taking rarity {rarity} of clan {clan.Id} apart needs a normal row, then a special one");
+                if (!All<CraftRecord>().Where(c => c.ClanId == clan.Id && c.Rarity == rarity).Select(c => c.SpCard).SequenceEqual([false, true]))
+                    Wrong(clan, $"crafting rarity {rarity} of clan {clan.Id} needs a normal row, then a special one");
+                if (!All<MaterializeRecord>().Where(m => m.Clan == clan.Id && m.Rarity == rarity).Select(m => m.Sp).SequenceEqual([false, true]))
+                    Wrong(clan, $"taking rarity {rarity} of clan {clan.Id} apart needs a normal row, then a special one");
             }
         }
 
-        foreach (var craft in All<CraftRecord>().Where(c => c.Type.SkipWhile(t => t > 0).Any(t => t > 0))) Wrong(craft, "materials are filled from the first one on");
+        foreach (var craft in All<CraftRecord>().Where(c => c.Type.SkipWhile(t => t > 0).Any(t => t > 0)))
+            Wrong(craft, "materials are filled from the first one on");
     }
 
     private void Ladders()
     {
         Exactly(All<RankRecord>(), r => r.Id, 0, 17, "Rank");
-        foreach (var rank in All<RankRecord>().Where(r => r.Id != r.Rank || r.SubRank is < 0 or > 7)) Wrong(rank, $"rank {rank.Id}: Rank must be its id, SubRank lie between 0 and 7");
+        foreach (var rank in All<RankRecord>().Where(r => r.Id != r.Rank || r.SubRank is < 0 or > 7))
+            Wrong(rank, $"rank {rank.Id}: Rank must be its id, SubRank lie between 0 and 7");
         var seasons = All<SeasonRecord>();
         foreach (var (last, next) in seasons.Zip(seasons.Skip(1)))
             if (Date(last.EndDate).AddSeconds(1) != Date(next.StartDate)) Wrong(next, $"season {next.Id} must begin one second after {last.Id} ends");
-        foreach (var stage in All<LegendStageRecord>().Where(s => s.Stage < 1 || s.MinPoint != s.Stage * 100 || (s.MaxPoint != s.MinPoint + 99 && s.Stage != All<LegendStageRecord>().Max(x => x.Stage)))) Wrong(stage, $"legend stage {stage.Stage} must have the points {stage.Stage * 100} to {stage.Stage * 100 + 99}");
-        foreach (var reward in All<LegendRewardGroupRecord>().Where(r => All<LegendStageRecord>().All(s => s.Stage != r.EndStage))) Wrong(reward, $"there is no legend stage {reward.EndStage}");
+        foreach (var stage in All<LegendStageRecord>().Where(s => s.Stage < 1 || s.MinPoint != s.Stage * 100 || (s.MaxPoint != s.MinPoint + 99 && s.Stage != All<LegendStageRecord>().Max(x => x.Stage))))
+            Wrong(stage, $"legend stage {stage.Stage} must have the points {stage.Stage * 100} to {stage.Stage * 100 + 99}");
+        foreach (var reward in All<LegendRewardGroupRecord>().Where(r => All<LegendStageRecord>().All(s => s.Stage != r.EndStage)))
+            Wrong(reward, $"there is no legend stage {reward.EndStage}");
         foreach (var group in All<ShpRewardGroupRecord>().GroupBy(r => r.ShpRewardGroupId))
-            foreach (var (last, next) in group.Zip(group.Skip(1)).Where(p => p.First.Points >= p.Second.Points)) Wrong(next, $"Points must rise: {next.Points} follows {last.Points}");
+            foreach (var (last, next) in group.Zip(group.Skip(1)).Where(p => p.First.Points >= p.Second.Points))
+                Wrong(next, $"Points must rise: {next.Points} follows {last.Points}");
         foreach (var group in All<RankingRewardGroupRecord>().OrderBy(r => r.MaxRank).GroupBy(r => r.RankingRewardGroupId))
-            foreach (var (last, next) in group.Zip(group.Skip(1)).Where(p => p.First.MinRank >= p.Second.MaxRank || p.First.MaxRank > p.First.MinRank)) Wrong(next, $"places {next.MaxRank} to {next.MinRank} overlap with {last.MaxRank} to {last.MinRank}");
+            foreach (var (last, next) in group.Zip(group.Skip(1)).Where(p => p.First.MinRank >= p.Second.MaxRank || p.First.MaxRank > p.First.MinRank))
+                Wrong(next, $"places {next.MaxRank} to {next.MinRank} overlap with {last.MaxRank} to {last.MinRank}");
         Run(All<FightersGradeRecord>(), g => g.Grade, 1, "fighter grades");
         foreach (var grade in All<FightersGradeRecord>())
         {
             if (grade.QuestId.All(q => q == 0)) Wrong(grade, $"fighter grade {grade.Grade} needs a quest");
-            if (grade.ItemId <= 0 && All<ClanDataRecord>().All(c => c.ReleaseFG != grade.Grade)) Wrong(grade, $"fighter grade {grade.Grade} gives nothing: it needs an item, or a clan with this ReleaseFG");
+            if (grade.ItemId <= 0 && All<ClanDataRecord>().All(c => c.ReleaseFG != grade.Grade))
+                Wrong(grade, $"fighter grade {grade.Grade} gives nothing: it needs an item, or a clan with this ReleaseFG");
         }
 
         Run(All<RecoverStaminaGemRecord>(), r => r.ReceoverCount, 1, "refills");

@@ -9,7 +9,8 @@ public sealed partial class TableRules
     private void Voices()
     {
         Run(All<EmoteListRecord>(), e => e.Id, 1, "emotes");
-        foreach (var voice in All<CharacterVoiceRecord>().Where(v => All<EmoteListRecord>().Count(e => e.CharacterVoiceId == v.Id) != Emotes)) Wrong(voice, $"{voice.Id} needs {Emotes} emotes");
+        foreach (var voice in All<CharacterVoiceRecord>().Where(v => All<EmoteListRecord>().Count(e => e.CharacterVoiceId == v.Id) != Emotes))
+            Wrong(voice, $"{voice.Id} needs {Emotes} emotes");
         var levels = All<BondsLevelDataRecord>();
         Run(levels, l => l.Level, 1, "levels of bonds");
         if (levels.MaxBy(l => l.Level) is { PtRequired: not 0 } last) Wrong(last, "the last level of bonds needs 0 points");

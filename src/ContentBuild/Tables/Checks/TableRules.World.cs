@@ -11,11 +11,13 @@ public sealed partial class TableRules
     {
         var clans = All<ClanDataRecord>();
         var top = All<FightersGradeRecord>().Count;
-        if (clans.Count == 0 || clans[0].Id != FirstClan || clans[^1].Id != LastClan || clans[^1].CharacterOrder != 0) Missing($"the first clan is {FirstClan}, the last {LastClan} with CharacterOrder 0: many lists leave out the last row");
+        if (clans.Count == 0 || clans[0].Id != FirstClan || clans[^1].Id != LastClan || clans[^1].CharacterOrder != 0)
+            Missing($"the first clan is {FirstClan}, the last {LastClan} with CharacterOrder 0: many lists leave out the last row");
         Distinct(clans, c => c.Order, "Order");
         foreach (var clan in clans)
         {
-            if (_data.Get<CharacterTable>()[clan.DefaultCharacterId]?.ClanId != clan.Id) Wrong(clan, $"DefaultCharacterId {clan.DefaultCharacterId} is no character of clan {clan.Id}");
+            if (_data.Get<CharacterTable>()[clan.DefaultCharacterId]?.ClanId != clan.Id)
+                Wrong(clan, $"DefaultCharacterId {clan.DefaultCharacterId} is no character of clan {clan.Id}");
             if (clan.ReleaseFG > top) Wrong(clan, $"nobody reaches fighter grade {clan.ReleaseFG}: {top} is the last");
             Run(All<ClanLvRecord>().Where(l => l.ClanId == clan.Id), l => l.Level, 1, $"levels of clan {clan.Id}");
             if (All<ClanLvRecord>().All(l => l.ClanId != clan.Id)) Wrong(clan, $"clan {clan.Id} has no levels");
@@ -24,8 +26,10 @@ public sealed partial class TableRules
         foreach (var screen in All<OpenScenesRecord>().Where(s => s.OpenFG > top)) Wrong(screen, $"nobody reaches fighter grade {screen.OpenFG}: {top} is the last");
         Exactly(All<OpenScenesRecord>(), s => s.Id, 1, 31, "OpenScenes");
         Distinct(All<CharacterRecord>(), c => c.SkinId, "the skin");
-        if (All<NationRecord>().LastOrDefault()?.Id != NoNation || _data.Get<ClanDataTable>()[LastClan]?.NationId != NoNation) Missing($"the last nation is {NoNation}, that of clan {LastClan}: it stands in for unknown ones");
-        if (All<HomeSkinRecord>().Select(s => s.IndividualId).Distinct().Count() < Persons) Missing($"home skins need {Persons} persons: the home shows four, and one more in another's place");
+        if (All<NationRecord>().LastOrDefault()?.Id != NoNation || _data.Get<ClanDataTable>()[LastClan]?.NationId != NoNation)
+            Missing($"the last nation is {NoNation}, that of clan {LastClan}: it stands in for unknown ones");
+        if (All<HomeSkinRecord>().Select(s => s.IndividualId).Distinct().Count() < Persons)
+            Missing($"home skins need {Persons} persons: the home shows four, and one more in another's place");
         if (All<NotificationRecord>().All(n => n.Trigger != "NOTIFICATION_STAMINA")) Missing("Notification needs a row NOTIFICATION_STAMINA");
         foreach (var kind in new[] { ItemType.GemPaid, ItemType.GemFree, ItemType.Coin, ItemType.Shp, ItemType.Stamina, ItemType.EventCoin })
             if (All<CurrencyRecord>().Count(c => c.ItemType == (int)kind) != 1) Missing($"there must be one currency {kind}");

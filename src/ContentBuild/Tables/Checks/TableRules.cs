@@ -32,7 +32,8 @@ public sealed partial class TableRules(Compiler compiler)
 
     private void Distinct<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key, string what) where T : class
     {
-        foreach (var twice in rows.GroupBy(key).Where(g => g.Count() > 1)) Wrong(twice.Last(), $"{what} {twice.Key} is there twice; the other stands in {compiler.Rows.PlaceOf(twice.First())}");
+        foreach (var twice in rows.GroupBy(key).Where(g => g.Count() > 1))
+            Wrong(twice.Last(), $"{what} {twice.Key} is there twice; the other stands in {compiler.Rows.PlaceOf(twice.First())}");
     }
 
     /// <summary>The numbers run from first without a gap.</summary>

@@ -20,7 +20,7 @@ internal sealed partial class TextKeys : IUiCheck
         _ = GameData.DatabaseMap;   // who reads tables out of bundles
         var known = Ids<TextTable>("texttable").Concat(Ids<DialogPresetTable>("dialogpresettable")).ToHashSet();
         var families = known.Select(FirstWord).ToHashSet();
-        return Literals().Where(l => Key().IsMatch(l) && (l.Contains('-') || families.Contains(FirstWord(l))) && !known.Any(k => k.Contains(l, StringComparison.Ordinal)))
+        return Literals().Where(l => Key().IsMatch(l) && families.Contains(FirstWord(l)) && !known.Any(k => k.Contains(l, StringComparison.Ordinal)))
             .Select(l => new Problem(Where, 0, $"the game asks for '{l}', which has no text and no dialog{Problem.Near(l, known)}"))
             .Concat(from layout in layouts
                     from line in layout.All
