@@ -12,7 +12,17 @@ public class HeadlessHost : IHost
     private static readonly Lazy<string> Temporary = new(() =>
     {
         var folder = Directory.CreateTempSubdirectory("sixfold-").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, true);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            try
+            {
+                Directory.Delete(folder, true);
+            }
+            catch (IOException)
+            {
+                // A download may still write there.
+            }
+        };
         return folder;
     });
 

@@ -91,7 +91,8 @@ public sealed class LayerGallerySound : SceneLayer<SceneModel>
     private void AddCue(string sheet, string cue)
     {
         var row = World.Copy(_cuePrefab!, _cues);
-        row.All<Label>(Reach.Below)[0].Text = $"{sheet}  {cue}";
+        var labels = row.All<Label>(Reach.Below, hidden: true);
+        (labels[0].Text, labels[1].Text) = (cue, sheet);
         row.Get<Button>()!.Clicked.Add(() => SoundManager.Play(sheet, cue));
         row.Active = true;
     }
