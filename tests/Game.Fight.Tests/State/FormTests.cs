@@ -49,6 +49,37 @@ public class FormTests
         Assert.Same(other.P1.CollectedData, other.CollectedData);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_fight_is_saved_together_with_its_setup(bool swap)
+    {
+        var (model, other) = (_fight.P1.Model!, FightWiring.New());
+        var bytes = new byte[16];
+        var length = model.Serialize(ref bytes, 0, saveSettings: true);
+        Assert.Equal(length, other.Deserialize(bytes, 0, swap));
+        Assert.Equal(Fingerprint.Text(_fight), Fingerprint.Text(other.Context));
+        Assert.Equal(other.Context.P1.UserId, other.Context.P1.Settings!.UserId);
+        Assert.Equal(-1, other.Deserialize(bytes, 1, swap));
+
+        ModelFight.ClearSettingData();
+        other.FromJson(model.ToJson());
+        Assert.Equal((1, "P1"), (ModelFight.GetSettingData()!.P1!.UserId, other.Context.P1.Settings.UserName));
+    }
+
+    [Fact]
+    public void A_cancelled_ability_puts_the_fight_back()
+    {
+        var (abilities, before, side) = (_fight.AbilityManager!, Fingerprint.Text(_fight), _fight.P1);
+        abilities.AddInduction([new InductionEndOfTurn()]);
+        abilities.CreateSaveData(_fight);
+        side.DropUnit(side.TakeUnitFromLibrary()!);
+        _fight.AttackContext.Initialize();
+        _fight.Deserialize(abilities.GetSaveData()!, 0, swap: false);
+        Assert.Equal((before, 1, 3), (Fingerprint.Text(_fight), abilities.GetInductions().Length, _fight.AttackContext.GetOffenceUnit()!.Grade));
+        Assert.Same(side, _fight.P1);
+    }
+
     [Fact]
     public void A_side_is_copied_by_one_write_and_one_read()
     {

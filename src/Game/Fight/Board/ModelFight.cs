@@ -21,9 +21,4 @@ public sealed partial class ModelFight : SceneModel
     public static void ClearSettingData() => _settingData = null;
 
     public void Setup(SettingData? settings) => Context.Setup(settings ?? _settingData ?? throw new InvalidOperationException("No fight was prepared"));
-
-    public int Serialize(ref byte[] bytes, int offset, bool saveSettings) => NotBuilt.Answer(offset);
-    public int Deserialize(byte[] bytes, int offset, bool swap) => NotBuilt.Answer(-1);
-    public string ToJson() => NotBuilt.Answer("");
-    public void FromJson(string text) => NotBuilt.Answer();
 }

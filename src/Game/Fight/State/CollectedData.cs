@@ -4,22 +4,22 @@ namespace Client.Scenes.Fight;
 public sealed partial class CollectedData : IFormed
 {
     // By grade.
-    private int[] _rideCounts = new int[4];
+    private readonly int[] _rideCounts = new int[4];
     private long[] _rideUnitIds = [];
     private int _callCount;
     // In the fight, in battles, in this turn.
-    private int[] _standCounts = new int[3];
+    private readonly int[] _standCounts = new int[3];
     // Anywhere, on the lead circle, on the others.
-    private int[] _standCountsWithAbility = new int[3], _attackCountsInFight = new int[3], _attackCountsInCurrentTurn = new int[3];
+    private readonly int[] _standCountsWithAbility = new int[3], _attackCountsInFight = new int[3], _attackCountsInCurrentTurn = new int[3];
     private int _counterChargeCount, _counterBlastCount, _soulCountMax, _soulChargeCount, _soulBlastCount;
     // All, then by TriggerId.
-    private int[] _getDriveTriggerTimes = new int[5], _getDamageTriggerTimes = new int[5];
+    private readonly int[] _getDriveTriggerTimes = new int[5], _getDamageTriggerTimes = new int[5];
     private int _boostTimes, _sentinelTimes;
     private long _lastAttackerId, _lastBoosterId;
     private int _lastShAttackerBasePower;
     private readonly IntTable _abilityCounter = new();
     // By MissionUtil.ToLocation.
-    private int[] _superiorCallCounts = new int[9], _superiorRideCounts = new int[9];
+    private readonly int[] _superiorCallCounts = new int[9], _superiorRideCounts = new int[9];
     private int _sCallCountOfSameName, _drawByTriggerOrAbility, _standByTriggerOrAbility;
     private int _retireOppoRgByAbility, _retireOppoRgByAttack, _retireAllyRgByAbility, _retireAllyRgOfAbilityByEndP;
     private int _bounceAllyRgByAbility, _returnAllyRgByAbility, _sendToDamageByAbility;
@@ -36,19 +36,19 @@ public sealed partial class CollectedData : IFormed
     public void Fields(IForm f)
     {
         ResultFields(f);
-        f.Slots("_rideCounts", ref _rideCounts);
+        f.Slots("_rideCounts", _rideCounts);
         f.Longs("_rideUnitIds", ref _rideUnitIds);
         f.Int("_callCount", ref _callCount);
-        f.Slots("_standCounts", ref _standCounts);
-        f.Slots("_standCountsWithAbility", ref _standCountsWithAbility);
-        f.Slots("_attackCountsInFight", ref _attackCountsInFight);
-        f.Slots("_attackCountsInCurrentTurn", ref _attackCountsInCurrentTurn);
+        f.Slots("_standCounts", _standCounts);
+        f.Slots("_standCountsWithAbility", _standCountsWithAbility);
+        f.Slots("_attackCountsInFight", _attackCountsInFight);
+        f.Slots("_attackCountsInCurrentTurn", _attackCountsInCurrentTurn);
         f.Int("_counterChargeCount", ref _counterChargeCount);
         f.Int("_counterBlastCount", ref _counterBlastCount);
         f.Int("_soulCountMax", ref _soulCountMax);
         f.Int("_soulBlastCount", ref _soulBlastCount);
-        f.Slots("_getDriveTriggerTimes", ref _getDriveTriggerTimes);
-        f.Slots("_getDamageTriggerTimes", ref _getDamageTriggerTimes);
+        f.Slots("_getDriveTriggerTimes", _getDriveTriggerTimes);
+        f.Slots("_getDamageTriggerTimes", _getDamageTriggerTimes);
         f.Int("_boostTimes", ref _boostTimes);
         f.Long("_lastAttackerId", ref _lastAttackerId);
         f.Long("_lastBoosterId", ref _lastBoosterId);
@@ -56,7 +56,7 @@ public sealed partial class CollectedData : IFormed
         f.Int("_sentinelTimes", ref _sentinelTimes);
         _abilityCounter.Fields(f);
         f.Int("_bindOppoHandTimes", ref _bindOppoHandTimes);
-        f.Slots("_superiorCallCounts", ref _superiorCallCounts);
+        f.Slots("_superiorCallCounts", _superiorCallCounts);
         f.Int("_drawByTriggerOrAbility", ref _drawByTriggerOrAbility);
         f.Int("_standByTriggerOrAbility", ref _standByTriggerOrAbility);
         f.Int("_retireOppoRgByAbility", ref _retireOppoRgByAbility);
@@ -76,7 +76,7 @@ public sealed partial class CollectedData : IFormed
         f.Ints("_givenDamages", ref _givenDamages);
         f.Bool("_gutsHeal", ref _gutsHeal);
         f.Int("_retireOppoRgByAttack", ref _retireOppoRgByAttack);
-        f.Slots("_superiorRideCounts", ref _superiorRideCounts);
+        f.Slots("_superiorRideCounts", _superiorRideCounts);
         PowerWhenBeforeAttack = f.Int("PowerWhenBeforeAttack", PowerWhenBeforeAttack);
     }
 }

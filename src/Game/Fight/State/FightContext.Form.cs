@@ -85,9 +85,7 @@ public sealed partial class FightContext : IStored
     {
         f.Tag(ChunkOpen);
         f.UInt("SerializeVersion", 0);
-        f.Tag("EXSF");
-        f.Tag("コメント");
-        f.Tag("exsf");
+        f.Comment();
         f.Tag("HEAD");
         HeadFields(f);
         f.Tag("head");

@@ -68,6 +68,18 @@ public static partial class FightUtil
         return items;
     }
 
+    /// <summary>Fills what is there: more is dropped, missing places become 0.</summary>
+    internal static void GetSlots(byte[] buffer, ref int offset, int[] slots)
+    {
+        Array.Clear(slots);
+        var count = GetCount(buffer, ref offset);
+        for (var i = 0; i < count; i++)
+        {
+            var value = GetInt32(buffer, ref offset);
+            if (i < slots.Length) slots[i] = value;
+        }
+    }
+
     private static long GetInteger(byte[] buffer, ref int offset)
     {
         var tag = Peek(buffer, offset);

@@ -44,7 +44,7 @@ public sealed partial class PlayerContext
     {
         if (!f.Has(key)) return;
         var ids = Array.ConvertAll(zone, FightUtil.ToUniqueId);
-        f.Slots(key, ref ids);
+        f.Slots(key, ids);
         if (f.IsReading)
             for (var i = 0; i < zone.Length; i++) zone[i] = Named(ids[i]);
     }

@@ -16,10 +16,10 @@ public sealed partial class UnitContext
         f.Bool("UsedAsCost", ref _usedAsCost);
         f.Int("CumulatedDamage", ref _cumulatedDamage);
         f.Int("ConsumedDamage", ref _consumedDamage);
-        f.Slots("FluctuationPower", ref FluctuationPower);
-        f.Slots("FluctuationDrive", ref FluctuationDrive);
-        f.Slots("FluctuationCritical", ref FluctuationCritical);
-        f.Records("GivenAbilities", ref GivenAbilities);
+        f.Slots("FluctuationPower", FluctuationPower);
+        f.Slots("FluctuationDrive", FluctuationDrive);
+        f.Slots("FluctuationCritical", FluctuationCritical);
+        f.Records("GivenAbilities", GivenAbilities);
         f.Int(f.IsText ? "BindUnitId" : "BindUniqueId", ref _bindUniqueId);
         f.Int("BindStatus", ref BindStatus);
         f.Int("UnbindType", ref _unbindType);

@@ -23,6 +23,7 @@ public sealed class ByteWriter(byte[]? buffer = null, int offset = 0) : IForm
     public void Date(string key, ref DateTime value) => Offset = FightUtil.PutDateTime(ref _buffer, Offset, value);
     public void Enum<T>(string key, ref T value) where T : struct, Enum => Offset = FightUtil.PutEnum(ref _buffer, Offset, value);
     public void Ints(string key, ref int[] value) => Offset = FightUtil.PutIntArray(ref _buffer, Offset, value);
+    public void Slots(string key, int[] value) => Ints(key, ref value);
     public void Longs(string key, ref long[] value) => Offset = FightUtil.PutLongArray(ref _buffer, Offset, value);
     public void Bytes(string key, ref byte[] value) => Offset = FightUtil.PutByteArray(ref _buffer, Offset, value);
     public void Bools(string key, ref bool[] value) => Offset = FightUtil.PutBoolArray(ref _buffer, Offset, value);
@@ -59,6 +60,7 @@ public sealed class ByteReader(byte[] buffer, int offset = 0) : IForm
     public void Date(string key, ref DateTime value) => value = FightUtil.GetDateTime(buffer, ref _offset);
     public void Enum<T>(string key, ref T value) where T : struct, Enum => value = FightUtil.GetEnum<T>(buffer, ref _offset);
     public void Ints(string key, ref int[] value) => value = FightUtil.GetIntArray(buffer, ref _offset);
+    public void Slots(string key, int[] value) => FightUtil.GetSlots(buffer, ref _offset, value);
     public void Longs(string key, ref long[] value) => value = FightUtil.GetLongArray(buffer, ref _offset);
     public void Bytes(string key, ref byte[] value) => value = FightUtil.GetByteArray(buffer, ref _offset);
     public void Bools(string key, ref bool[] value) => value = FightUtil.GetBoolArray(buffer, ref _offset);

@@ -19,6 +19,14 @@ public static class FormExtensions
         if (found != tag) throw new InvalidDataException($"Fight data is damaged: '{found}' in place of '{tag}'");
     }
 
+    /// <summary>A section that only fills its place.</summary>
+    public static void Comment(this IForm f)
+    {
+        f.Tag("EXSF");
+        f.Tag("コメント");
+        f.Tag("exsf");
+    }
+
     /// <summary>A record inside another; reading makes a new one.</summary>
     public static void Record<T>(this IForm f, string key, ref T value) where T : class, IFormed, new()
     {
@@ -33,22 +41,16 @@ public static class FormExtensions
         item.Fields(form);
     });
 
-    public static void Records<T>(this IForm f, string key, ref List<T> value) where T : IFormed, new()
+    public static void Records<T>(this IForm f, string key, List<T> value) where T : IFormed, new()
     {
-        T[] items = [.. value];
+        T[] items = f.IsReading ? [] : [.. value];
         f.Records(key, ref items);
-        if (f.IsReading) value = [.. items];
+        if (!f.IsReading) return;
+        value.Clear();
+        value.AddRange(items);
     }
 
     public static T[] Records<T>(this IForm f, string key, T[] value) where T : IFormed, new() { f.Records(key, ref value); return value; }
-
-    /// <summary>An array that keeps its length, whatever a damaged file says.</summary>
-    public static void Slots(this IForm f, string key, ref int[] value)
-    {
-        var count = value.Length;
-        f.Ints(key, ref value);
-        if (value.Length != count) Array.Resize(ref value, count);
-    }
 
     public static void Slots(this IForm f, string key, ref bool[] value)
     {

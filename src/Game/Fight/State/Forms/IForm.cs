@@ -24,6 +24,8 @@ public interface IForm
     void Date(string key, ref DateTime value);
     void Enum<T>(string key, ref T value) where T : struct, Enum;
     void Ints(string key, ref int[] value);
+    /// <summary>An array that keeps its length, whatever a damaged file says.</summary>
+    void Slots(string key, int[] value);
     void Longs(string key, ref long[] value);
     /// <summary>Small numbers, one by one.</summary>
     void Bytes(string key, ref byte[] value);

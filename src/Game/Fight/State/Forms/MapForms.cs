@@ -21,6 +21,7 @@ public sealed class MapWriter(JsonMap map) : IForm
     public void Date(string key, ref DateTime value) => map[key] = value.ToString(CultureInfo.CurrentCulture);
     public void Enum<T>(string key, ref T value) where T : struct, Enum => map[key] = value.ToString();
     public void Ints(string key, ref int[] value) => map[key] = value;
+    public void Slots(string key, int[] value) => map[key] = value;
     public void Longs(string key, ref long[] value) => map[key] = value;
     public void Bytes(string key, ref byte[] value) => map[key] = value;
     public void Bools(string key, ref bool[] value) => map[key] = value;
@@ -66,6 +67,13 @@ public sealed class MapReader(JsonMap map) : IForm
     public void Date(string key, ref DateTime value) => value = Find(key) is string { Length: > 0 } text ? DateTime.Parse(text, CultureInfo.CurrentCulture) : Clock.Now;
     public void Enum<T>(string key, ref T value) where T : struct, Enum => value = Find(key) is { } name ? Member<T>(name) : default;
     public void Ints(string key, ref int[] value) => value = List(key, item => Convert.ToInt32(item, CultureInfo.InvariantCulture));
+    public void Slots(string key, int[] value)
+    {
+        int[] read = [];
+        Ints(key, ref read);
+        for (var i = 0; i < value.Length; i++) value[i] = i < read.Length ? read[i] : 0;
+    }
+
     public void Longs(string key, ref long[] value) => value = List(key, item => Convert.ToInt64(item, CultureInfo.InvariantCulture));
     public void Bytes(string key, ref byte[] value) => value = List(key, item => Convert.ToByte(item, CultureInfo.InvariantCulture));
     public void Bools(string key, ref bool[] value) => value = List(key, item => Convert.ToBoolean(item, CultureInfo.InvariantCulture));

@@ -1,0 +1,70 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>A fight with its setup in one piece: what developers save, and what trainings begin with.</summary>
+public sealed partial class ModelFight
+{
+    private const string ChunkOpen = "NEXA", ChunkExit = "nexa";
+
+    public int Serialize(ref byte[] bytes, int offset, bool saveSettings)
+    {
+        var head = new ByteWriter(bytes, offset);
+        HeadFields(head);
+        (bytes, offset) = (head.Buffer, head.Offset);
+        if (saveSettings) offset = Settings.Serialize(ref bytes, offset);
+        offset = Context.Serialize(ref bytes, offset);
+        return FightUtil.PutChunk(ref bytes, offset, ChunkExit);
+    }
+
+    /// <returns>The offset behind it; -1 when it can't be read, and then the fight is as it was.</returns>
+    public int Deserialize(byte[] bytes, int offset, bool swap)
+    {
+        var settings = new SettingData();
+        try
+        {
+            var head = new ByteReader(bytes, offset);
+            HeadFields(head);
+            int next = offset = head.Offset;
+            if (FightUtil.GetString(bytes, ref next) == SettingData.ChunkOpen) offset = settings.Deserialize(bytes, offset, swap);
+        }
+        catch (Exception e)
+        {
+            Log.Warn($"A stored fight can't be read: {e.Message}");
+            return -1;
+        }
+
+        offset = Context.Deserialize(bytes, offset, swap);
+        if (offset < 0) return offset;
+        Install(settings);
+        return offset + 1 + ChunkExit.Length;
+    }
+
+    public string ToJson() => Json.Write(new JsonMap { ["SerializeVersion"] = 0, ["Settings"] = Settings.ToDictionary(), ["Context"] = Context.ToDictionary() });
+
+    /// <summary>Without a setup in the text the present one stays. What can't be read fails and changes nothing.</summary>
+    public void FromJson(string text)
+    {
+        var map = Json.Read(text) as JsonMap ?? throw new FormatException("The text holds no fight");
+        var stored = map.Get<JsonMap?>("Settings");
+        var settings = new SettingData();
+        if (stored != null) settings.FromDictionary(stored);
+        Context.FromDictionary(map.Get<JsonMap>("Context"));
+        if (stored != null) Install(settings);
+    }
+
+    private SettingData Settings => _settingData ?? Context.Settings ?? new();
+
+    private static void HeadFields(IForm f)
+    {
+        f.Tag(ChunkOpen);
+        f.UInt("SerializeVersion", 0);
+        f.Comment();
+    }
+
+    private void Install(SettingData settings)
+    {
+        SetSettingData(settings);
+        Context.SetSettingData(settings);
+        Context.P1.RestoreSettings(settings.P1!);
+        Context.P2.RestoreSettings(settings.P2!);
+    }
+}
