@@ -51,20 +51,8 @@ public sealed partial class AbilityManager : Component
     public UnitContext? UniqueIdToUnit(int uniqueId) => Context?.UniqueIdToUnit(uniqueId);
     public UnitContext[] GetUnitsFrom(int[]? uniqueIds) => AbilityUtil.ToValidUnits(uniqueIds, Context!);
 
-    public int Serialize(ref byte[] bytes, int offset)
-    {
-        var form = new ByteWriter(bytes, offset);
-        Fields(form);
-        bytes = form.Buffer;
-        return form.Offset;
-    }
-
-    public int Deserialize(byte[] bytes, int offset)
-    {
-        var form = new ByteReader(bytes, offset);
-        Fields(form);
-        return form.Offset;
-    }
+    public int Serialize(ref byte[] bytes, int offset) => ByteWriter.Write(ref bytes, offset, Fields);
+    public int Deserialize(byte[] bytes, int offset) => ByteReader.Read(bytes, offset, Fields);
 
     internal void Fields(IForm f)
     {

@@ -7,9 +7,7 @@ public sealed partial class ModelFight
 
     public int Serialize(ref byte[] bytes, int offset, bool saveSettings)
     {
-        var head = new ByteWriter(bytes, offset);
-        HeadFields(head);
-        (bytes, offset) = (head.Buffer, head.Offset);
+        offset = ByteWriter.Write(ref bytes, offset, HeadFields);
         if (saveSettings) offset = Settings.Serialize(ref bytes, offset);
         offset = Context.Serialize(ref bytes, offset);
         return FightUtil.PutChunk(ref bytes, offset, ChunkExit);
@@ -21,9 +19,7 @@ public sealed partial class ModelFight
         var settings = new SettingData();
         try
         {
-            var head = new ByteReader(bytes, offset);
-            HeadFields(head);
-            int next = offset = head.Offset;
+            int next = offset = ByteReader.Read(bytes, offset, HeadFields);
             if (FightUtil.GetString(bytes, ref next) == SettingData.ChunkOpen) offset = settings.Deserialize(bytes, offset, swap);
         }
         catch (Exception e)

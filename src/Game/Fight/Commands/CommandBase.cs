@@ -35,20 +35,8 @@ public abstract partial class CommandBase : ICommand, IFormed
     public virtual void Undo(IFightContext context, ModelFight? model) { }
     public void Log(LogManager logManager) { }
 
-    public int Serialize(ref byte[] buffer, int offset)
-    {
-        var form = new ByteWriter(buffer, offset);
-        AllFields(form);
-        buffer = form.Buffer;
-        return form.Offset;
-    }
-
-    public int Deserialize(byte[] buffer, int offset)
-    {
-        var form = new ByteReader(buffer, offset);
-        AllFields(form);
-        return form.Offset;
-    }
+    public int Serialize(ref byte[] buffer, int offset) => ByteWriter.Write(ref buffer, offset, AllFields);
+    public int Deserialize(byte[] buffer, int offset) => ByteReader.Read(buffer, offset, AllFields);
 
     void IFormed.Fields(IForm f) => AllFields(f);
 

@@ -8,13 +8,7 @@ public sealed partial class FightContext : IStored
 {
     public const string ChunkOpen = "CTXT", ChunkExit = "ctxt";
 
-    public int Serialize(ref byte[] bytes, int offset)
-    {
-        var form = new ByteWriter(bytes, offset);
-        Fields(form, P1, P2);
-        bytes = form.Buffer;
-        return form.Offset;
-    }
+    public int Serialize(ref byte[] bytes, int offset) => ByteWriter.Write(ref bytes, offset, form => Fields(form, P1, P2));
 
     /// <param name="bytes">Written by <see cref="Serialize"/>.</param>
     /// <param name="offset">Where it begins.</param>
@@ -66,7 +60,7 @@ public sealed partial class FightContext : IStored
         own.RestoreOppo(other);
         other.RestoreOppo(own);
         if (swap) (PreemptiveIndex, InitiativeIndex) = (PreemptiveIndex ^ 1, InitiativeIndex ^ 1);
-        if (!f.IsText) RestoreSettings(own, other);
+        RestoreSettings(own, other);
         CollectedData = P1.CollectedData;
         DeactivateAbility();
     }

@@ -8,20 +8,8 @@ public sealed partial class PlayerContext
 {
     private const string WithMulligan = "CMND", WithoutMulligan = "NONE";
 
-    public int Serialize(ref byte[] bytes, int offset)
-    {
-        var form = new ByteWriter(bytes, offset);
-        Fields(form);
-        bytes = form.Buffer;
-        return form.Offset;
-    }
-
-    public int Deserialize(byte[] bytes, int offset)
-    {
-        var form = new ByteReader(bytes, offset);
-        Fields(form);
-        return form.Offset;
-    }
+    public int Serialize(ref byte[] bytes, int offset) => ByteWriter.Write(ref bytes, offset, Fields);
+    public int Deserialize(byte[] bytes, int offset) => ByteReader.Read(bytes, offset, Fields);
 
     internal void Fields(IForm f)
     {

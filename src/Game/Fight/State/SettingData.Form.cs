@@ -5,22 +5,14 @@ public sealed partial class SettingData : IStored
 {
     public const string ChunkOpen = "STGS", ChunkExit = "stgs";
 
-    public int Serialize(ref byte[] bytes, int offset)
-    {
-        var form = new ByteWriter(bytes, offset);
-        Fields(form, P1!, P2!);
-        bytes = form.Buffer;
-        return form.Offset;
-    }
+    public int Serialize(ref byte[] bytes, int offset) => ByteWriter.Write(ref bytes, offset, form => Fields(form, P1!, P2!));
 
     public int Deserialize(byte[] bytes, int offset, bool swap)
     {
         // What is damaged fails on a spare.
         var spare = new SettingData();
         spare.Fields(new ByteReader(bytes, offset), spare.P1!, spare.P2!);
-        var form = new ByteReader(bytes, offset);
-        Fields(form, swap ? P2! : P1!, swap ? P1! : P2!);
-        return form.Offset;
+        return ByteReader.Read(bytes, offset, form => Fields(form, swap ? P2! : P1!, swap ? P1! : P2!));
     }
 
     public JsonMap ToDictionary()

@@ -25,19 +25,4 @@ public sealed partial class UnitContext
         f.Int("UnbindType", ref _unbindType);
         f.Int("FieldOrder", ref _fieldOrder);
     }
-
-    public int Serialize(ref byte[] buffer, int offset)
-    {
-        var form = new ByteWriter(buffer, offset);
-        Fields(form, Player!);
-        buffer = form.Buffer;
-        return form.Offset;
-    }
-
-    public int Deserialize(PlayerContext player, byte[] bytes, int offset)
-    {
-        var form = new ByteReader(bytes, offset);
-        Fields(form, player);
-        return form.Offset;
-    }
 }

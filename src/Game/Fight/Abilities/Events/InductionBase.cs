@@ -32,19 +32,11 @@ public abstract class InductionBase : IInduction
 
     public virtual void Fields(IForm f) => f.Bool("IsUsed", ref _isUsed);
 
-    public int Serialize(ref byte[] bytes, int offset)
+    public int Serialize(ref byte[] bytes, int offset) => ByteWriter.Write(ref bytes, offset, form =>
     {
-        var form = new ByteWriter(bytes, offset);
         IInduction self = this;
         TriggeredContext.Induction(form, ref self);
-        bytes = form.Buffer;
-        return form.Offset;
-    }
+    });
 
-    public int Deserialize(byte[] bytes, int offset)
-    {
-        var form = new ByteReader(bytes, offset);
-        Fields(form);
-        return form.Offset;
-    }
+    public int Deserialize(byte[] bytes, int offset) => ByteReader.Read(bytes, offset, Fields);
 }

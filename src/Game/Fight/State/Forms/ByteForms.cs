@@ -5,6 +5,15 @@ public sealed class ByteWriter(byte[]? buffer = null, int offset = 0) : IForm
 {
     private byte[] _buffer = buffer ?? new byte[16];
 
+    /// <summary>Answers the offset behind what was written. The buffer may be replaced by a longer one.</summary>
+    public static int Write(ref byte[] buffer, int offset, Action<IForm> fields)
+    {
+        var form = new ByteWriter(buffer, offset);
+        fields(form);
+        buffer = form.Buffer;
+        return form.Offset;
+    }
+
     public byte[] Buffer => _buffer;
     public int Offset { get; private set; } = offset;
     public bool IsText => false;
@@ -42,6 +51,14 @@ public sealed class ByteWriter(byte[]? buffer = null, int offset = 0) : IForm
 public sealed class ByteReader(byte[] buffer, int offset = 0) : IForm
 {
     private int _offset = offset;
+
+    /// <summary>Answers the offset behind what was read.</summary>
+    public static int Read(byte[] buffer, int offset, Action<IForm> fields)
+    {
+        var form = new ByteReader(buffer, offset);
+        fields(form);
+        return form.Offset;
+    }
 
     public int Offset => _offset;
     public bool IsText => false;
