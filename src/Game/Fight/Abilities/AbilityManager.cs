@@ -43,8 +43,6 @@ public sealed partial class AbilityManager : Component
     public AbilityContext[] GetInvokableAbilitiesFromActiveList() => NotBuilt.Answer<AbilityContext[]>([]);
     public bool IsInvokable(AbilityContext ability) => NotBuilt.Answer(false);
 
-    public IIssuerOfCommand? CreateIssuer(ExecutionContext execution, AbilityContext ability, IFightContext context, bool isCost) => NotBuilt.Answer<IIssuerOfCommand>();
-    public bool MeetCondition(ConditionContext condition, AbilityContext ability) => NotBuilt.Answer(false);
     public void SetRef(ExecutionContext execution, AbilityContext ability) => NotBuilt.Answer();
     public bool IsMegaBlast(AbilityContext ability) => NotBuilt.Answer(false);
 

@@ -15,6 +15,7 @@ public interface IInduction : IFormed
     bool IsUsed { get; set; }
     bool IsUnused { get; }
     bool IsInducing(AbilityContext ability, IFightContext context);
+    IInduction Copy();
     int Serialize(ref byte[] bytes, int offset);
     /// <summary>Begins behind the id, which its reader needs to choose the class.</summary>
     int Deserialize(byte[] bytes, int offset);
@@ -29,6 +30,8 @@ public abstract class InductionBase : IInduction
     public bool IsUnused => !_isUsed;
 
     public abstract bool IsInducing(AbilityContext ability, IFightContext context);
+
+    public IInduction Copy() => (IInduction)MemberwiseClone();
 
     public virtual void Fields(IForm f) => f.Bool("IsUsed", ref _isUsed);
 

@@ -9,7 +9,7 @@ public sealed class CommandCostsPay : CommandBase
     {
         if (InvokedAbility(context) is not { } ability) yield break;
         ICommand[] payments = [];
-        foreach (var cost in ability.Costs) payments = context.AbilityManager!.CreateIssuer(cost.Execution, ability, context, isCost: true)?.Issue(payments) ?? payments;
+        foreach (var cost in ability.Costs) payments = AbilityManager.CreateIssuer(cost.Execution, ability, context, isCost: true)?.Issue(payments) ?? payments;
         foreach (var payment in payments) yield return payment.ExecuteCoroutine(model, context, state);
         ability.SetCanCancel(false);
         context.SetAbilityProgress(ability.NeedChooseEffectBeforeCostPay ? AbilityProgressId.Effect_Start : AbilityProgressId.Effect_Resolve);

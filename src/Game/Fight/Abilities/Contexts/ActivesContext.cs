@@ -10,7 +10,7 @@ public sealed partial class ActivesContext
     /// <summary>Repeated triggers of one ability get numbers, so that they differ.</summary>
     public void Add(AbilityContext ability)
     {
-        ability.SetNumber(List.Count(other => other.Id == ability.Id && other.OwnerId == ability.OwnerId));
+        ability.SetNumber(List.Where(other => other.Id == ability.Id && other.OwnerId == ability.OwnerId).Select(other => other.Number + 1).DefaultIfEmpty().Max());
         List.Add(ability);
     }
 

@@ -20,6 +20,9 @@ public sealed class IssuerOfCommandData : IFormed
         TriggerIds = [.. units.Select(unit => unit.TriggerId)];
     }
 
+    /// <summary>The arrays are shared: a choice replaces them.</summary>
+    public IssuerOfCommandData Copy() => (IssuerOfCommandData)MemberwiseClone();
+
     public void Fields(IForm f)
     {
         f.Ints("UniqueIds", ref UniqueIds);

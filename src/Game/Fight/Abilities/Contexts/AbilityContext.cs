@@ -1,7 +1,10 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>One ability of one unit during a fight, and all that an invocation of it has chosen so far.</summary>
-public sealed partial class AbilityContext : IFormed
+/// <summary>
+/// One ability of one unit during a fight, and all that an invocation of it has chosen so far.
+/// Two are equal when their ids are; whole copies of a fight have equal abilities.
+/// </summary>
+public sealed partial class AbilityContext : IFormed, IEquatable<AbilityContext>
 {
     private long _id;
     private int _ownerId, _granterId, _number;
@@ -18,15 +21,21 @@ public sealed partial class AbilityContext : IFormed
     /// <summary>The unit by its id, which outlives every restored state.</summary>
     public int OwnerId => _ownerId;
     public int GranterId => _granterId;
+    /// <summary>Tells repeated triggers of one ability apart.</summary>
     public int Number => _number;
     public UnitContext? Owner { get; private set; }
+    public string OwnerName => Owner?.Name ?? "";
     public PlayerContext? Master => Owner?.AbilityPlayer;
+    public PlayerContext? OppoMaster => Master?.Oppo;
     public bool MasterIsTurnFighter => Master?.IsTurnFighter ?? false;
+    /// <summary>The player has made some choice in this invocation, if only to begin it.</summary>
     public bool WasChosen { get; private set; }
     public bool CanCancel { get; private set; } = true;
     public bool ShouldRemove;
+    /// <summary>Counted by an effect for the later ones.</summary>
     public int RefValue;
     public int[] RefUniqueIds = [];
+    /// <summary>What triggered it.</summary>
     public List<IInduction> Inductions { get; } = [];
 
     public static bool IsValid([NotNullWhen(true)] AbilityContext? ability) => ability is { Id: not 0 };
@@ -39,30 +48,8 @@ public sealed partial class AbilityContext : IFormed
     public void SetReferenceValue(int[] uniqueIds) => RefUniqueIds = uniqueIds;
     public void AddInduction(IInduction induction) => Inductions.Add(induction);
 
-    /// <summary>Builds trigger, requirements, costs and effects from the master data.</summary>
-    public void Setup() => NotBuilt.Answer();
-    public AbilityContext Clone() => NotBuilt.Answer(this);
-
-    public void ResetProgress()
-    {
-        (RefValue, RefUniqueIds) = (0, []);
-        (LastSelectedCostIndex, LastResolvedEffectIndex) = (-1, -1);
-    }
-
-    public void Fields(IForm f)
-    {
-        NotBuilt.Answer();
-        f.Long("Id", ref _id);
-        f.Int("OwnerId", ref _ownerId);
-        f.Int("GranterId", ref _granterId);
-        f.Int("Number", ref _number);
-    }
-
-    /// <summary>An ability within another record; read, it finds its owner again.</summary>
-    public static void Item(IForm f, ref AbilityContext? ability, IFightContext? context)
-    {
-        if (f.IsReading) ability = new();
-        ability!.Fields(f);
-        if (f.IsReading) ability.SetOwner(context?.UniqueIdToUnit(ability.OwnerId));
-    }
+    public bool Equals(AbilityContext? other) => other != null && (_id, _ownerId, _granterId, _number) == (other._id, other._ownerId, other._granterId, other._number);
+    public override bool Equals(object? obj) => Equals(obj as AbilityContext);
+    public override int GetHashCode() => (int)_id ^ (int)(_id >> 32) ^ _ownerId ^ _granterId ^ _number;
+    public override string ToString() => $"{_id} of #{_ownerId} {OwnerName}";
 }
