@@ -11,12 +11,17 @@ public sealed class MenuTransitionData
         [typeof(FightTopParcel)] = MenuScenes.Home,
         [typeof(CardTopParcel)] = MenuScenes.Home,
         [typeof(ShopTopParcel)] = MenuScenes.Home,
+        [typeof(MenuListStoryAlbumParcel)] = MenuScenes.Home,
         [typeof(DeckBBSParcel)] = MenuScenes.CardMenu,
         [typeof(CardListParcel)] = MenuScenes.CardMenu,
+        [typeof(OrganizeParcel)] = MenuScenes.CardMenu,
         [typeof(ClanSelectParcel)] = MenuScenes.CardMenu,
         [typeof(StoryParcel)] = MenuScenes.Story,
         [typeof(MyRoomParcel)] = MenuScenes.MyRoom,
         [typeof(OpenPackParcel)] = MenuScenes.OpenPack,
+        [typeof(SeasonEventParcel)] = MenuScenes.SeasonEvent,
+        [typeof(ClanEventParcel)] = MenuScenes.ClanEvent,
+        [typeof(ElementalEventParcel)] = MenuScenes.ElementalEvent,
     };
 
     /// <summary>These open over any scene.</summary>

@@ -28,15 +28,3 @@ public sealed class CharacterFightParcel(long clanId = 0, bool isBondsUp = false
     public bool IsBondsUp { get; set; } = isBondsUp;
     public bool IsStory { get; set; } = isStory;
 }
-
-/// <param name="id">Whose reward is looked at first.</param>
-public sealed class ChallengeParcel(long id = 0)
-{
-    public long ChallengeId { get; } = id;
-}
-
-/// <param name="id">Whose reward is looked at first.</param>
-public sealed class TrainingParcel(long id = 0)
-{
-    public long TrainingId { get; } = id;
-}
