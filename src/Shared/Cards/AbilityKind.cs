@@ -11,14 +11,15 @@ public sealed record AbilityKind(string Family, string Name, int Number, ValueSl
 {
     public bool Is(string mark) => Marks.Contains(mark);
 
-    /// <summary>Values in the order of the slots. A word goes to the first free slot that knows it, <c>turn=own</c> to the one it names.</summary>
+    /// <summary>Values in the order of the slots. A word goes to the next free slot that knows it, <c>turn=own</c> to the one it names.</summary>
     public int[] Read(IReadOnlyList<string> words, int length)
     {
         var given = new int?[Slots.Length];
+        var last = -1;
         foreach (var word in words)
         {
-            var (at, value) = Place(word, given);
-            given[at] = value;
+            (last, var value) = Place(word, given, last + 1);
+            given[last] = value;
         }
 
         for (var i = 0; i < Slots.Length; i++)
@@ -26,7 +27,7 @@ public sealed record AbilityKind(string Family, string Name, int Number, ValueSl
         return [.. Slots.Select((slot, i) => given[i] ?? slot.Default!.Value).Concat(new int[length]).Take(length)];
     }
 
-    private (int Slot, int Value) Place(string word, int?[] given)
+    private (int Slot, int Value) Place(string word, int?[] given, int next)
     {
         var cut = word.IndexOf('=');
         if (cut > 0 && char.IsLetter(word[0]))
@@ -36,8 +37,9 @@ public sealed record AbilityKind(string Family, string Name, int Number, ValueSl
             return (named, Slots[named].Words!.Read(word[(cut + 1)..]) ?? throw new SourceFault($"'{word[(cut + 1)..]}' is no {Slots[named]}", word[(cut + 1)..], Slots[named].Words!.Words));
         }
 
-        for (var i = 0; i < Slots.Length; i++)
+        foreach (var i in Enumerable.Range(0, Slots.Length).Select(i => (next + i) % Slots.Length))
             if (given[i] == null && !Slots[i].OnlyByName && Slots[i].Words?.Read(word) is { } value) return (i, value);
+        if (Slots.FirstOrDefault(s => s.Words?.IsName == true) is { } names) throw new SourceFault($"there is no {names.Name} '{word}'", word, names.Words!.Words);
         throw new SourceFault($"{Name} doesn't take '{word}'; {Takes()}", word, Slots.Where(s => s.Words != null).SelectMany(s => s.Words!.Words));
     }
 

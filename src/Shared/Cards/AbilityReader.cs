@@ -53,7 +53,7 @@ public sealed partial class AbilityReader(AbilityWords words, Action<int, Source
                 ability.Effects.Add(Step(line, rest));
                 break;
             case "text":
-                ability.Text = rest;
+                ability.Text = rest.Length > 0 ? rest : throw new SourceFault("'text' needs the rules text behind it");
                 break;
             default:
                 throw new SourceFault($"a line of an ability can't begin with '{word}'; it may begin with when, if, cost, do or text", word, ["when", "if", "cost", "do", "text"]);
@@ -102,6 +102,7 @@ public sealed partial class AbilityReader(AbilityWords words, Action<int, Source
         if (sides.Length == 2)
             return new(line, null, sides[0].Trim() == "None" ? null : Phrase("target", sides[0], 4), Phrase("execution", sides[1], 3), condition);
         var name = text.Split(' ')[0];
+        if (name.Length == 0) throw new SourceFault("here is missing to whom and what: OneSelf -> AddPower Turn 1000");
         if (words.Has("cost", name)) return new(line, Phrase("cost", text, 4), null, null, condition);
         throw words.Has("target", name) || name == "None" ? new SourceFault($"'{text}' tells whom, but not what happens: TARGET -> EXECUTION")
             : words.Has("execution", name) ? new SourceFault($"'{text}' tells what happens, but not to whom: OneSelf -> {text}")

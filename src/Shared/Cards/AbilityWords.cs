@@ -26,7 +26,7 @@ public sealed class AbilityWords
     public bool Has(string family, string name) => _kinds.ContainsKey((family, name));
 
     public AbilityKind Find(string family, string name) => _kinds.GetValueOrDefault((family, name)) ??
-        throw new SourceFault(name.Length == 0 ? $"a {family} is missing" : $"there is no {family} '{name}'", name, _kinds.Keys.Where(k => k.Family == family).Select(k => k.Name));
+        throw new SourceFault(name.Length == 0 ? $"here the {family} is missing" : $"there is no {family} '{name}'", name, _kinds.Keys.Where(k => k.Family == family).Select(k => k.Name));
 
     private AbilityKind Read(string[] cells)
     {

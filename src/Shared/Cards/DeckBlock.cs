@@ -51,7 +51,7 @@ public sealed class DeckBlock
     private void Add(string line, int number)
     {
         var parts = line.Split('=', 2, StringSplitOptions.TrimEntries);
-        if (parts[0].Split(' ', 2) is not [var count, var card] || !int.TryParse(count, CultureInfo.InvariantCulture, out var copies))
+        if (parts[0].Split(' ', 2) is not [var count, var card] || !int.TryParse(count, CultureInfo.InvariantCulture, out var copies) || copies < 1)
             throw new SourceFault("a card of a deck begins with the number of copies: '4 Lantern Warden'");
         var trigger = TriggerId.None;
         if (parts.Length > 1 && !Enum.TryParse(parts[1], out trigger))

@@ -23,7 +23,9 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
     /// <param name="granted">Those that its card hands out, by number.</param>
     public string Write(Ability a, IReadOnlyDictionary<int, Ability> granted)
     {
-        var place = a.Text != null || (a.Trigger != null && a.Area == AbilityHead.Areas["soul"]) ? "" : Places.GetValueOrDefault(a.Area, "");
+        // "When this returns to the hand" has told where it is.
+        var told = a.Text != null || AbilityHead.Areas.Any(zone => zone.Value == a.Area && a.Trigger?.Is(zone.Key) == true);
+        var place = told ? "" : Places.GetValueOrDefault(a.Area, "");
         return Worded(place) + Sentence(Tidy(Worded(a.Text ?? Compose(a, granted))));
     }
 
@@ -46,7 +48,7 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
 
     private static string Of(Step s, Ability a, IReadOnlyDictionary<int, Ability> granted)
     {
-        if (s.Keyword != null) return Fill(s.Keyword, null, false);
+        if (s.Keyword != null) return Fill(s.Keyword, null, s.Keyword["count"] != 1);
         if (s.Execution!.Kind.Name == "AddAbility" && granted.TryGetValue(s.Execution["grant"], out var given)) return Grant(s, a, given, granted);
         var many = s.Target is { } t ? IsMany(t, a) : s.Execution!["side"] == 1;
         var target = s.Target == null ? "" : Fill(s.Target, null, many);
@@ -79,7 +81,7 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
             "target" => target ?? "",
             "1" => Noun(p.FiltersOf(0)),
             "2" => p.Filters.Length > 1 ? Noun(p.FiltersOf(1)) : "",
-            "cards" => string.Concat(p.FiltersOf(0).Select(f => " " + Fill(f, null, false))),
+            "cards" => string.Concat(p.FiltersOf(0).Select(f => (f.Is("noun") ? " that is " : " ") + Fill(f, null, false))),
             var names => Value(p, names.Split(' ')),
         });
     }

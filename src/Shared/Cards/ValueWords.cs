@@ -23,7 +23,13 @@ public sealed class ValueWords
     }
 
     /// <summary>Names of things, with their ids.</summary>
-    public ValueWords(IReadOnlyDictionary<string, int> names) => _words.AddRange(names.Select(n => (n.Key, n.Value, n.Key)));
+    public ValueWords(IReadOnlyDictionary<string, int> names)
+    {
+        IsName = true;
+        _words.AddRange(names.Select(n => (n.Key, n.Value, n.Key)));
+    }
+
+    public bool IsName { get; }
 
     public IEnumerable<string> Words => _words.Select(w => w.Word);
 

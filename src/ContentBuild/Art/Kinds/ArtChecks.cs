@@ -15,7 +15,7 @@ public sealed class ArtChecks : Kind
     {
         var problems = new List<Problem>();
         _ = new ArtBook("", paths.Where(p => p.EndsWith(".art", StringComparison.Ordinal)), problems);
-        var cards = paths.Where(p => p.EndsWith(".card", StringComparison.Ordinal)).SelectMany(p => CardBlock.Read(p, File.ReadAllText(p), _ => { })).ToArray();
+        var cards = paths.Where(p => p.EndsWith(".card", StringComparison.Ordinal)).SelectMany(p => CardBlock.Read(p, File.ReadAllText(p), _ => { })).Where(c => c.Group > 0).ToArray();
         return problems.Concat(Cards(new ArtBook(content), cards));
     }
 
