@@ -64,6 +64,25 @@ public sealed class LabFight
         _check.After(command);
     }
 
+    /// <summary>Hands a batch to the command manager, as the scene does, and executes what is queued.</summary>
+    public void Issue(params ICommand?[] commands)
+    {
+        if (commands.Length > 0) Commands.SendAndEnqueueImmediate(commands);
+        Execute();
+    }
+
+    /// <summary>The same for commands that every client issues itself.</summary>
+    public void Enqueue(params ICommand?[] commands)
+    {
+        Commands.Enqueue(commands);
+        Execute();
+    }
+
+    public void Execute()
+    {
+        while (Commands.NextAccepted() is { } command) Run(command);
+    }
+
     /// <summary>What the scene does once a frame.</summary>
     public void Tick()
     {

@@ -1,0 +1,49 @@
+using Client.Scenes.Fight;
+
+namespace Sixfold.Game.FightLab;
+
+/// <summary>The deal, the mulligan and the stand-up. Every client runs these by itself.</summary>
+public sealed partial class Referee
+{
+    public void Start()
+    {
+        foreach (var player in Fight.Players) PlaceLead(player);
+        Fight.ResetInitiative();
+        foreach (var player in Fight.Players) Deal(player);
+        Fight.SetTurnProgress(TurnProgressId.Mulligan_Select);
+        foreach (var player in Fight.Players) player.RequestMulligan(Mulligan(player));
+        foreach (var player in Fight.Players) lab.Run(player.MulliganCommand!);
+        StandUp();
+    }
+
+    private void StandUp()
+    {
+        Fight.SetFightPhase(FightPhase.StandUp);
+        lab.Enqueue(new CommandStandUp(), Go(TurnProgressId.StandUp_Start), Go(TurnProgressId.StandUp_Main), Go(TurnProgressId.StandUp_End), new CommandEndOfPhase(FightPhase.StandUp, FightPhase.Stand));
+    }
+
+    private void PlaceLead(PlayerContext player)
+    {
+        var unit = player.TakeUnitFromLibrary()!;
+        player.SetUnitToCircle(CircleId.S, unit);
+        player.SetCardToCircle(CircleId.S, lab.Model.NewCard(unit));
+    }
+
+    private void Deal(PlayerContext player)
+    {
+        for (var i = 0; i < FightDefines.DealCount && player.TakeUnitFromLibrary() is { } unit; i++)
+        {
+            player.AddHandUnit(unit);
+            player.AddHandCard(lab.Model.NewCard(unit)!);
+        }
+    }
+
+    /// <summary>Whatever can't be ridden soon goes back, by chance.</summary>
+    private static CommandMulligan Mulligan(PlayerContext player)
+    {
+        var selected = Ids(player.HandUnits, unit => unit.Grade is 0 or 3 && !Enough(3));
+        var library = player.LibraryToUniqueIds();
+        int[] order = [.. library.Skip(selected.Length), .. selected];
+        return new(player.PreemptiveId, selected, library[..selected.Length], [.. order.OrderBy(_ => Chance.Decide.Float())]);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Sixfold.Tests.Fight;
+
+public class TimerTests
+{
+    [Fact]
+    public void A_clock_keeps_what_is_left_through_pauses_and_stops()
+    {
+        var stage = new Stage(new() { Step = 10 });
+        var player = new PlayerContext();
+        player.SetTimeLimit(60);
+        player.StartCountDown();
+        stage.Frames(3);
+        Assert.Equal((30, 30), (player.PastTime, player.RestTime));
+
+        Assert.True(player.PauseCountDown(true));
+        Assert.False(player.PauseCountDown(true));
+        stage.Frames(7);
+        Assert.Equal(30, player.RestTime);
+
+        Assert.True(player.ResumeCountDown());
+        Assert.False(player.ResumeCountDown());
+        stage.Frames();
+        Assert.Equal(20, player.RestTime);
+
+        player.StopCountDown();
+        Assert.Equal((20, 20, false), (player.TimeLimit, player.RestTime, player.TimerStarted));
+        player.GoNextTurn();
+        Assert.Equal(80, player.TimeLimit);
+        player.ExtendTime(500);
+        Assert.Equal(120, player.TimeLimit);
+    }
+}
