@@ -29,8 +29,10 @@ public static class Mixer
     public static void Mix(Span<float> stereo)
     {
         stereo.Clear();
-        foreach (var voice in _voices) voice.Mix(stereo);
-        Limit(stereo);
+        var voices = _voices;
+        foreach (var voice in voices) voice.Mix(stereo);
+        if (voices.Length > 0) Limit(stereo);
+        else _gain = 1;
     }
 
     internal static Voice Start()

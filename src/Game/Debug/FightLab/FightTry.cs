@@ -33,6 +33,11 @@ public static class FightTry
     }
 
     /// <summary>The id's name, then the fields in wire order.</summary>
-    private static string Describe(IInduction induction) =>
-        string.Join(' ', induction.GetType().GetFields().Select(field => field.GetValue(induction)).Select(value => value is IEnumerable list ? string.Join(',', list.Cast<object>()) : value).Prepend(induction.Id));
+    private static string Describe(IInduction induction)
+    {
+        var fields = new JsonMap();
+        induction.Fields(new MapWriter(fields));
+        fields.Remove(nameof(induction.IsUsed));
+        return string.Join(' ', fields.Values.Select(value => value is IList list ? string.Join(',', list.Cast<object>()) : value).Prepend(induction.Id));
+    }
 }

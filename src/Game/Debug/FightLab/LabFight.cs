@@ -1,4 +1,5 @@
 using Client.Scenes.Fight;
+using Plinth.Networking;
 
 namespace Sixfold.Game.FightLab;
 
@@ -9,7 +10,6 @@ public sealed class LabFight
     private const int MaxFrames = 10_000;
 
     private readonly StateStack _state = new();
-    private readonly RuleCheck _check;
 
     /// <summary>A clean world with the lab's cards. Whatever our code logs as an error fails the run.</summary>
     public static Stage Begin(uint seed = 1)
@@ -20,15 +20,20 @@ public sealed class LabFight
         return stage;
     }
 
-    public LabFight(Stage stage, SettingData settings)
+    /// <param name="stage">Several fights may share one.</param>
+    /// <param name="settings">P1 is this client's own side.</param>
+    /// <param name="room">Where the other client is; null = there is none.</param>
+    public LabFight(Stage stage, SettingData settings, IRoom? room = null)
     {
         Stage = stage;
         Model = FightWiring.New();
+        Model.CommManager = new() { Room = room };
         Fight.SetSettingData(settings);
         Fight.SetPreemptiveIndex(settings.PreemptiveUserId == settings.P2!.UserId ? 1 : 0);
         Model.Setup(settings);
         Fight.Validate();
-        _check = new(Fight);
+        Commands.Executed += new RuleCheck(Fight).After;
+        if (room != null) room.Called += Receive;
     }
 
     public Stage Stage { get; }
@@ -58,11 +63,7 @@ public sealed class LabFight
         if (Stage.TakeErrors() is { Length: > 0 } errors) throw new InvalidOperationException(errors);
     }
 
-    public void Run(ICommand command)
-    {
-        Run(command.ExecuteCoroutine(Model, Fight, _state));
-        _check.After(command);
-    }
+    public void Run(ICommand command) => Run(Commands.Run(command, _state));
 
     /// <summary>Hands a batch to the command manager, as the scene does, and executes what is queued.</summary>
     public void Issue(params ICommand?[] commands)
@@ -91,6 +92,11 @@ public sealed class LabFight
         _state.Tick();
         root.Tick(Clock.Delta);
         root.OnLeaveFrame();
+    }
+
+    private void Receive(int from, string name, byte[] bytes)
+    {
+        if (name == nameof(Commands.NetRpcSendCommands)) Commands.NetRpcSendCommands(bytes);
     }
 
     private static SettingData.Player Side(long userId, uint seed, SettingData.DeckItem[]? deck) => new() { UserId = userId, UserName = "P" + userId, RandSeed = seed, DeckItems = deck ?? LabCards.Deck };

@@ -7,17 +7,27 @@ public sealed partial class Referee
 {
     public void Start()
     {
+        Deal();
+        foreach (var player in Fight.Players) player.RequestMulligan(Mulligan(player));
+        Begin();
+    }
+
+    /// <summary>The cards that lie there when players first choose.</summary>
+    public void Deal()
+    {
         foreach (var player in Fight.Players) PlaceLead(player);
         Fight.ResetInitiative();
         foreach (var player in Fight.Players) Deal(player);
         Fight.SetTurnProgress(TurnProgressId.Mulligan_Select);
-        foreach (var player in Fight.Players) player.RequestMulligan(Mulligan(player));
-        foreach (var player in Fight.Players) lab.Run(player.MulliganCommand!);
-        StandUp();
     }
 
-    private void StandUp()
+    /// <summary>Tells the room what the own side gives back.</summary>
+    public void AnnounceMulligan() => FightUtil.SetMulliganCommand(lab.Model, Fight, Fight.P1, Mulligan(Fight.P1));
+
+    /// <summary>When both mulligans are known.</summary>
+    public void Begin()
     {
+        foreach (var player in Fight.Players) lab.Run(player.MulliganCommand!);
         Fight.SetFightPhase(FightPhase.StandUp);
         lab.Enqueue(new CommandStandUp(), Go(TurnProgressId.StandUp_Start), Go(TurnProgressId.StandUp_Main), Go(TurnProgressId.StandUp_End), new CommandEndOfPhase(FightPhase.StandUp, FightPhase.Stand));
     }

@@ -1,3 +1,5 @@
+using Sixfold.Game.FightLab;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>The one place that joins the parts of a fight. Scene, tests and tools all come here.</summary>
@@ -19,6 +21,7 @@ public static class FightWiring
         }
         context.P1.RestoreOppo(context.P2);
         context.P2.RestoreOppo(context.P1);
+        if (Device.Debug) commands.Executed += new RuleCheck(context).After;
         return model;
     }
 }

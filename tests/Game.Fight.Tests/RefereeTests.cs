@@ -1,0 +1,46 @@
+using Sixfold.Game.FightLab;
+
+namespace Sixfold.Tests.Fight;
+
+/// <summary>Whole fights, with the rule check after each command.</summary>
+public class RefereeTests
+{
+    [Fact]
+    public void Fights_end_and_repeat_from_their_seeds()
+    {
+        string[] lines = [.. Enumerable.Range(1, 12).Select(Play)];
+        Assert.Equal(12, lines.Distinct().Count());
+        Assert.Equal(lines[3], Play(4));
+    }
+
+    [Fact]
+    public void Saved_fights_go_on_as_they_would_have()
+    {
+        var told = new StringWriter();
+        var line = new ResumedFights(() => Begin(2), every: 11).Play(told);
+        Assert.Equal("", told.ToString());
+        Assert.True((int)line["saves"]! > 5);
+        Assert.Equal(line["saves"], line["same"]);
+    }
+
+    [Fact]
+    public void Two_clients_have_the_same_fight_over_a_line_that_loses_calls()
+    {
+        var told = new StringWriter();
+        var line = new TwoClients(LabFight.Begin(3), () => LabFight.Settings(3)).Play(told);
+        Assert.Equal("", told.ToString());
+        Assert.True((int)line["lost"]! > 0);
+        Assert.Equal(line["turns"], line["same"]);
+    }
+
+    private static LabFight Begin(uint seed) => new(LabFight.Begin(seed), LabFight.Settings(seed));
+
+    private static string Play(int seed)
+    {
+        var lab = Begin((uint)seed);
+        var referee = new Referee(lab);
+        referee.Start();
+        referee.Play();
+        return Fingerprint.Text(lab.Fight);
+    }
+}
