@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using Sixfold.Engine;
 using SDL;
+using Sixfold.Engine;
 using static SDL.SDL3;
 
 namespace Sixfold.Desktop;
