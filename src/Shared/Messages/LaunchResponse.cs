@@ -1,6 +1,8 @@
 namespace Nexa;
 
-public class LaunchResponse : SuccessResponse
+public sealed class LaunchResponse : SuccessResponse
 {
     public string? AssetVersionAtBoot { get; set; }
+    public DateTime UpdateTermsOfServiceDate { get; set; }
+    public string? FightSessionId { get; set; }
 }

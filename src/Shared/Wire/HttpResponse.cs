@@ -15,5 +15,3 @@ public abstract class HttpResponse
     /// <summary>The text for the title screen, set during maintenance only.</summary>
     public string? ErrorMessage { get; set; }
 }
-
-public class SuccessResponse : HttpResponse;

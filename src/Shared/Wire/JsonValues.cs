@@ -24,7 +24,7 @@ public static partial class Json
         _ => throw new InvalidCastException($"{value.GetType().Name} has no form in JSON"),
     };
 
-    private static object? To(object? value, Type type, string place)
+    public static object? To(object? value, Type type, string place)
     {
         if (type.IsEnum) return Enum.ToObject(type, To<long>(value, place));
         if (type.IsArray) return ToArray(value, type.GetElementType()!, place);
