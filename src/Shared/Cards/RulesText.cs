@@ -41,9 +41,22 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
         if (a.Conditions.Count > 0)
             when.Add((a.Type == AbilityType.Continuos ? "while " : "if ") + string.Join(" and ", a.Conditions.Select(c => Fill(c.Phrase, null, false))));
         if (a.Costs.Count > 0) when.Add((a.IsAutomatic && !a.IsMust ? "you may " : "") + string.Join(" and ", a.Costs.Select(c => Of(c, a, granted))));
-        var effects = string.Join(", then ", a.Effects.Select(e => Of(e, a, granted)));
+        var effects = string.Join(a.Type == AbilityType.Continuos ? " and " : ", then ", Counted([.. a.Effects], a, granted));
         if (a.IsAutomatic && !a.IsMust && a.Costs.Count == 0) effects = "you may " + effects;
         return when.Count == 0 ? effects : string.Join(", ", when) + (a.Costs.Count > 0 ? ": " : ", ") + effects;
+    }
+
+    /// <summary>"Count your wings, then this gets +2000 for each of them" is one sentence: "this gets +2000 for each wing".</summary>
+    private static IEnumerable<string> Counted(Step[] effects, Ability a, IReadOnlyDictionary<int, Ability> granted)
+    {
+        string? each = null;
+        foreach (var step in effects)
+        {
+            var text = Of(step, a, granted);
+            if (step.Execution is { Kind.Name: "RefTargetCount" } count && step.Target is { } counted) each = One().Replace(Fill(count, Fill(counted, null, false), false), "each ");
+            else if (step.Execution?.Is("counting") == true) each = text.Replace("count ", "each of ");
+            else yield return each == null ? text : text.Replace("each of them", each);
+        }
     }
 
     private static string Of(Step s, Ability a, IReadOnlyDictionary<int, Ability> granted)
@@ -105,7 +118,7 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
     private static string Sentence(string text) => char.ToUpperInvariant(text[0]) + text[1..].TrimEnd('.') + ".";
 
     private static string Tidy(string text) =>
-        Dangling().Replace(Spaces().Replace(text, " "), "").Replace("a other", "another").Replace("a enemy", "an enemy").Replace(" ,", ",").Replace(" :", ":").Replace(" .", ".").Trim();
+        Dangling().Replace(Spaces().Replace(text, " "), "").Replace("a other", "another").Replace("a enemy", "an enemy").Replace("all friendly", "all your").Replace("all other friendly", "all your other").Replace(" ,", ",").Replace(" :", ":").Replace(" .", ".").Trim();
 
     [GeneratedRegex(@"\{([^}]+)\}")]
     private static partial Regex Place();
@@ -115,6 +128,9 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
 
     [GeneratedRegex(@"\[([^\]]+)\]")]
     private static partial Regex Word();
+
+    [GeneratedRegex(@"^count (all|\d+) ")]
+    private static partial Regex One();
 
     [GeneratedRegex(" {2,}")]
     private static partial Regex Spaces();
