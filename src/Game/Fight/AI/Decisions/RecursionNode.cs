@@ -5,11 +5,5 @@ public sealed partial class RecursionNode
 {
     public IFightContext FightContext = null!;
     /// <summary>Shared by all steps of a search.</summary>
-    public ResultSimulationAttack Result = new();
-}
-
-/// <summary>What a search found out: the costs of a line of play.</summary>
-public sealed partial class ResultSimulationAttack
-{
-    public int SoulBlast, CounterBlast, HandToDrop, HandToSoul, ReargurdToSoul, RearguardToDrop;
+    public ResultSimulationAttack Result = new(new(0, 0, 0, 0));
 }

@@ -1,0 +1,40 @@
+namespace Client.Scenes.Fight.AI;
+
+/// <summary>One attack, by unique ids. Without a booster the second is 0.</summary>
+public sealed partial class AttackUnitsData(int offenceUniqueId, int boostUniqueId, int defenceUniqueId, int defencePowerUpHypothesis)
+{
+    public int OffenceUniqueId { get; set; } = offenceUniqueId;
+    public int BoostUniqueId { get; set; } = boostUniqueId;
+    public int DefenceUniqueId { get; set; } = defenceUniqueId;
+    /// <summary>What the defender is assumed to gain.</summary>
+    public int DefencePowerUpHypothesis { get; set; } = defencePowerUpHypothesis;
+
+    public UnitContext? GetOffenceUnit(PlayerContext[] players) => Find(players, OffenceUniqueId);
+    public UnitContext? GetBoostUnit(PlayerContext[] players) => Find(players, BoostUniqueId);
+    public UnitContext? GetDefenceUnit(PlayerContext[] players) => Find(players, DefenceUniqueId);
+
+    public static bool IsAttackableUnit([NotNullWhen(true)] UnitContext? offence, [NotNullWhen(true)] UnitContext? defence) =>
+        offence != null && defence != null && offence.IsAttackable && (!defence.IsRearPlaced || offence.CanAimRear);
+
+    public static bool IsBoostableUnit([NotNullWhen(true)] UnitContext? unit) => UnitContext.IsValid(unit) && unit.IsBoostable;
+
+    /// <summary>Can the player pay the second value of the cost's target?</summary>
+    public static bool IsPayableCost(PlayerContext player, AbilityContext.CostContext cost)
+    {
+        var needed = cost.Target.GetValueAtIndex(1);
+        return cost.ExecutionType switch
+        {
+            ExecutionType.CounterBlast => player.CounterCost >= needed,
+            ExecutionType.Discard => player.HandUnitCount >= needed,
+            ExecutionType.SoulBlast => player.SoulCost >= needed,
+            _ => false,
+        };
+    }
+
+    private static UnitContext? Find(PlayerContext[] players, int uniqueId)
+    {
+        foreach (var player in players)
+            if (uniqueId != 0 && player.FindUnitWithUniqueId(uniqueId) is { } unit) return unit;
+        return null;
+    }
+}
