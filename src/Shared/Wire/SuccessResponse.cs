@@ -23,6 +23,16 @@ public class SuccessResponse : HttpResponse
         return param as JsonMap ?? throw new InternalServerErrorException("invalid result format");
     }
 
+    /// <summary>Fails if an entry that the client keeps is missing or isn't whole.</summary>
+    public void CheckKept()
+    {
+        foreach (var field in MessageFields.Of(GetType()))
+        {
+            if (field.PropertyType.IsSubclassOf(typeof(KeptRow))) (field.GetValue(this) as Row ?? throw new InvalidCastException($"{GetType().Name}.{field.Name} is missing")).Check();
+            else if (field.GetValue(this) is KeptRow[] rows) Array.ForEach(rows, row => row.Check());
+        }
+    }
+
     private void ReadEnvelope(JsonMap envelope)
     {
         Version = StringExtensions.ToVersion(envelope.Get<string>("Version"));

@@ -1,0 +1,6 @@
+namespace Nexa;
+
+public sealed class ChangeBirthdayResponse : SuccessResponse
+{
+    public int BirthYYYYMM { get; set; }
+}

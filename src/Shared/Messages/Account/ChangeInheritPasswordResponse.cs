@@ -1,0 +1,6 @@
+namespace Nexa;
+
+public sealed class ChangeInheritPasswordResponse : SuccessResponse
+{
+    public string? InheritPassword { get; set; }
+}

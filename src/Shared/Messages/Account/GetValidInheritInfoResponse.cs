@@ -1,0 +1,7 @@
+namespace Nexa;
+
+public sealed class GetValidInheritInfoResponse : SuccessResponse
+{
+    public string? InheritId { get; set; }
+    public string? InheritPassword { get; set; }
+}

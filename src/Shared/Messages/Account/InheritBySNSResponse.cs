@@ -1,0 +1,3 @@
+namespace Nexa;
+
+public sealed class InheritBySNSResponse : SuccessResponse;

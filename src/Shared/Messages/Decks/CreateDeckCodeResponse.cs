@@ -1,0 +1,6 @@
+namespace Nexa;
+
+public sealed class CreateDeckCodeResponse : SuccessResponse
+{
+    public string? DeckCode { get; set; }
+}

@@ -1,0 +1,8 @@
+namespace Nexa;
+
+public sealed class InputDeckCodeResponse : SuccessResponse
+{
+    public UserDeckParam? UserDeck { get; set; }
+
+    public sealed class UserDeckParam : DeckRow;
+}

@@ -1,0 +1,13 @@
+namespace Nexa;
+
+public sealed class DrawClanEventGachaResponse : SuccessResponse
+{
+    public ItemTradeListParam[] ItemTradeList { get; set; }
+    /// <summary>The next three are parallel to it.</summary>
+    public long[] CardId { get; set; }
+    public bool[] IsNew { get; set; }
+    public bool[] IsSpPromotion { get; set; }
+    public bool[] IsMaterial { get; set; }
+
+    public sealed class ItemTradeListParam : ItemTradeRow;
+}

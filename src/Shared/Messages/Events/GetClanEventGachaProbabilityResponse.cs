@@ -1,0 +1,10 @@
+namespace Nexa;
+
+public sealed class GetClanEventGachaProbabilityResponse : SuccessResponse
+{
+    public GachaProbabilityListParam[] GachaProbabilityList { get; set; }
+    public GachaCardProbabilityListParam[] GachaCardProbabilityList { get; set; }
+
+    public sealed class GachaProbabilityListParam : RarityChanceRow;
+    public sealed class GachaCardProbabilityListParam : CardChanceRow;
+}

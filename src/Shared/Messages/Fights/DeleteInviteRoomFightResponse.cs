@@ -1,0 +1,6 @@
+namespace Nexa;
+
+public sealed class DeleteInviteRoomFightResponse : SuccessResponse
+{
+    public long FriendId { get; set; }
+}

@@ -1,0 +1,7 @@
+namespace Nexa;
+
+public sealed class GetLegendRankResponse : SuccessResponse
+{
+    public int[] LegendRank { get; set; }
+    public long[] LegendScore { get; set; }
+}

@@ -1,0 +1,8 @@
+namespace Nexa;
+
+public sealed class GetFriendListResponse : SuccessResponse
+{
+    public FriendListParam[] FriendList { get; set; }
+
+    public sealed class FriendListParam : FriendRow;
+}

@@ -1,0 +1,8 @@
+namespace Nexa;
+
+public sealed class GetFriendRequestListResponse : SuccessResponse
+{
+    public FriendListParam[] FriendList { get; set; }
+
+    public sealed class FriendListParam : FriendRow;
+}

@@ -1,0 +1,6 @@
+namespace Nexa;
+
+public sealed class GetFriendRequestSentListResponse : SuccessResponse
+{
+    public long[] FriendId { get; set; }
+}

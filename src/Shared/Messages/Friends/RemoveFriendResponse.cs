@@ -1,0 +1,6 @@
+namespace Nexa;
+
+public sealed class RemoveFriendResponse : SuccessResponse
+{
+    public long[] FriendId { get; set; }
+}

@@ -1,0 +1,10 @@
+namespace Nexa;
+
+public sealed class SearchUserResponse : SuccessResponse
+{
+    public FriendListParam[] FriendList { get; set; }
+    public int Page { get; set; }
+    public int MaxPage { get; set; }
+
+    public sealed class FriendListParam : FriendRow;
+}

@@ -1,0 +1,6 @@
+namespace Nexa;
+
+public sealed class ChangeHomeSkinResponse : SuccessResponse
+{
+    public long HomeSkinId { get; set; }
+}

@@ -1,0 +1,8 @@
+namespace Nexa;
+
+public sealed class GetPresentListResponse : SuccessResponse
+{
+    public UserPresentListParam[] UserPresentList { get; set; }
+
+    public sealed class UserPresentListParam : PresentRow;
+}

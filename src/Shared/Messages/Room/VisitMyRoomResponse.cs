@@ -1,0 +1,10 @@
+namespace Nexa;
+
+public sealed class VisitMyRoomResponse : SuccessResponse
+{
+    public UserMyRoomParam? UserMyRoom { get; set; }
+    public FriendDataParam? FriendData { get; set; }
+
+    public sealed class UserMyRoomParam : RoomRow;
+    public sealed class FriendDataParam : PlayerRow;
+}

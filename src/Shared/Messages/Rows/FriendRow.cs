@@ -1,0 +1,6 @@
+namespace Nexa;
+
+public class FriendRow : PlayerRow
+{
+    public DateTime FriendRegDate { get => Get<DateTime>(); init => Put(value); }
+}

@@ -1,0 +1,10 @@
+namespace Nexa;
+
+public sealed class ExchangeItemResponse : SuccessResponse
+{
+    public ItemTradeListParam[] ItemTradeList { get; set; }
+    public UserClanInfoListParam[] UserClanInfoList { get; set; }
+
+    public sealed class ItemTradeListParam : ItemTradeRow;
+    public sealed class UserClanInfoListParam : ClanInfoRow;
+}

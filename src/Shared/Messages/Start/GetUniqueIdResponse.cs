@@ -1,0 +1,6 @@
+namespace Nexa;
+
+public sealed class GetUniqueIdResponse : SuccessResponse
+{
+    public string? Uuid { get; set; }
+}

@@ -1,0 +1,8 @@
+namespace Nexa;
+
+public sealed class CheckNewStoryResponse : SuccessResponse
+{
+    public UserStoriesListParam[] UserStoriesList { get; set; }
+
+    public sealed class UserStoriesListParam : StoryRow;
+}
