@@ -19,7 +19,7 @@ public class FixtureTests
 
     [Theory]
     [InlineData("P1 S=4 | P2 S=3", "column 6: expected a grade from 0 to 3, found '4'")]
-    [InlineData("P1 S=3q | P2 S=3", "column 7: expected one of c d s h x * / after the grade, found 'q'")]
+    [InlineData("P1 S=3q | P2 S=3", "column 7: expected one of c d s h x * / @ after the grade, found 'q'")]
     [InlineData("P1 hnd=3 | P2 S=3", "column 4: expected one of S R1 R2 R3 R4 R5 hand soul drop bind lib dmg, found 'hnd=3'")]
     [InlineData("phase=lunch P1 S=3", "column 7: expected one of stand draw ride main battle end, found 'lunch'")]
     public void Mistakes_are_told_with_their_place(string text, string message) =>

@@ -1,10 +1,11 @@
+using Client.DataModel.Tables;
 using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
 /// A position in one line: <c>P1 S=3 R1=2* hand=1,1h dmg=1,1/ lib=2,2 | P2 S=3</c>. A card is its grade, then <c>c d s h</c> for a trigger
-/// or <c>x</c> for a sentinel, then <c>*</c> rested or <c>/</c> face down. Ids count up as written. P1 moves first and is in its main phase,
+/// or <c>x</c> for a sentinel, then <c>*</c> rested, <c>/</c> face down or <c>@</c> for the card under test. Ids count up as written. P1 moves first and is in its main phase,
 /// unless <c>phase=</c> and <c>turn=</c> in front say otherwise.
 /// </summary>
 public sealed class Fixture
@@ -43,19 +44,23 @@ public sealed class Fixture
     private readonly string _text;
     private readonly LabFight _lab;
     private readonly HashSet<PlayerContext> _withLibrary = [];
+    private readonly Func<UnitRecord, UnitRecord>? _tested;
 
-    private Fixture(Stage stage, string text)
+    private Fixture(Stage stage, string text, Func<UnitRecord, UnitRecord>? tested)
     {
-        _text = text;
+        (_text, _tested) = (text, tested);
         var settings = LabFight.Settings(deck1: [], deck2: []);
         foreach (var player in settings.Players) player.ShouldShuffle = false;
         _lab = new(stage, settings);
     }
 
     /// <summary>Fails with what was expected, and where.</summary>
-    public static LabFight Read(Stage stage, string text)
+    /// <param name="stage">As <see cref="LabFight.Begin"/> made it.</param>
+    /// <param name="text">The position.</param>
+    /// <param name="tested">Takes the place of the lab's card where an @ stands.</param>
+    public static LabFight Read(Stage stage, string text, Func<UnitRecord, UnitRecord>? tested = null)
     {
-        var fixture = new Fixture(stage, text);
+        var fixture = new Fixture(stage, text, tested);
         fixture.ReadAll();
         return fixture._lab;
     }
@@ -84,7 +89,7 @@ public sealed class Fixture
 
     private static void AddLibrary(PlayerContext side)
     {
-        for (var i = 0; i < 10; i++) side.ReturnUnitToLibrary(NewUnit(side, LabCards.Id(1), 0), toBottom: true);
+        for (var i = 0; i < 10; i++) side.ReturnUnitToLibrary(NewUnit(side, Card(1), 0), toBottom: true);
     }
 
     private void Set(PlayerContext? player, string key, string value, int at, int valueAt)
@@ -110,17 +115,20 @@ public sealed class Fixture
     {
         if (card[0] is < '0' or > '3') throw Fault(at, "a grade from 0 to 3");
         var marks = card[1..];
-        if (marks.FirstOrDefault(mark => !"cdshx*/".Contains(mark)) is var unknown and not '\0') throw Fault(at + card.IndexOf(unknown), "one of c d s h x * / after the grade");
+        if (marks.FirstOrDefault(mark => !"cdshx*/@".Contains(mark)) is var unknown and not '\0') throw Fault(at + card.IndexOf(unknown), "one of c d s h x * / @ after the grade");
         var trigger = marks.Select(mark => "cdsh".IndexOf(mark) + 1).DefaultIfEmpty().Max();
-        var unit = NewUnit(player, LabCards.Id(card[0] - '0', marks.Contains('x') ? 2 : 0), (byte)trigger);
+        var record = Card(card[0] - '0', marks.Contains('x') ? 2 : 0);
+        var unit = NewUnit(player, marks.Contains('@') && _tested != null ? _tested(record) : record, (byte)trigger);
         place(player, unit, marks.Contains('/'));
         unit.SetResting(marks.Contains('*'));
     }
 
-    private static UnitContext NewUnit(PlayerContext player, long id, byte trigger)
+    private static UnitRecord Card(int grade, int kind = 0) => GameData.UnitTable![LabCards.Id(grade, kind)]!;
+
+    private static UnitContext NewUnit(PlayerContext player, UnitRecord card, byte trigger)
     {
         var unit = new UnitContext();
-        unit.Setup(player, id, trigger, needsNewUniqueId: true);
+        unit.Setup(player, card, trigger, needsNewUniqueId: true);
         player.AddUnit(unit);
         return unit;
     }

@@ -1,23 +1,48 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Abilities that hold as long as their conditions do, and those that players activate.</summary>
+/// <summary>Abilities that hold as long as their conditions do. Each time, all of them are taken back and applied anew.</summary>
 public sealed partial class AbilityManager
 {
-    public AbilityContext[] GetActivatableAbilities(UnitContext unit) => NotBuilt.Answer<AbilityContext[]>([]);
-    public bool HasActivatableAbility(UnitContext unit) => GetActivatableAbilities(unit).Length > 0;
-    public AbilityContext[] GetExistsContinuos(UnitContext unit, FightPhase phase) => NotBuilt.Answer<AbilityContext[]>([]);
+    public AbilityContext[] GetExistsContinuos(UnitContext unit, FightPhase phase) => [.. AbilitiesOf(unit, AbilityType.Continuos).Where(ability => ability.MeetInvocatingArea && MeetRequirements_(ability))];
 
-    /// <summary>Applies all of them anew, without a show.</summary>
+    /// <summary>Without a show.</summary>
     public void RedoContinuos(FightContext context, ModelFight? model)
     {
-        context.TurnPlayer.ResetContinuous();
-        context.NonTurnPlayer.ResetContinuous();
-        NotBuilt.Answer();
+        foreach (var command in ContinuousCommands(context)) command.Redo(context, model);
+        RemoveInvocatingAbility();
     }
 
     public IEnumerator SqSubStateResetContinuous(ModelFight model, FightContext context, StateStack state)
     {
-        RedoContinuos(context, model);
-        yield break;
+        foreach (var command in ContinuousCommands(context)) yield return command.ExecuteCoroutine(model, context, state);
     }
+
+    /// <summary>Each must be applied before the next is asked for: an ability may depend on what those before it did.</summary>
+    private IEnumerable<ICommand> ContinuousCommands(FightContext context)
+    {
+        context.TurnPlayer.ResetContinuous();
+        context.NonTurnPlayer.ResetContinuous();
+        var units = new List<UnitContext>();
+        context.GetSearchUnitsToList(units);
+        return from unit in units
+               from ability in GetExistsContinuos(unit, context.FightPhase)
+               from command in ContinuousCommands(ability)
+               select command;
+    }
+
+    private IEnumerable<ICommand> ContinuousCommands(AbilityContext ability)
+    {
+        SetUpInvocatingAbility(ability);
+        for (var i = 0; i < ability.Effects.Length; i++)
+        {
+            if (i > 0) ability.OnResolveEffect();
+            var effect = ability.Effects[i];
+            if (!MeetCondition(effect.Condition, ability)) continue;
+            if (effect.NeedUnitTarget && CardSelectorManager.Create(effect, ability, Context!) is { } selector) ability.SetEffectTargetsAtIndex(FirstOf(selector), i);
+            foreach (var command in CreateIssuer(effect, ability, Context!)?.Issue() ?? []) yield return command;
+        }
+    }
+
+    /// <summary>Not by chance: both clients must take the same.</summary>
+    private static UnitContext[] FirstOf(CardSelectorBase selector) => [.. selector.MaxCount > 0 ? selector.SelectableUnits.Take(selector.MaxCount) : selector.SelectableUnits];
 }

@@ -15,7 +15,12 @@ public sealed partial class AbilityManager
     public byte[]? SaveData { get; private set; }
     public bool ExistsSaveData => SaveData != null;
 
-    public void SetUpInvocatingAbility(AbilityContext ability) => _invokatingAbility = ability;
+    public void SetUpInvocatingAbility(AbilityContext ability)
+    {
+        _invokatingAbility = ability;
+        if (ability.ShouldUseExternalReference) ability.SetReferenceValue(GetRefValue(ability.OwnerId));
+    }
+
     public void RemoveInvocatingAbility() => _invokatingAbility = null;
 
     public void AddPoolCommands(ICommand[] commands) => PoolCommands.AddRange(commands);
@@ -32,7 +37,16 @@ public sealed partial class AbilityManager
     public byte[]? GetSaveData() => SaveData;
     public void RemoveSaveData() => SaveData = null;
 
-    public void AddRefValue(int value, int uniqueId) => NotBuilt.Answer();
-    public int GetRefValue(int uniqueId) => NotBuilt.Answer(0);
-    public void RemoveRefValue(int uniqueId) => NotBuilt.Answer();
+    /// <summary>
+    /// Ends a cancelled invocation, once the fight was read back from <see cref="SaveData"/>. All objects are new then, so the ability only names its equal.
+    /// One of several waits on, with the events that triggered it; a single one was declined.
+    /// </summary>
+    public void Withdraw(AbilityContext ability)
+    {
+        if (ContainMultipleTpNAutos(ability)) Actives.List.Find(ability.Equals)!.Restart();
+        else RemoveForActives(ability);
+        RemoveSaveData();
+        ClearPoolCommands();
+        RemoveInvocatingAbility();
+    }
 }

@@ -35,17 +35,6 @@ public sealed partial class AbilityManager : Component
     public void RemoveForActives(AbilityContext ability) => Actives.Remove(ability);
     public void ReserveRemoveInvokation(AbilityContext ability) => Actives.SetShouldRemove(ability, true);
 
-    public void InductionCheck(List<UnitContext> units) => NotBuilt.Answer();
-    public void RegistActiveList() => NotBuilt.Answer();
-    public AbilityContext? GetInvokablesFromActives(bool isTurnFighter, AbilityType type) => NotBuilt.Answer<AbilityContext>();
-    public AbilityContext[] GetInvokableTpNAutosFromActives(bool doRemove) => NotBuilt.Answer<AbilityContext[]>([]);
-    public bool ContainMultipleTpNAutos(AbilityContext ability) => NotBuilt.Answer(false);
-    public AbilityContext[] GetInvokableAbilitiesFromActiveList() => NotBuilt.Answer<AbilityContext[]>([]);
-    public bool IsInvokable(AbilityContext ability) => NotBuilt.Answer(false);
-
-    public void SetRef(ExecutionContext execution, AbilityContext ability) => NotBuilt.Answer();
-    public bool IsMegaBlast(AbilityContext ability) => NotBuilt.Answer(false);
-
     public UnitContext? UniqueIdToUnit(int uniqueId) => Context?.UniqueIdToUnit(uniqueId);
     public UnitContext[] GetUnitsFrom(int[]? uniqueIds) => AbilityUtil.ToValidUnits(uniqueIds, Context!);
 

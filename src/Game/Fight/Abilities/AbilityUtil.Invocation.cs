@@ -16,7 +16,26 @@ public static partial class AbilityUtil
         yield return new CommandLoadCards(missing).ExecuteCoroutine(model, model.Context, state);
     }
 
-    /// <summary>Commands of an invocation stay here as long as it can be cancelled.</summary>
-    public static void CommandsEnqueueSquenceBeforeEffect(FightContext context, ICommand[] commands) => NotBuilt.Answer();
-    public static void CommandsEnqueueSquenceInEffect(FightContext context, ICommand[] commands) => NotBuilt.Answer();
+    /// <summary>For the start of an invocation and the choices for its costs.</summary>
+    public static void CommandsEnqueueSquenceBeforeEffect(FightContext context, ICommand[] commands) => CommandsEnqueueSequenceInInvokeInternal(context, isCost: true, commands);
+    /// <summary>For all that follows, payment included.</summary>
+    public static void CommandsEnqueueSquenceInEffect(FightContext context, ICommand[] commands) => CommandsEnqueueSequenceInInvokeInternal(context, isCost: false, commands);
+
+    /// <summary>Commands stay here as long as the ability can be cancelled. The first one after that takes them all along.</summary>
+    private static void CommandsEnqueueSequenceInInvokeInternal(FightContext context, bool isCost, ICommand[] commands)
+    {
+        var (abilities, manager) = (context.AbilityManager!, context.CommandManager!);
+        if (!AbilityContext.IsValid(abilities.InvokatingAbility)) return;
+        if (abilities.InvokatingAbility.GetIsCancelable(isCost))
+        {
+            manager.Enqueue(commands);
+            abilities.AddPoolCommands(commands);
+            return;
+        }
+
+        manager.Pool(abilities.GetPoolCommands());
+        abilities.ClearPoolCommands();
+        manager.SendAndEnqueueImmediate(commands);
+        abilities.RemoveSaveData();
+    }
 }

@@ -48,4 +48,12 @@ public sealed partial class AbilityContext
         Costs = CostContext.CreateArrayFromIds(Record?.InvokeCostIds ?? []);
         Effects = AbilityEffectContext.CreateArrayFromIds(Record?.AbilityEffectIds ?? []);
     }
+
+    /// <summary>As after its trigger: the events stay.</summary>
+    public void Restart()
+    {
+        IInduction[] inductions = [.. Inductions];
+        Setup();
+        Inductions.AddRange(inductions);
+    }
 }

@@ -14,6 +14,8 @@ public interface IInduction : IFormed
     /// <summary>Offered to the abilities already.</summary>
     bool IsUsed { get; set; }
     bool IsUnused { get; }
+    /// <summary>Could it set off any ability with such a trigger? Asked before an ability is built.</summary>
+    bool Answers(TriggerType type);
     bool IsInducing(AbilityContext ability, IFightContext context);
     IInduction Copy();
     int Serialize(ref byte[] bytes, int offset);
@@ -21,7 +23,7 @@ public interface IInduction : IFormed
     int Deserialize(byte[] bytes, int offset);
 }
 
-public abstract class InductionBase : IInduction
+public abstract partial class InductionBase : IInduction
 {
     private bool _isUsed;
 
@@ -29,7 +31,10 @@ public abstract class InductionBase : IInduction
     public bool IsUsed { get => _isUsed; set => _isUsed = value; }
     public bool IsUnused => !_isUsed;
 
-    public abstract bool IsInducing(AbilityContext ability, IFightContext context);
+    public abstract bool Answers(TriggerType type);
+    /// <summary>The rest of the rule, for abilities whose trigger this event answers.</summary>
+    protected abstract bool Meets(AbilityContext ability, IFightContext context);
+    public bool IsInducing(AbilityContext ability, IFightContext context) => Answers(ability.Trigger.Type) && Meets(ability, context);
 
     public IInduction Copy() => (IInduction)MemberwiseClone();
 

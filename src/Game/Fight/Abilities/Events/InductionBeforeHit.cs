@@ -13,7 +13,9 @@ public sealed class InductionBeforeHit : InductionBase
 
     public override InductionId Id => InductionId.BeforeHit;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => type == TriggerType.BeforeHit;
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) => InPhase(ability, Phase) && IsFirst(DefenceId, ability, context);
 
     public override void Fields(IForm f)
     {

@@ -10,7 +10,17 @@ public sealed class InductionBeginOfBattleStep : InductionBase
 
     public override InductionId Id => InductionId.BeginOfBattleStep;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => BeginStep switch
+    {
+        BattleStep.Start => type == TriggerType.BeginOfStartStep,
+        BattleStep.Attack => type == TriggerType.BeginOfAttackStep,
+        BattleStep.Drive => type == TriggerType.BeginOfDriveStep,
+        BattleStep.Damage => type == TriggerType.BeginOfDamageStep,
+        BattleStep.Close => type == TriggerType.BeginOfCloseStep,
+        _ => false,
+    };
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) => InTurn(ability);
 
     public override void Fields(IForm f)
     {

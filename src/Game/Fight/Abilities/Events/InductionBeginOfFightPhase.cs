@@ -10,7 +10,17 @@ public sealed class InductionBeginOfFightPhase : InductionBase
 
     public override InductionId Id => InductionId.BeginOfFightPhase;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => BeginPhase switch
+    {
+        FightPhase.Stand => type == TriggerType.BeginOfStandPhase,
+        FightPhase.Draw => type == TriggerType.BeginOfDrawPhase,
+        FightPhase.Ride => type == TriggerType.BeginOfRidePhase,
+        FightPhase.Main => type == TriggerType.BeginOfMainPhase,
+        FightPhase.End => type == TriggerType.BeginOfEndPhase,
+        _ => false,
+    };
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) => InTurn(ability);
 
     public override void Fields(IForm f)
     {

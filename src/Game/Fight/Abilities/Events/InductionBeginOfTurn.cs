@@ -5,5 +5,7 @@ public sealed class InductionBeginOfTurn : InductionBase
 {
     public override InductionId Id => InductionId.BeginOfTurn;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => type == TriggerType.BeginOfTurn;
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) => InTurn(ability);
 }

@@ -12,7 +12,10 @@ public sealed class InductionDriveCheckReveal : InductionBase
 
     public override InductionId Id => InductionId.DriveCheckReveal;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => type == TriggerType.DriveCheckReveals;
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) =>
+        InTurn(ability) && ability.Master?.PreemptiveId == PreemptiveId && IsFirst(CheckUnitId, ability, context);
 
     public override void Fields(IForm f)
     {

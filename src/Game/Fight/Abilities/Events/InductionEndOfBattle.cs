@@ -5,5 +5,7 @@ public sealed class InductionEndOfBattle : InductionBase
 {
     public override InductionId Id => InductionId.EndOfBattle;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => type == TriggerType.EndOfBattle;
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) => InTurn(ability);
 }

@@ -5,5 +5,7 @@ public sealed class InductionEndOfTurn : InductionBase
 {
     public override InductionId Id => InductionId.EndOfTurn;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => type == TriggerType.EndOfTurn;
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) => InTurn(ability);
 }

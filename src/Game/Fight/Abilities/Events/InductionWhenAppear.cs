@@ -18,7 +18,11 @@ public sealed class InductionWhenAppear : InductionBase
     public override InductionId Id => InductionId.WhenAppear;
     public bool IsAbility => SourceId != 0;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => type == TriggerType.Appear || IsAbility && type == TriggerType.AppearWithEffect;
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) =>
+        (ability.Trigger.Type == TriggerType.Appear || IsCausedBy(SourceId, ability, context))
+        && InPhase(ability, Phase) && AbilityUtil.MatchZoneId(FromZone, ability.Trigger.GetValueAtIndex(2)) && IsFirst(TargetId, ability, context);
 
     public override void Fields(IForm f)
     {

@@ -15,7 +15,19 @@ public sealed class InductionWhenAttack : InductionBase
     public override InductionId Id => InductionId.WhenAttack;
     public bool WasBoosterd => BoosterUniqueId != 0;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => type is TriggerType.Attacks or TriggerType.WasAttacked || WasBoosterd && type is TriggerType.Boosts or TriggerType.WasBoosted;
+
+    protected override bool Meets(AbilityContext ability, IFightContext context)
+    {
+        var (first, second) = ability.Trigger.Type switch
+        {
+            TriggerType.Attacks => (OffenceUniqueId, DefenceUniqueId),
+            TriggerType.WasAttacked => (DefenceUniqueId, OffenceUniqueId),
+            TriggerType.Boosts => (BoosterUniqueId, OffenceUniqueId),
+            _ => (OffenceUniqueId, BoosterUniqueId),
+        };
+        return IsFirst(first, ability, context) && IsSecond(second, ability, context);
+    }
 
     public override void Fields(IForm f)
     {

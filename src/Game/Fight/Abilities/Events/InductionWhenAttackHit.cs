@@ -17,7 +17,12 @@ public sealed class InductionWhenAttackHit : InductionBase
 
     public override InductionId Id => InductionId.WhenAttackHit;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => type is TriggerType.AttackHits or TriggerType.BoostedAttackHits;
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) =>
+        (ability.Trigger.Type == TriggerType.AttackHits || BoosterUniqueId != 0 && ability.OwnerId == BoosterUniqueId)
+        && InPhase(ability, Phase) && AbilityUtil.InCircle(DefenceCircle, ability.Trigger.GetValueAtIndex(2))
+        && IsFirst(OffenceUniqueId, ability, context) && IsSecond(DefenceUniqueId, ability, context);
 
     public override void Fields(IForm f)
     {

@@ -15,7 +15,11 @@ public sealed class InductionWhenBounce : InductionBase
 
     public override InductionId Id => InductionId.WhenBounce;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => type == TriggerType.Bounce;
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) =>
+        InPhase(ability, Phase) && AbilityUtil.MatchZoneId(FromZone, ability.Trigger.GetValueAtIndex(2)) && AbilityUtil.InCircle(FromCircle, ability.Trigger.GetValueAtIndex(3))
+        && IsFirst(ReturnUniqueId, ability, context);
 
     public override void Fields(IForm f)
     {

@@ -12,7 +12,10 @@ public sealed class InductionWhenDraw : InductionBase
 
     public override InductionId Id => InductionId.WhenDraw;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => type == TriggerType.Draw;
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) =>
+        InPhase(ability, Phase) && AbilityUtil.MatchOwnerRelation(ability.Owner, PreemptiveId, ability.Trigger.GetValueAtIndex(2));
 
     public override void Fields(IForm f)
     {

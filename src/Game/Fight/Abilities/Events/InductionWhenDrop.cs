@@ -16,7 +16,9 @@ public sealed class InductionWhenDrop : InductionBase
     public override InductionId Id => InductionId.WhenDrop;
     public bool IsAbility => SourceId != 0;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => type == TriggerType.SendToDrop;
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) => InPhase(ability, Phase) && IsFirst(TargetId, ability, context);
 
     public override void Fields(IForm f)
     {

@@ -15,7 +15,16 @@ public sealed class InductionWhenRest : InductionBase
 
     public override InductionId Id => InductionId.WhenRest;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => type == TriggerType.Rest;
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) => InPhase(ability, Phase) && AnyIsFirst(UniqueIds, ability, context);
+
+    /// <summary>How many rear-guards, by the circles they stood on.</summary>
+    /// <param name="unit">Whose ability counts.</param>
+    /// <param name="type">1 its own side's, 2 the other's, else both.</param>
+    /// <param name="context">Where the units are.</param>
+    public int GetRgCount(UnitContext unit, int type, IFightContext context) =>
+        UniqueIds.Zip(CircleIds).Count(entry => FightUtil.IsRearguardCircle(entry.Second) && context.UniqueIdToUnit(entry.First) is var target && UnitContext.IsValid(target) && IsOnSide(target, unit, type));
 
     public override void Fields(IForm f)
     {

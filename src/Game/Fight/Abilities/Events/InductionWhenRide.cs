@@ -14,7 +14,12 @@ public sealed class InductionWhenRide : InductionBase
 
     public override InductionId Id => InductionId.WhenRide;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => type is TriggerType.Ride or TriggerType.WasRidden;
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) =>
+        InPhase(ability, Phase) && (ability.Trigger.Type == TriggerType.Ride
+            ? IsFirst(RideUniqueId, ability, context) && IsSecond(InSoulUniqueId, ability, context)
+            : IsFirst(InSoulUniqueId, ability, context) && IsSecond(RideUniqueId, ability, context));
 
     public override void Fields(IForm f)
     {

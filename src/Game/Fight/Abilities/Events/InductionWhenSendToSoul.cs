@@ -15,7 +15,12 @@ public sealed class InductionWhenSendToSoul : InductionBase
     public override InductionId Id => InductionId.WhenSendToSoul;
     public bool IsAbility => SourceId != 0;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => type == TriggerType.SendToSoul;
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) => InPhase(ability, Phase) && AnyIsFirst(TargetIds, ability, context);
+
+    /// <summary>How many of them are the side's that <paramref name="type"/> names: 1 the unit's own, 2 the other, else both.</summary>
+    public int GetSendCount(UnitContext unit, int type, IFightContext context) => AbilityUtil.ToValidUnits(TargetIds, context).Count(target => IsOnSide(target, unit, type));
 
     public override void Fields(IForm f)
     {

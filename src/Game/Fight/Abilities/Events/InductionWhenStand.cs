@@ -12,7 +12,9 @@ public sealed class InductionWhenStand : InductionBase
 
     public override InductionId Id => InductionId.WhenStand;
 
-    public override bool IsInducing(AbilityContext ability, IFightContext context) => NotBuilt.Answer(false);
+    public override bool Answers(TriggerType type) => type == TriggerType.Stand;
+
+    protected override bool Meets(AbilityContext ability, IFightContext context) => InPhase(ability, Phase) && IsFirst(TargetId, ability, context);
 
     public override void Fields(IForm f)
     {

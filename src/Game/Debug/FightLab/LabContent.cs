@@ -1,0 +1,22 @@
+using Client.DataModel.Tables;
+
+namespace Sixfold.Game.FightLab;
+
+/// <summary>The game's own content as it was built, with the lab's cards among its cards.</summary>
+public static class LabContent
+{
+    private static MasterData? _content;
+
+    public static void Load()
+    {
+        _content ??= Read();
+        GameData.SetLocalDatabase(_content);
+    }
+
+    private static MasterData Read()
+    {
+        var content = new MasterData(Bundle.Open(Assets.PathOf("required/clienttables")).LoadAll(typeof(DataAsset)).Select(asset => ((DataAsset)asset).Data).OfType<MasterTable>());
+        content.Get<UnitTable>().Append(LabCards.All);
+        return content;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>What stands above a choice, and how an invocation is announced.</summary>
+public sealed partial class AbilityManager
+{
+    private const int MegaSoulBlast = 6, MegaCounterBlast = 4;
+
+    public string GetCaptionText(AbilityContext.CostContext cost, AbilityContext ability, ICardSelector selector) =>
+        GetCaptionText(cost.TargetType, Acting(cost.Execution, number => ability.Costs.ElementAtOrDefault(number)?.ExecutionType), selector, isCost: true);
+
+    public string GetCaptionText(AbilityEffectContext effect, AbilityContext ability, ICardSelector selector) =>
+        GetCaptionText(effect.TargetType, Acting(effect.Execution, number => ability.Effects.ElementAtOrDefault(number)?.ExecutionType), selector, isCost: false);
+
+    public string GetCaptionText(TargetType target, ExecutionType execution, ICardSelector selector, bool isCost)
+    {
+        var action = AbilityDefines.ToText(execution);
+        if (isCost && action != "" && !AbilityDefines.IsAbsolutelyCost(execution)) action = GameData.GetLocalizedText("FIGHT-ABILITY-ADDITIONAL_INCOST") + action;
+        var several = selector.MaxCount == 1 ? "" : GameData.GetLocalizedText("FIGHT-ABILITY-ADDITIONAL_NUMBEROF");
+        return action + several + AbilityDefines.ToText(target, selector.TargetZone) + GameData.GetLocalizedText("FIGHT-ABILITY-ADDITIONAL_CHOICE");
+    }
+
+    /// <summary>An ability that asks for all that a player can save up.</summary>
+    public bool IsMegaBlast(AbilityContext ability) => Blasts(ability, ActionKeyword.SoulBlast) == MegaSoulBlast && Blasts(ability, ActionKeyword.CounterBlast) == MegaCounterBlast;
+
+    private int Blasts(AbilityContext ability, ActionKeyword keyword) =>
+        Array.Find(ability.Costs, cost => cost.Keyword == keyword) is { } cost ? CardSelectorManager.Create(cost, ability, Context!)?.MaxCount ?? 0 : 0;
+
+    /// <summary>An execution that only counts speaks for the one whose number it names, from 1 on.</summary>
+    private static ExecutionType Acting(ExecutionContext execution, Func<int, ExecutionType?> at) =>
+        AbilityDefines.IsReferenceValue(execution.Type) && at(execution.GetValueAtIndex(1) - 1) is { } named ? named : execution.Type;
+}

@@ -1,0 +1,60 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>From events to abilities that wait to be invoked. Every client runs this, so nothing here draws by chance.</summary>
+public sealed partial class AbilityManager
+{
+    /// <summary>Offers what happened to the automatic abilities of these units. An ability triggers once for each event, unless its trigger is told otherwise.</summary>
+    public void InductionCheck(List<UnitContext> units) => DoTriggeredAbilities(Context!, units, Triggereds, Inductions.Inductions);
+
+    public static void DoTriggeredAbilities(IFightContext context, List<UnitContext> units, List<AbilityContext> triggered, List<IInduction> inductions)
+    {
+        var isNews = inductions.Exists(induction => induction.IsUnused);
+        foreach (var induction in inductions) induction.IsUsed = true;
+        if (!isNews) return;
+
+        foreach (var unit in units)
+        {
+            var ids = unit.GetAbilityIds();
+            for (var i = 0; i < ids.Length; i++)
+                if (CanTrigger(unit, ids[i], inductions)) Trigger(new(unit, ids[i], unit.GetGranterId(i)), context, triggered, inductions);
+        }
+    }
+
+    /// <summary>Triggered abilities whose requirements hold: the turn player's first, then by type, then as they were triggered.</summary>
+    public void RegistActiveList()
+    {
+        var waiting = Triggereds.ToLookup(MeetRequirements_);
+        Triggereds.Clear();
+        Triggereds.AddRange(waiting[false]);
+        foreach (var ability in waiting[true].OrderByDescending(ability => ability.MasterIsTurnFighter).ThenBy(ability => ability.Type)) Actives.Add(ability);
+    }
+
+    /// <summary>Sorts out nearly all of them before anything is built.</summary>
+    private static bool CanTrigger(UnitContext unit, long abilityId, List<IInduction> inductions)
+    {
+        if (GameData.AbilityTable?[abilityId] is not { IsAutomatic: true } record) return false;
+        var type = TriggerContext.Of(record.TriggerConditionId).Type;
+        return inductions.Exists(induction => induction.Answers(type)) && AbilityUtil.IsExsitsArea(unit, record) && IsEnabledByLimitBreak_(unit, record.CountLimitBreak);
+    }
+
+    private static void Trigger(AbilityContext ability, IFightContext context, List<AbilityContext> triggered, List<IInduction> inductions)
+    {
+        if (triggered.Exists(other => IsRepeated(ability, other))) return;
+        var isCompact = ability.Trigger.UniqueType == TriggerUniqueType.CompactInductions;
+        foreach (var induction in inductions)
+        {
+            if (!induction.IsInducing(ability, context)) continue;
+            ability.AddInduction(induction);
+            if (!isCompact) triggered.Add(ability.Clone());
+        }
+        if (isCompact && ability.Inductions.Count > 0) triggered.Add(ability);
+    }
+
+    private static bool IsRepeated(AbilityContext ability, AbilityContext other) => ability.Trigger.UniqueType switch
+    {
+        TriggerUniqueType.AbilityId => other.Id == ability.Id,
+        TriggerUniqueType.CardBySameAbilityId => other.Equals(ability),
+        TriggerUniqueType.AbilityKeyword => other.Keyword == ability.Keyword,
+        _ => false,
+    };
+}

@@ -1,0 +1,22 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>What the rules of events are made of. The first two values of a trigger are a turn and a phase; its filters are for the event's first and second card.</summary>
+public abstract partial class InductionBase
+{
+    protected static bool InTurn(AbilityContext ability) => AbilityUtil.MatchTurnOwner(ability.Master, ability.Trigger.GetValueAtIndex(0));
+    protected static bool InPhase(AbilityContext ability, FightPhase phase) => InTurn(ability) && AbilityUtil.MatchFightPhase(phase, ability.Trigger.GetValueAtIndex(1));
+
+    protected static bool IsFirst(int uniqueId, AbilityContext ability, IFightContext context) => AbilityManager.MeetCardFilters(context.UniqueIdToUnit(uniqueId), ability, ability.Trigger.Card1Filters);
+    protected static bool IsSecond(int uniqueId, AbilityContext ability, IFightContext context) => AbilityManager.MeetCardFilters(context.UniqueIdToUnit(uniqueId), ability, ability.Trigger.Card2Filters);
+
+    /// <summary>Cards that are gone don't count, even where nothing is asked of them.</summary>
+    protected static bool AnyIsFirst(int[] uniqueIds, AbilityContext ability, IFightContext context) =>
+        Array.Exists(AbilityUtil.ToValidUnits(uniqueIds, context), unit => AbilityManager.MeetCardFilters(unit, ability, ability.Trigger.Card1Filters));
+
+    /// <summary>By an ability of the side that the trigger's fourth value names.</summary>
+    protected static bool IsCausedBy(int sourceId, AbilityContext ability, IFightContext context) =>
+        AbilityUtil.MatchOwnerRelation(context.UniqueIdToUnit(sourceId), ability.Owner, ability.Trigger.GetValueAtIndex(3));
+
+    /// <summary>1 the side that uses the owner's abilities, 2 the other, else any.</summary>
+    protected static bool IsOnSide(UnitContext unit, UnitContext owner, int side) => side is not (1 or 2) || AbilityUtil.IsAllyAbilityPlayer(owner, unit) == (side == 1);
+}
