@@ -15,6 +15,9 @@ public static class Web
     public static AsyncOp<WebReply> Post(string url, IReadOnlyDictionary<string, string> form, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) =>
         Send(HttpMethod.Post, url, new FormUrlEncodedContent(form), headers, seconds);
 
+    public static AsyncOp<WebReply> Put(string url, byte[] data, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) =>
+        Send(HttpMethod.Put, url, new ByteArrayContent(data), headers, seconds);
+
     private static AsyncOp<WebReply> Send(HttpMethod method, string url, HttpContent? content, IReadOnlyDictionary<string, string>? headers, float seconds)
     {
         var client = new HttpClient(Loop.Host.Http, false) { Timeout = TimeSpan.FromSeconds(seconds) };

@@ -1,6 +1,7 @@
 using Client.DataModel;
 using Plinth.Devices;
 using Plinth.Media.Middleware;
+using Server.Common;
 
 namespace Sixfold.Game.Boot;
 
@@ -9,7 +10,7 @@ public static class Managers
 {
     private static readonly Type[] Kinds =
     [
-        typeof(GameData), typeof(Director), typeof(TouchDispatcher), typeof(ApiReceiver), typeof(SharedCoroutines), typeof(SharedStateDelegates),
+        typeof(GameData), typeof(gv), typeof(Director), typeof(TouchDispatcher), typeof(ApiReceiver), typeof(SharedCoroutines), typeof(SharedStateDelegates),
         typeof(CueManager), typeof(SoundManager), typeof(MusicManager), typeof(VoiceManager),
     ];
 

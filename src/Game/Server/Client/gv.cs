@@ -1,9 +1,15 @@
 namespace Server.Common;
 
-/// <summary>What the client knows of the player from the server. Everything is absent before the login.</summary>
+/// <summary>
+/// What the client knows of the player from the server. Everything is absent before the login.
+/// Lists stay the same objects, also when their content is replaced: screens keep them.
+/// </summary>
 public sealed partial class gv : Singleton<gv>
 {
     public const int Rank_Legend_Id = 17;
+    private const int Card_Possession_Count_Max = 4;
+
+    private long _displayShp = -1;
 
     public string? SessionId { get; set; }
     public string? FightSessionId { get; set; }
@@ -28,4 +34,30 @@ public sealed partial class gv : Singleton<gv>
     public List<Recipe>? RecipeList { get; internal set; }
     public List<Recipe>? MyRecipeList { get; internal set; }
     public List<UserQuest>? UserQuestList { get; internal set; }
+    public int TrainingCountNotCleared { get; private set; }
+    public int ChallengeCountNotCleared { get; private set; }
+
+    /// <summary>The season points that screens show: they lag behind until a result has been told.</summary>
+    public long DisplayShp
+    {
+        get
+        {
+            if (_displayShp < 0) ModifyDisplayShp();
+            return _displayShp;
+        }
+    }
+
+    public void ModifyDisplayShp() => _displayShp = My?.Shp ?? -1;
+    public void setTrainingCountNotCleared(int count) => TrainingCountNotCleared = count;
+    public void setChallengeCountNotCleared(int count) => ChallengeCountNotCleared = count;
+
+    protected override void OnCreate() => Persist();
+
+    private static List<T> Refill<TRow, T>(List<T>? list, TRow[] rows, Func<TRow, T> make)
+    {
+        list ??= [];
+        list.Clear();
+        list.AddRange(rows.Select(make));
+        return list;
+    }
 }

@@ -1,0 +1,56 @@
+using Nexa;
+using Server.Common;
+
+namespace Server.Request;
+
+/// <summary>Before the home screen.</summary>
+public static partial class WebAPI
+{
+    public static ApiCall<GetDomainResponse> getDomain(int platform) => Post(new GetDomainRequest(platform), parseGetDomainResponse);
+    public static ApiCall<GetUniqueIdResponse> getUniqueId() => Post(new GetUniqueIdRequest());
+    public static ApiCall<LaunchResponse> launch(string? uuid, int platform) => Post(new LaunchRequest(uuid, platform), parseGvLaunchResponse);
+    public static ApiCall<LoginResponse> login(string? uuid, int platform, string? adsId) => Post(new LoginRequest(uuid, platform, adsId), parseGvLoginResponse);
+    public static ApiCall<CheckBeforeTransitionHomeResponse> checkBeforeTransitionHome(string? uuid, int platform) => Post(new CheckBeforeTransitionHomeRequest(uuid, platform));
+    public static ApiCall<UpdateTutorialStepResponse> updateTutorialStep(long tutorialStep) => Post(new UpdateTutorialStepRequest(tutorialStep), parseGvUpdateTutorialStepResponse);
+    public static ApiCall<GetResourceListResponse> getResourceList(string? targetDirectoryName) => Post(new GetResourceListRequest(targetDirectoryName));
+    public static ApiCall<UploadResourceResponse> uploadResource(string? version, int platform) => Post(new UploadResourceRequest(version, platform));
+
+    public static GetDomainResponse parseGetDomainResponse(GetDomainResponse response)
+    {
+        if (response.ResultCode == ErrorCode.None) GameConfig.MoveTo(response.ServerDomain);
+        return response;
+    }
+
+    public static LaunchResponse parseGvLaunchResponse(LaunchResponse response) => Keep(response, player => player.FightSessionId = response.FightSessionId);
+
+    public static LoginResponse parseGvLoginResponse(LoginResponse response) => Keep(response, player =>
+    {
+        player.SessionId = response.SessionId;
+        player.setMyData(response.UserData!);
+        player.updatePresentCount(response.PresentCount);
+        player.setUserStoriesList(response.UserStoriesList);
+        player.setUserDeckList(response.UserDeckList);
+        player.setUserEmblemList(response.UserEmblemList);
+        player.setUserTitleList(response.UserTitleList);
+        player.setUserCardList(response.UserCardList);
+        player.setUserItemList(response.UserItemList);
+        player.setUserMaterialList(response.UserMaterialList);
+        player.setUserPackList(response.UserPackList);
+        player.setUserSleeveList(response.UserSleeveList);
+        player.setUserFightBGList(response.UserFightBGList);
+        player.setUserFightSkinList(response.UserFightSkinList);
+        player.setUserHomeSkinList(response.UserHomeSkinList);
+        player.setUserMyRoomCharacterList(response.UserMyRoomCharacterList);
+        player.setUserFurnitureList(response.UserFurnitureList);
+        player.setUserClanInfoList(response.UserClanInfoList);
+        player.ModifyDisplayShp();
+    });
+
+    public static UpdateTutorialStepResponse parseGvUpdateTutorialStepResponse(UpdateTutorialStepResponse response) => Keep(response, player =>
+    {
+        player.updateTutorialStep(response.TutorialStep);
+        player.updatePresentCount(response.PresentCount);
+        player.Trade(response.ItemTradeList);
+        player.KeepClans(response.UserClanInfoList);
+    });
+}

@@ -1,0 +1,53 @@
+using System.Net;
+using System.Threading;
+using System.Web;
+
+namespace Sixfold.Game.Server.Tests;
+
+/// <summary>Answers calls in the order of a script and notes what was sent.</summary>
+internal sealed class ScriptedServer : HttpMessageHandler
+{
+    private readonly Queue<Func<string>> _answers = [];
+
+    public ScriptedServer()
+    {
+        Stage = new(new HeadlessHost { Http = this });
+        new SceneObject("Player").Add<gv>();
+    }
+
+    public Stage Stage { get; }
+    /// <summary>The address, the form's text and the call's id.</summary>
+    public List<(string Url, string Param, string? CallId)> Sent { get; } = [];
+
+    public ScriptedServer Then(SuccessResponse answer) => Then(Envelope.Write(answer, new(2026, 6, 1)));
+    public ScriptedServer Refuse(ErrorCode code) => Then(new CheckNgWordResponse { ResultCode = code });
+    public ScriptedServer Silence() => Then(() => throw new HttpRequestException("cut off"));
+    public ScriptedServer Then(string text) => Then(() => text);
+
+    /// <summary>Makes the call to its end: its answer, or the error.</summary>
+    public object Ask<T>(ApiCall<T> call)
+    {
+        object? got = null;
+        call.Subscribe(value => got = value, error => got = error);
+        Assert.Null(got);
+        for (var frames = 0; got == null && frames < 10; frames++) Stage.Frames();
+        return got!;
+    }
+
+    protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+    {
+        var form = HttpUtility.ParseQueryString(await request.Content!.ReadAsStringAsync(stop));
+        lock (_answers)
+        {
+            Sent.Add((request.RequestUri!.ToString(), form["param"] ?? "", request.Headers.TryGetValues(Envelope.CallIdHeader, out var id) ? id.Single() : null));
+            var text = _answers.Count > 0 ? _answers.Dequeue()() : throw new HttpRequestException("no answer in the script");
+            return new(text == "500" ? HttpStatusCode.InternalServerError : HttpStatusCode.OK) { Content = new StringContent(text) };
+        }
+    }
+
+    private ScriptedServer Then(Func<string> answer)
+    {
+        _answers.Enqueue(answer);
+        return this;
+    }
+}
