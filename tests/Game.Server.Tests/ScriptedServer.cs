@@ -1,6 +1,7 @@
 using System.Net;
 using System.Threading;
 using System.Web;
+using Sixfold.Game.Boot;
 
 namespace Sixfold.Game.Server.Tests;
 
@@ -9,10 +10,12 @@ internal sealed class ScriptedServer : HttpMessageHandler
 {
     private readonly Queue<Func<string>> _answers = [];
 
-    public ScriptedServer()
+    /// <param name="managers">With dialogs and all that screens need.</param>
+    public ScriptedServer(bool managers = false)
     {
         Stage = new(new HeadlessHost { Http = this });
-        new SceneObject("Player").Add<gv>();
+        if (managers) Managers.Stand();
+        else new SceneObject("Player").Add<gv>();
     }
 
     public Stage Stage { get; }

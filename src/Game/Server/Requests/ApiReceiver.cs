@@ -1,11 +1,85 @@
+using Nexa;
+
 namespace Plinth.Process;
 
-/// <summary>Runs server requests that outlive the screen that started them.</summary>
+public sealed class ApiRequestMapPair : InspectableKvp<string, StateStack>;
+public sealed class ApiRequestMap : InspectableMap<string, StateStack, ApiRequestMapPair>;
+
+/// <summary>
+/// Runs server requests that outlive the screen that started them: take a stack, push a request, add it under its key.
+/// Whoever waits for it asks <see cref="IsDone"/> and <see cref="GetResultCode"/>, and clears the receiver.
+/// </summary>
 public sealed class ApiReceiver : Singleton<ApiReceiver>
 {
-    /// <summary>True from a fatal answer until the software reset has loaded the boot scene: no scene ticks.</summary>
-    public static bool ProcessBlocking => NotBuilt.Answer(false);
+    static ApiReceiver() => World.Resetting += Reset;
 
-    public static void Tick() => NotBuilt.Answer();
-    public static void Reset() => NotBuilt.Answer();
+    public static ApiRequestMap ApiRequestMap { get; } = new();
+    /// <summary>A request has ended so that the game has to start again.</summary>
+    public static bool FatalErrorOccurred { get; private set; }
+    /// <summary>True from then on until the boot scene has loaded: no scene ticks.</summary>
+    public static bool ProcessBlocking { get; private set; }
+    public static StateStack ResetFsm { get; private set; } = new();
+
+    protected override void OnCreate() => Persist();
+
+    public static void Tick()
+    {
+        if (FatalErrorOccurred)
+        {
+            ResetFsm.Tick();
+            return;
+        }
+
+        foreach (var request in ApiRequestMap.GetList().Select(pair => pair.Value).ToArray())
+        {
+            request.Tick();
+            if (!request.IsEmpty || request.Reply == 0) continue;
+            FatalErrorOccurred = ProcessBlocking = true;
+            SharedStateDelegates.PushStateSoftwareReset(ResetFsm, (ResetReason)request.Reply, 0, timing => ProcessBlocking &= timing != TransitionTiming.AfterLoad);
+            return;
+        }
+    }
+
+    /// <summary>Replaces one that runs under the same key.</summary>
+    public static void AddRequest(string key, StateStack state)
+    {
+        if (FatalErrorOccurred) return;
+        Cancel(ApiRequestMap.GetValue(key));
+        ApiRequestMap.SetValue(key, state);
+    }
+
+    public static bool IsDone(string key) => ApiRequestMap.GetValue(key)?.IsEmpty != false;
+
+    /// <summary>-1 while the request runs.</summary>
+    public static int GetResultCode(string key) => ApiRequestMap.GetValue(key) is not { } state ? (int)ErrorCode.Invalid_Argument : state.IsEmpty ? state.Error : -1;
+
+    public static void RemoveRequest(string key)
+    {
+        Cancel(ApiRequestMap.GetValue(key));
+        ApiRequestMap.Remove(key, true);
+    }
+
+    public static void ClearAllRequests()
+    {
+        foreach (var pair in ApiRequestMap.GetList()) Cancel(pair.Value);
+        ApiRequestMap.Clear();
+    }
+
+    public static StateStack TakeStateStack() => new();
+
+    public static void Reset()
+    {
+        ClearAllRequests();
+        FatalErrorOccurred = ProcessBlocking = false;
+        ResetFsm = new();
+    }
+
+    /// <summary>The call in flight hangs on the lowest level, which a stack never gives up.</summary>
+    private static void Cancel(StateStack? state)
+    {
+        if (state == null) return;
+        state.Term();
+        state.Subject?.Dispose();
+        state.Subject = null;
+    }
 }

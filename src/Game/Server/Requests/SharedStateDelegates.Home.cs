@@ -1,0 +1,32 @@
+using Nexa;
+using Server.Request;
+
+namespace Plinth.Process;
+
+/// <summary>Where banners are shown.</summary>
+public enum BannerCategory
+{
+    None = 0,
+    Home = 10,
+    ShopTournament = 11,
+    ItemExchange = 12,
+    Gacha = 13,
+    LimitedSale = 14,
+    Challenge = 15,
+}
+
+/// <summary>Requests of the home screen, of presents and items.</summary>
+public sealed partial class SharedStateDelegates
+{
+    public static void PushStateRequestChangeHomeSkinApi(StateStack s, long homeSkinId) => Push(s, ApiRules.ChangeHomeSkin, () => WebAPI.changeHomeSkin(homeSkinId));
+    public static void PushStateRequestGetBannerListApi(StateStack s, BannerCategory category) => Push(s, ApiRules.GetBannerList, () => WebAPI.getBannerList((long)category));
+    public static void PushStateRequestGetInformationListApi(StateStack s) => Push(s, ApiRules.GetInformationList, WebAPI.getInformationList);
+    public static void PushStateRequestGetStoryAlbumListApi(StateStack s) => Push(s, ApiRules.GetStoryAlbumList, WebAPI.getStoryAlbumList);
+    public static void PushStateRequestGetPresentListApi(StateStack s) => Push(s, ApiRules.GetPresentList, WebAPI.getPresentList);
+    public static void PushStateRequestGetReceivedPresentListApi(StateStack s) => Push(s, ApiRules.GetReceivedPresentList, WebAPI.getReceivedPresentList);
+    public static void PushStateRequestReceivePresentApi(StateStack s, long[] ids) => Push(s, ApiRules.ReceivePresent, () => WebAPI.receivePresent(ids));
+    public static void PushStateRequestCallAutoExchangeApi(StateStack s) => Push(s, ApiRules.CallAutoExchange, WebAPI.callAutoExchange);
+    public static void PushStateRequestUseItemApi(StateStack s, long id) => Push(s, ApiRules.UseItem, () => WebAPI.useItem(id, 1));
+    public static void PushStateRequestRecoverCharacterFightLimitApi(StateStack s, long id) => Push(s, ApiRules.RecoverCharacterFightLimit, () => WebAPI.recoverCharacterFightLimit(id));
+    public static void PushStateRequestRecoverStaminaApi(StateStack s) => Push(s, ApiRules.RecoverStamina, WebAPI.recoverStamina);
+}

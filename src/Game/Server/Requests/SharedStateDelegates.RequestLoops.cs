@@ -1,0 +1,95 @@
+using Client.DataModel;
+using Nexa;
+
+namespace Plinth.Process;
+
+/// <summary>How a call goes on until it has an outcome that a screen can act on.</summary>
+public sealed partial class SharedStateDelegates
+{
+    private const int QuitButton = 1;
+
+    /// <summary>With the sign that tells to wait, and a dialog after each failure. All attempts are one call for the server.</summary>
+    public static IEnumerator CoForegroundApiLoop(StateValue caller, ApiRule rule, Func<IDisposable> attempt)
+    {
+        var id = NewCallId();
+        do
+        {
+            Begin(caller, rule.Key, id, attempt);
+            yield return CoWaitForForegroundApiResponse(caller, rule);
+            if (caller.Error == 0 || caller.Reply != 0) yield break;
+        }
+        while (!rule.Exit.Contains((ErrorCode)caller.Error));
+        GameData.RemoveApiResponse(rule.Key);
+    }
+
+    /// <summary>Silent: who asks later finds the code, and decides.</summary>
+    public static IEnumerator CoBackgroundApiLoop(StateValue caller, string apiKey, Func<IDisposable> attempt, int retryCount = 0)
+    {
+        var id = NewCallId();
+        for (; retryCount >= 0; retryCount--)
+        {
+            Begin(caller, apiKey, id, attempt);
+            yield return CoWaitForBackgroundApiResponse(caller, apiKey);
+            if (caller.Error == 0) yield break;
+        }
+    }
+
+    public static IEnumerator CoWaitForForegroundApiResponse(StateValue caller, ApiRule rule)
+    {
+        caller.Subject = new ConnectingSign(caller.Subject);
+        yield return CoWaitForBackgroundApiResponse(caller, rule.Key);
+        var code = (ErrorCode)caller.Error;
+        if (code == ErrorCode.None) yield break;
+        if (!rule.Hidden.Contains(code))
+        {
+            var dialog = Tell(code);
+            if (dialog == null) caller.Reply = (int)ResetReason.Fatal;
+            // Screens stand still while a dialog is open, but not what runs in the background.
+            else do yield return null; while (!dialog.Closed);
+            if (dialog?.CloseReasonId == QuitButton) caller.Reply = (int)ResetReason.Fatal;
+        }
+        if (IsRebootError(code)) caller.Reply = (int)ResetReason.Fatal;
+    }
+
+    public static IEnumerator CoWaitForBackgroundApiResponse(StateValue caller, string apiKey)
+    {
+        do yield return null; while (ApiResults[apiKey] == 0);
+        caller.Subject?.Dispose();
+        caller.Subject = null;
+        if (ApiResults[apiKey] < 0) ApiResults[apiKey] = 0;
+    }
+
+    private static LayerNotice.Handle? Tell(ErrorCode code)
+    {
+        var name = code switch
+        {
+            ErrorCode.Maintenance => "SERVER_RESULT-MAINTENANCE",
+            ErrorCode.Account_Lock => "SYSTEM-ACCOUNT_LOCK_DETECTED",
+            ErrorCode.Need_Application_Update => "SYSTEM-APP_UPDATE_DETECTED",
+            ErrorCode.Login_With_Another_Terminal => "SYSTEM-MULTIPLE_LOGIN_DETECTED",
+            _ when IsRebootError(code) => "NETWORK_DISCONNECT",
+            _ => "SERVER_RESULT-" + code.ToString().ToUpperInvariant(),
+        };
+        var dialog = GameData.DialogPresetTable?[name] != null ? SystemUI.Dialog(name) : SystemUI.Dialog("SERVER_RESULT-FALLDOWN", [(int)code], null);
+        if (dialog == null) Log.Warn($"No dialog can tell of the server's answer {(int)code} ({code})");
+        return dialog;
+    }
+
+    /// <summary>Shown as long as the call is open, also when its screen goes before the answer comes.</summary>
+    private sealed class ConnectingSign : IDisposable
+    {
+        private readonly IDisposable? _call;
+
+        public ConnectingSign(IDisposable? call)
+        {
+            _call = call;
+            SystemUI.SetConnectingEnabled(true);
+        }
+
+        public void Dispose()
+        {
+            _call?.Dispose();
+            SystemUI.SetConnectingEnabled(false);
+        }
+    }
+}

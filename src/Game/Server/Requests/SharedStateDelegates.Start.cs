@@ -1,0 +1,100 @@
+using System.Globalization;
+using Client.DataModel;
+using Nexa;
+using Server.Common;
+using Server.Request;
+
+namespace Plinth.Process;
+
+/// <summary>How a machine becomes known and a player logs in. Each request makes those that it needs before it.</summary>
+public sealed partial class SharedStateDelegates
+{
+    public static void PushStateGetDomainSequence(StateStack s) => PushStateRequestGetDomainApi(s);
+    public static void PushStateRequestGetDomainApi(StateStack s) => s.Push(CoRequestGetDomainApi(s.Top));
+    public static void PushStateRequestGetUniqueIdApi(StateStack s) => s.Push(CoRequestGetUniqueIdApi(s.Top));
+    public static void PushStateRequestLaunchApi(StateStack s) => s.Push(CoRequestLaunchApi(s.Top));
+    public static void PushStateRequestLoginApi(StateStack s) => s.Push(CoRequestLoginApi(s.Top));
+
+    public static void PushStateLaunchSequence(StateStack s)
+    {
+        if (!GameData.IsLaunched) PushStateRequestLaunchApi(s);
+    }
+
+    public static void PushStateLoginSequence(StateStack s)
+    {
+        if (!GameData.IsLoggedIn) PushStateRequestLoginApi(s);
+    }
+
+    public static void PushStateRequestCheckBeforeTransitionHomeApi(StateStack s, bool foreground) =>
+        Push(s, ApiRules.CheckBeforeTransitionHome, () => WebAPI.checkBeforeTransitionHome(Uuid, PlatformForServerApi), foreground);
+
+    public static void PushStateRequestSyncHomeApi(StateStack s, bool foreground) => Push(s, ApiRules.SyncHome, WebAPI.syncHome, foreground);
+
+    public static IEnumerator CoRequestGetDomainApi(StateValue caller) => CoForegroundApiLoop(
+        caller, ApiRules.GetDomain, Attempt(caller, ApiRules.GetDomain.Key, () => WebAPI.getDomain(PlatformForServerApi), response => KeepNotice(caller, response)));
+
+    /// <summary>Nothing to do for a machine that has an id. The answer isn't kept.</summary>
+    public static IEnumerator CoRequestGetUniqueIdApi(StateValue caller)
+    {
+        if (GameData.IsValidUuid) yield break;
+        var rule = ApiRules.GetUniqueId;
+        yield return CoForegroundApiLoop(caller, rule, Ask(caller, rule.Key, WebAPI.getUniqueId, response =>
+        {
+            caller.Error = (int)response.ResultCode;
+            ApiResults[rule.Key] = response.ResultCode == ErrorCode.None ? 1 : -1;
+            if (response.ResultCode == ErrorCode.None && Uuid == "") Uuid = response.Uuid ?? "";
+        }));
+    }
+
+    public static IEnumerator CoRequestLaunchApi(StateValue caller)
+    {
+        if (!GameData.IsValidUuid)
+        {
+            yield return CoRequestGetUniqueIdApi(caller);
+            if (caller.Error != 0) yield break;
+        }
+
+        yield return CoForegroundApiLoop(
+            caller, ApiRules.Launch, Attempt(caller, ApiRules.Launch.Key, () => WebAPI.launch(Uuid, PlatformForServerApi), response => KeepNotice(caller, response)));
+    }
+
+    public static IEnumerator CoRequestLoginApi(StateValue caller)
+    {
+        if (!GameData.IsLaunched)
+        {
+            yield return CoRequestLaunchApi(caller);
+            if (caller.Error != 0) yield break;
+        }
+
+        // Desktops have no advertising id; the machine's own stands for it.
+        yield return CoForegroundApiLoop(caller, ApiRules.Login, Ask(caller, ApiRules.Login.Key, () => WebAPI.login(Uuid, PlatformForServerApi, Uuid), response => KeepLogin(caller, response)));
+        if (!GameData.IsLoggedIn || gv.Instance?.My is not { } my) yield break;
+        var id = my.Id.ToString(CultureInfo.InvariantCulture);
+        if (GameData.LocalUserId != id) GameData.LocalUserId = id;
+        if (GameData.LocalUserName != my.Name) GameData.LocalUserName = my.Name;
+    }
+
+    /// <summary>Two screens may have asked at once: a login that has succeeded stays.</summary>
+    private static void KeepLogin(StateValue caller, LoginResponse response)
+    {
+        if (GameData.GetApiResponse(ApiRules.Login.Key)?.ResultCode == ErrorCode.None) return;
+        GameData.RemoveApiResponse(ApiRules.Login.Key);
+        SetApiResponse(ApiRules.Login.Key, response, caller);
+        KeepNotice(caller, response);
+        if (response.ResultCode != ErrorCode.None) return;
+        Director.SetStartupTime(response.ServerTime.AddSeconds(-Clock.SinceStart));
+        gv.Instance!.SessionId = response.SessionId;
+    }
+
+    /// <summary>The title tells why the server rests.</summary>
+    private static void KeepNotice(StateValue caller, SuccessResponse response)
+    {
+        if (response.ResultCode == ErrorCode.Maintenance) caller.Label = response.ErrorMessage ?? "";
+    }
+
+    private static void Push<T>(StateStack s, ApiRule rule, Func<ApiCall<T>> call, bool foreground) where T : SuccessResponse
+    {
+        if (foreground) Push(s, rule, call);
+        else s.Push(CoBackgroundApiLoop(s.Top, rule.Key, Attempt(s.Top, rule.Key, call)));
+    }
+}

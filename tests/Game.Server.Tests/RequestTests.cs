@@ -1,0 +1,178 @@
+using Client.DataModel;
+using Client.Scenes.FightResult;
+using Plinth.Foundation;
+using Plinth.Process;
+using Sixfold.Game.Boot;
+
+namespace Sixfold.Game.Server.Tests;
+
+/// <summary>A screen that makes one request after the other.</summary>
+public class RequestTests
+{
+    private readonly ScriptedServer _server = new(managers: true);
+    private readonly Screen _screen;
+    private int _dialogs;
+
+    private sealed class Screen : SceneFrameBase
+    {
+        public readonly StateStack Stack = new();
+        public override void OnTickFrame() => Stack.Tick();
+    }
+
+    public RequestTests()
+    {
+        _screen = new SceneObject("screen").Add<Screen>();
+        _server.Stage.Frames(2);
+    }
+
+    /// <summary>code: told or hidden ends the call; button 0 tries again, button 1 goes to the title.</summary>
+    [Theory]
+    [InlineData("0", "", "", 0, 0, true, 0)]
+    [InlineData("52", "52", "", 52, 0, false, 1)]
+    [InlineData("99>1", "99", "", 99, 8, true, 1)]
+    [InlineData("52", "", "52", 52, 0, false, 0)]
+    [InlineData("10", "", "", 10, 8, true, 1)]
+    [InlineData("10", "10", "", 10, 8, true, 1)]
+    [InlineData("10", "", "10", 10, 8, true, 0)]
+    [InlineData("99>1", "", "", 99, 8, true, 1)]
+    [InlineData("99>0 52 0", "", "", 0, 0, true, 2)]
+    [InlineData("cut>0 cut>0 0", "", "", 0, 0, true, 2)]
+    [InlineData("cut>1", "", "", 1, 8, false, 1)]
+    public void A_call_ends_so_that_its_screen_can_act(string answers, string told, string hidden, int error, int reply, bool kept, int dialogs)
+    {
+        Script(answers);
+        _screen.Stack.Push(SharedStateDelegates.CoForegroundApiLoop(_screen.Stack.Top, new("GetQuestList", "K", Codes(told), Codes(hidden)), Attempt));
+        Finish(answers);
+        Assert.Equal((error, reply, kept, dialogs), (_screen.Stack.Error, _screen.Stack.Reply, GameData.ContainsApiResponse("K"), _dialogs));
+        Assert.Equal(answers.Split(' ').Length, _server.Sent.Count);
+        Assert.Single(_server.Sent.Select(sent => sent.CallId).Distinct());
+        Assert.True(SystemUI.HasProcessingIndicatorHidden);
+    }
+
+    [Theory]
+    [InlineData("0", 0, 0)]
+    [InlineData("52", 0, 52)]
+    [InlineData("cut cut 0", 1, 1)]
+    [InlineData("cut 0", 1, 0)]
+    public void A_silent_call_only_leaves_its_code(string answers, int retries, int error)
+    {
+        Script(answers);
+        _screen.Stack.Push(SharedStateDelegates.CoBackgroundApiLoop(_screen.Stack.Top, "K", Attempt, retries));
+        Finish("");
+        Assert.Equal((error, 0, 0), (_screen.Stack.Error, _screen.Stack.Reply, _dialogs));
+        Assert.Equal(retries + 1, _server.Sent.Count);
+    }
+
+    [Fact]
+    public void A_new_machine_logs_in_with_one_request()
+    {
+        _server.Then(new GetUniqueIdResponse { Uuid = "machine" }).Then(new LaunchResponse { FightSessionId = "f" });
+        _server.Then(new LoginResponse { SessionId = "s", UserData = new() { UserId = 7, Name = "Ann" } });
+        SharedStateDelegates.PushStateLoginSequence(_screen.Stack);
+        Finish("");
+        Assert.Equal(["GetUniqueId", "Launch", "Login"], _server.Sent.Select(sent => sent.Url.Split('/', '?')[4]));
+        Assert.EndsWith("""{"Uuid":"machine","Platform":1,"AdsId":"machine"}}""", _server.Sent[2].Param);
+        Assert.Equal(("machine", "7", "Ann", "s", "f", true), (GameData.Uuid, GameData.LocalUserId, GameData.LocalUserName, gv.Instance!.SessionId, gv.Instance.FightSessionId, GameData.IsLoggedIn));
+        SharedStateDelegates.PushStateLoginSequence(_screen.Stack);
+        Assert.True(_screen.Stack.IsEmpty);
+    }
+
+    [Fact]
+    public void The_title_hears_why_the_server_rests()
+    {
+        GameData.Uuid = "machine";
+        _server.Then(new LaunchResponse { ResultCode = ErrorCode.Maintenance, ErrorMessage = "until noon" });
+        SharedStateDelegates.PushStateLoginSequence(_screen.Stack);
+        Finish("");
+        Assert.Equal((5, 8, "until noon", 0, 1), (_screen.Stack.Error, _screen.Stack.Reply, _screen.Stack.Label, _dialogs, _server.Sent.Count));
+    }
+
+    [Fact]
+    public void Whoever_goes_takes_the_call_and_the_sign_along()
+    {
+        _server.Refuse(ErrorCode.Not_Enough_Gem).Refuse(ErrorCode.Not_Enough_Gem);
+        SharedStateDelegates.PushStateInfiniteLoop(_screen.Stack);
+        SharedStateDelegates.PushStateRequestGetQuestListApi(_screen.Stack);
+        var request = ApiReceiver.TakeStateStack();
+        SharedStateDelegates.PushStateRequestGetQuestListApi(request);
+        ApiReceiver.AddRequest("GetQuestList", request);
+        _server.Stage.Frames();
+        _screen.Stack.Term();
+        ApiReceiver.RemoveRequest("GetQuestList");
+        _server.Stage.Frames(90);
+        Assert.Equal((0, false, true), (SharedStateDelegates.ApiResults["GetQuestList"], GameData.ContainsApiResponse("GetQuestList"), SystemUI.HasProcessingIndicatorHidden));
+    }
+
+    [Fact]
+    public void In_the_background_a_dialog_is_waited_for_too()
+    {
+        _server.Refuse((ErrorCode)99).Then(new ResultFightResponse { SeasonId = 3 });
+        var request = ApiReceiver.TakeStateStack();
+        SharedStateDelegates.PushStateRequestResultFightApi(request, new ResultFightRequestApiData());
+        ApiReceiver.AddRequest("ResultFight", request);
+        _server.Stage.Frames(120);
+        Assert.Equal((1, 1, -1), (_server.Sent.Count, SystemUI.NoticeLayer!.Handles.Count, ApiReceiver.GetResultCode("ResultFight")));
+        Finish("99>0", () => ApiReceiver.IsDone("ResultFight"));
+        Assert.Equal((0, 3), (ApiReceiver.GetResultCode("ResultFight"), gv.Instance!.SeasonId));
+        ApiReceiver.ClearAllRequests();
+        Assert.Equal(3, ApiReceiver.GetResultCode("ResultFight"));
+    }
+
+    [Fact]
+    public void A_lost_session_in_the_background_stops_every_screen()
+    {
+        _server.Refuse(ErrorCode.Session_Timeout);
+        var request = ApiReceiver.TakeStateStack();
+        SharedStateDelegates.PushStateRequestStartStoryApi(request, 1);
+        ApiReceiver.AddRequest("StartStory", request);
+        Finish("10", () => ApiReceiver.FatalErrorOccurred);
+        Assert.True(ApiReceiver.ProcessBlocking);
+        ApiReceiver.AddRequest("SyncHome", ApiReceiver.TakeStateStack());
+        Assert.False(ApiReceiver.ApiRequestMap.ContainsKey("SyncHome"));
+        Director.Reboot();
+        Assert.False(ApiReceiver.ProcessBlocking);
+    }
+
+    [Fact]
+    public void Answers_lie_under_the_keys_that_screens_ask_for()
+    {
+        var keys = typeof(GameData).GetFields().Where(field => field.Name.StartsWith("ApiKeyOf")).Select(field => (string)field.GetRawConstantValue()!);
+        Assert.Empty(typeof(ApiRules).GetFields().Select(field => ((ApiRule)field.GetValue(null)!).Key).Except(keys));
+    }
+
+    private static IDisposable Attempt()
+    {
+        var level = World.FindAll<Screen>().Single().Stack.Values[0];
+        return WebAPI.getQuestList().Subscribe(answer => SharedStateDelegates.SetApiResponse("K", answer, level), error => SharedStateDelegates.SetApiError("K", error, level));
+    }
+
+    private static ErrorCode[] Codes(string text) => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(code => (ErrorCode)int.Parse(code))];
+
+    private void Script(string answers)
+    {
+        foreach (var answer in answers.Split(' '))
+        {
+            if (answer.StartsWith("cut")) _server.Silence();
+            else _server.Then(new GetQuestListResponse { ResultCode = (ErrorCode)int.Parse(answer.Split('>')[0]) });
+        }
+    }
+
+    /// <summary>Runs until the request has gone, and presses in each dialog the button that the script names.</summary>
+    private void Finish(string answers, Func<bool>? done = null)
+    {
+        var buttons = new Queue<int>(answers.Split(' ').Select(answer => answer.Split('>') is [_, var button] ? int.Parse(button) : 0));
+        LayerNotice.Handle? open = null;
+        for (var frames = 0; done == null ? !_screen.Stack.IsEmpty : !done(); frames++)
+        {
+            Assert.True(frames < 900, Whereabouts.Text);
+            _server.Stage.Frames();
+            var layer = SystemUI.NoticeLayer!;
+            if (layer.IsActive && layer.Handles[0] != open)
+            {
+                open = layer.Handles[0];
+                _dialogs++;
+            }
+            if (open is { Closed: false, CloseReason: null, Focused: true }) open.DoSelect(buttons.Count > _dialogs - 1 ? buttons.ElementAt(_dialogs - 1) : 0);
+        }
+    }
+}
