@@ -25,7 +25,6 @@ public class CallTests
         {
             var call = method.ReturnType.GetGenericArguments()[0].Name[..^"Response".Length];
             dynamic made = method.Invoke(null, [.. method.GetParameters().Select((p, i) => Value(p.ParameterType, i + 1))])!;
-            server.Then(Envelope.Write((SuccessResponse)Activator.CreateInstance(Calls.Responses[call])!, new(2026, 6, 1)));
             object got = server.Ask(made);
             Assert.Equal(call + "Response", got.GetType().Name);
             Assert.StartsWith($"http://localhost/api/{call}?", server.Sent[^1].Url);

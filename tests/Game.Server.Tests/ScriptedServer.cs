@@ -5,7 +5,7 @@ using Sixfold.Game.Boot;
 
 namespace Sixfold.Game.Server.Tests;
 
-/// <summary>Answers calls in the order of a script and notes what was sent.</summary>
+/// <summary>Answers calls in the order of a script and notes what was sent. What the script doesn't tell, it answers with nothing.</summary>
 internal sealed class ScriptedServer : HttpMessageHandler
 {
     private readonly Queue<Func<string>> _answers = [];
@@ -43,10 +43,12 @@ internal sealed class ScriptedServer : HttpMessageHandler
         lock (_answers)
         {
             Sent.Add((request.RequestUri!.ToString(), form["param"] ?? "", request.Headers.TryGetValues(Envelope.CallIdHeader, out var id) ? id.Single() : null));
-            var text = _answers.Count > 0 ? _answers.Dequeue()() : throw new HttpRequestException("no answer in the script");
+            var text = _answers.Count > 0 ? _answers.Dequeue()() : Nothing(request.RequestUri.Segments[^1]);
             return new(text == "500" ? HttpStatusCode.InternalServerError : HttpStatusCode.OK) { Content = new StringContent(text) };
         }
     }
+
+    private static string Nothing(string call) => Envelope.Write((SuccessResponse)Activator.CreateInstance(Calls.Responses[call])!, new(2026, 6, 1));
 
     private ScriptedServer Then(Func<string> answer)
     {

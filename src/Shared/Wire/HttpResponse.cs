@@ -14,4 +14,17 @@ public abstract class HttpResponse
     public IReadOnlyDictionary<string, string> Headers { get; set; } = new Dictionary<string, string>();
     /// <summary>The text for the title screen, set during maintenance only.</summary>
     public string? ErrorMessage { get; set; }
+
+    public bool isError => this is ErrorResponse;
+    public string Status => Headers["STATUS"];
+    public string CacheControl => Headers["CACHE-CONTROL"];
+    public string ContentType => Headers["CONTENT-TYPE"];
+    public string Expires => Headers["EXPIRES"];
+    public string ContentLength => Headers["CONTENT-LENGTH"];
+}
+
+/// <summary>A transfer that brought no answer.</summary>
+public sealed class ErrorResponse : HttpResponse
+{
+    public ErrorResponse(IReadOnlyDictionary<string, string> headers, string? error) => (Headers, Error) = (headers, error);
 }

@@ -1,0 +1,55 @@
+using System.Globalization;
+using System.Reflection;
+using Nexa;
+using Server.Common;
+using Server.Request;
+using Sixfold.Engine;
+using Sixfold.Game.Debug;
+
+namespace Sixfold.Desktop;
+
+[Command("talk start", "[--data DIR] [--server URL]: logs in and goes home without a screen; prints each call and who plays")]
+public static class TalkStart
+{
+    public static int Run(Options o)
+    {
+        if (Talk.Open(o) is not { } client || !Talk.Tell(o, client.Start())) return 1;
+        o.Out.WriteLine(TalkClient.Describe());
+        return 0;
+    }
+}
+
+[Command("talk call", "NAME [ARGUMENTS] [--data DIR] [--server URL]: makes one call and prints what it changes for the player")]
+public static class TalkCall
+{
+    public static int Run(Options o)
+    {
+        var name = o.Word(0);
+        var method = typeof(WebAPI).GetMethods().FirstOrDefault(m => m.Name.Equals(name, StringComparison.OrdinalIgnoreCase) && m.ReturnType.IsGenericType);
+        if (method == null || method.GetParameters().Length != o.Words.Count - 1)
+        {
+            o.Out.WriteLine(method == null ? $"WebAPI has no method '{name}'" : $"{method.Name} {string.Join(' ', method.GetParameters().Select(p => p.Name))}");
+            return 2;
+        }
+
+        if (Talk.Open(o) is not { } client || !Talk.Tell(o, client.Ask(Plinth.Process.SharedStateDelegates.PushStateLoginSequence))) return 1;
+        var before = PlayerText.Lines(gv.Instance!);
+        object? outcome = null;
+        dynamic call = method.Invoke(null, [.. method.GetParameters().Select((p, i) => Read(o.Word(i + 1), p.ParameterType))])!;
+        Subscribe(call, (Action<object>)(value => outcome = value));
+        while (outcome == null) Loop.Frame();
+        foreach (var line in PlayerText.Changes(before, PlayerText.Lines(gv.Instance!))) o.Out.WriteLine(line);
+        return outcome is HttpResponse { ResultCode: ErrorCode.None } ? 0 : 1;
+    }
+
+    private static void Subscribe<T>(ApiCall<T> call, Action<object> done) => call.Subscribe(value => done(value!), done);
+
+    private static object Read(string word, Type type)
+    {
+        if (!type.IsArray) return Convert.ChangeType(word, type, CultureInfo.InvariantCulture);
+        var items = word.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        var array = Array.CreateInstance(type.GetElementType()!, items.Length);
+        for (var i = 0; i < items.Length; i++) array.SetValue(Read(items[i], type.GetElementType()!), i);
+        return array;
+    }
+}

@@ -1,0 +1,83 @@
+using Client.DataModel;
+using Nexa;
+using Server.Common;
+using Sixfold.Game.Boot;
+
+namespace Sixfold.Game.Debug;
+
+/// <summary>Plays the title and the way home without a screen, by the requests that the screens push.</summary>
+public sealed class TalkClient
+{
+    private const int PatientFrames = 1800;
+    private readonly StateStack _screen = new();
+    private readonly CallLog _log;
+
+    public TalkClient(HeadlessHost host, HttpMessageHandler server, TextWriter output)
+    {
+        host.Http = _log = new(server, output);
+        Loop.Start(host);
+        Managers.Stand();
+    }
+
+    private static gv Player => gv.Instance!;
+
+    /// <summary>Null when the player stands at home, else what went wrong.</summary>
+    public string? Start() =>
+        Ask(SharedStateDelegates.PushStateGetDomainSequence)
+        ?? Ask(SharedStateDelegates.PushStateLoginSequence)
+        ?? Ask(SharedStateDelegates.PushStateRequestGetBuyGemListApi)
+        ?? (GameData.HasTutorialStoryFinished ? null : PlayTutorial())
+        ?? Ask(s => SharedStateDelegates.PushStateRequestCheckBeforeTransitionHomeApi(s, true))
+        ?? Ask(s => SharedStateDelegates.PushStateRequestSyncHomeApi(s, false))
+        ?? Ask(SharedStateDelegates.PushStateRequestGetInformationListApi)
+        ?? Ask(SharedStateDelegates.PushStateRequestGetQuestListApi)
+        ?? AskBanners(BannerCategory.Gacha)
+        ?? AskBanners(BannerCategory.ItemExchange)
+        ?? Ask(SharedStateDelegates.PushStateRequestGetBuyGemListApi)
+        ?? AskBanners(BannerCategory.Home);
+
+    /// <summary>Runs a request to its end. Null: the server agreed.</summary>
+    public string? Ask(Action<StateStack> push)
+    {
+        push(_screen);
+        for (var frames = 0; !_screen.IsEmpty; frames++)
+        {
+            var dialogs = SystemUI.NoticeLayer;
+            if (dialogs != null && dialogs.IsActive) return $"A dialog asks: {dialogs.Handles[0].Description}";
+            if (frames > PatientFrames) return $"No end in sight: {_screen}";
+            Loop.Frame();
+            _screen.Tick();
+        }
+        return _screen.Error == 0 ? null : $"The server refuses with {(ErrorCode)_screen.Error}";
+    }
+
+    /// <summary>Who plays, as one line.</summary>
+    public static string Describe() => "player " + Json.Write(new JsonMap
+    {
+        ["id"] = Player.My?.Id,
+        ["friendId"] = Player.My?.FriendId,
+        ["fg"] = Player.My?.Fg,
+        ["stamina"] = Player.My?.Stamina,
+        ["cards"] = Player.UserCardList?.Count,
+        ["decks"] = Player.UserDeckList?.Count,
+        ["stories"] = Player.UserStoriesList?.Count,
+    });
+
+    private string? AskBanners(BannerCategory category)
+    {
+        _log.Note = $"{(int)category}";
+        return Ask(s => SharedStateDelegates.PushStateRequestGetBannerListApi(s, category));
+    }
+
+    /// <summary>The name, the prologue and the first three episodes.</summary>
+    private string? PlayTutorial()
+    {
+        var failure = Ask(s => SharedStateDelegates.PushStateRequestChangeNameApi(s, "Newcomer")) ?? Ask(s => SharedStateDelegates.PushStateRequestUpdateTutorialStepApi(s, Player.My!.TutorialStep | 1L << 1));
+        for (var episode = 0; failure == null && !GameData.HasTutorialStoryFinished; episode++)
+        {
+            if (Player.UserStoriesList?.Find(story => !story.IsClear) is not { } next || episode == 3) return "The tutorial doesn't end after its three episodes";
+            failure = Ask(s => SharedStateDelegates.PushStateRequestStartStoryApi(s, next.StoryId)) ?? Ask(SharedStateDelegates.PushStateRequestGetQuestListApi);
+        }
+        return failure;
+    }
+}
