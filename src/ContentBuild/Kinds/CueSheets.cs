@@ -11,13 +11,20 @@ public sealed class CueSheets : Kind
 {
     public override string[] Code => [$"Kinds/{nameof(CueSheets)}.cs", "Sound", "../Engine/Sound"];
 
-    public override IEnumerable<Unit> Units(string content) => Find(content, "sound", "*.sheet").Select(f => new Unit(f, f));
+    public override IEnumerable<Unit> Units(string content) => Find(content, "sound", "*.sheet").Select(f => new Unit(f, [f, .. Others(content, f)]));
+
+    /// <summary>Scores and shared lines beside a sheet that uses some.</summary>
+    private static IEnumerable<string> Others(string content, string sheet) =>
+        File.ReadLines(Path.Combine(content, sheet)).Any(l => l.StartsWith("include ", StringComparison.Ordinal) || l.Contains(" song ", StringComparison.Ordinal))
+            ? Find(content, Path.GetDirectoryName(sheet)!, "*.song").Concat(Find(content, Path.GetDirectoryName(sheet)!, "*.cues"))
+            : [];
 
     public override void Build(string content, Unit unit, Pack pack)
     {
         var problems = new List<Problem>();
-        var (list, waves) = SheetFile.Write(Read(Path.Combine(content, unit.Files[0]), problems));
+        var cues = Read(Path.Combine(content, unit.Files[0]), problems);
         if (problems.Count > 0) throw new InvalidDataException(string.Join('\n', problems));
+        var (list, waves) = SheetFile.Write([.. cues.AsParallel().AsOrdered().Select(c => (c.Cue, OggWriter.Write(c.Sound, c.Cue.Loop)))]);
         var name = "atom/" + Path.GetFileNameWithoutExtension(unit.Files[0]);
         // What sounds before anything is downloaded comes with the program too.
         foreach (var path in unit.Files[0].StartsWith("sound/boot/", StringComparison.Ordinal) ? new[] { name, "mw/" + name } : [name])
@@ -36,36 +43,45 @@ public sealed class CueSheets : Kind
         return problems;
     }
 
-    private static List<(Cue, byte[])> Read(string path, List<Problem> problems)
+    private static List<(Cue Cue, Pcm Sound)> Read(string path, List<Problem> problems)
     {
-        var cues = new List<(Cue, byte[])>();
-        var number = 0;
-        foreach (var raw in File.ReadLines(path))
+        var cues = Lines(path, problems).AsParallel().AsOrdered().Select(line =>
         {
-            number++;
-            var words = raw.Split("# ", 2)[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0 || words[0] == "#") continue;
             try
             {
-                cues.Add(Read(words));
+                var (cue, sound) = Read(line.Words, Path.GetDirectoryName(path)!);
+                return (Cue: cue, Sound: sound, Problem: sound.Fault(cue.Loop) is { } fault ? new Problem(line.Path, line.Number, $"{cue.Name} {fault}") : default(Problem?));
             }
             catch (FormatException e)
             {
-                problems.Add(new(path, number, e.Message));
+                return (null!, null!, new Problem(line.Path, line.Number, e.Message));
             }
-        }
-
-        return cues;
+        }).ToArray();
+        problems.AddRange(cues.Select(c => c.Problem).OfType<Problem>());
+        return [.. cues.Where(c => c.Problem is null).Select(c => (c.Cue, c.Sound))];
     }
 
-    private static (Cue, byte[]) Read(string[] words)
+    private static (string Path, int Number, string[] Words)[] Lines(string path, List<Problem> problems)
+    {
+        try
+        {
+            return [.. SoundText.Read(path)];
+        }
+        catch (FormatException e)
+        {
+            problems.Add(new(path, 0, e.Message));
+            return [];
+        }
+    }
+
+    private static (Cue, Pcm) Read(string[] words, string folder)
     {
         if (words.Length < 2) throw new FormatException($"cue '{words[0]}' has no instrument");
         bool loop = words.Contains("loop"), stream = words.Contains("stream");
         var volume = words.FirstOrDefault(w => w.StartsWith("volume=", StringComparison.Ordinal))?["volume=".Length..] ?? "1";
         if (!float.TryParse(volume, NumberStyles.Float, CultureInfo.InvariantCulture, out var loud)) throw new FormatException($"volume '{volume}' is no number");
         var played = words[2..].Where(w => w is not ("loop" or "stream") && !w.StartsWith("volume=", StringComparison.Ordinal)).ToArray();
-        var sound = Instrument.Play(words[1], played);
-        return (new Cue(words[0], sound.Frames, sound.Rate) { Volume = loud, Loop = loop, Streamed = stream }, OggWriter.Write(sound, loop));
+        var sound = Instrument.Play(words[1], played, folder);
+        return (new Cue(words[0], sound.Frames, sound.Rate) { Volume = loud, Loop = loop, Streamed = stream }, sound);
     }
 }

@@ -11,11 +11,12 @@ public abstract class Instrument
         .ToDictionary(t => t.Name.ToLowerInvariant(), t => (Instrument)Activator.CreateInstance(t)!);
 
     /// <summary>Throws <see cref="FormatException"/> when it can't read the words.</summary>
-    public abstract Pcm Play(string[] words);
+    public abstract Pcm Play(string[] words, string folder);
 
-    public static Pcm Play(string name, string[] words) =>
-        Known.TryGetValue(name, out var instrument) ? instrument.Play(words) : throw new FormatException($"there is no instrument '{name}'{Problem.Near(name, Known.Keys)}");
+    /// <param name="folder">Where scores lie.</param>
+    public static Pcm Play(string name, string[] words, string folder = "") =>
+        Known.TryGetValue(name, out var instrument) ? instrument.Play(words, folder) : throw new FormatException($"there is no instrument '{name}'{Problem.Near(name, Known.Keys)}");
 
-    protected static float Number(string word) =>
+    internal static float Number(string word) =>
         float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var v) ? v : throw new FormatException($"'{word}' is no number");
 }

@@ -6,7 +6,7 @@ public sealed class Tone : Instrument
     private const int Rate = 44100;
     private const float Edge = 0.005f;
 
-    public override Pcm Play(string[] words)
+    public override Pcm Play(string[] words, string folder)
     {
         if (words.Length != 2) throw new FormatException("a tone is written: tone HERTZ SECONDS");
         float hertz = Number(words[0]), seconds = Number(words[1]);

@@ -41,5 +41,5 @@ public static class Voices
     /// <summary>GetHeal_00001 is the first cue for that moment.</summary>
     private static string Prefix(int situation) => Situations[situation] + "_";
 
-    private static string[] Cues(string sheet) => File.Exists(sheet) ? [.. File.ReadLines(sheet).Select(l => l.Split(' ')[0])] : [];
+    private static string[] Cues(string sheet) => File.Exists(sheet) ? [.. SoundText.Read(sheet).Select(l => l.Words[0])] : [];
 }

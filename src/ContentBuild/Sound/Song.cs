@@ -1,0 +1,55 @@
+namespace Sixfold.ContentBuild;
+
+/// <summary>
+/// Music out of a score, <c>song title</c> plays <c>title.song</c>. Sections have a chord a bar; parts play patterns over them, tunes and beats.
+/// See content/sound/README.md. A song always closes its circle.
+/// </summary>
+public sealed class Song : Instrument
+{
+    private const int BeatsInBar = 8;
+    private const float Wet = 0.45f;
+
+    public override Pcm Play(string[] words, string folder)
+    {
+        if (words.Length != 1) throw new FormatException("music is written: song NAME");
+        var path = Path.Combine(folder, words[0] + ".song");
+        return File.Exists(path) ? Play(new Score(SoundText.Read(path))) : throw new FormatException($"there is no score '{words[0]}.song'");
+    }
+
+    private static Pcm Play(Score score)
+    {
+        var beat = 30 / score.Tempo;
+        var tape = new Tape(score.Order.Sum(s => score.Chords[s].Length) * BeatsInBar * beat, loop: true);
+        var bar = 0;
+        foreach (var section in score.Order)
+        {
+            foreach (var part in score.Parts.Where(p => p.Sections.Contains(section))) Play(tape, part, score.Chords[section], bar * BeatsInBar * beat, beat);
+            bar += score.Chords[section].Length;
+        }
+
+        Room.Fill(tape, Wet);
+        return tape.Finish(stereo: true);
+    }
+
+    private static void Play(Tape tape, Voice part, int[][] chords, float start, float beat)
+    {
+        for (int at = 0, i = 0; at < chords.Length * BeatsInBar; at += part.Notes[i % part.Notes.Length].Beats, i++)
+        {
+            var (steps, beats) = part.Notes[i % part.Notes.Length];
+            // The first of a bar speaks up, and nobody plays like a clock.
+            var player = new Grain(at * 31 + part.Seed);
+            var gain = part.Gain * (at % BeatsInBar == 0 ? 1.12f : 1) * (1 + 0.08f * player.Next());
+            var time = start + at * beat + 0.006f * (1 + player.Next());
+            foreach (var step in steps)
+                if (part.Noise != null) part.Noise(tape, time, 0.5f, gain * step, part.Pan);
+                else part.Timbre!.Play(tape, time, beats * beat * 0.95f, Pitch.Hertz(part.Octave < 0 ? (int)step : Tone(chords[at / BeatsInBar], (int)step) + 12 * part.Octave), gain, part.Pan);
+        }
+    }
+
+    /// <summary>Step 1 is the root, 3 the third, 5 the fifth, 8 the root an octave higher …; 7 is the chord's fourth tone, if it has one.</summary>
+    private static int Tone(int[] chord, int step)
+    {
+        var (octave, within) = ((step - 1) / 7, (step - 1) % 7);
+        return chord[Math.Min(chord.Length - 1, within / 2)] + 12 * octave;
+    }
+}

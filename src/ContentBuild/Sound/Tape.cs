@@ -1,0 +1,38 @@
+namespace Sixfold.ContentBuild;
+
+/// <summary>Where a sound is added up, left and right. On a loop's tape whatever rings on past the end is heard at its beginning.</summary>
+public sealed class Tape(float seconds, bool loop = false)
+{
+    public const int Rate = 44100;
+    private const float Peak = 0.8f, Release = 0.03f;
+
+    public float[] Left { get; } = new float[(int)(seconds * Rate)];
+    public float[] Right { get; } = new float[(int)(seconds * Rate)];
+    public bool Loop => loop;
+
+    /// <summary>False when nothing further can be heard.</summary>
+    public bool Add(int frame, float sample, float pan)
+    {
+        if (frame >= Left.Length)
+        {
+            if (!loop) return false;
+            frame %= Left.Length;
+        }
+
+        Left[frame] += sample * (1 - pan);
+        Right[frame] += sample * (1 + pan);
+        return true;
+    }
+
+    /// <summary>Evened out to one loudness; what doesn't loop ends in silence. Small sounds need one channel only.</summary>
+    public Pcm Finish(bool stereo)
+    {
+        if (!stereo)
+            for (var i = 0; i < Left.Length; i++) Left[i] = (Left[i] + Right[i]) / 2;
+        float[][] channels = stereo ? [Left, Right] : [Left];
+        var gain = Peak / Math.Max(1e-6f, channels.Max(c => c.Max(MathF.Abs)));
+        foreach (var c in channels)
+            for (var i = 0; i < c.Length; i++) c[i] *= gain * (loop ? 1 : Math.Min(1, (c.Length - 1 - i) / (Release * Rate)));
+        return new(Rate, channels);
+    }
+}
