@@ -5,6 +5,13 @@ public sealed partial class ModelFight
 {
     public CardNodes? SelectedCard { get; private set; }
     public CardNodes? BrowsingCard { get; private set; }
+    /// <summary>Follows the finger.</summary>
+    public CardNodes? DraggingCard { get; private set; }
+    /// <summary>Was browsed when the present touch began.</summary>
+    public CardNodes? MemorizedCard { get; private set; }
+    /// <summary>Would be attacked if the finger let go now.</summary>
+    public CardNodes? AimedCard { get; private set; }
+    public CircleController? DroppedCircle { get; private set; }
 
     /// <summary>A new card, not yet placed in a zone.</summary>
     public CardNodes? NewCard(UnitContext? unit)
@@ -44,6 +51,10 @@ public sealed partial class ModelFight
     }
 
     public void BrowseCard(CardNodes? card, UnitInfoMode mode) => BrowsingCard = card;
+    public void DragCard(CardNodes? card) => DraggingCard = card;
+    public void MemorizeCard(CardNodes? card) => MemorizedCard = card;
+    public void AimCard(CardNodes? card) => AimedCard = card;
+    public void DropCircle(CircleController? circle) => DroppedCircle = circle;
     public Texture? GetCardTextureWithUnitId(long unitId) => IllustKit?.GetCardTextureWithUnitId(unitId);
 
     private CardNodes? FindCard(PlayerContext player, UnitContext unit) => unit.ZoneId switch

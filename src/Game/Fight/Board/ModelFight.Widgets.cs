@@ -19,19 +19,18 @@ public sealed partial class ModelFight
 
     public void ResetCameraAngleByPhase(float duration) => SetCameraAngle(CameraAngleType.Default, duration);
     public void ShakeCamera() => NotBuilt.Answer();
+    public void ToggleCameraAngle() => NotBuilt.Answer();
     public void EnableCameraButton() => NotBuilt.Answer();
     public void DisableCameraButton() => NotBuilt.Answer();
 
     public void RequestPublish(PublishReason reason, UnitContext?[] units) => NotBuilt.Answer();
     public void RequestInstantMessage(InstantMessageId id, bool isPerpetual, params object[] args) => NotBuilt.Answer();
+    public void ResetInstantMessage() => NotBuilt.Answer();
+    public void ResetInterfaceInfo() => NotBuilt.Answer();
     public void RequestAbilityInfo(AbilityContext ability) => NotBuilt.Answer();
     public void HideAbilityInfo() => NotBuilt.Answer();
     public void ActiveAbilityInfo() => NotBuilt.Answer();
     public void DeactiveAbilityInfo() => NotBuilt.Answer();
     public void ShowZonePanel() => NotBuilt.Answer();
     public void HideZonePanel() => NotBuilt.Answer();
-
-    public T? GetLayer<T>(string name) where T : SceneLayerBase => NotBuilt.Answer<T>();
-    public void SetFocusLayer(SceneLayerBase? layer) => NotBuilt.Answer();
-    public void EnqueueOverlay(OverlayRequest request) => NotBuilt.Answer();
 }

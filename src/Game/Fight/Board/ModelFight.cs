@@ -15,10 +15,13 @@ public sealed partial class ModelFight : SceneModel
     public IllustKit? IllustKit => IllustManager.Kit;
     public List<IllustHandle> IllustHandles { get; } = [];
 
+    public Parcel? Parcel { get; private set; }
+
     /// <summary>The fight that a menu has prepared; the scene takes it from here.</summary>
     public static SettingData? GetSettingData() => _settingData;
     public static void SetSettingData(SettingData? settings) => _settingData = settings;
     public static void ClearSettingData() => _settingData = null;
 
+    public void SetParcel(Parcel? parcel) => Parcel = parcel;
     public void Setup(SettingData? settings) => Context.Setup(settings ?? _settingData ?? throw new InvalidOperationException("No fight was prepared"));
 }

@@ -16,6 +16,9 @@ public sealed partial class PlayerContext
         }
     }
 
+    /// <summary>Only a player who sees the hand and is to choose from it.</summary>
+    public bool UseAutoLayout => IsManualOperation && ShouldOpenHand && (Context?.IsSinglePlayer == true ? IsTurnFighter : IsOwner);
+
     public void ForceLayoutDamage(float duration, float delay) => NotBuilt.Answer();
     public void SetHandsLayoutMode(HandsLayoutMode mode, bool withEmotion) => HandsLayoutMode = mode;
     public void ToggleHandsLayoutMode() => NotBuilt.Answer();

@@ -26,6 +26,8 @@ public sealed partial class StateStack
     public IReadOnlyList<StateValue> Values => _values;
     public StateValue Top { get; private set; } = null!;
     public bool IsEmpty => Sp < 2;
+    /// <summary>The last tick ended with the procedure on top, and changed nothing on the stack: it waits for something.</summary>
+    public bool IsWaiting { get; private set; }
 
     /// <summary>The level so many positions below the top; null below the bottom.</summary>
     public StateValue? this[int index] => index < Sp ? _values[Sp - 1 - index] : null;
@@ -89,9 +91,12 @@ public sealed partial class StateStack
     {
         for (var calls = 0; calls < LoopThreshold; calls++)
         {
+            var (top, cycle, phase) = (Top, Top.CycleCount, Top.Phase);
             var result = Top.Tick(this);
             if (Top.Break) Pull();
-            if (result != StateStackResult.Continue) return;
+            if (result == StateStackResult.Continue) continue;
+            IsWaiting = Top == top && Top.CycleCount == cycle && Top.Phase == phase && Top.Extra is not Stack<IEnumerator> { Count: 0 };
+            return;
         }
 
         throw new InvalidOperationException($"StateStack : Process was interrupted({Top.CurrentProcess?.Method.Name ?? "?"}).");

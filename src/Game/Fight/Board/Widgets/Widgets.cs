@@ -61,6 +61,12 @@ public static class InstantMessageHelper
         if (GetShouldShow(player) && player.HandCardCount > 7) model.RequestInstantMessage(InstantMessageId.HandNearMax, isPerpetual: false);
     }
 
+    /// <summary>Tells why this ride phase passes by.</summary>
+    public static void TryRequestWhenRideDisable(ModelFight model, PlayerContext player)
+    {
+        if (GetShouldShow(player)) NotBuilt.Answer();
+    }
+
     public static void TryRequestWhenTimeOut(ModelFight model, PlayerContext player) =>
         model.RequestInstantMessage(player.IsOwner ? InstantMessageId.TimeOutAlly : InstantMessageId.TimeOutOppo, isPerpetual: false);
 }

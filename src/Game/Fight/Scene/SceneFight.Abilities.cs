@@ -1,0 +1,13 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Abilities that answer by themselves, and the one being invoked.</summary>
+public sealed partial class SceneFight
+{
+    public StateStackResult SqStateCheck_AutoAbility(StateStack s) => NotBuilt.Answer(Context.InAutoAbility ? Issue(s, new CommandEndOfAutoAbilities(), new CommandResetContinuous()) : Leave(s));
+
+    public StateStackResult SqStateAbility(StateStack s)
+    {
+        Context.ResetAbilityProgress();
+        return NotBuilt.Answer(Leave(s));
+    }
+}

@@ -1,0 +1,70 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Runs commands: those of this side, and in an online fight those that the opponent sends.</summary>
+public sealed partial class SceneFight
+{
+    /// <summary>Runs what is queued, one command after the other, and calls back if whoever pushed it asked for that.</summary>
+    public StateStackResult SqStateCommandExecutor(StateStack s)
+    {
+        if (CommandManager.NextAccepted() is { } command)
+        {
+            s.Push(CommandManager.Run(command, s));
+            return StateStackResult.Continue;
+        }
+        s.CustomCallback?.Invoke(null);
+        return Leave(s);
+    }
+
+    /// <summary>Stands in for a phase of the opponent's, until the command that ends it.</summary>
+    public StateStackResult SqStateSync(StateStack s)
+    {
+        if (Context.IsSpectatorRole)
+        {
+            s.Swap(CoStateSyncAsSpectator(s));
+            return StateStackResult.Continue;
+        }
+        if (Context.IsSinglePlayer) return Leave(s);
+        if (Context.TimeLimitRequired) CountDownForOpponent(Context.TurnPlayer);
+        if (TryResync(s)) return StateStackResult.Continue;
+        if (CommandManager.NextAccepted() is { } command)
+        {
+            if (command is CommandEndOfPhase) s.Pull();
+            s.Push(CommandManager.Run(command, s));
+            return StateStackResult.Continue;
+        }
+        return Model!.IsDisconnecting && Context.HasTimedOut ? TakeOver(s) : StateStackResult.Yield;
+    }
+
+    /// <summary>Another client has to catch up, or this one. True when the stack begins anew for it.</summary>
+    private bool TryResync(StateStack s)
+    {
+        if (!Model!.InResyncState && !Model.DisconnectedFromRooms) return false;
+        s.Init(SqStateStartAsPlayer);
+        s.Push(Model.InResyncState ? CoStateSyncAsHost(s) : CoStateSyncAsGuest(s, reboot: false));
+        return true;
+    }
+
+    private void CountDownForOpponent(PlayerContext player)
+    {
+        if (Context.StandUpFinished && Model!.IsDisconnectedOthers && !player.TimerStarted) player.StartAndPauseCountDown();
+        player.PauseCountDown(!((Context.IsPlayableTiming || Model!.IsDisconnectedOthers) && player.TimerStarted && CommandManager.IsEmpty));
+    }
+
+    /// <summary>The opponent is gone and out of time: this client finishes the phase.</summary>
+    private StateStackResult TakeOver(StateStack s)
+    {
+        s.Pull();
+        if (ProcedureOf(Context.FightPhase) is { } procedure) s.Push(procedure);
+        if (Context.InInvokeAbility) s.Flow(SqStateAbility, SqStateCheck);
+        else if (Context.InCheckTiming) s.Push(SqStateCheck);
+        return StateStackResult.Continue;
+    }
+
+    /// <summary>Tells the sender how much has arrived.</summary>
+    private void UpdateShippingNo()
+    {
+        if (Context.IsSinglePlayer || !Model!.CommManager.ConnectedAndReady) return;
+        var told = Model.CommManager.GetPlayerCustomProperty(Model.CommManager.Player, FightDefines.PlayerPropShippingNo, 0);
+        if (told < Context.LatestShippingNo) Model.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropShippingNo, Context.LatestShippingNo);
+    }
+}

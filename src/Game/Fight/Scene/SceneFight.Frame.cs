@@ -1,0 +1,48 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>One frame. Its order is fixed: each step relies on those before it.</summary>
+public sealed partial class SceneFight
+{
+    public override void Tick()
+    {
+        var (model, root) = (Model!, Model!.RootTask!);
+        model.OnEnterFrame();
+        root.OnEnterFrame();
+        model.ResetFieldButtonActive();
+        if (IsRunningAdditionalDisplay) model.AdditionalDisplayLayer!.Tick();
+        CaptureGesture();
+        UpdateCamera();
+        if (!UpdateJudgement(MainState))
+        {
+            CloseDecisionDrawerButtons();
+            UpdateTimer();
+            UpdateMenuButton();
+        }
+        model.FocusedLayer?.Tick();
+        if (model.TickEnabled)
+        {
+            base.Tick();
+            RunOn(MainState);
+        }
+        root.Tick(Director.DeltaTime);
+        UpdateShippingNo();
+        UpdateGesture();
+        model.ResetMenuButtonId();
+        root.OnLeaveFrame();
+        model.OnLeaveFrame();
+    }
+
+    /// <summary>Time in the background is the turn player's, except the computer's.</summary>
+    protected override void OnPause(bool paused)
+    {
+        var player = Context.TurnPlayer;
+        if (!Context.TimeLimitRequired) return;
+        if (paused)
+        {
+            player.SetBackgroundTime(player.RestTime, player.PauseTimerOnBackground ? 0 : (float)Clock.SinceStart);
+            return;
+        }
+        var away = player.BackgroundSinceTime > 0 ? (float)Clock.SinceStart - player.BackgroundSinceTime : 0;
+        player.SetRestTime(player.BackgroundPauseTime - away);
+    }
+}

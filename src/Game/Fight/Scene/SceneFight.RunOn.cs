@@ -1,0 +1,44 @@
+using System.Reflection;
+using Client.Scenes.Fight.AI;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>
+/// No dead time: the rules keep books between the moves, and where nothing moves and nobody is asked, the main stack gets
+/// its next ticks in the same frame. A procedure that yields without having changed the stack waits, and gets its frame.
+/// </summary>
+public sealed partial class SceneFight
+{
+    private const int MaxTicks = 512;
+    private const double MaxSeconds = 0.004;
+
+    private static readonly Dictionary<MethodInfo, bool> Asking = [];
+
+    /// <summary>Two saves in one frame would be felt.</summary>
+    private bool _savedNow;
+
+    private void RunOn(StateStack main)
+    {
+        var until = Loop.Host.SinceStart + MaxSeconds;
+        Director.HoldTime = true;
+        try
+        {
+            for (var n = 0; n < MaxTicks && MayGoOn(main) && Loop.Host.SinceStart < until; n++) main.Tick();
+        }
+        finally
+        {
+            Director.HoldTime = _savedNow = false;
+        }
+    }
+
+    /// <summary>A judgement acts in the next frame: until then the step that judged would issue its commands again.</summary>
+    private bool MayGoOn(StateStack main) => !_savedNow && !main.IsEmpty && Context.IsSinglePlayer && !Context.HasJudged && !Context.HasErrorOccurred
+        && Model!.TickEnabled && TickLayer == this && !IsRunningAdditionalDisplay && !Asks(main) && (!main.IsWaiting | AIManager.Think());
+
+    private static bool Asks(StateStack main)
+    {
+        if (main.CurrentProcess?.Method is not { } method) return false;
+        if (!Asking.TryGetValue(method, out var asks)) Asking[method] = asks = method.IsDefined(typeof(AsksAttribute));
+        return asks;
+    }
+}

@@ -1,0 +1,82 @@
+using Plinth.Devices;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>The finger that the procedures read, and what lies under it.</summary>
+public sealed partial class SceneFight
+{
+    public Gesture? Gesture { get; private set; }
+    public bool DragEnabled = true;
+    public bool LongTapEnable = true;
+    /// <summary>Dropped by the last drag.</summary>
+    public CardNodes? DroppedCard;
+
+    public bool TouchBegan => Gesture?.TouchBegan == true;
+    public bool IsTouching => Gesture?.IsTouching == true;
+    public bool IsDragging => Gesture?.IsDragging == true;
+    public bool Tapped => Gesture?.Tapped == true;
+    public bool LongTapped => Gesture?.LongTapped == true;
+    public bool Flicked => Gesture?.Flicked == true;
+    public bool TouchEnded => Gesture?.Released != false;
+
+    public CardNodes? SelectedCard { get => Model!.SelectedCard; set => Model!.SelectCard(value); }
+    public CardNodes? DraggingCard { get => Model!.DraggingCard; set => Model!.DragCard(value); }
+    public CardNodes? BrowsingCard { get => Model!.BrowsingCard; set => Model!.BrowseCard(value, UnitInfoMode.Default); }
+    public CardNodes? MemorizedCard { get => Model!.MemorizedCard; set => Model!.MemorizeCard(value); }
+    public CardNodes? AimedCard { get => Model!.AimedCard; set => Model!.AimCard(value); }
+    public CircleController? DroppedCircle { get => Model!.DroppedCircle; set => Model!.DropCircle(value); }
+
+    public bool IsMenuButtonClicked(MenuButtonId id) => Model!.SelectedMenuButtonId == id;
+
+    public BehaviourProxy? GetProxyAtNativePosition(Vector2 position) => GetComponentAtScreenPosition<BehaviourProxy>(position);
+    public CardNodes? GetCardNodesAtNativePosition(Vector2 position) => BehaviourProxy.GetAs<CardNodes>(GetProxyAtNativePosition(position));
+
+    /// <summary>A card on the field stands for its circle.</summary>
+    public CircleController? GetCircleAtNativePosition(Vector2 position)
+    {
+        var proxy = GetProxyAtNativePosition(position);
+        var circle = BehaviourProxy.GetAs<CircleController>(proxy);
+        if (circle != null) return circle;
+        return BehaviourProxy.GetAs<CardNodes>(proxy)?.Unit is { ZoneId: ZoneId.Field } unit ? unit.Player?.GetCircleController(unit.CircleId) : null;
+    }
+
+    /// <summary>A circle stands for the card on it.</summary>
+    public CardNodes? GetFieldCardAtNativePosition(Vector2 position)
+    {
+        var proxy = GetProxyAtNativePosition(position);
+        var card = BehaviourProxy.GetAs<CardNodes>(proxy);
+        return card != null && card.OnCircle ? card : BehaviourProxy.GetAs<CircleController>(proxy)?.Card;
+    }
+
+    public BehaviourProxy? GetProxyAtNativePosition() => Finger is { } at ? GetProxyAtNativePosition(at) : null;
+    public CardNodes? GetCardNodesAtNativePosition() => Finger is { } at ? GetCardNodesAtNativePosition(at) : null;
+    public CircleController? GetCircleAtNativePosition() => Finger is { } at ? GetCircleAtNativePosition(at) : null;
+    public CardNodes? GetFieldCardAtNativePosition() => Finger is { } at ? GetFieldCardAtNativePosition(at) : null;
+
+    private Vector2? Finger => Gesture == null ? null : new(Gesture.P1.X, Gesture.P1.Y);
+    private bool HasFocus => Model!.FocusedLayer is var layer && (layer == null || layer == this);
+
+    private void CaptureGesture()
+    {
+        if (HasFocus && Gesture == null) Gesture = TouchDispatcher.CaptureGesture();
+    }
+
+    private void UpdateGesture()
+    {
+        if (!HasFocus || Gesture is { Done: true } or { Captured: false }) ReleaseGesture();
+    }
+
+    private void ReleaseGesture()
+    {
+        if (Gesture != null) TouchDispatcher.ReleaseGesture(Gesture);
+        Gesture = null;
+    }
+
+    private void UpdateCamera()
+    {
+        if (!IsMenuButtonClicked(MenuButtonId.Camera)) return;
+        SoundManager.PlayCommon("decide_small");
+        Model!.ToggleCameraAngle();
+    }
+}
