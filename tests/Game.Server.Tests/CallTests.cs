@@ -13,6 +13,7 @@ public class CallTests
         var (url, param, _) = Assert.Single(server.Sent);
         Assert.Equal("http://localhost/api/UseItem?AppVersion=1.0", url);
         Assert.Equal("""{"AppVersion":"1.0","SessionId":"s","Data":{"ItemId":7,"Count":1}}""", param);
+        Assert.DoesNotContain(server.Stage.Said, line => line.Contains("SessionId"));
     }
 
     /// <summary>Each method with values of its own: they have to stand under the right keys of the right call.</summary>

@@ -134,6 +134,16 @@ public class RequestTests
     }
 
     [Fact]
+    public void Without_a_dialog_to_ask_with_the_game_starts_anew()
+    {
+        World.DestroyNow(SystemUI.Instance!.Object);
+        _server.Refuse((ErrorCode)99);
+        SharedStateDelegates.PushStateRequestGetQuestListApi(_screen.Stack);
+        for (var frames = 0; frames < 10; frames++) _server.Stage.Frames();
+        Assert.Equal((99, 8, true), (_screen.Stack.Error, _screen.Stack.Reply, _screen.Stack.IsEmpty));
+    }
+
+    [Fact]
     public void Answers_lie_under_the_keys_that_screens_ask_for()
     {
         var keys = typeof(GameData).GetFields().Where(field => field.Name.StartsWith("ApiKeyOf")).Select(field => (string)field.GetRawConstantValue()!);
