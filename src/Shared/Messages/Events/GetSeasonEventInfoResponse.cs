@@ -35,6 +35,5 @@ public sealed class GetSeasonEventInfoResponse : SuccessResponse
 
     public sealed class SeasonEventStoryListParam : SeasonEventStoryRow;
     public sealed class ItemTradeListParam : ItemTradeRow;
-
     public sealed class SeasonEventSpecialCardSquareListParam : CardSquareRow;
 }

@@ -21,9 +21,7 @@ public sealed class RoleDiceSeasonEventResponse : SuccessResponse
 
     public sealed class ItemTradeListParam : ItemTradeRow;
     public sealed class SpecialDiceInfoListParam : SpecialDiceRow;
-
     public sealed class GetNormalCardListParam : EventCardRow;
     public sealed class GetSpecialCardListParam : EventCardRow;
-
     public sealed class SeasonEventSpecialCardSquareListParam : CardSquareRow;
 }

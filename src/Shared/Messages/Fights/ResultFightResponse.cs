@@ -45,18 +45,13 @@ public sealed class ResultFightResponse : SuccessResponse
 
     public sealed class DropItemListParam : DropRow;
     public sealed class ItemTradeListParam : ItemTradeRow;
-
     public sealed class UserStoriesListParam : StoryRow;
     public sealed class UserCharacterFightListParam : CharacterFightRow;
-
     public sealed class CharacterStoryListParam : CharacterStoryRow;
     public sealed class CharacterListParam : BondRow;
-
     public sealed class UserClanInfoListParam : ClanInfoRow;
     public sealed class ClanEventGradeListParam : ClanEventGradeRow;
-
     public sealed class SeasonEventBossRewardResultListParam : ItemTradeRow;
     public sealed class SeasonEventBossRewardNotResultListParam : ItemTradeRow;
-
     public sealed class EventDropItemListParam : DropRow;
 }

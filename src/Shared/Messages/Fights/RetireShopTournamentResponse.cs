@@ -10,6 +10,5 @@ public sealed class RetireShopTournamentResponse : SuccessResponse
 
     public sealed class ItemTradeListParam : ItemTradeRow;
     public sealed class ShopTournamentRewardsParam : RewardRow;
-
     public sealed class ShopTournamentPromotionPacksParam : RewardRow;
 }

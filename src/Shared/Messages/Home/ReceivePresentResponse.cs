@@ -17,9 +17,7 @@ public sealed class ReceivePresentResponse : SuccessResponse
 
     public sealed class UserPresentListParam : PresentRow;
     public sealed class ReceivePresentListParam : ReceivedPresentRow;
-
     public sealed class ItemTradeListParam : ItemTradeRow;
     public sealed class UserClanInfoListParam : ClanInfoRow;
-
     public sealed class MaterialInfoParam : RewardRow;
 }

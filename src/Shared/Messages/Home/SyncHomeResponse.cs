@@ -42,7 +42,6 @@ public sealed class SyncHomeResponse : SuccessResponse
 
     public sealed class UserCharacterFightListParam : CharacterFightRow;
     public sealed class CharacterStoryListParam : CharacterStoryRow;
-
     public sealed class CharacterListParam : BondRow;
 
     public sealed class InviteRoomFightListParam : KeptRow

@@ -14,6 +14,5 @@ public sealed class ReceiveQuestRewardResponse : SuccessResponse
 
     public sealed class ItemTradeListParam : ItemTradeRow;
     public sealed class UserQuestListParam : QuestRow;
-
     public sealed class UserClanInfoListParam : ClanInfoRow;
 }

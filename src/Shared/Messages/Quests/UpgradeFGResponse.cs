@@ -16,6 +16,5 @@ public sealed class UpgradeFGResponse : SuccessResponse
 
     public sealed class ItemTradeListParam : ItemTradeRow;
     public sealed class UserQuestListParam : QuestRow;
-
     public sealed class UserClanInfoListParam : ClanInfoRow;
 }

@@ -13,6 +13,5 @@ public sealed class StartStoryResponse : SuccessResponse
 
     public sealed class UserStoriesListParam : StoryRow;
     public sealed class ItemTradeListParam : ItemTradeRow;
-
     public sealed class UserClanInfoListParam : ClanInfoRow;
 }
