@@ -33,12 +33,6 @@ public enum UnitStatusBits
     CanNotBoost = 22, LostAllAbility = 23, CanNotStand = 24, DoNotRetireWithOppoEffect = 25,
 }
 
-/// <summary>Where a card lies. Field to Lock are public.</summary>
-public enum ZoneId
-{
-    None = 0, Library = 1, Hand = 2, Field = 3, Soul = 4, Damage = 5, Trigger = 6, Drop = 7, Bind = 8, Lock = 9, Removal = 10,
-}
-
 /// <summary>How long a change of a unit lasts; also the slot that holds it.</summary>
 public enum Expiration
 {

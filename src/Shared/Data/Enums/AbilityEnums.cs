@@ -8,6 +8,12 @@ public enum CircleId
     None = 0, S = 1, R1 = 2, R2 = 3, R3 = 4, R4 = 5, R5 = 6,
 }
 
+/// <summary>Where a card lies. Field to Lock are public.</summary>
+public enum ZoneId
+{
+    None = 0, Library = 1, Hand = 2, Field = 3, Soul = 4, Damage = 5, Trigger = 6, Drop = 7, Bind = 8, Lock = 9, Removal = 10,
+}
+
 /// <summary>The event that triggers an ability.</summary>
 public enum TriggerType
 {

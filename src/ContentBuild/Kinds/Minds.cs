@@ -1,0 +1,65 @@
+using System.Text;
+using System.Text.RegularExpressions;
+using Sixfold.Engine;
+using Sixfold.Shared;
+using Sixfold.Shared.Graphs;
+
+namespace Sixfold.ContentBuild;
+
+/// <summary>The computer's graphs. Decks and clans without a file of their own get the default under their name: the game asks by name.</summary>
+public sealed partial class Minds : Kind
+{
+    private const string Bundle = "ai/fight", Default = "phaseai0000", DefaultAbility = "abilityai0000000000";
+
+    public override string[] Code => [$"Kinds/{nameof(Minds)}.cs", "../Shared/Graphs"];
+
+    /// <summary>A file may be like any other, so each hangs on all.</summary>
+    public override IEnumerable<Unit> Units(string content)
+    {
+        string[] files = [.. Find(content, "ai", "*.ai")];
+        if (files.Length == 0) return [];
+        var written = files.Select(Path.GetFileNameWithoutExtension).ToHashSet();
+        return written.Concat(Asked(content).Where(name => !written.Contains(name))).Select(name => new Unit(name!, files));
+    }
+
+    public override void Build(string content, Unit unit, Pack pack)
+    {
+        string? Text(string name) => File.Exists(PathOf(content, name)) ? File.ReadAllText(PathOf(content, name)) : null;
+        var name = Text(unit.Name) != null ? unit.Name : Default;
+        var whole = GraphFile.Whole(name, Text);
+        GraphFile.Read(name, whole);
+        pack.Put(Bundle, unit.Name, "graph", Encoding.UTF8.GetBytes(whole));
+    }
+
+    public override bool Takes(string path) => path.EndsWith(".ai", StringComparison.Ordinal);
+
+    public override IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths)
+    {
+        foreach (var path in paths)
+        {
+            var mistakes = new List<Mistake>();
+            var file = GraphReader.Read(Path.GetFileNameWithoutExtension(path), File.ReadAllText(path), mistakes.Add, path);
+            foreach (var (_, line, fault) in mistakes) yield return new(path, line, fault.Message + Problem.Near(fault.Word, fault.Known));
+            if (file.Like != null && !File.Exists(PathOf(content, file.Like))) yield return new(path, 1, $"there is no mind '{file.Like}'{Problem.Near(file.Like, Find(content, "ai", "*.ai").Select(Path.GetFileNameWithoutExtension)!)}");
+            // What a bad line would have done is missing: that would only be told a second time.
+            if (mistakes.Count > 0) continue;
+            foreach (var (line, text) in file.Graphs.Values.SelectMany(GraphCheck.Of)) yield return new(path, line, text);
+        }
+
+        foreach (var name in paths.Count > 0 ? new[] { Default, DefaultAbility } : [])
+            if (!File.Exists(PathOf(content, name))) yield return new(PathOf(content, name), 0, "no fight can do without this file");
+    }
+
+    /// <summary>The names that fights will ask for: a deck's own number, else its clan's.</summary>
+    private static IEnumerable<string> Asked(string content)
+    {
+        var decks = Find(content, "decks", "*.deck").SelectMany(file => DeckBlock.Read(file, File.ReadAllText(Path.Combine(content, file)), _ => { })).Select(deck => deck["ai"] != 0 ? deck["ai"] : deck["clan"] * 100);
+        var clans = Find(content, "tables", "Clan.csv").SelectMany(file => ClanId().Matches(File.ReadAllText(Path.Combine(content, file)))).Select(match => long.Parse(match.Value) * 100);
+        return decks.Concat(clans).Distinct().Order().Select(number => $"phaseai{number:D4}");
+    }
+
+    private static string PathOf(string content, string name) => Path.Combine(content, "ai", name + ".ai");
+
+    [GeneratedRegex(@"^\d+", RegexOptions.Multiline)]
+    private static partial Regex ClanId();
+}
