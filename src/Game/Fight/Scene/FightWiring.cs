@@ -6,7 +6,17 @@ namespace Client.Scenes.Fight;
 public static class FightWiring
 {
     /// <summary>A fight without a scene: nothing is drawn, all else works.</summary>
-    public static ModelFight New() => Wire(new() { RootTask = new(), MainLayerContext = new() { MovieYuv = new() } }, new(), new(), new());
+    public static ModelFight New() => Join(null);
+
+    /// <summary>What a layout has made; the rest is made here.</summary>
+    public static ModelFight Join(ModelFight? model)
+    {
+        if (model == null) model = new();
+        if (model.RootTask == null) model.RootTask = new();
+        model.MainLayerContext ??= new() { MovieYuv = new() };
+        var context = model.Context == null ? new() : model.Context;
+        return Wire(model, context, context.CommandManager == null ? new() : context.CommandManager, context.AbilityManager == null ? new() : context.AbilityManager);
+    }
 
     public static ModelFight Wire(ModelFight model, FightContext context, CommandManager commands, AbilityManager abilities)
     {

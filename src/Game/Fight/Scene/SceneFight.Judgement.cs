@@ -1,19 +1,53 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Looks in every frame whether the fight is over.</summary>
+/// <summary>Watches every frame whether the fight is over, and replaces all that is running by its end.</summary>
 public sealed partial class SceneFight
 {
-    /// <summary>True when it is: then the main stack belongs to the end.</summary>
+    /// <summary>True when the fight is over, or has just been ended.</summary>
     private bool UpdateJudgement(StateStack s)
     {
         if (Context.Finished) return true;
-        if (!Context.HasJudged) return false;
-        s.Init();
-        Context.Finish();
-        return NotBuilt.Answer(true);
+        if (!LoadingFinished) return false;
+        if (Context.HasJudged) return End(s, withScreen: true);
+        if (Context.HasErrorOccurred)
+        {
+            if (Context.ErrorCode == FightErrorCode.OpponentDidNotReturn) Judge(Context.P1.PreemptiveId == 0 ? 1 : -1, JudgeReason.Default);
+            return End(s, withScreen: false);
+        }
+
+        if (Context.IsSpectatorRole && Context.P1.ExitRoomRequested) return End(s, withScreen: false);
+        if (FindVerdict() is not var (judgement, reason)) return false;
+        Judge(judgement, reason);
+        return End(s, withScreen: true);
     }
 
-    private void CloseDecisionDrawerButtons() => NotBuilt.Answer();
-    private bool UpdateTimer() => NotBuilt.Answer(false);
-    private void UpdateMenuButton() => NotBuilt.Answer();
+    /// <summary>Time-outs count only while nobody gives up.</summary>
+    private (int Judgement, JudgeReason Reason)? FindVerdict()
+    {
+        var losers = Losers(player => player.GiveUpRequested);
+        if (losers != 0) return (Winner(losers), JudgeReason.GiveUp);
+        losers = Losers(player => player.TimeOutCount >= GameData.GetFightTimeOutMax());
+        return losers == 0 ? null : (Winner(losers), JudgeReason.TimeOut);
+    }
+
+    /// <summary>A bit for each, the first player's being 1.</summary>
+    private int Losers(Func<PlayerContext, bool> hasLost) => Context.Players.Where(hasLost).Sum(player => 1 << player.PreemptiveId);
+
+    private static int Winner(int losers) => losers switch { 1 => -1, 2 => 1, _ => 0 };
+
+    /// <summary>Friends are told at once, and always of a give-up: their client knows its own reason.</summary>
+    private void Judge(int judgement, JudgeReason reason)
+    {
+        Context.SetJudgement(judgement, reason);
+        if (Context.IsFriendFight) CommandManager.SendImmediate(new CommandJudgement(judgement, JudgeReason.GiveUp));
+    }
+
+    private bool End(StateStack s, bool withScreen)
+    {
+        s.Init(CoStateExit(s));
+        if (withScreen) s.Push(CoStateEnd(s));
+        Context.Finish();
+        Save();
+        return true;
+    }
 }

@@ -1,8 +1,111 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Goes on with a saved fight.</summary>
+/// <summary>Goes on with a stored fight: reads it, then builds the board anew from its s.</summary>
 public sealed partial class SceneFight
 {
-    /// <summary>Builds the board anew from the fight's state.</summary>
-    public StateStackResult SqStateRestore(StateStack s) => NotBuilt.Answer(Leave(s));
+    private const int Rebuilding = 1, Versus = 8, Restored = 9;
+
+    /// <summary>The setup to go on with. Null for what can't be read.</summary>
+    private SettingData? RestoreSavedFight()
+    {
+        var settings = ModelFight.GetSettingData()!;
+        var path = settings.SavedFilePath;
+        if (GameData.IsContextDataPath(path) ? !RestoreContext(settings) : !GameData.IsSaveDataPath(path) || !Model!.Load(path)) return null;
+        foreach (var player in Context.Players) player.SetHandsLayoutMode(HandsLayoutMode.Arc, withEmotion: false);
+        Context.SetCollectedData(Context.P1.CollectedData);
+        return ModelFight.GetSettingData();
+    }
+
+    /// <summary>An interrupted fight brings its state alone: the setup is the one at hand.</summary>
+    private bool RestoreContext(SettingData settings)
+    {
+        if (!FightUtil.LoadContext(Context, SaveDataFormat.Encrypted)) return false;
+        Context.SetSettingData(settings);
+        Context.P1.RestoreSettings(settings.P1!);
+        Context.P2.RestoreSettings(settings.P2!);
+        return true;
+    }
+
+    /// <summary>The exit tells the player, forgets a broken file and leads back.</summary>
+    private void LeaveUnreadableFight(SettingData settings)
+    {
+        Context.SetSettingData(settings);
+        Context.ResetErrorCode(FightErrorCode.UnreadableSave, "FIGHT-INVALID_SAVE_DATA_FORMAT");
+        MainState.Init(CoStateExit(MainState));
+    }
+
+    private StateStackResult SqStateRestore(StateStack s)
+    {
+        switch (s.Phase)
+        {
+            case 0:
+                s.Phase = Rebuilding;
+                if (!Shown) break;
+                s.Push(CoStateLoadVfx());
+                s.Push(CoStateLoadCards());
+                break;
+            case Rebuilding:
+                s.Phase = Context.IsTutorialFight || Context.IsExtraFight ? Versus : Restored;
+                RebuildBoard();
+                break;
+            case Versus:
+                s.Phase = Restored;
+                FightStep = ToFightStep(Context.Settings!.FightId);
+                if (Context.IsTutorialFight && FightStep == 1 && Shown) PushFightLayer(s, "Fight_Start");
+                break;
+            default:
+                ShowMainLayer();
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void RebuildBoard()
+    {
+        var model = Model!;
+        foreach (var player in Context.Players) player.RemoveAllFieldObjects();
+        foreach (var player in Context.Players) player.SetHandsLayoutMode(player.HandsLayoutMode, withEmotion: true);
+        foreach (var player in Context.Players) player.ForceLayoutHands(0.12f, 0);
+        foreach (var player in Context.Players) player.SyncFieldObjects();
+        if (Context.StandUpFinished)
+        {
+            Context.TurnPlayer.StartAndPauseCountDown();
+            Context.NonTurnPlayer.StartAndPauseCountDown();
+            model.ShowZonePanel();
+        }
+        else
+        {
+            if (Context.InMulliganProgress)
+                foreach (var player in Context.Players) player.StartAndResumeCountDown();
+            model.HideZonePanel();
+        }
+
+        foreach (var player in Context.Players)
+            if (player.GetCircleCardAt(CircleId.S) is var lead && lead != null) lead.Flip = !Context.StandUpFinished || lead.Unit?.IsFaceDown == true ? 1 : 0;
+
+        RestoreAbilities();
+        model.ResetPhaseInfo();
+        foreach (var player in Context.Players) player.UIContext?.BattlePower?.Reset();
+        model.ResetInstantMessage();
+        model.ResetInterfaceInfo();
+        if (!Context.IsTutorialFight && !Context.IsTrainingFight)
+        {
+            model.CameraControl?.SetToPerspective(GameOptions.CameraProjection);
+            model.ResetCameraAngleByPhase(0);
+        }
+
+        foreach (var player in Context.Players) player.Emotion?.SetExpression(UIEmotion.Expression.Normal);
+    }
+
+    private void RestoreAbilities()
+    {
+        AbilityManager.SetUp(Context);
+        if (AbilityManager.InvokatingAbility is { } invoked && AbilityContext.IsValid(invoked)) Model!.RequestAbilityInfo(invoked);
+        else Model!.HideAbilityInfo();
+        Model.ResetActivatable();
+        Context.TurnPlayer.SetActivatableCards();
+        if (!Context.InInvokeAbility) Model.HideAbilityInfo();
+    }
 }

@@ -17,13 +17,16 @@ public sealed partial class SceneFight
     /// <summary>Two saves in one frame would be felt.</summary>
     private bool _savedNow;
 
+    /// <summary>How many ticks came on top of one a frame.</summary>
+    public int Repeats { get; private set; }
+
     private void RunOn(StateStack main)
     {
         var until = Loop.Host.SinceStart + MaxSeconds;
         Director.HoldTime = true;
         try
         {
-            for (var n = 0; n < MaxTicks && MayGoOn(main) && Loop.Host.SinceStart < until; n++) main.Tick();
+            for (var n = 0; n < MaxTicks && MayGoOn(main) && Loop.Host.SinceStart < until; n++, Repeats++) main.Tick();
         }
         finally
         {
@@ -34,6 +37,9 @@ public sealed partial class SceneFight
     /// <summary>A judgement acts in the next frame: until then the step that judged would issue its commands again.</summary>
     private bool MayGoOn(StateStack main) => !_savedNow && !main.IsEmpty && Context.IsSinglePlayer && !Context.HasJudged && !Context.HasErrorOccurred
         && Model!.TickEnabled && TickLayer == this && !IsRunningAdditionalDisplay && !Asks(main) && (!main.IsWaiting | AIManager.Think());
+
+    /// <summary>A player is being waited for.</summary>
+    public bool IsAsking => Asks(MainState);
 
     private static bool Asks(StateStack main)
     {

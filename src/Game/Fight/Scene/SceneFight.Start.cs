@@ -1,14 +1,172 @@
+using Plinth.Media;
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
-/// <summary>From the setup that a menu left to the first turn.</summary>
+/// <summary>From the loading card over the versus screen to the first turn. Each ends at a barrier that both players must reach.</summary>
 public sealed partial class SceneFight
 {
-    public void InitializeInternal() => NotBuilt.Answer();
+    /// <summary>Written into a stack's error when a barrier took too long.</summary>
+    private const int WaitedTooLong = 2;
 
-    /// <summary>Here every fight of a player goes over to its turns: a new one, a restored one, and one that fell out of step.</summary>
+    /// <summary>Off where nobody looks: pictures, sounds, versus and end screen stay away.</summary>
+    public bool Shown = true;
+
+    private IEnumerator CoStateInit(StateStack s)
+    {
+        var own = s.Top;
+        PublishRole();
+        SystemUI.ShowLoadingAtRandom();
+        SystemUI.SetProcessingIndicatorActive(true);
+        SystemUI.SetLoadingEnabled(true);
+        CueManager.TakeSnapshot();
+        MusicManager.RequestStop(CueingType.Cliff, 0.25f);
+        yield return null;
+
+        SharedStateDelegates.PushStateAssetLoader(s, Model!.Bundles);
+        yield return null;
+        AIManager.PushStateLoadPhaseAI(s, Context);
+        yield return null;
+        AIManager.PushStateLoadDefaultAbilityAI(s);
+        yield return null;
+        SharedStateDelegates.PushStateLoadAbilityChildTables(s);
+        yield return null;
+        if (Shown)
+            foreach (var load in Loads) yield return load(this);
+
+        s.Push(CoStateSyncing(s, own, FightSyncId.EndOfLoading, HasWaitedTooLong, setIndicator: false));
+        yield return null;
+        SystemUI.HideLoading();
+        SystemUI.SetLoadingEnabled(false);
+        SystemUI.SetProcessingIndicatorActive(false);
+        if (own.Error != 0)
+        {
+            GiveUpStart(s, own.Error == WaitedTooLong && !Context.Settings!.Reboot);
+            yield break;
+        }
+
+        WatchForAbsence();
+        LoadingFinished = true;
+    }
+
+    private IEnumerator CoStateStart(StateStack s, bool willVs)
+    {
+        var own = s.Top;
+        if (willVs && Shown)
+        {
+            PushFightLayer(s, "Fight_Start");
+            yield return null;
+        }
+
+        foreach (var player in Context.Players) PlaceLeadUnit(player);
+        ShowMainLayer();
+        s.Push(CoStateSyncing(s, own, FightSyncId.EndOfVs, HasWaitedTooLong, setIndicator: true));
+        yield return null;
+        if (own.Error != 0) GiveUpStart(s, own.Error == WaitedTooLong);
+    }
+
+    /// <summary>Also where a fight goes on after the clients have agreed on its state: an interrupted check or ability ends first.</summary>
     public StateStackResult SqStateStartAsPlayer(StateStack s)
     {
+        WaitState.Init(SqStateWaitAsPlayer);
         s.Swap(SqStateTurn);
-        return NotBuilt.Answer(StateStackResult.Yield);
+        if (Context.IsSinglePlayer || Context.P1.IsTurnFighter)
+        {
+            if (Context.InInvokeAbility || Context.InCheckTiming) s.Push(SqStateCheck);
+            if (Context.InInvokeAbility) s.Push(SqStateAbility);
+        }
+
+        Model!.SetCommEnable(true);
+        return StateStackResult.Yield;
+    }
+
+    public StateStackResult SqStateStartAsSpectator(StateStack s)
+    {
+        if (!Model!.CommManager.InRoom) return StateStackResult.Yield;
+        var reached = FightUtil.GetRoomSyncId(Context, FightSyncId.Default);
+        WaitState.Init(SqStateWaitAsSpectator);
+        s.Swap(SqStateSpectator);
+        if (reached >= FightSyncId.EndOfStandUp)
+        {
+            s.Push(CoStateSyncAsSpectator(s));
+        }
+        else
+        {
+            s.Push(SqStateSpectatorBeforeStandUp);
+            s.Push(CoStateStart(s, willVs: reached < FightSyncId.EndOfVs));
+        }
+
+        Model.SetCommEnable(true);
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Loads a screen out of the fight's bundle and puts it above the board. Until it leaves, the scene's own stacks stand still.</summary>
+    private void PushFightLayer(StateStack s, string name) =>
+        SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, FightBundle, name, loaded =>
+        {
+            var layer = (SceneLayerBase)loaded!;
+            layer.Initialize([Model]);
+            PushLayer(layer);
+            Model!.SetFocusLayer(layer);
+        });
+
+    private void PlaceLeadUnit(PlayerContext player)
+    {
+        var unit = player.TakeUnitFromLibrary();
+        var card = Model!.NewCard(unit);
+        if (card == null) return;
+        if (player.UIContext?.SpearheadCircle?.CardSlot is var slot && slot != null && card.Object != null)
+        {
+            card.Transform.SetParent(slot, false);
+            (card.Transform.LocalPosition, card.Transform.LocalRotation, card.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+            card.Transform.AnchoredPosition = Vector3.Zero;
+        }
+
+        card.Flip = 1;
+        player.SetUnitToCircle(CircleId.S, unit);
+        player.SetCardToCircle(CircleId.S, card);
+    }
+
+    private void ShowMainLayer()
+    {
+        if (Model!.LoadedLayers.GetValueOrDefault("Fight_Main") is var main && main != null) GameHelper.SetActive(main, true);
+    }
+
+    /// <summary>What the other players in the room need to know of this one, and who moves first unless somebody has said so.</summary>
+    private void PublishRole()
+    {
+        if (Context.IsSinglePlayer) return;
+        var (rooms, own) = (Model!.CommManager, Context.P1);
+        rooms.SetPlayerCustomProperty(FightDefines.PlayerPropRole, Context.PlayerRole);
+        if (!Context.IsPlayerRole) return;
+        rooms.SetPlayerCustomProperty(FightDefines.PlayerPropPreemptive, own.PreemptiveId);
+        if (DebugHelper.IsDebugBuild) rooms.SetPlayerCustomProperty(FightDefines.PlayerPropUserName, own.Settings!.UserName);
+        if (own.PreemptiveId != 0 || rooms.GetRoomCustomProperty(FightDefines.RoomPropInitiative, -1) >= 0) return;
+        rooms.SetRoomCustomProperty(FightDefines.RoomPropInitiative, own.PreemptiveId, masterOnly: false);
+        if (DebugHelper.IsDebugBuild) rooms.SetRoomCustomProperty(FightDefines.RoomPropTurnFighterName, own.Settings!.UserName, masterOnly: false);
+    }
+
+    private static bool HasWaitedTooLong(StateValue value)
+    {
+        value.Timer += Director.DeltaTime;
+        if (value.Timer < GameData.GetFightSyncingSeconds()) return false;
+        value.Error = WaitedTooLong;
+        return true;
+    }
+
+    private void GiveUpStart(StateStack s, bool noMatch)
+    {
+        if (noMatch) Context.ResetErrorCode(FightErrorCode.InvalidMatch, "FIGHT-INVALID_MATCH");
+        else Context.ResetErrorCode(FightErrorCode.JoinRoomFailure, "FIGHT-ROOM_NOT_FOUND");
+        s.Push(CoStateExit(s));
+    }
+
+    /// <summary>In a fight without a time limit nobody waits for ever for an opponent who has left.</summary>
+    private void WatchForAbsence()
+    {
+        var watch = Object.Get<ObservableDisconnectWaitTrigger>();
+        if (watch == null) watch = Object.Add<ObservableDisconnectWaitTrigger>();
+        watch.DisconnectWaitAsObservable(Model!, GameData.GetFightWaitSecondsWhenNoTimeLimit(),
+            () => Context.SetErrorCode(FightErrorCode.OpponentDidNotReturn, "FIGHT-OPPONENT_DID_NOT_RETURN"));
     }
 }

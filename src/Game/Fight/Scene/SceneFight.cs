@@ -40,7 +40,7 @@ public sealed partial class SceneFight : SceneFrame<ModelFight>, IParcelRecipien
     {
         base.OnCreate();
         TargetFps = Clock.TargetFps = 60;
-        if (Model == null) Model = FightWiring.New();
+        Model = FightWiring.Join(Model);
         Model.SetFocusLayer(null);
     }
 

@@ -15,7 +15,7 @@ public enum FightSyncId
 /// <summary>Why a fight could not begin or go on.</summary>
 public enum FightErrorCode
 {
-    None = 0, JoinRoomFailure = 1, InvalidMatch = 2, OpponentDidNotReturn = 3,
+    None = 0, JoinRoomFailure = 1, InvalidMatch = 2, OpponentDidNotReturn = 3, UnreadableSave = 4,
 }
 
 /// <summary>How a hand lies on the board.</summary>

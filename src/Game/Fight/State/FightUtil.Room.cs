@@ -46,7 +46,7 @@ public static partial class FightUtil
             if (player.MulliganCommand == null && Rooms(context)?.GetRoomCustomProperty<byte[]?>(MulliganKey(player), null) is { } bytes) player.RequestMulligan(ReadMulligan(player, bytes));
     }
 
-    private static CommandMulligan EmptyMulligan(PlayerContext player) => new(player.PreemptiveId, [], [], player.LibraryToUniqueIds());
+    internal static CommandMulligan EmptyMulligan(PlayerContext player) => new(player.PreemptiveId, [], [], player.LibraryToUniqueIds());
 
     /// <summary>What nobody can read would fail in every frame: that player keeps the hand.</summary>
     private static CommandMulligan ReadMulligan(PlayerContext player, byte[] bytes)

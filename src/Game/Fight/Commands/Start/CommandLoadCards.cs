@@ -26,7 +26,7 @@ public sealed class CommandLoadCards : CommandBase
             yield return Wait.Until(this, "card pictures", () => !kit.Tick());
         }
 
-        var loads = NeededBundles(model, ids).Select(bundle => AssetBundleManager.LoadAllAssetsAsync(bundle)).ToArray();
+        var loads = NeededEffects(model, ids).Select(bundle => AssetBundleManager.LoadAllAssetsAsync(bundle)).ToArray();
         yield return Wait.Until(this, "card effects", () => Array.TrueForAll(loads, load => load.IsDone || load.HasError));
         foreach (var load in loads)
         {
@@ -47,9 +47,9 @@ public sealed class CommandLoadCards : CommandBase
     }
 
     /// <summary>The bundles of attack and ability effects that the board doesn't have yet. Attack effects up to 100 are always there.</summary>
-    private static IEnumerable<string> NeededBundles(ModelFight model, long[] unitIds)
+    internal static IEnumerable<string> NeededEffects(ModelFight model, IEnumerable<long> unitIds)
     {
-        var units = unitIds.Select(id => GameData.UnitTable?[id]).OfType<UnitRecord>().ToArray();
+        var units = unitIds.Distinct().Select(id => GameData.UnitTable?[id]).OfType<UnitRecord>().ToArray();
         var attacks = units.Select(unit => unit.EffectId).Where(id => id > 100 && !model.ContainsPrefab(VFXHelper.ToAttackVFXAssetName(id))).Select(VFXHelper.ToAttackVFXAssetBundleName);
         var abilities = units.Where(unit => new UnitVFXContext(unit.Id).GetAllAbilityVFXNames() is { Length: > 0 } names && !names.Any(model.ContainsPrefab))
             .SelectMany(unit => unit.AbilityVFXIds).Where(id => id != 0).Select(VFXHelper.ToAbilityVFXAssetBundleName);

@@ -1,0 +1,36 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Stored fights as files. The path alone tells the form.</summary>
+public sealed partial class ModelFight
+{
+    public void Save(string path)
+    {
+        var format = GameData.ToSaveDataFormat(path);
+        if (format == SaveDataFormat.Encrypted) FightUtil.WriteTextWithEncrypt(path, ToJson());
+        else if (format == SaveDataFormat.Json) FileHelper.WriteText(path, ToJson());
+        else
+        {
+            var bytes = new byte[16];
+            var length = Serialize(ref bytes, 0, saveSettings: true);
+            FileHelper.WriteBytes(path, bytes[..length]);
+        }
+    }
+
+    /// <summary>False when there is no such file or it can't be read: the fight is as it was then.</summary>
+    public bool Load(string path)
+    {
+        try
+        {
+            var format = GameData.ToSaveDataFormat(path);
+            if (format == SaveDataFormat.Binary) return FileHelper.ReadBytes(path) is { } bytes && Deserialize(bytes, 0, swap: false) >= 0;
+            if ((format == SaveDataFormat.Json ? FileHelper.ReadText(path) : FightUtil.ReadTextWithDecrypt(path)) is not { } text) return false;
+            FromJson(text);
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Warn($"{path} can't be read: {e.Message}");
+            return false;
+        }
+    }
+}

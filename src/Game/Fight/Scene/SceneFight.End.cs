@@ -1,0 +1,72 @@
+using Client.Scenes.FightResult;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>The last two routines of a fight: the end screen, and the way to the next scene.</summary>
+public sealed partial class SceneFight
+{
+    /// <summary>Where the fight leads, and what the next scene is handed.</summary>
+    public sealed class ExitData
+    {
+        public string NextScene = "FightResult";
+        public float FadeDuration;
+        /// <summary>The next scene says itself when it may be seen.</summary>
+        public bool Waiting;
+        public Parcel? Parcel;
+
+        public void GoTo(string scene, Parcel? parcel = null) => (NextScene, FadeDuration, Waiting, Parcel) = (scene, 0.05f, true, parcel);
+    }
+
+    /// <summary>Whoever plays fights in a row takes over here instead of the next scene.</summary>
+    public Action<ExitData>? Left;
+
+    private IEnumerator CoStateEnd(StateStack s)
+    {
+        FightUtil.SetRoomSyncId(Context, FightSyncId.EndOfGame);
+        FightStep = ToFightStep(Context.Settings!.FightId);
+        if (Context.IsTutorialFight && FightStep != 3 || !Shown) yield break;
+        if (!Context.IsPlayerRole)
+        {
+            yield return SharedCoroutines.WaitForSeconds(1);
+        }
+        else if (Model!.CommManager.InRoom)
+        {
+            var key = Context.P1.PreemptiveId == 0 ? FightDefines.PlayerPropFirstPlayerJudge : FightDefines.PlayerPropSecondPlayerJudge;
+            Model.CommManager.SetRoomCustomProperty(key, Context.IsWinner ? 1 : 0, masterOnly: false);
+        }
+
+        PushFightLayer(s, "Fight_End");
+        yield return null;
+    }
+
+    private IEnumerator CoStateExit(StateStack s)
+    {
+        SystemUI.SetProcessingIndicatorActive(false);
+        CueManager.RestoreSnapshot();
+        Model!.SetRoomsDisable();
+        SharedStateDelegates.PushStateLeaveRoomsRoom(s, becomeInactive: true);
+        yield return null;
+        SharedStateDelegates.PushStateDisconnectFromRooms(s);
+        yield return null;
+
+        var exit = new ExitData();
+        ExitByType(exit);
+        if (ExitByError(s, exit) is { } told) yield return told;
+        if (exit.NextScene == "FightResult")
+        {
+            Context.CollectedData!.Apply(Context, Context.P1);
+            ModelFightResult.SetCollectedFightData(Context.CollectedData);
+            ModelFightResult.SetFightSettingData(Context.Settings);
+        }
+
+        if (Left == null) SharedStateDelegates.PushStateTransition(s, exit.NextScene, exit.FadeDuration, 0, null, exit.Parcel, exit.Waiting);
+        foreach (var handle in Model.IllustHandles) Model.IllustKit?.ReleaseHandle(handle);
+        Model.IllustHandles.Clear();
+        ModelFight.ClearSettingData();
+        Left?.Invoke(exit);
+    }
+
+    /// <summary>Special fights come in three steps; the tens of their id say which this is.</summary>
+    private static int ToFightStep(long fightId) => (int)(fightId / 10 % 10);
+}

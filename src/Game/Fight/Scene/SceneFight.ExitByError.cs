@@ -1,0 +1,90 @@
+using Client.Scenes.FightResult;
+using Client.Scenes.Parcels;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>What can end a fight from outside. The player is told, the server where it counts, and the interrupted fight is forgotten.</summary>
+public sealed partial class SceneFight
+{
+    /// <summary>Null when all went well.</summary>
+    private IEnumerator? ExitByError(StateStack s, ExitData exit) => Context.ErrorCode switch
+    {
+        FightErrorCode.JoinRoomFailure => ExitWithJoinRoomFailureError(s, exit),
+        FightErrorCode.InvalidMatch => ExitWithInvalidMatchError(s, exit),
+        FightErrorCode.OpponentDidNotReturn => ExitWithOpponentDidNotReturnError(s, exit),
+        FightErrorCode.UnreadableSave => ExitWithUnreadableSaveError(s, exit),
+        _ => null,
+    };
+
+    private IEnumerator ExitWithJoinRoomFailureError(StateStack s, ExitData exit)
+    {
+        yield return CoTellError(s, () => SharedStateDelegates.PushStateRequestResultFightApi(s, NewResult((result, session) => result.SetRetire(session, Context.FightType))));
+        if (Context.IsFriendFight) GoHome(exit);
+    }
+
+    private IEnumerator ExitWithInvalidMatchError(StateStack s, ExitData exit)
+    {
+        yield return CoTellError(s, () => SharedStateDelegates.PushStateRequestCheckFightDisconnectApi(s, isInvalidMatch: true));
+        if (Context.IsFriendFight || Context.IsRankFight) GoHome(exit);
+    }
+
+    /// <summary>Who stayed has won.</summary>
+    private IEnumerator ExitWithOpponentDidNotReturnError(StateStack s, ExitData exit)
+    {
+        yield return CoTellError(s, () => SharedStateDelegates.PushStateRequestResultFightApi(s, NewResult((result, session) =>
+        {
+            Context.CollectedData!.Apply(Context, Context.P1);
+            result.SetCollectedData(session, Context.Settings!, Context.CollectedData);
+            result.SwitchToWin();
+        })));
+        if (Context.IsFriendFight) GoHome(exit);
+    }
+
+    /// <summary>There was no fight, so it has no result, and the server needn't hear of it.</summary>
+    private IEnumerator ExitWithUnreadableSaveError(StateStack s, ExitData exit)
+    {
+        yield return CoTellError(s, null);
+        if (exit.NextScene == "FightResult") exit.GoTo("Home", new(new FightTopParcel((RankFightParcel?)null)));
+    }
+
+    private IEnumerator CoTellError(StateStack s, Action? request)
+    {
+        yield return CoStateSystemDialog(s, Context.ErrorDialogPreset);
+        if (request != null && Context.IsPlayerRole && (Context.IsRankFight || Context.IsFriendFight || Context.IsDebugFight))
+        {
+            request();
+            yield return null;
+            if (s.Reply != 0)
+            {
+                FightUtil.DeleteFightDataFiles();
+                SharedStateDelegates.PushStateSoftwareReset(s, (ResetReason)s.Reply);
+                yield return null;
+            }
+        }
+
+        FightUtil.DeleteFightDataFiles();
+    }
+
+    /// <summary>The dialog is modal: whoever runs this goes on when the player has closed it.</summary>
+    private IEnumerator CoStateSystemDialog(StateStack s, string presetName)
+    {
+        Model!.SetRoomsDisable();
+        SharedStateDelegates.PushStateLeaveRoomsRoom(s, becomeInactive: true);
+        yield return null;
+        SystemUI.Dialog(presetName);
+        yield return null;
+    }
+
+    private void GoHome(ExitData exit)
+    {
+        exit.GoTo("Home", new(new FightTopParcel((RankFightParcel?)null)));
+        if (Context.IsFriendFight) GameData.ResetRetryFightParcel();
+    }
+
+    private ResultFightRequestApiData NewResult(Action<ResultFightRequestApiData, string> fill)
+    {
+        var result = new ResultFightRequestApiData();
+        fill(result, Context.Settings!.Players[0].SessionId);
+        return result;
+    }
+}

@@ -1,0 +1,97 @@
+using Client.Scenes.Adventure;
+using Client.Scenes.FightResult;
+using Client.Scenes.Menus;
+using Client.Scenes.Parcels;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>Each kind of fight has its own way out. Kinds that aren't named lead to the result, as a new <see cref="ExitData"/> says.</summary>
+public sealed partial class SceneFight
+{
+    private void ExitByType(ExitData exit)
+    {
+        switch (Context.Settings!.FightType)
+        {
+            case FightType.Friend: ExitFriendFight(exit); break;
+            case FightType.Story: ExitStoryFight(); break;
+            case FightType.SeasonQualifying or FightType.SeasonFinalGame: ExitSeasonFight(exit); break;
+            case FightType.Tutorial: ExitTutorialFight(exit); break;
+            case FightType.Training or FightType.Challenge: ExitExtraFight(exit); break;
+            case FightType.Debug: ExitDebugFight(exit); break;
+        }
+    }
+
+    private void ExitFriendFight(ExitData exit)
+    {
+        var leaves = Context.IsSpectatorRole && Context.P1.ExitRoomRequested;
+        if (leaves)
+        {
+            exit.GoTo("Home");
+            GameData.ResetRetryFightParcel();
+        }
+        else
+        {
+            exit.GoTo("FightReception", new(new RetryFightParcel(FightType.Friend, Context.Settings!.P1!.DeckId, isChangeDeck: false)));
+        }
+
+        FightUtil.DeleteFightDataFiles();
+        GameData.SetIsEntry(Context.IsPlayerRole);
+        if (leaves || Context.HasErrorOccurred)
+        {
+            GameData.ResetJoinRoomName();
+            return;
+        }
+
+        GameData.SetJoinRoomName(Context.Settings!.NextRoomName);
+        if (!Context.IsPlayerRole) return;
+        Context.CollectedData!.Apply(Context, Context.P1);
+        ReportResult(result => result.SetToFriendFight(Context.Settings.FightId, Context.CollectedData));
+    }
+
+    private void ExitStoryFight()
+    {
+        if (ModelAdventure.HasInterruptedData && !Context.IsWinner) ModelAdventure.ResetInterruptedData();
+    }
+
+    private void ExitSeasonFight(ExitData exit) => exit.Parcel = Model!.Parcel;
+
+    private void ExitTutorialFight(ExitData exit)
+    {
+        var story = ModelAdventure.MainStoryData;
+        if (story.Episode == TutorialManager.TutorialFightCount)
+        {
+            (exit.NextScene, exit.Waiting) = ("Adventure", true);
+        }
+        else
+        {
+            InBackground("StartStory", stack => SharedStateDelegates.PushStateRequestStartStoryApi(stack, story.StoryId));
+            exit.GoTo(GameData.HasTutorialStoryFinished ? "Story" : "TutorialStory");
+        }
+
+        ModelFightResult.SetFightSettingData(Context.Settings);
+    }
+
+    private void ExitExtraFight(ExitData exit)
+    {
+        var id = Context.Settings!.ExtraId;
+        exit.GoTo("Home", new(Context.IsChallengeFight ? new ChallengeParcel(id) : new TrainingParcel(id)));
+        if (!Context.HasErrorOccurred) ReportResult(result => result.SetToExtraFight(Context.IsWinner));
+    }
+
+    private static void ExitDebugFight(ExitData exit) => exit.NextScene = "DebugMenu";
+
+    private static void ReportResult(Action<ResultFightRequestApiData> fill)
+    {
+        var result = new ResultFightRequestApiData();
+        fill(result);
+        InBackground("ResultFight", stack => SharedStateDelegates.PushStateRequestResultFightApi(stack, result));
+    }
+
+    /// <summary>The next scene doesn't wait for it.</summary>
+    private static void InBackground(string key, Action<StateStack> push)
+    {
+        var stack = ApiReceiver.TakeStateStack();
+        push(stack);
+        ApiReceiver.AddRequest(key, stack);
+    }
+}

@@ -1,0 +1,129 @@
+using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
+using Client.Scripts;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>Brings the looks and sounds of a fight to the model, by the names under which the board asks for them. What is missing leaves its place empty.</summary>
+public sealed partial class SceneFight
+{
+    private const string FightBundle = "scenes/fight";
+
+    /// <summary>Screens that are there from the beginning. The others come when they are needed.</summary>
+    private static readonly string[] Preloaded =
+    [
+        "Fight_Main", "Fight_Menu", "Fight_Soul", "Fight_ZoneField", "Fight_ZoneView", "Fight_TriggerInfo", "Fight_Emote", "Fight_Cutin",
+        "Fight_ChooseAbility", "Fight_ChooseFieldUnit", "Fight_ChooseCircle",
+    ];
+
+    /// <summary>One after the other, while the loading card is shown.</summary>
+    private static readonly Func<SceneFight, IEnumerator>[] Loads =
+    [
+        scene => scene.CoVoiceCueLoad(), scene => scene.CoStateLoadGlint(), scene => scene.CoStateLoadVfx(), scene => scene.CoStateLoadSleeves(),
+        scene => scene.CoStateLoadScene(), scene => scene.CoStateLoadCards(), scene => scene.CoStateLoadEtc(),
+    ];
+
+    private IEnumerable<SettingData.Player> Sides => Context.Settings!.Players.Take(2);
+    private IEnumerable<long> SkinIds => Sides.Select(side => side.SkinId).Where(id => id != 0).Distinct();
+    private IEnumerable<UnitContext> AllUnits => Context.Players.SelectMany(player => player.Units);
+
+    private IEnumerator CoVoiceCueLoad()
+    {
+        foreach (var name in (string[])[.. SkinIds.Select(FightUtil.SkinIdToVoiceCueSheet), "fight", "fight_vfx"])
+        {
+            var stream = GameData.ToCueSheetAssetBundlePath(name + ".awb");
+            CueManager.RegisterWithFullPath(name, GameData.ToCueSheetAssetBundlePath(name + ".acb"), CueManager.ExistsFile(stream) ? stream : null);
+            yield return null;
+        }
+    }
+
+    private IEnumerator CoStateLoadGlint() => CoStateWaitLoadOperations(LoadAll(["glint/common", "glint/triggers"], AddTemplate));
+
+    /// <summary>The effects of all cards in both decks. An "@" marks parts of a template.</summary>
+    private IEnumerator CoStateLoadVfx() => CoStateWaitLoadOperations(LoadAll(CommandLoadCards.NeededEffects(Model!, AllUnits.Select(unit => unit.Id)), asset =>
+    {
+        if (!asset.Name.Contains('@')) AddTemplate(asset);
+    }));
+
+    private IEnumerator CoStateLoadSleeves() => CoStateWaitLoadOperations(LoadAll(Context.Settings!.Players.Select(side => side.SleeveId).Distinct().Select(GameData.SleeveIdToAssetBundleName), asset =>
+    {
+        if (asset is Texture texture) Model!.Textures[texture.Name] = texture;
+    }));
+
+    private IEnumerator CoStateLoadScene()
+    {
+        var loader = new SceneLoader([.. Preloaded.Select(name => new LoadScene(FightBundle, name))]);
+        while (loader.Scenes!.Any(scene => !scene.IsDone && scene.Op?.HasError == false)) yield return null;
+        foreach (var scene in loader.Scenes!)
+        {
+            var layer = scene.GetLayer();
+            if (layer == null) continue;
+            layer.Initialize([Model]);
+            GameHelper.SetActive(layer, false);
+            Model!.LoadedLayers[layer.Name] = layer;
+        }
+
+        loader.CleanUp();
+    }
+
+    private IEnumerator CoStateLoadCards()
+    {
+        var kit = Model!.IllustKit;
+        if (kit == null) yield break;
+        foreach (var id in AllUnits.Select(unit => unit.Id).Distinct().Where(id => !kit.ContainsUnitId(id)))
+        {
+            var handle = kit.AllocHandleWithUnitId(id);
+            Model.IllustHandles.Add(handle);
+            kit.RequestCardTex(handle);
+            if (GameData.IsSpUnitId(id)) kit.RequestGlintMat(handle);
+        }
+
+        while (kit.Tick()) yield return null;
+    }
+
+    private IEnumerator CoStateLoadEtc() => CoStateWaitLoadOperations([.. GetCharIllustOps(), .. GetSkinsForEmotionOps(), .. GetCommonVFXOps()]);
+
+    private IEnumerable<LoadOperation> GetCharIllustOps() =>
+        SkinIds.Select(id => LoadOne(GameData.FightSkinIdToSkinBuAssetBundleName(id), GameData.FightSkinIdToSkinBuAssetName(id), AddTemplate));
+
+    /// <summary>Fighters with the same face get one each.</summary>
+    private IEnumerable<LoadOperation> GetSkinsForEmotionOps() =>
+        SkinIds.Where(id => GameData.FightSkinIdToAssetBundleName(id) != "").Select(id => LoadOne(GameData.FightSkinIdToAssetBundleName(id), GameData.FightSkinIdToFaceAssetName(id), template =>
+        {
+            foreach (var player in Context.Players.Where(player => player.Settings?.SkinId == id))
+                if (player.Emotion is var emotion && emotion != null) emotion.SetSkin(World.Copy(template).Get<FacialSkin>());
+        }));
+
+    private IEnumerable<LoadOperation> GetCommonVFXOps() => LoadAll(["vfx/card"], asset =>
+    {
+        if (!Model!.ContainsPrefab(asset.Name)) AddTemplate(asset);
+    });
+
+    /// <summary>A load that failed is over too: the log tells its bundle's name.</summary>
+    private static IEnumerator CoStateWaitLoadOperations(IEnumerable<LoadOperation> ops)
+    {
+        var all = ops.ToArray();
+        while (!Array.TrueForAll(all, op => op.IsDone || op.HasError)) yield return null;
+        foreach (var op in all) AssetBundleManager.ReleaseOperation(op);
+    }
+
+    private void AddTemplate(EngineObject asset)
+    {
+        if (asset is SceneObject template) Model!.AddPrefab(template);
+    }
+
+    private static IEnumerable<LoadOperation> LoadAll(IEnumerable<string> bundles, Action<EngineObject> take) =>
+        [.. bundles.Select(bundle => Told(AssetBundleManager.LoadAllAssetsAsync(bundle), take))];
+
+    private static LoadOperation LoadOne(string bundle, string name, Action<SceneObject> take) =>
+        Told(AssetBundleManager.LoadAssetAsync<SceneObject>(bundle, name), asset => take((SceneObject)asset));
+
+    private static LoadAssetOperation Told(LoadAssetOperation op, Action<EngineObject> take)
+    {
+        op.OnCompleted = done =>
+        {
+            foreach (var asset in done.GetAllAssets() ?? []) take(asset);
+        };
+        return op;
+    }
+}

@@ -1,0 +1,49 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>Buttons beside the board that open a view above it.</summary>
+public sealed partial class SceneFight
+{
+    private static readonly Dictionary<MenuButtonId, (string Layer, int Player, OverlayId Id)> Views = new()
+    {
+        [MenuButtonId.DropZone1] = ("Fight_ZoneView", 0, OverlayId.Drop),
+        [MenuButtonId.DamageZone1] = ("Fight_ZoneView", 0, OverlayId.Damage),
+        [MenuButtonId.BindZone1] = ("Fight_ZoneView", 0, OverlayId.Bind),
+        [MenuButtonId.SoulZone1] = ("Fight_ZoneView", 0, OverlayId.Soul),
+        [MenuButtonId.ViewMode] = ("Fight_ZoneField", 0, OverlayId.Field),
+        [MenuButtonId.DropZone2] = ("Fight_ZoneView", 1, OverlayId.Drop),
+        [MenuButtonId.DamageZone2] = ("Fight_ZoneView", 1, OverlayId.Damage),
+        [MenuButtonId.BindZone2] = ("Fight_ZoneView", 1, OverlayId.Bind),
+        [MenuButtonId.SoulZone2] = ("Fight_ZoneView", 1, OverlayId.Soul),
+        [MenuButtonId.TriggerInfo] = ("Fight_TriggerInfo", 0, OverlayId.TriggerInfo),
+        [MenuButtonId.Emotion] = ("Fight_Emote", 0, OverlayId.None),
+    };
+
+    /// <summary>Emotes are for people who face each other.</summary>
+    private bool MayEmote => Context.IsPlayerRole && !Context.AutoModeEnabled && Context.FightPhase is >= FightPhase.Stand and <= FightPhase.Battle
+        && (Context.IsRankFight || Context.IsFriendFight || Context.IsDebugFight);
+
+    private void UpdateMenuButton()
+    {
+        var clicked = Model!.SelectedMenuButtonId;
+        if (!Context.StandUpFinished || clicked == MenuButtonId.None) return;
+        if (clicked == MenuButtonId.OpenMenu)
+        {
+            Model.SetMenuEnable(true);
+            return;
+        }
+
+        if (Model.DisconnectedFromRooms || !Views.TryGetValue(clicked, out var view) || clicked == MenuButtonId.Emotion && !MayEmote) return;
+        SoundManager.PlayCommon("decide_small");
+        Model.EnqueueOverlay(new(Model.LoadedLayers.GetValueOrDefault(view.Layer), Context.Players[view.Player], view.Id));
+    }
+
+    /// <summary>A touch anywhere else closes the drawer.</summary>
+    private void CloseDecisionDrawerButtons()
+    {
+        var clicked = Model!.SelectedMenuButtonId;
+        if (!Model.GetIsShowingDrawerButtons || clicked is MenuButtonId.Drawer or MenuButtonId.DrawerFrame) return;
+        if (Tapped || clicked != MenuButtonId.None) Model.CloseDrawerButton();
+    }
+}

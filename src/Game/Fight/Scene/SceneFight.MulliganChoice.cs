@@ -1,0 +1,83 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Who chooses which cards go back: a person on a screen, the computer by its graph, or the other client.</summary>
+public sealed partial class SceneFight
+{
+    private IEnumerator CoStateMulligan_Manual(StateStack s, PlayerContext player)
+    {
+        LayerMulligan? screen = null;
+        SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, FightBundle, "Fight_Mulligan", loaded =>
+        {
+            screen = (LayerMulligan)loaded!;
+            screen.Initialize([Model, player]);
+            Model!.SetFocusLayer(screen);
+        });
+        while (screen == null || screen.ExitCode == 0) yield return null;
+        Context.StoreMulliganCommand(screen.MulliganCommand);
+        SceneHelper.UnloadSceneWithName(screen.Object.Name);
+
+        while (true)
+        {
+            yield return null;
+            if (Context.IsMultiPlayer && !Context.IsTimeOut && !Model!.CommManager.InRoom) continue;
+            FightUtil.TakeMulliganCommand(Context);
+            if (Context.P1.MulliganCommand is { } known)
+            {
+                yield return CoStateMulligan_Change(s, known);
+                yield break;
+            }
+
+            FightUtil.SetMulliganCommand(Model, Context, player, Context.MulliganCommand!);
+        }
+    }
+
+    private StateStackResult SqStateMulligan_AI(StateStack s)
+    {
+        var player = (PlayerContext)s.Extra!;
+        switch (s.Phase)
+        {
+            case 0:
+                s.Phase = (Context.Settings!.MulliganMode & (player.IsOwner ? 1 : 2)) != 0 ? 1 : HaveChosen;
+                break;
+            case 1:
+                s.Phase = HaveChosen;
+                if (!DebugOptions.GetFightQuickAI) player.AIController?.PushStateMulliganPhaseAI(s, Context, player.Index, command => Choose(player, (CommandMulligan)command));
+                break;
+            default:
+                if (player.MulliganCommand == null) Choose(player, FightUtil.EmptyMulligan(player));
+                s.Swap(CoStateMulligan_Change(s, player.MulliganCommand!));
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The computer may play this client's side of an online fight. The room keeps the first choice that it hears, so this is the only one.</summary>
+    private void Choose(PlayerContext player, CommandMulligan command)
+    {
+        player.RequestMulligan(command);
+        if (Context.IsMultiPlayer) FightUtil.SetMulliganCommand(Model, Context, player, command);
+    }
+
+    private IEnumerator CoStateMulligan_Sync(StateStack s)
+    {
+        var own = s.Top;
+        Model!.RequestInstantMessage(InstantMessageId.OppoMulliganWait, isPerpetual: true);
+        while (true)
+        {
+            FightUtil.TakeMulliganCommand(Context);
+            if (Context.P1.MulliganCommand != null && Context.P2.MulliganCommand != null) break;
+            if (Context.P1.MulliganCommand == null && Context.MulliganCommand is { } stored) FightUtil.SetMulliganCommand(Model, Context, Context.P1, stored);
+            if (Context.P2.MulliganCommand == null && HasGivenUpMulligan()) FightUtil.SetEmptyMulliganCommand(Model, Context, Context.P2);
+            yield return null;
+        }
+
+        Model.ResetInstantMessage();
+        yield return CoStateMulligan_Change(s, Context.P2.MulliganCommand!);
+        s.Push(CoStateSyncing(s, own, FightSyncId.EndOfMulligan, _ => Context.TimeLimitRequired ? Context.IsTimeOut : Model.IsDisconnectedOthers, setIndicator: true));
+        Context.SetTurnProgress(TurnProgressId.Mulligan_Changed);
+    }
+
+    /// <summary>An opponent who has to catch up, or who left and has no time left, keeps the hand.</summary>
+    private bool HasGivenUpMulligan() => Model!.GetResyncState() is { PlayerRole: FightRole.Player } || Context.IsTimeOut && Model.IsDisconnectedOthers;
+}

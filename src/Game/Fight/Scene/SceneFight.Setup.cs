@@ -1,0 +1,111 @@
+using Plinth.Utility;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>Turns the prepared setup into a fight that can begin, and fills the stacks with its start.</summary>
+public sealed partial class SceneFight
+{
+    /// <summary>Whoever enters the scene without a setup plays this deck against itself.</summary>
+    private const int DebugDeckIndex = 2;
+
+    private void InitializeInternal()
+    {
+        // Whoever brings a fight along says what runs.
+        if (Context.IsValid) return;
+        LoadingFinished = false;
+        var settings = ModelFight.GetSettingData() ?? InitializeDebugFight();
+        Context.SetSettingData(settings);
+        if (settings.SavedFilePath == "")
+        {
+            BeginFight(settings);
+        }
+        else if (RestoreSavedFight() is { } restored)
+        {
+            settings = restored;
+            ResumeFight(restored);
+        }
+        else
+        {
+            LeaveUnreadableFight(settings);
+            return;
+        }
+
+        CommState.Init(CoStateJoinRoom(CommState));
+        if (settings.FightType is not (FightType.Tutorial or FightType.Training)) Model!.CameraControl?.SetToPerspective(GameOptions.CameraProjection);
+        Model!.RequestAutoMode(Context.AutoModeEnabled && Context.AutoModeRequired);
+    }
+
+    private void BeginFight(SettingData settings)
+    {
+        Context.SetPreemptiveIndex(DecideFirstPlayer(settings));
+        Model!.Setup(null);
+        if (settings.IsPlayer)
+        {
+            MainState.Init(SqStateStartAsPlayer);
+            if (Context.IsStoryFight) MainState.Push(SqStateInitAdditional);
+            MainState.Push(CoStateStart(MainState, willVs: true));
+        }
+        else
+        {
+            MainState.Init(SqStateStartAsSpectator);
+        }
+
+        MainState.Push(CoStateInit(MainState));
+        Context.Validate();
+    }
+
+    private void ResumeFight(SettingData settings)
+    {
+        if (!settings.IsPlayer)
+        {
+            MainState.Init(SqStateStartAsSpectator);
+            MainState.Push(CoStateSyncAsSpectator(MainState));
+        }
+        else if (settings.IsSinglePlayer)
+        {
+            MainState.Init(SqStateStartAsPlayer);
+            MainState.Push(SqStateInitAdditional);
+            MainState.Push(SqStateRestore);
+            Context.Validate();
+        }
+        else
+        {
+            MainState.Init(SqStateStartAsPlayer);
+            MainState.Push(CoStateSyncAsGuest(MainState, reboot: true));
+        }
+
+        MainState.Push(SqStateRequestBgm);
+        MainState.Push(CoStateInit(MainState));
+    }
+
+    /// <summary>Index 0 or 1. A draw depends on user ids and seeds alone: two clients hold the sides in opposite order.</summary>
+    internal static int DecideFirstPlayer(SettingData settings)
+    {
+        var (p1, p2) = (settings.P1!, settings.P2!);
+        if (settings.PreemptiveUserId == p1.UserId) return 0;
+        if (settings.PreemptiveUserId == p2.UserId) return 1;
+        var (low, high) = p1.UserId < p2.UserId ? (p1, p2) : (p2, p1);
+        var first = new MtRand(low.RandSeed | high.RandSeed << 16).Range(0, 10000) < 5000 ? low : high;
+        settings.PreemptiveUserId = first.UserId;
+        return first == p1 ? 0 : 1;
+    }
+
+    private static SettingData InitializeDebugFight()
+    {
+        var settings = new SettingData();
+        var deckId = GameData.DeckTable!.Records[DebugDeckIndex].Id;
+        var (p1, p2) = (settings.P1!, settings.P2!);
+        (p1.RandSeed, p1.UserName, p1.UserId, p1.Comment) = (DrawSeed(), "Player", Clock.Now.Ticks, "Hello!");
+        (p1.IsCpu, p1.ShouldShuffle, p1.ShouldShowHand) = (false, true, true);
+        p1.Setup(deckId, overrideUserName: false);
+
+        p2.ReadBytes(p1.ToBytes());
+        (p2.RandSeed, p2.UserName, p2.UserId, p2.Comment) = (DrawSeed(), "CPU", p1.UserId + 1, p1.Comment + "(Clone)");
+        (p2.IsCpu, p2.SleeveId) = (true, 0);
+        p2.Setup(deckId, overrideUserName: false);
+        ModelFight.SetSettingData(settings);
+        return settings;
+    }
+
+    private static uint DrawSeed() => (uint)Chance.Decide.Int(0, 65536);
+}

@@ -1,0 +1,27 @@
+namespace Client.Scenes.Fight;
+
+public sealed partial class SceneFight
+{
+    /// <summary>True when somebody's thinking time has just run out.</summary>
+    private bool UpdateTimer()
+    {
+        var player = Context.InitiativePlayer;
+        if (!LoadingFinished || !Context.IsPlayerRole || Context.HasTimedOut || !Context.IsTimeOut) return false;
+        if (Context.InMulliganProgress)
+        {
+            Context.SetTimeOut(true);
+            return true;
+        }
+
+        if (Context.IsSinglePlayer ? !Context.StandUpFinished : !MayTellTimeOut(player)) return false;
+        var command = new CommandTimeOut(Context.TurnCount, player.PreemptiveId);
+        Model!.SendRPCCommand(command);
+        command.Redo(Context, Model);
+        InstantMessageHelper.TryRequestWhenTimeOut(Model, player);
+        return true;
+    }
+
+    /// <summary>Each client tells its own; for one who has left, the other does.</summary>
+    private bool MayTellTimeOut(PlayerContext player) =>
+        Model!.CommManager.ConnectedAndReady && Model.CommManager.InRoom && !Model.InResyncState && Model.CommEnabled && (player.IsOwner || Model.IsDisconnectedOthers);
+}
