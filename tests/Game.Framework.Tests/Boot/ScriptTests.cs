@@ -10,4 +10,7 @@ public class ScriptTests
 
     [Fact]
     public void A_damaged_file_is_the_only_one_that_is_fetched_again() => Assert.Contains("loading 0  fetched 1", Play("recover.txt"));
+
+    [Fact]
+    public void An_unreadable_fight_has_a_way_out() => Assert.Contains("SqStateTurn", Play("cut-save.txt"));
 }

@@ -1,25 +1,15 @@
-using System.Diagnostics;
-using Client.Scenes.Fight;
-
 namespace Sixfold.Game.FightLab;
 
-[Command("fight", "--referee [--seed N] [--count N] [--decks A,B]: plays whole fights, a line each; --resume goes on from every save of one, --two plays it on two clients over a bad line")]
+[Command("fight", "[--seed N] [--count N] [--decks A,B] [--until \"3 Main\" [--save FILE]]: plays whole fights through the scene, a line each, or up to a phase and prints the position; --pace tells what each turn waits for; --referee plays them by chance, with --resume from every save, with --two on two clients over a bad line")]
 public static class FightCommand
 {
     public static int Run(Options o)
     {
-        if (!o.Has("referee"))
-        {
-            o.Out.WriteLine("Only the lab's referee plays fights as yet: ./dev fight --referee");
-            return 2;
-        }
-
         try
         {
-            var (first, count) = ((uint)o.Int("seed", 1), (uint)o.Int("count", 1));
-            var good = true;
-            for (var seed = first; seed < first + count; seed++) good &= Play(o, seed);
-            return good ? 0 : 1;
+            uint[] seeds = [.. Enumerable.Range(o.Int("seed", 1), o.Int("count", 1)).Select(seed => (uint)seed)];
+            if (o.Has("pace")) return FightPace.Play(LabDecks.Take(SceneFights.Settings(seeds[0]), o["decks"]), seeds[0], o.Out) ? 0 : 1;
+            return o.Has("referee") ? PlayByChance(o, seeds) : Play(o, seeds);
         }
         catch (FormatException e)
         {
@@ -28,37 +18,27 @@ public static class FightCommand
         }
     }
 
-    /// <summary>Writes the fight's line. False when something in it came out otherwise than it must.</summary>
-    private static bool Play(Options o, uint seed)
+    private static int Play(Options o, uint[] seeds)
     {
-        var decks = o["decks"]?.Split(',').Select(word => long.TryParse(word, out var id) ? id : 0).Append(0).ToArray();
-        SettingData Settings() => decks == null ? LabFight.Settings(seed) : LabDecks.Take(LabFight.Settings(seed), decks);
-        LabFight Begin() => new(LabFight.Begin(seed), Settings());
+        SceneFights? fights = null;
+        foreach (var line in Batch.Play(o, seeds, Line)) o.Out.WriteLine(line);
+        return 0;
 
-        var line = o.Has("resume") ? new ResumedFights(Begin).Play(o.Out)
-            : o.Has("two") ? new TwoClients(LabFight.Begin(seed), Settings).Play(o.Out)
-            : PlayOne(Begin);
-        line.Insert(0, "seed", seed);
-        o.Out.WriteLine(Json.Write(line));
-        return !line.TryGetValue("same", out var same) || Equals(same, line.GetValueOrDefault("saves") ?? line["turns"]);
+        string Line(uint seed)
+        {
+            fights ??= new(LabFight.Begin());
+            var settings = LabDecks.Take(SceneFights.Settings(seed), o["decks"]);
+            if (o["until"] is not { } words) return Json.Write(fights.Line(settings, seed));
+            var stop = new FightStop(fights, words, o["save"]);
+            fights.Play(settings, seed, _ => stop.Position != null);
+            return stop.Position ?? $"The fight ended in turn {fights.Scene.Context.TurnCount}";
+        }
     }
 
-    private static JsonMap PlayOne(Func<LabFight> begin)
+    private static int PlayByChance(Options o, uint[] seeds)
     {
-        var watch = Stopwatch.StartNew();
-        var lab = begin();
-        var referee = new Referee(lab);
-        referee.Start();
-        referee.Play();
-        var fight = lab.Fight;
-        return new()
-        {
-            ["winner"] = fight.IsWinner ? 1 : fight.IsLoser ? 2 : 0,
-            ["reason"] = fight.JudgeReason,
-            ["turns"] = fight.TurnCount,
-            ["ticks"] = Clock.Frame,
-            ["ms"] = watch.ElapsedMilliseconds,
-            ["fingerprint"] = Fingerprint.Hash(fight),
-        };
+        var good = true;
+        foreach (var seed in seeds) good &= RefereeFights.Play(o, seed);
+        return good ? 0 : 1;
     }
 }

@@ -8,7 +8,7 @@ namespace Sixfold.Game.FightLab;
 /// or <c>x</c> for a sentinel, then <c>*</c> rested, <c>/</c> face down or <c>@</c> for the card under test. Ids count up as written. P1 moves first and is in its main phase,
 /// unless <c>phase=</c> and <c>turn=</c> in front say otherwise.
 /// </summary>
-public sealed class Fixture
+public sealed partial class Fixture
 {
     private static readonly Dictionary<string, (FightPhase Phase, TurnProgressId Progress)> Phases = new()
     {

@@ -15,8 +15,10 @@ public static class LabContent
 
     private static MasterData Read()
     {
-        var content = new MasterData(Bundle.Open(Assets.PathOf("required/clienttables")).LoadAll(typeof(DataAsset)).Select(asset => ((DataAsset)asset).Data).OfType<MasterTable>());
+        var content = new MasterData(Tables("required/clienttables").Concat(Tables("ability/clienttables")));
         content.Get<UnitTable>().Append(LabCards.All);
         return content;
     }
+
+    private static IEnumerable<MasterTable> Tables(string bundle) => Bundle.Open(Assets.PathOf(bundle)).LoadAll(typeof(DataAsset)).Select(asset => ((DataAsset)asset).Data).OfType<MasterTable>();
 }

@@ -5,15 +5,32 @@ namespace Sixfold.Game.FightLab;
 /// <summary>Decks out of the game's own content, for fights with its cards.</summary>
 public static class LabDecks
 {
-    /// <summary>Replaces the lab's cards and decks. The first number is P1's.</summary>
-    public static SettingData Take(SettingData settings, long[] decks)
+    public static long[] Ids
     {
-        LabContent.Load();
+        get
+        {
+            Load();
+            return [.. GameData.DeckTable!.Records.Select(deck => deck.Id)];
+        }
+    }
+
+    /// <summary>Replaces the lab's cards and decks by two of the game's, written like "1100,1101"; nothing keeps the lab's.</summary>
+    public static SettingData Take(SettingData settings, string? words)
+    {
+        if (words == null) return settings;
+        long[] decks = [.. words.Split(',').Select(word => long.TryParse(word, out var id) ? id : 0), 0];
+        Load();
         for (var i = 0; i < 2; i++)
         {
             if (GameData.DeckTable?[decks[i]] == null) throw new FormatException($"--decks takes two of {string.Join(' ', GameData.DeckTable!.Records.Select(deck => deck.Id))}, like 1100,1101");
             settings.Players[i].Setup(decks[i], overrideUserName: false);
         }
         return settings;
+    }
+
+    /// <summary>Once for all fights in a row.</summary>
+    private static void Load()
+    {
+        if (!GameData.ContainsLocalDatabase("abilityeffecttable")) LabContent.Load();
     }
 }

@@ -12,9 +12,9 @@ public sealed class LabFight
     private readonly StateStack _state = new();
 
     /// <summary>A clean world with the lab's cards. Whatever our code logs as an error fails the run.</summary>
-    public static Stage Begin(uint seed = 1)
+    public static Stage Begin(uint seed = 1, double step = 0.1)
     {
-        var stage = new Stage(new() { Step = 0.1, Seed = seed });
+        var stage = new Stage(new() { Step = step, Seed = seed });
         LabCards.Load();
         LabTexts.Load();
         return stage;

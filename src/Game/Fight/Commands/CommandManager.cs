@@ -9,6 +9,9 @@ public sealed partial class CommandManager : Component
     public List<ICommand> QueuedItems { get; } = [];
     public bool IsEmpty => QueuedItems.Count == 0;
 
+    /// <summary>The innermost routine for which the running command waits.</summary>
+    public IEnumerator? WaitsFor { get; private set; }
+
     /// <summary>After each command that was run to its end.</summary>
     public event Action<ICommand>? Executed;
 
@@ -51,7 +54,13 @@ public sealed partial class CommandManager : Component
     {
         var routines = new Stack<IEnumerator>([Begin(command, state)]);
         while (routines.Count > 0)
-            if (WaitsAfterStep(routines, command)) yield return null;
+        {
+            if (!WaitsAfterStep(routines, command)) continue;
+            WaitsFor = routines.Peek();
+            yield return null;
+        }
+
+        WaitsFor = null;
         Executed?.Invoke(command);
     }
 

@@ -1,6 +1,6 @@
+using Client.Scripts;
 using Plinth.AssetBundles;
 using Plinth.Media.Middleware;
-using Client.Scripts;
 
 namespace Client.Scenes.Fight;
 

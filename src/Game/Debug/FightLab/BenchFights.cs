@@ -1,0 +1,35 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Sixfold.Game.FightLab;
+
+[Command("bench fights", "[--count N] [--decks A,B]: fights a second on one core, and what they leave in memory")]
+public static class BenchFights
+{
+    /// <summary>After these the program has warmed up.</summary>
+    private const int First = 30;
+
+    public static int Run(Options o)
+    {
+        var fights = new SceneFights(LabFight.Begin());
+        var (commands, memory) = (0, 0L);
+        var count = o.Int("count", 300);
+        var watch = new Stopwatch();
+        for (var i = 1; i <= count + First; i++)
+        {
+            fights.Play(LabDecks.Take(SceneFights.Settings((uint)i), o["decks"]), (uint)i);
+            commands += fights.Commands;
+            if (i != First) continue;
+            (commands, memory) = (0, Live());
+            watch.Start();
+        }
+
+        var seconds = watch.Elapsed.TotalSeconds;
+        var grown = (Live() - memory) / 1024;
+        o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{count / seconds:0} fights/s, {commands / seconds:0} commands/s"));
+        o.Out.WriteLine($"memory after fight {count + First}: {grown:+0;-0;0} KB against fight {First}");
+        return 0;
+    }
+
+    private static long Live() => GC.GetTotalMemory(forceFullCollection: true);
+}

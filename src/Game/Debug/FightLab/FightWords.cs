@@ -1,0 +1,24 @@
+using Client.Scenes.Fight;
+
+namespace Sixfold.Game.FightLab;
+
+/// <summary>What scripts can do to fights.</summary>
+internal static class FightWords
+{
+    [ScriptWord("resume", "whole|cut|none: the scene Fight will go on with this device's interrupted fight; cut damages it before, none tells that there is one")]
+    public static IEnumerator Resume(ScriptPlayer p, ScriptLine line)
+    {
+        var path = GameData.GetFightContextDataPath(SaveDataFormat.Encrypted);
+        var file = FileHelper.ReadBytes(path);
+        if (line.Arg(0) == "none")
+        {
+            if (file != null) throw new ScriptFailure("there is an interrupted fight");
+            yield break;
+        }
+
+        if (file == null) throw new ScriptFailure("there is no interrupted fight");
+        if (line.Arg(0) == "cut") FileHelper.WriteBytes(path, file[..(file.Length / 2)]);
+        var settings = ModelFight.GetSettingData() ?? throw new ScriptFailure("no fight is under way");
+        settings.SavedFilePath = path;
+    }
+}

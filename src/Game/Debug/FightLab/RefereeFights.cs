@@ -1,0 +1,41 @@
+using System.Diagnostics;
+using Client.Scenes.Fight;
+
+namespace Sixfold.Game.FightLab;
+
+/// <summary>Fights without scene and tactics, by chance alone.</summary>
+internal static class RefereeFights
+{
+    /// <summary>Writes the fight's line. False when something in it came out otherwise than it must.</summary>
+    public static bool Play(Options o, uint seed)
+    {
+        SettingData Settings() => LabDecks.Take(LabFight.Settings(seed), o["decks"]);
+        LabFight Begin() => new(LabFight.Begin(seed), Settings());
+
+        var line = o.Has("resume") ? new ResumedFights(Begin).Play(o.Out)
+            : o.Has("two") ? new TwoClients(LabFight.Begin(seed), Settings).Play(o.Out)
+            : PlayOne(Begin);
+        line.Insert(0, "seed", seed);
+        o.Out.WriteLine(Json.Write(line));
+        return !line.TryGetValue("same", out var same) || Equals(same, line.GetValueOrDefault("saves") ?? line["turns"]);
+    }
+
+    private static JsonMap PlayOne(Func<LabFight> begin)
+    {
+        var watch = Stopwatch.StartNew();
+        var lab = begin();
+        var referee = new Referee(lab);
+        referee.Start();
+        referee.Play();
+        var fight = lab.Fight;
+        return new()
+        {
+            ["winner"] = fight.IsWinner ? 1 : fight.IsLoser ? 2 : 0,
+            ["reason"] = fight.JudgeReason,
+            ["turns"] = fight.TurnCount,
+            ["ticks"] = Clock.Frame,
+            ["ms"] = watch.ElapsedMilliseconds,
+            ["fingerprint"] = Fingerprint.Hash(fight),
+        };
+    }
+}

@@ -1,0 +1,26 @@
+using System.Diagnostics;
+using Client.Scenes.Fight;
+
+namespace Sixfold.Game.FightLab;
+
+public sealed partial class SceneFights
+{
+    /// <summary>Plays a fight and sums it up. Only "ms" differs when it is played again.</summary>
+    public JsonMap Line(SettingData settings, uint seed)
+    {
+        var watch = Stopwatch.StartNew();
+        var fight = Play(settings, seed);
+        return new()
+        {
+            ["seed"] = seed,
+            ["winner"] = fight.IsWinner ? 1 : fight.IsLoser ? 2 : 0,
+            ["reason"] = fight.JudgeReason,
+            ["turns"] = fight.TurnCount,
+            ["ticks"] = Ticks,
+            ["frames"] = Frames,
+            ["abilities"] = Abilities,
+            ["ms"] = watch.ElapsedMilliseconds,
+            ["fingerprint"] = Fingerprint.Hash(fight),
+        };
+    }
+}

@@ -1,0 +1,108 @@
+using Client.Scenes.Fight;
+using Sixfold.Game.Boot;
+
+namespace Sixfold.Game.FightLab;
+
+/// <summary>
+/// Plays fights through the scene "Fight" without a window, one after the other on the same scene: from the setup through the exit into the next.
+/// How a fight is shown never decides it, so nothing is shown and nothing is saved.
+/// </summary>
+public sealed partial class SceneFights
+{
+    /// <summary>A whole fight takes some hundred; one that hangs tells where it stands.</summary>
+    private const int MaxFrames = 100_000;
+
+    private readonly Stage _stage;
+    private SceneFight? _scene;
+    private int _repeatsBefore;
+
+    public SceneFights(Stage stage)
+    {
+        _stage = stage;
+        Managers.Stand();
+        // The managers come with tables of their own.
+        LabCards.Load();
+        LabTexts.Load();
+        Director.BootUpFinished = true;
+    }
+
+    public SceneFight Scene => _scene!;
+    public bool Saves { get; init; }
+    /// <summary>Whenever the game would save.</summary>
+    public Action? Saving { get; set; }
+    /// <summary>Where the last fight led; null while it goes on.</summary>
+    public SceneFight.ExitData? Exit { get; private set; }
+    /// <summary>Presets of dialogs that a player would have had to answer.</summary>
+    public List<string> Dialogs { get; } = [];
+    public int Frames { get; private set; }
+    /// <summary>Of the scene's main stack.</summary>
+    public int Ticks => Frames + Scene.Repeats - _repeatsBefore;
+    public int Abilities { get; private set; }
+    public int Commands { get; private set; }
+
+    /// <summary>Both sides are played by the computer.</summary>
+    public static SettingData Settings(uint seed)
+    {
+        var settings = LabFight.Settings(seed);
+        (settings.FightType, settings.AutoMode) = (FightType.Character, 2);
+        return settings;
+    }
+
+    /// <summary>Until the fight has led to the next scene, or <paramref name="until"/> says so.</summary>
+    public FightContext Play(SettingData settings, uint seed, Func<FightContext, bool>? until = null)
+    {
+        Begin(settings, seed);
+        return GoOn(until);
+    }
+
+    public FightContext GoOn(Func<FightContext, bool>? until = null)
+    {
+        while (Exit == null && until?.Invoke(Scene.Context) != true)
+        {
+            if (Frames++ == MaxFrames) throw new InvalidOperationException($"The fight doesn't end: {Whereabouts.Text}");
+            _stage.Frames();
+            AnswerDialog();
+        }
+
+        return Scene.Context;
+    }
+
+    private void Begin(SettingData settings, uint seed)
+    {
+        ModelFight.SetSettingData(settings);
+        (Exit, Frames, Abilities, Commands) = (null, 0, 0, 0);
+        Dialogs.Clear();
+        Chance.Decide.Reset(seed);
+        if (_scene == null)
+        {
+            _scene = new SceneObject("Fight").Add<SceneFight>();
+            (_scene.Shown, _scene.ShouldSave, _scene.Left) = (false, Saves, exit => Exit = exit);
+            _scene.Saving += OnSaving;
+        }
+        else
+        {
+            _scene.OnLeave();
+            _scene.Reset();
+            _scene.Model = FightWiring.New();
+            _scene.OnEnter();
+        }
+
+        _repeatsBefore = _scene.Repeats;
+        _scene.CommandManager.Executed += Count;
+    }
+
+    private void Count(ICommand command)
+    {
+        Commands++;
+        if (command is CommandFinalizeInvoke) Abilities++;
+    }
+
+    /// <summary>A dialog stops the scene until somebody presses its button.</summary>
+    private void AnswerDialog()
+    {
+        if (SystemUI.NoticeLayer?.Handles.FirstOrDefault() is not { CloseReason: null } dialog) return;
+        if (!dialog.Focused) return;
+        Dialogs.Add(dialog.Caption != "" ? dialog.Caption : dialog.Description);
+        dialog.DoSelect(0);
+    }
+}

@@ -1,0 +1,53 @@
+using Sixfold.Game.FightLab;
+
+namespace Sixfold.Tests.Fight;
+
+/// <summary>A fight's way in and out.</summary>
+public class StartTests
+{
+    [Theory]
+    [InlineData(7, 8, 7, 0)]
+    [InlineData(7, 8, 8, 1)]
+    [InlineData(7, 8, 0, 0)]
+    [InlineData(8, 7, 0, 1)]
+    [InlineData(7, 8, 99, 0)]
+    public void Both_clients_find_the_same_first_player(long own, long other, long wanted, int index)
+    {
+        var settings = new SettingData { PreemptiveUserId = wanted };
+        (settings.P1!.UserId, settings.P2!.UserId) = (own, other);
+        // The seed belongs to the user, whichever side he sits on.
+        foreach (var player in settings.Players) player.RandSeed = (uint)player.UserId * 1000;
+        Assert.Equal(index, SceneFight.DecideFirstPlayer(settings));
+        Assert.Equal(settings.Players[index].UserId, settings.PreemptiveUserId);
+    }
+
+    [Fact]
+    public void Fights_follow_each_other_on_one_scene_and_repeat_from_their_seeds()
+    {
+        var fights = new SceneFights(LabFight.Begin());
+        string Play(uint seed) => Fingerprint.Text(fights.Play(SceneFights.Settings(seed), seed));
+        var first = Play(1);
+        Assert.NotEqual(first, Play(2));
+        Assert.Equal(first, Play(1));
+        Assert.Equal("FightResult", fights.Exit!.NextScene);
+    }
+
+    [Theory]
+    [InlineData(FightType.Character, "FightResult")]
+    [InlineData(FightType.Debug, "DebugMenu")]
+    [InlineData(FightType.Friend, "FightReception")]
+    [InlineData(FightType.Training, "Home")]
+    [InlineData(FightType.Tutorial, "Story")]
+    public void Each_kind_of_fight_leads_to_its_own_scene(FightType type, string scene)
+    {
+        var fights = new SceneFights(LabFight.Begin());
+        var settings = SceneFights.Settings(1);
+        settings.FightType = type;
+        var fight = fights.Play(settings, 1, fight => fight.StandUpFinished);
+        fight.P2.RequestGiveUp();
+        fights.GoOn();
+        Assert.True(fight.IsWinner);
+        Assert.Equal((JudgeReason.GiveUp, scene), (fight.JudgeReason, fights.Exit!.NextScene));
+        Assert.Null(ModelFight.GetSettingData());
+    }
+}
