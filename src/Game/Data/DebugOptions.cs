@@ -16,7 +16,8 @@ public static class DebugOptions
     public static bool GetFightAbilityLog => false;
     public static bool GetFightCollectedLog => false;
     public static bool GetFightVFXLog => false;
-    public static bool GetFightAILog => false;
+    /// <summary>The route of each decision goes to the log.</summary>
+    public static bool GetFightAILog { get; set; }
     public static bool GetFightAICorrectionLog => false;
     public static bool GetFightTimeLimit => true;
     public static bool GetFightAutoMode => false;

@@ -3,10 +3,10 @@ namespace Sixfold.Shared.Graphs;
 /// <summary>What reads well and yet goes wrong in a fight.</summary>
 public static class GraphCheck
 {
-    public static IEnumerable<(int Line, string Text)> Of(Graph graph) => Unmade(graph).Concat(graph.Name == "Main" ? Idle(graph) : []);
+    public static IEnumerable<(int Line, string Text)> Of(GraphPlan graph) => Unmade(graph).Concat(graph.Name == "Main" ? Idle(graph) : []);
 
     /// <summary>Lists that nobody fills.</summary>
-    private static IEnumerable<(int Line, string Text)> Unmade(Graph graph)
+    private static IEnumerable<(int Line, string Text)> Unmade(GraphPlan graph)
     {
         var made = graph.States.SelectMany(state => state.Node?.Kind.Makes ?? []).ToHashSet();
         foreach (var state in graph.States)
@@ -19,7 +19,7 @@ public static class GraphCheck
     }
 
     /// <summary>Each run of Main must choose an action, or the computer would be asked for ever.</summary>
-    private static IEnumerable<(int Line, string Text)> Idle(Graph graph)
+    private static IEnumerable<(int Line, string Text)> Idle(GraphPlan graph)
     {
         var seen = new HashSet<GraphState>();
         var open = new Stack<(GraphState State, int From)>([(graph.Start, graph.Line)]);

@@ -16,7 +16,7 @@ public sealed class GraphState(int line, string text, NodeCall? node)
     public GraphState? Next { get; set; }
 }
 
-public sealed record Graph(string Name, int Line, GraphState Start)
+public sealed record GraphPlan(string Name, int Line, GraphState Start)
 {
     /// <summary>All that can be reached, the start first.</summary>
     public List<GraphState> States { get; } = Reach(Start);
@@ -40,7 +40,7 @@ public sealed partial class GraphFile(string name)
     public string Name { get; } = name;
     /// <summary>Where the graphs are that this text doesn't hold.</summary>
     public string? Like { get; internal set; }
-    public Dictionary<string, Graph> Graphs { get; } = [];
+    public Dictionary<string, GraphPlan> Graphs { get; } = [];
 
     public bool IsParts => Graphs.ContainsKey(Name);
     public bool IsAbility => Graphs.Keys.Any(AbilityGraphs.Contains);

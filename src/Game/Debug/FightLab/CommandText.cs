@@ -20,6 +20,14 @@ public static class CommandText
         throw new FormatException($"'{text}': expected {string.Join(" or ", forms.Where(form => form.GetParameters().Length > 0).Select(form => Describe(text[..open], form)))}");
     }
 
+    /// <summary>The name and the fields in wire order, without numbers that sending gives.</summary>
+    public static string Describe(ICommand command)
+    {
+        var fields = new JsonMap();
+        ((IFormed)command).Fields(new MapWriter(fields));
+        return string.Join(' ', fields.Skip(3).Select(field => field.Value is IList list ? $"[{string.Join(',', list.Cast<object>())}]" : field.Value).Prepend(command.GetType().Name["Command".Length..]));
+    }
+
     private static object?[]? Arguments(ConstructorInfo form, List<string> words)
     {
         var values = form.GetParameters().Zip(words, (parameter, word) => Value(word, parameter.ParameterType)).ToArray();

@@ -37,6 +37,14 @@ public sealed class AttackContext : IFormed
     public void ResetCheckCount() => _checkCount = 0;
     public void IncCheckCount() => _checkCount = Math.Clamp(_checkCount + 1, 0, _driveTimes);
 
+    /// <summary>The same battle in another copy of the fight.</summary>
+    public AttackContext CopyTo(IFightContext context)
+    {
+        var copy = (AttackContext)MemberwiseClone();
+        copy.Context = context;
+        return copy;
+    }
+
     /// <summary>A tie hits.</summary>
     public bool GetIsHitableAttack() => GetOffenceUnit() is { } offence && GetDefenceUnit() is { } defence
         && offence.TotalPower + (GetBoosterUnit()?.TotalPower ?? 0) >= defence.TotalPower;

@@ -32,6 +32,14 @@ public sealed partial class CollectedData : IFormed
     /// <summary>The attacker's power when the attack was made; 0 after the battle.</summary>
     public int PowerWhenBeforeAttack { get; set; }
 
+    public CollectedData Copy()
+    {
+        var (copy, bytes) = (new CollectedData(), new byte[256]);
+        ByteWriter.Write(ref bytes, 0, Fields);
+        copy.Fields(new ByteReader(bytes));
+        return copy;
+    }
+
     /// <summary>The odd keys are those of stored fights.</summary>
     public void Fields(IForm f)
     {

@@ -22,7 +22,6 @@ public sealed partial class PlayerContext
     /// <summary>Developers see this side's hand.</summary>
     public bool ShouldShowHand;
     public SettingData.Player? Settings { get; private set; }
-    public CollectedData CollectedData { get; } = new();
     public AIPhaseController? AIController { get; private set; }
 
     /// <summary>Which hand cards may be picked now.</summary>

@@ -39,6 +39,7 @@ public sealed partial class UnitContext
 
     public void AddAbility(GivenAbility ability)
     {
+        TakeBack();
         GivenAbilities.Add(ability);
         _abilityIds = null;
     }
@@ -60,6 +61,8 @@ public sealed partial class UnitContext
 
     private void RemoveGiven(Predicate<GivenAbility> which)
     {
+        if (!GivenAbilities.Exists(which)) return;
+        TakeBack();
         GivenAbilities.RemoveAll(which);
         _abilityIds = null;
     }

@@ -16,28 +16,28 @@ public sealed partial class UnitContext
     public int GetDriveTimes() => IsSpearhead ? Drive : 0;
 
     public int GetFluctuationPowerAt(Expiration at) => FluctuationPower[(int)at];
-    public void ResetFluctuationPowerAt(Expiration at) => FluctuationPower[(int)at] = 0;
+    public void ResetFluctuationPowerAt(Expiration at) => Put(ref FluctuationPower, at, 0);
 
     /// <summary>Answers the former value, as does <see cref="AddFluctuationPowerAt"/>.</summary>
     public int SetFluctuationPowerAt(Expiration at, int value)
     {
         var former = FluctuationPower[(int)at];
-        FluctuationPower[(int)at] = value;
+        Put(ref FluctuationPower, at, value);
         return former;
     }
 
     public int AddFluctuationPowerAt(Expiration at, int value) => SetFluctuationPowerAt(at, FluctuationPower[(int)at] + value);
 
     public int GetFluctuationDriveAt(Expiration at) => FluctuationDrive[(int)at];
-    public void SetFluctuationDriveAt(Expiration at, int value) => FluctuationDrive[(int)at] = value;
-    public void AddFluctuationDriveAt(Expiration at, int value) => FluctuationDrive[(int)at] += value;
-    public void ResetFluctuationDriveAt(Expiration at) => FluctuationDrive[(int)at] = 0;
+    public void SetFluctuationDriveAt(Expiration at, int value) => Put(ref FluctuationDrive, at, value);
+    public void AddFluctuationDriveAt(Expiration at, int value) => Put(ref FluctuationDrive, at, FluctuationDrive[(int)at] + value);
+    public void ResetFluctuationDriveAt(Expiration at) => Put(ref FluctuationDrive, at, 0);
 
     public int GetFluctuationCriticalAt(Expiration at) => FluctuationCritical[(int)at];
-    public void SetFluctuationCriticalAt(Expiration at, int value) => FluctuationCritical[(int)at] = value;
-    public void AddFluctuationCriticalAt(Expiration at, int value) => FluctuationCritical[(int)at] += value;
-    public void IncFluctuationCriticalAt(Expiration at) => FluctuationCritical[(int)at]++;
-    public void ResetFluctuationCriticalAt(Expiration at) => FluctuationCritical[(int)at] = 0;
+    public void SetFluctuationCriticalAt(Expiration at, int value) => Put(ref FluctuationCritical, at, value);
+    public void AddFluctuationCriticalAt(Expiration at, int value) => Put(ref FluctuationCritical, at, FluctuationCritical[(int)at] + value);
+    public void IncFluctuationCriticalAt(Expiration at) => AddFluctuationCriticalAt(at, 1);
+    public void ResetFluctuationCriticalAt(Expiration at) => Put(ref FluctuationCritical, at, 0);
 
     public void AddTriggerPower() => AddFluctuationPowerAt(Expiration.Turn, FightDefines.TriggerPower);
 
@@ -57,5 +57,12 @@ public sealed partial class UnitContext
         ResetFluctuationPowerAt(at);
         ResetFluctuationDriveAt(at);
         ResetFluctuationCriticalAt(at);
+    }
+
+    private void Put(ref int[] slots, Expiration at, int value)
+    {
+        if (slots[(int)at] == value) return;
+        TakeBack();
+        slots[(int)at] = value;
     }
 }

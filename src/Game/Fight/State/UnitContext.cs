@@ -85,6 +85,7 @@ public sealed partial class UnitContext
     {
         (Player, Record, _triggerId) = (player, record, triggerId);
         if (needsNewUniqueId) _uniqueId = player.TakeUniqueId();
+        TakeBack();
         ClearState();
         GivenAbilities.Clear();
         _abilityIds = null;

@@ -1,19 +1,77 @@
+using Client.DataModel.Tables;
+
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>Loads the computer's graphs, gives each player a mind, and runs the graphs of abilities on request. One for each fight.</summary>
+/// <summary>
+/// Loads the computer's graphs, gives each player a mind, and runs the graphs of abilities on request. One for each fight.
+/// All that it does is pushed onto the caller's stack: the caller goes on when it has ended.
+/// </summary>
 public sealed partial class AIManager : Component
 {
+    public const int TargetFps = 60;
+    public const float AIFrameTimeRatio = 0.3f;
+
+    /// <summary>What thinking may cost a frame.</summary>
+    public static readonly float AIFrameSeconds = AIFrameTimeRatio * (1f / TargetFps);
+
+    public const string AssetBundleNameOfPhaseAI = "ai/fight", AssetBundleNameOfAbilityAI = "ai/fight";
+    /// <summary>For decks and abilities without a mind of their own.</summary>
+    public const string DefaultPhaseAI = "phaseai0000";
+
+    private static long _frame;
+    private static double _spent;
+
     [Scene] public Transform? RootPhaseAI, RootAbilityAI, RootPartsAI;
-    [Scene] public ObjectPool ObjectPool = null!;
+    /// <summary>Templates by name, and their copies that wait for the next run.</summary>
+    [Scene] public ObjectPool ObjectPool { get; set; } = new();
 
-    /// <summary>Steps the graphs that are playing, within what is left of this frame's budget. True if one of them may go on in this frame.</summary>
-    public static bool Think() => NotBuilt.Answer(false);
+    static AIManager()
+    {
+        Assets.Reader("graph", static (name, stream) => MindTemplate.Make(name, new StreamReader(stream).ReadToEnd()));
+        World.Resetting += () => _frame = 0;
+    }
 
-    public void PushStateLoadPhaseAI(StateStack stack, FightContext context) => NotBuilt.Answer();
-    public void PushStateLoadDefaultAbilityAI(StateStack stack) => NotBuilt.Answer();
-    public void PushStateLoadAbilityAI(StateStack stack, FightContext context) => NotBuilt.Answer();
+    public static string DefaultAbilityAI => GameData.AbilityIdToAbilityAIAssetName(0);
 
-    public AIResult PushStateShouldInvokeAbilityAI(StateStack stack, AbilityContext ability, FightContext context) => NotBuilt.Answer(new AIResult());
-    public AIResult PushStateAbilityTargetAI(StateStack stack, AbilityContext ability, FightContext context) => NotBuilt.Answer(new AIResult());
-    public AIResult PushCostAbilityTargetAI(StateStack stack, AbilityContext ability, FightContext context) => NotBuilt.Answer(new AIResult());
+    /// <summary>
+    /// Steps the graphs that are playing, within what is left of this frame's budget; an asked graph goes on beside the one that asks.
+    /// True while one of them may go on in this frame, or has ended and waits to be read.
+    /// </summary>
+    public static bool Think()
+    {
+        if (_frame != Clock.Frame) (_frame, _spent) = (Clock.Frame, 0);
+        var began = Loop.Host.SinceStart;
+        double Spent() => _spent + Loop.Host.SinceStart - began;
+        for (var went = true; went;)
+        {
+            went = false;
+            // By index: steps begin and end other graphs.
+            for (var i = 0; i < AIState.Playing.Count && Spent() <= AIFrameSeconds; i++)
+            {
+                if (!AIState.Playing[i].CanStep) continue;
+                AIState.Playing[i].Step();
+                went = true;
+            }
+        }
+        _spent = Spent();
+        return AIState.Playing.Any(state => state.IsEndAI || _spent <= AIFrameSeconds && state.CanStep);
+    }
+
+    /// <summary>The deck's number, else its clan's.</summary>
+    public static string PlayerToPhaseAIAssetName(SettingData.Player player) =>
+        $"phaseai{(GameData.DeckTable?[player.DeckId] is DeckRecord { AIAssetName: not 0 } deck ? deck.AIAssetName : (int)player.ClanId * 100):D4}";
+
+    /// <summary>Both players get one: auto mode plays the owner's turns. One that has no template takes the default.</summary>
+    public void CreatePhaseAI(FightContext context)
+    {
+        for (var i = 0; i < context.Players.Length; i++)
+        {
+            var name = PlayerToPhaseAIAssetName(context.Settings!.Players[i]);
+            var mind = ObjectPool.NewObjectAsComponent<AIPhaseController>(ObjectPool.ContainsPrefab(name) ? name : DefaultPhaseAI);
+            if (mind == null) Log.Error($"Player {i + 1} has no mind: neither {name} nor {DefaultPhaseAI} could be loaded");
+            else GameHelper.SetParentAndResetSRT(mind.Transform, RootPhaseAI);
+            mind?.SetManager(this);
+            context.Players[i].SetPhaseAI(mind);
+        }
+    }
 }

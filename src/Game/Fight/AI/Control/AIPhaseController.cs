@@ -1,19 +1,83 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>Decides a side's mulligan, rides, main phases, attacks and triggers.</summary>
-public sealed partial class AIPhaseController : AIController
+/// <summary>
+/// Decides a side's mulligan, rides, main phases, attacks and triggers. Each run thinks on a fresh copy of the fight,
+/// and answers when its graph has ended; the answer may take down the very routine that gives it.
+/// </summary>
+public sealed class AIPhaseController : AIController
 {
-    /// <summary>Of the phase run that began last; one for all controllers, since only one runs at a time.</summary>
-    public static PhaseType PhaseType { get; private set; } = PhaseType.None;
+    /// <summary>More than any phase can need. Whoever asks so often gets the same answer again and again, and can't use it.</summary>
+    private const int MaxRuns = 100;
 
-    public void PushStateMulliganPhaseAI(StateStack stack, FightContext context, int myIndex, Action<ICommand> callback) => NotBuilt.Answer();
-    public void PushStateRidePhaseAI(StateStack stack, FightContext context, int myIndex, Action<ICommand[]> callback) => NotBuilt.Answer();
-    public void PushStateMainPhaseAI(StateStack stack, FightContext context, int myIndex, Action<ICommand[]> callback) => NotBuilt.Answer();
-    public void PushStateBattlePhaseAI(StateStack stack, FightContext context, int myIndex) => NotBuilt.Answer();
-    public void PushStateTriggerPhaseAI(StateStack stack, FightContext context, int myIndex, TriggerPhaseType type) => NotBuilt.Answer();
+    [Scene] public AIState? MulliganPhaseAI, RidePhaseAI, MainPhaseAI, BattlePhaseAI, TriggerPhaseAI;
+
+    private (int Turn, int Player, PhaseType Phase) _phase;
+    private int _runs;
+
+    static AIPhaseController() => World.Resetting += () => PhaseType = PhaseType.None;
+
+    /// <summary>Of the phase run that began last; one for all controllers, since only one runs at a time.</summary>
+    public static PhaseType PhaseType { get; internal set; } = PhaseType.None;
+
+    public float StartTime { get; private set; }
+
+    public void PushStateMulliganPhaseAI(StateStack stack, FightContext context, int myIndex, Action<ICommand> callback) =>
+        Push(stack, context, myIndex, PhaseType.Mulligan, MulliganPhaseAI, () => Result.IssueCommands(Context).Take(1).ToList().ForEach(callback));
+
+    public void PushStateRidePhaseAI(StateStack stack, FightContext context, int myIndex, Action<ICommand[]> callback) =>
+        Push(stack, context, myIndex, PhaseType.RidePhase, RidePhaseAI, () => callback([.. Result.IssueCommands(Context)]));
+
+    /// <summary>One action a run; <see cref="AIResult.MainPhaseAction"/> tells which.</summary>
+    public void PushStateMainPhaseAI(StateStack stack, FightContext context, int myIndex, Action<ICommand[]> callback) =>
+        Push(stack, context, myIndex, PhaseType.MainPhase, MainPhaseAI, () => callback([.. Result.IssueCommands(Context)]));
+
+    /// <summary>One attack a run, in <see cref="AIResult.ResultSimulationAttack"/>.</summary>
+    public void PushStateBattlePhaseAI(StateStack stack, FightContext context, int myIndex) => Push(stack, context, myIndex, PhaseType.BattlePhase, BattlePhaseAI);
+
+    /// <summary>Who gets the trigger's effect stands in <see cref="AIResult.UnitUniqueIds"/>. One graph answers both kinds.</summary>
+    public void PushStateTriggerPhaseAI(StateStack stack, FightContext context, int myIndex, TriggerPhaseType type) => Push(stack, context, myIndex, PhaseType.TriggerPhase, TriggerPhaseAI);
+
+    private void Push(StateStack stack, FightContext context, int myIndex, PhaseType phase, AIState? graph, Action? answer = null)
+    {
+        Result.Clear();
+        Log.Clear();
+        if (phase != PhaseType.TriggerPhase) StartTime = Director.RealTime;
+        PhaseType = phase;
+        Head("◇◇◇◇◇◇◇ フェイズAIルートログ出力 ◇◇◇◇◇◇", "フェイズAI名", "実行フェイズ", phase);
+        Context.Setup(context, AbilityManager, myIndex);
+        TemporaryData.Reset();
+        stack.Push(Run(graph, phase, answer));
+    }
+
+    private IEnumerator Run(AIState? graph, PhaseType phase, Action? answer)
+    {
+        graph?.ExecutionAI();
+        yield return null;
+        while (graph?.IsEndAI == false) yield return null;
+
+        Foot("フェイズAI終了");
+        if (phase == PhaseType.Mulligan && AIDebugLog.IsOn) Log.AddLineText($"実行時間 : {Director.RealTime - StartTime}", AIDebugLog.Green);
+        if (phase is PhaseType.BattlePhase or PhaseType.TriggerPhase) PhaseType = PhaseType.None;
+        Log.Dump();
+        graph?.Stop();
+        EndWhenStuck(phase, hasGraph: graph != null);
+        answer?.Invoke();
+        yield return null;
+    }
+
+    /// <summary>The scene asks anew after every action: one that it refuses, or none at all, would keep the fight here for ever.</summary>
+    private void EndWhenStuck(PhaseType phase, bool hasGraph)
+    {
+        var now = (Context.TurnCount, Context.OriginalFightContext.InitiativeIndex, phase);
+        _runs = now == _phase ? _runs + 1 : 0;
+        _phase = now;
+        if (phase is not (PhaseType.MainPhase or PhaseType.BattlePhase) || _runs < MaxRuns && (hasGraph || phase != PhaseType.MainPhase)) return;
+        Sixfold.Engine.Log.Warn($"{Name} comes to no end in {phase}: {Result.MainPhaseAction} of {string.Join(' ', Result.UnitUniqueIds)}; the phase ends");
+        (Result.MainPhaseAction, Result.ResultSimulationAttack) = (MainPhaseAction.End, null);
+    }
 }
 
-/// <summary>What a trigger asks for. One graph answers both.</summary>
+/// <summary>What a trigger asks for.</summary>
 public enum TriggerPhaseType
 {
     None = 0, StandTrigger = 1, PowerBuff = 2,

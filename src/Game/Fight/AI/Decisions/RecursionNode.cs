@@ -1,9 +1,43 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>One step of a thinking computer's search through attacks, with its own copy of the fight.</summary>
-public sealed partial class RecursionNode
+/// <summary>A search through attacks that follow each other. It works on the thinker's own copy of the fight until a cost must be paid.</summary>
+public sealed class RecursionNode
 {
-    public IFightContext FightContext = null!;
-    /// <summary>Shared by all steps of a search.</summary>
-    public ResultSimulationAttack Result = new(new(0, 0, 0, 0));
+    private bool _isCopied;
+
+    public IFightContext FightContext { get; set; } = null!;
+    /// <summary>Still to be tried.</summary>
+    public AttackUnitsData[] AttackUnitsDatas { get; set; } = [];
+    public AttackUnitsData? CurrentAttackUnitsData { get; private set; }
+    public ResultSimulationAttack Result { get; set; } = new(new(0, 0, 0, 0));
+
+    /// <summary>Do all these attacks hit, one after the other? What one costs is missing for the next.</summary>
+    public static ResultSimulationAttack Search(AIFightContext fight, params AttackUnitsData[] attacks)
+    {
+        var node = new RecursionNode { FightContext = fight, AttackUnitsDatas = attacks, Result = new(attacks[0]) };
+        while (node.SetNextAttackUnitsData() is { } attack)
+            if (!attack.IsAttackHit((AIFightContext)node.FightContext, node)) return node.Result;
+        node.Result.IsCleard = true;
+        return node.Result;
+    }
+
+    /// <summary>Null when none is left; the last one stays the current one then.</summary>
+    public AttackUnitsData? SetNextAttackUnitsData()
+    {
+        if (AttackUnitsDatas.Length == 0) return null;
+        (CurrentAttackUnitsData, AttackUnitsDatas) = (AttackUnitsDatas[0], AttackUnitsDatas[1..]);
+        return CurrentAttackUnitsData;
+    }
+
+    /// <summary>Chooses and pays an ability's costs here, and counts them.</summary>
+    public void Pay(AbilityContext ability)
+    {
+        if (ability.Costs.Length == 0) return;
+        if (!_isCopied) FightContext = new AIFightContext((AIFightContext)FightContext);
+        _isCopied = true;
+        FightContext.AbilityManager!.SetUp(FightContext);
+        ability.SetOwner(FightContext.UniqueIdToUnit(ability.OwnerId));
+        foreach (var cost in ability.Costs) ability.OnCostTargetSelect(CardSelectorManager.Create(cost, ability, FightContext)?.AutoResolverFunc() ?? []);
+        foreach (var cost in ability.Costs) CommandManager.RedoAndCostAllocationCommands(this, AbilityManager.CreateIssuer(cost.Execution, ability, FightContext, isCost: true)?.Issue());
+    }
 }

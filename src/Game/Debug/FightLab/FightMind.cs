@@ -1,0 +1,22 @@
+namespace Sixfold.Game.FightLab;
+
+[Command("fight mind", "FIXTURE GRAPH [--ai NAME] [--side 2] [--debug]: what the computer decides in a position; GRAPH is Mulligan, Ride, Main, Battle or Trigger")]
+public static class FightMind
+{
+    public static int Run(Options o)
+    {
+        try
+        {
+            DebugOptions.GetFightAILog = o.Has("debug");
+            var lab = Fixture.Read(LabFight.Begin((uint)o.Int("seed", 1)), o.Word(0));
+            var mind = new MindLab(lab, MindLab.Text(o["ai"] ?? "phaseai0000"));
+            o.Out.WriteLine(mind.Describe(o.Word(1), mind.Ask(o.Word(1), o.Int("side", 1) - 1)));
+            return 0;
+        }
+        catch (FormatException e)
+        {
+            o.Out.WriteLine(e.Message);
+            return 2;
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using Client.Scenes.Fight;
+using Client.Scenes.Fight.AI;
+using Sixfold.Shared.Graphs;
+
+namespace Sixfold.Game.FightLab;
+
+/// <summary>Asks a mind about a position, with all that it needs in a fight.</summary>
+public sealed class MindLab
+{
+    private const int MaxFrames = 1000;
+
+    private readonly LabFight _lab;
+    private readonly AIManager _manager = new();
+
+    /// <param name="lab">The position.</param>
+    /// <param name="mind">A text of graphs.</param>
+    public MindLab(LabFight lab, string mind)
+    {
+        _lab = lab;
+        _manager.ObjectPool.AddPrefab(MindTemplate.Make(AIManager.DefaultPhaseAI, mind), AIManager.DefaultPhaseAI);
+        _manager.ObjectPool.AddPrefab(MindTemplate.Make(AIManager.DefaultAbilityAI, Text(AIManager.DefaultAbilityAI)), AIManager.DefaultAbilityAI);
+        _manager.CreatePhaseAI(lab.Fight);
+    }
+
+    /// <summary>The commands of the last answer.</summary>
+    public ICommand[] Commands { get; private set; } = [];
+
+    /// <summary>A file of content/ai by its name, or any other by its path; fails with the known ones.</summary>
+    public static string Text(string mind)
+    {
+        var folder = File.Exists(mind) ? Path.GetDirectoryName(Path.GetFullPath(mind))! : Path.Combine(Home.Sources, "ai");
+        return GraphFile.Whole(Path.GetFileNameWithoutExtension(mind), name => new[] { folder, Path.Combine(Home.Sources, "ai") }.Select(place => Path.Combine(place, name + ".ai")).Where(File.Exists).Select(File.ReadAllText).FirstOrDefault());
+    }
+
+    /// <param name="graph">Mulligan, Ride, Main, Battle or Trigger.</param>
+    /// <param name="side">0 for P1.</param>
+    public AIResult Ask(string graph, int side)
+    {
+        var (mind, stack, fight) = (_lab.Fight.Players[side].AIController!, new StateStack(), _lab.Fight);
+        switch (graph)
+        {
+            case "Mulligan": mind.PushStateMulliganPhaseAI(stack, fight, side, command => Commands = [command]); break;
+            case "Ride": mind.PushStateRidePhaseAI(stack, fight, side, commands => Commands = commands); break;
+            case "Main": mind.PushStateMainPhaseAI(stack, fight, side, commands => Commands = commands); break;
+            case "Battle": mind.PushStateBattlePhaseAI(stack, fight, side); break;
+            case "Trigger": mind.PushStateTriggerPhaseAI(stack, fight, side, TriggerPhaseType.PowerBuff); break;
+            default: throw new FormatException($"'{graph}' is none of {string.Join(' ', GraphFile.PhaseGraphs)}");
+        }
+
+        for (var frames = 0; !stack.IsEmpty; frames++)
+        {
+            if (frames == MaxFrames) throw new InvalidOperationException($"{graph} doesn't end");
+            _lab.Stage.Frames();
+            stack.Tick();
+        }
+        return mind.Result;
+    }
+
+    /// <summary>What the scene would read from the answer.</summary>
+    public string Describe(string graph, AIResult result) => graph switch
+    {
+        "Battle" => result.ResultSimulationAttack is { AttackUnitsData: var attack } found
+            ? $"{attack.OffenceUniqueId}{(found.IsBoost ? $"+{attack.BoostUniqueId}" : "")} -> {attack.DefenceUniqueId} {(found.IsCleard ? $"hits for {found.GetTotalCost()}" : "misses")}" : "no attack",
+        "Trigger" => "units " + string.Join(' ', result.UnitUniqueIds),
+        "Main" => string.Join("; ", Commands.Select(CommandText.Describe).Prepend($"{result.MainPhaseAction}")),
+        _ => string.Join("; ", Commands.Select(CommandText.Describe)),
+    };
+}

@@ -1,0 +1,50 @@
+using Plinth.AssetBundles;
+
+namespace Client.Scenes.Fight.AI;
+
+/// <summary>Templates out of bundles.</summary>
+public sealed partial class AIManager
+{
+    public void PushStateLoadPhaseAI(StateStack stack, FightContext context) => stack.Push(LoadPhaseAI(context));
+    public void PushStateLoadDefaultAbilityAI(StateStack stack) => stack.Push(LoadAbilityAI([DefaultAbilityAI]));
+
+    /// <summary>All that this fight can need. Whatever isn't loaded now is loaded when its ability is asked for.</summary>
+    public void PushStateLoadAbilityAI(StateStack stack, FightContext context)
+    {
+        var ids = context.Players.SelectMany(player => player.Units).SelectMany(unit => unit.GetAbilityIds()).Where(id => id != 0).Distinct();
+        stack.Push(LoadAbilityAI([.. ids.Select(GameData.AbilityIdToAbilityAIAssetName), DefaultAbilityAI]));
+    }
+
+    private IEnumerator LoadPhaseAI(FightContext context)
+    {
+        if (!context.ShouldAI) yield break;
+        yield return Load(AssetBundleNameOfPhaseAI, context.Settings!.Players.Select(PlayerToPhaseAIAssetName).Append(DefaultPhaseAI));
+        CreatePhaseAI(context);
+    }
+
+    private IEnumerator LoadAbilityAI(string[] names)
+    {
+        yield return Load(AssetBundleNameOfAbilityAI, names);
+        var common = ObjectPool.GetPrefab(DefaultAbilityAI);
+        if (common == null) yield break;
+        foreach (var name in names.Where(name => !ObjectPool.ContainsPrefab(name))) ObjectPool.AddPrefab(common, name);
+    }
+
+    private IEnumerator Load(string bundle, IEnumerable<string> names)
+    {
+        LoadAssetOperation[] loads = [.. names.Distinct().Where(name => !ObjectPool.ContainsPrefab(name)).Select(name =>
+        {
+            var load = AssetBundleManager.LoadAssetAsync<SceneObject>(bundle, name);
+            load.OnCompleted = done =>
+            {
+                var template = done.GetAsset<SceneObject>();
+                if (template != null) ObjectPool.AddPrefab(template, name);
+            };
+            return load;
+        })];
+        if (loads.Length == 0) yield break;
+        do yield return null;
+        while (Array.Exists(loads, load => !load.IsDone && !load.HasError));
+        foreach (var load in loads) AssetBundleManager.ReleaseOperation(load);
+    }
+}

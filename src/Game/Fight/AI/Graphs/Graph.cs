@@ -1,0 +1,70 @@
+namespace Client.Scenes.Fight.AI;
+
+/// <summary>One step of a graph. Without a node the run ends here.</summary>
+public sealed class State(string name, string comment)
+{
+    /// <summary>Tells the line of its text, and so the log tells a run's route.</summary>
+    public string Name { get; } = name;
+    public string Comment { get; } = comment;
+    public NexaStateBehaviour? Node { get; set; }
+    /// <summary>Where a node goes on that asks for nothing.</summary>
+    public State? Next { get; set; }
+}
+
+/// <summary>A graph at work. A transition is made when the pass has ended in which it was asked for, so a branch judges once.</summary>
+public sealed class Graph(string name)
+{
+    /// <summary>More than any decision takes: who enters so many states goes round in circles.</summary>
+    private const int MaxEntries = 10_000;
+
+    private State? _now, _asked;
+    private bool _isAsked;
+    private int _entries;
+
+    public string Name { get; } = name;
+    public State? Start { get; set; }
+    /// <summary>All that has a name: the controller, the end, and what nodes hand to each other.</summary>
+    public Dictionary<string, object> Parameters { get; } = new() { ["EndAI"] = false };
+    public bool IsEnd { get => Parameters["EndAI"] is true; set => Parameters["EndAI"] = value; }
+
+    public void Play() => (_now, _asked, _isAsked, _entries, IsEnd) = (null, Start, true, 0, false);
+    public void Stop() => (_now, _isAsked, IsEnd) = (null, false, false);
+
+    /// <summary>The first request of a pass holds.</summary>
+    public void Go(State? to)
+    {
+        if (!_isAsked) (_asked, _isAsked) = (to, true);
+    }
+
+    /// <summary>An update pass and a late one. A node that fails ends the run: its caller waits for it.</summary>
+    public void Step()
+    {
+        try
+        {
+            if (Enter() is { } updated) updated.OnUpdate();
+            if (Enter() is not { } node) return;
+            node.OnLate();
+            if (!node.MovesItself) Go(_now!.Next);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{Name}, {_now?.Name}: {e}");
+            IsEnd = true;
+        }
+    }
+
+    /// <summary>Makes the transition that was asked for. Answers the node at work; null at the end.</summary>
+    private NexaStateBehaviour? Enter()
+    {
+        if (IsEnd || !_isAsked) return IsEnd ? null : _now?.Node;
+        _isAsked = false;
+        _now?.Node?.OnExit();
+        var from = _now;
+        _now = _asked;
+        if (_now == null) Log.Warn($"{Name}, {from?.Name} leads nowhere; the decision ends there");
+        if (++_entries > MaxEntries) Log.Warn($"{Name}, {_now?.Name} comes again and again; the decision ends there");
+        IsEnd = _now?.Node == null || _entries > MaxEntries;
+        if (!IsEnd) _now!.Node!.OnEnter();
+        return IsEnd ? null : _now!.Node;
+    }
+}
