@@ -1,17 +1,17 @@
+using System.Text.RegularExpressions;
 using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-[Command("fight try", "FIXTURE [COMMAND …]: runs commands on a position and prints what changed, events and log")]
-public static class FightTry
+[Command("fight try", "FIXTURE [COMMAND …] [check|attack ID BOOSTER-ID TARGET-ID]: runs commands on a position and prints what changed, events and log; a check timing or an attack prints its commands instead")]
+public static partial class FightTry
 {
     public static int Run(Options o)
     {
         try
         {
             var lab = Fixture.Read(LabFight.Begin((uint)o.Int("seed", 1)), o.Word(0));
-            var commands = o.Words.Skip(1).Select(CommandText.Read).ToArray();
-            o.Out.WriteLine(commands.Length == 0 ? Fingerprint.Text(lab.Fight) : string.Join('\n', Play(lab, commands)));
+            o.Out.WriteLine(o.Words.Count == 1 ? Fingerprint.Text(lab.Fight) : string.Join('\n', Play(lab, [.. o.Words.Skip(1)])));
             return 0;
         }
         catch (FormatException e)
@@ -19,6 +19,21 @@ public static class FightTry
             o.Out.WriteLine(e.Message);
             return 2;
         }
+    }
+
+    /// <summary>Commands, and at the end perhaps what the scene does by itself.</summary>
+    public static List<string> Play(LabFight lab, params string[] words)
+    {
+        var attack = words[^1].Split(' ');
+        if (attack[0] is not ("check" or "attack")) return Play(lab, [.. words.Select(CommandText.Read)]);
+        foreach (var word in words[..^1]) lab.Run(CommandText.Read(word));
+
+        var scene = new LabScene(lab);
+        var before = Fingerprint.Of(lab.Fight);
+        if (attack is ["attack", var offence, var booster, var defence]) scene.Attack(int.Parse(offence), int.Parse(booster), int.Parse(defence));
+        else scene.Check();
+        var commands = scene.Executed.Where(command => command is not (CommandTurnProgress or CommandCheckProgress)).Select(command => command.Id);
+        return [EmptyCheck().Replace(string.Join(' ', commands), "check"), .. Fingerprint.Changes(before, Fingerprint.Of(lab.Fight))];
     }
 
     /// <summary>What the commands changed, then events and log rows as they came.</summary>
@@ -31,6 +46,10 @@ public static class FightTry
         foreach (var command in commands) lab.Run(command);
         return [.. Fingerprint.Changes(before, Fingerprint.Of(lab.Fight)), .. told];
     }
+
+    /// <summary>What a check timing issues when there is nothing to do.</summary>
+    [GeneratedRegex("ResetUnitDamage ResetUnitDamage ResetContinuous (InductionCheck )?EndOfAutoAbilities ResetContinuous")]
+    private static partial Regex EmptyCheck();
 
     /// <summary>The id's name, then the fields in wire order.</summary>
     private static string Describe(IInduction induction)

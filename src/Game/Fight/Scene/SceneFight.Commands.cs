@@ -36,11 +36,14 @@ public sealed partial class SceneFight
     }
 
     /// <summary>Another client has to catch up, or this one. True when the stack begins anew for it.</summary>
-    private bool TryResync(StateStack s)
+    private bool TryResync(StateStack s) => TryHelpPeer(s) || TryRejoin(s);
+    private bool TryHelpPeer(StateStack s) => Model!.InResyncState && StartOver(s, CoStateSyncAsHost(s));
+    private bool TryRejoin(StateStack s) => Model!.DisconnectedFromRooms && StartOver(s, CoStateSyncAsGuest(s, reboot: false));
+
+    private bool StartOver(StateStack s, IEnumerator routine)
     {
-        if (!Model!.InResyncState && !Model.DisconnectedFromRooms) return false;
         s.Init(SqStateStartAsPlayer);
-        s.Push(Model.InResyncState ? CoStateSyncAsHost(s) : CoStateSyncAsGuest(s, reboot: false));
+        s.Push(routine);
         return true;
     }
 

@@ -14,6 +14,9 @@ public sealed partial class SceneFight
 
     private static readonly Dictionary<MethodInfo, bool> Asking = [];
 
+    /// <summary>Off: one tick a frame. The same fight takes ten times as long then.</summary>
+    public bool RunsOn = true;
+
     /// <summary>Two saves in one frame would be felt.</summary>
     private bool _savedNow;
 
@@ -35,7 +38,7 @@ public sealed partial class SceneFight
     }
 
     /// <summary>A judgement acts in the next frame: until then the step that judged would issue its commands again.</summary>
-    private bool MayGoOn(StateStack main) => !_savedNow && !main.IsEmpty && Context.IsSinglePlayer && !Context.HasJudged && !Context.HasErrorOccurred
+    private bool MayGoOn(StateStack main) => RunsOn && !_savedNow && !main.IsEmpty && Context.IsSinglePlayer && !Context.HasJudged && !Context.HasErrorOccurred
         && Model!.TickEnabled && TickLayer == this && !IsRunningAdditionalDisplay && !Asks(main) && (!main.IsWaiting | AIManager.Think());
 
     /// <summary>A player is being waited for.</summary>

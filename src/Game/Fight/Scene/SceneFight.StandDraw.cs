@@ -14,8 +14,8 @@ public sealed partial class SceneFight
 
     private StateStackResult StandPhase_Start(StateStack s, PlayerContext player)
     {
-        if (Model!.InResyncState && TryResync(s)) return StateStackResult.Continue;
-        if (Model.OverlayLayer == null) BrowsingCard = null;
+        if (TryHelpPeer(s)) return StateStackResult.Continue;
+        if (Model!.OverlayLayer == null) BrowsingCard = null;
         return Issue(s, new CommandChangePhase(FightPhase.Stand, player.PreemptiveId), Go(TurnProgressId.StandPhase_Main));
     }
 

@@ -1,0 +1,46 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>
+/// Questions to the player, on screens over the board: while one is open the stacks rest, and it goes on through its callback.
+/// Every question carries a resolver, which answers when nobody can choose.
+/// </summary>
+public sealed partial class SceneFight
+{
+    /// <summary>False when there is no such screen; then the resolver has to answer.</summary>
+    private bool Ask<TLayer>(string name, Action<TLayer> setUp) where TLayer : LayerChooseBase
+    {
+        if (Model!.FocusedLayer is TLayer) return true;
+        var layer = Model.GetLayer<TLayer>(name);
+        if (layer == null) return false;
+        Open(layer, setUp);
+        return true;
+    }
+
+    private void Open<TLayer>(TLayer layer, Action<TLayer> setUp) where TLayer : LayerChooseBase
+    {
+        layer.Initialize([Model]);
+        setUp(layer);
+        PushLayer(layer);
+        Model!.SetFocusLayer(layer);
+    }
+
+    /// <summary>One of a side's units on the field gets something. With fewer than two there is nothing to ask.</summary>
+    /// <param name="s">Where it is asked.</param>
+    /// <param name="player">Whose units.</param>
+    /// <param name="isCandidate">Which of them.</param>
+    /// <param name="caption">The question's text id.</param>
+    /// <param name="effect">The commands for the chosen unit's id; 0 when there is none.</param>
+    private StateStackResult ChooseFieldUnit(StateStack s, PlayerContext player, Func<UnitContext, bool> isCandidate, string caption, Func<int, ICommand?[]> effect)
+    {
+        if (TryRejoin(s)) return StateStackResult.Continue;
+        UnitContext[] candidates = [.. player.FieldUnits.OfType<UnitContext>().Where(unit => UnitContext.IsValid(unit) && isCandidate(unit))];
+        if (candidates.Length > 1 && !FightUtil.IsAgentWithChoose(Context) && Ask<LayerChooseFieldUnit>("Fight_ChooseFieldUnit", layer =>
+            layer.Setup(player.Index, candidates.Contains, Resolve, Answer, null, GameData.GetLocalizedText(caption), 1, AdoptionType.ForceMax, null)))
+            return StateStackResult.Yield;
+        Answer(Resolve());
+        return StateStackResult.Continue;
+
+        UnitContext[] Resolve() => candidates.MinBy(_ => Chance.Decide.Float()) is { } unit ? [unit] : [];
+        void Answer(UnitContext[] units) => Issue(s, effect(FightUtil.ToUniqueId(units.FirstOrDefault())));
+    }
+}
