@@ -14,6 +14,7 @@ public class CheckTests
     [InlineData("data/Season.csv", "Season.csv:2: StartDate: '2019-13-01' is no date like 2025/01/31 05:00:00")]
     [InlineData("graphs/misspelt.ai", "misspelt.ai:3: there is no node 'BranchExistUnit'; did you mean 'BranchExistsUnit'?")]
     [InlineData("graphs/idle.ai", "idle.ai:4: a path through Main ends here without an action: put 'ResultMainPhaseAction End' behind it")]
+    [InlineData("graphs/picky.card", "picky.card:7: 'Weakest' is not a UnitSorting")]
     [InlineData("data/racetable", "racetable: cut or damaged")]
     public void A_bad_file_is_told_with_its_line(string file, string expected)
     {

@@ -52,6 +52,27 @@ public class GraphTests
         Assert.Equal(["Main 3 " + Does, "Ride 5 " + Lists], graphs.Values.Select(graph => $"{graph.Name} {graph.Start.Line} {graph.Start.Text}"));
     }
 
+    [Fact]
+    public void A_card_may_say_how_the_computer_chooses()
+    {
+        var card = CardBlock.Read("a.card", """
+            card 11101991 Picker
+              ability auto field
+                do OneSelf -> Stand
+              ability act field
+                cost CounterBlast 1
+                cost FromHand own 2 -> Discard
+                  ai pick NotSentinel LowPower
+                do None -> Draw own 1
+                do Rearguard enemy 1 | Grade <= 1 -> Retire
+                  ai pick HighPower
+            """, mistake => throw mistake.Fault)[0];
+        var (id, text) = Assert.Single(CardMinds.Of(card, mistake => throw mistake.Fault));
+        Assert.Equal(1110199102, id);
+        Assert.Equal(["ShouldInvoke: True", "Cost2: Assign 2 NotSentinel LowPower", "Select2: Assign 1 HighPower"],
+            GraphFile.Read("abilityai1110199102", text).Graphs.Values.Select(graph => $"{graph.Name}: {string.Join(' ', graph.Start.Node!.Values.Select(Shown))}"));
+    }
+
     private static string Shown(object value) => value switch
     {
         GraphNumber number => number.Name != null ? "$" + number.Name : number.Key?.ToString() ?? $"{number.Value}",

@@ -11,7 +11,7 @@ public sealed partial class Minds : Kind
 {
     private const string Bundle = "ai/fight", Default = "phaseai0000", DefaultAbility = "abilityai0000000000";
 
-    public override string[] Code => [$"Kinds/{nameof(Minds)}.cs", "../Shared/Graphs"];
+    public override string[] Code => [$"Kinds/{nameof(Minds)}.cs", "../Shared/Graphs", "../Shared/Cards"];
 
     /// <summary>A file may be like any other, so each hangs on all.</summary>
     public override IEnumerable<Unit> Units(string content)
@@ -19,11 +19,17 @@ public sealed partial class Minds : Kind
         string[] files = [.. Find(content, "ai", "*.ai")];
         if (files.Length == 0) return [];
         var written = files.Select(Path.GetFileNameWithoutExtension).ToHashSet();
-        return written.Concat(Asked(content).Where(name => !written.Contains(name))).Select(name => new Unit(name!, files));
+        return written.Concat(Asked(content).Where(name => !written.Contains(name))).Select(name => new Unit(name!, files)).Concat(Find(content, "cards", "*.card").Select(file => new Unit(file, file)));
     }
 
     public override void Build(string content, Unit unit, Pack pack)
     {
+        if (unit.Name.EndsWith(".card", StringComparison.Ordinal))
+        {
+            foreach (var (id, text) in Cards(Path.Combine(content, unit.Name), _ => { })) pack.Put(Bundle, $"abilityai{id:D10}", "graph", Encoding.UTF8.GetBytes(text));
+            return;
+        }
+
         string? Text(string name) => File.Exists(PathOf(content, name)) ? File.ReadAllText(PathOf(content, name)) : null;
         var name = Text(unit.Name) != null ? unit.Name : Default;
         var whole = GraphFile.Whole(name, Text);
@@ -31,16 +37,23 @@ public sealed partial class Minds : Kind
         pack.Put(Bundle, unit.Name, "graph", Encoding.UTF8.GetBytes(whole));
     }
 
-    public override bool Takes(string path) => path.EndsWith(".ai", StringComparison.Ordinal);
+    public override bool Takes(string path) => Path.GetExtension(path) is ".ai" or ".card";
 
     public override IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths)
     {
         foreach (var path in paths)
         {
             var mistakes = new List<Mistake>();
+            if (path.EndsWith(".card", StringComparison.Ordinal))
+            {
+                Cards(path, mistakes.Add).Count();
+                foreach (var mistake in mistakes) yield return Problem(mistake);
+                continue;
+            }
+
             var file = GraphReader.Read(Path.GetFileNameWithoutExtension(path), File.ReadAllText(path), mistakes.Add, path);
-            foreach (var (_, line, fault) in mistakes) yield return new(path, line, fault.Message + Problem.Near(fault.Word, fault.Known));
-            if (file.Like != null && !File.Exists(PathOf(content, file.Like))) yield return new(path, 1, $"there is no mind '{file.Like}'{Problem.Near(file.Like, Find(content, "ai", "*.ai").Select(Path.GetFileNameWithoutExtension)!)}");
+            foreach (var mistake in mistakes) yield return Problem(mistake);
+            if (file.Like != null && !File.Exists(PathOf(content, file.Like))) yield return new(path, 1, $"there is no mind '{file.Like}'{Engine.Problem.Near(file.Like, Find(content, "ai", "*.ai").Select(Path.GetFileNameWithoutExtension)!)}");
             // What a bad line would have done is missing: that would only be told a second time.
             if (mistakes.Count > 0) continue;
             foreach (var (line, text) in file.Graphs.Values.SelectMany(GraphCheck.Of)) yield return new(path, line, text);
@@ -49,6 +62,10 @@ public sealed partial class Minds : Kind
         foreach (var name in paths.Count > 0 ? new[] { Default, DefaultAbility } : [])
             if (!File.Exists(PathOf(content, name))) yield return new(PathOf(content, name), 0, "no fight can do without this file");
     }
+
+    private static Problem Problem(Mistake mistake) => new(mistake.File, mistake.Line, mistake.Fault.Message + Engine.Problem.Near(mistake.Fault.Word, mistake.Fault.Known));
+
+    private static IEnumerable<(long AbilityId, string Text)> Cards(string path, Action<Mistake> report) => CardBlock.Read(path, File.ReadAllText(path), _ => { }).SelectMany(card => CardMinds.Of(card, report));
 
     /// <summary>The names that fights will ask for: a deck's own number, else its clan's.</summary>
     private static IEnumerable<string> Asked(string content)

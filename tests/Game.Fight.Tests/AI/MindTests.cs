@@ -18,7 +18,7 @@ public class MindTests
     [InlineData("phase=battle P1 S=2 R1=2* | P2 S=3", "Battle", "2 -> 3 misses")]
     [InlineData("phase=battle P1 S=2* | P2 S=3", "Battle", "no attack")]
     [InlineData("P1 S=2 R1=2 | P2 S=3", "Trigger", "units 2")]
-    public void The_default_mind_plays_sensibly(string position, string graph, string expected) => Assert.Equal(expected, Ask(position, graph, MindLab.Text("phaseai0000")));
+    public void The_default_mind_plays_sensibly(string position, string graph, string expected) => Assert.Equal(expected, Ask(position, graph, LabMinds.Text("phaseai0000")));
 
     [Theory]
     [InlineData("P1 S=2 R1=2 R4=1 hand=1 | P2 S=1", "ResultCallHand R1", "Call; Retire [4] 0 None; Call R1 8; CheckProgress DefeatCheck_Start")]
@@ -26,13 +26,6 @@ public class MindTests
     [InlineData("P1 S=2 R3=2 hand=1 | P2 S=1", "ResultCallHand R3", "Call; Retire [4] 0 None; Call R3 6; CheckProgress DefeatCheck_Start")]
     [InlineData("P1 S=2 hand=3 | P2 S=1", "ResultCallHand R3", "End")]
     public void Calls_make_room(string position, string deed, string expected) => Assert.Equal(expected, Ask(position, "Main", $"graph Main\n  {deed}; ResultMainPhaseAction Call\n"));
-
-    [Fact]
-    public void Whoever_always_asks_the_same_comes_to_an_end()
-    {
-        var mind = new MindLab(Fixture.Read(LabFight.Begin(), "P1 S=2 | P2 S=2"), "graph Main\n  ResultPlacementUnit Assign MySHCircle; ResultMainPhaseAction Move\n");
-        Assert.InRange(Enumerable.Range(1, 200).First(_ => mind.Ask("Main", 0).MainPhaseAction == MainPhaseAction.End), 50, 150);
-    }
 
     [Fact]
     public void A_graph_that_goes_round_in_circles_ends() =>

@@ -9,7 +9,7 @@ public static class FightMind
         {
             DebugOptions.GetFightAILog = o.Has("debug");
             var lab = Fixture.Read(LabFight.Begin((uint)o.Int("seed", 1)), o.Word(0));
-            var mind = new MindLab(lab, MindLab.Text(o["ai"] ?? "phaseai0000"));
+            var mind = new MindLab(lab, LabMinds.Text(o["ai"] ?? "phaseai0000"));
             o.Out.WriteLine(mind.Describe(o.Word(1), mind.Ask(o.Word(1), o.Int("side", 1) - 1)));
             return 0;
         }

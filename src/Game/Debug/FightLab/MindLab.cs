@@ -1,6 +1,5 @@
 using Client.Scenes.Fight;
 using Client.Scenes.Fight.AI;
-using Sixfold.Shared.Graphs;
 
 namespace Sixfold.Game.FightLab;
 
@@ -18,19 +17,12 @@ public sealed class MindLab
     {
         _lab = lab;
         _manager.ObjectPool.AddPrefab(MindTemplate.Make(AIManager.DefaultPhaseAI, mind), AIManager.DefaultPhaseAI);
-        _manager.ObjectPool.AddPrefab(MindTemplate.Make(AIManager.DefaultAbilityAI, Text(AIManager.DefaultAbilityAI)), AIManager.DefaultAbilityAI);
+        _manager.ObjectPool.AddPrefab(MindTemplate.Make(AIManager.DefaultAbilityAI, LabMinds.Text(AIManager.DefaultAbilityAI)), AIManager.DefaultAbilityAI);
         _manager.CreatePhaseAI(lab.Fight);
     }
 
     /// <summary>The commands of the last answer.</summary>
     public ICommand[] Commands { get; private set; } = [];
-
-    /// <summary>A file of content/ai by its name, or any other by its path; fails with the known ones.</summary>
-    public static string Text(string mind)
-    {
-        var folder = File.Exists(mind) ? Path.GetDirectoryName(Path.GetFullPath(mind))! : Path.Combine(Home.Sources, "ai");
-        return GraphFile.Whole(Path.GetFileNameWithoutExtension(mind), name => new[] { folder, Path.Combine(Home.Sources, "ai") }.Select(place => Path.Combine(place, name + ".ai")).Where(File.Exists).Select(File.ReadAllText).FirstOrDefault());
-    }
 
     /// <param name="graph">Mulligan, Ride, Main, Battle or Trigger.</param>
     /// <param name="side">0 for P1.</param>
@@ -44,7 +36,7 @@ public sealed class MindLab
             case "Main": mind.PushStateMainPhaseAI(stack, fight, side, commands => Commands = commands); break;
             case "Battle": mind.PushStateBattlePhaseAI(stack, fight, side); break;
             case "Trigger": mind.PushStateTriggerPhaseAI(stack, fight, side, TriggerPhaseType.PowerBuff); break;
-            default: throw new FormatException($"'{graph}' is none of {string.Join(' ', GraphFile.PhaseGraphs)}");
+            default: throw new FormatException($"'{graph}' is none of {string.Join(' ', Sixfold.Shared.Graphs.GraphFile.PhaseGraphs)}");
         }
 
         for (var frames = 0; !stack.IsEmpty; frames++)

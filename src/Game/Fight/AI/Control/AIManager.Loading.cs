@@ -18,7 +18,7 @@ public sealed partial class AIManager
     private IEnumerator LoadPhaseAI(FightContext context)
     {
         if (!context.ShouldAI) yield break;
-        yield return Load(AssetBundleNameOfPhaseAI, context.Settings!.Players.Select(PlayerToPhaseAIAssetName).Append(DefaultPhaseAI));
+        yield return Load(AssetBundleNameOfPhaseAI, context.Players.Select(player => NameOf(context, player.Index)).Where(name => name != "").Append(DefaultPhaseAI));
         CreatePhaseAI(context);
     }
 
@@ -32,6 +32,7 @@ public sealed partial class AIManager
 
     private IEnumerator Load(string bundle, IEnumerable<string> names)
     {
+        foreach (var name in names.Where(name => Texts.ContainsKey(name) && !ObjectPool.ContainsPrefab(name))) ObjectPool.AddPrefab(MindTemplate.Make(name, Texts[name]), name);
         LoadAssetOperation[] loads = [.. names.Distinct().Where(name => !ObjectPool.ContainsPrefab(name)).Select(name =>
         {
             var load = AssetBundleManager.LoadAssetAsync<SceneObject>(bundle, name);
@@ -45,6 +46,10 @@ public sealed partial class AIManager
         if (loads.Length == 0) yield break;
         do yield return null;
         while (Array.Exists(loads, load => !load.IsDone && !load.HasError));
-        foreach (var load in loads) AssetBundleManager.ReleaseOperation(load);
+        foreach (var load in loads)
+        {
+            if (load.HasError) Log.Warn($"A mind can't be loaded from '{bundle}': {load.ErrorMessage}");
+            AssetBundleManager.ReleaseOperation(load);
+        }
     }
 }

@@ -18,8 +18,15 @@ public sealed partial class AIManager : Component
     /// <summary>For decks and abilities without a mind of their own.</summary>
     public const string DefaultPhaseAI = "phaseai0000";
 
+    /// <summary>Minds that a tool brings along, by name; they come before those of the bundles.</summary>
+    public static Dictionary<string, string> Texts { get; } = [];
+    /// <summary>A tool's names for the minds of P1 and P2, in place of their decks'. "" = none.</summary>
+    public static string[] Chosen { get; set; } = [];
+
     private static long _frame;
     private static double _spent;
+
+    private readonly List<AIPhaseController> _phaseMinds = [];
 
     [Scene] public Transform? RootPhaseAI, RootAbilityAI, RootPartsAI;
     /// <summary>Templates by name, and their copies that wait for the next run.</summary>
@@ -28,7 +35,11 @@ public sealed partial class AIManager : Component
     static AIManager()
     {
         Assets.Reader("graph", static (name, stream) => MindTemplate.Make(name, new StreamReader(stream).ReadToEnd()));
-        World.Resetting += () => _frame = 0;
+        World.Resetting += () =>
+        {
+            (_frame, Chosen) = (0, []);
+            Texts.Clear();
+        };
     }
 
     public static string DefaultAbilityAI => GameData.AbilityIdToAbilityAIAssetName(0);
@@ -61,17 +72,26 @@ public sealed partial class AIManager : Component
     public static string PlayerToPhaseAIAssetName(SettingData.Player player) =>
         $"phaseai{(GameData.DeckTable?[player.DeckId] is DeckRecord { AIAssetName: not 0 } deck ? deck.AIAssetName : (int)player.ClanId * 100):D4}";
 
-    /// <summary>Both players get one: auto mode plays the owner's turns. One that has no template takes the default.</summary>
+    /// <summary>
+    /// Both players get one: auto mode plays the owner's turns. A mind that can't be had is replaced by the default.
+    /// The minds of the fight before wait in the pool again.
+    /// </summary>
     public void CreatePhaseAI(FightContext context)
     {
-        for (var i = 0; i < context.Players.Length; i++)
+        foreach (var former in _phaseMinds) ObjectPool.DelObject(former.Object);
+        _phaseMinds.Clear();
+        foreach (var player in context.Players)
         {
-            var name = PlayerToPhaseAIAssetName(context.Settings!.Players[i]);
-            var mind = ObjectPool.NewObjectAsComponent<AIPhaseController>(ObjectPool.ContainsPrefab(name) ? name : DefaultPhaseAI);
-            if (mind == null) Log.Error($"Player {i + 1} has no mind: neither {name} nor {DefaultPhaseAI} could be loaded");
-            else GameHelper.SetParentAndResetSRT(mind.Transform, RootPhaseAI);
-            mind?.SetManager(this);
-            context.Players[i].SetPhaseAI(mind);
+            var name = NameOf(context, player.Index);
+            var mind = name == "" ? null : ObjectPool.NewObjectAsComponent<AIPhaseController>(ObjectPool.ContainsPrefab(name) ? name : DefaultPhaseAI);
+            player.SetPhaseAI(mind);
+            if (mind == null) continue;
+            GameHelper.SetActive(mind, true);
+            GameHelper.SetParentAndResetSRT(mind.Transform, RootPhaseAI);
+            mind.SetManager(this);
+            _phaseMinds.Add(mind);
         }
     }
+
+    private static string NameOf(FightContext context, int index) => Chosen.ElementAtOrDefault(index) ?? PlayerToPhaseAIAssetName(context.Settings!.Players[index]);
 }

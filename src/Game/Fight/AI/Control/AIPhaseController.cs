@@ -6,13 +6,7 @@ namespace Client.Scenes.Fight.AI;
 /// </summary>
 public sealed class AIPhaseController : AIController
 {
-    /// <summary>More than any phase can need. Whoever asks so often gets the same answer again and again, and can't use it.</summary>
-    private const int MaxRuns = 100;
-
     [Scene] public AIState? MulliganPhaseAI, RidePhaseAI, MainPhaseAI, BattlePhaseAI, TriggerPhaseAI;
-
-    private (int Turn, int Player, PhaseType Phase) _phase;
-    private int _runs;
 
     static AIPhaseController() => World.Resetting += () => PhaseType = PhaseType.None;
 
@@ -60,20 +54,8 @@ public sealed class AIPhaseController : AIController
         if (phase is PhaseType.BattlePhase or PhaseType.TriggerPhase) PhaseType = PhaseType.None;
         Log.Dump();
         graph?.Stop();
-        EndWhenStuck(phase, hasGraph: graph != null);
         answer?.Invoke();
         yield return null;
-    }
-
-    /// <summary>The scene asks anew after every action: one that it refuses, or none at all, would keep the fight here for ever.</summary>
-    private void EndWhenStuck(PhaseType phase, bool hasGraph)
-    {
-        var now = (Context.TurnCount, Context.OriginalFightContext.InitiativeIndex, phase);
-        _runs = now == _phase ? _runs + 1 : 0;
-        _phase = now;
-        if (phase is not (PhaseType.MainPhase or PhaseType.BattlePhase) || _runs < MaxRuns && (hasGraph || phase != PhaseType.MainPhase)) return;
-        Sixfold.Engine.Log.Warn($"{Name} comes to no end in {phase}: {Result.MainPhaseAction} of {string.Join(' ', Result.UnitUniqueIds)}; the phase ends");
-        (Result.MainPhaseAction, Result.ResultSimulationAttack) = (MainPhaseAction.End, null);
     }
 }
 

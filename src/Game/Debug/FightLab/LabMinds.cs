@@ -1,0 +1,37 @@
+using Client.Scenes.Fight.AI;
+using Sixfold.Shared.Graphs;
+
+namespace Sixfold.Game.FightLab;
+
+/// <summary>Minds from their sources, for fights that no bundle was loaded for.</summary>
+public static class LabMinds
+{
+    private static readonly string Folder = Path.Combine(Home.Sources, "ai");
+
+    /// <summary>All of content/ai.</summary>
+    public static void Load()
+    {
+        foreach (var name in Names) AIManager.Texts[name] = Text(name);
+    }
+
+    /// <summary>For P1 and P2: names, paths, or "quick" for the quick rules; one name is for both. Fails with the known ones.</summary>
+    public static void Choose(string minds)
+    {
+        var names = minds.Split(',');
+        AIManager.Chosen = [.. names.Append(names[0]).Take(2).Select(name =>
+        {
+            if (name == "quick") return "";
+            AIManager.Texts[name] = Text(name);
+            return name;
+        })];
+    }
+
+    public static string Text(string mind)
+    {
+        var near = File.Exists(mind) ? Path.GetDirectoryName(Path.GetFullPath(mind))! : Folder;
+        if (!File.Exists(mind) && !Names.Contains(mind)) throw new FormatException($"there is no mind '{mind}'; --ai takes a path, quick or one of {string.Join(' ', Names.Where(name => name.StartsWith("phase", StringComparison.Ordinal)))}");
+        return GraphFile.Whole(Path.GetFileNameWithoutExtension(mind), name => new[] { near, Folder }.Select(folder => Path.Combine(folder, name + ".ai")).Where(File.Exists).Select(File.ReadAllText).FirstOrDefault());
+    }
+
+    private static IEnumerable<string> Names => Directory.EnumerateFiles(Folder, "*.ai").Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal)!;
+}
