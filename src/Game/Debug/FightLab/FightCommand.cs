@@ -1,6 +1,6 @@
 namespace Sixfold.Game.FightLab;
 
-[Command("fight", "[--seed N] [--count N] [--decks A,B] [--until \"3 Main\" [--save FILE]]: plays whole fights through the scene, a line each, or up to a phase and prints the position; --pace tells what each turn waits for; --referee plays them by chance, with --resume from every save, with --two on two clients over a bad line")]
+[Command("fight", "[--seed N] [--count N] [--decks A,B] [--ai A,B] [--until \"3 Main\" [--save FILE]]: plays whole fights through the scene, a line each, or up to a phase and prints the position; two minds play each seed twice, with the sides exchanged, and the last line tells how often the first one won; --pace tells what each turn waits for; --referee plays them by chance, with --resume from every save, with --two on two clients over a bad line")]
 public static class FightCommand
 {
     public static int Run(Options o)
@@ -21,12 +21,22 @@ public static class FightCommand
     private static int Play(Options o, uint[] seeds)
     {
         SceneFights? fights = null;
-        foreach (var line in Batch.Play(o, seeds, Line)) o.Out.WriteLine(line);
+        var minds = o["ai"]?.Split(',') ?? [];
+        var isMatch = minds.Length == 2;
+        (uint Seed, bool Exchanged)[] jobs = [.. seeds.SelectMany(seed => isMatch ? new[] { (seed, false), (seed, true) } : [(seed, false)])];
+        var won = 0;
+        foreach (var (line, i) in Batch.Play(o, jobs, job => Line(job.Seed, job.Exchanged)).Select((line, i) => (line, i)))
+        {
+            o.Out.WriteLine(line);
+            if (isMatch && line.Contains($"\"winner\":{1 + i % 2},")) won++;
+        }
+        if (isMatch && !o.Has("part")) o.Out.WriteLine(Json.Write(new JsonMap { ["fights"] = jobs.Length, ["won"] = Math.Round((double)won / jobs.Length, 3) }));
         return 0;
 
-        string Line(uint seed)
+        string Line(uint seed, bool exchanged)
         {
             fights ??= new(LabFight.Begin());
+            if (minds.Length > 0) LabMinds.Choose(string.Join(',', exchanged ? minds.Reverse() : minds));
             var settings = LabDecks.Take(SceneFights.Settings(seed), o["decks"]);
             if (o["until"] is not { } words) return Json.Write(fights.Line(settings, seed));
             var stop = new FightStop(fights, words, o["save"]);

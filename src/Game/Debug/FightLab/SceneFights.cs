@@ -23,6 +23,7 @@ public sealed partial class SceneFights
         // The managers come with tables of their own.
         LabCards.Load();
         LabTexts.Load();
+        LabMinds.Load();
         Director.BootUpFinished = true;
     }
 
