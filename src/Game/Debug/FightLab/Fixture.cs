@@ -42,17 +42,12 @@ public sealed partial class Fixture
     };
 
     private readonly string _text;
-    private readonly LabFight _lab;
-    private readonly HashSet<PlayerContext> _withLibrary = [];
+    private readonly FightContext _fight;
+    private readonly Func<int, int, UnitRecord> _cards;
     private readonly Func<UnitRecord, UnitRecord>? _tested;
+    private readonly HashSet<PlayerContext> _withLibrary = [];
 
-    private Fixture(Stage stage, string text, Func<UnitRecord, UnitRecord>? tested)
-    {
-        (_text, _tested) = (text, tested);
-        var settings = LabFight.Settings(deck1: [], deck2: []);
-        foreach (var player in settings.Players) player.ShouldShuffle = false;
-        _lab = new(stage, settings);
-    }
+    private Fixture(FightContext fight, string text, Func<int, int, UnitRecord> cards, Func<UnitRecord, UnitRecord>? tested) => (_fight, _text, _cards, _tested) = (fight, text, cards, tested);
 
     /// <summary>Fails with what was expected, and where.</summary>
     /// <param name="stage">As <see cref="LabFight.Begin"/> made it.</param>
@@ -60,9 +55,20 @@ public sealed partial class Fixture
     /// <param name="tested">Takes the place of the lab's card where an @ stands.</param>
     public static LabFight Read(Stage stage, string text, Func<UnitRecord, UnitRecord>? tested = null)
     {
-        var fixture = new Fixture(stage, text, tested);
-        fixture.ReadAll();
-        return fixture._lab;
+        var lab = new LabFight(stage, Empty());
+        new Fixture(lab.Fight, text, (grade, kind) => GameData.UnitTable![LabCards.Id(grade, kind)]!, tested).ReadAll();
+        return lab;
+    }
+
+    /// <summary>Onto the board of a fight that was begun with <see cref="Empty"/>. The last argument finds a card by grade and kind.</summary>
+    public static void Place(FightContext fight, string text, Func<int, int, UnitRecord> cards) => new Fixture(fight, text, cards, null).ReadAll();
+
+    /// <summary>Two sides without decks.</summary>
+    public static SettingData Empty()
+    {
+        var settings = LabFight.Settings(deck1: [], deck2: []);
+        foreach (var player in settings.Players) player.ShouldShuffle = false;
+        return settings;
     }
 
     private void ReadAll()
@@ -75,21 +81,21 @@ public sealed partial class Fixture
             if (end < 0) end = _text.Length;
             var word = _text[at..end];
             if (word is "" or "|") continue;
-            if (word is "P1" or "P2") player = _lab.Fight.Players[word[1] - '1'];
+            if (word is "P1" or "P2") player = _fight.Players[word[1] - '1'];
             else if (word.IndexOf('=') is > 0 and var sign) Set(player, word[..sign], word[(sign + 1)..], at, at + sign + 1);
             else throw Fault(at, "'P1', 'P2', '|' or PLACE=CARDS");
         }
 
-        foreach (var side in _lab.Fight.Players)
+        foreach (var side in _fight.Players)
         {
             if (!_withLibrary.Contains(side)) AddLibrary(side);
             side.SyncFieldObjects();
         }
     }
 
-    private static void AddLibrary(PlayerContext side)
+    private void AddLibrary(PlayerContext side)
     {
-        for (var i = 0; i < 10; i++) side.ReturnUnitToLibrary(NewUnit(side, Card(1), 0), toBottom: true);
+        for (var i = 0; i < 10; i++) side.ReturnUnitToLibrary(NewUnit(side, _cards(1, 0), 0), toBottom: true);
     }
 
     private void Set(PlayerContext? player, string key, string value, int at, int valueAt)
@@ -97,7 +103,7 @@ public sealed partial class Fixture
         if (player == null)
         {
             if (key == "phase") SetPhase(value, valueAt);
-            else if (key == "turn" && int.TryParse(value, out var turn) && turn > 0) while (_lab.Fight.TurnCount < turn) _lab.Fight.GoNextTurn();
+            else if (key == "turn" && int.TryParse(value, out var turn) && turn > 0) while (_fight.TurnCount < turn) _fight.GoNextTurn();
             else throw Fault(at, "'phase=NAME' or 'turn=NUMBER' in front of 'P1'");
             return;
         }
@@ -117,13 +123,11 @@ public sealed partial class Fixture
         var marks = card[1..];
         if (marks.FirstOrDefault(mark => !"cdshx*/@".Contains(mark)) is var unknown and not '\0') throw Fault(at + card.IndexOf(unknown), "one of c d s h x * / @ after the grade");
         var trigger = marks.Select(mark => "cdsh".IndexOf(mark) + 1).DefaultIfEmpty().Max();
-        var record = Card(card[0] - '0', marks.Contains('x') ? 2 : 0);
+        var record = _cards(card[0] - '0', marks.Contains('x') ? 2 : 0);
         var unit = NewUnit(player, marks.Contains('@') && _tested != null ? _tested(record) : record, (byte)trigger);
         place(player, unit, marks.Contains('/'));
         unit.SetResting(marks.Contains('*'));
     }
-
-    private static UnitRecord Card(int grade, int kind = 0) => GameData.UnitTable![LabCards.Id(grade, kind)]!;
 
     private static UnitContext NewUnit(PlayerContext player, UnitRecord card, byte trigger)
     {
@@ -136,8 +140,8 @@ public sealed partial class Fixture
     private void SetPhase(string name, int at)
     {
         if (!Phases.TryGetValue(name, out var phase)) throw Fault(at, "one of " + string.Join(' ', Phases.Keys));
-        _lab.Fight.SetFightPhase(phase.Phase);
-        _lab.Fight.SetTurnProgress(phase.Progress);
+        _fight.SetFightPhase(phase.Phase);
+        _fight.SetTurnProgress(phase.Progress);
     }
 
     private static Action<PlayerContext, UnitContext, bool> On(CircleId circle) => (player, unit, _) =>

@@ -28,10 +28,7 @@ public sealed class LabFight
         Stage = stage;
         Model = FightWiring.New();
         Model.CommManager = new() { Room = room };
-        Fight.SetSettingData(settings);
-        Fight.SetPreemptiveIndex(settings.PreemptiveUserId == settings.P2!.UserId ? 1 : 0);
-        Model.Setup(settings);
-        Fight.Validate();
+        Prepare(Model, settings);
         Commands.Executed += new RuleCheck(Fight).After;
         if (room != null) room.Called += Receive;
     }
@@ -40,6 +37,15 @@ public sealed class LabFight
     public ModelFight Model { get; }
     public FightContext Fight => Model.Context;
     public CommandManager Commands => Fight.CommandManager!;
+
+    /// <summary>Both sides have their decks, and nothing has happened yet.</summary>
+    public static void Prepare(ModelFight model, SettingData settings)
+    {
+        model.Context.SetSettingData(settings);
+        model.Context.SetPreemptiveIndex(settings.PreemptiveUserId == settings.P2!.UserId ? 1 : 0);
+        model.Setup(settings);
+        model.Context.Validate();
+    }
 
     /// <summary>Two sides with the lab's deck, the first to move. They take what the computer takes: no hints, no waiting for a player.</summary>
     public static SettingData Settings(uint seed = 1, SettingData.DeckItem[]? deck1 = null, SettingData.DeckItem[]? deck2 = null)

@@ -13,14 +13,25 @@ public sealed partial class ModelFight
     public CardNodes? AimedCard { get; private set; }
     public CircleController? DroppedCircle { get; private set; }
 
-    /// <summary>A new card, not yet placed in a zone.</summary>
+    /// <summary>A new card, not yet placed in a zone. Where the screen has no template for cards it has no picture.</summary>
     public CardNodes? NewCard(UnitContext? unit)
     {
         if (!UnitContext.IsValid(unit)) return null;
-        var card = new CardNodes();
-        card.Setup(unit);
+        var card = NewObjectAsComponent<CardNodes>(nameof(CardNodes));
+        if (card == null)
+        {
+            card = new();
+            card.Setup(unit);
+        }
+        else
+        {
+            card.Setup(unit, GetCardTextureWithUnit(unit), GetCardSleeve(unit.Player?.Settings?.SleeveId ?? 0), NewMaterial(unit, CardRarePresets), CardRarePresets);
+        }
+
         unit.Player!.SetCardTo3D(card);
+        if (card.IsDrawn) ResetPlace(card);
         RootTask?.Append(card);
+        GameHelper.SetActive(card.Object, true);
         return card;
     }
 
@@ -28,6 +39,17 @@ public sealed partial class ModelFight
     {
         if (card == null) return;
         RootTask?.Remove(card);
+        if (!card.IsDrawn)
+        {
+            card.Reset();
+            return;
+        }
+
+        card.Player?.SetCardTo3D(card);
+        card.Transform.SetParent(ObjectFolder, keep: false);
+        ResetPlace(card);
+        DelMaterial(card.CardMaterial);
+        DelObject(card.Object);
         card.Reset();
     }
 
@@ -51,11 +73,17 @@ public sealed partial class ModelFight
     }
 
     public void BrowseCard(CardNodes? card, UnitInfoMode mode) => BrowsingCard = card;
-    public void DragCard(CardNodes? card) => DraggingCard = card;
+
+    public void DragCard(CardNodes? card)
+    {
+        DraggingCard?.Drop();
+        DraggingCard = card;
+        card?.Drag();
+    }
+
     public void MemorizeCard(CardNodes? card) => MemorizedCard = card;
     public void AimCard(CardNodes? card) => AimedCard = card;
     public void DropCircle(CircleController? circle) => DroppedCircle = circle;
-    public Texture? GetCardTextureWithUnitId(long unitId) => IllustKit?.GetCardTextureWithUnitId(unitId);
 
     private CardNodes? FindCard(PlayerContext player, UnitContext unit) => unit.ZoneId switch
     {
@@ -70,6 +98,8 @@ public sealed partial class ModelFight
         ZoneId.Removal => Placed(unit, player.PutCardToRemovalZone),
         _ => null,
     };
+
+    private static void ResetPlace(CardNodes card) => (card.Transform.LocalPosition, card.Transform.LocalAngles, card.Transform.LocalScale) = (Vector3.Zero, Vector3.Zero, Vector3.One);
 
     private CardNodes? Placed(UnitContext unit, Action<CardNodes> place)
     {

@@ -1,25 +1,11 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Camera, panels and messages. Where nothing is drawn yet, nothing is ever busy.</summary>
+/// <summary>Panels and messages. Where nothing is drawn yet, nothing is ever busy.</summary>
 public sealed partial class ModelFight
 {
-    public CameraController? CameraControl => NotBuilt.Answer<CameraController>();
-    public CameraAngleType CameraAngle { get; private set; }
-    public bool IsCameraBusy => false;
     public bool IsPublishBusy => false;
     public UISegmentedTimer? SegmentedTimer => NotBuilt.Answer<UISegmentedTimer>();
 
-    /// <summary>True when the camera began to move.</summary>
-    public bool SetCameraAngle(CameraAngleType angle, float duration)
-    {
-        var moves = angle != CameraAngle;
-        CameraAngle = angle;
-        return moves;
-    }
-
-    public void ResetCameraAngleByPhase(float duration) => SetCameraAngle(CameraAngleType.Default, duration);
-    public void ShakeCamera() => NotBuilt.Answer();
-    public void ToggleCameraAngle() => NotBuilt.Answer();
     public void EnableCameraButton() => NotBuilt.Answer();
     public void DisableCameraButton() => NotBuilt.Answer();
 

@@ -9,8 +9,8 @@ public sealed partial class ModelFight : SceneModel
 
     static ModelFight() => World.Resetting += ClearSettingData;
 
-    [Scene] public FightContext Context = null!;
-    [Scene] public LayerMainContext? MainLayerContext;
+    public FightContext Context = null!;
+    public LayerMainContext? MainLayerContext;
     public LogManager LogManager { get; } = new();
     public IllustKit? IllustKit => IllustManager.Kit;
     public List<IllustHandle> IllustHandles { get; } = [];

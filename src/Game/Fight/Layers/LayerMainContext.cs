@@ -8,26 +8,64 @@ public sealed partial class LayerMainContext
     [Scene] public MoviePlayer? MovieYuv;
     /// <summary>Where labels of the stand-up appear.</summary>
     [Scene] public Transform? UnitCutIn;
+    [Scene] public FightTargetSelector? FightTargetSelector;
+    /// <summary>Brings the turn player's ground to the front.</summary>
+    [Scene] public ClipPlayer? FightBgAnim;
     /// <summary>P1, P2.</summary>
     [Scene] public Player[] Players = [new(), new()];
+    /// <summary>What ticks with the fight. Circles stand from far to near: in this order they lay their cards over each other.</summary>
+    [Scene] public TaskNode[] TaskNodes = [];
+
+    /// <summary>A board that nobody sees: it keeps cards, and places none.</summary>
+    public static LayerMainContext Unseen() => new() { MovieYuv = new(), Players = [Player.Unseen(), Player.Unseen()] };
+
+    public Player P1 => Players[0];
+    public Player P2 => Players[1];
 
     /// <summary>One side of the board.</summary>
     public sealed partial class Player
     {
-        [Scene] public Transform? Root2D, Root3D;
+        /// <summary>Cards on their way: over the board, and on the screen.</summary>
+        [Scene] public Transform? Root3D, Root2D;
         [Scene] public UIEmotion? Emotion;
+        [Scene] public RawImage? FightBg, Playmat;
         [Scene] public UIDamagePanel? DamagePanel;
         [Scene] public UIBattlePower? BattlePower;
-        [Scene] public CircleController[] Circles = [.. Enumerable.Range(FightDefines.MinCircleId, FightDefines.MaxCircleId).Select(id => new CircleController { Id = (CircleId)id })];
-        [Scene] public LibraryController Library = new();
-        [Scene] public DropZoneController DropZone = new();
-        [Scene] public DamageZoneController DamageZone = new();
-        [Scene] public TriggerZoneController TriggerZone = new();
-        [Scene] public RemovalZoneController RemovalZone = new();
+        /// <summary>In the order of their ids, from 1 on.</summary>
+        [Scene] public CircleController[] Circles = [];
+        [Scene] public LibraryController Library = null!;
+        [Scene] public DropZoneController DropZone = null!;
+        [Scene] public DamageZoneController DamageZone = null!;
+        [Scene] public TriggerZoneController TriggerZone = null!;
+        [Scene] public RemovalZoneController RemovalZone = null!;
+        /// <summary>Drawn in this order: all circles below all cards below all figures.</summary>
+        [Scene] public Transform? LayerOfCircles, LayerOfCards, LayerOfUnits;
+        /// <summary>Where a perfect guard's mark appears.</summary>
+        [Scene] public Transform? SentinelLocator;
+
+        internal static Player Unseen() => new()
+        {
+            Circles = [.. Enumerable.Range(FightDefines.MinCircleId, FightDefines.MaxCircleId).Select(id => new CircleController { Id = (CircleId)id })],
+            Library = new(),
+            DropZone = new(),
+            DamageZone = new(),
+            TriggerZone = new(),
+            RemovalZone = new(),
+        };
 
         public CircleController? SpearheadCircle => CircleAt(CircleId.S);
         public CircleController? CircleAt(CircleId circleId) => Circles.SafeGetElementAt((int)circleId - 1);
+        public CircleController? CircleAt(int circleId) => CircleAt((CircleId)circleId);
         public CardNodes? GetCircleCardAt(CircleId circleId) => CircleAt(circleId)?.Card;
+        public Substance? GetSubstanceAt(CircleId circleId) => CircleAt(circleId)?.Substance;
+
+        /// <summary>Answers the figure that stood there.</summary>
+        public Substance? SetSubstanceAt(CircleId circleId, Substance? substance)
+        {
+            var former = GetSubstanceAt(circleId);
+            CircleAt(circleId)?.SetSubstance(substance);
+            return former;
+        }
 
         /// <summary>Answers the card that lay there. Cards on circles show their picture alone.</summary>
         public CardNodes? SetCardToCircle(CircleId circleId, CardNodes? card)
@@ -37,9 +75,25 @@ public sealed partial class LayerMainContext
             var former = circle.Card;
             circle.SetCard(card);
             Show(card, ZoneId.Field, circleId, CardForm.Simple);
-            Show(former, ZoneId.None, CircleId.None, CardForm.Complete);
+            if (former != card) Show(former, ZoneId.None, CircleId.None, CardForm.Complete);
             return former;
         }
+
+        /// <summary>The ground that this player has chosen to fight on.</summary>
+        public void SetFightBg(Material? material)
+        {
+            if (FightBg != null) FightBg.Texture = material?["_MainTex"] as Texture;
+        }
+
+        public void ShowFightBg()
+        {
+            if (FightBg == null) return;
+            FightBg.Uv = new(0, 0, 1, 1);
+            FightBg.Transform.AnchoredPosition = Vector3.Zero;
+            GameHelper.SetActive(FightBg, true);
+        }
+
+        public void HideFightBg() => GameHelper.SetActive(FightBg, false);
 
         private static void Show(CardNodes? card, ZoneId zone, CircleId circle, CardForm form)
         {
@@ -49,4 +103,12 @@ public sealed partial class LayerMainContext
             card.SetForm(form, apply: true);
         }
     }
+}
+
+/// <summary>Points from an attacker at whom the finger aims. The scene moves its parts.</summary>
+public sealed class FightTargetSelector : Component
+{
+    [Scene] public SceneObject? Base, BaseLongRange, Point;
+
+    public void ActiveLongRangeFrame(bool value) => GameHelper.SetActive(BaseLongRange, value);
 }

@@ -5,8 +5,8 @@ public sealed partial class PlayerContext
 {
     public void SyncFieldObjects()
     {
-        foreach (var unit in DisplayingUnits) Show(unit, AddDisplayCard);
-        foreach (var unit in HandUnits) Show(unit, AddHandCard);
+        ShowRow(DisplayingUnits, DisplayingCards, AddDisplayCard);
+        ShowRow(HandUnits, HandCards, AddHandCard);
         for (var circle = CircleId.S; circle <= CircleId.R5; circle++) Show(GetFieldUnitAt(circle), card => SetCardToCircle(circle, card));
         Show(DropUnits.LastOrDefault(), card => SetDropCard(card, shouldDelete: false));
         for (var i = 0; i < MaxDamage; i++) Show(GetDamageUnitAt(i), card => SetDamageCardAt(i, card));
@@ -22,6 +22,14 @@ public sealed partial class PlayerContext
         SetDropCard(null, shouldDelete: true);
         for (var i = 0; i < MaxDamage; i++) Model?.DelCard(SetDamageCardAt(i, null));
         Model?.DelCard(RemoveTriggerCard());
+    }
+
+    /// <summary>Where a card lies in a row depends on how many there are.</summary>
+    private void ShowRow(List<UnitContext> units, List<CardNodes> cards, Action<CardNodes> add)
+    {
+        foreach (var unit in units)
+            if (Model?.NewCard(unit) is var card && card != null) add(card);
+        foreach (var card in cards) SyncCardTransform(card);
     }
 
     private void Show(UnitContext? unit, Action<CardNodes> place)

@@ -9,9 +9,13 @@ public sealed partial class CardNodes
 
     public bool TweenFinished => _tweenIndex >= _tweeners.Count;
 
+    /// <summary>The card's own speed, on top of the fight's.</summary>
+    public float LocalTimeScale { get; set; } = 1;
+    public float TimeScale { get => LocalTimeScale * (Player?.TimeScale ?? 1); set => LocalTimeScale = value / (Player?.TimeScale ?? 1); }
+
     public T AddTweener<T>() where T : CardTweener, new()
     {
-        if (!_kinds.TryGetValue(typeof(T), out var tweener)) _kinds[typeof(T)] = tweener = new T();
+        if (!_kinds.TryGetValue(typeof(T), out var tweener)) _kinds[typeof(T)] = tweener = IsDrawn ? Object.Add<T>() : new T();
         tweener.Setup(Unit);
         _tweeners.Add(tweener);
         return (T)tweener;
@@ -26,16 +30,20 @@ public sealed partial class CardNodes
 
     public override int OnUpdate(float dt)
     {
-        if (TweenFinished)
+        if (IsDrawn) Fsm.Tick();
+        if (!TweenFinished)
+        {
+            var tweener = _tweeners[_tweenIndex];
+            tweener.Tick(dt * TimeScale);
+            if (tweener.Done && !TweenFinished) _tweenIndex++;
+        }
+        else if (_tweeners.Count > 0)
         {
             _tweeners.Clear();
             _tweenIndex = 0;
-            return 0;
         }
 
-        var tweener = _tweeners[_tweenIndex];
-        tweener.Tick(dt * TimeScale);
-        if (tweener.Done) _tweenIndex++;
+        SetSortingOrder(Dragging || Selected && ContainsHands ? OnTop : 0);
         return 0;
     }
 }

@@ -1,79 +1,109 @@
+using Client.Scripts;
+
 namespace Client.Scenes.Fight;
 
-public enum CardGlowType
+/// <summary>What follows a screen's fade by itself.</summary>
+public interface ICanvasAlphaSyncer
 {
-    Yellow = 0, SkyBlue = 1, DodgerBlue = 2, Ability = 0, Normal = 1, Mulligan = 2,
+    void SetCanvasAlpha(float value);
+    float GetCanvasAlpha();
 }
 
 /// <summary>
 /// A card that is shown somewhere. It knows which unit it shows and where it lies, and plays its motions one after the other.
+/// Made with a plain <c>new</c> it has no picture and all else works: so whole fights run without a screen.
 /// </summary>
-public sealed partial class CardNodes : TaskNode
+public sealed partial class CardNodes : TaskNode, ICanvasAlphaSyncer
 {
     public UnitContext? Unit { get; private set; }
     public PlayerContext? Player { get; private set; }
     public ZoneId ZoneId { get; set; }
     public CircleId CircleId { get; set; }
-    public CardForm Form { get; private set; }
+    /// <summary>Shown by the camera of the screens, not by the board's.</summary>
     public bool Is2DUI { get; private set; } = true;
     public bool Is3DUI => !Is2DUI;
+    /// <summary>It has a picture.</summary>
+    public bool IsDrawn => Object != null;
 
     public bool Selectable { get; set; } = true;
     public bool Activatable { get; private set; }
     public bool Selected { get; private set; }
-    public float DeformScale = 1;
-    /// <summary>Degrees: 0 standing, -90 rested.</summary>
-    public float Tilt;
-    /// <summary>0 shows the face, 1 and -1 the back.</summary>
-    public float Flip { get; set => field = Math.Clamp(value, -1, 1); }
-    public bool Flipped => Math.Abs(Flip) > 0.5f;
-    public float DeformRotationZ { get => Tilt; set => Tilt = value; }
-    public float TimeScale => Player?.TimeScale ?? 1;
+    public bool Dragging { get; set; }
 
+    public int PlayerIndex => Player?.Index ?? -1;
+    public bool IsOwners => PlayerIndex == 0;
+    public bool IsTurnCard => Player?.IsTurnFighter == true;
+    public bool IsManualOperation => Player?.IsManualOperation == true;
+    public bool ContainsHands => Player?.ContainsHands(this) == true;
+    public bool IsMovable => Unit?.IsMovable == true;
     public bool OnCircle => CircleId != CircleId.None;
+    public bool IsSpearhead => FightUtil.IsSpearheadCircle(CircleId);
+    public bool IsRearguard => FightUtil.IsRearguardCircle(CircleId);
+    public bool IsRearCenter => CircleId == CircleId.R3;
+    public bool IsCenterColumn => IsSpearhead || IsRearCenter;
+    public bool IsFrontPlaced => FightUtil.IsFrontCircle(CircleId);
+    public bool IsRearPlaced => FightUtil.IsRearCircle(CircleId);
 
-    public void Setup(UnitContext unit)
+    public void Setup(UnitContext unit, Texture? picture = null, Texture? sleeve = null, Material? material = null, CardRarePreset[]? presets = null)
     {
-        Reset();
+        GameHelper.SetActive(Object, false);
+        StopAllTweeners();
         (Unit, Player, ZoneId, CircleId) = (unit, unit.Player, unit.ZoneId, unit.CircleId);
+        (UseTotalPower, Selectable, Activatable, Selected) = (false, true, false, false);
         Killed = false;
+        if (!IsDrawn) return;
+        SetRaycastTarget(true);
+        GlowOff();
+        SetToneDown(false);
+        Dress(picture, sleeve, material, presets ?? []);
+        Fsm.Init(SqStateHand);
     }
 
     public void Reset()
     {
         StopAllTweeners();
         (Unit, Player, ZoneId, CircleId, Form) = (null, null, ZoneId.None, CircleId.None, CardForm.Complete);
-        (Selectable, Activatable, Selected, DeformScale, Tilt, Flip) = (true, false, false, 1, 0, 0);
+        (Dragging, UseTotalPower, Selectable, Activatable, Selected) = (false, false, false, false, false);
+        ResetDeform();
+        if (!IsDrawn) return;
+        Undress();
+        SetRaycastTarget(false);
+        SetCanvasAlpha(1);
+        GlowOff();
+        SetToneDown(false);
+        (Transform.AnchorMin, Transform.AnchorMax) = (new(0.5f), new(0.5f));
+        (Transform.AnchoredPosition, Transform.LocalScale, Transform.LocalAngles) = (Vector3.Zero, Vector3.One, Vector3.Zero);
+        ResetSortingOrder();
+        SetLayer(Is2DUI ? GameHelper.UILayer : GameHelper.DefaultLayer);
     }
 
-    public void Apply() => NotBuilt.Answer();
-
-    public void SetForm(CardForm form, bool apply)
+    /// <param name="layerNo">The drawing layer; a negative one stands for that of screens.</param>
+    public void SetAs2D(int layerNo)
     {
-        Form = form;
-        if (apply) Apply();
+        if (Is2DUI) return;
+        Is2DUI = true;
+        SetLayer(layerNo < 0 ? GameHelper.UILayer : layerNo);
+    }
+
+    public void SetAs3D()
+    {
+        if (Is3DUI) return;
+        Is2DUI = false;
+        SetLayer(GameHelper.DefaultLayer);
+    }
+
+    public void SetLayer(int layerNo)
+    {
+        if (IsDrawn) GameHelper.SetLayerToAllGameObjects(Object, layerNo);
     }
 
     public void SetZone(ZoneId zoneId) => ZoneId = zoneId;
     public void SetCircle(CircleId circleId) => CircleId = circleId;
-    public void SetAs2D(int layerNo) => Is2DUI = true;
-    public void SetAs3D() => Is2DUI = false;
 
     public void Select() => Selected = true;
     public void Deselect() => Selected = false;
+    public void ToggleSelect() => Selected = !Selected;
+    public void Drag() => Dragging = true;
+    public void Drop() => Dragging = false;
     public void SetSelectable(bool value) => Selectable = value;
-    public void SetActivatable(bool value) => Activatable = value;
-
-    /// <summary>Has it an ability that its owner may use now?</summary>
-    public void SetActivatable(FightContext context)
-    {
-        if (UnitContext.IsValid(Unit)) SetActivatable(Unit.IsOwnerUnit && context.TurnProgress == TurnProgressId.MainPhase_Playable && !context.InInvokeAbility && context.AbilityManager?.HasActivatableAbility(Unit) == true);
-    }
-
-    public void GlowOn(CardGlowType type) => NotBuilt.Answer();
-    public void GlowOff() => NotBuilt.Answer();
-    public void SetToneDown(bool value) => NotBuilt.Answer();
-    public void SetCanvasAlpha(float value) => NotBuilt.Answer();
-    public void SetRaycastTarget(bool value) => NotBuilt.Answer();
-    public void ResetSortingOrder() => NotBuilt.Answer();
 }

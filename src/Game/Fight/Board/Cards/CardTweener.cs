@@ -1,22 +1,85 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
-/// <summary>A motion of a card. Until motions are drawn, each ends on its second tick: long enough that nobody may rely on it being over at once.</summary>
-public abstract class CardTweener : Component
+/// <summary>
+/// One motion of a card. It is over when it is disabled. Waits take the frame's time, motions the card's own, which runs faster in a fast fight.
+/// On a card without a picture each ends on its second tick: long enough that nobody may rely on it being over at once.
+/// </summary>
+public abstract partial class CardTweener : Component
 {
-    private int _ticksLeft;
+    private readonly StateStack _fsm = new();
+
+    protected CardTweener() => Enabled = false;
 
     public UnitContext? Unit { get; private set; }
     /// <summary>Seconds before it begins, and its length.</summary>
     public float Delay, Duration;
-    public bool Done => _ticksLeft <= 0;
+    public bool Done => !Enabled;
 
+    /// <summary>The present tick's.</summary>
+    protected float Dt { get; private set; }
+    protected CardNodes Card { get; private set; } = null!;
+    protected PlayerContext Owner => Unit!.Player!;
+    /// <summary>1 on the own side, -1 on the other: they mirror each other.</summary>
+    protected int Side => Owner.IsOwner ? 1 : -1;
+
+    /// <summary>Without a unit it only forgets what it did. Callers write their wishes after this.</summary>
     public virtual void Setup(UnitContext? unit)
     {
-        Unit = unit;
-        (Delay, Duration) = (0, 0);
-        _ticksLeft = unit == null ? 0 : 2;
+        (Unit, Delay, Duration) = (unit, 0, 0);
+        _fsm.Init();
+        if (unit == null) return;
+        Card = Object?.Get<CardNodes>()!;
+        _fsm.Init(Card == null ? CoNothing() : CoPlay());
+        Enabled = true;
     }
 
-    public virtual void Reset() => Setup(null);
-    public virtual void Tick(float dt) => _ticksLeft--;
+    public virtual void Reset()
+    {
+        Enabled = false;
+        Setup(null);
+    }
+
+    /// <summary>A negative time stands for the frame's.</summary>
+    public virtual void Tick(float dt)
+    {
+        Dt = dt >= 0 ? dt : Director.DeltaTime;
+        _fsm.Tick();
+    }
+
+    /// <summary>What it does after the delay.</summary>
+    protected abstract IEnumerator Move();
+
+    /// <summary>What has to be known or done before the delay.</summary>
+    protected virtual void Begin() { }
+
+    /// <summary>Hands out 0 to 1 over so many seconds of the card's time; the next step comes one tick after 1.</summary>
+    protected IEnumerator Phase(float seconds, Action<float> show)
+    {
+        for (var t = 0f; t < 1;)
+        {
+            t = seconds > 0 ? Math.Clamp(t + Dt / seconds, 0, 1) : 1;
+            show(t);
+            yield return null;
+        }
+    }
+
+    /// <summary>Seconds of the frame's time.</summary>
+    protected static IEnumerator Pause(float seconds) => SharedCoroutines.WaitForSeconds(seconds);
+    protected static void Sound(string cue) => SoundManager.PlayFight(cue);
+
+    private IEnumerator CoPlay()
+    {
+        Begin();
+        yield return Pause(Delay);
+        yield return Move();
+        Enabled = false;
+    }
+
+    private IEnumerator CoNothing()
+    {
+        yield return null;
+        Enabled = false;
+    }
 }

@@ -45,12 +45,6 @@ public sealed partial class PreemptiveLabel : Component
     public void Setup(PlayerContext player, float seconds) => NotBuilt.Answer();
 }
 
-public sealed partial class CameraController : Component
-{
-    public bool IsMustOrtho => NotBuilt.Answer(false);
-    public void SetToPerspective(bool value) => NotBuilt.Answer();
-}
-
 /// <summary>When hints are shown: only to who plays by hand on this client.</summary>
 public static class InstantMessageHelper
 {

@@ -1,9 +1,18 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>A row of damage cards, filled from slot 0.</summary>
-public sealed partial class DamageZoneController : TaskNode
+public sealed partial class DamageZoneController : PileController
 {
     private readonly CardNodes?[] _cards = new CardNodes?[8];
+    private readonly DamageRow _row = new();
+    /// <summary>One place a damage. The first and the last stay where the screen puts them.</summary>
+    [Scene] public Transform[] Locators = [];
+
+    public override void SetModel(ModelFight? model)
+    {
+        if (model == null) SetPlayer(null);
+        base.SetModel(model);
+    }
 
     public CardNodes? GetCardAt(int index) => _cards.SafeGetElementAt(index);
 
@@ -33,6 +42,32 @@ public sealed partial class DamageZoneController : TaskNode
         if (index >= 0) RemoveCardAt(index);
     }
 
-    public Transform? LocatorAt(int index) => NotBuilt.Answer<Transform>();
-    public void SyncCardTransform(CardNodes card) => card.Flip = card.Unit?.UsedAsCost == true ? 1 : 0;
+    public Transform? LocatorAt(int index) => _row.At(Locators, index, Player?.MaxDamage ?? 0);
+
+    public override void SyncCardTransform(CardNodes card)
+    {
+        Lay(card, Player == null ? null : LocatorAt(Player.DamagedUnits.IndexOf(card.Unit!)), AcrossTilt);
+        card.Flip = card.Unit?.UsedAsCost == true ? 1 : 0;
+    }
+}
+
+/// <summary>The damage row of the screen that shows whole fields. It keeps no cards.</summary>
+public sealed partial class DamageZoneControllerWithChoose : Component, IModelReceptor<ModelFight>
+{
+    [Scene] public int PlayerIndex;
+    private readonly DamageRow _row = new();
+    [Scene] public Transform[] Locators = [];
+
+    public PlayerContext? Player { get; private set; }
+
+    public void SetModel(ModelFight? model) => Player = model?.Context.Players.SafeGetElementAt(PlayerIndex);
+    public void SetPlayer(PlayerContext? player) => Player = player;
+    public Transform? LocatorAt(int index) => _row.At(Locators, index, Player?.MaxDamage ?? 0);
+
+    public void SyncCardTransform(PlayerContext player, CardNodes card)
+    {
+        var place = LocatorAt(player.DamagedUnits.IndexOf(card.Unit!));
+        if (place != null) GameHelper.SetParentAndResetSRT(card.Transform, place);
+        (card.DeformScale, card.Tilt, card.Flip) = (1, player.IsOwner ? 90 : -90, card.Unit!.UsedAsCost ? 1 : 0);
+    }
 }

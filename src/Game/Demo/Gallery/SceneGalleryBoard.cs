@@ -1,0 +1,88 @@
+using Client.Scenes.Fight;
+using Client.Scripts;
+using Plinth.Devices;
+using Sixfold.Game.FightLab;
+
+namespace Sixfold.Game.Demo.Gallery;
+
+/// <summary>A position on the real board, with the game's own cards. Touching a card tells its name.</summary>
+public sealed class SceneGalleryBoard : SceneFrame<ModelFight>
+{
+    private const string Example =
+        "P1 S=3 R1=2 R2=1* R3=1 R4=1 R5=2 hand=3h,2,1,0,3c dmg=1,2,3/ drop=1,2 lib=1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1 | " +
+        "P2 S=3* R1=2 R2=1 R3=1 R5=2 hand=1,1,1,1 dmg=1,1,1,2 drop=1 lib=1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1";
+    private static readonly string[] Looks = ["sleeves/sl610100001", "sleeves/sl610100021", "fightbg/bg600100001", "fightbg/bg600100021"];
+
+    static SceneGalleryBoard() => World.Resetting += () => Position = Example;
+
+    /// <summary>What is shown, in the words of <see cref="Fixture"/>.</summary>
+    public static string Position { get; set; } = Example;
+    public bool IsReady { get; private set; }
+    [Scene] private Label? _touchedLabel;
+    private Gesture? _gesture;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (!SharedStateDelegates.PushStateTransitionToBootUp(Fsm, Name)) Fsm.Push(CoShow(Fsm));
+    }
+
+    public override void Tick()
+    {
+        var root = Model!.RootTask!;
+        Model.OnEnterFrame();
+        root.OnEnterFrame();
+        base.Tick();
+        TellTouched();
+        root.Tick(Director.DeltaTime);
+        root.OnLeaveFrame();
+        Model.OnLeaveFrame();
+    }
+
+    private void TellTouched()
+    {
+        if (_gesture == null) _gesture = TouchDispatcher.CaptureGesture();
+        if (_gesture?.Tapped == true)
+        {
+            var card = BehaviourProxy.GetAs<CardNodes>(GetComponentAtScreenPosition<BehaviourProxy>(new(_gesture.P1.X, _gesture.P1.Y)));
+            _touchedLabel!.Text = card?.Unit?.Name ?? "";
+            Log.Info($"touched {card?.Unit?.Name ?? "nothing"}");
+        }
+
+        if (_gesture?.Done != true) return;
+        TouchDispatcher.ReleaseGesture(_gesture);
+        _gesture = null;
+    }
+
+    private IEnumerator CoShow(StateStack s)
+    {
+        var model = FightWiring.Wire(Model!, new(), new(), new());
+        var bundles = SharedStateDelegates.PushStateAssetLoader(s, Looks);
+        yield return null;
+        T Load<T>(int look) where T : EngineObject => bundles[Looks[look]]!.LoadOneAsset<T>(Path.GetFileName(Looks[look]))!;
+        for (var i = 0; i < 2; i++) model.Textures[Path.GetFileName(Looks[i])] = Load<Texture>(i);
+
+        var cards = new ContentCards();
+        foreach (var card in cards.All) IllustManager.Kit!.RequestCardTex(IllustManager.Kit.AllocHandleWithUnitId(card.Id));
+        while (IllustManager.Kit!.Tick()) yield return null;
+
+        var settings = Fixture.Empty();
+        (settings.P1!.IsCpu, settings.P1.SleeveId, settings.P2!.SleeveId) = (false, 610100001, 610100021);
+        LabFight.Prepare(model, settings);
+        SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, "scenes/fight", "Fight_Main", screen => Open((LayerMain)screen!));
+        yield return null;
+        for (var i = 0; i < 2; i++) model.MainLayerContext!.Players[i].SetFightBg(Load<Material>(2 + i));
+        // Circles take their places on their first tick.
+        yield return null;
+        yield return null;
+        Fixture.Place(model.Context, Position, cards.Next);
+        TransitionController.SetWaiting(false);
+        IsReady = true;
+    }
+
+    private void Open(LayerMain screen)
+    {
+        screen.Initialize([Model]);
+        GameHelper.SetActive(screen, true);
+    }
+}

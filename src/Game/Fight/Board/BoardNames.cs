@@ -1,0 +1,22 @@
+using System.Text.RegularExpressions;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>Names for scripts: <c>P1/hand/0</c>, <c>P1/R1</c>, <c>P2/S</c>. A circle is its card, where one lies on it.</summary>
+internal static partial class BoardNames
+{
+    [ScriptNames]
+    public static SceneObject? Find(string path)
+    {
+        var name = Form().Match(path);
+        var model = name.Success ? World.Find<ModelFight>(hidden: true) : null;
+        if (model?.Context == null) return null;
+        var player = model.Context.Players[name.Groups[1].Value[0] - '1'];
+        if (name.Groups[2].Success) return player.HandCards.SafeGetElementAt(int.Parse(name.Groups[2].Value))?.Object;
+        var circle = player.GetCircleController(Enum.Parse<CircleId>(name.Groups[3].Value));
+        return circle?.Card != null ? circle.Card.Object : circle?.CircleBase?.Object;
+    }
+
+    [GeneratedRegex("^P([12])/(?:hand/([0-9]+)|(S|R[1-5]))$")]
+    private static partial Regex Form();
+}

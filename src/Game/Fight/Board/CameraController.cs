@@ -1,0 +1,100 @@
+using Client.DataModel.Tables;
+
+namespace Client.Scenes.Fight;
+
+public enum CameraShake
+{
+    Normal_Small = 0, Normal_Big = 1, MAX = 2,
+}
+
+/// <summary>How far and how long the board trembles.</summary>
+public sealed class CameraShakePriset
+{
+    [Scene] public float Duration = 1;
+    [Scene] public Vector3 Limit = Vector3.One;
+}
+
+/// <summary>The camera over the board. It rests at one of the named places of the table CameraAngle, or travels to one from wherever it is.</summary>
+public sealed partial class CameraController : TaskNode
+{
+    private readonly Dictionary<CameraAngleType, CameraAngle> _angles = [];
+    [Scene] private CameraShakePriset[] _shakePrisets = [new() { Duration = 0.25f, Limit = new(0.12f, 0, 0.12f) }, new() { Duration = 0.5f, Limit = new(0.35f, 0, 0.35f) }];
+    private CameraAngleType _free;
+    private float _duration = 0.3f;
+    private Vector3 _fromPlace, _fromAngles;
+    private Tween? _shake;
+
+    private sealed record CameraAngle(Vector3 Position, Vector3 Angles)
+    {
+        /// <summary>An unknown place is the usual one.</summary>
+        public static CameraAngle Of(CameraAngleType type)
+        {
+            var record = GameData.CameraAngleTable?[type.ToString()] ?? GameData.CameraAngleTable?[nameof(CameraAngleType.Default)];
+            return record == null ? new(Vector3.Zero, Vector3.Zero) : new(new(record.PositionX, record.PositionY, record.PositionZ), new(record.RotatoinX, record.RotatoinY, record.RotatoinZ));
+        }
+    }
+
+    /// <summary>The player wants to see the board from above, whatever the fight shows.</summary>
+    public bool IsMustOrtho { get; set; }
+    public CameraAngleType Angle { get => IsMustOrtho ? CameraAngleType.OrthoView : _free; set => _free = value; }
+    /// <summary>Of the way that is done; 1 = arrived.</summary>
+    public float Ratio { get; set; }
+    public bool IsIdle => Ratio >= 1;
+    public bool IsBusy => !IsIdle;
+    public bool IsOverLookingAngle => IsMustOrtho || _free is >= CameraAngleType.OrthoView and <= CameraAngleType.OrthoFieldP2;
+
+    public void SetToPerspective(bool value) => IsMustOrtho = !value;
+    public void SetToOrtho(bool value) => IsMustOrtho = value;
+
+    /// <summary>False: it is there already, or the player holds the view from above.</summary>
+    public bool SetAngleIndex(CameraAngleType type, float duration)
+    {
+        if (IsMustOrtho || type == Angle) return false;
+        Leave(duration);
+        _free = type;
+        return true;
+    }
+
+    public bool SetAngleByPhase(FightContext context, float duration) =>
+        SetAngleIndex(context.FightPhase != FightPhase.Ride ? CameraAngleType.Default : context.TurnPlayer.IsOwner ? CameraAngleType.OrthoRideP1 : CameraAngleType.OrthoRideP2, duration / context.TimeScale);
+
+    /// <summary>At once, and for the next fights too.</summary>
+    public void ToggleAngle()
+    {
+        Leave(0);
+        GameOptions.CameraProjection = IsMustOrtho;
+        IsMustOrtho = !IsMustOrtho;
+    }
+
+    public void Shake() => Shake(CameraShake.Normal_Big, 0);
+
+    /// <summary>Moves what the camera stands on, so that it can travel meanwhile.</summary>
+    public void Shake(CameraShake shake, float overrideDuration)
+    {
+        var ground = Transform.Parent;
+        if (ground == null || _shakePrisets.SafeGetElementAt((int)shake) is not { } preset) return;
+        _shake?.Stop();
+        static float Near(float limit) => limit == 0 ? 0 : Chance.Show.Float(-limit, limit);
+        _shake = Tween.Run(this, 1, 0, overrideDuration > 0 ? overrideDuration : preset.Duration, Ease.Linear,
+            left => ground.LocalPosition = new(Near(preset.Limit.X * left), Near(preset.Limit.Y * left), Near(preset.Limit.Z * left)));
+    }
+
+    public override int OnUpdate(float dt)
+    {
+        var to = At(Angle);
+        Ratio = _duration > 0 ? Math.Clamp(Ratio + dt / _duration, 0, 1) : 1;
+        var late = Tween.At(Ease.OutSine, Ratio);
+        var across = float.Lerp(_fromPlace.X, to.Position.X, Ratio);
+        Transform.LocalPosition = Vector3.Lerp(_fromPlace, to.Position, late) with { X = across };
+        Transform.LocalAngles = MathHelper.LerpAngle(_fromAngles, to.Angles, Ratio);
+        return 0;
+    }
+
+    private CameraAngle At(CameraAngleType type) => _angles.TryGetValue(type, out var angle) ? angle : _angles[type] = CameraAngle.Of(type);
+
+    private void Leave(float duration)
+    {
+        (_fromPlace, _fromAngles) = (Transform.LocalPosition, Transform.LocalAngles);
+        (Ratio, _duration) = (0, duration);
+    }
+}

@@ -1,0 +1,107 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>What can be done glows; the rest is toned down. Fades and drawing order stand here too.</summary>
+public sealed partial class CardNodes
+{
+    /// <summary>Above all cards that rest.</summary>
+    private const int OnTop = 10;
+
+    private enum CardToneType
+    {
+        Default, ToneDown, Glayscale,
+    }
+
+    /// <summary>What the glow's sprite surrounds: a whole card or a simple one.</summary>
+    private static readonly (Vector2 Size, Vector3 Place)[] GlowBoxes = [(new(182, 240), new(-3, 0, 0)), (new(175, 214), new(0, 6.61f, 0))];
+
+    [Scene] private Image? _glowImage, _addGlowImage;
+    [Scene] private Color[] _glowColors = [], _toneColors = new Color[3];
+    /// <summary>From dark to bright, for each colour.</summary>
+    [Scene] private Color[] _addGlowGradients = [];
+    [Scene] private float[] _toneRatios = new float[3];
+    [Scene] private float _gradientTimeScale = 1;
+    [Scene] private Canvas? _canvas;
+    [Scene] private Group? _canvasGroup;
+    private bool _isGlowing;
+    private CardToneType _tone;
+    private int _sortingOrder;
+
+    public bool IsGlowing => _isGlowing && !Flipped;
+    public int GlowColorIndex { get; private set => field = Math.Clamp(value, 0, Math.Max(0, _glowColors.Length - 1)); }
+
+    public void GlowOn(CardGlowType type) => SetGlowing(true, type);
+    public void GlowOff() => SetGlowing(false, CardGlowType.Normal);
+    public void SetGlowing(bool glowing, CardGlowType type) => (_isGlowing, GlowColorIndex) = (glowing, (int)type);
+
+    /// <summary>Only the glow of abilities goes out with them.</summary>
+    public void SetActivatable(bool value)
+    {
+        Activatable = value;
+        if (value) GlowOn(CardGlowType.Ability);
+        else if (GlowColorIndex == (int)CardGlowType.Ability) GlowOff();
+    }
+
+    /// <summary>Has it an ability that its owner may use now?</summary>
+    public void SetActivatable(FightContext context)
+    {
+        if (UnitContext.IsValid(Unit)) SetActivatable(Unit.IsOwnerUnit && context.TurnProgress == TurnProgressId.MainPhase_Playable && !context.InInvokeAbility && context.AbilityManager?.HasActivatableAbility(Unit) == true);
+    }
+
+    public void SetToneDown(bool value) => _tone = value ? CardToneType.ToneDown : CardToneType.Default;
+    public void SetGlayscale(bool value) => _tone = value ? CardToneType.Glayscale : CardToneType.Default;
+
+    public float GetCanvasAlpha() => _canvasGroup?.Alpha ?? 1;
+
+    public void SetCanvasAlpha(float value)
+    {
+        if (_canvasGroup == null) return;
+        _canvasGroup.Enabled = value < 1;
+        _canvasGroup.Alpha = value;
+    }
+
+    public int SortingOrder => _sortingOrder;
+    public void ResetSortingOrder() => SetSortingOrder(0);
+
+    /// <summary>Counts from the screen or board that the card lies on. It lasts until the card's next update.</summary>
+    public void SetSortingOrder(int value)
+    {
+        if (_sortingOrder == value || _canvas == null) return;
+        _sortingOrder = value;
+        _canvas.OverrideOrder = value != 0;
+        _canvas.Order = value == 0 ? 0 : _canvas.Root.Order + value;
+    }
+
+    private void ApplyGlow(Sprite? sprite)
+    {
+        var (size, place) = GlowBoxes[(int)Form];
+        foreach (var glow in new[] { _glowImage, _addGlowImage })
+        {
+            if (glow == null) continue;
+            glow.Sprite = sprite;
+            (glow.Transform.SizeDelta, glow.Transform.AnchoredPosition) = (size, place);
+        }
+    }
+
+    private void UpdateGlow()
+    {
+        if (_glowImage == null || _addGlowImage == null) return;
+        GameHelper.SetActive(_glowImage, IsGlowing);
+        GameHelper.SetActive(_addGlowImage, IsGlowing);
+        if (!IsGlowing) return;
+        var beat = (float)(Clock.SinceStart * _gradientTimeScale % 2);
+        _glowImage.Color = _glowColors[GlowColorIndex];
+        _addGlowImage.Color = Color.Mix(_addGlowGradients[GlowColorIndex].WithAlpha(0), _addGlowGradients[GlowColorIndex], beat > 1 ? 2 - beat : beat);
+    }
+
+    private void UpdateTone()
+    {
+        if (CardMaterial == null) return;
+        var (limit, colour) = (_toneRatios[(int)_tone], _toneColors[(int)_tone]);
+        var dark = _tone != CardToneType.Default || TweenFinished && !Selectable && !Activatable;
+        var before = CardMaterial.Number("_ToneRatio");
+        var ratio = Math.Clamp(before + (dark ? 2 : -2) * Director.DeltaTime, 0, limit);
+        if (ratio != before) CardMaterial["_ToneRatio"] = ratio;
+        var present = CardMaterial["_ToneColor"] is Color c ? c : Color.Black;
+        if (present != colour && limit > 0) CardMaterial["_ToneColor"] = Color.Mix(present, colour, ratio / limit);
+    }
+}

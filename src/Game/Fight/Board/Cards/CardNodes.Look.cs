@@ -1,0 +1,95 @@
+using Client.Scripts;
+
+namespace Client.Scenes.Fight;
+
+public enum CardGlowType
+{
+    Yellow = 0, SkyBlue = 1, DodgerBlue = 2, Ability = 0, Normal = 1, Mulligan = 2,
+}
+
+/// <summary>Picture, frame, back and power.</summary>
+public sealed partial class CardNodes
+{
+    private const float SentinelIcon = 5;
+
+    [Scene] private Graphic? _graphicCast;
+    [Scene] private SceneObject? _frontNode, _rearNode;
+    [Scene] private RawImage? _cardIllust, _skinIllust;
+    [Scene] private Label? _powerLabel;
+    private CardRarePreset[] _presets = [];
+
+    public CardForm Form { get; private set; }
+    /// <summary>Else the power that stands on the card.</summary>
+    public bool UseTotalPower { get; private set; }
+    public Material? CardMaterial { get; private set; }
+
+    public void SetForm(CardForm form, bool apply)
+    {
+        Form = form;
+        if (apply) Apply();
+    }
+
+    public void DispTotalPower(bool value)
+    {
+        UseTotalPower = value;
+        WritePower();
+    }
+
+    public void SetRaycastTarget(bool value)
+    {
+        if (_graphicCast != null) _graphicCast.Touchable = value;
+    }
+
+    public void Apply()
+    {
+        if (Unit == null || !IsDrawn) return;
+        var look = _presets.SafeGetElementAt(Unit.Rarity);
+        if (look?.Forms.SafeGetElementAt((int)Form) is { } form)
+        {
+            if (CardMaterial != null) Write(CardMaterial, look, form);
+            ApplyGlow(form.Glow);
+        }
+
+        GameHelper.SetActive(_powerLabel, Form == CardForm.Complete);
+        WritePower();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (_graphicCast != null) _graphicCast.Object.GetOrAdd<BehaviourProxy>().SetBehaviour(this);
+    }
+
+    protected override void OnLate()
+    {
+        GameHelper.SetActive(_frontNode, !Flipped);
+        GameHelper.SetActive(_rearNode, Flipped);
+        UpdateTone();
+        UpdateGlow();
+    }
+
+    private void Write(Material material, CardRarePreset look, CardFormPreset form)
+    {
+        (material["_RareTex"], material["_MaskTex"], material["_IconTex"]) = (form.Frame, form.Mask, look.Icon);
+        (material["_Grade"], material["_RIcon"]) = (Unit!.Grade + 1, Unit.IsSentinel ? SentinelIcon : Unit.TriggerId);
+        (material["ENABLE_DRAW_ICON"], material["ENABLE_GLINT"]) = (Form == CardForm.Complete ? 1 : 0, Unit.IsSp ? 1 : 0);
+    }
+
+    private void WritePower()
+    {
+        if (_powerLabel != null && Unit != null) _powerLabel.Text = $"{Math.Clamp(UseTotalPower ? Unit.TotalPower : Unit.Power, FightDefines.MinPower, FightDefines.MaxPower)}";
+    }
+
+    private void Dress(Texture? picture, Texture? sleeve, Material? material, CardRarePreset[] presets)
+    {
+        (CardMaterial, _presets) = (material, presets);
+        (_cardIllust!.Texture, _cardIllust.Material, _skinIllust!.Texture) = (picture, material, sleeve);
+        Apply();
+    }
+
+    private void Undress()
+    {
+        if (CardMaterial != null) (CardMaterial["_ToneColor"], CardMaterial["_ToneRatio"]) = (Color.Black, 0);
+        Dress(null, null, null, []);
+    }
+}

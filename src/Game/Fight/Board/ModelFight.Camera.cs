@@ -1,0 +1,21 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>The board's camera. Without one nothing moves and nobody waits for it.</summary>
+public sealed partial class ModelFight
+{
+    [Scene] private CameraController? _cameraController;
+
+    public CameraController? CameraControl => _cameraController;
+    public CameraAngleType CameraAngle => CameraControl?.Angle ?? CameraAngleType.Default;
+    public float CameraRatio => CameraControl?.Ratio ?? 1;
+    public bool IsCameraBusy => CameraControl?.IsBusy == true;
+    public bool IsCameraIdle => !IsCameraBusy;
+
+    /// <summary>True when the camera began to move.</summary>
+    public bool SetCameraAngle(CameraAngleType angle, float duration) => CameraControl?.SetAngleIndex(angle, duration / Context.TimeScale) == true;
+
+    public void ResetCameraAngleByPhase(float duration) => CameraControl?.SetAngleByPhase(Context, duration);
+    public void ToggleCameraAngle() => CameraControl?.ToggleAngle();
+    public void ShakeCamera() => CameraControl?.Shake();
+    public void ShakeCamera(CameraShake shake, float overrideDuration) => CameraControl?.Shake(shake, overrideDuration);
+}

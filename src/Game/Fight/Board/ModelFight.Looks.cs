@@ -1,0 +1,50 @@
+using Client.Scripts;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>Pictures, materials and what is made from templates. Without them cards and boards work all the same.</summary>
+public sealed partial class ModelFight
+{
+    /// <summary>Where objects wait that nobody shows.</summary>
+    [Scene] public Transform? ObjectFolder;
+    /// <summary>By asset name: the card backs of both sides.</summary>
+    public Dictionary<string, Texture> Textures { get; } = [];
+    public CardRarePreset[] CardRarePresets => IllustKit?.RarePresets ?? [];
+
+    public Texture? GetCardSleeve(long id) => Textures.GetValueOrDefault(GameData.SleeveIdToAssetName(id));
+    public Texture? GetCardTextureWithUnitId(long unitId) => IllustKit?.GetCardTextureWithUnitId(unitId);
+    public Texture? GetCropTextureWithUnitId(long unitId) => IllustKit?.GetCropTextureWithUnitId(unitId);
+    public Texture? GetBodyTextureWithUnitId(long unitId) => IllustKit?.GetBodyTextureWithUnitId(unitId);
+    public Texture? GetCardTextureWithUnit(UnitContext? unit) => unit == null ? null : GetCardTextureWithUnitId(unit.Id);
+    public Texture? GetCropTextureWithUnit(UnitContext? unit) => unit == null ? null : GetCropTextureWithUnitId(unit.Id);
+    public Texture? GetBodyTextureWithUnit(UnitContext? unit) => unit == null ? null : GetBodyTextureWithUnitId(unit.Id);
+
+    /// <summary>One for this card alone, to be given back. Special cards have their own look where one was drawn.</summary>
+    public Material? NewMaterial(UnitContext unit, CardRarePreset[] presets)
+    {
+        var own = unit.IsSp ? IllustKit?.NewMaterialWithUnitId(unit.Id) : null;
+        if (own != null) return own;
+        var usual = presets.SafeGetElementAt(unit.Rarity)?.Materials.SafeGetElementAt(unit.IsSp ? 1 : 0);
+        return usual == null ? null : IllustKit!.NewMaterial(usual);
+    }
+
+    public void DelMaterial(Material? material) => IllustKit?.DelMaterial(material);
+
+    public Substance? NewSubstance(UnitContext unit, bool is3D)
+    {
+        var substance = NewObjectAsComponent<Substance>("Substance");
+        if (substance == null) return null;
+        substance.Setup(unit, IllustKit, is3D);
+        RootTask!.Append(substance);
+        GameHelper.SetActive(substance, true);
+        return substance;
+    }
+
+    public void DelSubstance(Substance? substance)
+    {
+        if (substance == null) return;
+        GameHelper.SetParentAndResetSRT(substance.Transform, ObjectFolder);
+        RootTask!.Remove(substance);
+        DelObject(substance.Object);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>What all piles beside the circles share: whose they are, and how cards come to lie there.</summary>
+public abstract class PileController : TaskNode, IModelReceptor<ModelFight>, ITransformSyncer
+{
+    [Scene] public int PlayerIndex;
+
+    public PlayerContext? Player { get; private set; }
+    /// <summary>Damage and triggers lie across, turned towards the middle.</summary>
+    protected float AcrossTilt => Player?.IsOwner == false ? -90 : 90;
+
+    public virtual void SetModel(ModelFight? model)
+    {
+        if (model != null) SetPlayer(model.Context.Players.SafeGetElementAt(PlayerIndex));
+    }
+
+    public void SetPlayer(PlayerContext? player) => Player = player;
+    public abstract void SyncCardTransform(CardNodes card);
+
+    /// <summary>Unturned and unscaled below a place, or only made fit for the board where there is none.</summary>
+    protected void Lay(CardNodes card, Transform? place, float tilt)
+    {
+        card.DeformScale = 1;
+        card.Tilt = tilt;
+        if (!card.IsDrawn) return;
+        Player?.SetCardTo3D(card);
+        if (place != null) GameHelper.SetParentAndResetSRT(card.Transform, place);
+        (card.Transform.LocalScale, card.Transform.LocalAngles) = (Vector3.One, Vector3.Zero);
+    }
+}
+
+/// <summary>A pile with a body, as high as its cards are many. The number that counts as a whole deck is 40, whatever the deck.</summary>
+public abstract class BoxController : PileController
+{
+    private const int WholeDeck = 40;
+    /// <summary>What the body's scale makes of one unit.</summary>
+    private const float HeightOfScale = 1.4f;
+
+    [Scene] public float MaxScaleY = 0.25375f;
+    [Scene] protected PileBox? _box;
+
+    public abstract int CardCount { get; }
+    public float CurrentScaleY => ScaleAt(CardCount);
+    public float MaxHeight => MaxScaleY * HeightOfScale;
+    public float CurrentHeight => GetHeightAt(CardCount);
+    protected float ScaleAt(float cards) => MaxScaleY * cards / WholeDeck;
+
+    public float GetHeightAt(int index) => ScaleAt(index) * HeightOfScale;
+
+    /// <summary>The player's sleeve lies on top. A missing one leaves the box plain.</summary>
+    public void SetupMaterials(Texture? texture)
+    {
+        if (_box != null) _box.Top = texture;
+    }
+
+    public override void SetModel(ModelFight? model)
+    {
+        base.SetModel(model);
+        if (model != null) SetupMaterials(model.GetCardSleeve(Player?.Settings?.SleeveId ?? 0));
+    }
+
+    protected void ShowBox(float cards, bool isShown)
+    {
+        if (_box == null) return;
+        _box.Transform.LocalScale = _box.Transform.LocalScale with { Y = ScaleAt(cards) };
+        _box.Enabled = isShown;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>The screen "Fight_Main": board, hands and the widgets around them. It only hands them to the model, and never takes a touch.</summary>
+public sealed class LayerMain : SceneLayer<ModelFight>
+{
+    /// <summary>Templates for the model's pool.</summary>
+    [Scene] public PrefabMap Prefabs = new();
+    [Scene] public LayerMainContext Context = new();
+    /// <summary>By the camera that draws them: the board's, the screens', the menu's.</summary>
+    [Scene] public Canvas[] Canvas3D = [], CanvasUI = [], CanvasMenu = [];
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize([]);
+        if (argv?.FirstOrDefault() is not ModelFight model) return;
+        SetModel(model);
+        Show(Canvas3D, model.MainCamera);
+        Show(CanvasUI, model.UICamera);
+        Show(CanvasMenu, model.MenuCamera);
+        Fsm.Init(SqStateIdle);
+    }
+
+    public override void SetModel(SceneModel? model)
+    {
+        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
+        Model?.UnbindMainLayerContxt();
+        base.SetModel(model);
+        if (Model == null) return;
+        foreach (var pair in Prefabs.GetList()) Model.AddPrefab(pair.Value, pair.Key);
+        Model.BindMainLayerContxt(Context);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        SetModel(null);
+        Fsm.Init(SqStateIdle);
+    }
+
+    private static StateStackResult SqStateIdle(StateStack s) => StateStackResult.Yield;
+
+    private static void Show(Canvas[] canvases, Camera? camera)
+    {
+        foreach (var canvas in canvases) canvas.Camera = camera;
+    }
+}
