@@ -39,7 +39,8 @@ public sealed partial class CameraController : TaskNode
     public CameraAngleType Angle { get => IsMustOrtho ? CameraAngleType.OrthoView : _free; set => _free = value; }
     /// <summary>Of the way that is done; 1 = arrived.</summary>
     public float Ratio { get; set; }
-    public bool IsIdle => Ratio >= 1;
+    /// <summary>One that sees nothing has always arrived.</summary>
+    public bool IsIdle => Ratio >= 1 || Object == null;
     public bool IsBusy => !IsIdle;
     public bool IsOverLookingAngle => IsMustOrtho || _free is >= CameraAngleType.OrthoView and <= CameraAngleType.OrthoFieldP2;
 
@@ -71,7 +72,7 @@ public sealed partial class CameraController : TaskNode
     /// <summary>Moves what the camera stands on, so that it can travel meanwhile.</summary>
     public void Shake(CameraShake shake, float overrideDuration)
     {
-        var ground = Transform.Parent;
+        var ground = Transform?.Parent;
         if (ground == null || _shakePrisets.SafeGetElementAt((int)shake) is not { } preset) return;
         _shake?.Stop();
         static float Near(float limit) => limit == 0 ? 0 : Chance.Show.Float(-limit, limit);
@@ -94,6 +95,7 @@ public sealed partial class CameraController : TaskNode
 
     private void Leave(float duration)
     {
+        if (Object == null) return;
         (_fromPlace, _fromAngles) = (Transform.LocalPosition, Transform.LocalAngles);
         (Ratio, _duration) = (0, duration);
     }

@@ -1,11 +1,9 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The board's camera. Without one nothing moves and nobody waits for it.</summary>
+/// <summary>The board's camera.</summary>
 public sealed partial class ModelFight
 {
-    [Scene] private CameraController? _cameraController;
-
-    public CameraController? CameraControl => _cameraController;
+    [Scene] public CameraController? CameraControl;
     public CameraAngleType CameraAngle => CameraControl?.Angle ?? CameraAngleType.Default;
     public float CameraRatio => CameraControl?.Ratio ?? 1;
     public bool IsCameraBusy => CameraControl?.IsBusy == true;

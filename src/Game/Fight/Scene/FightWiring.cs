@@ -13,6 +13,7 @@ public static class FightWiring
     {
         if (model == null) model = new();
         if (model.RootTask == null) model.RootTask = new();
+        if (model.CameraControl == null) model.CameraControl = new();
         model.MainLayerContext ??= LayerMainContext.Unseen();
         var context = model.Context == null ? new() : model.Context;
         return Wire(model, context, context.CommandManager == null ? new() : context.CommandManager, context.AbilityManager == null ? new() : context.AbilityManager);
