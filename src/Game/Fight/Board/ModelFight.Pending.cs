@@ -5,9 +5,6 @@ namespace Client.Scenes.Fight;
 /// <summary>What the start and the end of a fight ask of screens that aren't drawn yet. Each goes when its widget comes.</summary>
 public sealed partial class ModelFight
 {
-    /// <summary>By asset name; holds the sleeves.</summary>
-    public Dictionary<string, Texture> Textures { get; } = [];
-
     public bool GetIsShowingDrawerButtons => false;
     public void CloseDrawerButton() => NotBuilt.Answer();
     public void SetMenuEnable(bool value) => NotBuilt.Answer();
