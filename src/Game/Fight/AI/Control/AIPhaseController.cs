@@ -38,7 +38,7 @@ public sealed class AIPhaseController : AIController
         if (phase != PhaseType.TriggerPhase) StartTime = Director.RealTime;
         PhaseType = phase;
         Head("◇◇◇◇◇◇◇ フェイズAIルートログ出力 ◇◇◇◇◇◇", "フェイズAI名", "実行フェイズ", phase);
-        Context.Setup(context, AbilityManager, myIndex);
+        ThinkingMeter.Time(() => Context.Setup(context, AbilityManager, myIndex));
         TemporaryData.Reset();
         stack.Push(Run(graph, phase, answer));
     }
@@ -54,6 +54,7 @@ public sealed class AIPhaseController : AIController
         if (phase is PhaseType.BattlePhase or PhaseType.TriggerPhase) PhaseType = PhaseType.None;
         Log.Dump();
         graph?.Stop();
+        ThinkingMeter.Decided();
         answer?.Invoke();
         yield return null;
     }

@@ -47,7 +47,7 @@ public sealed class AIState : Component
     {
         if (_frame != Clock.Frame) (_frame, _steps) = (Clock.Frame, 0);
         _steps++;
-        Fsm.Step();
+        ThinkingMeter.Time(Fsm.Step);
     }
 
     protected override void OnFrame() => AIManager.Think();
