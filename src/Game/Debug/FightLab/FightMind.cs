@@ -10,7 +10,9 @@ public static class FightMind
             DebugOptions.GetFightAILog = o.Has("debug");
             var lab = Fixture.Read(LabFight.Begin((uint)o.Int("seed", 1)), o.Word(0));
             var mind = new MindLab(lab, LabMinds.Text(o["ai"] ?? "phaseai0000"));
-            o.Out.WriteLine(mind.Describe(o.Word(1), mind.Ask(o.Word(1), o.Int("side", 1) - 1)));
+            var side = o.Int("side", 1) - 1;
+            var answer = mind.Describe(o.Word(1), mind.Ask(o.Word(1), side));
+            o.Out.WriteLine(lab.Fight.Players[side].AIController!.Log + answer);
             return 0;
         }
         catch (FormatException e)

@@ -39,13 +39,37 @@ public sealed class MindLab
             default: throw new FormatException($"'{graph}' is none of {string.Join(' ', Sixfold.Shared.Graphs.GraphFile.PhaseGraphs)}");
         }
 
+        Finish(stack);
+        return mind.Result;
+    }
+
+    /// <summary>What an ability takes when it may choose among the units of a place.</summary>
+    /// <param name="mind">A text with the graph Select1.</param>
+    /// <param name="candidates">As P1 sees it.</param>
+    public IssuerOfCommandData Choose(string mind, UnitPlace candidates)
+    {
+        const string Name = "abilityai0000000001";
+        var (fight, known, result, stack) = (new AIFightContext(_lab.Fight, null, 0), new AIContext(), new AIResult(), new StateStack());
+        known.Setup(fight, null, null);
+        known.Setup(fight, null, new() { TargetUnits = [.. known.GetUnitsForPlace(candidates).OfType<UnitContext>()] });
+        _manager.ObjectPool.AddPrefab(MindTemplate.Make(Name, mind), Name);
+        var chooser = _manager.ObjectPool.NewObjectAsComponent<AIAbilityController>(Name)!;
+        chooser.SetManager(_manager);
+        chooser.PushStateAbilityAI(stack, known, result, AbilityAIState.Select1);
+        Finish(stack);
+        return result.CommandTargetContext;
+    }
+
+    private void Finish(StateStack stack)
+    {
         for (var frames = 0; !stack.IsEmpty; frames++)
         {
-            if (frames == MaxFrames) throw new InvalidOperationException($"{graph} doesn't end");
+            if (frames == MaxFrames) throw new InvalidOperationException($"The decision doesn't end: {stack}");
             _lab.Stage.Frames();
             stack.Tick();
+            // Nobody else steps a mind that isn't shown.
+            AIManager.Think();
         }
-        return mind.Result;
     }
 
     /// <summary>What the scene would read from the answer.</summary>

@@ -101,11 +101,14 @@ public sealed partial class AIDebugLog
         AddLineFeed();
     }
 
-    /// <summary>A run has ended: its route goes to the program's log, without the colours.</summary>
+    /// <summary>A run has ended: its route goes to the program's log.</summary>
     public void Dump()
     {
-        if (IsOn && _text.Length > 0) Log.Info(ColorTag().Replace(LogText, ""));
+        if (IsOn && _text.Length > 0) Log.Info(ToString());
     }
+
+    /// <summary>Without the colours.</summary>
+    public override string ToString() => ColorTag().Replace(LogText, "");
 
     private static string Hex(Color color) => string.Concat(new[] { color.R, color.G, color.B, color.A }.Select(channel => ((int)MathF.Round(channel * 255)).ToString("X2")));
 

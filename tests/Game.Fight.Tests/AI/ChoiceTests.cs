@@ -1,0 +1,74 @@
+using Client.Scenes.Fight.AI;
+using Sixfold.Game.FightLab;
+
+namespace Sixfold.Tests.Fight.AI;
+
+/// <summary>How abilities choose among the hand 4, 6, 8, 10: grades 3 1 2 1, of which the last is a sentinel.</summary>
+public class ChoiceTests
+{
+    private const string Position = "P1 S=3 hand=3c,1,2d,1x | P2 S=3";
+
+    [Theory]
+    [InlineData("ResultAbilityTargetUnits Assign 2 [LowPower NotSentinel]", "6 10")]
+    [InlineData("ResultAbilityTargetUnits Assign 1 [HighGrade]; ResultAbilityTargetUnits Add 1 [Sentinel]", "4 10")]
+    [InlineData("ResultAbilityTargetUnits Assign 0 [HighGrade]", "")]
+    [InlineData("CreateAbilityTargetList Assign [HighPower]; RemoveAbilityTargetList; ResultDataTargetUnits Assign 2", "8 6")]
+    [InlineData("CreateAbilityTargetList Assign [HighPower]; SortAgainAbilityTargetList [LowGrade]; ResultDataTargetUnits Assign 9", "6 10 8 4")]
+    [InlineData("FlexibleLongTargetUnitsId [HighPower] -> $best; CreateAbilityTargetList Assign [HighPower]; RemoveAbilityTargetUnitId $best; ResultDataTargetUnits Assign 1", "8")]
+    [InlineData("ResultCallAbility Assign R2 [HighPower]; ResultCallAbility Add R1 [LowPower]", "4 6 R2 R1")]
+    [InlineData("CreateAbilityTargetList Assign [Sentinel]; ResultCallDataTargetAbility Assign R3", "10 R3")]
+    [InlineData("ResultAbilityFlexibleUnitId Assign 1 R4 9900060001 false [HighPower]", "8 R4")]
+    [InlineData("ResultAbilityFlexibleUnitId Assign 2 R4 1 false [HighPower]", "4 8 R4 R4")]
+    [InlineData("ResultAbilityFlexibleUnitId Assign 1 R4 9900061234 true [HighPower]", "8 R4")]
+    [InlineData("ResultAbilityOption 1", "4 6 8 10")]
+    [InlineData("if BranchAbilityTargetTrigger ==2 All and BranchAbilityTargetTrigger ==1 Draw\n    ResultAbilityTargetUnits Assign 1 [HighPower]", "4")]
+    [InlineData("if BranchHasTargetCircle R1\n    ResultAbilityTargetUnits Assign 1 [HighPower]", "")]
+    [InlineData("if BranchHasWithAbilityOwner\n    ResultAbilityTargetUnits Assign 1 [HighPower]", "")]
+    public void Targets_are_taken(string deeds, string expected)
+    {
+        var choice = new MindLab(Fixture.Read(LabFight.Begin(), Position), "").Choose($"graph Select1\n  {deeds}\n", UnitPlace.MyHand);
+        Assert.Equal(expected, string.Join(' ', choice.UniqueIds.Cast<object>().Concat(choice.CircleIds.Cast<object>())));
+        Assert.Equal(choice.UniqueIds.Length, choice.UnitIds.Length);
+    }
+
+    [Theory]
+    [InlineData("if BranchPartsAI partsyes", "ActivateAbility")]
+    [InlineData("if BranchPartsAI partsno", "End")]
+    [InlineData("ExecutePartsAI partsdecides; ResultMainPhaseAction End\n  if BranchPartsAI partsno", "Move")]
+    [InlineData("if BranchPartsAI partsmissing", "End")]
+    public void Parts_decide_for_those_that_run_them(string question, string expected)
+    {
+        var lab = Fixture.Read(LabFight.Begin(), Position + " R1=2");
+        AIManager.Texts["partsyes"] = "graph partsyes\n  ResultIsSuccessedParts true\n";
+        AIManager.Texts["partsno"] = "graph partsno\n  CreateHateOrderTargetUnitList\n";
+        AIManager.Texts["partsdecides"] = "graph partsdecides\n  ResultPlacementUnit Assign OppoLeftFrontCircle; ResultMainPhaseAction Move\n";
+        Assert.Equal(expected, $"{new MindLab(lab, $"graph Main\n  {question}\n    ResultMainPhaseAction ActivateAbility\n  ResultMainPhaseAction End\n").Ask("Main", 0).MainPhaseAction}");
+    }
+
+    [Fact]
+    public void The_log_tells_the_route_when_developers_want_it()
+    {
+        string Route()
+        {
+            var lab = Fixture.Read(LabFight.Begin(), Position);
+            AIManager.Texts["partsyes"] = "graph partsyes\n  ResultIsSuccessedParts true\n";
+            new MindLab(lab, "graph Main\n  if not BranchExistsUnit MyCircles and BranchPartsAI partsyes\n    ResultMainPhaseAction Move\n  ResultMainPhaseAction End\n").Ask("Main", 0);
+            return lab.Fight.P1.AIController!.Log.LogText;
+        }
+
+        Assert.Equal("", Route());
+        DebugOptions.GetFightAILog = true;
+        try
+        {
+            var route = Route();
+            Assert.Contains("==== ノード開始 2: if not BranchExistsUnit MyCircles and BranchPartsAI partsyes", route);
+            Assert.Contains("    >FailureStateへ遷移", route);
+            Assert.Contains("    >    >==== ノード開始 2: ResultIsSuccessedParts true", route);
+            Assert.Contains("パーツAI実行終了　SuccessStateへ遷移", route);
+        }
+        finally
+        {
+            DebugOptions.GetFightAILog = false;
+        }
+    }
+}
