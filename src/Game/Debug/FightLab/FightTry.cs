@@ -48,7 +48,7 @@ public static partial class FightTry
     }
 
     /// <summary>What a check timing issues when there is nothing to do.</summary>
-    [GeneratedRegex("ResetUnitDamage ResetUnitDamage ResetContinuous (InductionCheck )?EndOfAutoAbilities ResetContinuous")]
+    [GeneratedRegex("ResetUnitDamage ResetUnitDamage ResetContinuous (InductionCheck )?RegistActives EndOfAutoAbilities ResetContinuous")]
     private static partial Regex EmptyCheck();
 
     /// <summary>The id's name, then the fields in wire order.</summary>

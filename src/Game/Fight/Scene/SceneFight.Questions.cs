@@ -7,7 +7,7 @@ namespace Client.Scenes.Fight;
 public sealed partial class SceneFight
 {
     /// <summary>False when there is no such screen; then the resolver has to answer.</summary>
-    private bool Ask<TLayer>(string name, Action<TLayer> setUp) where TLayer : LayerChooseBase
+    private bool Ask<TLayer>(string name, Action<TLayer> setUp) where TLayer : SceneLayerBase
     {
         if (Model!.FocusedLayer is TLayer) return true;
         var layer = Model.GetLayer<TLayer>(name);
@@ -16,7 +16,7 @@ public sealed partial class SceneFight
         return true;
     }
 
-    private void Open<TLayer>(TLayer layer, Action<TLayer> setUp) where TLayer : LayerChooseBase
+    private void Open<TLayer>(TLayer layer, Action<TLayer> setUp) where TLayer : SceneLayerBase
     {
         layer.Initialize([Model]);
         setUp(layer);
