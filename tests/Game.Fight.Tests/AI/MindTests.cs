@@ -20,6 +20,17 @@ public class MindTests
     [InlineData("P1 S=2 R1=2 | P2 S=3", "Trigger", "units 2")]
     public void The_default_mind_plays_sensibly(string position, string graph, string expected) => Assert.Equal(expected, Ask(position, graph, LabMinds.Text("phaseai0000")));
 
+    [Fact]
+    public void Built_minds_load_under_the_names_that_fights_ask_for()
+    {
+        LabFight.Begin();
+        _ = new AIManager();
+        var bundle = Bundle.Open(Assets.PathOf(AIManager.AssetBundleNameOfPhaseAI));
+        Assert.All(bundle.Names, name => Assert.NotNull(bundle.Load<SceneObject>(name)?.Get<AIController>()));
+        Assert.Contains(AIManager.PlayerToPhaseAIAssetName(new() { ClanId = 11 }), bundle.Names);
+        Assert.Contains(AIManager.DefaultAbilityAI, bundle.Names);
+    }
+
     [Theory]
     [InlineData("P1 S=2 R1=2 R4=1 hand=1 | P2 S=1", "ResultCallHand R1", "Call; Retire [4] 0 None; Call R1 8; CheckProgress DefeatCheck_Start")]
     [InlineData("P1 S=2 R1=2 hand=1 | P2 S=1", "ResultCallHand R1", "Call; Move 4; Call R1 6; CheckProgress DefeatCheck_Start")]
