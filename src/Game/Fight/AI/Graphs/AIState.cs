@@ -50,6 +50,10 @@ public sealed class AIState : Component
         ThinkingMeter.Time(Fsm.Step);
     }
 
-    protected override void OnFrame() => AIManager.Think();
+    protected override void OnFrame()
+    {
+        if (IsPlayed) AIManager.Think();
+    }
+
     protected override void OnDestroyed() => All.Remove(this);
 }
