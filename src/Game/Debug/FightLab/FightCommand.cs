@@ -47,8 +47,9 @@ public static class FightCommand
 
     private static int PlayByChance(Options o, uint[] seeds)
     {
-        var good = true;
-        foreach (var seed in seeds) good &= RefereeFights.Play(o, seed);
+        var (good, coverage) = (true, new AbilityCoverage());
+        foreach (var seed in seeds) good &= RefereeFights.Play(o, seed, coverage);
+        if (o.Has("decks") && !o.Has("resume") && !o.Has("two")) o.Out.WriteLine(coverage.Tell());
         return good ? 0 : 1;
     }
 }

@@ -52,7 +52,7 @@ public static partial class FightTry
     private static partial Regex EmptyCheck();
 
     /// <summary>The id's name, then the fields in wire order.</summary>
-    private static string Describe(IInduction induction)
+    internal static string Describe(IInduction induction)
     {
         var fields = new JsonMap();
         induction.Fields(new MapWriter(fields));

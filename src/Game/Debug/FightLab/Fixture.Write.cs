@@ -19,12 +19,6 @@ public sealed partial class Fixture
     }
 
     private static string Write(PlayerContext player) => string.Join(' ', Written
-        .Select(place => (place.Key, Cards: string.Join(',', place.Units(player).Where(UnitContext.IsValid).Select(unit => Write(unit!)))))
+        .Select(place => (place.Key, Cards: string.Join(',', place.Units(player).Where(UnitContext.IsValid).Select(unit => LabNames.Card(unit!)))))
         .Where(place => place.Cards != "").Select(place => $"{place.Key}={place.Cards}"));
-
-    private static string Write(UnitContext unit)
-    {
-        var icon = unit.TriggerId is > 0 and <= 4 ? "cdsh"[unit.TriggerId - 1].ToString() : "";
-        return $"{unit.Grade}{icon}{(unit.IsSentinel ? "x" : "")}{(unit.IsResting ? "*" : "")}{(unit.IsFaceDown ? "/" : "")}";
-    }
 }

@@ -32,7 +32,7 @@ public static class LabAbilities
         };
         var reader = new AbilityReader(Words, (_, fault) => throw new FormatException(fault.Message));
         var printed = new List<long>();
-        foreach (var text in abilities.Split(" & "))
+        foreach (var text in abilities.Split(" & ", StringSplitOptions.RemoveEmptyEntries))
         {
             var ability = reader.Read(AbilitySource.OfLine(text));
             if (ability.Number == 0) ability.Number = printed.Count + 1;

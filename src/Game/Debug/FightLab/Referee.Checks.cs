@@ -2,7 +2,7 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>A check timing: who has lost, who has no lead unit, whose damage is still to be taken, and what abilities would do.</summary>
+/// <summary>A check timing: who has lost, who has no lead unit, whose damage is still to be taken, and what abilities do.</summary>
 public sealed partial class Referee
 {
     private static CommandCheckProgress Go(CheckProgressId next) => new(next);
@@ -29,7 +29,8 @@ public sealed partial class Referee
 
         CheckProgressId.InductionCheck_Start => [new CommandResetContinuous(), Fight.AbilityManager!.IsVaildInductions ? new CommandInductionCheck() : Go(CheckProgressId.AutoAbility_Start)],
         CheckProgressId.AutoAbility_Start => [new CommandRegistActives()],
-        CheckProgressId.AutoAbility_End => [new CommandEndOfAutoAbilities(), new CommandResetContinuous()],
+        >= CheckProgressId.AutoAbility_Invoke_TpFAuto and <= CheckProgressId.AutoAbility_Invoke_NpNAuto => InvokeNext(at),
+        CheckProgressId.AutoAbility_End => EndAbilities(),
         _ => throw new InvalidOperationException($"Nothing happens at {at}"),
     };
 

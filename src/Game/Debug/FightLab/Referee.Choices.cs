@@ -24,6 +24,7 @@ public sealed partial class Referee
     private ICommand?[]? Arrange()
     {
         if (Enough(5)) return null;
+        if (!Enough(3) && Activate() is { } used) return used;
         if (Enough(4)) return Rearrange();
         var callable = Ids(Me.HandUnits, unit => unit.Grade <= Me.SpearheadUnit!.Grade);
         if (callable.Length == 0) return null;
@@ -56,11 +57,16 @@ public sealed partial class Referee
         var defence = Fight.UniqueIdToUnit(Pick(Ids(Me.Oppo!.FieldUnits, unit => UnitContext.CanAim(offence, unit))));
         if (defence == null || Enough(12)) return false;
         var booster = Me.GetOppositeUnit(offence);
-        Fight.AttackContext.Initialize();
-        Fight.AttackContext.SetOffenceUnit(offence);
-        Fight.AttackContext.SetBoosterUnit(booster?.IsBoostable == true && !Enough(6) ? booster : null);
-        Fight.AttackContext.SetDefenceUnit(defence);
+        Aim(offence, booster?.IsBoostable == true && !Enough(6) ? booster : null, defence);
         return true;
+    }
+
+    private void Aim(UnitContext? offence, UnitContext? booster, UnitContext? defence)
+    {
+        Attack.Initialize();
+        Attack.SetOffenceUnit(offence);
+        Attack.SetBoosterUnit(booster);
+        Attack.SetDefenceUnit(defence);
     }
 
     private CommandStand? StandOne(PlayerContext player)

@@ -3,10 +3,10 @@ using Client.Scenes.Fight;
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// Plays a fight of cards without abilities, by the rules and without tactics: whatever is allowed may happen, and <see cref="Chance.Decide"/> chooses.
+/// Plays a fight by the rules and without tactics: whatever is allowed may happen, and <see cref="Chance.Decide"/> chooses.
 /// All it knows is the fight's own progress, so it goes on from any saved one.
 /// </summary>
-public sealed partial class Referee(LabFight lab)
+public sealed partial class Referee(LabFight lab, IChooser player)
 {
     /// <summary>The first progress of each phase.</summary>
     private static readonly Dictionary<FightPhase, (TurnProgressId First, TurnProgressId Last)> Ranges = new()
@@ -20,6 +20,8 @@ public sealed partial class Referee(LabFight lab)
     };
 
     private FightPhase _entered;
+
+    public Referee(LabFight lab) : this(lab, new ChooserByChance()) { }
 
     private FightContext Fight => lab.Fight;
     private PlayerContext Me => Fight.TurnPlayer;
@@ -37,6 +39,12 @@ public sealed partial class Referee(LabFight lab)
     {
         Enter();
         lab.Issue(Batch(Fight.TurnProgress));
+        RunChecks();
+    }
+
+    private void RunChecks()
+    {
+        _invocations = 0;
         while (Fight.InCheckTiming && !Fight.HasJudged) lab.Issue(Check(Fight.CheckProgress));
     }
 

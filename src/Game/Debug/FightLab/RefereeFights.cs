@@ -7,24 +7,25 @@ namespace Sixfold.Game.FightLab;
 internal static class RefereeFights
 {
     /// <summary>Writes the fight's line. False when something in it came out otherwise than it must.</summary>
-    public static bool Play(Options o, uint seed)
+    public static bool Play(Options o, uint seed, AbilityCoverage coverage)
     {
         SettingData Settings() => LabDecks.Take(LabFight.Settings(seed), o["decks"]);
         LabFight Begin() => new(LabFight.Begin(seed), Settings());
 
         var line = o.Has("resume") ? new ResumedFights(Begin).Play(o.Out)
             : o.Has("two") ? new TwoClients(LabFight.Begin(seed), Settings).Play(o.Out)
-            : PlayOne(Begin);
+            : PlayOne(Begin, coverage);
         line.Insert(0, "seed", seed);
         o.Out.WriteLine(Json.Write(line));
         return !line.TryGetValue("same", out var same) || Equals(same, line.GetValueOrDefault("saves") ?? line["turns"]);
     }
 
-    private static JsonMap PlayOne(Func<LabFight> begin)
+    private static JsonMap PlayOne(Func<LabFight> begin, AbilityCoverage coverage)
     {
         var watch = Stopwatch.StartNew();
         var lab = begin();
         var referee = new Referee(lab);
+        var abilities = coverage.Watch(lab, referee);
         referee.Start();
         referee.Play();
         var fight = lab.Fight;
@@ -33,6 +34,7 @@ internal static class RefereeFights
             ["winner"] = fight.IsWinner ? 1 : fight.IsLoser ? 2 : 0,
             ["reason"] = fight.JudgeReason,
             ["turns"] = fight.TurnCount,
+            ["abilities"] = abilities(),
             ["ticks"] = Clock.Frame,
             ["ms"] = watch.ElapsedMilliseconds,
             ["fingerprint"] = Fingerprint.Hash(fight),

@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>How far an invocation is: costs get their targets one by one, then effects are resolved one by one.</summary>
 public sealed partial class AbilityContext
 {
-    /// <summary>-1 = none.</summary>
+    /// <summary>-1 = none; one beyond the last = all are paid.</summary>
     public int LastSelectedCostIndex { get; private set; } = -1;
     public int LastResolvedEffectIndex { get; private set; } = -1;
     /// <summary>Resolved although its first effect finds no target.</summary>
@@ -23,7 +23,8 @@ public sealed partial class AbilityContext
     public bool MayResolveImproper => Array.Exists(Costs, cost => cost.MayResolveImproper);
     /// <summary>The costs are paid before anything is chosen for the effects.</summary>
     public bool NeedChooseEffectBeforeCostPay => Array.Exists(Costs, cost => cost.ShouldPriorCostPay);
-    public bool NeedChooseTargetsAfterCostPay => LastResolvedEffectIndex == -1 && ExistsCost && !NeedChooseEffectBeforeCostPay;
+    /// <summary>Still to be paid when all is chosen for an effect. That may be a later one, where the first was skipped.</summary>
+    public bool NeedChooseTargetsAfterCostPay => ExistsCost && LastSelectedCostIndex < Costs.Length && !NeedChooseEffectBeforeCostPay;
 
     public CostContext? GetShouldSelectTargetCost() => Costs.ElementAtOrDefault(ShouldSelectCostIndex);
     public AbilityEffectContext? GetShouldResolveAbilityEffect() => Effects.ElementAtOrDefault(ShouldResolveEffectIndex);
@@ -35,6 +36,8 @@ public sealed partial class AbilityContext
         GetShouldSelectTargetCost()?.SetIssuerData(data);
         LastSelectedCostIndex++;
     }
+
+    public void OnCostsPaid() => (LastSelectedCostIndex, CanCancel) = (Costs.Length, false);
 
     public void OnResolveEffect() => LastResolvedEffectIndex++;
 

@@ -11,7 +11,7 @@ public sealed class CommandCostsPay : CommandBase
         ICommand[] payments = [];
         foreach (var cost in ability.Costs) payments = AbilityManager.CreateIssuer(cost.Execution, ability, context, isCost: true)?.Issue(payments) ?? payments;
         foreach (var payment in payments) yield return payment.ExecuteCoroutine(model, context, state);
-        ability.SetCanCancel(false);
+        ability.OnCostsPaid();
         context.SetAbilityProgress(ability.NeedChooseEffectBeforeCostPay ? AbilityProgressId.Effect_Start : AbilityProgressId.Effect_Resolve);
     }
 }

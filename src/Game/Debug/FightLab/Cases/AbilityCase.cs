@@ -1,0 +1,37 @@
+using Client.DataModel.Tables;
+using Client.Scenes.Fight;
+
+namespace Sixfold.Game.FightLab;
+
+/// <summary>
+/// One line is one test: <c>POSITION :: ABILITY :: WHAT HAPPENS :: WHAT THE ABILITY DOES</c>. The ability is written as on a card, or is the name of one;
+/// in the position an @ marks who has it. The same is played once without the ability: what differs is what it did.
+/// </summary>
+public sealed class AbilityCase
+{
+    /// <summary>In this order.</summary>
+    public required string[] Expected { get; init; }
+    public required string[] Got { get; init; }
+    /// <summary>Events, abilities, choices and commands as they came.</summary>
+    public required string[] Trace { get; init; }
+    public bool IsAsExpected => Expected.SequenceEqual(Got);
+
+    /// <summary>Fails with what is wrong in the line.</summary>
+    public static AbilityCase Play(string line)
+    {
+        if (line.Split(" :: ") is not [var position, var ability, var doing, var expected]) throw new FormatException("a case has four columns with ' :: ' between them: the position, an ability or a card, what happens, what the ability does");
+        var items = Items(expected);
+        LabFight.Begin();
+        LabContent.Load();
+        var card = GameData.UnitTable!.Records.Find(known => known.Name.Equals(ability.Trim(), StringComparison.OrdinalIgnoreCase));
+        var plain = new CasePlayer(position, like => LabAbilities.Card(card ?? like, ""), doing);
+        var player = new CasePlayer(position, like => card ??= LabAbilities.Card(like, ability), doing);
+        string[] got = [.. player.Verdict is { } verdict ? [verdict] : CaseChanges.Between(plain.Fight, player.Fight).DefaultIfEmpty("nothing"), .. player.Told.Where(told => IsTold(told, items))];
+        return new() { Expected = items, Got = [.. got.Order(StringComparer.Ordinal)], Trace = [.. player.Trace] };
+    }
+
+    private static string[] Items(string text) => [.. text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Order(StringComparer.Ordinal)];
+
+    /// <summary>Choices and commands count only in cases that speak of them.</summary>
+    private static bool IsTold(string told, string[] items) => Array.Exists(items, item => item.Split(' ')[0] is var word && (word == told.Split(' ')[0] || word is "asked" or "automatic" && told.Split(' ')[0] is "asked" or "automatic"));
+}

@@ -1,0 +1,35 @@
+using Client.Scenes.Fight;
+
+namespace Sixfold.Game.FightLab;
+
+/// <summary>Single moments of a fight, each with the check that follows.</summary>
+public sealed partial class Referee
+{
+    public void Do(params ICommand?[] commands)
+    {
+        lab.Issue([.. commands, CommandManager.CreateCheckTiming()]);
+        RunChecks();
+    }
+
+    public void Use(AbilityContext ability)
+    {
+        Invoke(ability);
+        RunChecks();
+    }
+
+    public void Reach(TurnProgressId progress)
+    {
+        Fight.SetFightPhase(Ranges.First(range => progress >= range.Value.First && progress <= range.Value.Last).Key);
+        Do(Go(progress));
+    }
+
+    public void DeclareAttack(UnitContext offence, UnitContext? booster, UnitContext defence)
+    {
+        Fight.SetFightPhase(FightPhase.Battle);
+        Aim(offence, booster, defence);
+        Do(new CommandAttack(offence, booster, defence), Go(TurnProgressId.AttackStep_Check1));
+    }
+
+    /// <summary>The attack comes through, or is guarded.</summary>
+    public void Hit() => Do(HitCheck());
+}
