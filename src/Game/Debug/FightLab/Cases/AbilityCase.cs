@@ -26,7 +26,9 @@ public sealed class AbilityCase
         var card = GameData.UnitTable!.Records.Find(known => known.Name.Equals(ability.Trim(), StringComparison.OrdinalIgnoreCase));
         var plain = new CasePlayer(position, like => LabAbilities.Card(card ?? like, ""), doing);
         var player = new CasePlayer(position, like => card ??= LabAbilities.Card(like, ability), doing);
-        string[] got = [.. player.Verdict is { } verdict ? [verdict] : CaseChanges.Between(plain.Fight, player.Fight).DefaultIfEmpty("nothing"), .. player.Told.Where(told => IsTold(told, items))];
+        var done = CaseChanges.Between(plain.Fight, player.Fight);
+        if (player.Verdict is { } verdict) done = done.Append(verdict);
+        string[] got = [.. done.DefaultIfEmpty("nothing"), .. player.Told.Where(told => IsTold(told, items))];
         return new() { Expected = items, Got = [.. got.Order(StringComparer.Ordinal)], Trace = [.. player.Trace] };
     }
 
