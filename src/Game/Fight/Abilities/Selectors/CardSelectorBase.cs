@@ -1,25 +1,67 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The candidates come from the class, all else from the target's values.</summary>
-public abstract class CardSelectorBase : ICardSelector
+/// <summary>The candidates come from the class, all else from the target's values. <c>CardSelectorBase.Choice</c> tells who chooses.</summary>
+public abstract partial class CardSelectorBase : ICardSelector
 {
+    /// <summary>What a value of a target means.</summary>
+    public enum ValueType
+    {
+        None = 0, PlayerType = 1, AdoptionWay = 2, MaxCount = 3, ThanOthers = 4, AllowLess = 5, Number = 6, OutsideCardGroupId = 7,
+    }
+
+    private static readonly ValueType[] UsualValues = [ValueType.PlayerType, ValueType.MaxCount, ValueType.AdoptionWay, ValueType.ThanOthers];
+
+    private List<UnitContext>? _selectable;
+
     protected AbilityContext Ability { get; private set; } = null!;
     protected IFightContext Context { get; private set; } = null!;
     protected TargetContext Target { get; private set; } = null!;
     protected ExecutionContext Execution { get; private set; } = null!;
     protected bool IsCost { get; private set; }
 
-    public virtual bool AppropriateTargets => NotBuilt.Answer(false);
-    public virtual int MaxCount => NotBuilt.Answer(0);
-    public virtual bool ShouldSkipUI => NotBuilt.Answer(true);
-    public List<UnitContext> SelectableUnits => NotBuilt.Answer<List<UnitContext>>([]);
-    public virtual string AssetNameChooseLayer => "Fight_ChooseZoneCard";
+    /// <summary>The meaning of the target's values, in their order.</summary>
+    public virtual ValueType[] UsedValueTypes => UsualValues;
     public virtual ZoneId TargetZone => ZoneId.None;
+    public virtual int MaxCount => Value(ValueType.MaxCount);
+    public AdoptionType Adoption => (AdoptionType)Value(ValueType.AdoptionWay);
+
+    /// <summary>Whose cards: none for both sides, so a zone of both has no candidates.</summary>
+    protected PlayerContext? Player => Value(ValueType.PlayerType) switch { 1 => Ability.Master, 2 => Ability.OppoMaster, _ => null };
+    /// <summary>In the order of the zone. Empty places and blank cards don't matter.</summary>
+    protected abstract IEnumerable<UnitContext?> Candidates { get; }
+
+    /// <summary>Found once: what happens later doesn't change it.</summary>
+    public List<UnitContext> SelectableUnits => _selectable ??= FindSelectable();
 
     public void Setup(TargetContext target, ExecutionContext execution, AbilityContext ability, IFightContext context, bool isCost) =>
         (Target, Execution, Ability, Context, IsCost) = (target, execution, ability, context, isCost);
 
-    public virtual UnitContext[] AutoResolverFunc() => NotBuilt.Answer<UnitContext[]>([]);
-    public virtual bool IsSelectableFunc(UnitContext unit) => NotBuilt.Answer(false);
-    public virtual void SetUpChooseLayer(object layer, Action<UnitContext[]> onChosen, Action onCancel, string text) => NotBuilt.Answer();
+    public virtual bool IsSelectableFunc(UnitContext unit) =>
+        AbilityUtil.MatchOwnerRelation(unit, Ability.Owner, Value(ValueType.PlayerType))
+        && (TargetZone == ZoneId.None || unit.ZoneId == TargetZone)
+        && AbilityUtil.MatchIgnoreOneSelf(unit, Ability.Owner!, Value(ValueType.ThanOthers))
+        && !Resists(unit)
+        && IsTouched(unit)
+        && AbilityManager.MeetCardFilters(unit, Ability, Target.CardFilters);
+
+    protected virtual List<UnitContext> FindSelectable() => [.. Candidates.OfType<UnitContext>().Where(IsSelectableFunc)];
+
+    /// <summary>Past the end stands the default, unlike in conditions and filters.</summary>
+    protected int Value(ValueType type, int missing = 0)
+    {
+        var index = Array.IndexOf(UsedValueTypes, type);
+        return index >= 0 && index < Target.Values.Length ? Target.Values[index] : missing;
+    }
+
+    /// <summary>Nobody may choose it, but it is taken with all others, and by chance.</summary>
+    private bool Resists(UnitContext unit) =>
+        unit.Resisted && MaxCount != 0 && Adoption != AdoptionType.RandomMax && AbilityUtil.IsOppoAbilityPlayer(Ability.Owner!, unit);
+
+    /// <summary>Would the execution do anything to it?</summary>
+    private bool IsTouched(UnitContext unit) => Execution.Type switch
+    {
+        ExecutionType.Stand => unit.IsStandable,
+        ExecutionType.Retire => !unit.DoNotRetireWithOppoEffect || unit.IsAlly(Ability.Owner),
+        _ => true,
+    };
 }

@@ -3,14 +3,41 @@ namespace Client.Scenes.Fight;
 /// <summary>Finds the selector for a kind of target.</summary>
 public static class CardSelectorManager
 {
-    private static readonly Dictionary<TargetType, Func<CardSelectorBase>> TypeOf = [];
+    internal static readonly Dictionary<TargetType, Func<CardSelectorBase>> TypeOf = new()
+    {
+        [TargetType.Cards] = () => new ZoneSelector(ZoneId.None, player => player.Units),
+        [TargetType.FromLibrary] = () => new PileSelector(ZoneId.Library, player => player.LibraryUnits),
+        [TargetType.FromLibraryTop] = () => new LibraryTopSelector(),
+        [TargetType.FromHand] = () => new HandSelector(),
+        [TargetType.FromSoul] = () => new PileSelector(ZoneId.Soul, player => player.SoulUnits),
+        [TargetType.SoulBlast] = () => new PaymentSelector(ZoneId.Soul, () => AbilityUtil.IsTheorySoulBlast, player => player.SoulUnits),
+        [TargetType.FromDamageZone] = () => new ZoneSelector(ZoneId.Damage, player => player.DamagedUnits),
+        [TargetType.CounterBlast] = () => new CounterBlastSelector(),
+        [TargetType.CounterCharge] = () => new CounterChargeSelector(),
+        [TargetType.Heal] = () => new HealSelector(),
+        [TargetType.FromTriggerZone] = () => new TriggerSelector(),
+        [TargetType.FromDropZone] = () => new PileSelector(ZoneId.Drop, player => player.DropUnits),
+        [TargetType.BindBySelfAbility] = () => new BoundSelector(),
+        [TargetType.OutSideCard] = () => new OutsideCardSelector(),
+        [TargetType.FromDisplay] = () => new PileSelector(ZoneId.None, player => player.DisplayingUnits),
+        [TargetType.FromDisplayLestRef] = () => new DisplayedRestSelector(),
+        [TargetType.OneSelf] = () => new OneSelfSelector(),
+        [TargetType.Unit] = () => new FieldSelector(),
+        [TargetType.UnitToRearPref] = () => new RearPreferredSelector(),
+        [TargetType.Rearguard] = () => new FieldSelector(unit => unit.IsRearguard),
+        [TargetType.Spearhead] = () => new SpearheadSelector(),
+        [TargetType.RefCards] = () => new ReferenceSelector(),
+        [TargetType.FromCostTarget] = () => new KnownSelector((ability, index) => ability.Costs.ElementAtOrDefault(index)?.Execution.UniqueIds),
+        [TargetType.FromExecutionTarget] = () => new KnownSelector((ability, index) => ability.Effects.ElementAtOrDefault(index)?.Execution.UniqueIds),
+    };
 
+    /// <summary>None for targets that can't be chosen.</summary>
     public static CardSelectorBase? Create(AbilityContext.CostContext cost, AbilityContext ability, IFightContext context) => Create(cost.Target, cost.Execution, ability, context, isCost: true);
     public static CardSelectorBase? Create(AbilityEffectContext effect, AbilityContext ability, IFightContext context) => Create(effect.Target, effect.Execution, ability, context, isCost: false);
 
-    private static CardSelectorBase? Create(TargetContext target, ExecutionContext execution, AbilityContext ability, IFightContext context, bool isCost)
+    internal static CardSelectorBase? Create(TargetContext target, ExecutionContext execution, AbilityContext ability, IFightContext context, bool isCost)
     {
-        if (!TypeOf.TryGetValue(target.Type, out var make)) return NotBuilt.Answer<CardSelectorBase>();
+        if (!TypeOf.TryGetValue(target.Type, out var make)) return null;
         var selector = make();
         selector.Setup(target, execution, ability, context, isCost);
         return selector;

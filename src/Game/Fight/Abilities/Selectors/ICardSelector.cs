@@ -17,5 +17,6 @@ public interface ICardSelector
     /// <summary>Chooses by itself, and shrinks its own list while it does.</summary>
     UnitContext[] AutoResolverFunc();
     bool IsSelectableFunc(UnitContext unit);
-    void SetUpChooseLayer(object layer, Action<UnitContext[]> onChosen, Action onCancel, string text);
+    /// <param name="onCancel">None when the ability can't be cancelled.</param>
+    void SetUpChooseLayer(SceneLayerBase layer, Action<UnitContext[]> onChosen, Action? onCancel, string text);
 }

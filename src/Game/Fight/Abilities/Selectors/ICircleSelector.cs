@@ -9,8 +9,8 @@ public interface ICircleSelector
     UnitContext[] Units { get; }
     CircleId[] SelectableCircles { get; }
 
-    void SetUp(ExecutionContext execution, AbilityContext ability, PlayerContext player);
     CircleId[] AutoResolverFunc();
     bool IsSelectableFunc(CircleId circleId, int playerIndex);
-    void SetUpChooseLayer(object layer, string text, Action<UnitContext[], CircleId[]> onChosen, Action onCancel);
+    /// <param name="onCancel">None when the ability can't be cancelled.</param>
+    void SetUpChooseLayer(SceneLayerBase layer, string text, Action<UnitContext[], CircleId[]> onChosen, Action? onCancel);
 }

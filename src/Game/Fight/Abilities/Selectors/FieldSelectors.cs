@@ -1,0 +1,38 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Units on circles.</summary>
+internal class FieldSelector(Predicate<UnitContext>? which = null) : ZoneSelector(ZoneId.Field, player => player.FieldUnits)
+{
+    public override string AssetNameChooseLayer => "Fight_ChooseFieldUnit";
+
+    public override bool IsSelectableFunc(UnitContext unit) => which?.Invoke(unit) != false && base.IsSelectableFunc(unit);
+
+    public override void SetUpChooseLayer(SceneLayerBase layer, Action<UnitContext[]> onChosen, Action? onCancel, string text) =>
+        ((LayerChooseFieldUnit)layer).Setup(Player?.Index ?? 0, IsSelectableFunc, AutoResolverFunc, onChosen, onCancel, text, AskedCount, Adoption, Ability);
+}
+
+internal sealed class SpearheadSelector() : FieldSelector(unit => unit.IsSpearhead)
+{
+    public override ValueType[] UsedValueTypes { get; } = [ValueType.PlayerType];
+}
+
+/// <summary>By chance, but from the front row only when the back row doesn't suffice.</summary>
+internal sealed class RearPreferredSelector : FieldSelector
+{
+    public override bool ShouldSkipUI => true;
+
+    public override UnitContext[] AutoResolverFunc()
+    {
+        var (rear, front) = (SelectableUnits.FindAll(unit => unit.IsRearPlaced), SelectableUnits.FindAll(unit => unit.IsFrontPlaced));
+        var taken = new List<UnitContext>();
+        while (taken.Count < AskedCount)
+        {
+            var row = rear.Count > 0 ? rear : front;
+            if (row.Count == 0) break;
+            var index = Chance.Decide.Int(0, row.Count);
+            taken.Add(row[index]);
+            row.RemoveAt(index);
+        }
+        return [.. taken];
+    }
+}

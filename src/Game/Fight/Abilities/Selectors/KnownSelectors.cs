@@ -1,0 +1,61 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Cards that the ability has already chosen, wherever they lie now.</summary>
+internal class KnownSelector(Func<AbilityContext, int, int[]?> ids) : CardSelectorBase
+{
+    public override ValueType[] UsedValueTypes { get; } = [ValueType.Number, ValueType.MaxCount, ValueType.AdoptionWay];
+    /// <summary>Even with none of them the effect goes on.</summary>
+    public override bool AppropriateTargets => true;
+
+    /// <summary>Costs and effects count from 1.</summary>
+    protected override IEnumerable<UnitContext?> Candidates => AbilityUtil.ToValidUnits(ids(Ability, Value(ValueType.Number, missing: 1) - 1), Context);
+}
+
+/// <summary>What an earlier effect has noted.</summary>
+internal sealed class ReferenceSelector : CardSelectorBase
+{
+    public override ValueType[] UsedValueTypes { get; } = [ValueType.None, ValueType.MaxCount, ValueType.AdoptionWay];
+    protected override bool CopiesAreEqual => true;
+    protected override IEnumerable<UnitContext?> Candidates => AbilityUtil.ToValidUnits(Ability.RefUniqueIds, Context);
+}
+
+internal sealed class OneSelfSelector : CardSelectorBase
+{
+    public override ValueType[] UsedValueTypes { get; } = [ValueType.None];
+    protected override IEnumerable<UnitContext?> Candidates => [Ability.Owner];
+}
+
+/// <summary>Cards that this unit's ability has bound.</summary>
+internal sealed class BoundSelector() : ZoneSelector(ZoneId.Bind, player => player.BindUnits)
+{
+    public override bool IsSelectableFunc(UnitContext unit) => unit.BindUniqueId == Ability.OwnerId && base.IsSelectableFunc(unit);
+}
+
+/// <summary>Displayed cards that no earlier effect has noted.</summary>
+internal sealed class DisplayedRestSelector() : PileSelector(ZoneId.None, player => player.DisplayingUnits)
+{
+    public override bool IsSelectableFunc(UnitContext unit) => !Ability.RefUniqueIds.Contains(unit.UniqueId) && base.IsSelectableFunc(unit);
+}
+
+/// <summary>New cards, drawn from a group. They belong to no zone and have no id until a command brings them into the fight.</summary>
+internal sealed class OutsideCardSelector : CardSelectorBase
+{
+    public override ValueType[] UsedValueTypes { get; } = [ValueType.OutsideCardGroupId, ValueType.MaxCount];
+    public override bool ShouldSkipUI => true;
+
+    protected override IEnumerable<UnitContext?> Candidates
+    {
+        get
+        {
+            var group = GameData.OutsideCardGroup?.Records.Where(record => record.OursideCardGroup == Value(ValueType.OutsideCardGroupId)).ToArray() ?? [];
+            for (var i = 0; i < MaxCount && group.Length > 0; i++)
+            {
+                var record = Chance.Decide.Pick(group);
+                var unit = new UnitContext();
+                // As special a print as the card that brings it.
+                unit.Setup(Ability.Master!, Ability.Owner!.Id % 10 + record.UnitSkilId * 1000 + 10, record.TriggerId, needsNewUniqueId: false);
+                yield return unit;
+            }
+        }
+    }
+}

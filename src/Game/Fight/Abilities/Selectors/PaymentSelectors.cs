@@ -1,0 +1,31 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Cards that pay or are paid back. Computers and players who wish it take the first ones without a question.</summary>
+internal class PaymentSelector(ZoneId zone, Func<bool> isWished, Func<PlayerContext, IEnumerable<UnitContext?>> cards) : ZoneSelector(zone, cards)
+{
+    protected virtual bool TakesFirst => Player?.IsCpuOperation == true || isWished();
+
+    protected override List<UnitContext> FindSelectable()
+    {
+        var units = base.FindSelectable();
+        return TakesFirst && MaxCount > 0 && units.Count > MaxCount ? units[..MaxCount] : units;
+    }
+}
+
+/// <summary>Damage cards that lie face up, the oldest first. The only payment that must be made in full.</summary>
+internal sealed class CounterBlastSelector() : PaymentSelector(ZoneId.Damage, () => AbilityUtil.IsTheoryCounterBlast, player => player.DamagedUnits.Where(unit => unit?.UsedAsCost == false))
+{
+    public override bool AppropriateTargets => Player != null && SelectableUnits.Count >= MaxCount;
+}
+
+/// <summary>Damage cards that lie face down, the newest first when nobody is asked.</summary>
+internal sealed class CounterChargeSelector() : PaymentSelector(ZoneId.Damage, () => AbilityUtil.IsTheoryCounterCharge, player => player.DamagedUnits.Where(unit => unit?.UsedAsCost == true))
+{
+    protected override IEnumerable<UnitContext?> Candidates => TakesFirst ? base.Candidates.Reverse() : base.Candidates;
+}
+
+/// <summary>Cards that lie face down heal first. Nobody is ever asked.</summary>
+internal sealed class HealSelector() : PaymentSelector(ZoneId.Damage, () => true, player => player.DamagedUnits.OrderByDescending(unit => unit?.UsedAsCost == true))
+{
+    public override bool ShouldSkipUI => true;
+}

@@ -1,0 +1,37 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Cards of one zone.</summary>
+internal class ZoneSelector(ZoneId zone, Func<PlayerContext, IEnumerable<UnitContext?>> cards) : CardSelectorBase
+{
+    public override ZoneId TargetZone => zone;
+    protected override IEnumerable<UnitContext?> Candidates => Player == null ? [] : cards(Player);
+}
+
+/// <summary>Cards that are picked from a list, where copies look alike.</summary>
+internal class PileSelector(ZoneId zone, Func<PlayerContext, IEnumerable<UnitContext?>> cards) : ZoneSelector(zone, cards)
+{
+    protected override bool CopiesAreEqual => true;
+}
+
+internal sealed class HandSelector() : PileSelector(ZoneId.Hand, player => player.HandUnits)
+{
+    public override string AssetNameChooseLayer => "Fight_ChooseHandCard";
+
+    public override void SetUpChooseLayer(SceneLayerBase layer, Action<UnitContext[]> onChosen, Action? onCancel, string text) =>
+        ((LayerChooseHandCard)layer).Setup(Player!, IsSelectableFunc, AutoResolverFunc, onChosen, onCancel, text, AskedCount, Adoption, Ability);
+}
+
+/// <summary>So many cards from the top; -1 = as many as an earlier effect has counted.</summary>
+internal sealed class LibraryTopSelector() : ZoneSelector(ZoneId.Library, player => player.LibraryUnits)
+{
+    private const int Counted = -1;
+
+    public override int MaxCount => base.MaxCount == Counted ? Ability.RefValue : base.MaxCount;
+    public override bool AppropriateTargets => base.MaxCount == Counted || base.AppropriateTargets;
+    protected override IEnumerable<UnitContext?> Candidates => base.Candidates.Take(MaxCount);
+}
+
+internal sealed class TriggerSelector() : ZoneSelector(ZoneId.Trigger, player => player.TriggerUnits)
+{
+    public override ValueType[] UsedValueTypes { get; } = [ValueType.PlayerType];
+}
