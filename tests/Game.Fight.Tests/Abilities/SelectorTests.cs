@@ -57,6 +57,7 @@ public class SelectorTests
     public void Players_may_wish_to_choose_what_they_pay_with(string target, string expected)
     {
         var (fight, ability) = Ask();
+        fight.Players[0].SetCpuOperation(false);
         GameOptions.AutoCounterBlastEnabled = GameOptions.AutoCounterChargeEnabled = GameOptions.AutoSoulBlastEnabled = false;
         Assert.Equal(expected, Tell(fight, ability, target, "AddPower 0 0"));
     }
