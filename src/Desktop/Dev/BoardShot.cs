@@ -3,20 +3,42 @@ using Sixfold.Game.Demo.Gallery;
 
 namespace Sixfold.Desktop;
 
-[Command("board", "[POSITION] FILE [--time S] [--scale K]: draws a position on the board into a PNG; the words are those of ./dev fight try")]
+[Command("board", "[POSITION [COMMAND …]] FILE [--time S] [--scale K] [--film S]: draws a position on the board, after commands if there are any; --film shows on one sheet how it moves, a picture every S seconds")]
 public static class BoardShot
 {
+    private const int Columns = 8, MostPictures = 48;
+
     public static int Run(Options o)
     {
         if (o.Words.Count == 0)
         {
-            o.Out.WriteLine("./dev board 'P1 S=3 hand=1,2 | P2 S=3' FILE [--time S] [--scale K]");
+            o.Out.WriteLine("./dev board 'P1 S=3 hand=1,2 | P2 S=3' 'Rest([2],None,0)' FILE");
             return 2;
         }
 
-        return Shot.Draw(o, "Gallery_Board", o.Words[^1], () =>
+        using var studio = new Studio(o);
+        if (o.Words.Count > 1) SceneGalleryBoard.Position = o.Word(0);
+        SceneGalleryBoard.Commands = [.. o.Words.Skip(1).SkipLast(1)];
+        if (!studio.Load("Gallery_Board") || !studio.Until("the board", () => Board?.IsReady == true)) return 1;
+        if (o.Float("film", 0) is > 0 and var step)
         {
-            if (o.Words.Count > 1) SceneGalleryBoard.Position = o.Word(0);
-        }, () => World.Find<SceneGalleryBoard>()?.IsReady == true);
+            var pictures = new List<byte[]>();
+            for (var isLast = false; !isLast && pictures.Count < MostPictures;)
+            {
+                isLast = Board!.IsDone;
+                studio.Wait(step);
+                pictures.Add(studio.Shoot());
+            }
+
+            studio.SaveSheet(pictures, Columns, o.Words[^1]);
+            return 0;
+        }
+
+        if (!studio.Until("the last command", () => Board!.IsDone)) return 1;
+        studio.Wait(o.Float("time", 1));
+        studio.Save(o.Words[^1]);
+        return 0;
     }
+
+    private static SceneGalleryBoard? Board => World.Find<SceneGalleryBoard>();
 }

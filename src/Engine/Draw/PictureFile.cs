@@ -9,8 +9,14 @@ public static class PictureFile
     public static void Save(IGraphics graphics, string path, Target? target = null)
     {
         var (width, height) = target != null ? (target.Width, target.Height) : ((int)MathF.Round(Screen.Width * graphics.Scale), (int)MathF.Round(Screen.Height * graphics.Scale));
+        Write(path, graphics.Read(target), width, height);
+    }
+
+    /// <summary>RGBA, rows from the top.</summary>
+    public static void Write(string path, byte[] pixels, int width, int height)
+    {
         using var png = new MemoryStream();
-        new ImageWriter().WritePng(graphics.Read(target), width, height, ColorComponents.RedGreenBlueAlpha, png);
+        new ImageWriter().WritePng(pixels, width, height, ColorComponents.RedGreenBlueAlpha, png);
         Files.Write(path, png.ToArray());
     }
 }

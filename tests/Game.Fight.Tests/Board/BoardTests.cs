@@ -1,20 +1,90 @@
+using System.Numerics;
+
 namespace Sixfold.Tests.Fight.Board;
 
 public class BoardTests
 {
+    private readonly BoardStage _board = new("P1 S=3 R4=1 hand=1,2,3 dmg=1,1 | P2 S=3 hand=1,2");
+
     [Fact]
     public void Touched_cards_tell_their_names()
     {
-        var stage = new Stage();
-        stage.Play("""
-            open BootUp
-            until Screen/Again usable
-            open Gallery_Board
-            until P1/hand/4 shows
-            wait 1
-            """);
-        var fight = World.Find<ModelFight>()!.Context;
-        foreach (var (path, card) in new[] { ("P1/hand/4", fight.P1.HandCards[4]), ("P2/S", fight.P2.GetCircleCardAt(CircleId.S)), ("P1/R4", fight.P1.GetCircleCardAt(CircleId.R4)) })
-            stage.Play($"tap {path}\nuntil TouchedLabel text \"{card!.Unit!.Name}\"");
+        foreach (var (path, card) in new[] { ("P1/hand/2", _board.P1.HandCards[2]), ("P2/S", _board.P2.GetCircleCardAt(CircleId.S)), ("P1/R4", _board.P1.GetCircleCardAt(CircleId.R4)) })
+            _board.Stage.Play($"tap {path}\nuntil TouchedLabel text \"{card!.Unit!.Name}\"");
+    }
+
+    /// <summary>Between hand and board a card stays under the same pixel.</summary>
+    [Fact]
+    public void Cards_change_cameras_in_place()
+    {
+        foreach (var side in _board.Model.Context.Players)
+        {
+            var card = side.HandCards[0];
+            var before = side.Camera2D!.ToScreen(card.Transform.Position);
+            side.SetCardTo3D(card);
+            Near(before, side.Camera3D!.ToScreen(card.Transform.Position));
+            side.SetCardTo2D(card);
+            Near(before, side.Camera2D!.ToScreen(card.Transform.Position));
+        }
+
+        static void Near(Vector3 wanted, Vector3 found) => Assert.True(Vector2.Distance(new(wanted.X, wanted.Y), new(found.X, found.Y)) < 1, $"{wanted} became {found}");
+    }
+
+    /// <summary>The screen has eight places; six damages take the whole row.</summary>
+    [Fact]
+    public void Damage_is_spread_over_the_whole_row()
+    {
+        var zone = _board.P1.DamageZone!;
+        float At(int index) => zone.LocatorAt(index)!.Position.Z;
+        var (first, last) = (At(0), At(5));
+        Assert.Equal(zone.Locators[7].Position.Z, last, 3);
+        for (var i = 1; i < 5; i++) Assert.Equal(first + (last - first) * i / 5, At(i), 3);
+    }
+
+    /// <summary>A change that takes no time has arrived, also in a frame that takes none.</summary>
+    [Fact]
+    public void The_camera_bears_changes_without_time()
+    {
+        var camera = _board.Model.CameraControl!;
+        camera.ToggleAngle();
+        camera.OnUpdate(0);
+        Assert.Equal((CameraAngleType.OrthoView, new Vector3(0, 40.5f, -1.2f)), (camera.Angle, camera.Transform.LocalPosition));
+        Assert.False(camera.SetAngleIndex(CameraAngleType.StoS, 1));
+        camera.ToggleAngle();
+        Assert.True(camera.SetAngleIndex(CameraAngleType.StoS, 0.3f) && camera.IsBusy);
+        _board.Stage.Frames(20);
+        Assert.True(camera.IsIdle);
+    }
+
+    /// <summary>Motions of a card wait for each other. Two of a kind are one, set anew. A fast fight shortens them, but not their delays.</summary>
+    [Theory]
+    [InlineData("rest 0.2", 1, 13)]
+    [InlineData("rest 0.2, stand 0.1", 1, 20)]
+    [InlineData("rest 0.2, rest 0.1", 1, 8)]
+    [InlineData("rest 0.2 after 0.3", 1, 31)]
+    [InlineData("rest 0.2 after 0.3", 5, 22)]
+    public void Motions_run_one_by_one(string motions, float speed, int frames)
+    {
+        var card = _board.P1.GetCircleCardAt(CircleId.S)!;
+        card.LocalTimeScale = speed;
+        foreach (var words in motions.Split(", ").Select(motion => motion.Split(' ')))
+        {
+            CardTweener motion = words[0] == "rest" ? card.AddTweener<CardTweenRest>() : card.AddTweener<CardTweenStand>();
+            (motion.Duration, motion.Delay) = (float.Parse(words[1]), words.Length > 2 ? float.Parse(words[3]) : 0);
+        }
+
+        var taken = 0;
+        for (; !card.TweenFinished; taken++) _board.Stage.Frames();
+        Assert.InRange(taken, frames - 1, frames + 1);
+    }
+
+    [Fact]
+    public void A_card_turns_over_also_when_time_stood_still_at_first()
+    {
+        var card = _board.P1.GetCircleCardAt(CircleId.S)!;
+        card.AddTweener<CardTweenFlip>().ShouldOpen = false;
+        card.OnUpdate(0);
+        _board.Stage.Frames(15);
+        Assert.True(card.TweenFinished && card.Flipped);
     }
 }

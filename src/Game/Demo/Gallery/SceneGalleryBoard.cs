@@ -13,11 +13,15 @@ public sealed class SceneGalleryBoard : SceneFrame<ModelFight>
         "P2 S=3* R1=2 R2=1 R3=1 R5=2 hand=1,1,1,1 dmg=1,1,1,2 drop=1 lib=1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1";
     private static readonly string[] Looks = ["sleeves/sl610100001", "sleeves/sl610100021", "fightbg/bg600100001", "fightbg/bg600100021"];
 
-    static SceneGalleryBoard() => World.Resetting += () => Position = Example;
+    static SceneGalleryBoard() => World.Resetting += () => (Position, Commands) = (Example, []);
 
     /// <summary>What is shown, in the words of <see cref="Fixture"/>.</summary>
     public static string Position { get; set; } = Example;
+    /// <summary>What happens there, in the words of <see cref="CommandText"/>.</summary>
+    public static string[] Commands { get; set; } = [];
     public bool IsReady { get; private set; }
+    /// <summary>The last command has ended.</summary>
+    public bool IsDone { get; private set; }
     [Scene] private Label? _touchedLabel;
     private Gesture? _gesture;
 
@@ -78,6 +82,20 @@ public sealed class SceneGalleryBoard : SceneFrame<ModelFight>
         Fixture.Place(model.Context, Position, cards.Next);
         TransitionController.SetWaiting(false);
         IsReady = true;
+        Play([.. Commands.Select(CommandText.Read)]);
+    }
+
+    /// <summary>One after the other.</summary>
+    public void Play(params ICommand[] commands)
+    {
+        IsDone = false;
+        Fsm.Push(CoPlay(commands));
+    }
+
+    private IEnumerator CoPlay(ICommand[] commands)
+    {
+        foreach (var command in commands) yield return Model!.Context.CommandManager!.Run(command, Fsm);
+        IsDone = true;
     }
 
     private void Open(LayerMain screen)

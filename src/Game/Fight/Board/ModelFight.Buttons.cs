@@ -1,14 +1,53 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>What the player pressed. A button's id lives to the end of the scene's tick.</summary>
 public sealed partial class ModelFight
 {
+    /// <summary>These sound when the scene acts on them, or never.</summary>
+    private static readonly HashSet<MenuButtonId> Silent =
+    [
+        MenuButtonId.Next, MenuButtonId.Camera, MenuButtonId.Drawer, MenuButtonId.DrawerFrame, MenuButtonId.ViewMode, MenuButtonId.TriggerInfo, MenuButtonId.Emotion,
+        MenuButtonId.Library1, MenuButtonId.DropZone1, MenuButtonId.DamageZone1, MenuButtonId.BindZone1, MenuButtonId.SoulZone1,
+        MenuButtonId.Library2, MenuButtonId.DropZone2, MenuButtonId.DamageZone2, MenuButtonId.BindZone2, MenuButtonId.SoulZone2,
+    ];
+
     public MenuButtonId SelectedMenuButtonId { get; set; }
     /// <summary>The turn player may press the buttons on the field in this frame.</summary>
     public bool IsFieldButtonActive { get; private set; }
     /// <summary>What the player last asked for; the scene follows between two actions.</summary>
     public bool AutoModeRequested { get; private set; }
+    public bool AutoSpeedRequested { get; private set; }
 
+    /// <summary>The first click of a frame wins.</summary>
+    public void OnMenuButtonClicked(MenuButtonId value)
+    {
+        if (SelectedMenuButtonId != MenuButtonId.None) return;
+        SelectedMenuButtonId = value;
+        if (!Silent.Contains(value)) SoundManager.PlayCommon(value is MenuButtonId.ExitMenu or MenuButtonId.Cancel or MenuButtonId.Exit ? "cancel" : "decide_small");
+    }
+
+    public void OnAbilityActivateButtonClicked()
+    {
+        if (SelectedMenuButtonId == MenuButtonId.None) SelectedMenuButtonId = MenuButtonId.AbilityActivate;
+    }
+
+    /// <summary>In the other player's turn it counts at once; in the own one the scene follows when an action has ended.</summary>
+    public void OnAutoButtonClicked()
+    {
+        AutoModeRequested = !AutoModeRequested;
+        if (Context.TurnPlayer.Index == 1) Context.SetAutoMode(AutoModeRequested);
+    }
+
+    public void OnAutoSpeedButtonClicked()
+    {
+        AutoSpeedRequested = !AutoSpeedRequested;
+        Context.SetAutoSpeed(Context.IsAutoMultiplierDefault ? FightDefines.AutoMultiplierHigh : FightDefines.AutoMultiplierDefault);
+    }
+
+    /// <summary>Presses a button for the player.</summary>
+    public void SetMenuButtonId(MenuButtonId value) => SelectedMenuButtonId = value;
     public void ResetMenuButtonId() => SelectedMenuButtonId = MenuButtonId.None;
     public void SetFieldButtonActive(bool value) => IsFieldButtonActive = value;
     public void ResetFieldButtonActive() => IsFieldButtonActive = false;

@@ -7,7 +7,6 @@ public sealed partial class ModelFight
 {
     public bool GetIsShowingDrawerButtons => false;
     public void CloseDrawerButton() => NotBuilt.Answer();
-    public void SetMenuEnable(bool value) => NotBuilt.Answer();
     public void ResetPhaseInfo() => NotBuilt.Answer();
 }
 

@@ -7,8 +7,24 @@ public sealed partial class ModelFight
 
     /// <summary>By scene name, like "Fight_Menu".</summary>
     public Dictionary<string, SceneLayerBase> LoadedLayers { get; } = [];
-    public SceneLayerBase? OverlayLayer => null;
-    public SceneLayerBase? FocusedLayer => OverlayLayer != null ? OverlayLayer : _focusedLayer == null ? null : _focusedLayer;
+    [Scene] public OverlayController? OverlayController;
+    /// <summary>The zone view or the like that is open over the board.</summary>
+    public SceneLayerBase? OverlayLayer => OverlayController?.CurrentLayer;
+    /// <summary>Another one waits: the open one closes itself.</summary>
+    public bool OverlayRequested => OverlayController?.Requested == true;
+    public SceneLayerBase? MenuLayer => GetLayer<SceneLayerBase>("Fight_Menu");
+    public bool MenuEnabled { get; private set; }
+
+    /// <summary>Ticks, and gets the touches: the menu before what is open over the board, that before what was pushed.</summary>
+    public SceneLayerBase? FocusedLayer
+    {
+        get
+        {
+            if (MenuEnabled) return MenuLayer;
+            return OverlayLayer != null ? OverlayLayer : _focusedLayer == null ? null : _focusedLayer;
+        }
+    }
+
     /// <summary>Guides through a tutorial, or lets the fighters talk.</summary>
     public SceneLayerBase? AdditionalDisplayLayer { get; private set; }
     /// <summary>Off: the scene's own procedures stand still.</summary>
@@ -17,5 +33,19 @@ public sealed partial class ModelFight
     public T? GetLayer<T>(string name) where T : SceneLayerBase => LoadedLayers.GetValueOrDefault(name) as T;
     public void SetFocusLayer(SceneLayerBase? layer) => _focusedLayer = layer;
     public void SetAdditionalDisplayLayer(SceneLayerBase? layer) => AdditionalDisplayLayer = layer;
-    public void EnqueueOverlay(OverlayRequest request) => NotBuilt.Answer();
+    public void RemoveLayer(SceneLayerBase? layer)
+    {
+        if (layer != null) LoadedLayers.Remove(layer.Name);
+    }
+
+    public void EnqueueOverlay(OverlayRequest request) => OverlayController?.Enqueue(request);
+    public OverlayRequest DequeueOverlay() => OverlayController?.Dequeue() ?? default;
+
+    /// <summary>The menu closes itself by this.</summary>
+    public void SetMenuEnable(bool value)
+    {
+        if (MenuEnabled == value || value && MenuLayer == null) return;
+        MenuEnabled = value;
+        if (value) MenuLayer?.Initialize([this]);
+    }
 }

@@ -24,6 +24,7 @@ public static class FightWiring
         model.Context = context;
         (context.CommandManager, context.AbilityManager) = (commands, abilities);
         (commands.Model, commands.Context) = (model, context);
+        if (model.OverlayController != null) model.OverlayController.Model = model;
         abilities.SetUp(context);
         foreach (var player in context.Players)
         {

@@ -30,24 +30,9 @@ public sealed partial class SceneFight
     public bool IsMenuButtonClicked(MenuButtonId id) => Model!.SelectedMenuButtonId == id;
 
     public BehaviourProxy? GetProxyAtNativePosition(Vector2 position) => GetComponentAtScreenPosition<BehaviourProxy>(position);
-    public CardNodes? GetCardNodesAtNativePosition(Vector2 position) => BehaviourProxy.GetAs<CardNodes>(GetProxyAtNativePosition(position));
-
-    /// <summary>A card on the field stands for its circle.</summary>
-    public CircleController? GetCircleAtNativePosition(Vector2 position)
-    {
-        var proxy = GetProxyAtNativePosition(position);
-        var circle = BehaviourProxy.GetAs<CircleController>(proxy);
-        if (circle != null) return circle;
-        return BehaviourProxy.GetAs<CardNodes>(proxy)?.Unit is { ZoneId: ZoneId.Field } unit ? unit.Player?.GetCircleController(unit.CircleId) : null;
-    }
-
-    /// <summary>A circle stands for the card on it.</summary>
-    public CardNodes? GetFieldCardAtNativePosition(Vector2 position)
-    {
-        var proxy = GetProxyAtNativePosition(position);
-        var card = BehaviourProxy.GetAs<CardNodes>(proxy);
-        return card != null && card.OnCircle ? card : BehaviourProxy.GetAs<CircleController>(proxy)?.Card;
-    }
+    public CardNodes? GetCardNodesAtNativePosition(Vector2 position) => BoardTouch.Card(GetProxyAtNativePosition(position));
+    public CircleController? GetCircleAtNativePosition(Vector2 position) => BoardTouch.Circle(GetProxyAtNativePosition(position));
+    public CardNodes? GetFieldCardAtNativePosition(Vector2 position) => BoardTouch.FieldCard(GetProxyAtNativePosition(position));
 
     public BehaviourProxy? GetProxyAtNativePosition() => Finger is { } at ? GetProxyAtNativePosition(at) : null;
     public CardNodes? GetCardNodesAtNativePosition() => Finger is { } at ? GetCardNodesAtNativePosition(at) : null;

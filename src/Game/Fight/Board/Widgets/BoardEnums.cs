@@ -38,6 +38,3 @@ public enum OverlayId
 {
     None = 0, Library = 1, Hand = 2, Field = 3, Soul = 4, Damage = 5, Trigger = 6, Drop = 7, Bind = 8, Lock = 9, TriggerInfo = 10,
 }
-
-/// <summary>Asks for a screen over the board; an empty request closes what is open.</summary>
-public readonly record struct OverlayRequest(SceneLayerBase? Layer, PlayerContext? Player, OverlayId Id);

@@ -1,0 +1,79 @@
+using Sixfold.Engine;
+
+namespace Sixfold.Desktop;
+
+/// <summary>A fresh world that is drawn without a window. The same picture each time: time goes by in fixed steps, and chance is seeded.</summary>
+public sealed class Studio : IDisposable
+{
+    private const int MaxFrames = 3000;
+
+    private readonly TextWriter _out;
+    private readonly GlWindow _window = new("shot", hidden: true);
+    private readonly HeadlessHost _host;
+    private readonly int _width, _height;
+
+    /// <param name="o">--scale, --seed and --data.</param>
+    public Studio(Options o)
+    {
+        _out = o.Out;
+        var scale = Math.Clamp(o.Float("scale", 1), 0.1f, 8);
+        (_width, _height) = ((int)MathF.Round(Screen.Width * scale), (int)MathF.Round(Screen.Height * scale));
+        _host = new HeadlessHost { Graphics = new GlGraphics(_window.Gl, _width, _height), Seed = (uint)o.Int("seed", 1) };
+        if (o["data"] is { } folder) _host.DataFolder = folder;
+        Loop.Start(_host);
+        Layouts.FromSources = true;
+    }
+
+    /// <summary>A scene, a class or a .ui file. False: it told why not.</summary>
+    public bool Load(string name)
+    {
+        var load = World.Load(name);
+        Loop.Frame();
+        if (load.Error != null) _out.WriteLine(load.Error);
+        return load.Error == null;
+    }
+
+    public bool Until(string what, Func<bool> isThere)
+    {
+        for (var frames = 0; frames < MaxFrames; frames++)
+        {
+            if (isThere()) return true;
+            Loop.Frame();
+        }
+
+        _out.WriteLine($"{what} isn't there after {MaxFrames} frames");
+        return false;
+    }
+
+    public void Wait(float seconds)
+    {
+        for (var start = Clock.SinceStart; Clock.SinceStart - start < seconds;) Loop.Frame();
+    }
+
+    /// <summary>The next frame's pixels.</summary>
+    public byte[] Shoot()
+    {
+        Loop.Frame(draw: true);
+        return _host.Graphics.Read(null);
+    }
+
+    public void Save(string file)
+    {
+        Loop.Frame(draw: true);
+        PictureFile.Save(_host.Graphics, file);
+    }
+
+    /// <summary>Pictures side by side, from the upper left.</summary>
+    public void SaveSheet(List<byte[]> pictures, int columns, string file)
+    {
+        columns = Math.Min(columns, pictures.Count);
+        var rows = (pictures.Count + columns - 1) / columns;
+        var sheet = new byte[columns * rows * _width * _height * 4];
+        for (var i = 0; i < pictures.Count; i++)
+            for (var y = 0; y < _height; y++)
+                pictures[i].AsSpan(y * _width * 4, _width * 4).CopyTo(sheet.AsSpan((((i / columns * _height) + y) * columns + i % columns) * _width * 4));
+        PictureFile.Write(file, sheet, columns * _width, rows * _height);
+    }
+
+    public void Dispose() => _window.Dispose();
+}

@@ -1,0 +1,69 @@
+using Plinth.Devices;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>A screen of the fight. While it has the player's attention it holds one finger, and tells what lies under it.</summary>
+public abstract class LayerFightBase : SceneLayer<ModelFight>
+{
+    public FightContext? Context { get; private set; }
+    public Gesture? Gesture { get; private set; }
+
+    public bool Tapped => Gesture?.Tapped == true;
+    public bool IsDragging => Gesture?.IsDragging == true;
+    public bool IsTouching => Gesture?.IsTouching == true;
+    public bool TouchBegan => Gesture?.TouchBegan == true;
+    public bool LongTapped => Gesture?.LongTapped == true;
+    public bool Flicked => Gesture?.Flicked == true;
+    public bool TouchEnded => Gesture?.Released != false;
+
+    private Vector2? Finger => Gesture == null ? null : new(Gesture.P1.X, Gesture.P1.Y);
+
+    public override void SetModel(SceneModel? model)
+    {
+        base.SetModel(model);
+        if (Model != null) Context = Model.Context;
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        ReleaseGesture();
+    }
+
+    public override void OnTickFrame()
+    {
+        CaptureGesture();
+        base.OnTickFrame();
+        UpdateGesture();
+    }
+
+    public BehaviourProxy? GetProxyAtNativePosition(Vector2 position) => GetComponentAtScreenPosition<BehaviourProxy>(position);
+    public CardNodes? GetCardNodesAtNativePosition(Vector2 position) => BoardTouch.Card(GetProxyAtNativePosition(position));
+    public CircleController? GetCircleAtNativePosition(Vector2 position) => BoardTouch.Circle(GetProxyAtNativePosition(position));
+    public CardNodes? GetFieldCardAtNativePosition(Vector2 position) => BoardTouch.FieldCard(GetProxyAtNativePosition(position));
+
+    public BehaviourProxy? GetProxyAtNativePosition() => Finger is { } at ? GetProxyAtNativePosition(at) : null;
+    public CardNodes? GetCardNodesAtNativePosition() => BoardTouch.Card(GetProxyAtNativePosition());
+    public CircleController? GetCircleAtNativePosition() => BoardTouch.Circle(GetProxyAtNativePosition());
+    public CardNodes? GetFieldCardAtNativePosition() => BoardTouch.FieldCard(GetProxyAtNativePosition());
+
+    [SceneCall] public void OnMenuButtonClicked(MenuButtonId value) => Model?.OnMenuButtonClicked(value);
+
+    private void CaptureGesture()
+    {
+        if (Model != null && Model.FocusedLayer == this && Gesture == null) Gesture = TouchDispatcher.CaptureGesture();
+    }
+
+    private void UpdateGesture()
+    {
+        if (Model == null) return;
+        var hasFocus = Model.FocusedLayer == null || Model.FocusedLayer == this;
+        if (!hasFocus || Gesture is { Done: true } or { Captured: false }) ReleaseGesture();
+    }
+
+    private void ReleaseGesture()
+    {
+        if (Gesture != null) TouchDispatcher.ReleaseGesture(Gesture);
+        Gesture = null;
+    }
+}

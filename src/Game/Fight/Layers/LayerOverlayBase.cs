@@ -1,0 +1,35 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>A screen that opens over the board and fades in and out.</summary>
+public abstract class LayerOverlayBase : LayerFightBase
+{
+    private const float FadeSeconds = 0.1f;
+
+    [Scene] public Group? CanvasGroup;
+    /// <summary>What the screen shows stands below it.</summary>
+    [Scene] public Transform? Body;
+
+    public float CanvasAlpha
+    {
+        get => CanvasGroup?.Alpha ?? 1;
+        set { if (CanvasGroup != null) CanvasGroup.Alpha = value; }
+    }
+
+    public void DoReset() => Reset();
+
+    protected virtual IEnumerator CoStateTransitionIn() => CoFade(1);
+    protected virtual IEnumerator CoStateTransitionOut() => CoFade(-1);
+
+    /// <summary>Cards don't inherit the screen's fade: they are told.</summary>
+    private IEnumerator CoFade(int way)
+    {
+        var cards = Object.All<ICanvasAlphaSyncer>(Reach.Below, hidden: true);
+        do
+        {
+            CanvasAlpha = Math.Clamp(CanvasAlpha + way * Director.DeltaTime / FadeSeconds, 0, 1);
+            foreach (var card in cards) card.SetCanvasAlpha(CanvasAlpha);
+            yield return null;
+        }
+        while (way > 0 ? CanvasAlpha < 1 : CanvasAlpha > 0);
+    }
+}

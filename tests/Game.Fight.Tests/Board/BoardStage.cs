@@ -1,0 +1,34 @@
+using Sixfold.Game.Demo.Gallery;
+
+namespace Sixfold.Tests.Fight.Board;
+
+/// <summary>A position on the board with pictures, cameras and motions.</summary>
+internal sealed class BoardStage
+{
+    private readonly SceneGalleryBoard _board;
+
+    public BoardStage(string position)
+    {
+        Stage.Play("open BootUp\nuntil Screen/Again usable");
+        SceneGalleryBoard.Position = position;
+        Stage.Play("open Gallery_Board\nuntil P1/S shows\nwait 1");
+        _board = World.Find<SceneGalleryBoard>()!;
+    }
+
+    public Stage Stage { get; } = new();
+    public ModelFight Model => _board.Model!;
+    public PlayerContext P1 => Model.Context.P1;
+    public PlayerContext P2 => Model.Context.P2;
+
+    public void Run(string name, ICommand command)
+    {
+        _board.Play(command);
+        for (var frames = 0; !_board.IsDone; frames++)
+        {
+            Assert.True(frames < 900, $"{name} doesn't end");
+            Stage.Frames();
+        }
+
+        Stage.Frames(30);
+    }
+}
