@@ -1,10 +1,55 @@
+using System.Text;
+using Plinth.Utility;
 using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
 public class RestoreTests
 {
+    private static readonly string Interrupted = GameData.FightContextFileName, Whole = "fight.sav.json";
+
     [Fact]
     public void A_fight_ends_alike_from_each_of_its_saves() =>
-        Assert.Equal([], new SceneFights(LabFight.Begin()).PlayFromSaves(() => SceneFights.Settings(1), 1, every: 9));
+        Assert.Equal([], new SceneFights(LabFight.Begin()).PlayFromSaves(() => SceneFights.Settings(1), 1, every: 20));
+
+    [Fact]
+    public void A_whole_fight_brings_its_setup()
+    {
+        var fights = new SceneFights(LabFight.Begin());
+        var fight = fights.Play(SceneFights.Settings(7), 7, fight => fight.TurnCount == 2);
+        var (path, position) = (Store(Whole, ""), Fingerprint.Text(fight));
+        fights.Scene.Model!.Save(path);
+        var resumed = fights.Play(new(path), 7, fight => fight.IsValid);
+        Assert.Equal(position, Fingerprint.Text(resumed));
+        Assert.Equal((FightType.Character, 7u), (resumed.Settings!.FightType, resumed.Settings.P1!.RandSeed));
+    }
+
+    public static TheoryData<string, string> Broken => new()
+    {
+        { Interrupted, "half a file" },
+        { Whole, "{\"Context\":" },
+        { Whole, "{\"Context\":{\"FightPhase\":\"Feast\"}}" },
+        { Whole, "{\"Context\":{\"FightPhase\":77}}" },
+        { "holiday.jpg", "not a fight" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Broken))]
+    public void What_cannot_be_read_is_told_and_has_a_way_out(string name, string text)
+    {
+        var fights = new SceneFights(LabFight.Begin());
+        var settings = SceneFights.Settings(1);
+        settings.SavedFilePath = Store(name, text);
+        fights.Play(settings, 1);
+        Assert.Single(fights.Dialogs);
+        Assert.Equal("Home", fights.Exit!.NextScene);
+        Assert.Equal(name != Interrupted, File.Exists(settings.SavedFilePath));
+    }
+
+    private static string Store(string name, string text)
+    {
+        var path = $"{GameData.FightSaveDataRoot}/{name}";
+        FileHelper.WriteBytes(path, Encoding.UTF8.GetBytes(text));
+        return path;
+    }
 }

@@ -50,4 +50,17 @@ public class StartTests
         Assert.Equal((JudgeReason.GiveUp, scene), (fight.JudgeReason, fights.Exit!.NextScene));
         Assert.Null(ModelFight.GetSettingData());
     }
+
+    [Theory]
+    [InlineData(118, 0)]
+    [InlineData(122, 1)]
+    public void A_computer_wins_a_ranked_fight_that_begins_too_late(int seconds, int dialogs)
+    {
+        var fights = new SceneFights(LabFight.Begin());
+        var settings = SceneFights.Settings(1);
+        settings.FightType = FightType.Rank;
+        GameData.SetSyncedServerTime(settings.StartTime.AddSeconds(seconds - 1));
+        fights.Play(settings, 1, fight => fight.StandUpFinished || fights.Dialogs.Count > 0);
+        Assert.Equal(dialogs, fights.Dialogs.Count);
+    }
 }

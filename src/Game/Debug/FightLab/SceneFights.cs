@@ -15,6 +15,7 @@ public sealed partial class SceneFights
     private readonly Stage _stage;
     private SceneFight? _scene;
     private int _repeatsBefore;
+    private LayerNotice.Handle? _dialog;
 
     public SceneFights(Stage stage)
     {
@@ -101,9 +102,9 @@ public sealed partial class SceneFights
     /// <summary>A dialog stops the scene until somebody presses its button.</summary>
     private void AnswerDialog()
     {
-        if (SystemUI.NoticeLayer?.Handles.FirstOrDefault() is not { CloseReason: null } dialog) return;
-        if (!dialog.Focused) return;
-        Dialogs.Add(dialog.Caption != "" ? dialog.Caption : dialog.Description);
+        if (SystemUI.NoticeLayer?.Handles.FirstOrDefault() is not { Focused: true, CloseReason: null } dialog) return;
+        if (dialog != _dialog) Dialogs.Add(dialog.Caption != "" ? dialog.Caption : dialog.Description);
+        _dialog = dialog;
         dialog.DoSelect(0);
     }
 }

@@ -109,7 +109,7 @@ public sealed partial class FightContext : IStored
         if (f.Has("Missions")) Missions = f.Records("Missions", Missions);
         TurnCount = f.Int("TurnCount", TurnCount);
         InitiativeIndex = Side(f.Int("InitiativeIndex", InitiativeIndex));
-        FightPhase = f.Enum("FightPhase", FightPhase);
+        FightPhase = Known(f.Enum("FightPhase", FightPhase));
         TurnProgress = f.Enum("TurnProgressId", TurnProgress);
         CheckProgress = f.Enum("CheckProgressId", CheckProgress);
         AbilityProgress = f.Enum("AbilityProgressId", AbilityProgress);
@@ -122,6 +122,9 @@ public sealed partial class FightContext : IStored
         IsDoneNormalRide = f.Bool("IsDoneNormalRide", IsDoneNormalRide);
         f.Part("AttackContext", AttackContext.Fields);
     }
+
+    /// <summary>In any other phase nobody would ever act.</summary>
+    private static FightPhase Known(FightPhase phase) => phase is >= FightPhase.None and <= FightPhase.Loop ? phase : throw new InvalidDataException($"Fight data is damaged: there is no phase {phase}");
 
     private static int Side(int index) => index is 0 or 1 ? index : throw new InvalidDataException($"Fight data is damaged: no side has the index {index}");
 }
