@@ -66,7 +66,7 @@ public static class Mixer
         _owed += Clock.RealDelta * (double)Rate;
         var frames = Math.Min((int)_owed, Piece.Length / 2);
         _owed -= frames;
-        Mix(Piece.AsSpan(0, 2 * frames));
+        if (_voices.Length > 0) Mix(Piece.AsSpan(0, 2 * frames));
     }
 
     /// <summary>Many loud sounds together are turned down as one, instead of being cut off.</summary>

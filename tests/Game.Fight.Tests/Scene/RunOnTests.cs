@@ -28,6 +28,7 @@ public class RunOnTests
     {
         var played = new LabScene(Fixture.Read(LabFight.Begin(), "P1 S=3 | P2 S=3"));
         var (scene, fight) = (played.Scene, played.Fight);
+        fight.P1.SetCpuOperation(false);
         scene.MainState.Init(Moves);
         switch (reason)
         {

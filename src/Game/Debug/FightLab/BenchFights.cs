@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Sixfold.Game.FightLab;
@@ -14,22 +13,25 @@ public static class BenchFights
         var fights = new SceneFights(LabFight.Begin());
         var (commands, memory) = (0, 0L);
         var count = o.Int("count", 300);
-        var watch = new Stopwatch();
+        var began = TimeSpan.Zero;
         for (var i = 1; i <= count + First; i++)
         {
             fights.Play(LabDecks.Take(SceneFights.Settings((uint)i), o["decks"]), (uint)i);
             commands += fights.Commands;
             if (i != First) continue;
             (commands, memory) = (0, Live());
-            watch.Start();
+            began = Used();
         }
 
-        var seconds = watch.Elapsed.TotalSeconds;
+        var seconds = (Used() - began).TotalSeconds;
         var grown = (Live() - memory) / 1024;
         o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{count / seconds:0} fights/s, {commands / seconds:0} commands/s"));
         o.Out.WriteLine($"memory after fight {count + First}: {grown:+0;-0;0} KB against fight {First}");
         return 0;
     }
+
+    /// <summary>Whatever else the machine does, this is what one core would need.</summary>
+    private static TimeSpan Used() => Environment.CpuUsage.TotalTime;
 
     private static long Live() => GC.GetTotalMemory(forceFullCollection: true);
 }

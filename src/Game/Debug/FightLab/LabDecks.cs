@@ -24,6 +24,7 @@ public static class LabDecks
         {
             if (GameData.DeckTable?[decks[i]] == null) throw new FormatException($"--decks takes two of {string.Join(' ', GameData.DeckTable!.Records.Select(deck => deck.Id))}, like 1100,1101");
             settings.Players[i].Setup(decks[i], overrideUserName: false);
+            LabMinds.Provide(settings.Players[i]);
         }
         return settings;
     }

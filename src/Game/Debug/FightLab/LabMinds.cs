@@ -1,3 +1,4 @@
+using Client.Scenes.Fight;
 using Client.Scenes.Fight.AI;
 using Sixfold.Shared.Graphs;
 
@@ -25,6 +26,9 @@ public static class LabMinds
             return name;
         })];
     }
+
+    /// <summary>Decks without a mind of their own have the default's under their own name, as in the built content.</summary>
+    public static void Provide(SettingData.Player player) => AIManager.Texts.TryAdd(AIManager.PlayerToPhaseAIAssetName(player), Text(AIManager.DefaultPhaseAI));
 
     public static string Text(string mind)
     {

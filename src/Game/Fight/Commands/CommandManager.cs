@@ -3,6 +3,8 @@ namespace Client.Scenes.Fight;
 /// <summary>The hub of commands: it numbers them, queues them for execution here, and keeps the stream to the other client whole.</summary>
 public sealed partial class CommandManager : Component
 {
+    private readonly Stack<Stack<IEnumerator>> _spare = [];
+
     [Scene] public ModelFight Model = null!;
     [Scene] public FightContext Context = null!;
     /// <summary>To be executed, in order.</summary>
@@ -52,7 +54,9 @@ public sealed partial class CommandManager : Component
     /// <summary>Executes a command to its end. One that fails is logged and ended, and the fight goes on.</summary>
     public IEnumerator Run(ICommand command, StateStack state)
     {
-        var routines = new Stack<IEnumerator>([Begin(command, state)]);
+        // Thousands of commands make a fight. The stack of one that is dropped half-way is lost, and nothing else.
+        if (!_spare.TryPop(out var routines)) routines = new(8);
+        routines.Push(Begin(command, state));
         while (routines.Count > 0)
         {
             if (!WaitsAfterStep(routines, command)) continue;
@@ -61,6 +65,7 @@ public sealed partial class CommandManager : Component
         }
 
         WaitsFor = null;
+        _spare.Push(routines);
         Executed?.Invoke(command);
     }
 
