@@ -11,8 +11,8 @@ public sealed partial class UnitContext
     public bool IsRearPlaced => FightUtil.IsRearCircle(_circleId);
     public bool OnPublicZone => _zoneId is >= ZoneId.Field and <= ZoneId.Lock;
 
-    public bool IsAttackable => IsStanding && IsTurnUnit && IsFrontPlaced && !Locked && !RestraintEnabled;
-    public bool IsBoostable => IsStanding && IsTurnUnit && IsRearPlaced && HasBoostSkill && !Locked;
+    public bool IsAttackable => IsStanding && IsTurnUnit && IsFrontPlaced && !Locked && !RestraintEnabled && !CanNotAttack;
+    public bool IsBoostable => IsStanding && IsTurnUnit && IsRearPlaced && HasBoostSkill && !Locked && !CanNotBoost;
     public bool IsMovable => !IsSpearhead && !Locked && !Paralyzed;
     public bool IsStandable => IsResting && !Paralyzed && !CanNotStand;
     public bool IsFaceDown => _usedAsCost || Deleted || Locked || IsFaceDownByBind;

@@ -1,0 +1,79 @@
+using Value = Client.Scenes.Fight.CommandIssuer.ValueType;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>Executions that take more than a line.</summary>
+public sealed partial class AbilityManager
+{
+    private static IEnumerable<ICommand> Draws(CommandIssuer i)
+    {
+        var sides = i.Sides().ToArray();
+        var reason = i.IsCost ? CommandDraw.ReasonId.AbilityCost : CommandDraw.ReasonId.AbilityEffect;
+        // Where both draw because no side is named, the second doesn't wait for the first.
+        var together = i.Side == 0;
+        return sides.Select(side => new CommandDraw(side.PreemptiveId, i.Count, reason, i.SourceId, immediate: together && side == i.Master));
+    }
+
+    /// <summary>Judged from the first player's view.</summary>
+    private static IEnumerable<ICommand> Victory(CommandIssuer i)
+    {
+        if (i.Side != 0) yield return new CommandJudgement((i.Side == 1 ? i.Master : i.Master.Oppo!).IsFirstAttacker ? 1 : -1, JudgeReason.Default);
+    }
+
+    private static CommandReturn Return(CommandIssuer i, bool toBottom, bool shouldPublish) => new(i.Targets, toBottom, CommandReturn.LogTagId.Default, shouldPublish, i.SourceId);
+
+    /// <summary>A cost is paid on each client by itself: there chance would part them.</summary>
+    private static int[] InOrder(CommandIssuer i) =>
+        i.Is(Value.ShouldRandom) && !i.IsCost ? [.. i.Targets.Select(id => (Id: id, Key: Chance.Decide.Float())).OrderBy(card => card.Key).Select(card => card.Id)] : i.Targets;
+
+    private static int[] ByFieldOrder(CommandIssuer i) => [.. AbilityUtil.ToValidUnits(i.Targets, i.Context).OrderBy(unit => unit.FieldOrder).Select(unit => unit.UniqueId)];
+
+    /// <summary>Cards without an id come from outside the fight.</summary>
+    private static IEnumerable<ICommand> AddsToHand(CommandIssuer i)
+    {
+        var isShown = i.Is(Value.ShouldPublish);
+        if (Array.FindAll(i.Targets, id => id > 0) is { Length: > 0 } ids) return [new CommandDrawUnit(ids, isShown)];
+        return i.Execution.UnitIds.Select((id, at) => new CommandAddHandUnit(i.Master.PreemptiveId, id, i.Execution.TriggerIds.ElementAtOrDefault(at), isShown));
+    }
+
+    /// <summary>Cards that don't have this trigger yet.</summary>
+    private static IEnumerable<int> Others(CommandIssuer i) =>
+        AbilityUtil.ToValidUnits(i.Targets, i.Context).Where(unit => unit.TriggerId != i.Value(Value.TriggerId)).Select(unit => unit.UniqueId);
+
+    private static CommandAddPower AddsPower(CommandIssuer i, int power) => new(i.Targets, i.Expiration, power, i.IsSilent ? CommandAddPower.Reason.SilentAbility : CommandAddPower.Reason.NormalAbility, i.SourceId);
+
+    /// <summary>The number is looked up in the card group of the unit that has the ability. One ability that waits for its moment is enough for a card.</summary>
+    private static IEnumerable<ICommand> Grants(CommandIssuer i)
+    {
+        var id = GameData.UnitIdToAbilityBaseId(i.Ability.Owner?.Id ?? 0) + i.Value(Value.GrantAbilityNumber);
+        if (GameData.AbilityTable?[id] is not { } record) return [];
+        var targets = record.IsTimedTrigger ? i.Targets.Where(target => i.Context.UniqueIdToUnit(target)?.AbilityIds.Contains(id) != true) : i.Targets;
+        return targets.Select(target => new CommandAddAbility(target, id, record.IsTimedTrigger || i.IsSilent, i.SourceId, i.Expiration));
+    }
+
+    /// <summary>In any other phase the turn would go back and never end.</summary>
+    private static IEnumerable<ICommand> EndsRidePhase(CommandIssuer i) => i.Context.FightPhase == FightPhase.Ride ? [new CommandTurnProgress(TurnProgressId.RidePhase_Check2)] : [];
+
+    /// <summary>Whoever stands there is retired. Cards for which no circle is left stay where they are.</summary>
+    private static IEnumerable<ICommand> Calls(CommandIssuer i)
+    {
+        var count = Math.Min(i.Targets.Length, i.Execution.CircleIds.Length);
+        if (count == 0) yield break;
+        var circles = i.Execution.CircleIds[..count];
+        if (circles.Select(i.Master.GetFieldUnitAt).OfType<UnitContext>().Select(unit => unit.UniqueId).ToArray() is { Length: > 0 } retired)
+            yield return new CommandRetire(retired, CommandRetire.RetireReason.None, 0);
+        var isRested = i.Is(Value.ShouldRest);
+        if (i.Targets[0] > 0) yield return new CommandSuperiorCall(i.Targets[..count], circles, i.SourceId, i.Is(Value.ShouldPublish), isRested);
+        else yield return new CommandSuperiorCall(i.Master.PreemptiveId, i.Execution.UnitIds[..count], i.Execution.TriggerIds[..count], circles, i.SourceId, isRested);
+    }
+
+    private static IEnumerable<ICommand> PlacesForerunner(CommandIssuer i)
+    {
+        if (!i.Execution.IsVaildCircleIds) yield break;
+        foreach (var (id, circle) in i.Targets.Zip(i.Execution.CircleIds))
+        {
+            if (i.Master.GetFieldUnitAt(circle) is { } unit) yield return new CommandRetire(unit.UniqueId, CommandRetire.RetireReason.None, 0);
+            yield return new CommandForerunner(id, circle);
+        }
+    }
+}
