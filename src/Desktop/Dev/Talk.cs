@@ -1,23 +1,22 @@
 using System.Threading;
 using Sixfold.Engine;
 using Sixfold.Game.Debug;
+using Sixfold.LocalServer;
 
 namespace Sixfold.Desktop;
 
 /// <summary>What the talk commands share: a client without a window, and the way to its server.</summary>
 internal static class Talk
 {
+    /// <summary>Talks to the server in <c>--server</c>, else to one of its own in the same process.</summary>
     public static TalkClient? Open(Options o)
     {
-        if (!Uri.TryCreate(o["server"], UriKind.Absolute, out var server))
-        {
-            o.Out.WriteLine("Which server? --server http://127.0.0.1:5200");
-            return null;
-        }
-
         var host = new HeadlessHost();
         if (o["data"] is { } folder) host.DataFolder = Directory.CreateDirectory(folder).FullName;
-        return new(host, new ServerAddress(server), o.Out);
+        if (o["server"] == null) return new(host, new InProcess(LocalGame.Open(host.DataFolder, () => host.Now, o["account"], o.Int("seed", 1))), o.Out);
+        if (Uri.TryCreate(o["server"], UriKind.Absolute, out var server)) return new(host, new ServerAddress(server), o.Out);
+        o.Out.WriteLine("Which server? --server http://127.0.0.1:5200");
+        return null;
     }
 
     /// <summary>False, and says why, when something went wrong.</summary>

@@ -8,7 +8,7 @@ using Sixfold.Game.Debug;
 
 namespace Sixfold.Desktop;
 
-[Command("talk start", "[--data DIR] [--server URL]: logs in and goes home without a screen; prints each call and who plays")]
+[Command("talk start", "[--data DIR] [--account NAME] [--server URL]: logs in and goes home without a screen; prints each call and who plays")]
 public static class TalkStart
 {
     public static int Run(Options o)

@@ -1,0 +1,31 @@
+using Sixfold.Engine;
+using Sixfold.LocalServer;
+using Sixfold.Shared;
+
+namespace Sixfold.Desktop;
+
+/// <summary>The game's own server, with the tables and files that the game itself uses.</summary>
+internal static class LocalGame
+{
+    private const string DefaultAccount = "middle";
+
+    public static GameServer Open(string? folder, Func<DateTime> clock, string? account = null, int? seed = null) => new(Settings(folder, clock, account, seed));
+
+    /// <param name="folder">Where its players are kept; null: nowhere.</param>
+    /// <param name="clock">The same as the client's.</param>
+    /// <param name="account">A file of <c>content/accounts</c>: what new players begin with.</param>
+    /// <param name="seed">Repeats its draws.</param>
+    public static ServerSettings Settings(string? folder, Func<DateTime> clock, string? account = null, int? seed = null) => new()
+    {
+        Master = Tables(),
+        ContentFolder = Home.Content,
+        DataFolder = folder,
+        Clock = clock,
+        Account = File.ReadAllLines(Path.Combine(Home.Sources, "accounts", Path.GetFileName(account ?? DefaultAccount) + ".txt")),
+        Seed = seed,
+        Log = text => Log.Warn("Server: " + text),
+    };
+
+    private static MasterData Tables() => new(BundleFile.Read(File.ReadAllBytes(Path.Combine(Home.Content, "required", "clienttables.bundle")), out _)
+        .Where(entry => MasterData.Types.ContainsKey(entry.Name)).Select(entry => PackedTable.Read(entry.Name, entry.Bytes.ToArray())));
+}

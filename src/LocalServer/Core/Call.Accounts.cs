@@ -1,0 +1,27 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>Who the caller is.</summary>
+internal sealed partial class Call
+{
+    private const int FriendIdFrom = 100_000_000, FriendIdBelow = 1_000_000_000;
+
+    /// <summary>By which others find the player.</summary>
+    public long FriendId => store.One<long>("SELECT friend FROM account WHERE id = @0", Account);
+
+    /// <summary>Opens an account for a machine that has none.</summary>
+    public void Register(string uuid)
+    {
+        long friend;
+        do friend = Random.Shared.Next(FriendIdFrom, FriendIdBelow); while (store.One<long>("SELECT id FROM account WHERE friend = @0", friend) != 0);
+        store.Run("INSERT INTO account (uuid, friend, session) VALUES (@0, @1, '')", uuid, friend);
+        Account = store.One<long>("SELECT last_insert_rowid()");
+    }
+
+    /// <summary>A new session; the one before learns that it's over.</summary>
+    public void Enter()
+    {
+        Session = GameServer.NewSecret();
+        store.Run("INSERT INTO session VALUES (@0, @1)", Session, Account);
+        store.Run("UPDATE account SET session = @0 WHERE id = @1", Session, Account);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>The player's standing with clans.</summary>
+internal sealed partial class Call
+{
+    private readonly HashSet<long> _changedClans = [];
+
+    /// <summary>Those that this call has touched, for its answer.</summary>
+    public IEnumerable<ClanInfoRow> ChangedClans => _changedClans.Select(Row);
+
+    /// <summary>Every clan of the tables, also those that came later than the player.</summary>
+    public IEnumerable<ClanInfoRow> AllClans => Master.Get<ClanDataTable>().Records.Select(clan => Row(clan.Id));
+
+    public Clans.Clan Clan(long id)
+    {
+        var clans = Doc<Clans>().All;
+        return clans.TryGetValue(id, out var clan) ? clan : clans[id] = new();
+    }
+
+    /// <summary>Experience for a clan. It rises by one level at most; its reward is booked.</summary>
+    public void GiveExperience(long id, int points)
+    {
+        var clan = Clan(id);
+        var levels = Master.Get<ClanLvTable>().Records.Where(row => row.ClanId == id).ToDictionary(row => row.Level);
+        if (!levels.TryGetValue(clan.Level, out var level)) return;
+        _changedClans.Add(id);
+        clan.Points += points;
+        if (!levels.TryGetValue(clan.Level + 1, out var next))
+        {
+            clan.Points = Math.Min(clan.Points, level.PtRequired);
+            return;
+        }
+
+        if (clan.Points < level.PtRequired) return;
+        clan.Points = Math.Min(clan.Points - level.PtRequired, Math.Max(next.PtRequired - 1, 0));
+        clan.Level++;
+        if (next.ItemId != 0) Give(next.ItemId, next.Count);
+    }
+
+    private ClanInfoRow Row(long id)
+    {
+        var clan = Clan(id);
+        return new() { ClanId = id, ClanLv = clan.Level, ClanExp = clan.Points, RankFightWins = clan.RankedWins };
+    }
+}

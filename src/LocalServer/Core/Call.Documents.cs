@@ -1,0 +1,53 @@
+using System.Text.Json;
+
+namespace Sixfold.LocalServer;
+
+/// <summary>Documents: one class a feature, read when asked for and saved when the call ends well.</summary>
+internal sealed partial class Call
+{
+    /// <summary>Documents of account 0 belong to everybody.</summary>
+    private const long World = 0;
+
+    private static readonly JsonSerializerOptions Form = new() { Converters = { new UtcDates() } };
+    private readonly Dictionary<(long Account, string Name), (object Value, long Stamp, string Json)> _documents = [];
+
+    public T Doc<T>() where T : class, new() => Read<T>(Account, typeof(T).Name, 0);
+
+    /// <summary>New each game day.</summary>
+    public T Today<T>() where T : class, new() => Read<T>(Account, typeof(T).Name, GameDay.Of(now));
+
+    /// <summary>New each season.</summary>
+    public T Season<T>() where T : class, new() => Read<T>(Account, typeof(T).Name, SeasonId);
+
+    /// <summary>What all players share, under a key of its own.</summary>
+    public T Shared<T>(string key) where T : class, new() => Read<T>(World, $"{typeof(T).Name} {key}", 0);
+
+    public long SeasonId => Periods.Season(Master, now)?.Id ?? 0;
+
+    public void Save()
+    {
+        foreach (var ((account, name), (value, stamp, old)) in _documents)
+        {
+            var json = JsonSerializer.Serialize(value, value.GetType(), Form);
+            if (json != old) store.Run("INSERT OR REPLACE INTO doc VALUES (@0, @1, @2, @3)", account, name, stamp, json);
+        }
+    }
+
+    private T Read<T>(long account, string name, long stamp) where T : class, new()
+    {
+        if (_documents.TryGetValue((account, name), out var known)) return (T)known.Value;
+        // A clock that was set back doesn't give a day twice: a later stamp still counts.
+        var json = store.One<string>("SELECT json FROM doc WHERE account = @0 AND name = @1 AND stamp >= @2", account, name, stamp);
+        var value = json == null ? new() : JsonSerializer.Deserialize<T>(json, Form)!;
+        stamp = Math.Max(stamp, json == null ? 0 : store.One<long>("SELECT stamp FROM doc WHERE account = @0 AND name = @1", account, name));
+        _documents[(account, name)] = (value, stamp, json ?? JsonSerializer.Serialize(value, Form));
+        return value;
+    }
+
+    /// <summary>The player's clock may move to another zone, the stored moment doesn't.</summary>
+    private sealed class UtcDates : System.Text.Json.Serialization.JsonConverter<DateTime>
+    {
+        public override DateTime Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetDateTime().ToLocalTime();
+        public override void Write(Utf8JsonWriter writer, DateTime value, JsonSerializerOptions options) => writer.WriteStringValue(value.ToUniversalTime());
+    }
+}

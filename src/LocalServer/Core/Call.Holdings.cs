@@ -1,0 +1,107 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>What the player owns. It changes by <see cref="Pay"/> and <see cref="Give"/> alone, and the answer tells exactly that.</summary>
+internal sealed partial class Call
+{
+    public const int CopiesOfCard = 4;
+
+    private static readonly Dictionary<ItemType, ErrorCode> Lacking = new()
+    {
+        [ItemType.GemPaid] = ErrorCode.Not_Enough_Gem,
+        [ItemType.GemFree] = ErrorCode.Not_Enough_Gem,
+        [ItemType.Coin] = ErrorCode.Not_Enough_Coin,
+        [ItemType.Stamina] = ErrorCode.Not_Enough_Stamina,
+        [ItemType.Material] = ErrorCode.Not_Enough_Material,
+        [ItemType.Pack] = ErrorCode.Not_Enough_Pack,
+        [ItemType.Card] = ErrorCode.Not_Enough_Card,
+        [ItemType.SpCard] = ErrorCode.Not_Enough_Card,
+    };
+
+    /// <summary>Gains and spendings of this call, in order.</summary>
+    public List<ItemTradeRow> Booked { get; } = [];
+
+    public long Owned(long id) => store.One<long>("SELECT count FROM owned WHERE account = @0 AND id = @1", Account, id);
+
+    /// <summary>Everything of some kinds, by id.</summary>
+    public List<(long Id, long Count, long Total)> OwnedOf(params ItemType[] kinds) => [.. kinds.SelectMany(kind => store.All(
+        "SELECT id, count, total FROM owned WHERE account = @0 AND kind = @1 AND count > 0 ORDER BY id", row => (row.GetInt64(0), row.GetInt64(1), row.GetInt64(2)), Account, (long)kind))];
+
+    /// <summary>Refuses when something is missing. Gems that were given go before those that were bought.</summary>
+    /// <param name="id">What is paid with.</param>
+    /// <param name="count">The price.</param>
+    /// <param name="times">How many are bought at that price.</param>
+    public void Pay(long id, long count, long times = 1)
+    {
+        var price = Amount(count, times);
+        if (price == 0) return;
+        var kind = ItemKinds.Of(Master, id);
+        if (kind == ItemType.Stamina)
+        {
+            PayStamina(price);
+            return;
+        }
+
+        var rest = price - Owned(id);
+        var other = kind == ItemType.GemFree ? Currency(ItemType.GemPaid) : 0;
+        if (rest > 0 && (other == 0 || Owned(other) < rest)) throw Refuse(Lacking.GetValueOrDefault(kind, ErrorCode.Not_Enough_Item));
+        Book(kind, id, -Math.Min(price, Owned(id)));
+        if (rest > 0) Book(ItemType.GemPaid, other, -rest);
+    }
+
+    /// <summary>Gives as much as a player may hold, and says how many that was. Cards beyond the fourth copy become their materials.</summary>
+    public long Give(long id, long count = 1, long times = 1)
+    {
+        var wanted = Amount(count, times);
+        var kind = ItemKinds.Of(Master, id);
+        if (kind == ItemType.None) throw new InvalidOperationException($"{Name} gives {id}, which no table knows");
+        if (kind == ItemType.Stamina)
+        {
+            GiveStamina(wanted);
+            return wanted;
+        }
+
+        var fits = Math.Clamp(MostOf(kind, id) - Owned(id), 0, wanted);
+        if (fits > 0) Book(kind, id, fits);
+        if (kind is ItemType.Card or ItemType.SpCard && fits < wanted)
+            foreach (var (material, pieces) in MaterialsOf(id)) Give(material, pieces, wanted - fits);
+        return fits;
+    }
+
+    /// <summary>What a card gives back when it's dissolved.</summary>
+    public IEnumerable<(long Id, int Count)> MaterialsOf(long card)
+    {
+        var unit = Master.Get<UnitTable>()[card];
+        var row = unit == null ? null : Master.Get<MaterializeTable>().Records.Find(row => row.Clan == unit.ClanId && row.Rarity == unit.Rarity && row.Sp == unit.IsSp);
+        return row == null ? [] : row.ItemId.Zip(row.Count).Where(piece => piece.First != 0 && piece.Second > 0);
+    }
+
+    /// <summary>The id of a currency.</summary>
+    public long Currency(ItemType kind) => Master.Get<CurrencyTable>().Records.Find(row => row.ItemType == (int)kind)?.Id ?? 0;
+
+    private static long Amount(long count, long times)
+    {
+        if (count < 0 || times < 0) throw new Refusal(ErrorCode.Invalid_Argument, "a negative amount");
+        try { return checked(count * times); }
+        catch (OverflowException) { throw new Refusal(ErrorCode.Invalid_Argument, "an amount beyond all numbers"); }
+    }
+
+    private long MostOf(ItemType kind, long id) => kind switch
+    {
+        ItemType.Card or ItemType.SpCard => CopiesOfCard,
+        ItemType.Material => Master.Get<MaterialTable>()[id]!.MaxPossession,
+        ItemType.Item => Master.Get<ItemTable>()[id]!.MaxPossession,
+        ItemType.Pack => Master.Get<PackTable>()[id]!.MaxPossession,
+        ItemType.Furniture => Master.Get<FurnitureTable>()[id]!.MaxPossession,
+        ItemType.GemPaid or ItemType.GemFree or ItemType.Coin or ItemType.Shp or ItemType.EventCoin => Master.Get<CurrencyTable>()[id]!.MaxPossession,
+        _ => 1,
+    };
+
+    private void Book(ItemType kind, long id, long count)
+    {
+        if (count == 0) return;
+        store.Run(
+            "INSERT INTO owned VALUES (@0, @1, @2, @3, max(@3, 0)) ON CONFLICT DO UPDATE SET count = count + @3, total = total + max(@3, 0)",
+            Account, id, (long)kind, count);
+        Booked.Add(new() { Type = (int)kind, ObjectId = id, Count = count });
+    }
+}

@@ -1,0 +1,19 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>What quests count: the conditions in <c>QuestCondition</c>.</summary>
+internal enum Deed
+{
+    WinWithClan = 1,
+    Win = 2,
+    Fight = 3,
+    WinRanked = 4,
+    CraftCard = 8,
+    SaveDeck = 9,
+    ClearEpisode = 10,
+    OpenPack = 11,
+    BeatFighter = 12,
+    ClearTraining = 13,
+    BeatCharacter = 20,
+    /// <summary>Never reported: it's looked up.</summary>
+    ReachRank = 21,
+}

@@ -1,0 +1,69 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>A quest that the player has now, whatever table it comes from.</summary>
+internal sealed record Quest(int Type, long Id, int Condition, long[] SubCondition, int Times, long Rewards, QuestLog Log)
+{
+    public const int OfGrade = 1, Daily = 2, Achievement = 3, ForATime = 4;
+
+    /// <summary>What isn't counted but stands somewhere, and may have been reached before the quest came.</summary>
+    private static readonly Dictionary<int, Func<Call, int>> Standing = new() { [(int)Deed.ReachRank] = c => c.Doc<Ranking>().Rank };
+
+    public int Count(Call c) => Math.Min(Standing.TryGetValue(Condition, out var look) ? look(c) : Log.Counts.GetValueOrDefault(Id), Times);
+    public bool IsClear(Call c) => Count(c) >= Times;
+    public bool IsReceived => Log.Received.Contains(Id);
+    public bool CanReceive(Call c) => IsClear(c) && !IsReceived;
+
+    /// <summary>Conditions name a clan, a fighter or nothing.</summary>
+    public bool Counts(Deed deed, long[] about) => Condition == (int)deed && !SubCondition.Where((wanted, i) => wanted != 0 && wanted != about.ElementAtOrDefault(i)).Any();
+
+    public QuestRow Row(Call c) => new() { QuestId = Id, QuestType = Type, Count = Count(c), IsClear = IsClear(c), IsReceived = IsReceived };
+}
+
+/// <summary>The player's quests.</summary>
+internal sealed partial class Call
+{
+    private List<Quest>? _quests;
+
+    public IReadOnlyList<Quest> Quests => _quests ??= [.. QuestsOfGrade(), .. Lasting(Quest.Achievement), .. DailyQuests(), .. EventQuests()];
+
+    /// <summary>The player has done something: all quests that ask for it count it.</summary>
+    /// <param name="deed">What.</param>
+    /// <param name="times">How often.</param>
+    /// <param name="about">The clan or fighter, as the quests' <c>SubCondition</c> names them.</param>
+    public void Did(Deed deed, int times = 1, params long[] about)
+    {
+        foreach (var quest in Quests.Where(quest => quest.Counts(deed, about)))
+            quest.Log.Counts[quest.Id] = Math.Min(quest.Log.Counts.GetValueOrDefault(quest.Id) + times, quest.Times);
+    }
+
+    /// <summary>The grade has changed: others come.</summary>
+    public void RenewQuests() => _quests = null;
+
+    /// <summary>Exactly those that the next grade asks for, received ones too. None when there is no next grade.</summary>
+    private IEnumerable<Quest> QuestsOfGrade() =>
+        Master.Get<FightersGradeTable>().Records.Find(row => row.Grade == Player.Grade + 1)?.QuestId.Where(id => id != 0).Select(id => Of(Quest.OfGrade, id, Doc<QuestLog>())) ?? [];
+
+    private IEnumerable<Quest> Lasting(int type) => Master.Get<QuestTable>().Records
+        .Where(row => row.Category == type && Periods.Runs(row.StartDate, row.EndDate, now)).Select(row => Of(type, row.Id, Doc<QuestLog>()));
+
+    /// <summary>One of each category, drawn anew each day.</summary>
+    private IEnumerable<Quest> DailyQuests()
+    {
+        var today = Today<TodaysQuests>();
+        today.Drawn ??= [.. Master.Get<DailyQuestTable>().Records.GroupBy(row => row.DailyCategory).Select(rows => Chance.Draw(rows, row => row.Probability).QuestId)];
+        return today.Drawn.Select(id => Of(Quest.Daily, id, today));
+    }
+
+    private IEnumerable<Quest> EventQuests()
+    {
+        var groups = Master.Get<EventQuestGroupTable>().Records.Where(row => Periods.Runs(row.StartDate, row.EndDate, now)).Select(row => row.EventQuestGroupId).ToHashSet();
+        return Master.Get<EventQuestTable>().Records.Where(row => groups.Contains(row.EventQuestGroupId)).Select(row => new Quest(
+            Quest.ForATime, row.Id, row.Condition, row.SubCondition, row.Times, row.QuestItemGroupId, row.DailyResetFlag ? Today<TodaysQuests>() : Doc<QuestLog>()));
+    }
+
+    private Quest Of(int type, long id, QuestLog log)
+    {
+        var row = Master.Get<QuestTable>()[id] ?? throw new InvalidDataException($"there is no quest {id}");
+        return new(type, id, row.Condition, row.SubCondition, row.Times, row.QuestItemGroupId, log);
+    }
+}

@@ -1,0 +1,84 @@
+using Microsoft.Data.Sqlite;
+
+namespace Sixfold.LocalServer;
+
+/// <summary>What the server keeps, in one file. Whatever a transaction has committed survives the end of the process and of the machine.</summary>
+internal sealed class Store : IDisposable
+{
+    /// <summary>A change of the schema is a further step; those that stand here have run somewhere and never change.</summary>
+    private static readonly string[] Steps =
+    [
+        """
+        CREATE TABLE meta (name TEXT PRIMARY KEY, value) WITHOUT ROWID;
+        CREATE TABLE account (id INTEGER PRIMARY KEY, uuid TEXT UNIQUE NOT NULL, friend INTEGER UNIQUE NOT NULL, session TEXT NOT NULL);
+        CREATE TABLE session (id TEXT PRIMARY KEY, account INTEGER NOT NULL) WITHOUT ROWID;
+        CREATE TABLE owned (account INTEGER, id INTEGER, kind INTEGER NOT NULL, count INTEGER NOT NULL, total INTEGER NOT NULL, PRIMARY KEY (account, id)) WITHOUT ROWID;
+        CREATE TABLE doc (account INTEGER, name TEXT, stamp INTEGER NOT NULL, json TEXT NOT NULL, PRIMARY KEY (account, name)) WITHOUT ROWID;
+        CREATE TABLE answer (account INTEGER, call TEXT, data TEXT NOT NULL, text TEXT NOT NULL, UNIQUE (account, call));
+        """,
+    ];
+
+    private readonly SqliteConnection _db;
+    private readonly Dictionary<string, SqliteCommand> _commands = [];
+
+    /// <param name="file">Null: a store that ends with the process.</param>
+    public Store(string? file)
+    {
+        _db = new(new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false }.ToString());
+        _db.Open();
+        Run("PRAGMA journal_mode = WAL");
+        Run("PRAGMA synchronous = FULL");
+        Upgrade(file);
+    }
+
+    /// <summary>Rows written since the store was opened.</summary>
+    public long Changes => One<long>("SELECT total_changes()");
+
+    /// <summary>Added to the machine's clock; read by every call, so that it can be moved under a running server.</summary>
+    public TimeSpan ClockOffset { get => TimeSpan.FromSeconds(Meta("clock")); set => SetMeta("clock", (long)value.TotalSeconds); }
+
+    public long Meta(string name) => One<long>("SELECT value FROM meta WHERE name = @0", name);
+    public void SetMeta(string name, long value) => Run("INSERT OR REPLACE INTO meta VALUES (@0, @1)", name, value);
+
+    public void Run(string sql, params ReadOnlySpan<object> values) => Command(sql, values).ExecuteNonQuery();
+
+    /// <summary>The first column of the first row; the type's default when there is none.</summary>
+    public T? One<T>(string sql, params ReadOnlySpan<object> values) => Command(sql, values).ExecuteScalar() is { } value and not DBNull ? (T)value : default;
+
+    public List<T> All<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object> values)
+    {
+        using var reader = Command(sql, values).ExecuteReader();
+        var rows = new List<T>();
+        while (reader.Read()) rows.Add(read(reader));
+        return rows;
+    }
+
+    public void Dispose() => _db.Dispose();
+
+    private SqliteCommand Command(string sql, ReadOnlySpan<object> values)
+    {
+        if (!_commands.TryGetValue(sql, out var command))
+        {
+            _commands[sql] = command = _db.CreateCommand();
+            command.CommandText = sql;
+            for (var i = 0; i < values.Length; i++) command.Parameters.Add(new() { ParameterName = $"@{i}" });
+        }
+        for (var i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i];
+        return command;
+    }
+
+    private void Upgrade(string? file)
+    {
+        // Two processes may open a new file at once.
+        Run("BEGIN IMMEDIATE");
+        var version = (int)One<long>("PRAGMA user_version");
+        Run("ROLLBACK");
+        if (version == Steps.Length) return;
+        if (version > Steps.Length) throw new InvalidOperationException($"{file} comes from a newer version of the game");
+        if (version > 0) Run("VACUUM INTO @0", $"{file}.{version}");
+        Run("BEGIN IMMEDIATE");
+        for (var step = (int)One<long>("PRAGMA user_version"); step < Steps.Length; step++) Run(Steps[step]);
+        Run($"PRAGMA user_version = {Steps.Length}");
+        Run("COMMIT");
+    }
+}

@@ -1,0 +1,60 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>The player's decks.</summary>
+internal sealed class Decks
+{
+    /// <summary>The highest number given so far: none is used twice.</summary>
+    public long Last { get; set; }
+    public List<Deck> All { get; set; } = [];
+
+    public Deck Add(Deck deck)
+    {
+        deck.Id = ++Last;
+        All.Add(deck);
+        return deck;
+    }
+}
+
+/// <summary>A deck: the card that begins, and the others copy by copy with their triggers.</summary>
+internal sealed class Deck
+{
+    public long Id { get; set; }
+    public string Name { get; set; } = "";
+    public long Ground { get; set; }
+    public long Sleeve { get; set; }
+    public long Skin { get; set; }
+    public long Clan { get; set; }
+    public long First { get; set; }
+    public long[] Cards { get; set; } = [];
+    public long[] Triggers { get; set; } = [];
+
+    /// <summary>A deck of the tables.</summary>
+    public static Deck Prepared(MasterData data, DeckRecord record)
+    {
+        var cards = data.Get<DeckItemTable>().Records.Where(card => card.GroupId == record.GroupId).OrderBy(card => card.Id).ToArray();
+        return new()
+        {
+            Name = data.Get<TextTable>()[record.NameId]?.ja ?? "",
+            Ground = record.MatId,
+            Sleeve = record.SleeveId,
+            Skin = record.SkinId,
+            Clan = record.ClanId,
+            First = cards[0].UnitId,
+            Cards = [.. cards.Skip(1).Select(card => card.UnitId)],
+            Triggers = [.. cards.Skip(1).Select(card => (long)card.TriggerId)],
+        };
+    }
+
+    public T Row<T>() where T : DeckRow, new() => new DeckRow
+    {
+        DeckId = Id,
+        DeckName = Name,
+        FightBGId = Ground,
+        SleeveId = Sleeve,
+        FightSkinId = Skin,
+        ClanId = Clan,
+        FsCardId = First,
+        CardId = Cards,
+        Trigger = Triggers,
+    }.As<T>();
+}

@@ -1,0 +1,24 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>The player's own record.</summary>
+internal sealed class Player
+{
+    public string Name { get; set; } = "";
+    public string Comment { get; set; } = "";
+    public long Title { get; set; }
+    public long Emblem { get; set; }
+    public long HomeSkin { get; set; }
+    public int Grade { get; set; } = 1;
+    /// <summary>A bit for each finished step.</summary>
+    public long TutorialSteps { get; set; }
+    public int Birth { get; set; }
+    public int Stamina { get; set; }
+    /// <summary>From here the next point of stamina is counted.</summary>
+    public DateTime StaminaSince { get; set; }
+}
+
+/// <summary>Refills of stamina that were bought today.</summary>
+internal sealed class Refills
+{
+    public int Count { get; set; }
+}

@@ -1,0 +1,14 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>Where the player stands in ranked fights.</summary>
+internal sealed class Ranking
+{
+    public int Rank { get; set; }
+    public long Points { get; set; }
+    public int Streak { get; set; }
+    /// <summary>The last five ranked fights, the newest last: 1 for a win.</summary>
+    public List<int> Recent { get; set; } = [];
+    public int Fights { get; set; }
+    /// <summary>Promotion fights that are open.</summary>
+    public int Promotion { get; set; }
+}

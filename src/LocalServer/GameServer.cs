@@ -1,0 +1,142 @@
+using System.Security.Cryptography;
+using System.Web;
+
+namespace Sixfold.LocalServer;
+
+/// <summary>What a server runs with.</summary>
+public sealed record ServerSettings
+{
+    public required MasterData Master { get; init; }
+    /// <summary>The built content: downloads, films and their version.</summary>
+    public required string ContentFolder { get; init; }
+    /// <summary>Null: nothing is kept beyond the process.</summary>
+    public string? DataFolder { get; init; }
+    public required Func<DateTime> Clock { get; init; }
+    public Action<string> Log { get; init; } = _ => { };
+    /// <summary>Where clients reach it.</summary>
+    public string Address { get; set; } = "http://localhost";
+    /// <summary>Repeats a run's draws.</summary>
+    public int? Seed { get; init; }
+    /// <summary>The lines of what new players begin with, besides the tables.</summary>
+    public string[] Account { get; init; } = [];
+}
+
+/// <summary>The answer to a call: an HTTP code, and the message if that is 200.</summary>
+public readonly record struct ServerReply(int Code, string Text = "");
+
+/// <summary>
+/// The game's server: from a call's name and form to its answer. One call is one transaction; what was answered is on the disk,
+/// and the same call sent again gets the same answer.
+/// </summary>
+public sealed class GameServer : IDisposable
+{
+    private const int AnswersKept = 20;
+
+    /// <summary>Calls of players who have no session yet. They name themselves by their machine's id.</summary>
+    private static readonly HashSet<string> Open =
+        ["GetDomain", "GetUniqueId", "Launch", "Login", "GetInheritInfoByInheritId", "GetInheritInfoBySNS", "InheritByInheritId", "InheritBySNS"];
+
+    private readonly Store _store;
+    private readonly Lock _lock = new();
+
+    public GameServer(ServerSettings settings)
+    {
+        Settings = settings;
+        Chance = settings.Seed is { } seed ? new(seed) : new();
+        var version = Path.Combine(settings.ContentFolder, "version");
+        AssetVersion = File.Exists(version) ? File.ReadAllText(version).Trim() : "";
+        Site = new(settings.ContentFolder);
+        _store = new(settings.DataFolder == null ? null : new ServerFolder(settings.DataFolder).StoreFile);
+    }
+
+    public ServerSettings Settings { get; }
+    /// <summary>The same in every answer: any other makes the client start again.</summary>
+    public string AssetVersion { get; }
+    internal Random Chance { get; }
+
+    public Site Site { get; }
+
+    /// <summary>The port stays the same for a folder; 0 before the first one.</summary>
+    public int Port { get => (int)_store.Meta("port"); set => _store.SetMeta("port", value); }
+
+    /// <param name="name">The call.</param>
+    /// <param name="form">As it was posted.</param>
+    /// <param name="callId">The same for all attempts to make one call; empty if the caller doesn't mind.</param>
+    public ServerReply Answer(string name, string form, string callId = "")
+    {
+        if (!Calls.Responses.ContainsKey(name)) return new(404);
+        if (ReadForm(form) is not { } request) return Fail(name, 400, "no form with JSON");
+        lock (_lock)
+        {
+            var now = Settings.Clock() + _store.ClockOffset;
+            var call = new Call(this, _store, name, now) { Session = request.GetValueOrDefault("SessionId") as string ?? "" };
+            var data = request.GetValueOrDefault("Data") as JsonMap;
+            _store.Run("BEGIN IMMEDIATE");
+            try
+            {
+                call.Account = Open.Contains(name) ? AccountOf(data?.GetValueOrDefault("Uuid") as string ?? "") : AccountOfSession(call.Session);
+                return new(200, Do(call, data ?? throw new Refusal(ErrorCode.Invalid_Argument, "no Data"), callId));
+            }
+            catch (Exception e)
+            {
+                _store.Run("ROLLBACK");
+                var refusal = e as Refusal;
+                if (refusal == null) Settings.Log($"{name} failed: {e.GetType().Name}\n{e.StackTrace}");
+                else if (refusal.Message != "") Settings.Log($"{name} refuses: {refusal.Message}");
+                return new(200, Write(call, (SuccessResponse)Activator.CreateInstance(Calls.Responses[name])!, refusal?.Code ?? ErrorCode.Internal_Server_Error));
+            }
+        }
+    }
+
+    public void Dispose() => _store.Dispose();
+
+    /// <summary>128 random bits.</summary>
+    internal static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
+
+    private string Do(Call call, JsonMap data, string callId)
+    {
+        var sent = callId == "" ? "" : $"{call.Name} {Json.Write(data)}";
+        if (callId != "" && _store.One<string>("SELECT text FROM answer WHERE account = @0 AND call = @1 AND data = @2", call.Account, callId, sent) is { } known)
+        {
+            _store.Run("ROLLBACK");
+            return known;
+        }
+
+        var before = _store.Changes;
+        var answer = Handlers.Run(call, data);
+        Facts.Complete(call, answer);
+        var text = Write(call, answer, ErrorCode.None);
+        call.Save();
+        if (callId != "" && call.Account != 0 && _store.Changes > before)
+        {
+            _store.Run("INSERT OR REPLACE INTO answer VALUES (@0, @1, @2, @3)", call.Account, callId, sent, text);
+            _store.Run("DELETE FROM answer WHERE account = @0 AND rowid <= (SELECT rowid FROM answer WHERE account = @0 ORDER BY rowid DESC LIMIT 1 OFFSET @1)", call.Account, (long)AnswersKept);
+        }
+        _store.Run("COMMIT");
+        return text;
+    }
+
+    private string Write(Call call, SuccessResponse answer, ErrorCode code)
+    {
+        (answer.ResultCode, answer.AssetVersion, answer.SessionId) = (code, AssetVersion, call.Session);
+        return Envelope.Write(answer, call.Now);
+    }
+
+    private long AccountOf(string uuid) => _store.One<long>("SELECT id FROM account WHERE uuid = @0", uuid);
+
+    private long AccountOfSession(string session)
+    {
+        var account = _store.One<long>("SELECT account FROM session WHERE id = @0", session);
+        if (account == 0) throw new Refusal(ErrorCode.Session_Timeout, "unknown session");
+        if (_store.One<string>("SELECT session FROM account WHERE id = @0", account) != session) throw new Refusal(ErrorCode.Login_With_Another_Terminal, "a later login took over");
+        return account;
+    }
+
+    private ServerReply Fail(string name, int code, string reason)
+    {
+        Settings.Log($"{name}: {code}, {reason}");
+        return new(code);
+    }
+
+    private static JsonMap? ReadForm(string form) => Json.ReadMap(HttpUtility.ParseQueryString(form)["param"]);
+}

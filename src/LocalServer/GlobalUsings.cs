@@ -1,0 +1,3 @@
+global using Client.DataModel.Tables;
+global using Nexa;
+global using Sixfold.Shared;

@@ -1,0 +1,56 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.Hosting;
+
+namespace Sixfold.LocalServer;
+
+/// <summary>The server behind a port of this machine, for windows, tools and other processes.</summary>
+public sealed class WebHost : IDisposable
+{
+    private readonly GameServer _server;
+    private readonly WebApplication _app;
+
+    /// <param name="server">Who answers.</param>
+    /// <param name="port">0: any that is free. One that's taken fails with an <see cref="IOException"/>.</param>
+    public WebHost(GameServer server, int port)
+    {
+        _server = server;
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, port));
+        _app = builder.Build();
+        _app.Run(Answer);
+        _app.Start();
+        server.Settings.Address = _app.Urls.First();
+    }
+
+    /// <summary>Returns when somebody ends the process.</summary>
+    public void Wait() => _app.WaitForShutdown();
+
+    public void Dispose() => _app.DisposeAsync().AsTask().Wait();
+
+    private async Task Answer(HttpContext context)
+    {
+        var path = context.Request.Path.Value ?? "";
+        if (path.StartsWith("/api/", StringComparison.Ordinal))
+        {
+            using var body = new StreamReader(context.Request.Body);
+            var reply = _server.Answer(path["/api/".Length..], await body.ReadToEndAsync(), context.Request.Headers[Envelope.CallIdHeader].ToString());
+            context.Response.StatusCode = reply.Code;
+            context.Response.ContentType = "application/json";
+            await context.Response.WriteAsync(reply.Text);
+            return;
+        }
+
+        await using var file = _server.Site.Open(path);
+        if (file == null)
+        {
+            context.Response.StatusCode = 404;
+            return;
+        }
+        context.Response.ContentLength = file.Length;
+        context.Response.ContentType = path.StartsWith("/html/", StringComparison.Ordinal) ? "text/html; charset=utf-8" : "application/octet-stream";
+        await file.CopyToAsync(context.Response.Body);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Net;
+using Sixfold.Desktop;
+
+namespace Sixfold.LocalServer.Tests;
+
+/// <summary>A player's machine that speaks to a server in memory, or in a folder, as any client would.</summary>
+internal sealed class Caller : IDisposable
+{
+    /// <param name="account">Lines that change what the player begins with; see <c>content/accounts</c>.</param>
+    public Caller(params string[] account) : this(null, account)
+    {
+    }
+
+    public Caller(string? folder, string[] account)
+    {
+        var settings = LocalGame.Settings(folder, () => Now, "middle", seed: 1);
+        Server = new(settings with { Account = [.. settings.Account, .. account] });
+        Login();
+    }
+
+    public GameServer Server { get; }
+    public DateTime Now { get; set; } = new(2026, 6, 1, 12, 0, 0);
+    public string Uuid { get; init; } = "0123456789abcdef0123456789abcdef";
+    public string Session { get; set; } = "";
+
+    public LoginResponse Login()
+    {
+        var login = Ask<LoginResponse>(("Uuid", Uuid), ("Platform", 1), ("AdsId", ""));
+        Session = login.SessionId!;
+        return login;
+    }
+
+    /// <summary>Makes the call that has this answer.</summary>
+    public T Ask<T>(params (string Key, object? Value)[] data) where T : SuccessResponse, new() => Again<T>("", data);
+
+    /// <param name="id">The same for attempts to make one call.</param>
+    /// <param name="data">The call's values.</param>
+    public T Again<T>(string id, params (string Key, object? Value)[] data) where T : SuccessResponse, new()
+    {
+        var map = new JsonMap();
+        foreach (var (key, value) in data) map[key] = Json.From(value);
+        var reply = Send(typeof(T).Name[..^"Response".Length], Json.Write(new JsonMap { ["SessionId"] = Session, ["Data"] = map }), id);
+        Assert.Equal(200, reply.Code);
+        var answer = SuccessResponse.Read<T>(new(reply.Text));
+        if (answer.ResultCode == ErrorCode.None) answer.CheckKept();
+        return answer;
+    }
+
+    public ServerReply Send(string name, string json, string id = "") => Server.Answer(name, "param=" + WebUtility.UrlEncode(json), id);
+
+    public void Dispose() => Server.Dispose();
+}

@@ -1,0 +1,106 @@
+using System.Reflection;
+
+namespace Sixfold.LocalServer.Tests;
+
+public class CoreTests
+{
+    private const long Tea = 500100001;
+
+    /// <summary>Every request of the client, filled with nothing.</summary>
+    public static TheoryData<string> Requests => [.. RequestTypes().Select(type => type.Name)];
+
+    [Theory, MemberData(nameof(Requests))]
+    public void Every_call_gets_a_valid_answer(string request)
+    {
+        using var player = new Caller();
+        var type = RequestTypes().Single(type => type.Name == request);
+        var constructor = type.GetConstructors().Single();
+        var made = (HttpRequest)constructor.Invoke([.. constructor.GetParameters().Select(p => Nothing(p.ParameterType))]);
+        if (Handlers.All.TryGetValue(made.Call, out var handler))
+            Assert.Equal(((JsonMap)made.Body["Data"]!).Keys.Order(), handler.GetParameters().Skip(1).Select(p => p.Name!).Order());
+        made.Body["SessionId"] = player.Session;
+        var reply = player.Send(made.Call, Json.Write(made.Body));
+        Assert.Equal(200, reply.Code);
+        var answer = (SuccessResponse)typeof(SuccessResponse).GetMethod(nameof(SuccessResponse.Read))!.MakeGenericMethod(Calls.Responses[made.Call]).Invoke(null, [new WebAnswer(reply.Text)])!;
+        Assert.NotEqual(ErrorCode.Internal_Server_Error, answer.ResultCode);
+        if (answer.ResultCode == ErrorCode.None) answer.CheckKept();
+    }
+
+    [Fact]
+    public void Every_call_has_a_request() => Assert.Equal(Calls.Responses.Keys.Order(), RequestTypes().Select(type => type.Name[..^"Request".Length]).Order());
+
+    [Fact]
+    public void A_call_sent_again_is_done_once_also_after_a_restart()
+    {
+        var folder = Directory.CreateTempSubdirectory("sixfold-server-").FullName;
+        try
+        {
+            string first;
+            using (var player = new Caller(folder, ["stamina 20"]))
+            {
+                first = UseTea(player, "a");
+                Assert.Equal(first, UseTea(player, "a"));
+                Assert.NotEqual(first, UseTea(player, "b"));
+            }
+
+            using var later = new Caller(folder, []);
+            var tea = later.Login().UserItemList.Single(item => item.ItemId == Tea).Count;
+            Assert.Equal(3, tea);
+            Assert.Equal(first, UseTea(later, "a"));
+            Assert.Equal(tea, later.Login().UserItemList.Single(item => item.ItemId == Tea).Count);
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+    }
+
+    [Fact]
+    public void A_later_login_ends_the_session_before()
+    {
+        using var player = new Caller();
+        var first = player.Session;
+        player.Login();
+        Assert.Equal(ErrorCode.None, player.Ask<GetQuestListResponse>().ResultCode);
+        player.Session = first;
+        Assert.Equal(ErrorCode.Login_With_Another_Terminal, player.Ask<GetQuestListResponse>().ResultCode);
+        player.Session = "never seen";
+        Assert.Equal(ErrorCode.Session_Timeout, player.Ask<GetQuestListResponse>().ResultCode);
+    }
+
+    [Theory]
+    [InlineData("UseItem", "nonsense", 400)]
+    [InlineData("UseItem", "[]", 400)]
+    [InlineData("Unheard", """{"Data":{}}""", 404)]
+    [InlineData("UseItem", """{"SessionId":"S"}""", 3)]
+    [InlineData("UseItem", """{"SessionId":"S","Data":{"ItemId":500100001}}""", 3)]
+    [InlineData("UseItem", """{"SessionId":"S","Data":{"ItemId":"500100001","Count":1}}""", 3)]
+    [InlineData("UseItem", """{"SessionId":"S","Data":{"ItemId":500100001,"Count":-1}}""", 3)]
+    [InlineData("UseItem", """{"SessionId":"S","Data":{"ItemId":500100001,"Count":1.5}}""", 3)]
+    public void Bad_input_changes_nothing(string call, string json, int code)
+    {
+        using var player = new Caller();
+        var reply = player.Send(call, json.Replace("\"S\"", $"\"{player.Session}\""));
+        Assert.Equal(code, reply.Code == 200 ? (int)SuccessResponse.Read<UseItemResponse>(new(reply.Text)).ResultCode : reply.Code);
+        Assert.Equal(5, player.Login().UserItemList.Single(item => item.ItemId == Tea).Count);
+    }
+
+    [Theory]
+    [InlineData("2026-06-02 04:59", false)]
+    [InlineData("2026-06-02 05:00", true)]
+    [InlineData("2026-05-30 12:00", false)]
+    public void A_days_counts_begin_anew_at_five(string when, bool anew)
+    {
+        using var player = new Caller("stamina 20");
+        Assert.Equal(1, player.Ask<RecoverStaminaResponse>().RecoverStaminaCount);
+        player.Now = DateTime.Parse(when, System.Globalization.CultureInfo.InvariantCulture);
+        Assert.Equal(anew ? 0 : 1, player.Login().UserData!.RecoverStaminaCount);
+    }
+
+    private static string UseTea(Caller player, string id) =>
+        player.Send("UseItem", $"{{\"SessionId\":\"{player.Session}\",\"Data\":{{\"ItemId\":{Tea},\"Count\":1}}}}", id).Text;
+
+    private static IEnumerable<Type> RequestTypes() => typeof(HttpRequest).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(HttpRequest)) && !type.IsAbstract);
+
+    private static object Nothing(Type type) => type == typeof(string) ? "" : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0) : Activator.CreateInstance(type)!;
+}
