@@ -8,18 +8,22 @@ public sealed partial class AIManager
     public void PushStateLoadPhaseAI(StateStack stack, FightContext context) => stack.Push(LoadPhaseAI(context));
     public void PushStateLoadDefaultAbilityAI(StateStack stack) => stack.Push(LoadAbilityAI([DefaultAbilityAI]));
 
-    /// <summary>All that this fight can need. Whatever isn't loaded now is loaded when its ability is asked for.</summary>
-    public void PushStateLoadAbilityAI(StateStack stack, FightContext context)
-    {
-        var ids = context.Players.SelectMany(player => player.Units).SelectMany(unit => unit.GetAbilityIds()).Where(id => id != 0).Distinct();
-        stack.Push(LoadAbilityAI([.. ids.Select(GameData.AbilityIdToAbilityAIAssetName), DefaultAbilityAI]));
-    }
+    /// <summary>For all cards of the fight. Abilities that are granted later load theirs when they are asked for.</summary>
+    public void PushStateLoadAbilityAI(StateStack stack, FightContext context) => stack.Push(LoadAbilityAI(context));
 
     private IEnumerator LoadPhaseAI(FightContext context)
     {
         if (!context.ShouldAI) yield break;
         yield return Load(AssetBundleNameOfPhaseAI, context.Players.Select(player => NameOf(context, player.Index)).Where(name => name != "").Append(DefaultPhaseAI));
         CreatePhaseAI(context);
+        // Now somebody looks at a loading screen; later each would cost some frames of the fight.
+        yield return LoadAbilityAI(context);
+    }
+
+    private IEnumerator LoadAbilityAI(FightContext context)
+    {
+        var ids = context.Players.SelectMany(player => player.Units).SelectMany(unit => unit.GetAbilityIds()).Where(id => id != 0).Distinct();
+        return LoadAbilityAI([.. ids.Select(GameData.AbilityIdToAbilityAIAssetName), DefaultAbilityAI]);
     }
 
     private IEnumerator LoadAbilityAI(string[] names)
@@ -33,6 +37,8 @@ public sealed partial class AIManager
     private IEnumerator Load(string bundle, IEnumerable<string> names)
     {
         foreach (var name in names.Where(name => Texts.ContainsKey(name) && !ObjectPool.ContainsPrefab(name))) ObjectPool.AddPrefab(MindTemplate.Make(name, Texts[name]), name);
+        // Without a manifest there is nothing but what tools bring along.
+        if (!AssetBundleManager.IsReady) yield break;
         LoadAssetOperation[] loads = [.. names.Distinct().Where(name => !ObjectPool.ContainsPrefab(name)).Select(name =>
         {
             var load = AssetBundleManager.LoadAssetAsync<SceneObject>(bundle, name);
