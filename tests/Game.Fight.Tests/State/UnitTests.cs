@@ -25,6 +25,18 @@ public class UnitTests
         Assert.Equal(expected, UnitContext.CanAim(attacker, fight.P2.GetFieldUnitAt(at)));
     }
 
+    [Theory]
+    [InlineData(UnitStatusBits.None, true, true)]
+    [InlineData(UnitStatusBits.CanNotAttack, false, true)]
+    [InlineData(UnitStatusBits.CanNotBoost, true, false)]
+    [InlineData(UnitStatusBits.Rest, false, false)]
+    public void Statuses_keep_units_from_attacking_and_boosting(UnitStatusBits status, bool attacks, bool boosts)
+    {
+        var player = Fixture.Read(LabFight.Begin(), "P1 S=3 R1=1 R4=1 | P2 S=3").Fight.P1;
+        foreach (var unit in player.Units) unit.SetStatusBit(status);
+        Assert.Equal((attacks, boosts), (player.GetFieldUnitAt(CircleId.R1)!.IsAttackable, player.GetFieldUnitAt(CircleId.R4)!.IsBoostable));
+    }
+
     [Fact]
     public void Changes_end_with_their_slot()
     {
