@@ -98,6 +98,7 @@ public sealed class Invocation(LabFight lab, IChooser player)
         if (isAsked) ability.OnAnyChoose();
         var chosen = isAsked ? player.Cards(selector, mayCancel) : selector.AutoResolverFunc();
         Told?.Invoke($"{(isAsked ? "asked" : "automatic")} {(count == 0 ? "all" : count)} of {LabNames.Of(candidates)}");
+        if (chosen != null) Told?.Invoke($"chose {LabNames.Of(chosen)}");
         return chosen;
     }
 

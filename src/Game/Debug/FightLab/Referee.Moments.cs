@@ -30,6 +30,9 @@ public sealed partial class Referee
         Do(new CommandAttack(offence, booster, defence), Go(TurnProgressId.AttackStep_Check1));
     }
 
+    /// <summary>The drive step begins.</summary>
+    public void Drive() => Do(BeginDrive());
+
     /// <summary>The attack comes through, or is guarded.</summary>
     public void Hit() => Do(HitCheck());
 }
