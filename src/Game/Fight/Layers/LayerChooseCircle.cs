@@ -4,5 +4,5 @@ namespace Client.Scenes.Fight;
 public sealed partial class LayerChooseCircle : LayerChooseBase
 {
     public void Setup(PlayerContext player, UnitContext[] units, bool shouldRest, string caption, Func<CircleId, int, bool> isSelectable, Func<CircleId[]> autoResolver,
-        Action<UnitContext[], CircleId[]> onChosen, Action? onCancel, AbilityContext? ability) => NotBuilt.Answer();
+        Action<UnitContext[], CircleId[]> onChosen, Action? onCancel, AbilityContext? ability) => AnswerAtOnce(() => onChosen(units, autoResolver()));
 }

@@ -1,0 +1,27 @@
+using Sixfold.Game.FightLab;
+
+namespace Sixfold.Tests.Fight;
+
+/// <summary>Sides that are played by hand.</summary>
+public class QuestionTests
+{
+    [Fact]
+    public void A_trigger_asks_which_unit_stands()
+    {
+        var played = new LabScene(Fixture.Read(LabFight.Begin(), "phase=battle P1 S=3 R1=1* R2=1* lib=3s,1,1,1 | P2 S=3"));
+        played.Fight.P1.IsCpuOperation = false;
+        var screen = new SceneObject("Fight_ChooseFieldUnit").Add<LayerChooseFieldUnit>();
+        played.Lab.Model.LoadedLayers[screen.Name] = screen;
+        played.Attack(2, 0, 3);
+        Assert.Single(played.Executed.OfType<CommandStand>());
+        Assert.Null(played.Lab.Model.FocusedLayer);
+    }
+
+    [Fact]
+    public void Where_nobody_can_touch_yet_the_computer_decides()
+    {
+        var played = LabScene.Dealt(1);
+        played.Fight.P1.IsCpuOperation = false;
+        Assert.True(played.PlayToEnd().Fight.HasJudged);
+    }
+}
