@@ -58,6 +58,16 @@ public sealed class LabScene
         Play(Scene.SqStateBattle_Attack);
     }
 
+    /// <summary>The lead unit of the turn player uses its first ability.</summary>
+    public void Activate()
+    {
+        var lead = Fight.TurnPlayer.SpearheadUnit!;
+        Fight.SetAbilityProgress(AbilityProgressId.Invoke_Start);
+        Fight.AbilityManager!.SetUpInvocatingAbility(new(lead, lead.AbilityIds[0], 0));
+        Play(Scene.SqStateAbility);
+        Play(Scene.SqStateCheck);
+    }
+
     /// <summary>Runs one procedure until it has left, or until the fight is judged.</summary>
     private void Play(StateStackDelegate procedure)
     {

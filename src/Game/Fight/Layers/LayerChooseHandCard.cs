@@ -4,5 +4,5 @@ namespace Client.Scenes.Fight;
 public sealed partial class LayerChooseHandCard : LayerChooseCardBase
 {
     public void Setup(PlayerContext player, Func<UnitContext, bool> isSelectable, Func<UnitContext[]> autoResolver, Action<UnitContext[]> onChosen, Action? onCancel, string caption,
-        int maxCount, AdoptionType adoption, AbilityContext? ability) => NotBuilt.Answer();
+        int maxCount, AdoptionType adoption, AbilityContext? ability) => AnswerAtOnce(() => onChosen(autoResolver()));
 }

@@ -1,0 +1,91 @@
+using Plinth.Process;
+using Sixfold.Game.Boot;
+using Sixfold.Game.FightLab;
+
+namespace Sixfold.Tests.Fight;
+
+/// <summary>An ability's way through the fight, with the other side of the board as a witness.</summary>
+public class AbilityPathTests
+{
+    [Theory]
+    [InlineData("act lead: do None -> ShuffleLibrary own", "Effect_Start Effect_Resolve Effect_End Invoke_End")]
+    [InlineData("act lead: cost SoulBlast 1; do OneSelf -> AddPower Turn 1000", "Cost_SelectTarget Effect_Start Effect_SelectTarget Cost_Pay Effect_Resolve Effect_End Invoke_End")]
+    [InlineData("act lead: cost SoulBlast 1; cost CounterBlast 1; do None -> Draw own 1; do None -> Draw own 1",
+        "Cost_SelectTarget Effect_Start Cost_Pay Effect_Resolve Effect_End Effect_Start Effect_Resolve Effect_End Invoke_End")]
+    [InlineData("act lead: cost SoulBlast 9; do None -> Draw own 1", "Cost_SelectTarget")]
+    public void An_invocation_goes_step_by_step(string ability, string path)
+    {
+        foreach (var byHand in (bool[])[false, true])
+        {
+            var (played, steps) = Begin(ability, byHand);
+            played.Activate();
+            Assert.Equal(path, string.Join(' ', steps));
+            Assert.Equal((AbilityProgressId.None, CheckProgressId.None), (played.Fight.AbilityProgress, played.Fight.CheckProgress));
+        }
+    }
+
+    [Fact]
+    public void A_cancel_brings_the_whole_fight_back()
+    {
+        var (played, _) = Begin("act lead: cost SoulBlast 1; do None -> Draw own 1", byHand: true);
+        var before = Fingerprint.Text(played.Fight);
+        played.Lab.Commands.Executed += command =>
+        {
+            if (command is CommandSetCostTarget) played.Fight.SetAbilityProgress(AbilityProgressId.Invoke_Cancel);
+        };
+        played.Activate();
+        Assert.Equal(before, Fingerprint.Text(played.Fight));
+        Assert.DoesNotContain(played.Executed, command => command is CommandCostsPay);
+        Assert.All(played.Fight.Players, player => Assert.Same(player.SpearheadUnit, player.GetCircleCardAt(CircleId.S)?.Unit));
+    }
+
+    [Fact]
+    public void The_turn_player_comes_first_and_each_side_has_its_own_order()
+    {
+        string[] kinds = ["auto", "first", "forerunner"];
+        var (played, _) = Begin(string.Join(" & ", kinds.Select(kind => $"{kind} must lead: when EndOfTurn; do None -> ShuffleLibrary own")), byHand: false);
+        played.Fight.AbilityManager!.AddInduction([new InductionEndOfTurn()]);
+        played.Check();
+        var order = played.Executed.OfType<CommandInitializeInvoke>().Select(command => $"{command.Ability.OwnerId} {command.Ability.Type}");
+        Assert.Equal(["2 ForerunnerAutomatic", "2 PriorityAutomatic", "2 NormalAutomatic", "3 PriorityAutomatic", "3 ForerunnerAutomatic", "3 NormalAutomatic"], order);
+    }
+
+    [Theory]
+    [InlineData("auto may lead", 0)]
+    [InlineData("auto must lead", 2)]
+    public void Where_nobody_can_choose_only_what_must_be_is_done(string head, int invoked)
+    {
+        var (played, _) = Begin(string.Join(" & ", Enumerable.Repeat($"{head}: when EndOfTurn; do None -> ShuffleLibrary own", 2)), byHand: false, "P2 S=3");
+        played.Fight.AbilityManager!.AddInduction([new InductionEndOfTurn()]);
+        played.Check();
+        Assert.Equal(invoked, played.Executed.OfType<CommandInitializeInvoke>().Count());
+    }
+
+    [Fact]
+    public void Abilities_that_can_neither_be_invoked_nor_cleared_dont_hold_the_fight()
+    {
+        var (played, _) = Begin("act lead: do None -> ShuffleLibrary own", byHand: false);
+        played.Fight.AbilityManager!.Actives.Add(new(played.Fight.P1.SpearheadUnit!, played.Fight.P1.SpearheadUnit!.AbilityIds[0], 0));
+        played.Check();
+        Assert.False(played.Fight.AbilityManager.HasActive);
+    }
+
+    private static (LabScene Played, List<AbilityProgressId> Steps) Begin(string ability, bool byHand, string other = "P2 S=3@")
+    {
+        var stage = LabFight.Begin();
+        // The managers come with tables of their own.
+        Managers.Stand();
+        LabContent.Load();
+        var played = new LabScene(Fixture.Read(stage, "P1 S=3@ soul=1,1 dmg=1,1 | " + other, like => LabAbilities.Card(like, ability)));
+        played.Fight.P1.IsCpuOperation = !byHand;
+        foreach (var screen in (SceneLayerBase[])[new SceneObject("Fight_ChooseZoneCard").Add<LayerChooseZoneCard>(), new SceneObject("Fight_ChooseFieldUnit").Add<LayerChooseFieldUnit>()])
+            played.Lab.Model.LoadedLayers[screen.Name] = screen;
+
+        var steps = new List<AbilityProgressId>();
+        played.Lab.Commands.Executed += _ =>
+        {
+            if (played.Fight.InInvokeAbility && steps.LastOrDefault() != played.Fight.AbilityProgress) steps.Add(played.Fight.AbilityProgress);
+        };
+        return (played, steps);
+    }
+}
