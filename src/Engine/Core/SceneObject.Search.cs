@@ -128,6 +128,7 @@ public sealed partial class SceneObject
     /// <summary>Layouts and clips write arguments as text: it becomes the number, flag or enum member that the method wants.</summary>
     private static object? Fit(object? arg, Type wanted)
     {
+        if (arg is long number && wanted.IsPrimitive) return Convert.ChangeType(number, wanted, CultureInfo.InvariantCulture);
         if (arg is not string text || wanted.IsAssignableFrom(typeof(string))) return arg;
         if (wanted == typeof(bool)) return text is "on" or "true";
         return wanted.IsEnum ? Enum.Parse(wanted, text, true) : Convert.ChangeType(text, wanted, CultureInfo.InvariantCulture);

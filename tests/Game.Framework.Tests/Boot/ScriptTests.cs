@@ -9,6 +9,9 @@ public class ScriptTests
     public void Three_rounds_leave_nothing_behind() => Assert.Contains("round 3", Play("first-slice.txt"));
 
     [Fact]
+    public void The_workshop_leads_to_any_fight() => Assert.Contains("shot h.png", Play("workshop.txt"));
+
+    [Fact]
     public void A_damaged_file_is_the_only_one_that_is_fetched_again() => Assert.Contains("loading 0  fetched 1", Play("recover.txt"));
 
     [Fact]

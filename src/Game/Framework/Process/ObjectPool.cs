@@ -14,7 +14,7 @@ public sealed class ObjectPool : Component, IObjectPool
     private readonly Dictionary<string, Queue<SceneObject>> _pool = [];
 
     /// <summary>The templates. A scene's model shares this map.</summary>
-    public PrefabMap Prefabs { get; private set; } = new();
+    [Scene] public PrefabMap Prefabs { get; private set; } = new();
 
     protected override void OnDestroyed() => Prefabs.Clear();
 

@@ -77,7 +77,7 @@ public partial class TaskNode
         $"{text}{indent}{Name}\n" + string.Concat((Children ?? []).Select(c => c.DumpString("", indent + "  ")));
 
     /// <summary>Lets the appended in and the killed out.</summary>
-    protected void OrganizeNodes()
+    public void OrganizeNodes()
     {
         Organize();
         // Collected from the top down, so from its end a subtree leaves from the bottom up.

@@ -1,0 +1,57 @@
+using Client.DataModel;
+
+namespace Client.Scenes.Matchmaker;
+
+/// <summary>A list of all decks. What was chosen is read after the screen has left.</summary>
+public sealed class LayerDeckSelect : LayerMatchmaker
+{
+    [Scene] public DeckSelectViewer? Viewer;
+
+    public string SearchName { get; private set; } = "";
+    public DeckSelectRecord? SelectedRecord { get; private set; }
+
+    protected override StateStackDelegate First => SqStateInit;
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        Viewer?.Tick();
+        Viewer?.ResetSelection();
+    }
+
+    [SceneCall]
+    private void OnEndEdit(string name)
+    {
+        SearchName = name;
+        Fill();
+    }
+
+    private void Fill() => Viewer?.SetRecordsWithDeckTable(GameData.DeckTable, SearchName);
+
+    private StateStackResult SqStateInit(StateStack s)
+    {
+        (ExitCode, SelectedRecord) = (0, null);
+        Fill();
+        GameHelper.SetActive(this, true);
+        s.Swap(SqStateIdle);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        if (ButtonName == "Exit") s.Push(SqStateExit);
+        else if (ButtonName == "Back")
+        {
+            SelectedRecord = null;
+            Leave();
+        }
+        else if (ButtonName == "" && Viewer?.SelectedRecord is { } record)
+        {
+            SelectedRecord = record;
+            if (Viewer.SelectAsDetail) Open(s, "Matchmaker_DeckDetail", record);
+            else Leave();
+        }
+
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,60 @@
+using Client.Scenes.Fight;
+using Plinth.Networking;
+
+namespace Client.Scenes.Matchmaker;
+
+/// <summary>Two machines in one room: each shows its own player to the other, and the room's master says who begins.</summary>
+public sealed partial class LayerSettings
+{
+    public static string PlayerPropSettings => "Settings";
+
+    private byte[]? _seen;
+
+    private static CommManager? Rooms => Director.CommManager?.InRoom == true ? Director.CommManager : null;
+    /// <summary>Without a connection everybody is his own master.</summary>
+    private static bool IsMaster => Rooms == null || Rooms.IsMasterClient;
+
+    public void CommitPlayerData() => Rooms?.SetPlayerCustomProperty(PlayerPropSettings, P1Data.ToBytes());
+    public void CommitRoomData() => Rooms?.SetRoomCustomProperty(ModelMatchmaker.KeyOfPreemptiveId, Model!.PreemptiveUserId, masterOnly: false);
+
+    private void EnterRoom()
+    {
+        _seen = null;
+        FollowRoom();
+        CommitPlayerData();
+    }
+
+    /// <summary>The other's bytes count only when they are a whole player.</summary>
+    private void FollowRoom()
+    {
+        var comm = Rooms;
+        if (_settingMode == Mode.Single || comm == null) return;
+        Model!.PreemptiveUserId = comm.GetRoomCustomProperty(ModelMatchmaker.KeyOfPreemptiveId, 0L);
+        var bytes = comm.GetPlayerCustomProperty<byte[]?>(comm.OtherPlayers.FirstOrDefault(), PlayerPropSettings, null);
+        if (bytes == null || bytes == _seen) return;
+        _seen = bytes;
+        try
+        {
+            Model.Players[1] = SettingData.Player.FromBytes(bytes);
+            P2Settings.SetModel(Model);
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Warn($"The other player can't be read: {e.Message}");
+        }
+    }
+
+    private StateStackResult SqStateBack(StateStack s)
+    {
+        if (s.Began)
+        {
+            if (_settingMode == Mode.JoinRoom) SharedStateDelegates.PushStateLeaveRoomsRoom(s, true);
+            if (_settingMode == Mode.CreateRoom) SharedStateDelegates.PushStateDisconnectFromRooms(s);
+            if (_settingMode != Mode.Single) return StateStackResult.Yield;
+        }
+
+        s.Pull();
+        Leave();
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,182 @@
+using Client.Scenes.Fight;
+using Server.Common;
+
+namespace Client.Scenes.Matchmaker;
+
+/// <summary>Decks, players and who begins. The fight starts when both players have decided.</summary>
+public sealed partial class LayerSettings : LayerMatchmaker
+{
+    public enum Mode { None, Single, CreateRoom, JoinRoom }
+
+    private const int Random = -1, Left = 0;
+
+    [Scene] private UIPlayerSettings[] _playerSettings = [];
+    [Scene] public Button? DecideButton, CancelButton, PreemptiveL, PreemptiveR, OtherSettings;
+    [Scene] public Label? PreemptiveName;
+    [Scene] public LayerOtherSettings? OtherSettingsLayer;
+
+    private Mode _settingMode;
+
+    /// <summary>Who begins: -1 is drawn, 0 = P1, 1 = P2.</summary>
+    public int PreemptiveIndex { get; private set; } = Random;
+    /// <summary>A player's number, or the direction in which the first player is changed.</summary>
+    public int ButtonIndex { get; private set; }
+
+    public UIPlayerSettings P1Settings => _playerSettings[0];
+    public UIPlayerSettings P2Settings => _playerSettings[1];
+    public SettingData.Player P1Data => Model!.P1;
+    public SettingData.Player P2Data => Model!.P2;
+
+    protected override StateStackDelegate First => SqStateInit;
+
+    public void SetMode(Mode mode)
+    {
+        _settingMode = mode;
+        foreach (var panel in _playerSettings) panel.Mode = mode;
+    }
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        if (argv is [_, Mode mode, ..]) SetMode(mode);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        ButtonIndex = 0;
+        if (_playerSettings.Length > 1) GameHelper.SetActive(P2Settings, false);
+        GameHelper.SetActive(OtherSettings, false);
+        GameHelper.SetActive(OtherSettingsLayer, false);
+    }
+
+    public override void OnTickFrame()
+    {
+        foreach (var button in new[] { PreemptiveL, PreemptiveR })
+            if (button != null) button.Interactable = IsMaster;
+        base.OnTickFrame();
+        ButtonIndex = 0;
+    }
+
+    [SceneCall]
+    private void OnPreemptiveButtonClicked(int direction)
+    {
+        if (IsMaster) (ButtonIndex, ButtonName) = (direction, "Preemptive");
+    }
+
+    [SceneCall] private void OnDeckSelectButtonClicked(int index) => (ButtonIndex, ButtonName) = (index, "DeckSelect");
+    [SceneCall] private void OnCpuToggleValueChanged(int index) => Model!.Players[index].IsCpu = _playerSettings[index].CpuToggleValue;
+    [SceneCall] private void OnShuffleToggleValueChanged(int index) => Model!.Players[index].ShouldShuffle = _playerSettings[index].ShuffleToggleValue;
+    [SceneCall] private void OnShowHandToggleValueChanged(int index) => Model!.Players[index].ShouldShowHand = _playerSettings[index].ShowHandToggleValue;
+
+    private StateStackResult SqStateInit(StateStack s)
+    {
+        EnterRoom();
+        GameHelper.SetActive(this, true);
+        s.Swap(SqStateIdle);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        if (P1Data.Decided && P2Data.Decided)
+        {
+            if (IsMaster && Model!.PreemptiveUserId == 0)
+            {
+                Model.PreemptiveUserId = Chance.Show.Int(0, 10000) < 5000 ? P1Data.UserId : P2Data.UserId;
+                CommitRoomData();
+            }
+
+            s.Push(SqStateFight);
+            return StateStackResult.Yield;
+        }
+
+        Act(s);
+        var single = _settingMode == Mode.Single;
+        GameHelper.SetActive(P2Settings, single || LayerDebug.CountPlayers(Director.CommManager) > 1);
+        GameHelper.SetActive(OtherSettings, single);
+        FollowRoom();
+        var first = Model!.PreemptiveUserId;
+        if (PreemptiveName != null) PreemptiveName.Text = first == 0 ? "ランダム" : first == P1Data.UserId ? P1Data.UserName : first == P2Data.UserId ? P2Data.UserName : PreemptiveName.Text;
+        P1Settings.Tick();
+        P2Settings.Tick();
+        return StateStackResult.Yield;
+    }
+
+    private void Act(StateStack s)
+    {
+        switch (ButtonName)
+        {
+            case "Exit": s.Push(SqStateExit); break;
+            case "Back": s.Push(SqStateBack); break;
+            case "Decide" or "Cancel": Decide(ButtonName == "Decide"); break;
+            case "OtherSettings" when _settingMode == Mode.Single: s.Push(SqStateOtherSetting); break;
+            case "DeckSelect" when _settingMode == Mode.Single || ButtonIndex == 0:
+                s.Push(SqStateDeckSelect);
+                s.Index = ButtonIndex;
+                break;
+            case "Preemptive":
+                // Drawn, P1, P2 and round again.
+                PreemptiveIndex = (PreemptiveIndex + 1 + (ButtonIndex == Left ? 2 : 1)) % 3 - 1;
+                Model!.PreemptiveUserId = PreemptiveIndex == Random ? 0 : Model.Players[PreemptiveIndex].UserId;
+                CommitRoomData();
+                break;
+        }
+    }
+
+    private void Decide(bool decided)
+    {
+        P1Data.Decided = decided;
+        if (_settingMode == Mode.Single) P2Data.Decided = decided;
+        CommitPlayerData();
+        GameHelper.SetActive(DecideButton, !decided);
+        GameHelper.SetActive(CancelButton, decided);
+    }
+
+    private StateStackResult SqStateDeckSelect(StateStack s)
+    {
+        if (s.Began)
+        {
+            CallLayer = null;
+            Open(s, "Matchmaker_DeckSelect");
+            return StateStackResult.Yield;
+        }
+
+        if ((CallLayer as LayerDeckSelect)?.SelectedRecord is { } deck && deck.Id != Model!.Players[s.Index].DeckId)
+        {
+            var player = Model.Players[s.Index];
+            if (deck.IsLocal) player.Setup(deck.Id, overrideUserName: true);
+            else if (gv.GetDeckAtDeckId(deck.Id) is { } own) player.Setup(own);
+            _playerSettings[s.Index].Apply();
+            if (s.Index == 0) CommitPlayerData();
+        }
+
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateOtherSetting(StateStack s)
+    {
+        if (s.Began) Show(OtherSettingsLayer!, _settingMode);
+        else
+        {
+            GameHelper.SetActive(OtherSettingsLayer, false);
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateFight(StateStack s)
+    {
+        FollowRoom();
+        if (s.Phase != 0 || Model!.PreemptiveUserId == 0) return StateStackResult.Yield;
+        s.SetPhase(1);
+        (Model.Setting.FightType, Model.Setting.IsSinglePlayer) = (FightType.Debug, _settingMode == Mode.Single);
+        ModelFight.SetSettingData(Model.Setting);
+        FightUtil.SaveSettings(Model.Setting, SaveDataFormat.Encrypted);
+        if (_settingMode != Mode.Single) Director.CommManager?.RemovePlayerCustomProperties();
+        SharedStateDelegates.PushStateTransition(s, "Fight", 0);
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Client.Scenes.Matchmaker;
+
+/// <summary>Sets up any fight: decks, seeds, rules, who plays and who begins.</summary>
+public sealed class SceneMatchmaker : SceneFrame<ModelMatchmaker>
+{
+    private const string Bundle = "scenes/matchmaker";
+
+    public LayerMain? MainLayer { get; private set; }
+    /// <summary>Tells about the connection; it lies above all screens and outside their chain.</summary>
+    public LayerDebug? DebugLayer { get; private set; }
+
+    public override bool OnEnter()
+    {
+        if (!base.OnEnter()) return false;
+        SceneHelper.UnloadInactiveScenes();
+        if (!Director.BootUpFinished)
+        {
+            SharedStateDelegates.PushStateTransitionToBootUp(Fsm, nameof(Matchmaker));
+            return true;
+        }
+
+        Fsm.Init(_ => StateStackResult.Yield);
+        Fsm.Push(SqStateInit);
+        return true;
+    }
+
+    public override void Tick()
+    {
+        base.Tick();
+        DebugLayer?.OnTickFrame();
+    }
+
+    private StateStackResult SqStateInit(StateStack s)
+    {
+        s.Pull();
+        SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, Bundle, "Matchmaker_Main", layer =>
+        {
+            MainLayer = (LayerMain)layer!;
+            GameHelper.SetActive(MainLayer, true);
+            MainLayer.Initialize([Model]);
+            PushLayer(MainLayer);
+        });
+        SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, Bundle, "Matchmaker_Debug", layer =>
+        {
+            DebugLayer = (LayerDebug)layer!;
+            GameHelper.SetActive(DebugLayer, true);
+            DebugLayer.Initialize([Model]);
+        });
+        return StateStackResult.Yield;
+    }
+}

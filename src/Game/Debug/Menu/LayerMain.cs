@@ -1,0 +1,126 @@
+using Client.DataModel;
+using Server.Common;
+
+namespace Client.Scenes.DebugMenu;
+
+/// <summary>The developers' start screen: pages of buttons that lead to any scene and every debug screen.</summary>
+public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
+{
+    private const string Bundle = "scenes/debugmenu";
+
+    /// <summary>The screen's widgets, lent to the model while it is shown.</summary>
+    public sealed class Context
+    {
+        [Scene] public Canvas? CanvasOverlay;
+        [Scene] public HSnapScrollRect? ScrollView;
+        [Scene] public Label? LabelEnvironment, LabelUserId, FriendUserId;
+        [Scene] public Button? ButtonLogin;
+        // No screen and no widget of the board has these yet.
+        internal SceneLayer<ModelDebugMenu>? LayerBackend { get; set; }
+        internal SceneLayer<ModelDebugMenu>? LayerTutorialStep { get; set; }
+        internal Toggle? AutoDownloadToggle { get; set; }
+        internal Toggle? TutorialToggle { get; set; }
+        internal TextField? TutorialStep { get; set; }
+    }
+
+    [Scene] private Context _context = new();
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(null);
+        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
+        SetModel(argv?.FirstOrDefault() as ModelDebugMenu);
+        foreach (var canvas in Object.All<Canvas>(Reach.Below, true)) canvas.Camera = Model?.UICamera;
+        GameHelper.SetActive(_context.LayerBackend, false);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        SetModel(null);
+        Fsm.Init(SqStateIdle);
+    }
+
+    public override void SetModel(SceneModel? model)
+    {
+        Model?.SetMainMenuContext(null);
+        base.SetModel(model);
+        Model?.SetMainMenuContext(_context);
+        if (_context.LabelEnvironment != null) _context.LabelEnvironment.Text = OneLine(Director.EnvironmentName);
+        if (Model == null) return;
+        if (_context.AutoDownloadToggle != null) _context.AutoDownloadToggle.Value = DebugOptions.AutoDownloadEnabled;
+        if (_context.TutorialToggle != null) _context.TutorialToggle.Value = DebugOptions.TutorialEnabled;
+        if (_context.TutorialStep == null) return;
+        var bits = Convert.ToString(DebugOptions.GetTutorialStep, 2).PadLeft(64, '0');
+        _context.TutorialStep.Text = string.Join('\n', bits.Chunk(16).Select(line => new string(line)));
+    }
+
+    public override void OnTickFrame()
+    {
+        var loggedIn = GameData.IsLoggedIn;
+        if (_context.ButtonLogin != null) _context.ButtonLogin.Interactable = !loggedIn;
+        if (loggedIn && gv.Instance?.My is { } my)
+        {
+            if (_context.LabelUserId != null) _context.LabelUserId.Text = $"UserId : {my.Id:000,000,000}";
+            if (_context.FriendUserId != null) _context.FriendUserId.Text = $"FriendId : {my.FriendId:000,000,000}";
+        }
+
+        base.OnTickFrame();
+    }
+
+    [SceneCall]
+    private void OnButtonClicked(string name)
+    {
+        if (Enum.TryParse(name, out DebugMenuButtonId id)) Model?.SetButtonId(id);
+    }
+
+    [SceneCall] private void OnTransitionButtonClicked(string scene) => Model?.SetNextScene(scene, overwrite: false);
+    [SceneCall] private void OnOpenLayerButtonClicked(string screen) => Model?.RequestOpenLayer(screen);
+    [SceneCall] private void OnPageButtonClicked(int page) => Model?.SetPage(page);
+
+    [SceneCall]
+    private void OnChangeEnvironmentButtonClicked(int index)
+    {
+        if (Model?.ButtonId <= DebugMenuButtonId.TutorialStep) (Model.ButtonId, Model.ButtonArg) = (DebugMenuButtonId.ChangeEnv, index);
+    }
+
+    [SceneCall]
+    private void OnTutorialStepChanged()
+    {
+        if (_context.TutorialStep != null && long.TryParse(_context.TutorialStep.Text, out _)) _context.TutorialStep.Text = $"{DebugOptions.GetTutorialStep}";
+    }
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        if (Model == null) return StateStackResult.Yield;
+        if (s.Phase == 0)
+            switch (Model.ButtonId)
+            {
+                case DebugMenuButtonId.Transition: Model.SetNextScene(Model.NextScene, overwrite: true); break;
+                case DebugMenuButtonId.OpenLayer: SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, Bundle, Model.OpenLayer, Open); break;
+                case DebugMenuButtonId.ClearCache: s.Push(SqStateClearCache); break;
+                case DebugMenuButtonId.Title: Model.SetNextScene("Title", overwrite: true); break;
+                case DebugMenuButtonId.Login: s.Push(SqStateLogin); break;
+                case DebugMenuButtonId.Backend: Open(_context.LayerBackend); break;
+                case DebugMenuButtonId.TutorialStep: Open(_context.LayerTutorialStep); break;
+                case DebugMenuButtonId.DeletePrefs: s.Push(SqStateDeletePrefs); break;
+                case DebugMenuButtonId.ChangeEnv:
+                    s.Push(SqStateChangeEnv);
+                    s.Index = Model.ButtonArg;
+                    break;
+            }
+
+        Model.ResetButtonId();
+        return StateStackResult.Yield;
+    }
+
+    private void Open(object? screen)
+    {
+        if (screen is not SceneLayerBase layer || layer == null) return;
+        GameHelper.SetActive(layer, true);
+        layer.Initialize([Model]);
+        PushLayer(layer);
+    }
+
+    private static string OneLine(string? text) => text?.ReplaceLineEndings("") ?? "";
+}

@@ -1,0 +1,61 @@
+namespace Client.Scenes.DebugMenu;
+
+/// <summary>Where developers begin, and where their fights come back to.</summary>
+public sealed class SceneDebugMenu : SceneFrame<ModelDebugMenu>
+{
+    [Scene] public LayerMain? MainLayer;
+
+    public override bool OnEnter()
+    {
+        if (!base.OnEnter()) return false;
+        SceneHelper.UnloadInactiveScenes();
+        if (!Director.BootUpFinished)
+        {
+            SharedStateDelegates.PushStateTransitionToBootUp(Fsm, nameof(DebugMenu));
+            return true;
+        }
+
+        Fsm.Init(SqStateMain);
+        Fsm.Push(SqStateInit);
+        return true;
+    }
+
+    private StateStackResult SqStateInit(StateStack s)
+    {
+        s.Pull();
+        MainLayer?.Initialize([Model]);
+        PushLayer(MainLayer);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateMain(StateStack s)
+    {
+        if (Model?.InTransition != true) return StateStackResult.Yield;
+        s.Pull();
+        // The home scene takes a while: the cover stays until it says so.
+        if (Model.NextScene == "Home") SharedStateDelegates.PushStateTransition(s, Model.NextScene, 0.05f, cb: t => { if (t == TransitionTiming.BeforeLoad) TransitionController.SetWaiting(true); });
+        else SharedStateDelegates.PushStateTransition(s, Model.NextScene, 0.25f);
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Once the scene leaves, its screens stand still.</summary>
+    public override void Tick()
+    {
+        if (Model?.InTransition != true)
+        {
+            base.Tick();
+            return;
+        }
+
+        Model.OnEnterFrame();
+        OnTickFrame();
+        Model.OnLeaveFrame();
+    }
+
+    public override bool OnLeave()
+    {
+        if (!base.OnLeave()) return false;
+        PullAllLayers(forceDestroy: true);
+        return true;
+    }
+}
