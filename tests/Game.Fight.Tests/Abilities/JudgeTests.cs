@@ -1,3 +1,4 @@
+using Client.DataModel.Tables;
 using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
@@ -62,6 +63,18 @@ public class JudgeTests
         var (fight, ability) = Ask("P1 S=3 R1=2 R4=1* R3=1h | P2 S=3 R1=1 R2=1 R5=0", owner: 4);
         var units = fight.Players.SelectMany(player => player.FieldUnits).OfType<UnitContext>().Where(unit => AbilityManager.MeetCardFilters(unit, ability, [Word.Filter(filter)]));
         Assert.Equal(passing, string.Join(' ', units.Select(unit => unit.UniqueId).Order()));
+    }
+
+    [Theory]
+    [InlineData("NameGroup 7 2", true)]
+    [InlineData("NameGroup 0 3", false)]
+    [InlineData("Race 9", true)]
+    public void Cards_have_several_groups_and_races(string filter, bool passes)
+    {
+        var (fight, ability) = Ask("P1 S=3 | P2 S=3", owner: 2);
+        var card = new UnitContext();
+        card.Setup(fight.P1, new UnitRecord { Id = 1, NameGroupIds = [1, 2, 0], RaceIds = [4, 9] }, 0, needsNewUniqueId: true);
+        Assert.Equal(passes, AbilityManager.MeetCardFilters(card, ability, [Word.Filter(filter)]));
     }
 
     [Theory]
