@@ -11,16 +11,16 @@ internal sealed class Caller : IDisposable
     {
     }
 
-    public Caller(string? folder, string[] account)
+    public Caller(string? folder, string[] account, string begin = "middle")
     {
-        var settings = LocalGame.Settings(folder, () => Now, "middle", seed: 1);
+        var settings = LocalGame.Settings(folder, () => Now, begin, seed: 1);
         Server = new(settings with { Account = [.. settings.Account, .. account] });
         Login();
     }
 
     public GameServer Server { get; }
     public DateTime Now { get; set; } = new(2026, 6, 1, 12, 0, 0);
-    public string Uuid { get; init; } = "0123456789abcdef0123456789abcdef";
+    public string Uuid { get; set; } = "0123456789abcdef0123456789abcdef";
     public string Session { get; set; } = "";
 
     public LoginResponse Login()

@@ -33,6 +33,7 @@ public static class ScriptCommand
     {
         var host = new HeadlessHost { Seed = (uint)o.Int("seed", 1) };
         if (o["data"] is { } folder) host.DataFolder = folder;
+        host.Http = LocalGame.For(host, o);
         if (!lines.Exists(l => l.Word == "shot")) return new Stage(host).Play(lines, o.Out.WriteLine);
         using var window = new GlWindow("script", hidden: true);
         host.Graphics = new GlGraphics(window.Gl, Screen.Width, Screen.Height);

@@ -9,12 +9,15 @@ namespace Sixfold.Desktop;
 internal static class Talk
 {
     /// <summary>Talks to the server in <c>--server</c>, else to one of its own in the same process.</summary>
-    public static TalkClient? Open(Options o)
+    /// <param name="o">The command's words.</param>
+    /// <param name="quiet">Without a line for each call.</param>
+    public static TalkClient? Open(Options o, bool quiet = false)
     {
-        var host = new HeadlessHost();
+        var host = new HeadlessHost { Seed = (uint)o.Int("seed", 1) };
+        var log = quiet ? TextWriter.Null : o.Out;
         if (o["data"] is { } folder) host.DataFolder = Directory.CreateDirectory(folder).FullName;
-        if (o["server"] == null) return new(host, new InProcess(LocalGame.Open(host.DataFolder, () => host.Now, o["account"], o.Int("seed", 1))), o.Out);
-        if (Uri.TryCreate(o["server"], UriKind.Absolute, out var server)) return new(host, new ServerAddress(server), o.Out);
+        if (o["server"] == null) return new(host, LocalGame.For(host, o), log);
+        if (Uri.TryCreate(o["server"], UriKind.Absolute, out var server)) return new(host, new ServerAddress(server), log);
         o.Out.WriteLine("Which server? --server http://127.0.0.1:5200");
         return null;
     }

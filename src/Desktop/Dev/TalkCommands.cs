@@ -19,6 +19,19 @@ public static class TalkStart
     }
 }
 
+[Command("talk play", "[--seed N] [--count N] [--debug]: random calls, and whether client and server still agree about the player")]
+public static class TalkPlays
+{
+    public static int Run(Options o)
+    {
+        if (Talk.Open(o, quiet: !o.Has("debug")) is not { } client || !Talk.Tell(o, client.Start())) return 1;
+        var (play, count) = (new TalkPlay(client, o.Out), o.Int("count", 200));
+        play.Run(count);
+        o.Out.WriteLine($"{count} calls, {play.Refused} refused, {play.Endless} endless, {play.Drift} drift");
+        return play.Endless + play.Drift == 0 ? 0 : 1;
+    }
+}
+
 [Command("talk call", "NAME [ARGUMENTS] [--data DIR] [--server URL]: makes one call and prints what it changes for the player")]
 public static class TalkCall
 {

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Sixfold.Desktop;
 
 /// <summary>The game in its window.</summary>
-[Command("play", "[--data DIR] [--debug] [--seed N] [--script FILE --shots DIR]: opens the game; a script plays it")]
+[Command("play", "[--data DIR] [--account NAME] [--debug] [--seed N] [--script FILE --shots DIR]: opens the game; a script plays it")]
 public static class Play
 {
     private const string FirstScene = "BootUp";
@@ -52,7 +52,7 @@ public static class Play
             (_window, _options, _input) = (window, o, new(window));
             _input.Place = Letterbox.In(window.Pixels.Width, window.Pixels.Height);
             _graphics = new(window.Gl, _input.Place.Width, _input.Place.Height);
-            Loop.Start(new WindowHost(_graphics, o["data"]) { Audio = sound, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
+            Loop.Start(new WindowHost(_graphics, o["data"], o["account"]) { Audio = sound, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
             Device.Opener = static url => SDL_OpenURL(url);
         }
 

@@ -4,19 +4,30 @@ using Sixfold.Engine;
 namespace Sixfold.Desktop;
 
 /// <summary>The real machine: its clock, its folders, a window and a sound card.</summary>
-public sealed class WindowHost(GlGraphics graphics, string? data) : IHost
+public sealed class WindowHost : IHost
 {
+    private readonly GlGraphics _graphics;
     private readonly Stopwatch _watch = Stopwatch.StartNew();
+
+    /// <param name="graphics">The window's.</param>
+    /// <param name="data">Null: where this machine keeps such things.</param>
+    /// <param name="account">What a new player begins with.</param>
+    public WindowHost(GlGraphics graphics, string? data, string? account = null)
+    {
+        _graphics = graphics;
+        DataFolder = data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
+        Http = new BesideGame(DataFolder, account);
+    }
 
     public double SinceStart => _watch.Elapsed.TotalSeconds;
     public DateTime Now => DateTime.Now;
     public uint? Seed { get; init; }
-    public IGraphics Graphics => graphics;
+    public IGraphics Graphics => _graphics;
     public IAudioOut Audio { get; init; } = new SilentOut();
-    public string DataFolder { get; } = data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
+    public string DataFolder { get; }
     public string CacheFolder => Path.Combine(DataFolder, "cache");
     public string ContentFolder => Home.Content;
-    public HttpMessageHandler Http { get; } = new AssetFolder(Home.Content);
+    public HttpMessageHandler Http { get; }
 
     public object? Service(Type type) => null;
 }

@@ -35,6 +35,7 @@ internal static class NewPlayer
                 Triggers = deck.Trigger,
             });
         c.Doc<Stories>().Open(FirstEpisode);
+        c.Season<SeasonSeen>().IsTold = true;
         foreach (var line in c.Server.Settings.Account.Select(line => line.Split('#')[0].Trim()).Where(line => line != "")) Book(c, line);
         (c.Player.Title, c.Player.Emblem, c.Player.HomeSkin) = (First(c, ItemType.Title), First(c, ItemType.Emblem), First(c, ItemType.HomeSkin));
         c.Player.StaminaSince = c.Now;

@@ -5,24 +5,46 @@ internal static class Progress
 {
     private const byte Normal = 1, Hard = 2;
 
-    /// <summary>Marks an episode as cleared and opens what follows. Empty: it was cleared already, or was never open.</summary>
+    /// <summary>The player has come to an episode's end: it's cleared, and what follows opens. The first time brings its reward.</summary>
+    public static (bool IsFirst, List<long> Opened) Finish(Call c, long id)
+    {
+        if (!c.Doc<Stories>().All.TryGetValue(id, out var episode)) return (false, []);
+        c.Did(Deed.ClearEpisode);
+        var first = !episode.IsClear;
+        var opened = Clear(c, id);
+        var group = c.Master.Get<MainStoryDataTable>()[id]?.RewordGroupId;
+        if (first)
+            foreach (var reward in c.Master.Get<MainStoryRewardGroupTable>().Records.Where(row => row.RewordGroupId == group)) c.Give(reward.ItemId, reward.Count);
+        return (first, opened);
+    }
+
+    /// <summary>Marks an open episode as cleared, without a reward. Returns those that it opens.</summary>
     public static List<long> Clear(Call c, long id)
     {
         var stories = c.Doc<Stories>();
-        var episodes = c.Master.Get<MainStoryDataTable>();
-        if (!stories.All.TryGetValue(id, out var played)) return [];
-        var first = !played.IsClear;
-        (played.IsPlayed, played.IsClear) = (true, true);
-        return first && episodes[id] is { } episode ? [.. After(episodes.Records, episode).Select(next => next.Id).Where(stories.Open)] : [];
+        if (!stories.All.TryGetValue(id, out var episode)) return [];
+        (episode.IsPlayed, episode.IsClear) = (true, true);
+        return OpenNext(c, id);
     }
+
+    /// <summary>Opens what follows a cleared episode and wasn't there before.</summary>
+    public static List<long> OpenNext(Call c, long id)
+    {
+        var all = c.Master.Get<MainStoryDataTable>();
+        return all[id] is { } episode ? [.. After(all.Records, episode).Select(next => next.Id).Where(c.Doc<Stories>().Open)] : [];
+    }
+
+    /// <summary>The episode played, then those it has opened.</summary>
+    public static T[] Rows<T>(Call c, long played, List<long> opened) where T : StoryRow, new() =>
+        c.Doc<Stories>().All.ContainsKey(played) ? [.. opened.Prepend(played).Select(c.Doc<Stories>().Row<T>)] : [];
 
     /// <summary>The next episode; at a chapter's end the next chapter, and this one's harder beginning.</summary>
     private static IEnumerable<MainStoryDataRecord> After(List<MainStoryDataRecord> all, MainStoryDataRecord episode)
     {
-        var next = all.Find(e => (e.Series, e.Chapter, e.Difficulity, e.Episode) == (episode.Series, episode.Chapter, episode.Difficulity, episode.Episode + 1));
-        if (next != null) return [next];
-        if (episode.Difficulity != Normal) return [];
-        return new[] { (Chapter: episode.Chapter + 1, Normal), (episode.Chapter, Hard) }
-            .Select(begin => all.Find(e => (e.Series, e.Chapter, e.Difficulity, e.Episode) == (episode.Series, begin.Item1, begin.Item2, 1))).OfType<MainStoryDataRecord>();
+        MainStoryDataRecord? Find(int chapter, byte difficulty, int number) =>
+            all.Find(e => (e.Series, e.Chapter, e.Difficulity, e.Episode) == (episode.Series, chapter, difficulty, number));
+
+        if (Find(episode.Chapter, episode.Difficulity, episode.Episode + 1) is { } next) return [next];
+        return episode.Difficulity == Normal ? new[] { Find(episode.Chapter + 1, Normal, 1), Find(episode.Chapter, Hard, 1) }.OfType<MainStoryDataRecord>() : [];
     }
 }

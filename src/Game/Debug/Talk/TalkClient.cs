@@ -8,18 +8,24 @@ namespace Sixfold.Game.Debug;
 /// <summary>Plays the title and the way home without a screen, by the requests that the screens push.</summary>
 public sealed class TalkClient
 {
-    private const int PatientFrames = 1800;
-    private readonly StateStack _screen = new();
+    private const int PatientFrames = 1800, PatientDialogs = 12;
+    private StateStack _screen = new();
+    private readonly HeadlessHost _host;
     private readonly CallLog _log;
 
     public TalkClient(HeadlessHost host, HttpMessageHandler server, TextWriter output)
     {
+        _host = host;
         host.Http = _log = new(server, output);
         Loop.Start(host);
         Managers.Stand();
     }
 
+    public DateTime Now => _host.Now;
     private static gv Player => gv.Instance!;
+
+    /// <summary>Moves this machine's clock.</summary>
+    public void Wait(TimeSpan time) => _host.Now += time;
 
     /// <summary>Null when the player stands at home, else what went wrong.</summary>
     public string? Start() =>
@@ -49,6 +55,35 @@ public sealed class TalkClient
             _screen.Tick();
         }
         return _screen.Error == 0 ? null : $"The server refuses with {(ErrorCode)_screen.Error}";
+    }
+
+    /// <summary>Logs in unless that's done, and asks for what the home screen and its quests show.</summary>
+    public string? ComeHome() =>
+        Ask(SharedStateDelegates.PushStateLoginSequence) ?? Ask(s => SharedStateDelegates.PushStateRequestSyncHomeApi(s, true)) ?? Ask(SharedStateDelegates.PushStateRequestGetQuestListApi);
+
+    /// <summary>Runs a request and presses the first button of each dialog. Null: it came to an end, with this code.</summary>
+    public string? Press(Action<StateStack> push, out ErrorCode code)
+    {
+        var dialogs = 0;
+        LayerNotice.Handle? open = null;
+        push(_screen);
+        for (var frames = 0; !_screen.IsEmpty || open is { Closed: false }; frames++)
+        {
+            var layer = SystemUI.NoticeLayer;
+            if (layer != null && layer.IsActive && layer.Handles[0] != open) (open, dialogs) = (layer.Handles[0], dialogs + 1);
+            if (open is { Closed: false, CloseReason: null, Focused: true }) open.DoSelect(0);
+            if (dialogs > PatientDialogs || frames > PatientFrames)
+            {
+                code = (ErrorCode)_screen.Error;
+                _screen.Term();
+                _screen = new();
+                return $"no end in sight after {code}";
+            }
+            Loop.Frame();
+            _screen.Tick();
+        }
+        code = (ErrorCode)_screen.Error;
+        return null;
     }
 
     /// <summary>Who plays, as one line.</summary>

@@ -1,0 +1,50 @@
+using System.Globalization;
+
+namespace Sixfold.LocalServer.Api;
+
+/// <summary>The player's decks, and codes that hand a copy on. Decks may break the rules and hold cards that aren't owned: only fights ask.</summary>
+internal static class DeckBox
+{
+    private const int MostCards = 50, DaysOfCode = 7, CodesFrom = 10_000_000, CodesBelow = 100_000_000;
+
+    /// <summary>0 makes a new deck. Renaming and new looks come as a whole deck too.</summary>
+    public static UpdateDeckResponse UpdateDeck(
+        Call c, long DeckId, string DeckName, long FightBGId, long SleeveId, long FightSkinId, long ClanId, long FsCardId, long[] CardId, long[] Trigger, bool IsDelete,
+        long RecipeId, long SampleRecipeId)
+    {
+        if (CardId.Length > MostCards) throw c.Refuse(ErrorCode.Limit_Over_Deck_Card_Count);
+        if (CardId.Length != Trigger.Length) throw c.Refuse(ErrorCode.Invalid_Argument);
+        var decks = c.Doc<Decks>();
+        var deck = decks.All.Find(deck => deck.Id == DeckId);
+        if (IsDelete)
+        {
+            if (deck != null) decks.All.Remove(deck);
+            return new() { UserDeck = (deck ?? new() { Id = DeckId }).Row<UpdateDeckResponse.UserDeckParam>(), IsDelete = true };
+        }
+
+        deck ??= decks.Add(new());
+        (deck.Name, deck.Ground, deck.Sleeve, deck.Skin, deck.Clan, deck.First) = (DeckName, FightBGId, SleeveId, FightSkinId, ClanId, FsCardId);
+        // Screens expect copies side by side.
+        var cards = CardId.Zip(Trigger).GroupBy(card => card.First).SelectMany(copies => copies).ToArray();
+        (deck.Cards, deck.Triggers) = ([.. cards.Select(card => card.First)], [.. cards.Select(card => card.Second)]);
+        c.Did(Deed.SaveDeck);
+        return new() { UserDeck = deck.Row<UpdateDeckResponse.UserDeckParam>() };
+    }
+
+    /// <summary>Digits only: the field that takes it wants a number.</summary>
+    public static CreateDeckCodeResponse CreateDeckCode(Call c, long DeckId)
+    {
+        if (c.Doc<Decks>().All.Find(deck => deck.Id == DeckId) is not { } deck) return new();
+        string code;
+        do code = c.Chance.Next(CodesFrom, CodesBelow).ToString(CultureInfo.InvariantCulture); while (c.Shared<SharedDeck>(code).Until > c.Now);
+        (c.Shared<SharedDeck>(code).Deck, c.Shared<SharedDeck>(code).Until) = (deck, c.Now.AddDays(DaysOfCode));
+        return new() { DeckCode = code };
+    }
+
+    public static InputDeckCodeResponse InputDeckCode(Call c, string DeckCode)
+    {
+        var shared = c.Shared<SharedDeck>(DeckCode);
+        if (shared.Until <= c.Now) throw c.Refuse(ErrorCode.Not_Found_Deck_Code);
+        return new() { UserDeck = shared.Deck.Row<InputDeckCodeResponse.UserDeckParam>() };
+    }
+}

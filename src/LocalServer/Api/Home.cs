@@ -1,0 +1,57 @@
+namespace Sixfold.LocalServer.Api;
+
+/// <summary>What the home screen asks for.</summary>
+internal static class Home
+{
+    private const int TopRank = 17;
+
+    public static SyncHomeResponse SyncHome(Call c)
+    {
+        var season = c.Season<SeasonSeen>();
+        var begins = !season.IsTold;
+        season.IsTold = true;
+        // Points within the top rank are the season's own; the client takes them away by itself.
+        if (begins && c.Doc<Ranking>().Rank == TopRank) c.Doc<Ranking>().Points = 0;
+        return new()
+        {
+            IsChangeSeason = begins,
+            DailyPassLimitDate = DateTime.UnixEpoch,
+            CharacterLotteryList = [.. c.Fighters.Select(id => new SyncHomeResponse.CharacterLotteryListParam { CharacterId = id, IsFightable = true })],
+            CharacterList = [.. c.Fighters.Select(id => c.Bond(id).As<SyncHomeResponse.CharacterListParam>())],
+            UserCharacterFightList = [.. c.Doc<Fighters>().Grades.Keys.Select(id => c.FighterGrade(id).As<SyncHomeResponse.UserCharacterFightListParam>())],
+        };
+    }
+
+    /// <summary>The table's banners of one category, as the server may also send others.</summary>
+    public static GetBannerListResponse GetBannerList(Call c, long Category) => new()
+    {
+        BannerList =
+        [
+            .. c.Master.Get<BannerTable>().Records.Where(row => row.Category == Category && row.VisibleFG <= c.Player.Grade && Periods.Runs(row.StartDate, row.EndDate, c.Now)).Select(row => new GetBannerListResponse.BannerListParam
+            {
+                EndDate = Date(row.EndDate),
+                EventEndDate = Date(row.EventEndDate),
+                TextRouleId = row.TextRouleId,
+                Text1Condition = row.Text1Condition,
+                TextRouleId2 = row.TextRouleId2,
+                Text2Condition = row.Text2Condition,
+                Priority = row.Priority,
+                ActiveFG = row.ActiveFG,
+                BannerImageId = row.BannerImageId,
+                TransitionType = $"{row.TransitionType}",
+                TransitionScenes01 = row.TransitionScenes01,
+                TransitionScenes02 = row.TransitionScenes02,
+                Params01 = row.Params01,
+                Params02 = row.Params02,
+            }),
+        ],
+    };
+
+    public static GetInformationListResponse GetInformationList(Call c)
+    {
+        var news = News.Of(c.Now, c.Server.Settings.Address).ToArray();
+        return new() { InformationList = news, InformationCount = news.Length };
+    }
+
+    private static DateTime Date(string text) => DateTime.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out var date) ? date : default;
+}

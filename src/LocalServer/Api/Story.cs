@@ -1,0 +1,34 @@
+namespace Sixfold.LocalServer.Api;
+
+/// <summary>Episodes without a fight, and the steps of the tutorial.</summary>
+internal static class Story
+{
+    private const byte Fight = 1;
+
+    /// <summary>Sent at an episode's end. Fights end theirs by their result. Any refusal would throw the player out of the story.</summary>
+    public static StartStoryResponse StartStory(Call c, long StoryId)
+    {
+        var opened = new List<long>();
+        var first = false;
+        if (c.Master.Get<MainStoryDataTable>()[StoryId]?.SquareType != Fight) (first, opened) = Progress.Finish(c, StoryId);
+        else if (c.Doc<Stories>().All.TryGetValue(StoryId, out var episode)) episode.IsPlayed = true;
+        return new() { UserStoriesList = Progress.Rows<StartStoryResponse.UserStoriesListParam>(c, StoryId, opened), IsFirstClear = first };
+    }
+
+    /// <summary>Episodes that have come since the player's last one.</summary>
+    public static CheckNewStoryResponse CheckNewStory(Call c)
+    {
+        var stories = c.Doc<Stories>();
+        var cleared = stories.All.Where(episode => episode.Value.IsClear).Select(episode => episode.Key).ToArray();
+        return new() { UserStoriesList = [.. cleared.SelectMany(id => Progress.OpenNext(c, id)).Select(stories.Row<CheckNewStoryResponse.UserStoriesListParam>)] };
+    }
+
+    /// <summary>Steps are never undone, and pay once.</summary>
+    public static UpdateTutorialStepResponse UpdateTutorialStep(Call c, long TutorialStep)
+    {
+        var news = TutorialStep & ~c.Player.TutorialSteps;
+        c.Player.TutorialSteps |= TutorialStep;
+        foreach (var reward in c.Master.Get<TutorialTable>().Records.Where(row => row.ItemId != 0 && (news >> row.TutorialStep & 1) != 0)) c.Give(reward.ItemId, reward.Count);
+        return new();
+    }
+}

@@ -1,0 +1,44 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Sixfold.LocalServer;
+
+/// <summary>
+/// The pages in <c>Html/news</c>, named like <c>1-10-name.html</c>: how many weeks old, what kind (10 news, 11 update, 12 maintenance, 13 mended,
+/// 21 event, 22 shop, 23 campaign). They move on with the weeks, so there is always something new.
+/// </summary>
+internal static partial class News
+{
+    private const int PlainButton = 1;
+
+    private static readonly (string Path, string Title, int Week, int Kind)[] Pages = [.. Read()];
+
+    public static IEnumerable<GetInformationListResponse.InformationListParam> Of(DateTime now, string address)
+    {
+        var monday = now.AddHours(-GameDay.Hour).Date.AddDays(-((int)now.AddHours(-GameDay.Hour).DayOfWeek + 6) % 7).AddHours(GameDay.Hour);
+        return Pages.Select((page, i) => new GetInformationListResponse.InformationListParam
+        {
+            InfoId = i + 1,
+            Title = page.Title,
+            InfoKind = page.Kind,
+            StartDate = monday.AddDays(-7 * page.Week),
+            EndDate = monday.AddDays(365),
+            ButtonType = PlainButton,
+            HtmlUri = address + page.Path,
+        });
+    }
+
+    private static IEnumerable<(string Path, string Title, int Week, int Kind)> Read()
+    {
+        var assembly = typeof(News).Assembly;
+        foreach (var path in assembly.GetManifestResourceNames().Where(name => name.StartsWith("/html/news/", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        {
+            var name = path.Split('/')[^1].Split('-');
+            using var page = new StreamReader(assembly.GetManifestResourceStream(path)!);
+            yield return (path, Title().Match(page.ReadToEnd()).Groups[1].Value, int.Parse(name[0], CultureInfo.InvariantCulture), int.Parse(name[1], CultureInfo.InvariantCulture));
+        }
+    }
+
+    [GeneratedRegex("<title>(.*?)</title>")]
+    private static partial Regex Title();
+}

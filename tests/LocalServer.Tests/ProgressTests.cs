@@ -1,0 +1,88 @@
+namespace Sixfold.LocalServer.Tests;
+
+public class ProgressTests
+{
+    private const long Gem = 101000000;
+
+    [Fact]
+    public void The_tutorials_episodes_open_one_another_and_pay_once()
+    {
+        using var player = new Caller(null, [], "new");
+        Assert.Equal([10100011], player.Login().UserStoriesList.Select(story => story.StoryId));
+        var first = player.Ask<StartStoryResponse>(("StoryId", 10100011));
+        Assert.Equal("10100011 clear, 10100021 new; first; 101000000 +50", Told(first));
+        Assert.Equal("10100011 clear", Told(player.Ask<StartStoryResponse>(("StoryId", 10100011))));
+        Assert.Equal("", Told(player.Ask<StartStoryResponse>(("StoryId", 10100031))));
+        player.Ask<StartStoryResponse>(("StoryId", 10100021));
+        Assert.Equal("10100031 clear, 10200011 new; first; 101000000 +50", Told(player.Ask<StartStoryResponse>(("StoryId", 10100031))));
+    }
+
+    [Fact]
+    public void An_episode_with_a_fight_isnt_cleared_without_it()
+    {
+        using var player = new Caller("clear 10200011");
+        Assert.Equal("10200021", Told(player.Ask<StartStoryResponse>(("StoryId", 10200021))));
+    }
+
+    [Fact]
+    public void A_chapters_end_opens_its_harder_beginning()
+    {
+        using var player = new Caller("clear 10200011", "clear 10200021", "clear 10200031");
+        Assert.Equal("10200041 clear, 10200012 new; first; 101000000 +50", Told(player.Ask<StartStoryResponse>(("StoryId", 10200041))));
+    }
+
+    [Fact]
+    public void Received_quests_lead_to_the_next_grade_and_its_clan()
+    {
+        using var player = new Caller("grade 1");
+        var quests = player.Ask<GetQuestListResponse>().UserQuestList.Where(quest => quest.QuestType == 1).Select(quest => quest.QuestId).ToArray();
+        Assert.Equal([101, 102, 103, 104], quests);
+        Assert.Equal(ErrorCode.Not_Enough_Condition_Upgrade_FG, player.Ask<UpgradeFGResponse>().ResultCode);
+
+        for (var i = 0; i < 3; i++) player.Ask<StartStoryResponse>(("StoryId", 10100011));
+        var list = player.Ask<GetQuestListResponse>();
+        Assert.Equal((3, true, false), list.UserQuestList.Where(quest => quest.QuestId == 101).Select(quest => (quest.Count, quest.IsClear, quest.IsReceived)).Single());
+        Assert.Equal(1, list.AchievedCountFightersQuest);
+        var gems = player.Login().UserData!.FreeGem;
+        var reward = player.Ask<ReceiveQuestRewardResponse>(("QuestIds", new long[] { 101, 102, 7 }));
+        Assert.Equal([(Gem, 50L)], reward.ItemTradeList.Select(trade => (trade.ObjectId, trade.Count)));
+        Assert.Empty(player.Ask<ReceiveQuestRewardResponse>(("QuestIds", new long[] { 101 })).ItemTradeList);
+        Assert.Equal((gems + 50, 0), (player.Login().UserData!.FreeGem, player.Ask<GetQuestListResponse>().AchievedCountFightersQuest));
+    }
+
+    [Fact]
+    public void Daily_quests_are_the_same_all_day_and_others_next_day()
+    {
+        using var player = new Caller();
+        var days = Enumerable.Range(0, 8).Select(_ =>
+        {
+            var today = Daily(player);
+            Assert.Equal(3, today.Length);
+            Assert.Equal(today, Daily(player));
+            player.Now = player.Now.AddDays(1);
+            return string.Join(' ', today);
+        });
+        Assert.True(days.Distinct().Count() > 1);
+    }
+
+    [Fact]
+    public void Home_shows_who_can_be_challenged_and_a_new_season_once()
+    {
+        using var player = new Caller();
+        var home = player.Ask<SyncHomeResponse>();
+        Assert.False(home.IsChangeSeason);
+        Assert.Contains(home.CharacterLotteryList, fighter => fighter.IsFightable && home.CharacterList.Any(bond => bond.CharacterId == fighter.CharacterId));
+        Assert.NotEmpty(home.UserCharacterFightList);
+        player.Now = player.Now.AddMonths(3);
+        Assert.Equal((true, false), (player.Ask<SyncHomeResponse>().IsChangeSeason, player.Ask<SyncHomeResponse>().IsChangeSeason));
+    }
+
+    private static long[] Daily(Caller player) => [.. player.Ask<GetQuestListResponse>().UserQuestList.Where(quest => quest.QuestType == 2).Select(quest => quest.QuestId)];
+
+    private static string Told(StartStoryResponse answer)
+    {
+        var stories = string.Join(", ", answer.UserStoriesList.Select(story => $"{story.StoryId}{(story.IsNew ? " new" : "")}{(story.IsClear ? " clear" : "")}"));
+        var trades = answer.ItemTradeList.Select(trade => $"{trade.ObjectId} {trade.Count:+0;-0}");
+        return string.Join("; ", new[] { stories, answer.IsFirstClear ? "first" : "", string.Join(' ', trades) }.Where(text => text != ""));
+    }
+}
