@@ -38,6 +38,17 @@ public sealed class RecursionNode
         FightContext.AbilityManager!.SetUp(FightContext);
         ability.SetOwner(FightContext.UniqueIdToUnit(ability.OwnerId));
         foreach (var cost in ability.Costs) ability.OnCostTargetSelect(CardSelectorManager.Create(cost, ability, FightContext)?.AutoResolverFunc() ?? []);
-        foreach (var cost in ability.Costs) CommandManager.RedoAndCostAllocationCommands(this, AbilityManager.CreateIssuer(cost.Execution, ability, FightContext, isCost: true)?.Issue());
+        foreach (var cost in ability.Costs)
+        {
+            CommandManager.RedoAndCostAllocationCommands(this, AbilityManager.CreateIssuer(cost.Execution, ability, FightContext, isCost: true)?.Issue());
+            foreach (var unit in AbilityUtil.ToValidUnits(cost.Execution.UniqueIds, FightContext)) Take(unit, cost.ExecutionType);
+        }
+    }
+
+    /// <summary>Commands count a price, but on a copy they don't take it.</summary>
+    private static void Take(UnitContext unit, ExecutionType type)
+    {
+        if (type == ExecutionType.CounterBlast) unit.Player!.SetUnitAsCost(unit, true);
+        else if (type is ExecutionType.SoulBlast or ExecutionType.Discard or ExecutionType.Drop or ExecutionType.Retire or ExecutionType.SendToSoul) unit.Player!.RemoveUnitFromZone(unit);
     }
 }

@@ -1,0 +1,37 @@
+using Sixfold.Game.FightLab;
+
+namespace Sixfold.Tests.Fight.AI;
+
+/// <summary>Abilities may make up what an attack lacks, if their price can be paid. The card under test stands where the @ is.</summary>
+public class HelpedAttackTests
+{
+    private const string Attacks = "auto field: when Attacks | OneSelf; do OneSelf -> AddPower Battle 3000";
+
+    [Theory]
+    [InlineData("P1 S=2@ | P2 S=3", Attacks, "2 -> 3 hits for 0")]
+    [InlineData("P1 S=1@ | P2 S=3", Attacks, "2 -> 3 misses")]
+    [InlineData("P1 S=2@ soul=1 | P2 S=3", "auto field: when Attacks | OneSelf; cost SoulBlast 1; do OneSelf -> AddPower Battle 3000", "2 -> 3 hits for 1")]
+    [InlineData("P1 S=2@ | P2 S=3", "auto field: when Attacks | OneSelf; cost SoulBlast 1; do OneSelf -> AddPower Battle 3000", "2 -> 3 misses")]
+    [InlineData("P1 S=2@ dmg=1,1 hand=1 | P2 S=3", "auto field: when Attacks | OneSelf; cost CounterBlast 2; cost FromHand own 1 -> Discard; do OneSelf -> AddPower Battle 3000", "2 -> 3 hits for 120")]
+    [InlineData("P1 S=2@ | P2 S=3 R1=2", "auto field: when Attacks | OneSelf | Spearhead enemy; do OneSelf -> AddPower Battle 3000", "2 -> 5 hits for 0")]
+    [InlineData("P1 S=1@ | P2 S=3 R1=2", "auto field: when Attacks | OneSelf | Spearhead enemy; do OneSelf -> AddPower Battle 3000", "2 -> 5 misses")]
+    [InlineData("P1 S=0 R3=0@ | P2 S=3", "auto field: when Boosts | OneSelf | Spearhead own; do OneSelf -> AddPower Battle 2000", "2+4 -> 3 hits for 0")]
+    [InlineData("P1 S=2@ | P2 S=3", "auto field: when Attacks | OneSelf; do OneSelf -> AddPower Turn 3000", "2 -> 3 misses")]
+    public void Abilities_help_an_attack(string position, string ability, string expected) =>
+        Assert.Equal(expected, Ask(position, ability, "SimulationAttack 1 Spearhed"));
+
+    /// <summary>What the first attack pays is missing for the second.</summary>
+    [Theory]
+    [InlineData("soul=1,1", "4 -> 3 hits for 2")]
+    [InlineData("soul=1", "no attack")]
+    public void A_price_is_paid_once(string soul, string expected) =>
+        Assert.Equal(expected, Ask($"P1 S=3 R1=2@ R2=2@ {soul} | P2 S=3", "auto field: when Attacks | OneSelf; cost SoulBlast 1; do OneSelf -> AddPower Battle 3000", "SimulationRearguardDoubleAttack 1"));
+
+    private static string Ask(string position, string ability, string deed)
+    {
+        var stage = LabFight.Begin();
+        LabContent.Load();
+        var lab = new MindLab(Fixture.Read(stage, "phase=battle " + position, card => LabAbilities.Card(card, ability)), $"graph Battle\n  CreateHateOrderTargetUnitList; {deed}; ResultAttackForSimulation 1\n");
+        return lab.Describe("Battle", lab.Ask("Battle", 0));
+    }
+}
