@@ -5,7 +5,7 @@ namespace Sixfold.Engine;
 /// <summary>Finds and runs <c>./dev</c> commands by their mark.</summary>
 public static class CommandLine
 {
-    /// <summary>0 = good; 2 = no such command. The longest name that the words begin with wins.</summary>
+    /// <summary>0 = good; 2 = no such command, or a word that it can't read: it throws a <see cref="FormatException"/> with what it expected. The longest name that the words begin with wins.</summary>
     public static int Run(string[] words, TextWriter output, params Assembly[] places)
     {
         var known = places.SelectMany(a => a.GetTypes())
@@ -22,6 +22,14 @@ public static class CommandLine
         }
 
         var options = new Options(words.Skip(found.Mark.Name.Split(' ').Length), output);
-        return found.Type.GetMethod("Run", BindingFlags.Static | BindingFlags.Public)!.CreateDelegate<Func<Options, int>>()(options);
+        try
+        {
+            return found.Type.GetMethod("Run", BindingFlags.Static | BindingFlags.Public)!.CreateDelegate<Func<Options, int>>()(options);
+        }
+        catch (FormatException e)
+        {
+            output.WriteLine(e.Message);
+            return 2;
+        }
     }
 }

@@ -1,8 +1,9 @@
 using System.Globalization;
+using Client.Scenes.Fight.AI;
 
 namespace Sixfold.Game.FightLab;
 
-[Command("bench fights", "[--count N] [--decks A,B]: fights a second on one core, and what they leave in memory")]
+[Command("bench fights", "[--count N] [--decks A,B]: fights, decisions and commands a second on one core, the longest thoughts, and what fights leave in memory")]
 public static class BenchFights
 {
     /// <summary>After these the program has warmed up.</summary>
@@ -20,12 +21,15 @@ public static class BenchFights
             commands += fights.Commands;
             if (i != First) continue;
             (commands, memory) = (0, Live());
+            ThinkingMeter.Present = new();
             began = Used();
         }
 
         var seconds = (Used() - began).TotalSeconds;
-        var grown = (Live() - memory) / 1024;
-        o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{count / seconds:0} fights/s, {commands / seconds:0} commands/s"));
+        var (meter, grown) = (ThinkingMeter.Present!, (Live() - memory) / 1024);
+        ThinkingMeter.Present = null;
+        o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{count / seconds:0} fights/s, {meter.Decisions / seconds:0} decisions/s, {commands / seconds:0} commands/s"));
+        o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"longest step {meter.LongestStep.TotalMicroseconds:0} µs, longest decision {meter.LongestDecision.TotalMicroseconds:0} µs"));
         o.Out.WriteLine($"memory after fight {count + First}: {grown:+0;-0;0} KB against fight {First}");
         return 0;
     }

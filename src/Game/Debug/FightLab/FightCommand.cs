@@ -5,17 +5,9 @@ public static class FightCommand
 {
     public static int Run(Options o)
     {
-        try
-        {
-            uint[] seeds = [.. Enumerable.Range(o.Int("seed", 1), o.Int("count", 1)).Select(seed => (uint)seed)];
-            if (o.Has("pace")) return FightPace.Play(LabDecks.Take(SceneFights.Settings(seeds[0]), o["decks"]), seeds[0], o.Out) ? 0 : 1;
-            return o.Has("referee") ? PlayByChance(o, seeds) : Play(o, seeds);
-        }
-        catch (FormatException e)
-        {
-            o.Out.WriteLine(e.Message);
-            return 2;
-        }
+        uint[] seeds = [.. Enumerable.Range(o.Int("seed", 1), o.Int("count", 1)).Select(seed => (uint)seed)];
+        if (o.Has("pace")) return FightPace.Play(LabDecks.Take(SceneFights.Settings(seeds[0]), o["decks"]), seeds[0], o.Out) ? 0 : 1;
+        return o.Has("referee") ? PlayByChance(o, seeds) : Play(o, seeds);
     }
 
     private static int Play(Options o, uint[] seeds)

@@ -33,12 +33,12 @@ public sealed partial class AbilityManager
 
     private static IEnumerable<AbilityContext> Activated(UnitContext unit) => AbilitiesOf(unit, AbilityType.Activated);
 
-    /// <summary>New ones for each question. Only those of the type are built.</summary>
+    /// <summary>New ones for each question. Only those of the type are built, and only where they work: most cards lie elsewhere.</summary>
     private static IEnumerable<AbilityContext> AbilitiesOf(UnitContext? unit, AbilityType type)
     {
         if (!UnitContext.IsValid(unit)) yield break;
         var ids = unit.GetAbilityIds();
         for (var i = 0; i < ids.Length; i++)
-            if (GameData.AbilityTable?[ids[i]]?.TypeId == (int)type) yield return new(unit, ids[i], unit.GetGranterId(i));
+            if (GameData.AbilityTable?[ids[i]] is { } record && record.TypeId == (int)type && AbilityUtil.IsExsitsArea(unit, record)) yield return new(unit, ids[i], unit.GetGranterId(i));
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class AbilityManager
     {
         context.TurnPlayer.ResetContinuous();
         context.NonTurnPlayer.ResetContinuous();
-        var units = new List<UnitContext>();
+        var units = new List<UnitContext>(100);
         context.GetSearchUnitsToList(units);
         return from unit in units
                from ability in GetExistsContinuos(unit, context.FightPhase)

@@ -7,7 +7,7 @@ public sealed class CommandInductionCheck : CommandBase
 
     protected override void Execute(ModelFight model, FightContext context)
     {
-        var units = new List<UnitContext>();
+        var units = new List<UnitContext>(100);
         context.GetSearchUnitsToList(units);
         context.AbilityManager?.InductionCheck(units);
         context.AbilityManager?.ClearInduction();
