@@ -3,24 +3,15 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>What the home screen asks for.</summary>
 internal static class Home
 {
-    private const int TopRank = 17;
-
-    public static SyncHomeResponse SyncHome(Call c)
+    public static SyncHomeResponse SyncHome(Call c) => new()
     {
-        var season = c.Season<SeasonSeen>();
-        var begins = !season.IsTold;
-        season.IsTold = true;
-        // Points within the top rank are the season's own; the client takes them away by itself.
-        if (begins && c.Doc<Ranking>().Rank == TopRank) c.Doc<Ranking>().Points = 0;
-        return new()
-        {
-            IsChangeSeason = begins,
-            DailyPassLimitDate = DateTime.UnixEpoch,
-            CharacterLotteryList = [.. c.Fighters.Select(id => new SyncHomeResponse.CharacterLotteryListParam { CharacterId = id, IsFightable = true })],
-            CharacterList = [.. c.Fighters.Select(id => c.Bond(id).As<SyncHomeResponse.CharacterListParam>())],
-            UserCharacterFightList = [.. c.Doc<Fighters>().Grades.Keys.Select(id => c.FighterGrade(id).As<SyncHomeResponse.UserCharacterFightListParam>())],
-        };
-    }
+        IsChangeSeason = c.BeginSeason(),
+        UserLoginBonusList = LoginBonuses.Take<SyncHomeResponse.UserLoginBonusListParam>(c),
+        DailyPassLimitDate = DateTime.UnixEpoch,
+        CharacterLotteryList = [.. c.Fighters.Select(id => new SyncHomeResponse.CharacterLotteryListParam { CharacterId = id, IsFightable = true })],
+        CharacterList = [.. c.Fighters.Select(id => c.Bond(id).As<SyncHomeResponse.CharacterListParam>())],
+        UserCharacterFightList = [.. c.Doc<Fighters>().Grades.Keys.Select(id => c.FighterGrade(id).As<SyncHomeResponse.UserCharacterFightListParam>())],
+    };
 
     /// <summary>The table's banners of one category, as the server may also send others.</summary>
     public static GetBannerListResponse GetBannerList(Call c, long Category) => new()

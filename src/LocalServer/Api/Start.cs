@@ -27,7 +27,10 @@ internal static class Start
         }
 
         c.Enter();
-        return State(c);
+        var bonuses = LoginBonuses.Take<LoginResponse.UserLoginBonusListParam>(c);
+        var state = State(c);
+        state.UserLoginBonusList = bonuses;
+        return state;
     }
 
     public static CheckBeforeTransitionHomeResponse CheckBeforeTransitionHome(Call c, string Uuid, int Platform) => new();

@@ -22,8 +22,6 @@ internal sealed partial class Call
     /// <summary>What all players share, under a key of its own.</summary>
     public T Shared<T>(string key) where T : class, new() => Read<T>(World, $"{typeof(T).Name} {key}", 0);
 
-    public long SeasonId => Periods.Season(Master, now)?.Id ?? 0;
-
     public void Save()
     {
         foreach (var ((account, name), (value, stamp, old)) in _documents)

@@ -75,7 +75,12 @@ internal sealed class Store : IDisposable
         Run("ROLLBACK");
         if (version == Steps.Length) return;
         if (version > Steps.Length) throw new InvalidOperationException($"{file} comes from a newer version of the game");
-        if (version > 0) Run("VACUUM INTO @0", $"{file}.{version}");
+        if (version > 0)
+        {
+            var copy = $"{file}.{version}";
+            File.Delete(copy);
+            Run("VACUUM INTO @0", copy);
+        }
         Run("BEGIN IMMEDIATE");
         for (var step = (int)One<long>("PRAGMA user_version"); step < Steps.Length; step++) Run(Steps[step]);
         Run($"PRAGMA user_version = {Steps.Length}");

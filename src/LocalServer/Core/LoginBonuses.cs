@@ -1,0 +1,38 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>Gifts for coming. Each stands in one answer only: a client that saw it twice would go back and forth between home and the gifts.</summary>
+internal static class LoginBonuses
+{
+    private const long Limited = 2, Beginner = 3, Birthday = 4;
+
+    /// <summary>Today's bonuses, booked, when the player hasn't had them yet.</summary>
+    public static T[] Take<T>(Call c) where T : LoginBonusRow, new()
+    {
+        var today = c.Today<BonusesToday>();
+        if (today.AreGiven) return [];
+        today.AreGiven = true;
+        return [.. c.Master.Get<LoginBonusDateTable>().Records
+            .Where(card => Periods.Runs(card.StartDate, card.EndDate, c.Now)).GroupBy(card => card.LoginBonusType).Select(cards => cards.First())
+            .Where(card => Stamp(c, card)).Select(card => new LoginBonusRow { LoginBonusId = card.Id, Type = (int)card.LoginBonusType, Days = c.Doc<Bonuses>().Days[card.Id] }.As<T>())];
+    }
+
+    /// <summary>The next day of a card. The daily one begins again behind its last, the others are full then.</summary>
+    private static bool Stamp(Call c, LoginBonusDateRecord card)
+    {
+        var bonuses = c.Doc<Bonuses>();
+        var days = c.Master.Get<LoginBonusTable>().Records.Where(row => row.LoginBonusGroupId == card.LoginBonusGroupId).OrderBy(row => row.Day).ToArray();
+        var reached = bonuses.Days.GetValueOrDefault(card.Id);
+        if (days.Length == 0 || card.LoginBonusType is Limited or Beginner && reached >= days.Length) return false;
+        if (card.LoginBonusType == Birthday)
+        {
+            if (c.Player.Birth % 100 != c.Now.Month || bonuses.LastBirthday == c.Now.Year) return false;
+            bonuses.LastBirthday = c.Now.Year;
+        }
+
+        bonuses.Days[card.Id] = reached + 1;
+        // A birthday brings its whole card.
+        foreach (var day in card.LoginBonusType == Birthday ? days : [days[reached % days.Length]])
+            if (c.Master.Get<ItemGroupTable>().Records.Find(item => item.ItemGroupId == day.ItemGroupId) is { } item) c.Give(item.ItemId, item.Count);
+        return true;
+    }
+}

@@ -1,0 +1,48 @@
+using System.Net.Http.Headers;
+using Sixfold.Desktop;
+
+namespace Sixfold.LocalServer.Tests;
+
+public sealed class HostTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("sixfold-host-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Fact]
+    public async Task A_second_window_talks_to_the_first_ones_server()
+    {
+        using var first = new HttpClient(new BesideGame(_folder, null));
+        var domain = await Domain(first);
+        using var second = new HttpClient(new BesideGame(_folder, null));
+        Assert.Equal(domain, await Domain(second));
+        Assert.StartsWith("http://127.0.0.1:", domain);
+        Assert.EndsWith("/api", domain);
+    }
+
+    [Theory]
+    [InlineData("/html/others/TermsService", 200)]
+    [InlineData("/html/others/PrivacyPolicy.html?language=en", 200)]
+    [InlineData("/html/others/Nothing", 404)]
+    [InlineData("/assets/android/nothing", 404)]
+    [InlineData("/assets/%2e%2e/version", 404)]
+    [InlineData("/assets/android/", 404)]
+    [InlineData("/server.db", 404)]
+    public async Task Files_come_with_their_length_and_from_their_folders_only(string path, int code)
+    {
+        using var player = new Caller();
+        using var host = new WebHost(player.Server, 0);
+        using var client = new HttpClient();
+        var reply = await client.GetAsync(new Uri(player.Server.Settings.Address + path));
+        Assert.Equal(code, (int)reply.StatusCode);
+        if (code == 200) Assert.Equal(reply.Content.Headers.ContentLength, (await reply.Content.ReadAsByteArrayAsync()).Length);
+    }
+
+    private static async Task<string> Domain(HttpClient client)
+    {
+        using var form = new FormUrlEncodedContent([new("param", """{"Data":{"Platform":1}}""")]);
+        var reply = await client.PostAsync(new Uri("http://localhost/api/GetDomain"), form);
+        Assert.Equal(new MediaTypeHeaderValue("application/json"), reply.Content.Headers.ContentType);
+        return SuccessResponse.Read<GetDomainResponse>(new(await reply.Content.ReadAsStringAsync())).ServerDomain!;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Sixfold.LocalServer.Tests;
+
+public class SeasonTests
+{
+    private const long Gem = 101000000, Points = 103000000;
+
+    [Fact]
+    public void A_login_bonus_comes_once_a_day_and_its_card_begins_again()
+    {
+        using var player = new Caller();
+        var master = player.Server.Settings.Master;
+        master.Get<LoginBonusDateTable>().Append([new() { Id = 5, LoginBonusType = 1, LoginBonusGroupId = 1, StartDate = "2026/01/01", EndDate = "2027/01/01" }]);
+        master.Get<LoginBonusTable>().Append([new() { Id = 1, LoginBonusGroupId = 1, Day = 1, ItemGroupId = 1 }, new() { Id = 2, LoginBonusGroupId = 1, Day = 2, ItemGroupId = 2 }]);
+        master.Get<ItemGroupTable>().Append([new() { Id = 1, ItemGroupId = 1, ItemId = Gem, Count = 10 }, new() { Id = 2, ItemGroupId = 2, ItemId = Gem, Count = 20 }]);
+        var gems = player.Login().UserData!.FreeGem;
+        var days = new List<string>();
+        for (var day = 0; day < 3; day++)
+        {
+            player.Now = player.Now.AddDays(1);
+            // Whichever call comes first brings it.
+            var home = day == 1 ? player.Ask<SyncHomeResponse>() : null;
+            var login = player.Login();
+            days.Add($"{home?.UserLoginBonusList.Length} {login.UserLoginBonusList.Length} {login.UserData!.FreeGem - gems}");
+            Assert.Equal(day + 1, (home?.UserLoginBonusList.Single().Days ?? login.UserLoginBonusList.Single().Days));
+            Assert.Empty(player.Ask<SyncHomeResponse>().UserLoginBonusList);
+        }
+        Assert.Equal([" 1 10", "1 0 30", " 1 40"], days);
+    }
+
+    [Fact]
+    public void A_new_season_is_told_once_and_begins_without_points()
+    {
+        using var player = new Caller($"{Points} 250");
+        Assert.False(player.Ask<SyncHomeResponse>().IsChangeSeason);
+        player.Now = player.Now.AddMonths(3);
+        var home = player.Ask<SyncHomeResponse>();
+        Assert.Equal((true, Points, -250L), (home.IsChangeSeason, home.ItemTradeList.Single().ObjectId, home.ItemTradeList.Single().Count));
+        Assert.False(player.Ask<SyncHomeResponse>().IsChangeSeason);
+        Assert.Equal(0, player.Login().UserData!.Shp);
+    }
+}
