@@ -33,6 +33,26 @@ public class RefereeTests
         Assert.Equal(line["turns"], line["same"]);
     }
 
+    [Fact]
+    public void Abilities_resolve_alike_on_two_clients_and_after_a_save()
+    {
+        SettingData Settings() => LabDecks.Take(LabFight.Settings(7), "1101,1102");
+        var told = new StringWriter();
+        var coverage = new AbilityCoverage();
+        var whole = new LabFight(LabFight.Begin(7), Settings());
+        var referee = new Referee(whole);
+        var resolved = coverage.Watch(whole, referee);
+        referee.Start();
+        referee.Play();
+        Assert.InRange(resolved(), 5, 100);
+
+        var two = new TwoClients(LabFight.Begin(7), Settings).Play(told);
+        var saves = new ResumedFights(() => new(LabFight.Begin(7), Settings()), every: 9).Play(told);
+        Assert.Equal("", told.ToString());
+        Assert.Equal(two["turns"], two["same"]);
+        Assert.Equal(saves["saves"], saves["same"]);
+    }
+
     private static LabFight Begin(uint seed) => new(LabFight.Begin(seed), LabFight.Settings(seed));
 
     private static string Play(int seed)
