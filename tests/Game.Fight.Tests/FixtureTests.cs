@@ -24,4 +24,20 @@ public class FixtureTests
     [InlineData("phase=lunch P1 S=3", "column 7: expected one of stand draw ride main battle end, found 'lunch'")]
     public void Mistakes_are_told_with_their_place(string text, string message) =>
         Assert.Equal(message, Assert.Throws<FormatException>(() => Fixture.Read(LabFight.Begin(), text)).Message);
+
+    [Fact]
+    public void A_card_that_lies_wrong_breaks_the_rules()
+    {
+        var fight = Fixture.Read(LabFight.Begin(), "P1 S=3 hand=1 | P2 S=3").Fight;
+        var card = fight.P1.HandUnits[0];
+        fight.P1.SoulUnits.Add(card);
+        Assert.Equal("#4 lies in Hand and in Soul", RuleCheck.Find(fight));
+        fight.P1.HandUnits.Clear();
+        Assert.Equal("#4 says it lies in Hand, and lies in Soul", RuleCheck.Find(fight));
+        fight.P1.SoulUnits.Clear();
+        Assert.Equal("#4 says it lies in Hand, and lies in no zone", RuleCheck.Find(fight));
+        fight.P2.HandUnits.Add(card);
+        fight.P1.Units.Remove(card);
+        Assert.Equal("#4 lies in Hand of player 1, who doesn't own it", RuleCheck.Find(fight));
+    }
 }

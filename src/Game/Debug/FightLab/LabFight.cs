@@ -63,8 +63,8 @@ public sealed class LabFight
         for (var frames = 0; !ended; frames++)
         {
             if (frames == MaxFrames) throw new InvalidOperationException($"{routine.GetType().Name} doesn't end");
-            Stage.Frames();
             Tick();
+            if (!ended) Stage.Frames();
         }
         if (Stage.TakeErrors() is { Length: > 0 } errors) throw new InvalidOperationException(errors);
     }

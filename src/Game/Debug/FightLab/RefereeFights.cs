@@ -24,6 +24,9 @@ internal static class RefereeFights
     {
         var watch = Stopwatch.StartNew();
         var lab = begin();
+        // Nobody watches.
+        lab.Fight.SetAutoMode(true);
+        lab.Fight.SetAutoSpeed(FightDefines.AutoMultiplierHigh);
         var referee = new Referee(lab);
         var abilities = coverage.Watch(lab, referee);
         referee.Start();

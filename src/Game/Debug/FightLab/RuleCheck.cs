@@ -5,7 +5,7 @@ namespace Sixfold.Game.FightLab;
 /// <summary>What holds between any two commands. It names the first wrong command instead of the last symptom.</summary>
 public sealed class RuleCheck(FightContext fight)
 {
-    private readonly Queue<string> _latest = new();
+    private readonly Queue<ICommand> _latest = new();
 
     /// <summary>The first breach, or null.</summary>
     public static string? Find(FightContext fight)
@@ -16,24 +16,26 @@ public sealed class RuleCheck(FightContext fight)
 
     public void After(ICommand command)
     {
-        _latest.Enqueue(command.ToString()!.ReplaceLineEndings(" "));
+        _latest.Enqueue(command);
         if (_latest.Count > 50) _latest.Dequeue();
-        if (Find(fight) is { } breach) Log.Error($"The fight broke a rule: {breach}. The latest commands:\n  {string.Join("\n  ", _latest)}");
+        if (Find(fight) is { } breach) Log.Error($"The fight broke a rule: {breach}. The latest commands:\n  {string.Join("\n  ", _latest.Select(latest => latest.ToString()!.ReplaceLineEndings(" ")))}");
     }
 
     private static string? Find(PlayerContext player)
     {
-        var places = Places(player).ToLookup(place => place.Unit, place => place.Zone);
+        var places = new Dictionary<UnitContext, ZoneId>(player.Units.Count);
+        foreach (var (unit, zone) in Places(player))
+            if (!places.TryAdd(unit, zone)) return $"#{unit.UniqueId} lies in {places[unit]} and in {zone}";
         foreach (var unit in player.Units)
         {
-            var zones = places[unit].ToArray();
-            var named = unit.ZoneId is ZoneId.None or ZoneId.Removal ? (ZoneId[])[] : [unit.ZoneId];
-            if (!zones.SequenceEqual(named)) return $"#{unit.UniqueId} says it lies in {unit.ZoneId}, and lies in {(zones.Length == 0 ? "no zone" : string.Join(" and ", zones))}";
+            var named = unit.ZoneId == ZoneId.Removal ? ZoneId.None : unit.ZoneId;
+            if (!places.Remove(unit, out var zone)) zone = ZoneId.None;
+            if (zone != named) return $"#{unit.UniqueId} says it lies in {unit.ZoneId}, and lies in {(zone == ZoneId.None ? "no zone" : zone)}";
             if (unit.UniqueId < 2 || (unit.UniqueId & 1) != player.PreemptiveId) return $"#{unit.UniqueId} isn't an id of player {player.PreemptiveId}";
         }
 
         if (player.Units.DistinctBy(unit => unit.UniqueId).Count() != player.Units.Count) return $"two cards of player {player.PreemptiveId} have one id";
-        if (places.FirstOrDefault(place => !player.Units.Contains(place.Key)) is { } foreign) return $"#{foreign.Key.UniqueId} lies in {foreign.First()} of player {player.PreemptiveId}, who doesn't own it";
+        foreach (var (foreign, zone) in places) return $"#{foreign.UniqueId} lies in {zone} of player {player.PreemptiveId}, who doesn't own it";
         for (var i = 0; i < player.FieldUnits.Length; i++)
             if (player.FieldUnits[i] is { } unit && (int)unit.CircleId != i + 1) return $"#{unit.UniqueId} says it stands on {unit.CircleId}, and stands on {(CircleId)(i + 1)}";
         if (player.DisplayingUnits.Find(unit => !player.LibraryUnits.Contains(unit)) is { } shown) return $"#{shown.UniqueId} is displayed, and isn't in the library";
@@ -51,13 +53,14 @@ public sealed class RuleCheck(FightContext fight)
         return costs == (player.CounterCost, player.SoulCost) ? null : $"player {player.PreemptiveId} can pay {player.CounterCost} and {player.SoulCost}, and not {costs.CounterCost} and {costs.SoulCost}";
     }
 
-    private static IEnumerable<(UnitContext Unit, ZoneId Zone)> Places(PlayerContext player) =>
-        from zone in (IEnumerable<(IEnumerable<UnitContext?> Units, ZoneId Id)>)
+    private static IEnumerable<(UnitContext Unit, ZoneId Zone)> Places(PlayerContext player)
+    {
+        foreach (var (units, zone) in ((IReadOnlyList<UnitContext?>, ZoneId)[])
         [
             (player.LibraryUnits, ZoneId.Library), (player.HandUnits, ZoneId.Hand), (player.FieldUnits, ZoneId.Field), (player.SoulUnits, ZoneId.Soul), (player.DamagedUnits, ZoneId.Damage),
             (player.TriggerUnits, ZoneId.Trigger), (player.DropUnits, ZoneId.Drop), (player.BindUnits, ZoneId.Bind),
-        ]
-        from unit in zone.Units
-        where UnitContext.IsValid(unit)
-        select (unit, zone.Id);
+        ])
+            for (var i = 0; i < units.Count; i++)
+                if (UnitContext.IsValid(units[i])) yield return (units[i]!, zone);
+    }
 }
