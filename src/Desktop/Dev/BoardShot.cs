@@ -6,8 +6,6 @@ namespace Sixfold.Desktop;
 [Command("board", "[POSITION [COMMAND …]] FILE [--time S] [--scale K] [--film S]: draws a position on the board, after commands if there are any; --film shows on one sheet how it moves, a picture every S seconds")]
 public static class BoardShot
 {
-    private const int Columns = 8, MostPictures = 48;
-
     public static int Run(Options o)
     {
         if (o.Words.Count == 0)
@@ -22,15 +20,7 @@ public static class BoardShot
         if (!studio.Load("Gallery_Board") || !studio.Until("the board", () => Board?.IsReady == true)) return 1;
         if (o.Float("film", 0) is > 0 and var step)
         {
-            var pictures = new List<byte[]>();
-            for (var isLast = false; !isLast && pictures.Count < MostPictures;)
-            {
-                isLast = Board!.IsDone;
-                studio.Wait(step);
-                pictures.Add(studio.Shoot());
-            }
-
-            studio.SaveSheet(pictures, Columns, o.Words[^1]);
+            studio.Film(step, () => Board!.IsDone, o.Words[^1]);
             return 0;
         }
 

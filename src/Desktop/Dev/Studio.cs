@@ -5,7 +5,7 @@ namespace Sixfold.Desktop;
 /// <summary>A fresh world that is drawn without a window. The same picture each time: time goes by in fixed steps, and chance is seeded.</summary>
 public sealed class Studio : IDisposable
 {
-    private const int MaxFrames = 3000;
+    private const int MaxFrames = 3000, Columns = 8, MostPictures = 48;
 
     private readonly TextWriter _out;
     private readonly GlWindow _window = new("shot", hidden: true);
@@ -50,23 +50,25 @@ public sealed class Studio : IDisposable
         for (var start = Clock.SinceStart; Clock.SinceStart - start < seconds;) Loop.Frame();
     }
 
-    /// <summary>The next frame's pixels.</summary>
-    public byte[] Shoot()
-    {
-        Loop.Frame(draw: true);
-        return _host.Graphics.Read(null);
-    }
-
     public void Save(string file)
     {
         Loop.Frame(draw: true);
         PictureFile.Save(_host.Graphics, file);
     }
 
-    /// <summary>Pictures side by side, from the upper left.</summary>
-    public void SaveSheet(List<byte[]> pictures, int columns, string file)
+    /// <summary>A picture every so many seconds, side by side, until one after the end.</summary>
+    public void Film(float step, Func<bool> isOver, string file)
     {
-        columns = Math.Min(columns, pictures.Count);
+        var pictures = new List<byte[]>();
+        for (var isLast = false; !isLast && pictures.Count < MostPictures;)
+        {
+            isLast = isOver();
+            Wait(step);
+            Loop.Frame(draw: true);
+            pictures.Add(_host.Graphics.Read(null));
+        }
+
+        var columns = Math.Min(Columns, pictures.Count);
         var rows = (pictures.Count + columns - 1) / columns;
         var sheet = new byte[columns * rows * _width * _height * 4];
         for (var i = 0; i < pictures.Count; i++)

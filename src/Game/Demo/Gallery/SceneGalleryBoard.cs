@@ -11,7 +11,7 @@ public sealed class SceneGalleryBoard : SceneFrame<ModelFight>
     private const string Example =
         "P1 S=3 R1=2 R2=1* R3=1 R4=1 R5=2 hand=3h,2,1,0,3c dmg=1,2,3/ drop=1,2 lib=1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1 | " +
         "P2 S=3* R1=2 R2=1 R3=1 R5=2 hand=1,1,1,1 dmg=1,1,1,2 drop=1 lib=1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1";
-    private static readonly string[] Looks = ["sleeves/sl610100001", "sleeves/sl610100021", "fightbg/bg600100001", "fightbg/bg600100021"];
+    private static readonly string[] Sleeves = ["sleeves/sl610100001", "sleeves/sl610100021"];
 
     static SceneGalleryBoard() => World.Resetting += () => (Position, Commands) = (Example, []);
 
@@ -61,21 +61,19 @@ public sealed class SceneGalleryBoard : SceneFrame<ModelFight>
     private IEnumerator CoShow(StateStack s)
     {
         var model = FightWiring.Wire(Model!, new(), new(), new());
-        var bundles = SharedStateDelegates.PushStateAssetLoader(s, Looks);
+        var bundles = SharedStateDelegates.PushStateAssetLoader(s, Sleeves);
         yield return null;
-        T Load<T>(int look) where T : EngineObject => bundles[Looks[look]]!.LoadOneAsset<T>(Path.GetFileName(Looks[look]))!;
-        for (var i = 0; i < 2; i++) model.Textures[Path.GetFileName(Looks[i])] = Load<Texture>(i);
+        foreach (var name in Sleeves) model.Textures[Path.GetFileName(name)] = bundles[name]!.LoadOneAsset<Texture>(Path.GetFileName(name))!;
 
         var cards = new ContentCards();
         foreach (var card in cards.All) IllustManager.Kit!.RequestCardTex(IllustManager.Kit.AllocHandleWithUnitId(card.Id));
         while (IllustManager.Kit!.Tick()) yield return null;
 
         var settings = Fixture.Empty();
-        (settings.P1!.IsCpu, settings.P1.SleeveId, settings.P2!.SleeveId) = (false, 610100001, 610100021);
+        (settings.P1!.IsCpu, settings.P2!.SleeveId, settings.P2.BgId) = (false, 610100021, 600100021);
         LabFight.Prepare(model, settings);
         SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, "scenes/fight", "Fight_Main", screen => Open((LayerMain)screen!));
         yield return null;
-        for (var i = 0; i < 2; i++) model.MainLayerContext!.Players[i].SetFightBg(Load<Material>(2 + i));
         // Circles take their places on their first tick.
         yield return null;
         yield return null;

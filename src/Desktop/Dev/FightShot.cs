@@ -1,0 +1,35 @@
+using Client.DataModel;
+using Client.Scenes.Fight;
+using Plinth.Foundation;
+using Sixfold.Engine;
+using Sixfold.Game.FightLab;
+
+namespace Sixfold.Desktop;
+
+[Command("fight shot", "FILE [--time S] [--seed N] [--decks A,B] [--film S] [--scale K]: draws a fight of the computer against itself S seconds after its beginning; --film shows on one sheet how it goes on")]
+public static class FightShot
+{
+    private const string Decks = "1100,1101";
+
+    public static int Run(Options o)
+    {
+        if (o.Words.Count == 0)
+        {
+            o.Out.WriteLine("./dev fight shot FILE [--time S]");
+            return 2;
+        }
+
+        using var studio = new Studio(o);
+        if (!studio.Load("BootUp") || !studio.Until("the game", () => Director.BootUpFinished && World.Get("Lobby").Valid)) return 1;
+        var settings = LabFight.Settings((uint)o.Int("seed", 1));
+        foreach (var (player, deck) in settings.Players.Zip((o["decks"] ?? Decks).Split(','))) player.Setup(long.Parse(deck), overrideUserName: false);
+        // The own side is an automatic player: its hand lies open.
+        (settings.FightType, settings.AutoMode, settings.P1!.IsCpu, settings.P2!.SleeveId, settings.P2.BgId) = (FightType.Character, 1, false, 610100021, 600100021);
+        ModelFight.SetSettingData(settings);
+        if (!studio.Load("Fight") || !studio.Until("the board", () => World.Find<LayerMain>() != null)) return 1;
+        studio.Wait(o.Float("time", 10));
+        if (o.Float("film", 0) is > 0 and var step) studio.Film(step, () => false, o.Word(0));
+        else studio.Save(o.Word(0));
+        return 0;
+    }
+}
