@@ -66,44 +66,4 @@ public static class BenchDraw
 
         return turning;
     }
-
-    /// <summary>Passes everything on and remembers one frame's draws.</summary>
-    private sealed class Tape(IGraphics device) : IGraphics
-    {
-        private readonly List<(Vertex[] Quads, Pass Pass)> _draws = [];
-        private bool _recording;
-
-        public bool Recording
-        {
-            get => _recording;
-            set
-            {
-                if (value) _draws.Clear();
-                _recording = value;
-            }
-        }
-
-        public int Count => _draws.Count;
-        /// <summary>Draws that something made necessary.</summary>
-        public int Changes => 1 + _draws.Zip(_draws.Skip(1)).Count(p => Cause(p.First.Pass) != Cause(p.Second.Pass));
-        public float Scale => device.Scale;
-        public void Begin(Target? target, Color? clear) => device.Begin(target, clear);
-        public void Upload(Texture texture) => device.Upload(texture);
-        public void Free(int id) => device.Free(id);
-        public byte[] Read(Target? target) => device.Read(target);
-
-        public void Draw(ReadOnlySpan<Vertex> quads, in Pass pass)
-        {
-            if (_recording) _draws.Add((quads.ToArray(), pass));
-            device.Draw(quads, pass);
-        }
-
-        private static (Texture, Material?, Rect?, PixelMask?, Matrix4x4) Cause(Pass p) => (p.Texture, p.Material, p.Scissor, p.Mask, p.View);
-
-        public void Play()
-        {
-            device.Begin(null, Color.Black);
-            foreach (var (quads, pass) in _draws) device.Draw(quads, pass);
-        }
-    }
 }

@@ -102,6 +102,6 @@ public sealed partial class CardNodes
         var ratio = Math.Clamp(before + (dark ? 2 : -2) * Director.DeltaTime, 0, limit);
         if (ratio != before) CardMaterial["_ToneRatio"] = ratio;
         var present = CardMaterial["_ToneColor"] is Color c ? c : Color.Black;
-        if (present != colour && limit > 0) CardMaterial["_ToneColor"] = Color.Mix(present, colour, ratio / limit);
+        if (present != colour && ratio > 0) CardMaterial["_ToneColor"] = Color.Mix(present, colour, ratio / limit);
     }
 }
