@@ -1,3 +1,4 @@
+using Client.Scenes.Fight.AI;
 using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
@@ -15,19 +16,28 @@ public class ComputerTests
         var settings = SceneFights.Settings(1);
         foreach (var side in settings.Players) side.DeckItems = [.. side.DeckItems.Select(item => item.UnitId == LabCards.Id(1) ? item with { UnitId = user.Id } : item)];
 
-        var used = new List<CommandInitializeInvoke>();
-        fights.Play(settings, 1, _ =>
-        {
-            fights.Scene.CommandManager.Executed += Note;
-            return true;
-        });
-        fights.GoOn();
-        Assert.NotEmpty(used);
-        Assert.All(used, command => Assert.True(command.Ability.IsActivated));
+        fights.Play(settings, 1);
+        Assert.True(fights.Abilities > 3);
+    }
 
-        void Note(ICommand command)
-        {
-            if (command is CommandInitializeInvoke invoke) used.Add(invoke);
-        }
+    [Fact]
+    public void A_mind_that_goes_in_circles_doesnt_hold_the_fight()
+    {
+        var stage = LabFight.Begin();
+        var fights = new SceneFights(stage);
+        AIManager.Texts["circles"] = LabMinds.Text(AIManager.DefaultPhaseAI).Split("graph Main")[0] + "graph Main\n  ResultPlacementUnit Assign MySHCircle; ResultMainPhaseAction Move\n";
+        AIManager.Chosen = ["circles", "circles"];
+        Assert.True(fights.Play(SceneFights.Settings(1), 1).HasJudged);
+        Assert.Contains(stage.Said, text => text.StartsWith("The computer has acted", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Thinking_time_runs_out_for_nobody_who_thinks_quickly()
+    {
+        var fights = new SceneFights(LabFight.Begin());
+        var settings = SceneFights.Settings(1);
+        settings.TimerMode = 1;
+        var fight = fights.Play(settings, 1);
+        Assert.Equal((JudgeReason.MaxDamage, 0, 0), (fight.JudgeReason, fight.P1.TimeOutCount, fight.P2.TimeOutCount));
     }
 }

@@ -6,7 +6,7 @@ public static class FightCommand
     public static int Run(Options o)
     {
         uint[] seeds = [.. Enumerable.Range(o.Int("seed", 1), o.Int("count", 1)).Select(seed => (uint)seed)];
-        if (o.Has("pace")) return FightPace.Play(LabDecks.Take(SceneFights.Settings(seeds[0]), o["decks"]), seeds[0], o.Out) ? 0 : 1;
+        if (o.Has("pace")) return FightPace.Play(seeds[0], o["decks"], o.Out) ? 0 : 1;
         return o.Has("referee") ? PlayByChance(o, seeds) : Play(o, seeds);
     }
 

@@ -21,11 +21,12 @@ internal sealed class FightPace
     private readonly HashSet<string> _dead = [];
 
     /// <summary>The fight as it is seen, with its saves. False when a turn stands still for too long.</summary>
-    public static bool Play(SettingData settings, uint seed, TextWriter output)
+    public static bool Play(uint seed, string? decks, TextWriter output)
     {
         var pace = new FightPace();
-        settings.AutoMode = 0;
         var fights = new SceneFights(LabFight.Begin(step: Step)) { Saves = true };
+        var settings = LabDecks.Take(SceneFights.Settings(seed), decks);
+        settings.AutoMode = 0;
         fights.Play(settings, seed, _ => pace.Note(fights.Scene));
         return pace.Tell(output);
     }
