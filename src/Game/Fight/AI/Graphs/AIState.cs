@@ -36,6 +36,12 @@ public sealed class AIState : Component
         Fsm.Play();
     }
 
+    /// <summary>A decision has ended. Graphs that it asked and never heard of again end with it.</summary>
+    public static void EndAll()
+    {
+        while (All.Count > 0) All[^1].Stop();
+    }
+
     public void Stop()
     {
         IsPlayed = false;
@@ -55,5 +61,9 @@ public sealed class AIState : Component
         if (IsPlayed) AIManager.Think();
     }
 
-    protected override void OnDestroyed() => All.Remove(this);
+    /// <summary>The fight was left, or the mind went back to the pool.</summary>
+    protected override void OnDisable()
+    {
+        if (IsPlayed) Stop();
+    }
 }
