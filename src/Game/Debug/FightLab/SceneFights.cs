@@ -30,6 +30,8 @@ public sealed partial class SceneFights
 
     public SceneFight Scene => _scene!;
     public bool Saves { get; init; }
+    /// <summary>Off: one tick a frame.</summary>
+    public bool RunsOn { get; init; } = true;
     /// <summary>Whenever the game would save.</summary>
     public Action? Saving { get; set; }
     /// <summary>Where the last fight led; null while it goes on.</summary>
@@ -78,7 +80,7 @@ public sealed partial class SceneFights
         if (_scene == null)
         {
             _scene = new SceneObject("Fight").Add<SceneFight>();
-            (_scene.Shown, _scene.ShouldSave, _scene.Left) = (false, Saves, exit => Exit = exit);
+            (_scene.Shown, _scene.ShouldSave, _scene.RunsOn, _scene.Left) = (false, Saves, RunsOn, exit => Exit = exit);
             _scene.Saving += OnSaving;
         }
         else
