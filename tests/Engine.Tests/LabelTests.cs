@@ -20,6 +20,13 @@ public class LabelTests
         return (_label.Mesh.Count / 4, _label.Mesh.Vertices.ToArray());
     }
 
+    [Fact]
+    public void Letters_larger_than_all_memory_are_left_out()
+    {
+        (_label.Text, _label.Transform.LocalScale) = ("7", new(6000));
+        Draw();
+    }
+
     // Twenty pixels a Japanese letter, ten letters a line
     [Theory]
     [InlineData("あいうえおかきくけこさしす", "あいうえおかきくけこ|さしす")]

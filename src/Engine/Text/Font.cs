@@ -65,7 +65,8 @@ public sealed unsafe class Font : Asset
         var scale = size * _unit;
         StbTrueType.stbtt_GetGlyphBitmapBoxSubpixel(_info, glyph, scale, scale, shift, 0, &x0, &y0, &x1, &y1);
         (left, top, width, height) = (x0, y0, x1 - x0, y1 - y0);
-        if (width <= 0 || height <= 0) return [];
+        // What fits on no page isn't drawn: letters right before a camera can be larger than all memory.
+        if (width <= 0 || height <= 0 || Math.Max(width, height) > GlyphPage.Edge) return [];
         var pixels = new byte[width * height];
         fixed (byte* p = pixels) StbTrueType.stbtt_MakeGlyphBitmapSubpixel(_info, p, width, height, width, scale, scale, shift, 0, glyph);
         return pixels;
