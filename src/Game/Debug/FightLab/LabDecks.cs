@@ -14,10 +14,17 @@ public static class LabDecks
         }
     }
 
-    /// <summary>Replaces the lab's cards and decks by two of the game's, written like "1100,1101"; nothing keeps the lab's.</summary>
+    /// <summary>Replaces the lab's cards and decks by two of the game's, written like "1100,1101", or by wild ones; nothing keeps the lab's.</summary>
     public static SettingData Take(SettingData settings, string? words)
     {
         if (words == null) return settings;
+        if (words == "wild")
+        {
+            LabContent.Load();
+            foreach (var player in settings.Players) player.DeckItems = WildCards.Deck(player.RandSeed);
+            return settings;
+        }
+
         long[] decks = [.. words.Split(',').Select(word => long.TryParse(word, out var id) ? id : 0), 0];
         Load();
         for (var i = 0; i < 2; i++)

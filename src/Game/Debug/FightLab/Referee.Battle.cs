@@ -27,8 +27,8 @@ public sealed partial class Referee
         TurnProgressId.DriveStep_SelectStand => [StandOne(Me), Go(TurnProgressId.DriveStep_SelectPowerPlus)],
         TurnProgressId.DriveStep_SelectPowerPlus => [PowerUp(Me), Go(TurnProgressId.DriveStep_Check3)],
         TurnProgressId.DriveStep_Check3 => Check(Revealed(Me) == TriggerId.None ? TurnProgressId.DriveStep_ReturnTrigger : TurnProgressId.DriveStep_DropTrigger),
-        TurnProgressId.DriveStep_DropTrigger => [new CommandDrop(Me.TriggerUnit!.UniqueId, CommandDrop.ReasonId.DriveCheck, false, 0), Go(TurnProgressId.DriveStep_Check4)],
-        TurnProgressId.DriveStep_ReturnTrigger => [new CommandReturnTrigger(Me.TriggerUnit!.UniqueId), Go(TurnProgressId.DriveStep_Check4)],
+        TurnProgressId.DriveStep_DropTrigger => [Me.TriggerUnit is { } unit ? new CommandDrop(unit.UniqueId, CommandDrop.ReasonId.DriveCheck, false, 0) : null, Go(TurnProgressId.DriveStep_Check4)],
+        TurnProgressId.DriveStep_ReturnTrigger => [Me.TriggerUnit is { } unit ? new CommandReturnTrigger(unit.UniqueId) : null, Go(TurnProgressId.DriveStep_Check4)],
         TurnProgressId.DriveStep_Check4 => Check(TurnProgressId.DriveStep_TakeTrigger),
 
         TurnProgressId.DamageStep_Start => [Go(TurnProgressId.DamageStep_Check1)],
