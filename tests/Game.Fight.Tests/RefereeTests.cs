@@ -33,10 +33,12 @@ public class RefereeTests
         Assert.Equal(line["turns"], line["same"]);
     }
 
-    [Fact]
-    public void Abilities_resolve_alike_on_two_clients_and_after_a_save()
+    [Theory]
+    [InlineData("1101,1102")]
+    [InlineData("wild")]
+    public void Abilities_resolve_alike_on_two_clients_and_after_a_save(string decks)
     {
-        SettingData Settings() => LabDecks.Take(LabFight.Settings(7), "1101,1102");
+        SettingData Settings() => LabDecks.Take(LabFight.Settings(7), decks);
         var told = new StringWriter();
         var coverage = new AbilityCoverage();
         var whole = new LabFight(LabFight.Begin(7), Settings());
