@@ -18,6 +18,8 @@ public static class AbilityRules
         if (!a.IsAutomatic && a.Trigger != null) yield return (a.Line, "only automatic abilities have a 'when'; say 'if', or make it 'auto'");
         if (a.Type == AbilityType.Activated && a.Costs.Count == 0 && a.Conditions.Count == 0)
             yield return (a.Line, "it could be used for ever: give it a cost, or an 'if' that its effect ends");
+        if (a.Costs.Exists(c => c.Anyway) && !a.Costs.Exists(c => c.Early))
+            yield return (a.Costs.Find(c => c.Anyway)!.Line, "what is paid can be the effect's target only when it is paid first: say 'cost early anyway'");
         if (a.Type == AbilityType.Continuos && a.Costs.Count > 0) yield return (a.Costs[0].Line, "a continuous ability has no cost");
     }
 

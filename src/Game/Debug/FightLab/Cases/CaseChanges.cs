@@ -3,8 +3,8 @@ using Client.Scenes.Fight;
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// What an ability did, in the words of cases: the fight with it against the same fight without. <c>S +3000</c>, <c>R1 rests</c>, <c>hand +1</c>,
-/// <c>dmg 1,1/</c>. A library tells only of cards that come to it: what leaves it arrives elsewhere.
+/// What an ability did, in the words of cases: the fight with it against the same fight without. <c>S +3000</c>, <c>R1 rests</c>, <c>hand +1</c>, or
+/// <c>hand 1,2</c> when as many cards are there, but others; <c>dmg 1,1/</c>. A library tells only of cards that come to it: what leaves it arrives elsewhere.
 /// </summary>
 public static class CaseChanges
 {
@@ -33,6 +33,7 @@ public static class CaseChanges
 
         foreach (var (name, cards) in Piles)
             if (Count(cards(with)) - Count(cards(without)) is var more and not 0) yield return $"{name} {more:+0;-0}";
+            else if (Ids(cards(with)).Except(Ids(cards(without))).Any()) yield return $"{name} {Cards(cards(with))}";
         var damage = Cards(with.DamagedUnits);
         if (damage != Cards(without.DamagedUnits)) yield return $"dmg {damage}";
         if (Library(Ids(without.LibraryUnits), Ids(with.LibraryUnits)) is { } library) yield return library;
@@ -59,6 +60,6 @@ public static class CaseChanges
     }
 
     private static int Count(IReadOnlyList<UnitContext?> units) => units.Count(UnitContext.IsValid);
-    private static int[] Ids(IEnumerable<UnitContext> units) => [.. units.Select(unit => unit.UniqueId)];
+    private static int[] Ids(IEnumerable<UnitContext?> units) => [.. units.Select(FightUtil.ToUniqueId)];
     private static string Cards(IEnumerable<UnitContext?> units) => string.Join(',', units.OfType<UnitContext>().Where(UnitContext.IsValid).Select(LabNames.Card)) is { Length: > 0 } cards ? cards : "none";
 }
