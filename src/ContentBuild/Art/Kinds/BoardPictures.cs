@@ -27,7 +27,6 @@ public sealed class BoardPictures : Kind
         yield return Rings.Halo("board_halo", lead: false);
         yield return Rings.Halo("board_leadhalo", lead: true);
         yield return Edge();
-        yield return Shadow();
     }
 
     /// <summary>The side of a pile: forty cut edges.</summary>
@@ -38,13 +37,5 @@ public sealed class BoardPictures : Kind
             using var paint = new SKPaint { Color = (i % 2 == 0 ? new SKColor(255, 244, 222) : new SKColor(186, 150, 132)).Tone(-.3f + i / 40f * -.25f) };
             c.DrawRect(0, i * 4, 64, 4, paint);
         }
-    });
-
-    /// <summary>What a card throws on the mat.</summary>
-    private static Drawing Shadow() => Easel.Draw("board_shadow", 212, 264, c =>
-    {
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 8);
-        using var paint = new SKPaint { Color = Tint.Dark.Alpha(.85f), MaskFilter = blur };
-        c.DrawRoundRect(22, 22, 168, 219, 10, 10, paint);
     });
 }

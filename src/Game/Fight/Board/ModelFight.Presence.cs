@@ -26,14 +26,21 @@ public sealed partial class ModelFight
         : !CommManager.InRoom ? FightRollcall.NotInRoomMyself
         : CommManager.OtherPlayers.Count == 0 ? FightRollcall.NotInRoomOthers
         : Opponents.Count() + (Context.IsPlayerRole ? 1 : 0) == 2 ? FightRollcall.AllSet : FightRollcall.NotEnoughPlayers;
+    public int ActivePlayerCount => Context.IsSinglePlayer ? 2 : !CommManager.InRoom ? 0 : Opponents.Count() + (Context.IsPlayerRole ? 1 : 0);
     public bool IsDisconnecting => Rollcall != FightRollcall.AllSet;
     public bool IsDisconnectedOthers => Rollcall is FightRollcall.NotInRoomOthers or FightRollcall.NotEnoughPlayers;
+
+    /// <summary>Seconds that a spectator waits for the players at most.</summary>
+    public const float WaitTimeThreashold = 5;
+    public float WaitTimeCounter { get; set => field = Math.Clamp(value, 0, WaitTimeThreashold); }
+    public bool HasWaitTimeOver => WaitTimeCounter >= WaitTimeThreashold;
 
     /// <summary>What a client that lost step asked for last.</summary>
     public CommandSync? ResyncState { get; private set; }
     public bool InResyncState => GetResyncState() != null;
 
     public void SetConnectionPhase(ConnectionPhase phase) => ConnectionPhase = phase;
+    public void SetRoomsEnable(bool value) => RoomsEnabled = value;
     public void SetRoomsDisable() => RoomsEnabled = false;
 
     /// <summary>Answers what it was before.</summary>
@@ -47,4 +54,6 @@ public sealed partial class ModelFight
     public void SetResyncState(CommandSync? state) => ResyncState = state;
     public void ResetResyncState() => ResyncState = null;
     public CommandSync? GetResyncState() => ResyncState is { Phase: not (ResyncPhase.Done or ResyncPhase.Reject) } state ? state : null;
+    public ResyncPhase GetResyncPhase() => ResyncState?.Phase ?? ResyncPhase.None;
+    public ResyncReply GetResyncReply() => ResyncState?.Reply ?? ResyncReply.None;
 }

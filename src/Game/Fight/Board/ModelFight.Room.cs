@@ -22,6 +22,10 @@ public sealed partial class ModelFight
     public RoomPlayer? SelfRoomsPlayer => Context.IsPlayerRole ? CommManager.Player : null;
     public RoomPlayer? OppoRoomsPlayer => Context.IsSinglePlayer || !Context.IsPlayerRole ? null : Opponents.FirstOrDefault();
 
+    /// <summary>Whose turn it is, unless it's the own one.</summary>
+    public RoomPlayer? TurnRoomsPlayer => Context.IsSinglePlayer ? null : Opponents.FirstOrDefault(player =>
+        CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropPreemptive, 0) == CommManager.GetRoomCustomProperty(FightDefines.RoomPropInitiative, -1));
+
     /// <summary>The highest shipping number that the other side has told to have received. Spectators don't count: they may be ahead.</summary>
     public int MaxShippingNo => Context.IsSinglePlayer ? 0 : Opponents.Select(player => CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropShippingNo, 0)).DefaultIfEmpty().Max();
 

@@ -11,9 +11,6 @@ public sealed partial class CardNodes
         Default, ToneDown, Glayscale,
     }
 
-    /// <summary>What the glow's sprite surrounds: a whole card or a simple one.</summary>
-    private static readonly (Vector2 Size, Vector3 Place)[] GlowBoxes = [(new(182, 240), new(-3, 0, 0)), (new(175, 214), new(0, 6.61f, 0))];
-
     [Scene] private Image? _glowImage, _addGlowImage;
     [Scene] private Color[] _glowColors = [], _toneColors = new Color[3];
     /// <summary>From dark to bright, for each colour.</summary>
@@ -73,13 +70,8 @@ public sealed partial class CardNodes
 
     private void ApplyGlow(Sprite? sprite)
     {
-        var (size, place) = GlowBoxes[(int)Form];
-        foreach (var glow in new[] { _glowImage, _addGlowImage })
-        {
-            if (glow == null) continue;
-            glow.Sprite = sprite;
-            (glow.Transform.SizeDelta, glow.Transform.AnchoredPosition) = (size, place);
-        }
+        if (_glowImage != null) _glowImage.Sprite = sprite;
+        if (_addGlowImage != null) _addGlowImage.Sprite = sprite;
     }
 
     private void UpdateGlow()
