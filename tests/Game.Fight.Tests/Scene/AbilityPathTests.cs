@@ -25,6 +25,15 @@ public class AbilityPathTests
     }
 
     [Fact]
+    public void Two_cards_for_one_circle_arent_called_and_dont_hold_the_fight()
+    {
+        var (played, steps) = Begin("act lead: do FromSoul own all -> CallToSwapRC", byHand: true);
+        played.Activate();
+        Assert.Equal("Effect_Start Effect_SelectTarget Effect_SelectCircle Invoke_End", string.Join(' ', steps));
+        Assert.Equal(2, played.Fight.P1.SoulUnitCount);
+    }
+
+    [Fact]
     public void A_cancel_brings_the_whole_fight_back()
     {
         var (played, _) = Begin("act lead: cost SoulBlast 1; do None -> Draw own 1", byHand: true);

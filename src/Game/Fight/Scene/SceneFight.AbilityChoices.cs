@@ -26,9 +26,10 @@ public sealed partial class SceneFight
     private StateStackResult ChooseCards(StateStack s, AbilityContext ability, ICardSelector selector, string caption, Action? cancel, Action<UnitContext[]> answer) =>
         AskOrResolve<LayerChooseCardBase>(s, ability, selector.ShouldSkipUI, selector.AssetNameChooseLayer, () => answer(selector.AutoResolverFunc()), layer => selector.SetUpChooseLayer(layer, answer, cancel!, caption));
 
+    /// <summary>Without a circle for every card the effect is passed over: to ask again would never end.</summary>
     private StateStackResult Effect_SelectCircle(StateStack s, AbilityContext ability)
     {
-        if (ability.GetShouldResolveAbilityEffect() is not { } effect || CircleSelectorManager.CreateSelector(effect.Execution, ability, ability.Master!) is not { } selector) return Skip(AbilityProgressId.Effect_End);
+        if (ability.GetShouldResolveAbilityEffect() is not { } effect || CircleSelectorManager.CreateSelector(effect.Execution, ability, ability.Master!) is not { IsSelectable: true } selector) return Skip(AbilityProgressId.Effect_End);
         var caption = AbilityDefines.ToText(effect.ExecutionType) + GameData.GetLocalizedText("FIGHT-ABILITY-CAPTION_CHOICECIRCLE");
         return AskOrResolve<LayerChooseCircle>(s, ability, selector.ShouldSkipUI, "Fight_ChooseCircle", () => Answer(selector.Units, selector.AutoResolverFunc()), layer => selector.SetUpChooseLayer(layer, caption, Answer, CancelOf(ability)!));
 
