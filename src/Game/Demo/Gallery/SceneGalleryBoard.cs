@@ -50,6 +50,7 @@ public sealed class SceneGalleryBoard : SceneFrame<ModelFight>
         {
             var card = BehaviourProxy.GetAs<CardNodes>(GetComponentAtScreenPosition<BehaviourProxy>(new(_gesture.P1.X, _gesture.P1.Y)));
             _touchedLabel!.Text = card?.Unit?.Name ?? "";
+            Model!.BrowseCard(card, UnitInfoMode.Default);
             Log.Info($"touched {card?.Unit?.Name ?? "nothing"}");
         }
 

@@ -52,6 +52,6 @@ public sealed partial class ModelFight
     public void SetFieldButtonActive(bool value) => IsFieldButtonActive = value;
     public void ResetFieldButtonActive() => IsFieldButtonActive = false;
     public void RequestAutoMode(bool value) => AutoModeRequested = value;
-    public void UpdateActivatable() => NotBuilt.Answer();
-    public void ResetActivatable() => NotBuilt.Answer();
+    public void UpdateActivatable() => MainLayerContext?.ActivableMenuButton?.UpdateActivatable();
+    public void ResetActivatable() => MainLayerContext?.ActivableMenuButton?.ResetActivatable();
 }

@@ -72,7 +72,13 @@ public sealed partial class ModelFight
         card?.Select();
     }
 
-    public void BrowseCard(CardNodes? card, UnitInfoMode mode) => BrowsingCard = card;
+    public void BrowseCard(CardNodes? card, UnitInfoMode mode)
+    {
+        BrowsingCard = card;
+        UnitInfo?.SetMode(mode);
+        UnitInfo?.SetUnitContext(card == null ? null : card.Unit);
+    }
+
 
     public void DragCard(CardNodes? card)
     {

@@ -5,9 +5,7 @@ namespace Client.Scenes.Fight;
 /// <summary>What the start and the end of a fight ask of screens that aren't drawn yet. Each goes when its widget comes.</summary>
 public sealed partial class ModelFight
 {
-    public bool GetIsShowingDrawerButtons => false;
-    public void CloseDrawerButton() => NotBuilt.Answer();
-    public void ResetPhaseInfo() => NotBuilt.Answer();
+    public void ResetPhaseInfo() => PhaseInfo?.Reset();
 }
 
 public sealed partial class UIEmotion

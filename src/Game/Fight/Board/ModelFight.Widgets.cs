@@ -1,22 +1,41 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Panels and messages. Where nothing is drawn yet, nothing is ever busy.</summary>
+/// <summary>Panels and messages of the main screen. Where none is bound, nothing is ever busy.</summary>
 public sealed partial class ModelFight
 {
     public bool IsPublishBusy => false;
+    public UIUnitInfo? UnitInfo => MainLayerContext?.UnitInfo;
+    public UIAbilityInfo? AbilityInfo => MainLayerContext?.AbilityInfo;
+    public UIInstantMessageViewer? InstantMessage => MainLayerContext?.InstantMessage;
+    public UIPhaseInfo? PhaseInfo => MainLayerContext?.PhaseInfo;
     public UISegmentedTimer? SegmentedTimer => NotBuilt.Answer<UISegmentedTimer>();
+    public bool GetIsShowingDrawerButtons => MainLayerContext?.DrawerButtons?.ShouldShow == true;
 
-    public void EnableCameraButton() => NotBuilt.Answer();
-    public void DisableCameraButton() => NotBuilt.Answer();
+    public void CloseDrawerButton() => MainLayerContext?.DrawerButtons?.Hide();
+    public void EnableCameraButton() => SetCameraButton(true);
+    public void DisableCameraButton() => SetCameraButton(false);
 
     public void RequestPublish(PublishReason reason, UnitContext?[] units) => NotBuilt.Answer();
-    public void RequestInstantMessage(InstantMessageId id, bool isPerpetual, params object[] args) => NotBuilt.Answer();
-    public void ResetInstantMessage() => NotBuilt.Answer();
-    public void ResetInterfaceInfo() => NotBuilt.Answer();
-    public void RequestAbilityInfo(AbilityContext ability) => NotBuilt.Answer();
-    public void HideAbilityInfo() => NotBuilt.Answer();
-    public void ActiveAbilityInfo() => NotBuilt.Answer();
-    public void DeactiveAbilityInfo() => NotBuilt.Answer();
+    public void RequestInstantMessage(InstantMessageId id, bool isPerpetual, params object[] args) => InstantMessage?.SetUp(id, isPerpetual, args);
+    public void ResetInstantMessage() => RequestInstantMessage(InstantMessageId.None, false);
+    public bool TryHideInstantMessage(params InstantMessageId[] ids) => InstantMessage?.TryHide(ids) == true;
+    public void RequestInterfaceInfo(InterfaceInfo info) => MainLayerContext?.InterfaceBar?.SetUp(info);
+    public void ResetInterfaceInfo() => RequestInterfaceInfo(InterfaceInfo.None);
+
+    public void RequestAbilityInfo(AbilityContext ability)
+    {
+        if (ability.ShouldShowInfo) AbilityInfo?.Setup(ability.Owner, ability.Id);
+    }
+
+    public void HideAbilityInfo() => AbilityInfo?.Setup(null, 0);
+    public void ActiveAbilityInfo() => GameHelper.SetActive(AbilityInfo, true);
+    public void DeactiveAbilityInfo() => GameHelper.SetActive(AbilityInfo, false);
     public void ShowZonePanel() => NotBuilt.Answer();
     public void HideZonePanel() => NotBuilt.Answer();
+
+    private void SetCameraButton(bool enabled)
+    {
+        var button = MainLayerContext?.CameraButton;
+        if (button != null) button.Interactable = enabled;
+    }
 }

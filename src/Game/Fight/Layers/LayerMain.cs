@@ -37,6 +37,10 @@ public sealed class LayerMain : SceneLayer<ModelFight>
         Fsm.Init(SqStateIdle);
     }
 
+    [SceneCall] private void OnMenuButtonClicked(MenuButtonId value) => Model?.OnMenuButtonClicked(value);
+    [SceneCall] private void OnAutoButtonClicked() => Model?.OnAutoButtonClicked();
+    [SceneCall] private void OnAutoSpeedButtonClicked() => Model?.OnAutoSpeedButtonClicked();
+
     private static StateStackResult SqStateIdle(StateStack s) => StateStackResult.Yield;
 
     private static void Show(Canvas[] canvases, Camera? camera)

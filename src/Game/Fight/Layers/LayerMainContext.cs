@@ -8,6 +8,18 @@ public sealed partial class LayerMainContext
     [Scene] public MoviePlayer? MovieYuv;
     /// <summary>Where labels of the stand-up appear.</summary>
     [Scene] public Transform? UnitCutIn;
+    [Scene] public UIButtonController? ButtonController;
+    [Scene] public UINextButton? NextButton;
+    [Scene] public Button? CameraButton;
+    [Scene] public UIAutoMode? AutoButton;
+    [Scene] public UIActivatableMenuButton? ActivableMenuButton;
+    [Scene] public UIPhaseInfo? PhaseInfo;
+    [Scene] public UIUnitInfo? UnitInfo;
+    [Scene] public UIAbilityInfo? AbilityInfo;
+    [Scene] public UIWarningSeal? WarningSeal;
+    [Scene] public UIInstantMessageViewer? InstantMessage;
+    [Scene] public UIInterfaceInfoBar? InterfaceBar;
+    [Scene] public UIDrawerButtons? DrawerButtons;
     [Scene] public FightTargetSelector? FightTargetSelector;
     /// <summary>Brings the turn player's ground to the front.</summary>
     [Scene] public ClipPlayer? FightBgAnim;

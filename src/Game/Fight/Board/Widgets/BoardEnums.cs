@@ -24,7 +24,8 @@ public enum InstantMessageId
     CantBoostUnit = 824, FrontBoostRefused = 825, AttackForRearUnit = 831, AttackForNotIntersept = 832, AttackForDiagonallyRear = 833,
     NotsRequirement = 841, InappropriateEffect = 842, DontPayCost = 843, OtherThanMainPhase = 844, HandNearMax = 1001, DropWithHandOver = 1002,
     LibraryNearZero = 1011, TimeOutAlly = 1021, TimeOutOppo = 1022, TriggerInfo = 1031, EmoteLastCount = 1101, EmoteOverCount = 1102,
-    EmoteAlreadyFinal = 1103, EmoteFinal = 1111, EmoteGreeting = 1112, EmotePraise = 1113,
+    EmoteAlreadyFinal = 1103, EmoteFinal = 1111, EmoteGreeting = 1112, EmotePraise = 1113, EmoteThink = 1114,
+    EmoteSurprise = 1115, EmoteFinalReady = 1116,
 }
 
 /// <summary>Who shows the panel with a unit's details.</summary>

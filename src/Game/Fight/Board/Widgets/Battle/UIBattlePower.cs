@@ -1,0 +1,90 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>The power of the units in a battle, counting towards each new value. It stands beside them.</summary>
+public sealed class UIBattlePower : Component
+{
+    [Scene] public Label? Value;
+    [Scene] public Vector3 Offset;
+    /// <summary>Below, at and above what it was.</summary>
+    [Scene] public Color[] BorderColors = [];
+    [Scene] public float Duration = 0.5f;
+
+    private PlayerContext? _player;
+    private bool _isOverwrite;
+    private int _currentPower, _borderPower;
+    private float _ratio;
+
+    public UnitContext?[] Units { get; private set; } = [];
+    public int RequestPower { get; private set; }
+    public int DisplayPower { get; private set; } = -1;
+    public int Power => Units.OfType<UnitContext>().Sum(unit => unit.TotalPower);
+    public int BasePower => Units.OfType<UnitContext>().Sum(unit => unit.Power);
+    public bool IsActive => Object != null && Object.Active;
+    /// <summary>Still counting. What nobody sees never counts.</summary>
+    public bool IsBusy => Object != null && Object.Showing && DisplayPower != RequestPower;
+
+    public void Setup(PlayerContext player, UnitContext?[]? units)
+    {
+        Reset();
+        (_player, Units) = (player, units ?? []);
+        _borderPower = Power;
+    }
+
+    public void Reset() => (_isOverwrite, RequestPower, _currentPower, _ratio, DisplayPower) = (false, 0, 0, 0, -1);
+
+    /// <summary>Counts from what it shows to this value.</summary>
+    public void SetPower(int value, bool overwrite) => (_isOverwrite, _ratio, RequestPower, _currentPower) = (overwrite, 0, value, DisplayPower);
+
+    public bool ConstainsUnit(int uniqueId) => Array.Exists(Units, unit => UnitContext.IsValid(unit) && unit.UniqueId == uniqueId);
+
+    public void RemoveByUniqueId(int uniqueId)
+    {
+        Units = [.. Units.Where(unit => UnitContext.IsValid(unit) && unit.UniqueId != uniqueId)];
+        _borderPower = BasePower;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_isOverwrite && Power != RequestPower) SetPower(Power, false);
+        var shown = RequestPower;
+        if (_ratio < 1)
+        {
+            shown = (int)MathF.Floor(float.Lerp(Math.Max(0, _currentPower), RequestPower, _ratio));
+            _ratio = Math.Min(1, _ratio + Clock.Delta / Duration * (_player?.TimeScale ?? 1));
+        }
+
+        if (shown == DisplayPower) return;
+        DisplayPower = shown;
+        if (Value == null) return;
+        Value.Text = $"{shown}";
+        var color = RequestPower > _borderPower && shown > _borderPower ? 2 : RequestPower >= _borderPower || shown >= _borderPower ? 1 : 0;
+        if (color < BorderColors.Length) Value.Color = BorderColors[color];
+    }
+
+    protected override void OnLate()
+    {
+        var (camera, unit) = (_player?.Camera3D, Units.FirstOrDefault());
+        if (camera == null || !UnitContext.IsValid(unit)) return;
+        var slot = _player!.GetCircleController(unit.CircleId)?.UnitSlot;
+        if (slot == null) return;
+        var ahead = camera.Forward with { Y = 0 };
+        var side = ahead.Length() < 1e-4f ? Vector3.UnitX : Vector3.Normalize(Vector3.Cross(Vector3.Normalize(ahead), -Vector3.UnitY));
+        var place = slot.Position with { Y = 0 } + new Vector3(side.X * Offset.X, 0, side.Z * Offset.Z) * 0.01f;
+        Transform.AnchoredPosition = FightUtil.WorldToTargetPoint(place, camera, false);
+    }
+}
+
+/// <summary>The power of some units, without counting.</summary>
+public sealed class UIBattlePowerWithChoose : Component
+{
+    [Scene] public Label? Value;
+
+    public UnitContext?[] Units { get; private set; } = [];
+    public int Power => Units.OfType<UnitContext>().Sum(unit => unit.TotalPower);
+
+    public void SetPower(UnitContext?[] units)
+    {
+        Units = units;
+        if (Value != null) Value.Text = $"{Power}";
+    }
+}

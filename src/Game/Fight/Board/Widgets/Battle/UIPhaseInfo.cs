@@ -1,0 +1,97 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>
+/// The banner of the phases. Its animator takes a number: 1 to 5 are the first player's phases, 6 a turn without a battle, 9 the turn's end;
+/// the second player's are 20 higher. 10 more shows a phase at once, without the way to it.
+/// </summary>
+public sealed class UIPhaseInfo : FightWidget
+{
+    private const int Other = 20, Straight = 10, Skipped = 6, TurnEnd = 9;
+
+    [Scene] public Animator? Animator;
+    public Emitter[] Particles = [];
+    [Scene] public Label? Caption;
+    [Scene] public Image? Ribbon;
+    /// <summary>Of the player at this machine, and the other.</summary>
+    [Scene] public Color[] SideColors = [Color.White, Color.White];
+
+    public int Initiative { get; private set; } = -1;
+    public FightPhase FightPhase { get; private set; }
+    public int PrevNo { get; private set; }
+    public bool TransitionFinished { get; private set; } = true;
+
+    protected override StateStackDelegate First => SqStateMain;
+
+    public void Reset()
+    {
+        (PrevNo, Initiative, FightPhase, TransitionFinished) = (0, -1, FightPhase.None, true);
+        Fsm.Init(SqStateMain);
+    }
+
+    [SceneCall] public void OnTransitionFinished() => TransitionFinished = true;
+
+    /// <summary>0 none, 1 the first, 2 the second.</summary>
+    [SceneCall]
+    public void OnParticleStatusChange(int value)
+    {
+        for (var i = 0; i < Particles.Length; i++)
+            if (Particles[i] == null) continue;
+            else if (value == i + 1) Particles[i].Play();
+            else if (value == 0) Particles[i].Clear();
+            else Particles[i].Stop();
+    }
+
+    public override void OnEnter()
+    {
+        OnParticleStatusChange(0);
+        Fsm.Init(SqStateMain);
+    }
+
+    private StateStackResult SqStateMain(StateStack s)
+    {
+        if (Object.Active && Context!.StandUpFinished && TransitionFinished) Turn(Context.FightPhase, Context.InitiativeIndex);
+        return StateStackResult.Yield;
+    }
+
+    private void Turn(FightPhase phase, int initiative)
+    {
+        if ((phase, initiative) == (FightPhase, Initiative)) return;
+        var no = PrevNo != 0 && initiative != Initiative ? Other * (1 - initiative) + TurnEnd : NumberOf(phase) + Other * initiative;
+        if (PrevNo != 0 && initiative != Initiative || NumberOf(phase) != 0)
+        {
+            if (no == PrevNo) (Initiative, FightPhase) = (initiative, phase);
+            // The first two phases belong to the turn's change.
+            else if (no % Other != 1 || PrevNo == 0) Fire(no, phase, initiative);
+        }
+    }
+
+    private void Fire(int no, FightPhase phase, int initiative)
+    {
+        var (step, side) = (no % Other, no - no % Other);
+        var before = step == 2 && PrevNo == Other - side + TurnEnd ? side + 1 : PrevNo;
+        if (step == 5 && before == side + 3) no = side + Skipped;
+        else if (step != TurnEnd && (before == 0 || no != before + 1)) no += Straight;
+        var straight = no % Other > Straight;
+        PrevNo = straight ? no - Straight : no;
+        TransitionFinished = straight || Animator == null;
+        if (Animator != null)
+        {
+            Animator.Set("No", no);
+            if (straight) Animator.Trigger("Fire");
+        }
+
+        (Initiative, FightPhase) = (initiative, phase);
+        Say(Caption, GameData.GetLocalizedText("FIGHT-PHASE-" + (PrevNo % Other == TurnEnd ? "TURN" : phase.ToString().ToUpperInvariant())));
+        if (Ribbon != null) Ribbon.Color = SideColors[Context!.TurnPlayer.IsOwner ? 0 : 1];
+    }
+
+    private static int NumberOf(FightPhase phase) => phase switch
+    {
+        FightPhase.Stand or FightPhase.Draw => 1,
+        FightPhase.Ride => 2,
+        FightPhase.Main => 3,
+        FightPhase.Battle => 4,
+        FightPhase.End or FightPhase.Loop => 5,
+        _ => 0,
+    };
+}

@@ -1,0 +1,41 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Lets the computer play for the player. It blinks while it does.</summary>
+public sealed class UIAutoMode : FightWidget
+{
+    [Scene] public Image? FrameImage;
+    /// <summary>Off, on.</summary>
+    [Scene] public Sprite[] FrameSprites = [];
+    [Scene] public Label? TextAuto;
+    [Scene] public SceneObject? SpeedButton;
+    /// <summary>A frame.</summary>
+    [Scene] public float Variable = 0.08f;
+
+    public override void SetModel(ModelFight? model)
+    {
+        base.SetModel(model);
+        if (Context != null) GameHelper.SetActive(Object, Context.AutoModeRequired);
+    }
+
+    protected override void Follow(float dt)
+    {
+        var on = Model!.AutoModeRequested;
+        var frame = FrameSprites.SafeGetElementAt(on ? 1 : 0);
+        if (FrameImage != null && frame != null) FrameImage.Sprite = frame;
+        if (TextAuto != null) TextAuto.Color = TextAuto.Color with { A = on ? 1 - MathF.Sin(Variable * Clock.Frame) : 1 };
+        GameHelper.SetActive(SpeedButton, on);
+    }
+}
+
+public sealed class UIAutoSpeed : FightWidget
+{
+    [Scene] public Label? TextSpeed;
+
+    public override void SetModel(ModelFight? model)
+    {
+        base.SetModel(model);
+        if (Context != null) GameHelper.SetActive(Object, Context.AutoModeRequired);
+    }
+
+    protected override void Follow(float dt) => Say(TextSpeed, Model!.AutoSpeedRequested ? "x5" : "x3");
+}

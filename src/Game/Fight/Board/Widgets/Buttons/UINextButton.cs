@@ -1,0 +1,34 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Ends the ride phase, the main phase or the turn, and says which.</summary>
+public sealed class UINextButton : FightWidget
+{
+    [Scene] public Button? Button;
+    [Scene] public Label? Label;
+
+    protected override void Follow(float dt)
+    {
+        var player = Context!.TurnPlayer;
+        var allowed = (player.IsOwner && Context.IsPlayerRole || Context.IsSinglePlayer && player.IsManualOperation) && (!Context.IsTutorialFight || player.IsOwner);
+        if (Button != null) Button.Interactable = allowed && Model!.IsFieldButtonActive;
+        if (!allowed || !Model!.IsFieldButtonActive) return;
+        // Who moves first has no battle in the first turn.
+        var text = Context.InRideProgress ? "RIDE_SKIP"
+            : Context.InMainProgress && !(Context.TurnCount == 1 && player.IsFirstAttacker) ? "BATTLE"
+            : Context.InMainProgress || Context.InBattleProgress ? "TURN_END" : "";
+        if (text != "") Say(Label, GameData.GetLocalizedText("FIGHT-NEXTBUTTON-" + text));
+    }
+}
+
+/// <summary>Shows the buttons once both players have stood up.</summary>
+public sealed class UIButtonController : FightWidget
+{
+    [Scene] public SceneObject? Group, Drawer;
+
+    protected override void Follow(float dt)
+    {
+        var shown = !Context!.IsTutorialFight && Context.StandUpFinished;
+        GameHelper.SetActive(Group, shown);
+        GameHelper.SetActive(Drawer, shown);
+    }
+}

@@ -1,0 +1,119 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>A small copy of a card with the text of one of its abilities.</summary>
+public sealed class AbilityNote
+{
+    [Scene] public Transform? CardLocator;
+    [Scene] public Label? NameLabel, AbilityLabel;
+
+    public CardNodes? Card { get; private set; }
+
+    public void Show(ModelFight model, UnitContext? unit, long abilityId)
+    {
+        if (Card != null && Card.Unit != unit)
+        {
+            model.DelCard(Card);
+            Card = null;
+        }
+
+        if (unit != null && Card == null)
+        {
+            Card = model.NewCard(unit);
+            Card?.SetRaycastTarget(false);
+            Card?.SetAs2D(GameHelper.Layer1);
+        }
+
+        if (Card != null) GameHelper.SetParentAndResetSRT(Card.Transform, CardLocator);
+        if (NameLabel != null) NameLabel.Text = unit?.Name ?? "";
+        if (AbilityLabel != null) AbilityLabel.Text = unit == null ? "" : GameData.GetAbilityText(abilityId, false);
+    }
+}
+
+/// <summary>Tells which ability happens: the own ones from the right below, the opponent's from the left above.</summary>
+public sealed class UIAbilityInfo : FightWidget
+{
+    private const float Delay = 0.1f, Pace = 8;
+    private static readonly Vector3 Own = new(640, -420, 0), Other = new(-640, 460, 0);
+
+    [Scene] public Group? CanvasGroup;
+    [Scene] public Transform? Base;
+    [Scene] public AbilityNote Note = new();
+
+    private (UnitContext? Unit, long Id) _current, _request;
+
+    public Vector3 BasePosition { get; private set; } = new(640, 0, 0);
+    public UnitContext? GetRequestUnit() => _request.Unit;
+    public long GetRequestAbilityId() => _request.Id;
+
+    protected override StateStackDelegate First => SqStateIdle;
+
+    public void Setup(UnitContext? unit, long abilityId) => _request = (unit, abilityId);
+
+    public override void OnEnter()
+    {
+        Fsm.Init(SqStateIdle);
+        GameHelper.SetActive(Base, false);
+        if (CanvasGroup != null) CanvasGroup.Alpha = 0;
+    }
+
+    protected override void Follow(float dt)
+    {
+        if (Base != null && CanvasGroup != null) Base.AnchoredPosition = BasePosition with { X = float.Lerp(BasePosition.X, 0, CanvasGroup.Alpha) };
+        base.Follow(dt);
+    }
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        if (_current == _request) return StateStackResult.Yield;
+        s.Push(_request.Unit != null ? CoShow() : CoHide());
+        Note.Show(Model!, _request.Unit, _request.Id);
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator CoShow()
+    {
+        for (var t = 0f; _current.Unit == null && t < Delay; t += Dt)
+        {
+            if (_request.Unit == null) yield break;
+            yield return null;
+        }
+
+        _current = _request;
+        GameHelper.SetActive(Base, true);
+        BasePosition = _current.Unit?.Player?.IsOwner == true ? Own : Other;
+        yield return Fade(1);
+    }
+
+    private IEnumerator CoHide()
+    {
+        yield return Fade(0);
+        _current = _request;
+        GameHelper.SetActive(Base, false);
+    }
+
+    private IEnumerator Fade(float to)
+    {
+        while (CanvasGroup != null && CanvasGroup.Alpha != to)
+        {
+            CanvasGroup.Alpha = Math.Clamp(CanvasGroup.Alpha + (to > 0 ? Pace : -Pace) * Dt, 0, 1);
+            yield return null;
+        }
+    }
+}
+
+/// <summary>The same beside a choice that an ability asks for.</summary>
+public sealed class UIAbilityInfoWithChoose : Component
+{
+    [Scene] public SceneObject? Base;
+    [Scene] public AbilityNote Note = new();
+
+    public UnitContext? Unit { get; private set; }
+    public long AbilityId { get; private set; }
+
+    public void Setup(ModelFight model, UnitContext? unit, long abilityId)
+    {
+        (Unit, AbilityId) = (unit, abilityId);
+        GameHelper.SetActive(Base, unit != null);
+        Note.Show(model, unit, abilityId);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>The details of a card that the player looks at. In his own turn he can use its abilities from here.</summary>
+public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
+{
+    private const float High = 500, Usual = 420, Middle = 210;
+
+    /// <summary>By the screen that shows the panel: its place, whether abilities can be used, whether conditions are told.</summary>
+    private static readonly (float Y, bool Activatable, bool Conditions)[] Modes =
+    [
+        (0, true, true), (320, false, false), (0, true, true), (330, false, false), (-327, false, false), (-142, false, false),
+        (330, false, false), (330, true, true), (330, false, false), (330, false, false), (330, false, false), (0, false, true),
+    ];
+
+    [Scene] public Transform? AbilityBase;
+    [Scene] public Button? AbilityButton, ActivateButton;
+    [Scene] public Toggle[] AbilityTabs = [];
+    [Scene] public SceneObject? ConditionBase;
+    [Scene] public ScrollArea? ConditionRect;
+    [Scene] public Label? ConditionLabel;
+    /// <summary>Can't be used now, can.</summary>
+    [Scene] public Color[] ActivateColors = [new(0.6f, 0.6f, 0.7f), new(1, 1, 1)];
+
+    public UnitInfoMode Mode { get; private set; }
+    public float YPosition { get; private set; } = Middle - Director.TargetScreenHeight / 2f;
+    public bool ActivatableWithMode { get; private set; } = true;
+    public bool ShouldShowCondition { get; private set; } = true;
+
+    protected override UnitContext? UnitOf(UnitContext? item) => item;
+
+    public void SetMode(UnitInfoMode value)
+    {
+        Mode = value;
+        if ((int)value >= Modes.Length) return;
+        (var y, ActivatableWithMode, ShouldShowCondition) = Modes[(int)value];
+        SetBaseYPosition(y);
+    }
+
+    public void SetBaseYPosition(float y) => YPosition = y - Director.TargetScreenHeight / 2f + Middle;
+
+    /// <summary>Shown from the next tick on; null hides it.</summary>
+    public void SetUnitContext(UnitContext? unit)
+    {
+        Ask(unit);
+        ActivateIndex = 0;
+    }
+
+    protected override void Place()
+    {
+        if (Base != null) Base.AnchoredPosition = Base.AnchoredPosition with { Y = YPosition };
+    }
+
+    protected override void Apply()
+    {
+        var unit = RequestUnit;
+        var canActivate = OfferAbilities(unit);
+        if (!UnitContext.IsValid(unit)) return;
+        Base?.Resize(Base.Size.X, canActivate ? High : Usual);
+        Place();
+        Describe(unit, unit.NameWithTag, string.Concat(Enumerable.Range(0, Math.Max(1, unit.AbilityCount)).Select(i => GameData.GetAbilityText(unit.GetAbilityIdAtIndex(i), true) + "\n")));
+        var conditions = unit.GetConditionText();
+        GameHelper.SetActive(ConditionBase, ShouldShowCondition && conditions != "");
+        Fill(ConditionLabel, ConditionRect, conditions);
+    }
+}

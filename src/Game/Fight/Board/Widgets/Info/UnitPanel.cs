@@ -1,0 +1,157 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>A card's details, sliding in from the left. <typeparamref name="T"/> is what the caller asks for: a unit, or one ability.</summary>
+public abstract class UnitPanel<T> : FightWidget where T : class
+{
+    private const float Delay = 0.1f, Pace = 8, Away = -640;
+
+    [Scene] public Group? CanvasGroup;
+    [Scene] public Transform? Base;
+    [Scene] public Label? NameLabel;
+    [Scene] public RawImage? UnitBanner;
+    [Scene] public Image? GradeIcon, TriggerOrSentinelIcon, ClanBase, NationBase, NationIcon;
+    [Scene] public Label? SpecialLabel, PowerLabel, ClanLabel, RaceLabel, AbilityLabel, KeywordLabel;
+    [Scene] public ScrollArea? AbilityRect, KeywordRect;
+    [Scene] public SceneObject? Keyword;
+
+    /// <summary>Shown now, and wanted.</summary>
+    protected T? Current { get; private set; }
+    protected T? Request { get; private set; }
+    protected abstract UnitContext? UnitOf(T? item);
+
+    public UnitContext? CurrentUnit => UnitOf(Current);
+    public UnitContext? RequestUnit => UnitOf(Request);
+
+    protected override StateStackDelegate First => SqStateIdle;
+
+    public override void OnEnter()
+    {
+        Fsm.Init(SqStateIdle);
+        Fsm.Push(CoInit());
+    }
+
+    protected void Ask(T? item)
+    {
+        Request = item;
+        GameHelper.SetActive(Keyword, false);
+    }
+
+    protected abstract void Apply();
+    protected virtual void Place() { }
+
+    [SceneCall]
+    private void OnMenuButtonClicked(int value)
+    {
+        if (Context != null) Model?.OnMenuButtonClicked((MenuButtonId)value);
+    }
+
+    [SceneCall]
+    public virtual void OnShowKeywordClicked()
+    {
+        if (CurrentUnit is not { } unit) return;
+        var text = GameData.GenerateKeywordText(unit.AbilityIds);
+        GameHelper.SetActive(Keyword, text != "");
+        if (text == "") return;
+        SoundManager.PlayCommon("pop_up");
+        Fill(KeywordLabel, KeywordRect, text);
+    }
+
+    [SceneCall]
+    public virtual void OnHideKeywordClicked()
+    {
+        SoundManager.PlayCommon("cancel");
+        GameHelper.SetActive(Keyword, false);
+    }
+
+    protected override void Follow(float dt)
+    {
+        if (Base != null && CanvasGroup != null) Base.AnchoredPosition = Base.AnchoredPosition with { X = float.Lerp(Away, 0, CanvasGroup.Alpha) };
+        base.Follow(dt);
+    }
+
+    /// <summary>What every panel tells of a card.</summary>
+    protected void Describe(UnitContext unit, string name, string ability)
+    {
+        if (NameLabel != null) NameLabel.Text = name;
+        if (UnitBanner != null) UnitBanner.Texture = Model!.GetCropTextureWithUnit(unit);
+        Show(GradeIcon, GameData.GetGradeIconName(unit.Grade));
+        Say(SpecialLabel, unit.HasBoostSkill ? Skill("BOOST") : unit.HasInterceptSkill ? Skill("INTERCEPT") : unit.HasTwinDriveSkill ? Skill("TWIN_DRIVE") : "");
+        Show(TriggerOrSentinelIcon, unit.TriggerId != 0 ? GameData.GetTriggerIconAssetName(unit.TriggerId) : GameData.GetSentinelIconAssetName());
+        GameHelper.SetActive(TriggerOrSentinelIcon, unit.TriggerId != 0 || unit.IsSentinel);
+        Say(PowerLabel, $"{unit.Power}");
+        if (ClanBase != null) ClanBase.Color = GameData.ClanIdToNationColor(unit.Clan);
+        Say(ClanLabel, GameData.ClanIdToClanName(unit.Clan));
+        Say(RaceLabel, GameData.RaceIdToRaceName(unit.Race));
+        Show(NationBase, GameData.NationIdToNationBaseAssetName(unit.Nation));
+        Show(NationIcon, GameData.NationIdToNationIconAssetName(unit.Nation));
+        Fill(AbilityLabel, AbilityRect, ability);
+    }
+
+    /// <summary>A text in a scroll area, from its top.</summary>
+    protected static void Fill(Label? label, ScrollArea? area, string text)
+    {
+        if (label == null) return;
+        label.Text = text;
+        if (area?.Content == null) return;
+        label.Transform.Resize(label.Transform.Size.X, label.PreferredSize.Y);
+        area.Content.Resize(area.Content.Size.X, label.PreferredSize.Y + 10);
+        area.Position = Vector2.One;
+    }
+
+    private static string Skill(string name) => GameData.GetLocalizedText("FIGHT-SKILL-" + name);
+
+    private static void Show(Image? image, string sprite)
+    {
+        if (image != null) image.Sprite = GameData.GetSpriteFromAtlas(sprite);
+    }
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        if (Current == Request) return StateStackResult.Yield;
+        s.Push(Request != null ? CoShow(Request) : CoHide());
+        Apply();
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator CoInit()
+    {
+        yield return null;
+        GameHelper.SetActive(Base, false);
+        if (CanvasGroup != null) CanvasGroup.Alpha = 0;
+    }
+
+    private IEnumerator CoShow(T item)
+    {
+        Place();
+        for (var t = 0f; Current == null && t < Delay; t += Dt)
+        {
+            if (Request == null) yield break;
+            yield return null;
+        }
+
+        SoundManager.PlayCommon("pop_up");
+        Current = item;
+        GameHelper.SetActive(Base, true);
+        while (CanvasGroup?.Alpha < 1)
+        {
+            CanvasGroup.Alpha = Math.Min(1, CanvasGroup.Alpha + Pace * Dt);
+            yield return null;
+        }
+    }
+
+    private IEnumerator CoHide()
+    {
+        SoundManager.PlayCommon("cancel");
+        while (CanvasGroup?.Alpha > 0)
+        {
+            CanvasGroup.Alpha = Math.Max(0, CanvasGroup.Alpha - Pace * Dt);
+            yield return null;
+        }
+
+        Current = null;
+        GameHelper.SetActive(Base, false);
+        GameHelper.SetActive(Keyword, false);
+    }
+}

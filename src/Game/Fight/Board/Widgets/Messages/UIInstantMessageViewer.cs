@@ -1,0 +1,72 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>The bubble that tells why something didn't work. It holds one message; the next one takes its place.</summary>
+public sealed class UIInstantMessageViewer : FightWidget
+{
+    public const float WaitSeconds = 1, CharaSeconds = 0.05f;
+
+    [Scene] public Label? Label;
+    [Scene] public ClipPlayer? Animation;
+
+    public InstantMessageId RequestId { get; private set; }
+    public InstantMessageId CurrentId { get; private set; }
+    public object[] Args { get; private set; } = [];
+    /// <summary>It stays until another one comes.</summary>
+    public bool IsCountinue { get; private set; }
+    /// <summary>Of its time.</summary>
+    public float Ratio { get; private set; }
+
+    protected override StateStackDelegate First => SqStateIdle;
+
+    public override void SetModel(ModelFight? model)
+    {
+        base.SetModel(model);
+        Say(Label, "");
+    }
+
+    public void SetUp(InstantMessageId requestId, bool isPerpetual, object[] args) => (RequestId, IsCountinue, Args, Ratio) = (requestId, isPerpetual, args, 0);
+
+    public bool TryHide(params InstantMessageId[] ids)
+    {
+        if (!ids.Contains(RequestId)) return false;
+        SetUp(InstantMessageId.None, false, []);
+        return true;
+    }
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        if (RequestId == InstantMessageId.None) CurrentId = InstantMessageId.None;
+        if (RequestId == CurrentId) return StateStackResult.Yield;
+        s.Push(CoView());
+        return StateStackResult.Continue;
+    }
+
+    private IEnumerator CoView()
+    {
+        var text = InstantMessageHelper.GetText(RequestId);
+        if (Args.Length > 0) text = string.Format(text, Args);
+        Say(Label, text);
+        SoundManager.PlayFight("comment");
+        CurrentId = RequestId;
+        Ratio = 0;
+        yield return Clip("im@show");
+        while (RequestId != InstantMessageId.None && RequestId == CurrentId && (Ratio < 1 || IsCountinue))
+        {
+            Ratio = Math.Min(1, Ratio + Dt / (WaitSeconds + CharaSeconds * text.Length));
+            yield return null;
+        }
+
+        yield return Clip("im@hide");
+        Say(Label, "");
+        if (RequestId == CurrentId) RequestId = InstantMessageId.None;
+        CurrentId = InstantMessageId.None;
+    }
+
+    private IEnumerator Clip(string name)
+    {
+        Animation?.Play(name);
+        while (Animation?.IsPlaying(name) == true) yield return null;
+    }
+}

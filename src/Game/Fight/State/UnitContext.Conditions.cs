@@ -1,0 +1,19 @@
+namespace Client.Scenes.Fight;
+
+public sealed partial class UnitContext
+{
+    private const string Condition = "FIGHT-UNITINFO-CONDITION-";
+
+    /// <summary>What has changed a card's power, and who binds it: a line each, none without a change.</summary>
+    public string GetConditionText()
+    {
+        var rule = Player?.Settings?.PowerAdjustment ?? 0;
+        var text = Change("POWER", TotalPower - Power - rule) + Change("POWER-BY-RULE", rule);
+        if (BindStatus == 0) return text;
+        var binder = Player?.FindUnitWithUniqueId(BindUniqueId);
+        if (!IsValid(binder)) binder = Player?.Oppo?.FindUnitWithUniqueId(BindUniqueId);
+        return IsValid(binder) ? text + GameData.GetLocalizedTextWithFormat(Condition + "BIND-WITH-ABILITY", binder.Name) + "\n" : text;
+    }
+
+    private static string Change(string key, int by) => by == 0 ? "" : GameData.GetLocalizedTextWithFormat($"{Condition}{key}_{(by < 0 ? "MINUS" : "PLUS")}", Math.Abs(by)) + "\n";
+}
