@@ -9,6 +9,9 @@ public sealed record ValueSlot(string Name, ValueWords? Words, bool OnlyByName, 
 /// <summary>One thing that an ability can say: a line of content/kinds.csv.</summary>
 public sealed record AbilityKind(string Family, string Name, int Number, ValueSlot[] Slots, int Cards, string[] Marks, string Text)
 {
+    /// <summary>What one wouldn't expect of it.</summary>
+    public string Note { get; init; } = "";
+
     public bool Is(string mark) => Marks.Contains(mark);
 
     /// <summary>Values in the order of the slots. A word goes to the next free slot that knows it, <c>turn=own</c> to the one it names.</summary>

@@ -38,6 +38,9 @@ public sealed class ValueWords
 
     public string Choices => string.Join(", ", Words.Take(12).Concat(_most < _least ? [] : [$"{_least} to {_most}"]));
 
+    /// <summary>As a card writes it.</summary>
+    public string Write(int value) => _words.Find(w => w.Number == value).Word ?? value.ToString(CultureInfo.InvariantCulture);
+
     public int? Read(string word)
     {
         var at = _words.FindIndex(w => w.Word.Equals(word, StringComparison.OrdinalIgnoreCase));
