@@ -17,21 +17,40 @@ public static class BenchFights
         var began = TimeSpan.Zero;
         for (var i = 1; i <= count + First; i++)
         {
-            fights.Play(LabDecks.Take(SceneFights.Settings((uint)i), o["decks"]), (uint)i);
+            Play(i);
             commands += fights.Commands;
             if (i != First) continue;
             (commands, memory) = (0, Live());
-            ThinkingMeter.Present = new();
+            ThinkingMeter.Begin();
             began = Used();
         }
 
         var seconds = (Used() - began).TotalSeconds;
-        var (meter, grown) = (ThinkingMeter.Present!, (Live() - memory) / 1024);
-        ThinkingMeter.Present = null;
-        o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{count / seconds:0} fights/s, {meter.Decisions / seconds:0} decisions/s, {commands / seconds:0} commands/s"));
-        o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"longest step {meter.LongestStep.TotalMicroseconds:0} µs, longest decision {meter.LongestDecision.TotalMicroseconds:0} µs"));
+        var decisions = CountDecisions();
+        var grown = (Live() - memory) / 1024;
+        var longest = LongestThoughts(Play);
+        o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{count / seconds:0} fights/s, {decisions / seconds:0} decisions/s, {commands / seconds:0} commands/s"));
+        o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"longest step {longest.Step.TotalMicroseconds:0} µs, longest decision {longest.Decision.TotalMicroseconds:0} µs"));
         o.Out.WriteLine($"memory after fight {count + First}: {grown:+0;-0;0} KB against fight {First}");
         return 0;
+
+        void Play(int seed) => fights.Play(LabDecks.Take(SceneFights.Settings((uint)seed), o["decks"]), (uint)seed);
+    }
+
+    /// <summary>Apart, since a method holds all that it ever held until it ends, and memory is counted there.</summary>
+    private static int CountDecisions() => ThinkingMeter.Take().Decisions;
+
+    private static (TimeSpan Step, TimeSpan Decision) LongestThoughts(Action<int> play)
+    {
+        var plays = new ThinkingMeter[4];
+        for (var i = 0; i < plays.Length; i++)
+        {
+            ThinkingMeter.Begin();
+            for (var seed = 1; seed <= First; seed++) play(seed);
+            plays[i] = ThinkingMeter.Take();
+        }
+
+        return ThinkingMeter.Longest(plays);
     }
 
     /// <summary>Whatever else the machine does, this is what one core would need.</summary>

@@ -5,15 +5,22 @@ namespace Client.Scenes.Fight.AI;
 /// <summary>What thinking costs. Only a bench holds one.</summary>
 public sealed class ThinkingMeter
 {
+    private readonly List<TimeSpan> _steps = [], _decisions = [];
     private TimeSpan _decision;
 
-    public static ThinkingMeter? Present { get; set; }
+    private static ThinkingMeter? Present { get; set; }
 
-    public int Decisions { get; private set; }
-    public TimeSpan LongestStep { get; private set; }
-    /// <summary>All steps of a phase's run, those of the graphs it asked included.</summary>
-    public TimeSpan LongestDecision { get; private set; }
-    public TimeSpan Sum { get; private set; }
+    public static void Begin() => Present = new();
+
+    /// <summary>It measures no more.</summary>
+    public static ThinkingMeter Take()
+    {
+        var meter = Present!;
+        Present = null;
+        return meter;
+    }
+
+    public int Decisions => _decisions.Count;
 
     public static void Time(Action step)
     {
@@ -26,17 +33,22 @@ public sealed class ThinkingMeter
         var began = Stopwatch.GetTimestamp();
         step();
         var took = Stopwatch.GetElapsedTime(began);
+        meter._steps.Add(took);
         meter._decision += took;
-        meter.Sum += took;
-        if (took > meter.LongestStep) meter.LongestStep = took;
     }
 
-    /// <summary>The steps so far made up one decision.</summary>
+    /// <summary>The steps so far made up one decision, those of the graphs it asked included.</summary>
     public static void Decided()
     {
         if (Present is not { } meter) return;
-        meter.Decisions++;
-        if (meter._decision > meter.LongestDecision) meter.LongestDecision = meter._decision;
+        meter._decisions.Add(meter._decision);
         meter._decision = default;
+    }
+
+    /// <summary>From several plays of the same fights: what disturbs a step in one of them, such as other programs, doesn't in all.</summary>
+    public static (TimeSpan Step, TimeSpan Decision) Longest(IReadOnlyList<ThinkingMeter> plays)
+    {
+        TimeSpan Of(Func<ThinkingMeter, List<TimeSpan>> thoughts) => Enumerable.Range(0, thoughts(plays[0]).Count).Max(i => plays.Min(play => thoughts(play)[i]));
+        return (Of(play => play._steps), Of(play => play._decisions));
     }
 }
