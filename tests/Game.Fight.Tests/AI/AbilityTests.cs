@@ -2,8 +2,8 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight.AI;
 
-/// <summary>Abilities may make up what an attack lacks, if their price can be paid. The card under test stands where the @ is.</summary>
-public class HelpedAttackTests
+/// <summary>What the computer makes of abilities: they may make up what an attack lacks, if their price can be paid. The card under test stands where the @ is.</summary>
+public class AbilityTests
 {
     private const string Attacks = "auto field: when Attacks | OneSelf; do OneSelf -> AddPower Battle 3000";
 
@@ -27,11 +27,27 @@ public class HelpedAttackTests
     public void A_price_is_paid_once(string soul, string expected) =>
         Assert.Equal(expected, Ask($"P1 S=3 R1=2@ R2=2@ {soul} | P2 S=3", "auto field: when Attacks | OneSelf; cost SoulBlast 1; do OneSelf -> AddPower Battle 3000", "SimulationRearguardDoubleAttack 1"));
 
-    private static string Ask(string position, string ability, string deed)
+    /// <summary>The default mind uses whatever its cards offer before it calls; of several abilities the last one on the field.</summary>
+    [Theory]
+    [InlineData("P1 S=3@ dmg=1 hand=2 | P2 S=3", "act lead: cost CounterBlast 1; do None -> Draw own 1", "ActivateAbility of 2")]
+    [InlineData("P1 S=3@ R1=1@ dmg=1 hand=2 | P2 S=3", "act field: cost CounterBlast 1; do None -> Draw own 1", "ActivateAbility of 4")]
+    [InlineData("P1 S=3@ hand=2 | P2 S=3", "act lead: cost CounterBlast 1; do None -> Draw own 1", "Call of ")]
+    public void Abilities_are_used_in_the_main_phase(string position, string ability, string expected)
+    {
+        var result = Mind(position, ability, LabMinds.Text("phaseai0000")).Ask("Main", 0);
+        Assert.Equal(expected, $"{result.MainPhaseAction} of {result.InvokeActivatedAbilityContext?.OwnerId}");
+    }
+
+    private static MindLab Mind(string position, string ability, string text)
     {
         var stage = LabFight.Begin();
         LabContent.Load();
-        var lab = new MindLab(Fixture.Read(stage, "phase=battle " + position, card => LabAbilities.Card(card, ability)), $"graph Battle\n  CreateHateOrderTargetUnitList; {deed}; ResultAttackForSimulation 1\n");
+        return new(Fixture.Read(stage, position, card => LabAbilities.Card(card, ability)), text);
+    }
+
+    private static string Ask(string position, string ability, string deed)
+    {
+        var lab = Mind("phase=battle " + position, ability, $"graph Battle\n  CreateHateOrderTargetUnitList; {deed}; ResultAttackForSimulation 1\n");
         return lab.Describe("Battle", lab.Ask("Battle", 0));
     }
 }
