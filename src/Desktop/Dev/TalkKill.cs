@@ -17,11 +17,11 @@ public static class TalkKill
         var folder = Directory.CreateTempSubdirectory("sixfold-kill-").FullName;
         try
         {
-            using var server = new MortalServer(folder);
+            using var server = new MortalServer(folder, o.Int("count", 50));
             var client = new TalkClient(new() { Seed = (uint)o.Int("seed", 1), DataFolder = folder }, server, TextWriter.Null);
             if (!Talk.Tell(o, client.ComeHome())) return 1;
-            var (kills, answered, lost, doubled) = (o.Int("count", 50), 0, 0, 0);
-            for (server.MayDie = true; server.Deaths < kills; answered++)
+            var (answered, lost, doubled) = (0, 0, 0);
+            for (server.MayDie = true; server.Deaths < server.Lives; answered++)
             {
                 var deaths = server.Deaths;
                 if (client.Press(Chance.Decide.Pick(Deeds.Trades).Push, out _) is { } failure)
@@ -60,7 +60,8 @@ public static class TalkKill
     private static Dictionary<long, long> Holdings()
     {
         var player = gv.Instance!;
-        return new[] { (1L, player.My!.TotalGem), (2L, player.My.Coin), (3L, player.My.Shp) }
+        return new[] { (-1L, player.My!.TotalGem), (-2L, player.My.Coin), (-3L, player.My.Shp) }
+            .Concat(player.UserDeckList!.Select(deck => (deck.DeckId, (long)deck.CardId.Count)))
             .Concat(player.UserItemList!.Select(item => (item.ItemId, (long)item.Count)))
             .Concat(player.UserMaterialList!.Select(material => (material.MaterialId, material.Count)))
             .Concat(player.UserPackList!.Select(pack => (pack.PackId, (long)pack.Count)))
@@ -78,18 +79,19 @@ internal sealed class MortalServer : DelegatingHandler
     private Process _process;
     private int _calls;
 
-    public MortalServer(string folder)
+    public MortalServer(string folder, int lives)
     {
-        _folder = folder;
+        (_folder, Lives) = (folder, lives);
         InnerHandler = new ServerAddress(new(Start()));
     }
 
+    public int Lives { get; }
     public int Deaths { get; private set; }
     public bool MayDie { get; set; }
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
-        var dies = MayDie && Random.Shared.Next(CallsOfALife) == 0;
+        var dies = MayDie && Deaths < Lives && Random.Shared.Next(CallsOfALife) == 0;
         var answer = base.SendAsync(request, stop);
         if (dies)
         {

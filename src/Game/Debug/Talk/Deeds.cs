@@ -8,7 +8,7 @@ namespace Sixfold.Game.Debug;
 /// </summary>
 public static class Deeds
 {
-    /// <summary>What changes hands.</summary>
+    /// <summary>What shows when it's done twice or lost.</summary>
     public static readonly (string Name, Action<StateStack> Push)[] Trades =
     [
         ("receiveQuestReward", s => SharedStateDelegates.PushStateRequestReceiveQuestRewardApi(s, [Wishes.Of(Me.UserQuestList?.Select(quest => quest.QuestId)), Wishes.Of(Me.UserQuestList?.Select(quest => quest.QuestId))])),
@@ -22,6 +22,8 @@ public static class Deeds
         ("recoverStamina", SharedStateDelegates.PushStateRequestRecoverStaminaApi),
         ("startStory", s => SharedStateDelegates.PushStateRequestStartStoryApi(s, Wishes.Of(Me.UserStoriesList?.Select(story => story.StoryId)))),
         ("updateTutorialStep", s => SharedStateDelegates.PushStateRequestUpdateTutorialStepApi(s, Me.My!.TutorialStep | 1L << Wishes.Number(20))),
+        ("saveDeck", s => SaveDeck(s, isDelete: false)),
+        ("deleteDeck", s => SaveDeck(s, isDelete: Me.UserDeckList!.Count > 2)),
     ];
 
     public static readonly (string Name, Action<StateStack> Push)[] All =
@@ -38,8 +40,6 @@ public static class Deeds
         ("getBannerList", s => SharedStateDelegates.PushStateRequestGetBannerListApi(s, (BannerCategory)Wishes.Number(15))),
         ("getInformationList", SharedStateDelegates.PushStateRequestGetInformationListApi),
         ("checkNewStory", SharedStateDelegates.PushStateRequestCheckNewStoryApi),
-        ("saveDeck", s => SaveDeck(s, isDelete: false)),
-        ("deleteDeck", s => SaveDeck(s, isDelete: Me.UserDeckList!.Count > 2)),
         ("createDeckCode", s => SharedStateDelegates.PushStateRequestCreateDeckCodeApi(s, Wishes.Of(Me.UserDeckList?.Select(deck => deck.DeckId)))),
         ("inputDeckCode", s => SharedStateDelegates.PushStateRequestInputDeckCodeApi(s, (GameData.GetApiResponse("CreateDeckCode") as Nexa.CreateDeckCodeResponse)?.DeckCode ?? "12345678")),
     ];
