@@ -11,11 +11,7 @@ public sealed class ServerFolder(string folder)
     public string? Address
     {
         get => File.Exists(AddressFile) ? File.ReadAllText(AddressFile) : null;
-        set
-        {
-            if (value == null) File.Delete(AddressFile);
-            else File.WriteAllText(AddressFile, value);
-        }
+        set => File.WriteAllText(AddressFile, value);
     }
 
     /// <summary>Moves the game's clock, also under a running server. Returns how far it is from the machine's now.</summary>

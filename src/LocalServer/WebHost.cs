@@ -2,6 +2,7 @@ using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 
 namespace Sixfold.LocalServer;
@@ -19,14 +20,12 @@ public sealed class WebHost : IDisposable
         _server = server;
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, port));
+        builder.Services.AddSingleton<IHostLifetime>(new NoLifetime());
         _app = builder.Build();
         _app.Run(Answer);
         _app.Start();
         server.Settings.Address = _app.Urls.First();
     }
-
-    /// <summary>Returns when somebody ends the process.</summary>
-    public void Wait() => _app.WaitForShutdown();
 
     public void Dispose() => _app.DisposeAsync().AsTask().Wait();
 
@@ -52,5 +51,12 @@ public sealed class WebHost : IDisposable
         context.Response.ContentLength = file.Length;
         context.Response.ContentType = path.StartsWith("/html/", StringComparison.Ordinal) ? "text/html; charset=utf-8" : "application/octet-stream";
         await file.CopyToAsync(context.Response.Body);
+    }
+
+    /// <summary>The usual one takes the signals that should end the game.</summary>
+    private sealed class NoLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken stop) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken stop) => Task.CompletedTask;
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using System.Threading;
 using Sixfold.Engine;
 using Sixfold.LocalServer;
 
@@ -10,15 +11,13 @@ public static class ServerRun
 {
     public static int Run(Options o)
     {
-        var folder = o["data"] is { } data ? new ServerFolder(data) : null;
         using var server = LocalGame.Open(o["data"], () => DateTime.Now, o["account"]);
         using var host = new WebHost(server, o.Int("port", server.Port));
         var address = server.Settings.Address;
         server.Port = new Uri(address).Port;
-        folder?.Address = address;
+        if (o["data"] is { } folder) new ServerFolder(folder).Address = address;
         o.Out.WriteLine(address);
-        host.Wait();
-        folder?.Address = null;
+        Thread.Sleep(Timeout.Infinite);
         return 0;
     }
 }

@@ -10,6 +10,7 @@ namespace Sixfold.Desktop;
 internal sealed class BesideGame : DelegatingHandler
 {
     private readonly Task<Uri> _address;
+    private WebHost? _host;
 
     public BesideGame(string folder, string? account) : base(new HttpClientHandler()) => _address = Task.Run(() => Find(folder) ?? Start(folder, account));
 
@@ -20,18 +21,22 @@ internal sealed class BesideGame : DelegatingHandler
         return await base.SendAsync(request, stop);
     }
 
+    protected override void Dispose(bool disposing)
+    {
+        _host?.Dispose();
+        base.Dispose(disposing);
+    }
+
     private static Uri? Find(string folder) => new ServerFolder(folder).Address is { } text && Uri.TryCreate(text, UriKind.Absolute, out var address) && Answers(address) ? address : null;
 
-    private static Uri Start(string folder, string? account)
+    private Uri Start(string folder, string? account)
     {
         var server = LocalGame.Open(folder, () => DateTime.Now, account);
-        WebHost host;
-        try { host = new(server, server.Port); }
-        catch (IOException) { host = new(server, 0); }
+        try { _host = new(server, server.Port); }
+        catch (IOException) { _host = new(server, 0); }
         var address = new Uri(server.Settings.Address);
         server.Port = address.Port;
         new ServerFolder(folder).Address = server.Settings.Address;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => host.Dispose();
         // The first call takes much longer than the others: it shouldn't be the player's.
         Answers(address);
         return address;

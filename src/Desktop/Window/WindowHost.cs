@@ -15,7 +15,7 @@ public sealed class WindowHost : IHost
     public WindowHost(GlGraphics graphics, string? data, string? account = null)
     {
         _graphics = graphics;
-        DataFolder = data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
+        DataFolder = data != null ? Path.GetFullPath(data) : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
         Http = new BesideGame(DataFolder, account);
     }
 
