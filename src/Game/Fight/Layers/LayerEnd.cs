@@ -1,18 +1,135 @@
+using Plinth.Devices;
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>Who has won. It stays to the end; once it has been seen, the scene below goes on towards its exit.</summary>
 public sealed partial class LayerEnd : SceneLayer<ModelFight>
 {
-    public override void Initialize(object?[]? argv)
+    public enum JudgementId { Lose, Win }
+
+    private const float BarStart = 34, BarEnd = 184, TitleAway = 450, TitleHeight = 48, BarWidth = 320;
+
+    [Scene] public Transform? YarareLayer, WinLayer, LoseLayer, BGMask, BustupSkinWin, BustupSkinLose, Lose, Buttons, TapToNext;
+    [Scene] public Image? LoseLineL, LoseLineR;
+    [Scene] public Animator? YarareAnime, WinAnime;
+    [Scene] public Label? WinReasonText, LoseReasonText;
+    [Scene] public RawImage[] SleeveImage = [];
+
+    public FightContext? Context { get; private set; }
+    public JudgementId Judgement { get; private set; }
+    public PlayerContext? WinPlayer { get; private set; }
+    public PlayerContext? LosePlayer { get; private set; }
+
+    private bool HasWon => Judgement == JudgementId.Win;
+
+    /// <summary>The fight's judgement names who moved first; a draw is lost.</summary>
+    public JudgementId JudgementConvert(int judgement) => judgement == (Context!.P1.IsFirstAttacker ? 1 : -1) ? JudgementId.Win : JudgementId.Lose;
+
+    public override void SetModel(SceneModel? model)
     {
-        base.Initialize(argv);
-        SetModel(argv?.FirstOrDefault() as ModelFight);
-        Fsm.Init(SqStateIdle);
+        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
+        base.SetModel(model);
+        Context = Model == null ? null : Model.Context;
     }
 
-    private StateStackResult SqStateIdle(StateStack s)
+    public override void Reset()
     {
-        ShouldDive = true;
-        return NotBuilt.Answer(StateStackResult.Yield);
+        base.Reset();
+        SetModel(null);
+        Fsm.Init(SqStateIdle_);
+    }
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize([]);
+        SetModel(argv?.FirstOrDefault() as ModelFight);
+        if (Model == null || Context == null) return;
+        if (Object != null) foreach (var canvas in Object.All<Canvas>(Reach.Below, true)) canvas.Camera = Model.MenuCamera;
+        ClearBoard();
+        Judgement = Spectated ?? JudgementConvert(Context.Judgement);
+        (WinPlayer, LosePlayer) = HasWon ? (Context.P1, Context.P2) : (null, Context.P1);
+        GameHelper.SetActive(Buttons, false);
+        GameHelper.SetActive(TapToNext, false);
+        GameHelper.SetActive(BGMask, true);
+        GameHelper.SetActive(YarareLayer, false);
+
+        Fsm.Push(CoStateRequestApi_());
+        // Without a stage nobody watches.
+        if (WinAnime == null) return;
+        Fsm.Push(SqStateAnimationIdle_);
+        if (!HasWon) Fsm.Push(CoHit());
+        Fsm.Push(CoStateLoadSkins());
+        Fsm.Push(SqStateInit_);
+    }
+
+    /// <summary>Who watches believes what the players told the room.</summary>
+    private JudgementId? Spectated =>
+        Context!.IsSpectatorRole && Model!.CommManager.GetRoomCustomProperty(Context.P1.IsFirstAttacker ? "p.21" : "p.22", -1) is >= 0 and var won ? (JudgementId)(won == 1 ? 1 : 0) : null;
+
+    private void ClearBoard()
+    {
+        Model!.HideZonePanel();
+        Model.CloseDrawerButton();
+        Model.BrowseCard(null, UnitInfoMode.Default);
+        Model.EnqueueOverlay(default);
+        SwitchBoardOff();
+        foreach (var player in Context!.Players) player.StopCountDown();
+        MusicManager.RequestStop(CueingType.Cliff, 0.25f);
+        VoiceManager.Abort();
+    }
+
+    private void SwitchBoardOff()
+    {
+        // Without a picture of its own the screen would leave nothing but black.
+        if (WinAnime == null) return;
+        if (Model!.MainCamera != null) Model.MainCamera.Enabled = false;
+        if (Model.UICamera != null) Model.UICamera.Enabled = false;
+    }
+
+    private StateStackResult SqStateInit_(StateStack s)
+    {
+        SwitchBoardOff();
+        GameHelper.SetActive(WinLayer, false);
+        GameHelper.SetActive(LoseLayer, false);
+        var label = HasWon ? WinReasonText : LoseReasonText;
+        if (label != null) (label.Text, label.Color) = (Reason(), label.Color with { A = 0 });
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateAnimationIdle_(StateStack s)
+    {
+        GameHelper.SetActive(BGMask, false);
+        // The blow has to end first.
+        if (!HasWon && YarareAnime != null && !YarareAnime.State.Is("LoseAnimeEnd")) return StateStackResult.Yield;
+        GameHelper.SetActive(YarareLayer, false);
+        GameHelper.SetActive(HasWon ? WinLayer : LoseLayer, true);
+        SoundManager.PlayFight(HasWon ? "fight_victory" : "fight_lose");
+        if (HasWon)
+        {
+            WinAnime!.Set("WinAnime", true);
+            FightUtil.FightVoicePlay(WinPlayer!, "FightWin");
+        }
+
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateIdle_(StateStack s)
+    {
+        if (s.Phase == 0)
+        {
+            s.Phase = WinAnime == null ? 9 : 1;
+            if (WinAnime != null) s.Push(WinLoseProduction());
+        }
+        else if (s.Phase == 1)
+        {
+            GameHelper.SetActive(TapToNext, true);
+            if (TouchDispatcher.IsTouchBegan) s.Phase = 9;
+        }
+
+        if (s.Phase == 9) ShouldDive = true;
+        return StateStackResult.Yield;
     }
 }

@@ -1,13 +1,113 @@
+using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
-/// <summary>Who fights whom. Above the board until it is over; then it leaves for good.</summary>
-public sealed partial class LayerStart : SceneLayer<ModelFight>
+/// <summary>Who fights whom, and who begins. Above the board until it is over; then it leaves for good.</summary>
+public sealed partial class LayerStart : LayerFightBase
 {
+    private const string LastState = "FightStartEnd3";
+    /// <summary>The name blocks' heights, with comments and without.</summary>
+    private const float P2WithComment = 126, P2Alone = 84, P1WithComment = -400, P1Alone = -464;
+
+    [Scene] public Transform? BustupSkin, BustupSkinOppo;
+    [Scene] public Label? PlayerName, PlayerComment, OppoName, OppoComment, CharacterName, CharacterOppoName;
+    [Scene] public Animator? OrderAnime;
+    [Scene] public Transform? P1Name, P1Comment, P2Name, P2Comment;
+
+    public bool WillSkip { get; private set; }
+
+    private FightType FightType => ModelFight.GetSettingData()?.FightType ?? FightType.Debug;
+
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize(argv);
+        base.Initialize([]);
         SetModel(argv?.FirstOrDefault() as ModelFight);
+        if (Object != null) foreach (var canvas in Object.All<Canvas>(Reach.Below, true)) canvas.Camera = Model?.UICamera;
+        if (OrderAnime != null) OrderAnime.Enabled = false;
+        GameHelper.SetActive(this, false);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        WillSkip = false;
         Fsm.Init(SqStateIdle);
+        Fsm.Push(CoStatePlayMovie());
+        Fsm.Push(CoStateInit());
+    }
+
+    public override void OnTickFrame()
+    {
+        if (Tapped && FightType is not (FightType.Rank or FightType.Friend or FightType.Story or FightType.Tutorial)) WillSkip = true;
+        base.OnTickFrame();
+    }
+
+    private IEnumerator CoStateInit()
+    {
+        yield return CoStateLoadSkins();
+        var comments = FightType is FightType.Rank or FightType.Friend or FightType.Shop or FightType.ShopSenior;
+        Lift(P2Name, comments ? P2WithComment : P2Alone);
+        Lift(P1Name, comments ? P1WithComment : P1Alone);
+        GameHelper.SetActive(P1Comment, comments);
+        GameHelper.SetActive(P2Comment, comments);
+    }
+
+    private IEnumerator CoStateLoadSkins()
+    {
+        var settings = ModelFight.GetSettingData() ?? Context?.Settings;
+        if (settings is not { P1: { } p1, P2: { } p2 }) yield break;
+        Tell(PlayerComment, StringHelper.RemoveNewLine(p1.Comment));
+        Tell(OppoComment, StringHelper.RemoveNewLine(p2.Comment));
+        Tell(PlayerName, Context!.P1DisplayName);
+        Tell(OppoName, Context.P2DisplayName);
+        Tell(CharacterName, GameData.GetLocalizedText(GameData.FightSkinIdToCharacterAlphabetName(p1.SkinId)));
+        Tell(CharacterOppoName, GameData.GetLocalizedText(GameData.FightSkinIdToCharacterAlphabetName(p2.SkinId)));
+        // One load serves both sides of a mirror match.
+        foreach (var id in new[] { p1.SkinId, p2.SkinId }.Distinct().Where(id => id != 0))
+        {
+            var load = AssetBundleManager.LoadAssetAsync<SceneObject>(GameData.FightSkinIdToSkinBuAssetBundleName(id), GameData.FightSkinIdToSkinBuAssetName(id));
+            while (!load.IsDone && !load.HasError) yield return null;
+            var figure = load.GetAsset<SceneObject>();
+            if (id == p1.SkinId) Stand(figure, BustupSkin);
+            if (id == p2.SkinId) Stand(figure, BustupSkinOppo);
+            AssetBundleManager.ReleaseOperation(load);
+        }
+    }
+
+    private IEnumerator CoStatePlayMovie()
+    {
+        // Without a stage there is nothing to wait for.
+        if (OrderAnime == null) yield break;
+        GameHelper.SetActive(this, true);
+        OrderAnime.Enabled = true;
+        OrderAnime.Set("order", Context!.PreemptiveIndex);
+        if (WillSkip) yield break;
+        MusicManager.RequestPlay("bgm", "bgm_vs", CueingType.Cliff, 0.25f);
+        var effect = SoundManager.PlayFight("fight_act01");
+        var voices = ChooseVoices();
+        for (var (clock, next) = (0f, 0); !OrderAnime.State.Is(LastState); clock += 2 * Dt)
+        {
+            if (WillSkip)
+            {
+                effect.Stop();
+                yield break;
+            }
+
+            if (next < voices.Length && clock >= next + 1)
+            {
+                var (sheet, cue) = voices[next++];
+                if (sheet != "" && cue != "")
+                {
+                    VoiceManager.Play(sheet, cue);
+                    while (VoiceManager.IsPlayingLatestPlayback) yield return null;
+                }
+
+                if (next == voices.Length) MusicManager.Volume = 1;
+            }
+
+            yield return null;
+        }
     }
 
     private StateStackResult SqStateIdle(StateStack s)
@@ -16,8 +116,26 @@ public sealed partial class LayerStart : SceneLayer<ModelFight>
         s.Phase = 1;
         PullLayer();
         Model?.SetFocusLayer(null);
-        Model?.LoadedLayers.Remove(Name);
+        Model?.RemoveLayer(this);
         SceneHelper.UnloadSceneWithName(Name);
-        return NotBuilt.Answer(StateStackResult.Yield);
+        return StateStackResult.Yield;
+    }
+
+    private static void Lift(Transform? block, float y)
+    {
+        if (block != null) block.AnchoredPosition = block.AnchoredPosition with { Y = y };
+    }
+
+    private static void Tell(Label? label, string text)
+    {
+        if (label != null) label.Text = text;
+    }
+
+    private static void Stand(SceneObject? figure, Transform? place)
+    {
+        if (figure == null || place == null) return;
+        var copy = World.Copy(figure, place);
+        copy.Name = "Chara";
+        (copy.Transform.LocalPosition, copy.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
     }
 }

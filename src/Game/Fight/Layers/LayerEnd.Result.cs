@@ -1,0 +1,22 @@
+using Client.Scenes.FightResult;
+using Nexa;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>Tells the server how the fight went. A fight that it knows needs no files to go on with.</summary>
+public sealed partial class LayerEnd
+{
+    private IEnumerator CoStateRequestApi_()
+    {
+        if (Context!.IsDebugFight || Context.IsFriendFight || Context.IsTutorialFight || Context.IsExtraFight || Context.Settings is not { P1: { } player } settings) yield break;
+        var data = Context.P1.CollectedData;
+        data.Apply(Context, Context.P1);
+        var request = new ResultFightRequestApiData();
+        request.SetCollectedData(player.SessionId, settings, data);
+        var outcome = Fsm.Top;
+        SharedStateDelegates.PushStateRequestResultFightApi(Fsm, request);
+        yield return null;
+        if (outcome.Error == 0 || (ErrorCode)outcome.Error == ErrorCode.Invalid_Fight_Session_Id && outcome.Reply == 0) FightUtil.DeleteFightDataFiles();
+        else if (outcome.Reply != 0) SharedStateDelegates.PushStateSoftwareReset(Fsm, (ResetReason)outcome.Reply, 0.5f);
+    }
+}
