@@ -24,7 +24,7 @@ public static class FightShot
         var settings = LabFight.Settings((uint)o.Int("seed", 1));
         foreach (var (player, deck) in settings.Players.Zip((o["decks"] ?? Decks).Split(','))) player.Setup(long.Parse(deck), overrideUserName: false);
         // The own side is an automatic player: its hand lies open.
-        (settings.FightType, settings.AutoMode, settings.P1!.IsCpu, settings.P2!.SleeveId, settings.P2.BgId) = (FightType.Character, 1, false, 610100021, 600100021);
+        (settings.FightType, settings.AutoMode, settings.P1!.IsCpu, settings.P2!.SleeveId, settings.P2.BgId) = (FightType.Debug, 1, false, 610100021, 600100021);
         ModelFight.SetSettingData(settings);
         if (!studio.Load("Fight") || !studio.Until("the board", () => World.Find<LayerMain>() != null)) return 1;
         studio.Wait(o.Float("time", 10));
