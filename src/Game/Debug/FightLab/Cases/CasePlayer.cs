@@ -40,7 +40,7 @@ public sealed class CasePlayer : IChooser
     /// <summary>Choices and commands.</summary>
     public List<string> Told { get; } = [];
     /// <summary>Why the ability did nothing; null when it did something, or always holds.</summary>
-    public string? Verdict => _hasResolved ? null : _refusal ?? (HasAutomatic ? "not triggered" : null);
+    public string? Verdict => _hasResolved || Fight.HasJudged ? null : _refusal ?? (HasAutomatic ? "not triggered" : null);
 
     private AbilityManager Abilities => Fight.AbilityManager!;
     private bool HasAutomatic => Fight.Players.SelectMany(side => side.Units).SelectMany(unit => unit.AbilityIds).Any(id => GameData.AbilityTable![id]?.IsAutomatic == true);
