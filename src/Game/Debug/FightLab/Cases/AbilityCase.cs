@@ -19,13 +19,16 @@ public sealed class AbilityCase
     /// <summary>Fails with what is wrong in the line.</summary>
     public static AbilityCase Play(string line)
     {
-        if (line.Split(" :: ") is not [var position, var ability, var doing, var expected]) throw new FormatException("a case has four columns with ' :: ' between them: the position, an ability or a card, what happens, what the ability does");
+        if (line.Split(" :: ") is not [var position, var ability, var doing, var expected])
+            throw new FormatException("a case has four columns with ' :: ' between them: the position, an ability or a card, what happens, what the ability does");
+        if (!position.Contains('@')) throw new FormatException("nobody has the ability: put an @ behind a card of the position, like S=3@");
         var items = Items(expected);
         LabFight.Begin();
         LabContent.Load();
         var card = GameData.UnitTable!.Records.Find(known => known.Name.Equals(ability.Trim(), StringComparison.OrdinalIgnoreCase));
         var plain = new CasePlayer(position, like => LabAbilities.Card(card ?? like, ""), doing);
         var player = new CasePlayer(position, like => card ??= LabAbilities.Card(like, ability), doing);
+        if (player.Unasked is { } choice) throw new FormatException($"nobody asks for '{choice}'");
         var done = CaseChanges.Between(plain.Fight, player.Fight);
         if (player.Verdict is { } verdict) done = done.Append(verdict);
         string[] got = [.. done.DefaultIfEmpty("nothing"), .. player.Told.Where(told => IsTold(told, items))];
@@ -35,5 +38,7 @@ public sealed class AbilityCase
     private static string[] Items(string text) => [.. text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Order(StringComparer.Ordinal)];
 
     /// <summary>Choices and commands count only in cases that speak of them.</summary>
-    private static bool IsTold(string told, string[] items) => Array.Exists(items, item => item.Split(' ')[0] is var word && (word == told.Split(' ')[0] || word is "asked" or "automatic" && told.Split(' ')[0] is "asked" or "automatic"));
+    private static bool IsTold(string told, string[] items) => Array.Exists(items, item => Subject(item) == Subject(told));
+
+    private static string Subject(string told) => told.Split(' ')[0] is var word && word == "automatic" ? "asked" : word;
 }

@@ -8,7 +8,8 @@ namespace Sixfold.Game.FightLab;
 /// </summary>
 public static class CaseChanges
 {
-    private static readonly (string Name, Func<PlayerContext, IReadOnlyList<UnitContext?>> Cards)[] Piles = [("hand", p => p.HandUnits), ("soul", p => p.SoulUnits), ("drop", p => p.DropUnits), ("bind", p => p.BindUnits)];
+    private static readonly (string Name, Func<PlayerContext, IReadOnlyList<UnitContext?>> Cards)[] Piles =
+        [("hand", p => p.HandUnits), ("soul", p => p.SoulUnits), ("drop", p => p.DropUnits), ("bind", p => p.BindUnits)];
 
     private static readonly CircleId[] Circles = [.. Enum.GetValues<CircleId>().Where(circle => circle != CircleId.None)];
 

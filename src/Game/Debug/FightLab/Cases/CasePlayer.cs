@@ -42,6 +42,9 @@ public sealed class CasePlayer : IChooser
     /// <summary>Why the ability did nothing; null when it did something, or always holds.</summary>
     public string? Verdict => _hasResolved || Fight.HasJudged ? null : _refusal ?? (HasAutomatic ? "not triggered" : null);
 
+    /// <summary>A choice that the case makes and that was never needed.</summary>
+    public string? Unasked => _choices.TryPeek(out var choice) ? string.Join(' ', choice) : null;
+
     private AbilityManager Abilities => Fight.AbilityManager!;
     private bool HasAutomatic => Fight.Players.SelectMany(side => side.Units).SelectMany(unit => unit.AbilityIds).Any(id => GameData.AbilityTable![id]?.IsAutomatic == true);
 
@@ -59,7 +62,8 @@ public sealed class CasePlayer : IChooser
                 _referee.Hit();
                 break;
             case ["reach", var name]:
-                _referee.Reach(Enum.TryParse(name, out TurnProgressId progress) ? progress : throw new FormatException($"'{name}' is nothing that a turn reaches; one says 'reach {TurnProgressId.EndPhase_Check2}'"));
+                _referee.Reach(Enum.TryParse(name, out TurnProgressId progress) ? progress
+                    : throw new FormatException($"'{name}' is nothing that a turn reaches; one says 'reach {TurnProgressId.EndPhase_Check2}'"));
                 break;
             case ["use", var place]:
                 Use(Find(place));
