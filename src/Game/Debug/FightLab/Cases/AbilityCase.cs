@@ -25,7 +25,8 @@ public sealed class AbilityCase
         var items = Items(expected);
         LabFight.Begin();
         LabContent.Load();
-        var card = GameData.UnitTable!.Records.Find(known => known.Name.Equals(ability.Trim(), StringComparison.OrdinalIgnoreCase));
+        var card = ability.Contains(':') ? null : GameData.UnitTable!.Records.Find(known => known.Name.Equals(ability.Trim(), StringComparison.OrdinalIgnoreCase))
+            ?? throw new FormatException($"there is no card '{ability.Trim()}'; an ability has its kind and a colon in front: 'auto field: when …'");
         var plain = new CasePlayer(position, like => LabAbilities.Card(card ?? like, ""), doing);
         var player = new CasePlayer(position, like => card ??= LabAbilities.Card(like, ability), doing);
         if (player.Unasked is { } choice) throw new FormatException($"nobody asks for '{choice}'");
