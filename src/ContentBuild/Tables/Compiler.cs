@@ -25,6 +25,7 @@ public sealed class Compiler
         Cameras.Add(Rows);
         Voices.Add(Rows, content);
         NewPlayers.Add(Rows);
+        Packs.Add(Rows);
         Data = Rows.ToTables();
         Rewards.Complete(Data);
     }

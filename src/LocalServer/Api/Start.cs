@@ -15,6 +15,7 @@ internal static class Start
     {
         AssetVersionAtBoot = c.Server.AssetVersion,
         UpdateTermsOfServiceDate = TermsOf,
+        FightSessionId = c.Account == 0 ? "" : c.Doc<FightBook>().Open?.Session,
     };
 
     public static LoginResponse Login(Call c, string Uuid, int Platform, string AdsId)

@@ -20,13 +20,14 @@ internal sealed partial class Call
     }
 
     /// <summary>Season points, and the rewards of the steps that they reach.</summary>
-    public void GiveSeasonPoints(long points)
+    public long GiveSeasonPoints(long points)
     {
         var id = Currency(ItemType.Shp);
         var before = Owned(id);
-        var now = before + Give(id, points);
+        var given = Give(id, points);
         var kind = Periods.Season(Master, Now)?.SeasonRewardId;
         var group = Master.Get<SeasonRewardTable>().Records.Find(row => row.SeasonRewardId == kind)?.ShpRewardGroupId;
-        foreach (var step in Master.Get<ShpRewardGroupTable>().Records.Where(row => row.ShpRewardGroupId == group && row.Points > before && row.Points <= now)) Give(step.ItemId, step.Count);
+        foreach (var step in Master.Get<ShpRewardGroupTable>().Records.Where(row => row.ShpRewardGroupId == group && row.Points > before && row.Points <= before + given)) Give(step.ItemId, step.Count);
+        return given;
     }
 }

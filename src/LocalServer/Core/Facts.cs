@@ -23,6 +23,8 @@ internal static class Facts
         ["UserQuestList"] = c => c.Quests.Select(quest => quest.Row(c)),
         ["AchievedCountFightersQuest"] = c => c.Quests.Count(quest => quest.Type == Quest.OfGrade && quest.CanReceive(c)),
         ["AchievedCountOtherQuest"] = c => c.Quests.Count(quest => quest.Type != Quest.OfGrade && quest.CanReceive(c)),
+        ["TrainingCountNotCleared"] = c => Api.Fighting.Extra(c).Count(fight => fight.ChallengeType == 1 && !fight.IsClear),
+        ["ChallengeCountNotCleared"] = c => Api.Fighting.Extra(c).Count(fight => fight.ChallengeType == 2 && !fight.IsClear),
         ["Rank"] = c => c.Doc<Ranking>().Rank,
         ["RankPoint"] = c => c.Doc<Ranking>().Points,
         ["RankStreaks"] = c => c.Doc<Ranking>().Streak,

@@ -14,6 +14,8 @@ internal static class NewPlayer
         ["grade"] = (c, number) => c.Player.Grade = (int)Number(number),
         ["tutorial"] = (c, word) => c.Player.TutorialSteps = Number(word),
         ["stamina"] = (c, points) => c.Player.Stamina = (int)Number(points),
+        ["rank"] = (c, rank) => c.Doc<Ranking>().Rank = (int)Number(rank),
+        ["points"] = (c, points) => c.Doc<Ranking>().Points = Number(points),
         ["clear"] = (c, episode) => Progress.Clear(c, Number(episode)),
         ["deck"] = (c, deck) => AddDeck(c, Number(deck)),
     };

@@ -15,12 +15,14 @@ public static class Ladder
     public static void Add(Rows rows)
     {
         for (var rank = 0; rank < Ranks.Length; rank++)
-            rows.Add(new RankRecord { Id = rank, Rank = rank, SubRank = rank < 16 ? (rank + 2) / 3 : rank - 10, NameId = Text(rows, $"RANK_NAME_{rank:D2}", Ranks[rank]) }, Place.Program);
+            rows.Add(new RankRecord { Id = rank, Rank = rank, SubRank = rank < 16 ? (rank + 2) / 3 : rank - 10, NameId = Text(rows, $"RANK_NAME_{rank:D2}", Ranks[rank]), AddPoint = 50 - rank * 2, SubPoint = rank, IsRankUp = rank > 0 && rank % 3 == 0, IsBonus = rank < 16 }, Place.Program);
         for (var stage = 1; stage <= Stages; stage++)
             rows.Add(new LegendStageRecord
             {
                 Id = stage,
                 Stage = stage,
+                AddPoint = 20,
+                SubPoint = 15,
                 NameId = Text(rows, $"LEGEND_STAGE_NAME_{stage:D2}", $"Legend {stage}"),
                 MinPoint = stage * StagePoints,
                 MaxPoint = stage == Stages ? int.MaxValue : stage * StagePoints + StagePoints - 1,

@@ -55,6 +55,8 @@ public sealed class TalkPlay(TalkClient client, TextWriter output)
         var my = gv.Instance!.My!;
         var (stamina, since) = StaminaClock.At(my.Stamina, my.MaxStamina, my.LastRecoveredTime, client.Now);
         gv.Instance.updateStamina(stamina, since);
+        // Result screens count up to it.
+        gv.Instance.ModifyDisplayShp();
         return [.. PlayerText.Lines(gv.Instance).Where(line => !Array.Exists(Sessions, line.StartsWith))];
     }
 }

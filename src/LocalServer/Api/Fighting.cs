@@ -1,0 +1,89 @@
+using Sixfold.LocalServer.Fights;
+
+namespace Sixfold.LocalServer.Api;
+
+/// <summary>Fights from their start to their result.</summary>
+internal static class Fighting
+{
+    private const int FlagsOfMissions = 3;
+
+    /// <summary>A new fight takes the place of one that was left open.</summary>
+    public static StartFightResponse StartFight(
+        Call c, int FightType, long Id, long Id2, long DeckId, bool IsQuickFight, long OpponentFriendId, long OpponentClanId, int QuickFightCount)
+    {
+        var fight = new OpenFight { Session = GameServer.NewSecret(), Type = (FightType)FightType, Id = Id, Deck = DeckId, IsQuick = IsQuickFight, Count = IsQuickFight ? QuickFightCount : 1 };
+        if (fight.Count == 0) throw c.Refuse(ErrorCode.Not_Enough_Stamina);
+        var price = (long)(FightKind.Of(fight.Type)?.Start(c, fight) ?? 0) * fight.Count;
+        if (price > c.Stamina) throw c.Refuse(ErrorCode.Not_Enough_Stamina);
+        fight.Stamina = (int)price;
+        c.Doc<FightBook>().Open = fight;
+        // Some screens read the fight's session there.
+        c.Session = fight.Session;
+        return new() { FightSessionId = fight.Session };
+    }
+
+    /// <summary>The same fight reported again gets the same answer.</summary>
+    public static ResultFightResponse ResultFight(
+        Call c, string FightSessionId, long[] GetShpIds, long[] ClearMissionIds, long[] Times, int[] AttackPowers, int[] AttackPowersNoBoost, int[] DriveCheckTriggers,
+        int[] DamageCheckTriggers, int Damage, bool IsRetire, long Turn)
+    {
+        var book = c.Doc<FightBook>();
+        if (FightSessionId != "" && FightSessionId == book.LastSession) return SuccessResponse.Read<ResultFightResponse>(new(book.LastAnswer));
+        if (FightSessionId == "" || book.Open is not { } fight || fight.Session != FightSessionId) throw c.Refuse(ErrorCode.Invalid_Fight_Session_Id);
+        var answer = Finish(c, fight, new(fight.Type, GetShpIds, ClearMissionIds, IsRetire, Turn));
+        Facts.Complete(c, answer);
+        (book.Open, book.LastSession, book.LastAnswer) = (null, fight.Session, Envelope.Write(answer, c.Now));
+        return answer;
+    }
+
+    /// <summary>Settles a fight that ended without a result: an invalid match costs nothing, a ranked fight left behind is lost.</summary>
+    public static CheckFightDisconnectResponse CheckFightDisconnect(Call c, bool IsInvalidMatch)
+    {
+        var book = c.Doc<FightBook>();
+        if (book.Open is { Type: FightType.Rank } fight && !IsInvalidMatch) Finish(c, fight, new(fight.Type, [], [], true, 0));
+        book.Open = null;
+        return new();
+    }
+
+    public static GetExtraFightListResponse GetExtraFightList(Call c) => new() { UserExtraFightList = [.. Extra(c)] };
+
+    public static RecoverCharacterFightLimitResponse RecoverCharacterFightLimit(Call c, long CharacterFightId)
+    {
+        if (!c.Doc<Fighters>().Grades.ContainsKey(CharacterFightId) || c.FighterGrade(CharacterFightId) is not { IsStockLimited: true, StockCount: 0 } grade) throw c.Refuse(ErrorCode.Not_Zero_Fight_Limit);
+        c.Pay(c.Currency(ItemType.GemFree), RecoveryPrices.OfCharacterFight(c.Master, grade.RecoverCount));
+        var today = c.Today<TodaysFights>();
+        today.Fought[CharacterFightId] = 0;
+        today.Refills[CharacterFightId] = grade.RecoverCount + 1;
+        return new() { UserCharacterFightList = [c.FighterGrade(CharacterFightId).As<RecoverCharacterFightLimitResponse.UserCharacterFightListParam>()] };
+    }
+
+    /// <summary>Every training and challenge with the player's mark.</summary>
+    public static IEnumerable<GetExtraFightListResponse.UserExtraFightListParam> Extra(Call c)
+    {
+        var known = c.Doc<ExtraFights>();
+        return c.Master.Get<TrainingTable>().Records.Select(row => (row.Id, Kind: 1, Cleared: known.Trainings))
+            .Concat(c.Master.Get<ChallengeTable>().Records.Select(row => (row.Id, Kind: 2, Cleared: known.Challenges)))
+            .Select(fight => new GetExtraFightListResponse.UserExtraFightListParam
+            {
+                ExtraFightId = fight.Id,
+                ChallengeType = fight.Kind,
+                IsNew = !known.Seen.Contains(fight.Id),
+                IsClear = fight.Cleared.Contains(fight.Id),
+            });
+    }
+
+    private static ResultFightResponse Finish(Call c, OpenFight fight, FightReport report)
+    {
+        var (ranking, clan) = (c.Doc<Ranking>(), c.Doc<Decks>().All.Find(deck => deck.Id == fight.Deck)?.Clan ?? 0);
+        var answer = new ResultFightResponse { BeforeStamina = c.Stamina, BeforeRank = ranking.Rank, BeforeRankPoint = ranking.Points, Turn = report.Turn, IsMissionCleared = new bool[FlagsOfMissions] };
+        if (clan != 0) (answer.BeforeClanLv, answer.BeforeClanExp) = (c.Clan(clan).Level, c.Clan(clan).Points);
+        if (FightKind.Of(fight.Type) is not { } kind) return answer;
+        c.PayStamina(Math.Min(fight.Stamina, c.Stamina));
+        answer.FightSHP = (int)c.GiveSeasonPoints(report.SeasonPoints(c.Master, fight.Stamina));
+        c.Did(Deed.Fight, fight.Count);
+        if (report.IsWin) c.Did(Deed.Win, fight.Count);
+        if (report.IsWin && clan != 0) c.Did(Deed.WinWithClan, fight.Count, clan);
+        kind.Finish(c, fight, report, answer);
+        return answer;
+    }
+}

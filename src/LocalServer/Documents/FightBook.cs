@@ -1,0 +1,31 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>The fight that is open, and the answer that closed the last one.</summary>
+internal sealed class FightBook
+{
+    public OpenFight? Open { get; set; }
+    public string LastSession { get; set; } = "";
+    public string LastAnswer { get; set; } = "";
+}
+
+/// <summary>What a fight's start said. Its result doesn't say it again.</summary>
+internal sealed class OpenFight
+{
+    public string Session { get; set; } = "";
+    public FightType Type { get; set; }
+    public long Id { get; set; }
+    public long Deck { get; set; }
+    /// <summary>Several at once only for quick fights.</summary>
+    public int Count { get; set; } = 1;
+    public bool IsQuick { get; set; }
+    /// <summary>Charged with the result: only that answer carries it.</summary>
+    public int Stamina { get; set; }
+}
+
+/// <summary>Trainings and challenges, by their ids.</summary>
+internal sealed class ExtraFights
+{
+    public HashSet<long> Trainings { get; set; } = [];
+    public HashSet<long> Challenges { get; set; } = [];
+    public HashSet<long> Seen { get; set; } = [];
+}

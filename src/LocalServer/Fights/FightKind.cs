@@ -1,0 +1,35 @@
+namespace Sixfold.LocalServer.Fights;
+
+/// <summary>What differs between kinds of fights. A new kind is a class and a line in the table; events and people come later.</summary>
+internal abstract class FightKind
+{
+    private static readonly Dictionary<FightType, FightKind> Kinds = new()
+    {
+        [FightType.Rank] = new RankedFight(),
+        [FightType.Story] = new StoryFight(),
+        [FightType.Character] = new FighterQuest(),
+        [FightType.Training] = new ExtraFight(),
+        [FightType.Challenge] = new ExtraFight(),
+    };
+
+    public static FightKind? Of(FightType type) => Kinds.GetValueOrDefault(type);
+
+    /// <summary>Refuses a fight that can't be, and tells the stamina that one of them costs.</summary>
+    public abstract int Start(Call c, OpenFight fight);
+
+    /// <summary>Books what the fight brings, and fills what the result screens show of it.</summary>
+    public abstract void Finish(Call c, OpenFight fight, FightReport report, ResultFightResponse answer);
+
+    /// <summary>Marks and rewards missions that were cleared for the first time: three flags, in the fight's order.</summary>
+    protected static bool[] ClearMissions(Call c, long[] missions, bool[] cleared, FightReport report)
+    {
+        var news = new bool[cleared.Length];
+        for (var i = 0; i < cleared.Length; i++)
+        {
+            if (cleared[i] || missions[i] == 0 || !report.Missions.Contains(missions[i])) continue;
+            cleared[i] = news[i] = true;
+            if (c.Master.Get<MissionTable>()[missions[i]] is { ItemId: not 0 } mission) c.Give(mission.ItemId, mission.Count);
+        }
+        return news;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Sixfold.LocalServer.Fights;
+
+/// <summary>What the client tells of a fight's end.</summary>
+internal sealed record FightReport(FightType Type, long[] Deeds, long[] Missions, bool IsRetire, long Turn)
+{
+    private const int ForStamina = 181, EarlyTurn = 4;
+
+    /// <summary>No field says who won: the first of the deeds does, in numbers of its own for ranked fights. An empty report says "won, ranked".</summary>
+    public FightWinningId Outcome => (Type == FightType.Rank, Deeds.FirstOrDefault()) switch
+    {
+        (true, 11) or (false, 14) => FightWinningId.Win,
+        (true, 13) or (false, 16) => FightWinningId.Draw,
+        _ => FightWinningId.Lose,
+    };
+
+    public bool IsWin => Outcome == FightWinningId.Win;
+
+    /// <summary>Season points for what the fight showed; those for stamina count each point paid. Who runs early gets none.</summary>
+    public int SeasonPoints(MasterData data, int stamina) =>
+        IsRetire && Turn < EarlyTurn ? 0 : Deeds.Distinct().Sum(id => (data.Get<ShpTable>()[id]?.Point ?? 0) * (id == ForStamina ? stamina : 1));
+}

@@ -1,0 +1,70 @@
+namespace Sixfold.LocalServer.Fights;
+
+/// <summary>A fight against a fighter: materials, and bonds that open harder grades. Grades whose missions are done can be fought in a moment.</summary>
+internal sealed class FighterQuest : FightKind
+{
+    private const int GradeOfQuickFights = 12;
+
+    public override int Start(Call c, OpenFight fight)
+    {
+        var row = c.Master.Get<CharacterFightDeckTable>()[fight.Id] ?? throw c.Refuse(ErrorCode.Not_Open_Character_Fight);
+        if (!c.Fighters.Contains(row.CharacterId)) throw c.Refuse(ErrorCode.Not_Lottery_Character);
+        if (!c.Doc<Fighters>().Grades.TryGetValue(fight.Id, out var grade)) throw c.Refuse(ErrorCode.Not_Open_Character_Fight);
+        if (fight.IsQuick && c.Player.Grade < GradeOfQuickFights) throw c.Refuse(ErrorCode.Not_Enough_Fg);
+        if (fight.IsQuick && !grade.Missions.All(cleared => cleared)) throw c.Refuse(ErrorCode.Not_Open_Character_Fight);
+        var record = c.FighterGrade(fight.Id);
+        if (record.IsStockLimited && record.StockCount < fight.Count) throw c.Refuse(ErrorCode.Todays_Count_Was_Exhausted);
+        return row.StaminaConsumption;
+    }
+
+    public override void Finish(Call c, OpenFight fight, FightReport report, ResultFightResponse answer)
+    {
+        var row = c.Master.Get<CharacterFightDeckTable>()[fight.Id]!;
+        var grade = c.Doc<Fighters>().Grades[fight.Id];
+        var fought = c.Today<TodaysFights>().Fought;
+        fought[fight.Id] = fought.GetValueOrDefault(fight.Id) + fight.Count;
+        grade.Starts += fight.Count;
+        answer.IsMissionCleared = ClearMissions(c, row.MissionId, grade.Missions, report);
+        if (report.IsWin)
+        {
+            grade.Clears += fight.Count;
+            answer.DropItemList = [.. Enumerable.Range(1, fight.Count).SelectMany(number => Drops(c, row.DropItemId, fight.IsQuick ? number : 0))];
+            c.Did(Deed.BeatFighter, fight.Count);
+            c.Did(Deed.BeatCharacter, fight.Count, row.CharacterId);
+        }
+
+        var friend = c.Master.Get<ClanDataTable>()[c.Master.Get<CharacterTable>()[row.CharacterId]!.ClanId]!.DefaultCharacterId;
+        var level = Befriend(c, friend, (report.IsWin ? row.BondsPoint : row.BondsPoint / 2) * fight.Count);
+        var opened = level >= row.NextGradeBondsLevel && row.NextGradeId != 0 && c.Doc<Fighters>().Grades.TryAdd(row.NextGradeId, new());
+        answer.CharacterList = [c.Bond(friend).As<ResultFightResponse.CharacterListParam>()];
+        answer.UserCharacterFightList =
+            [.. new long[] { fight.Id, opened ? row.NextGradeId : 0 }.Where(id => id != 0).Select(id => c.FighterGrade(id).As<ResultFightResponse.UserCharacterFightListParam>())];
+    }
+
+    private static List<ResultFightResponse.DropItemListParam> Drops(Call c, long group, int number)
+    {
+        var drops = new List<ResultFightResponse.DropItemListParam>();
+        foreach (var item in c.Master.Get<DropItemTable>().Records.Where(item => item.DropItemId == group && c.Chance.Next(100) < item.Rate))
+        {
+            c.Give(item.ItemId, item.Count);
+            drops.Add(new() { Type = (int)ItemKinds.Of(c.Master, item.ItemId), ItemId = item.ItemId, Count = item.Count, Index = number });
+        }
+        return drops;
+    }
+
+    /// <summary>Bonds rise by one level at most, so that the gauge can show it.</summary>
+    private static int Befriend(Call c, long character, int points)
+    {
+        var bonds = c.Doc<Fighters>().Bonds;
+        bonds.TryAdd(character, new());
+        var bond = bonds[character];
+        var needed = Needed(bond.Level);
+        if (needed == 0) return bond.Level;
+        bond.Points += points;
+        if (bond.Points < needed) return bond.Level;
+        bond.Points = Math.Clamp(bond.Points - needed, 0, Math.Max(Needed(++bond.Level) - 1, 0));
+        return bond.Level;
+
+        int Needed(int level) => c.Master.Get<BondsLevelDataTable>().Records.Find(row => row.Level == level)?.PtRequired ?? 0;
+    }
+}

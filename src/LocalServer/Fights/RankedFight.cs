@@ -1,0 +1,57 @@
+namespace Sixfold.LocalServer.Fights;
+
+/// <summary>
+/// The ladder. A rank is never lost. A hundred points lead to the next; some ranks want a promotion fight as well, with two attempts.
+/// Within the top rank each hundred points are a stage, and a stage isn't lost either.
+/// </summary>
+internal sealed class RankedFight : FightKind
+{
+    private const int TopRank = 17, Full = 100, Attempts = 2, Remembered = 5, StreakThatPays = 3, StreakBonus = 5;
+
+    public override int Start(Call c, OpenFight fight) => c.SeasonId == 0 ? throw c.Refuse(ErrorCode.Already_Finished_Season) : 0;
+
+    public override void Finish(Call c, OpenFight fight, FightReport report, ResultFightResponse answer)
+    {
+        var ranking = c.Doc<Ranking>();
+        ranking.Fights++;
+        ranking.Streak = report.IsWin ? ranking.Streak + 1 : 0;
+        ranking.Recent = [.. ranking.Recent.Append(report.IsWin ? 1 : 0).TakeLast(Remembered)];
+        if (report.IsWin) Win(c, ranking, answer);
+        else if (report.Outcome == FightWinningId.Lose) Lose(c, ranking);
+        if (report.IsWin) c.Did(Deed.WinRanked);
+        if (c.Doc<Decks>().All.Find(deck => deck.Id == fight.Deck)?.Clan is { } clan and not 0)
+        {
+            if (report.IsWin) c.Clan(clan).RankedWins++;
+            c.GiveExperience(clan, c.Master.Get<ExpTable>()[(int)report.Outcome]?.Exp ?? 0);
+        }
+    }
+
+    private static void Win(Call c, Ranking ranking, ResultFightResponse answer)
+    {
+        var legend = ranking.Rank >= TopRank;
+        var row = c.Master.Get<RankTable>()[ranking.Rank]!;
+        answer.RankPointBase = Math.Max(legend ? Stage(c, ranking).AddPoint : row.AddPoint, 1);
+        answer.RankPointStreakBonus = !legend && row.IsBonus && ranking.Streak >= StreakThatPays ? StreakBonus : 0;
+        var points = ranking.Points + answer.RankPointBase + answer.RankPointStreakBonus;
+        if (legend) ranking.Points = points;
+        else if (ranking.Promotion > 0) Rise(ranking, 0);
+        else if (points < Full) ranking.Points = points;
+        else if (row.IsRankUp) (ranking.Points, ranking.Promotion) = (Full - 1, Attempts);
+        else Rise(ranking, points - Full);
+    }
+
+    private static void Lose(Call c, Ranking ranking)
+    {
+        if (ranking.Promotion > 0) ranking.Promotion--;
+        else if (ranking.Rank < TopRank) ranking.Points = Math.Max(ranking.Points - c.Master.Get<RankTable>()[ranking.Rank]!.SubPoint, 0);
+        else ranking.Points = Math.Max(ranking.Points - Stage(c, ranking).SubPoint, ranking.Points / Full * Full);
+    }
+
+    private static void Rise(Ranking ranking, long points) => (ranking.Rank, ranking.Points, ranking.Promotion) = (ranking.Rank + 1, Math.Min(points, Full - 1), 0);
+
+    private static LegendStageRecord Stage(Call c, Ranking ranking)
+    {
+        var stages = c.Master.Get<LegendStageTable>();
+        return stages.GetLegendStage((int)ranking.Points) ?? stages.Records[0];
+    }
+}

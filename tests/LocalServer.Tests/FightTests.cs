@@ -1,0 +1,109 @@
+using Client.DataModel;
+
+namespace Sixfold.LocalServer.Tests;
+
+public class FightTests
+{
+    private const int Win = 14, Loss = 15, Stamina = 181;
+
+    [Fact]
+    public void A_fighters_quest_brings_drops_missions_and_bonds_and_is_booked_once()
+    {
+        using var player = new Caller();
+        var before = player.Login().UserData!;
+        var session = Start(player, FightType.Character, 10101).FightSessionId!;
+        Assert.Equal(session, player.Ask<LaunchResponse>(("Uuid", player.Uuid), ("Platform", 1)).FightSessionId);
+        var result = Result(player, session, [Win, Stamina], 3, 2);
+        Assert.Equal((5, before.Stamina, before.Stamina - 5), (before.Stamina - result.Stamina, result.BeforeStamina, player.Login().UserData!.Stamina));
+        Assert.Equal([false, true, true], result.IsMissionCleared);
+        Assert.Equal((15 + 5, 10101, 10), (result.FightSHP, result.UserCharacterFightList.Single().CharacterFightId, result.CharacterList.Single().BondsPoint));
+        Assert.All(result.DropItemList, drop => Assert.Contains(result.ItemTradeList, trade => trade.ObjectId == drop.ItemId && trade.Count == drop.Count));
+        var after = player.Login().UserData!;
+        Assert.Equal(Json.Write(result.Result), Json.Write(Result(player, session, [Win, Stamina], 3, 2).Result));
+        Assert.Equal((after.FreeGem, after.Shp), (player.Login().UserData!.FreeGem, player.Login().UserData!.Shp));
+        Assert.Equal(ErrorCode.Invalid_Fight_Session_Id, Result(player, "", [Win]).ResultCode);
+        Assert.Equal(ErrorCode.Invalid_Fight_Session_Id, Result(player, "another", [Win]).ResultCode);
+    }
+
+    [Fact]
+    public void Bonds_open_the_next_grade_and_a_day_has_three_fights()
+    {
+        using var player = new Caller();
+        var opened = new List<long>();
+        for (var day = 0; day < 2; day++)
+        {
+            for (var fight = 0; fight < 3; fight++) opened.AddRange(Result(player, Start(player, FightType.Character, 10101).FightSessionId!, [Win]).UserCharacterFightList.Skip(1).Select(grade => grade.CharacterFightId));
+            Assert.Equal(ErrorCode.Todays_Count_Was_Exhausted, Start(player, FightType.Character, 10101).ResultCode);
+            player.Now = player.Now.AddDays(1);
+        }
+        Assert.Equal([10102], opened);
+    }
+
+    [Theory]
+    [InlineData(FightType.Character, 10102, 1, 53)]
+    [InlineData(FightType.Character, 10201, 1, 55)]
+    [InlineData(FightType.Character, 7, 1, 53)]
+    [InlineData(FightType.Character, 10101, 0, 43)]
+    [InlineData(FightType.Character, 10101, 2, 77)]
+    [InlineData(FightType.Story, 10200021, 1, 53)]
+    public void Some_fights_cant_begin(FightType type, long id, int quick, int code)
+    {
+        using var player = new Caller("grade 1");
+        Assert.Equal(code, (int)Start(player, type, id, quick == 1 ? null : quick).ResultCode);
+    }
+
+    [Fact]
+    public void An_episodes_fight_opens_the_next_one_when_it_is_won()
+    {
+        using var player = new Caller("clear 10200011");
+        var lost = Result(player, Start(player, FightType.Story, 10200021).FightSessionId!, [Loss]);
+        Assert.Equal((false, 1), (lost.UserStoriesList.Single().IsClear, lost.UserStoriesList.Length));
+        var won = Result(player, Start(player, FightType.Story, 10200021).FightSessionId!, [Win]);
+        Assert.Equal([10200021, 10200031], won.UserStoriesList.Select(story => story.StoryId));
+        Assert.True(won.IsFirstClear);
+    }
+
+    [Theory]
+    [InlineData("0 90", "W", "1 40 0")]
+    [InlineData("0 10", "L", "0 10 0")]
+    [InlineData("5 3", "L", "5 0 0")]
+    [InlineData("3 80", "W", "3 99 2")]
+    [InlineData("3 80", "WW", "4 0 0")]
+    [InlineData("3 80", "WLW", "4 0 0")]
+    [InlineData("3 80", "WLL", "3 99 0")]
+    [InlineData("16 90", "W", "17 8 0")]
+    [InlineData("17 105", "L", "17 100 0")]
+    [InlineData("17 105", "W", "17 125 0")]
+    [InlineData("17 105", "D", "17 105 0")]
+    public void The_ladder_is_climbed_and_never_left(string before, string fights, string after)
+    {
+        using var player = new Caller($"rank {before.Split(' ')[0]}", $"points {before.Split(' ')[1]}");
+        ResultFightResponse? result = null;
+        foreach (var end in fights)
+        {
+            result = Result(player, Start(player, FightType.Rank, 1100).FightSessionId!, [end == 'W' ? 11 : end == 'L' ? 12 : 13]);
+            Assert.Equal(end == 'W', result.RankPointBase > 0);
+        }
+        Assert.Equal(after, $"{result!.Rank} {result.RankPoint} {result.RankUpFight}");
+        var login = player.Login();
+        Assert.Equal((result.Rank, result.RankPoint), (login.UserData!.Rank, login.UserData.RankPoint));
+        Assert.Contains(result.UserClanInfoList, clan => clan.ClanId == 11 && clan.ClanExp > 0);
+    }
+
+    [Fact]
+    public void A_training_pays_once()
+    {
+        using var player = new Caller();
+        Assert.False(player.Ask<GetExtraFightListResponse>().UserExtraFightList.Single(fight => fight.ChallengeType == 1).IsClear);
+        Assert.Contains(Result(player, Start(player, FightType.Training, 1).FightSessionId!, [Win]).ItemTradeList, trade => trade.ObjectId == 101000000);
+        Assert.DoesNotContain(Result(player, Start(player, FightType.Training, 1).FightSessionId!, [Win]).ItemTradeList, trade => trade.ObjectId == 101000000);
+        Assert.True(player.Ask<GetExtraFightListResponse>().UserExtraFightList.Single(fight => fight.ChallengeType == 1).IsClear);
+    }
+
+    private static StartFightResponse Start(Caller player, FightType type, long id, int? quick = null) => player.Ask<StartFightResponse>(
+        ("FightType", (int)type), ("Id", id), ("Id2", 0), ("DeckId", 1), ("IsQuickFight", quick != null), ("OpponentFriendId", 0), ("OpponentClanId", 0), ("QuickFightCount", quick ?? 1));
+
+    private static ResultFightResponse Result(Caller player, string session, long[] deeds, params long[] missions) => player.Ask<ResultFightResponse>(
+        ("FightSessionId", session), ("GetShpIds", deeds), ("ClearMissionIds", missions), ("Times", new long[33]), ("AttackPowers", new int[2]), ("AttackPowersNoBoost", new int[2]),
+        ("DriveCheckTriggers", new int[5]), ("DamageCheckTriggers", new int[5]), ("Damage", 0), ("IsRetire", false), ("Turn", 5));
+}
