@@ -14,6 +14,7 @@ public static class FightCommand
     {
         SceneFights? fights = null;
         var minds = o["ai"]?.Split(',') ?? [];
+        LabMinds.Check(minds);
         var isMatch = minds.Length == 2;
         (uint Seed, bool Exchanged)[] jobs = [.. seeds.SelectMany(seed => isMatch ? new[] { (seed, false), (seed, true) } : [(seed, false)])];
         var won = 0;

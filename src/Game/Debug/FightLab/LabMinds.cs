@@ -7,6 +7,8 @@ namespace Sixfold.Game.FightLab;
 /// <summary>Minds from their sources, for fights that no bundle was loaded for.</summary>
 public static class LabMinds
 {
+    private const string Quick = "quick";
+
     private static readonly string Folder = Path.Combine(Home.Sources, "ai");
 
     /// <summary>All of content/ai.</summary>
@@ -15,13 +17,19 @@ public static class LabMinds
         foreach (var name in Names) AIManager.Texts[name] = Text(name);
     }
 
+    /// <summary>Fails where one has a mistake: better now than in eight programs that play.</summary>
+    public static void Check(IEnumerable<string> minds)
+    {
+        foreach (var mind in minds.Where(mind => mind != Quick)) Text(mind);
+    }
+
     /// <summary>For P1 and P2: names, paths, or "quick" for the quick rules; one name is for both. Fails with the known ones.</summary>
     public static void Choose(string minds)
     {
         var names = minds.Split(',');
         AIManager.Chosen = [.. names.Append(names[0]).Take(2).Select(name =>
         {
-            if (name == "quick") return "";
+            if (name == Quick) return "";
             AIManager.Texts[name] = Text(name);
             return name;
         })];
@@ -34,7 +42,9 @@ public static class LabMinds
     {
         var near = File.Exists(mind) ? Path.GetDirectoryName(Path.GetFullPath(mind))! : Folder;
         if (!File.Exists(mind) && !Names.Contains(mind)) throw new FormatException($"there is no mind '{mind}'; --ai takes a path, quick or one of {string.Join(' ', Names.Where(name => name.StartsWith("phase", StringComparison.Ordinal)))}");
-        return GraphFile.Whole(Path.GetFileNameWithoutExtension(mind), name => new[] { near, Folder }.Select(folder => Path.Combine(folder, name + ".ai")).Where(File.Exists).Select(File.ReadAllText).FirstOrDefault());
+        var text = GraphFile.Whole(Path.GetFileNameWithoutExtension(mind), name => new[] { near, Folder }.Select(folder => Path.Combine(folder, name + ".ai")).Where(File.Exists).Select(File.ReadAllText).FirstOrDefault());
+        GraphReader.Read(mind, text, mistake => throw new FormatException($"{mistake.File}:{mistake.Line}: {mistake.Fault.Message}{Problem.Near(mistake.Fault.Word, mistake.Fault.Known)}"));
+        return text;
     }
 
     private static IEnumerable<string> Names => Directory.EnumerateFiles(Folder, "*.ai").Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal)!;
