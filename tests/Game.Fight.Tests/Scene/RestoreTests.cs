@@ -12,12 +12,15 @@ public class RestoreTests
     public void A_fight_ends_alike_from_each_of_its_saves() =>
         Assert.Equal([], new SceneFights(LabFight.Begin()).PlayFromSaves(() => SceneFights.Settings(1), 1, every: 20));
 
-    [Fact]
-    public void A_whole_fight_brings_its_setup()
+    [Theory]
+    [InlineData("fight.sav")]
+    [InlineData("fight.sav.json")]
+    [InlineData(GameData.FightSaveFileName)]
+    public void A_whole_fight_brings_its_setup(string name)
     {
         var fights = new SceneFights(LabFight.Begin());
         var fight = fights.Play(SceneFights.Settings(7), 7, fight => fight.TurnCount == 2);
-        var (path, position) = (Store(Whole, ""), Fingerprint.Text(fight));
+        var (path, position) = (Store(name, ""), Fingerprint.Text(fight));
         fights.Scene.Model!.Save(path);
         var resumed = fights.Play(new(path), 7, fight => fight.IsValid);
         Assert.Equal(position, Fingerprint.Text(resumed));

@@ -32,7 +32,10 @@ internal static class Batch
     private static Process Start(int part, int of)
     {
         string[] words = [Program!, .. Environment.GetCommandLineArgs().Skip(1), "--part", $"{part}/{of}"];
-        return Process.Start(new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true };
+        // A worker lives for seconds: it has no time to study its own code, and memory to spare.
+        (start.Environment["DOTNET_TieredPGO"], start.Environment["DOTNET_GCgen0size"]) = ("0", "0x4000000");
+        return Process.Start(start)!;
     }
 
     private static IEnumerable<string> Merge(Process[] workers, int count)

@@ -9,8 +9,9 @@ public sealed partial class AbilityContext
     /// <summary>Resolved although its first effect finds no target.</summary>
     public bool IsImproper { get; private set; }
 
-    public CostContext[] Costs { get; private set; } = [];
-    public AbilityEffectContext[] Effects { get; private set; } = [];
+    // Built when first asked for: most abilities are only looked at, and fail at a requirement.
+    [AllowNull] public CostContext[] Costs { get => field ??= CostContext.CreateArrayFromIds(Record?.InvokeCostIds ?? []); private set; }
+    [AllowNull] public AbilityEffectContext[] Effects { get => field ??= AbilityEffectContext.CreateArrayFromIds(Record?.AbilityEffectIds ?? []); private set; }
 
     public bool ExistsCost => Costs.Length > 0;
     public int ShouldSelectCostIndex => LastSelectedCostIndex + 1;

@@ -45,8 +45,7 @@ public sealed partial class AbilityContext
         Record = GameData.AbilityTable?[_id];
         Trigger = TriggerContext.Of(Record?.TriggerConditionId ?? 0);
         Requirements = ConditionContext.CreateArrayFromIds(Record?.InvokeConditionIds ?? []);
-        Costs = CostContext.CreateArrayFromIds(Record?.InvokeCostIds ?? []);
-        Effects = AbilityEffectContext.CreateArrayFromIds(Record?.AbilityEffectIds ?? []);
+        (Costs, Effects) = (null, null);
     }
 
     /// <summary>As after its trigger: the events stay.</summary>
