@@ -1,0 +1,57 @@
+using Plinth.Networking;
+using Plinth.Process;
+using Sixfold.Game.FightLab;
+
+namespace Sixfold.Tests.Fight;
+
+/// <summary>Two clients wait for each other through properties of their room.</summary>
+public class BarrierTests
+{
+    private readonly LabRoom _room = new();
+    private readonly IRoom _other;
+    private readonly LabScene _played;
+
+    public BarrierTests()
+    {
+        var settings = LabFight.Settings();
+        settings.IsSinglePlayer = false;
+        _played = new(new(LabFight.Begin(), settings, _room.Join()));
+        _other = _room.Join();
+        _other.SetOwn(FightDefines.PlayerPropRole, (int)FightRole.Player);
+        _played.Lab.Model.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropRole, FightRole.Player);
+    }
+
+    [Theory]
+    [InlineData(FightRole.Player, FightSyncId.EndOfVs, false)]
+    [InlineData(FightRole.Player, FightSyncId.EndOfMulligan, true)]
+    [InlineData(FightRole.Player, FightSyncId.EndOfStandUp, true)]
+    [InlineData(FightRole.Spectator, FightSyncId.EndOfStandUp, false)]
+    public void Nobody_goes_on_before_the_other_player_is_there(FightRole role, FightSyncId reached, bool passes)
+    {
+        _other.SetOwn(FightDefines.PlayerPropRole, (int)role);
+        _other.SetOwn(FightDefines.PlayerPropSync, (int)reached);
+        Assert.Equal(passes, Wait(FightSyncId.EndOfMulligan, _ => false));
+        Assert.Equal(passes ? FightSyncId.EndOfMulligan : FightSyncId.Default, FightUtil.GetRoomSyncId(_played.Fight, FightSyncId.Default));
+    }
+
+    [Fact]
+    public void Who_asks_may_give_up() => Assert.True(Wait(FightSyncId.EndOfVs, value => (value.Error = 2) > 0));
+
+    /// <summary>Who is first through a later barrier has told the room already.</summary>
+    [Fact]
+    public void What_the_room_knows_only_grows()
+    {
+        _other.Set(FightDefines.RoomPropSync, (int)FightSyncId.EndOfMulligan);
+        _other.SetOwn(FightDefines.PlayerPropSync, (int)FightSyncId.EndOfMulligan);
+        Assert.True(Wait(FightSyncId.EndOfVs, null));
+        Assert.Equal(FightSyncId.EndOfMulligan, FightUtil.GetRoomSyncId(_played.Fight, FightSyncId.Default));
+    }
+
+    private bool Wait(FightSyncId id, Func<StateValue, bool>? exit)
+    {
+        var main = _played.Scene.MainState;
+        main.Init(_played.Scene.CoStateSyncing(main, new(), id, exit, setIndicator: false));
+        _played.Lab.Stage.Frames(10);
+        return main.IsEmpty;
+    }
+}
