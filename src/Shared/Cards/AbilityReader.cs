@@ -115,7 +115,7 @@ public sealed partial class AbilityReader(AbilityWords words, Action<int, Source
         var parts = text.Split('|');
         var own = Words(parts[0]);
         var kind = words.Find(family, own.Length > 0 ? own[0] : "");
-        if (kind.Is("nothing")) throw new SourceFault($"{kind.Name} does nothing in a fight");
+        if (kind.Is("nothing")) throw new SourceFault($"{kind.Name} does nothing in a fight; './dev content show abilities' lists what works");
         var values = kind.Read(own[1..], length);
         var cards = family == "target" ? 1 : kind.Cards;
         if (parts.Length - 1 > cards)

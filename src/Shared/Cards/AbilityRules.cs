@@ -47,7 +47,7 @@ public static class AbilityRules
         if (s.Keyword != null) yield break;
         if (s.Target == null) yield return (s.Line, $"a cost without a target is never paid: OneSelf -> {s.Execution!.Kind.Name}");
         if (!s.Execution!.Is("cost") || s.Execution["random"] == 1)
-            yield return (s.Line, $"{s.Execution.Kind.Name} can't be a cost{(s.Execution.Is("cost") ? " in random order" : "")}");
+            yield return (s.Line, $"{s.Execution.Kind.Name} can't be a cost{(s.Execution.Is("cost") ? " in random order" : "")}: make it an effect, 'do …'");
         if (s.Condition != null) yield return (s.Line, "a cost has no 'if'");
     }
 

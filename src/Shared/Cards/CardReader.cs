@@ -20,7 +20,7 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
         void Report(int line, SourceFault fault)
         {
             faults++;
-            report(new(card.File, line, fault));
+            report(new(card.File, line, fault, fault.Message.Contains(card.Name, StringComparison.Ordinal) ? "" : card.Name));
         }
 
         var reader = new AbilityReader(words, Report);

@@ -7,5 +7,5 @@ public sealed class SourceFault(string text, string word = "", IEnumerable<strin
     public IEnumerable<string> Known => known ?? [];
 }
 
-/// <summary>A fault with its place.</summary>
-public sealed record Mistake(string File, int Line, SourceFault Fault);
+/// <summary>A fault with its place, and the card that has it if the fault doesn't say.</summary>
+public sealed record Mistake(string File, int Line, SourceFault Fault, string Card = "");
