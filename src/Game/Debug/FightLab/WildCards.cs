@@ -13,11 +13,11 @@ public static class WildCards
     /// <summary>Without those that end a fight at once.</summary>
     private static IEnumerable<string> Abilities => AbilityCommand.OfCards().Select(of => of.Line.Split(" :: ")[1]).Where(ability => ability.Contains(':') && !ability.Contains("SpecialVictory")).Distinct();
 
-    /// <summary>Named after what it does.</summary>
+    /// <summary>Named after what it does. In brackets, since a case finds cards by their names.</summary>
     private static UnitRecord Card(string ability, int index)
     {
         var card = LabAbilities.Card(GameData.UnitTable![LabCards.Id(1 + index % 3)]!, ability);
-        card.Name = ability;
+        card.Name = $"({ability})";
         return card;
     }
 
