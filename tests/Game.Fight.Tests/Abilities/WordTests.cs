@@ -1,6 +1,6 @@
 using Sixfold.Shared;
-using Selector = Client.Scenes.Fight.CardSelectorBase.ValueType;
 using Issuer = Client.Scenes.Fight.CommandIssuer.ValueType;
+using Selector = Client.Scenes.Fight.CardSelectorBase.ValueType;
 
 namespace Sixfold.Tests.Fight;
 

@@ -7,10 +7,17 @@ public static class InstantMessageHelper
 
     private static readonly Dictionary<InstantMessageId, string> TextIds = new()
     {
-        [InstantMessageId.TimeOutAlly] = "FIGHT-IM_TIMEOUT", [InstantMessageId.TimeOutOppo] = "FIGHT-IM_TIMEOUT_OPPO",
-        [InstantMessageId.EmoteLastCount] = "FIGHT-EMOTE_LASTCOUNT", [InstantMessageId.EmoteOverCount] = "FIGHT-EMOTE_OVERCOUNT", [InstantMessageId.EmoteAlreadyFinal] = "FIGHT-EMOTE_ALREADY_FINAL",
-        [InstantMessageId.EmoteFinal] = "FIGHT-EMOTE-TYPE_FINAL", [InstantMessageId.EmoteGreeting] = "FIGHT-EMOTE-TYPE_GREETING", [InstantMessageId.EmotePraise] = "FIGHT-EMOTE-TYPE_PRAISE",
-        [InstantMessageId.EmoteThink] = "FIGHT-EMOTE-TYPE_THINK", [InstantMessageId.EmoteSurprise] = "FIGHT-EMOTE-TYPE_SURPRISE", [InstantMessageId.EmoteFinalReady] = "FIGHT-EMOTE-TYPE_FINALREADY",
+        [InstantMessageId.TimeOutAlly] = "FIGHT-IM_TIMEOUT",
+        [InstantMessageId.TimeOutOppo] = "FIGHT-IM_TIMEOUT_OPPO",
+        [InstantMessageId.EmoteLastCount] = "FIGHT-EMOTE_LASTCOUNT",
+        [InstantMessageId.EmoteOverCount] = "FIGHT-EMOTE_OVERCOUNT",
+        [InstantMessageId.EmoteAlreadyFinal] = "FIGHT-EMOTE_ALREADY_FINAL",
+        [InstantMessageId.EmoteFinal] = "FIGHT-EMOTE-TYPE_FINAL",
+        [InstantMessageId.EmoteGreeting] = "FIGHT-EMOTE-TYPE_GREETING",
+        [InstantMessageId.EmotePraise] = "FIGHT-EMOTE-TYPE_PRAISE",
+        [InstantMessageId.EmoteThink] = "FIGHT-EMOTE-TYPE_THINK",
+        [InstantMessageId.EmoteSurprise] = "FIGHT-EMOTE-TYPE_SURPRISE",
+        [InstantMessageId.EmoteFinalReady] = "FIGHT-EMOTE-TYPE_FINALREADY",
     };
 
     /// <summary>Most texts are called like their message.</summary>

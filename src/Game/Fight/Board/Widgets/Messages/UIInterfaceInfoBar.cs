@@ -11,8 +11,10 @@ public sealed class UIInterfaceInfoBar : FightWidget
 {
     private static readonly Dictionary<InterfaceInfo, string> LocalizeKeys = new()
     {
-        [InterfaceInfo.Ride_Flick] = "FIGHT-CAPTION-RIDE_FLICK", [InterfaceInfo.Ride_Drag] = "FIGHT-CAPTION-RIDE_DRAG",
-        [InterfaceInfo.Call_Flick] = "FIGHT-CAPTION-CALL_FLICK", [InterfaceInfo.Call_Drag] = "FIGHT-CAPTION-CALL_DRAG",
+        [InterfaceInfo.Ride_Flick] = "FIGHT-CAPTION-RIDE_FLICK",
+        [InterfaceInfo.Ride_Drag] = "FIGHT-CAPTION-RIDE_DRAG",
+        [InterfaceInfo.Call_Flick] = "FIGHT-CAPTION-CALL_FLICK",
+        [InterfaceInfo.Call_Drag] = "FIGHT-CAPTION-CALL_DRAG",
     };
 
     [Scene] public Label? Label;
