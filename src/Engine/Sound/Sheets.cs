@@ -58,6 +58,7 @@ public static class Sheets
 
     static Sheets() => World.Resetting += () =>
     {
+        Unheard = false;
         Known.Clear();
         Missed.Clear();
     };
@@ -97,10 +98,13 @@ public static class Sheets
 
     public static Sheet? Get(string name) => Known.GetValueOrDefault(name);
 
+    /// <summary>Nobody listens and no sheet is open: missing cues are no fault.</summary>
+    public static bool Unheard { get; set; }
+
     /// <summary>Says once that there is no such cue.</summary>
     internal static void Miss(string sheet, string cue)
     {
-        if (cue != "" && Missed.Add((sheet, cue))) Log.Warn(Known.ContainsKey(sheet) ? $"Cue sheet {sheet} has no cue '{cue}'" : $"There is no cue sheet '{sheet}' for the cue '{cue}'");
+        if (cue != "" && !Unheard && Missed.Add((sheet, cue))) Log.Warn(Known.ContainsKey(sheet) ? $"Cue sheet {sheet} has no cue '{cue}'" : $"There is no cue sheet '{sheet}' for the cue '{cue}'");
     }
 
     private static string Full(string path) => Path.Combine(Loop.Host.ContentFolder, path);

@@ -25,7 +25,7 @@ public sealed partial class SceneFights
         LabCards.Load();
         LabTexts.Load();
         LabMinds.Load();
-        Director.BootUpFinished = true;
+        Director.BootUpFinished = Sheets.Unheard = true;
     }
 
     public SceneFight Scene => _scene!;
