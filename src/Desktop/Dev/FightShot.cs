@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Client.Scenes.BootUp;
 using Client.Scenes.Fight;
 using Plinth.Foundation;
 using Sixfold.Engine;
@@ -20,6 +21,7 @@ public static class FightShot
         }
 
         using var studio = new Studio(o);
+        SceneBootUp.FirstScene = "Lobby";
         if (!studio.Load("BootUp") || !studio.Until("the game", () => Director.BootUpFinished && World.Get("Lobby").Valid)) return 1;
         var settings = LabFight.Settings((uint)o.Int("seed", 1));
         foreach (var (player, deck) in settings.Players.Zip((o["decks"] ?? Decks).Split(','))) player.Setup(long.Parse(deck), overrideUserName: false);

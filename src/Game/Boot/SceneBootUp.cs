@@ -12,8 +12,6 @@ namespace Client.Scenes.BootUp;
 /// </summary>
 public sealed class SceneBootUp : SceneFrame<SceneModel>, IParcelRecipient
 {
-    /// <summary>Where a start without a destination leads.</summary>
-    private const string FirstScene = "Lobby";
     private const float BarWidth = 434, BarHeight = 16;
     private const string CommonAtlas = "atlases/common", ItemAtlas = "atlases/itemicon", Cards = "cards/common";
 
@@ -23,7 +21,10 @@ public sealed class SceneBootUp : SceneFrame<SceneModel>, IParcelRecipient
     private AssetUpdate? _update;
     private Parcel? _parcel;
 
-    static SceneBootUp() => World.Resetting += () => (NextScene, FilesFetched) = ("", 0);
+    static SceneBootUp() => World.Resetting += () => (FirstScene, NextScene, FilesFetched) = ("Fight", "", 0);
+
+    /// <summary>Where a start without a destination leads, and every reset.</summary>
+    public static string FirstScene { get; set; } = "Fight";
 
     /// <summary>Where to go when the game has booted.</summary>
     public static string NextScene { get; set; } = "";

@@ -18,10 +18,11 @@ public class QuestionTests
     }
 
     [Fact]
-    public void Where_nobody_can_touch_yet_the_computer_decides()
+    public void Who_hands_over_to_the_computer_need_not_touch_anything()
     {
         var played = LabScene.Dealt(1);
         played.Fight.P1.IsCpuOperation = false;
+        played.Lab.Model.RequestAutoMode(true);
         Assert.True(played.PlayToEnd().Fight.HasJudged);
     }
 }

@@ -26,7 +26,10 @@ public sealed class BoardPictures : Kind
 
         yield return Rings.Halo("board_halo", lead: false);
         yield return Rings.Halo("board_leadhalo", lead: true);
+        yield return Arrows.Band("board_arrow");
+        yield return Arrows.Sling("board_sling", 110);
         yield return Edge();
+        yield return Shadow();
     }
 
     /// <summary>The side of a pile: forty cut edges.</summary>
@@ -37,5 +40,13 @@ public sealed class BoardPictures : Kind
             using var paint = new SKPaint { Color = (i % 2 == 0 ? new SKColor(255, 244, 222) : new SKColor(186, 150, 132)).Tone(-.3f + i / 40f * -.25f) };
             c.DrawRect(0, i * 4, 64, 4, paint);
         }
+    });
+
+    /// <summary>What a dragged card throws on the board.</summary>
+    private static Drawing Shadow() => Easel.Draw("board_shadow", 212, 264, c =>
+    {
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 10);
+        using var paint = new SKPaint { Color = Tint.Dark.Alpha(.7f), MaskFilter = blur };
+        c.DrawRoundRect(28, 28, 156, 208, 12, 12, paint);
     });
 }

@@ -34,11 +34,30 @@ internal static class ScriptTouches
     public static IEnumerator Drag(ScriptPlayer p, ScriptLine line)
     {
         var from = Aim(ScriptTarget.Get(line.Arg(0)), false);
-        var by = line.Arg(1).Split(',').Select(n => float.TryParse(n, CultureInfo.InvariantCulture, out var v) ? v : float.NaN).ToArray();
-        var to = by is [var dx, var dy] && !float.IsNaN(dx + dy) ? from + new Vector2(dx, dy) : HitTest.Place(ScriptTarget.Get(line.Arg(1)), Spots[0]);
-        var seconds = line.Float(2);
         Input.Feed(new(0, TouchPhase.Began, from));
         yield return null;
+        var to = End(from, line.Arg(1));
+        yield return Slide(from, to, line.Float(2));
+        Input.Feed(new(0, TouchPhase.Ended, to));
+        yield return null;
+    }
+
+    [ScriptWord("slide", "TO SECONDS: the pressed finger goes there and stays")]
+    public static IEnumerator Slide(ScriptPlayer p, ScriptLine line)
+    {
+        if (Input.Touches.Count == 0) throw new ScriptFailure("nothing is pressed");
+        var from = Input.Touches[0].Position;
+        return Slide(from, End(from, line.Arg(0)), line.Float(1));
+    }
+
+    private static Vector2 End(Vector2 from, string to)
+    {
+        var by = to.Split(',').Select(n => float.TryParse(n, CultureInfo.InvariantCulture, out var v) ? v : float.NaN).ToArray();
+        return by is [var dx, var dy] && !float.IsNaN(dx + dy) ? from + new Vector2(dx, dy) : HitTest.Place(ScriptTarget.Get(to), Spots[0]);
+    }
+
+    private static IEnumerator Slide(Vector2 from, Vector2 to, float seconds)
+    {
         for (var gone = Clock.RealDelta; gone < seconds; gone += Clock.RealDelta)
         {
             Input.Feed(new(0, TouchPhase.Moved, Vector2.Lerp(from, to, gone / seconds)));
@@ -46,8 +65,6 @@ internal static class ScriptTouches
         }
 
         Input.Feed(new(0, TouchPhase.Moved, to));
-        yield return null;
-        Input.Feed(new(0, TouchPhase.Ended, to));
         yield return null;
     }
 

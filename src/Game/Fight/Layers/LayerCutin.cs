@@ -9,5 +9,12 @@ public sealed partial class LayerCutin : SceneLayerBase
     }
 
     public bool IsPlaying => false;
-    public void SetupCutin(PlayerContext player, Order order, UnitContext? unit) => NotBuilt.Answer();
+
+    /// <summary>Until there is something to show it closes at once, so that the scene gets its touches back.</summary>
+    public void SetupCutin(PlayerContext player, Order order, UnitContext? unit)
+    {
+        GameHelper.SetActive(this, false);
+        player.Model?.SetFocusLayer(null);
+        NotBuilt.Answer();
+    }
 }

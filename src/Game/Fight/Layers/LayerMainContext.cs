@@ -116,11 +116,3 @@ public sealed partial class LayerMainContext
         }
     }
 }
-
-/// <summary>Points from an attacker at whom the finger aims. The scene moves its parts.</summary>
-public sealed class FightTargetSelector : Component
-{
-    [Scene] public SceneObject? Base, BaseLongRange, Point;
-
-    public void ActiveLongRangeFrame(bool value) => GameHelper.SetActive(BaseLongRange, value);
-}

@@ -1,23 +1,159 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Where a player decides by touch. Until that is built, the computer decides for both sides.</summary>
+/// <summary>
+/// What a finger does while the fight waits for a decision: it looks through the hand, taps cards to read them, and pulls one to play it.
+/// The phases and the wait for the opponent share all of it; a <see cref="TouchPolicy"/> tells what is different.
+/// </summary>
 public sealed partial class SceneFight
 {
-    [Asks]
-    public StateStackResult SqStateRide_Idle(StateStack s) => LeaveItToComputer(s, SqStateRide_AI);
+    /// <summary>How many pixels of the design a card is pulled before it comes along.</summary>
+    private const float Pull = 25;
+    /// <summary>How much steeper than wide a drag has to be: a flat one looks through the hand.</summary>
+    private const float Steep = 1.5f;
 
-    [Asks]
-    public StateStackResult SqStateMain_Idle(StateStack s) => LeaveItToComputer(s, SqStateMain_AI);
-
-    [Asks]
-    public StateStackResult SqStateBattle_Idle(StateStack s) => LeaveItToComputer(s, SqStateBattle_AI);
-
-    [Asks]
-    public StateStackResult SqStateBattle_TutorialIdle(StateStack s) => LeaveItToComputer(s, SqStateBattle_AI);
-
-    private static StateStackResult LeaveItToComputer(StateStack s, StateStackDelegate computer)
+    private abstract class TouchPolicy
     {
-        s.Swap(computer);
-        return NotBuilt.Answer(StateStackResult.Continue);
+        /// <summary>The touch began on this card of the board: is it picked up?</summary>
+        public virtual bool Lifts(CardNodes field) => false;
+        /// <summary>Off: cards leave the hand only where they lie in a row.</summary>
+        public virtual bool DragsInFan => true;
+        /// <summary>It isn't the player's turn: a card is shown large only after another one, or once the finger slides.</summary>
+        public virtual bool IsOnlyLooking => false;
+        /// <summary>What a flicked card of the hand does.</summary>
+        public virtual StateStackDelegate? Flick => null;
+        /// <summary>The selected card was pulled so far. Null: nothing came of it.</summary>
+        public abstract StateStackResult? Drag(StateStack s, CardNodes card, Vector2 moved);
     }
+
+    /// <summary>One frame of the turn player's finger.</summary>
+    private StateStackResult Touch(StateStack s, TouchPolicy policy)
+    {
+        Model!.SetFieldButtonActive(true);
+        return Touch(s, Context.TurnPlayer, policy);
+    }
+
+    private StateStackResult Touch(StateStack s, PlayerContext player, TouchPolicy policy)
+    {
+        if (Gesture == null) return StateStackResult.Yield;
+        if (!TryFindTouched(out var card)) return StateStackResult.Yield;
+        if (TouchBegan)
+        {
+            MemorizedCard = BrowsingCard;
+            (DragEnabled, LongTapEnable) = (card != null || policy.IsOnlyLooking, true);
+            if (card != null && card.IsTurnCard && card.OnCircle && policy.Lifts(card)) SelectedCard = card;
+            return StateStackResult.Yield;
+        }
+
+        if (LongTapped && LongTapEnable)
+        {
+            HoldHand(player, card);
+            return StateStackResult.Yield;
+        }
+
+        if (Flicked && DragEnabled && !Context.IsTutorialFight && policy.Flick != null && IsTurnCard(SelectedCard) && SelectedCard!.ContainsHands && SelectedCard.Selectable)
+            return PickUp(s, policy.Flick);
+        if (!IsTouching || !DragEnabled) return Tapped ? Tap(s, player, card) : StateStackResult.Yield;
+        var isRow = player.HandsLayoutMode != HandsLayoutMode.Arc;
+        if (!isRow && !policy.DragsInFan || isRow && LookThrough(player, card, browse: !policy.IsOnlyLooking || BrowsingCard != null || IsDragging)) return StateStackResult.Yield;
+        if (!IsDragging || !IsTurnCard(SelectedCard)) return StateStackResult.Yield;
+        var moved = Gesture.TargetP1 - Gesture.TargetP0;
+        return policy.Drag(s, SelectedCard!, new(moved.X, moved.Y)) ?? StateStackResult.Yield;
+    }
+
+    /// <summary>False over the panel of a card's details: what lies below it isn't meant.</summary>
+    private bool TryFindTouched(out CardNodes? card)
+    {
+        var proxy = GetProxyAtNativePosition();
+        card = BoardTouch.Card(proxy);
+        if (card == null) card = BoardTouch.Circle(proxy)?.Card;
+        if (BehaviourProxy.GetAs<UIUnitInfo>(proxy) == null) return true;
+        DragEnabled = false;
+        return false;
+    }
+
+    /// <summary>A finger that rests on the hand: the fan opens, the row shows the card.</summary>
+    private void HoldHand(PlayerContext player, CardNodes? card)
+    {
+        LongTapEnable = false;
+        if (!IsInOpenHand(card)) return;
+        if (player.HandsLayoutMode == HandsLayoutMode.Seq) SelectedCard = BrowsingCard = card;
+        else player.ToggleHandsLayoutMode();
+    }
+
+    /// <summary>
+    /// A finger that slides along the hand shows card after card. Only its way up from where it came upon a card counts as a pull.
+    /// </summary>
+    /// <returns>True when it has just come upon another one.</returns>
+    private bool LookThrough(PlayerContext player, CardNodes? card, bool browse)
+    {
+        if (card == null || !player.ContainsHands(card)) card = SelectedCard;
+        if (card == null || !player.ContainsHands(card)) return false;
+        if (browse && BrowsingCard != card) BrowsingCard = card;
+        var (began, now) = (Gesture!.P0, Gesture.P1);
+        var isNew = card != SelectedCard;
+        if (isNew) SelectedCard = card;
+        Gesture.ResetP0(isNew ? now : began with { X = now.X });
+        return isNew;
+    }
+
+    private StateStackResult Tap(StateStack s, PlayerContext player, CardNodes? card)
+    {
+        var isRow = player.HandsLayoutMode == HandsLayoutMode.Seq;
+        if (card == null || card.Flipped && !card.IsOwners)
+        {
+            SelectedCard = null;
+            if (BrowsingCard != null) BrowsingCard = null;
+            else if (isRow) player.ToggleHandsLayoutMode();
+        }
+        else if (card.Unit?.ZoneId == ZoneId.Field)
+        {
+            if (isRow) player.ToggleHandsLayoutMode();
+            SelectedCard = card;
+            s.Push(card.IsSpearhead ? SqState_UnitInfoS : SqState_UnitInfoR);
+        }
+        else if (IsInOpenHand(card))
+        {
+            if (!isRow) player.ToggleHandsLayoutMode();
+            else (SelectedCard, BrowsingCard) = (card, MemorizedCard == card ? null : card);
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The selected card follows the finger from now on.</summary>
+    private StateStackResult PickUp(StateStack s, StateStackDelegate next)
+    {
+        DraggingCard = SelectedCard;
+        SelectedCard = BrowsingCard = null;
+        s.Swap(next);
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Up from the hand: for who sits at the other side, down.</summary>
+    private static bool IsPulledOut(CardNodes card, Vector2 moved) => (card.IsOwners ? moved.Y : -moved.Y) >= Pull;
+
+    /// <summary>The button that ends a phase. One click ends only one.</summary>
+    private bool TakeNext()
+    {
+        if (!IsMenuButtonClicked(MenuButtonId.Next)) return false;
+        Model!.ResetMenuButtonId();
+        Plinth.Media.Middleware.SoundManager.PlayFight("button_next_phase");
+        return true;
+    }
+
+    /// <summary>The opponent is gone: until somebody has taken over, the other side's decisions rest.</summary>
+    private bool MustRest(PlayerContext player) => Model!.IsDisconnecting && !player.IsOwner;
+
+    /// <summary>The player hands over to the computer, or takes back.</summary>
+    private bool TryChangeMode(PlayerContext player)
+    {
+        if (!player.IsOwner || Model!.AutoModeRequested == Context.AutoModeEnabled) return false;
+        Context.SetAutoMode(Model.AutoModeRequested);
+        return true;
+    }
+
+    private static bool IsTurnCard(CardNodes? card) => card != null && card.IsTurnCard;
+    private static bool IsInOpenHand(CardNodes? card) => card != null && card.ContainsHands && card.IsManualOperation;
+
+    private void LetGo() => SelectedCard = DraggingCard = BrowsingCard = null;
 }

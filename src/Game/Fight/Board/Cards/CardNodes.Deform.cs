@@ -31,14 +31,14 @@ public sealed partial class CardNodes
         _deformNode.AnchoredPosition = new(DeformOffset.X, DeformOffset.Y, 0);
     }
 
-    /// <summary>The selected card of a hand stands out of it.</summary>
+    /// <summary>The selected card of a hand stands out of it, and stays as large while it is dragged.</summary>
     private StateStackResult SqStateHand(StateStack s)
     {
         if (_deformNode == null || !ContainsHands) return StateStackResult.Yield;
-        var step = (Selected ? 1 : -1) * Dt / LiftSeconds;
+        var step = Dt / LiftSeconds;
         var (place, scale) = (_deformNode.AnchoredPosition, _deformNode.LocalScale);
-        var grown = Math.Clamp(scale.X + step * (LiftScale - 1), 1, LiftScale);
-        _deformNode.AnchoredPosition = place with { Y = Math.Clamp(place.Y + step * LiftHeight, 0, LiftHeight) };
+        var grown = Math.Clamp(scale.X + (Selected || Dragging ? step : -step) * (LiftScale - 1), 1, LiftScale);
+        _deformNode.AnchoredPosition = place with { Y = Math.Clamp(place.Y + (Selected ? step : -step) * LiftHeight, 0, LiftHeight) };
         _deformNode.LocalScale = new(grown, grown, scale.Z);
         return StateStackResult.Yield;
     }

@@ -12,6 +12,7 @@ public sealed partial class CardNodes
     }
 
     [Scene] private Image? _glowImage, _addGlowImage;
+    [Scene] private SceneObject? _shadow;
     [Scene] private Color[] _glowColors = [], _toneColors = new Color[3];
     /// <summary>From dark to bright, for each colour.</summary>
     [Scene] private Color[] _addGlowGradients = [];
@@ -25,6 +26,13 @@ public sealed partial class CardNodes
 
     public bool IsGlowing => _isGlowing && !Flipped;
     public int GlowColorIndex { get; private set => field = Math.Clamp(value, 0, Math.Max(0, _glowColors.Length - 1)); }
+
+    /// <summary>A card in the air throws a shadow.</summary>
+    private void SetDragging(bool value)
+    {
+        Dragging = value;
+        GameHelper.SetActive(_shadow, value);
+    }
 
     public void GlowOn(CardGlowType type) => SetGlowing(true, type);
     public void GlowOff() => SetGlowing(false, CardGlowType.Normal);

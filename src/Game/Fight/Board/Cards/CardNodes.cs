@@ -103,7 +103,7 @@ public sealed partial class CardNodes : TaskNode, ICanvasAlphaSyncer
     public void Select() => Selected = true;
     public void Deselect() => Selected = false;
     public void ToggleSelect() => Selected = !Selected;
-    public void Drag() => Dragging = true;
-    public void Drop() => Dragging = false;
+    public void Drag() => SetDragging(true);
+    public void Drop() => SetDragging(false);
     public void SetSelectable(bool value) => Selectable = value;
 }

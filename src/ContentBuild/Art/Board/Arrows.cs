@@ -1,0 +1,47 @@
+using SkiaSharp;
+
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>Arrows over the board, in white: the game tints them. They point up and are stretched lengthwise, so their heads are drawn flat.</summary>
+public static class Arrows
+{
+    private const int Width = 96, Length = 384;
+
+    /// <summary>A band of light that grows towards its head.</summary>
+    public static Drawing Band(string name) => Easel.Draw(name, Width, Length, c =>
+    {
+        Soft(c, 10, .45f);
+        Soft(c, 1, 1);
+    });
+
+    /// <summary>The sling at a pulled unit: a fan of three directions.</summary>
+    public static Drawing Sling(string name, int reach) => Easel.Draw(name, 2 * reach, 2 * reach, c =>
+    {
+        c.Translate(reach, reach);
+        for (var i = 0; i < 3; i++)
+        {
+            using var builder = new SKPathBuilder();
+            var ring = new SKRect(-reach + 6, -reach + 6, reach - 6, reach - 6);
+            builder.MoveTo(0, 0);
+            builder.ArcTo(ring, -178 + i * 60, 56, false);
+            builder.Close();
+            using var sector = builder.Detach();
+            using var paint = new SKPaint { IsAntialias = true, Shader = Tint.Around(0, 0, reach, SKColors.White.Alpha(0), SKColors.White.Alpha(.55f)) };
+            using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round, Color = SKColors.White };
+            c.DrawPath(sector, paint);
+            c.DrawArc(ring, -176 + i * 60, 52, false, rim);
+        }
+    });
+
+    private static void Soft(SKCanvas c, float blurred, float alpha)
+    {
+        const float middle = Width / 2f, head = 70;
+        using var builder = new SKPathBuilder();
+        builder.AddPoly([new(middle, 12), new(Width - 12, head), new(middle + 17, head - 8), new(middle + 6, Length - 14), new(middle - 6, Length - 14), new(middle - 17, head - 8), new(12, head)], true);
+        using var shape = builder.Detach();
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blurred);
+        using var fade = SKShader.CreateLinearGradient(new(0, 0), new(0, Length), [SKColors.White.Alpha(alpha), SKColors.White.Alpha(alpha * .12f)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = fade, MaskFilter = blur };
+        c.DrawPath(shape, paint);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>An arrow that lies on the board, from one circle towards a place. Its template points along its depth and is as long as it says here.</summary>
+internal static class FightArrow
+{
+    private const float Length = 2, Width = 2;
+
+    /// <summary>Hidden until it is laid. Null where the screen has no such template.</summary>
+    public static SceneObject? New(ModelFight model, string template)
+    {
+        var arrow = model.NewObject(template);
+        arrow?.Transform.SetParent(model.MainLayerContext?.P1.LayerOfUnits, keep: false);
+        return arrow;
+    }
+
+    /// <summary>Without a place to point at it hides.</summary>
+    public static void Lay(SceneObject? arrow, CircleController? from, Vector3? to)
+    {
+        if (arrow == null) return;
+        GameHelper.SetActive(arrow, to != null && from?.CardSlot != null);
+        if (to == null || from?.CardSlot == null) return;
+        var start = from.CardSlot.Position;
+        arrow.Transform.Position = start;
+        arrow.Transform.LookAt(to.Value);
+        arrow.Transform.LocalScale = new(Width, Width, Vector3.Distance(start, to.Value) / Length);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Stands at the unit that is pulled and shows whither the finger's way points.</summary>
+public sealed class FightTargetSelector : Component
+{
+    private static readonly Color Free = new(1, 1, 1, 0.7f), Aimed = new(1, 0, 0, 0.7f);
+    private static readonly Vector3 Short = Vector3.One, Long = new(1.2f, 1.7f, 1);
+
+    [Scene] public Image? Base;
+    [Scene] public SceneObject? BaseLongRange;
+    [Scene] public Transform? Point;
+
+    public void ActiveLongRangeFrame(bool value) => GameHelper.SetActive(BaseLongRange, value);
+
+    public void SetAimed(bool value)
+    {
+        if (Base != null) Base.Color = value ? Aimed : Free;
+    }
+
+    /// <param name="place">From the middle of the screen.</param>
+    /// <param name="turned">Degrees by which the frame leans towards the middle column.</param>
+    /// <param name="angle">Of the finger's way; 90 is ahead.</param>
+    /// <param name="reachesBack">The back row can be chosen too.</param>
+    /// <param name="choosesBack">It is.</param>
+    public void Show(Vector3 place, float turned, float angle, bool reachesBack, bool choosesBack)
+    {
+        GameHelper.SetActive(this, true);
+        ActiveLongRangeFrame(reachesBack);
+        Transform.AnchoredPosition = place;
+        if (Base != null) Base.Transform.LocalAngles = new(0, 0, turned);
+        if (Point == null) return;
+        (Point.LocalAngles, Point.LocalScale) = (new(0, 0, angle - 90), choosesBack ? Long : Short);
+    }
+}

@@ -1,0 +1,127 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>An arrow goes from the attacker to whom the finger means, until it lets go.</summary>
+public sealed partial class SceneFight
+{
+    private const float DimmedFigure = 0.6f;
+    private static readonly Vector3 AboveTouch = new(0, 60, 0);
+
+    private FightTargetSelector? Selector => Model!.MainLayerContext?.FightTargetSelector;
+
+    /// <summary>Lies below the booster while it is pulled.</summary>
+    public SceneObject? BoostArrow;
+
+    [Asks]
+    public StateStackResult SqStateBattle_CardDrag(StateStack s)
+    {
+        var unit = SelectedCard?.Unit;
+        if (unit == null || Gesture == null || Context.HasTimedOut) return StopAiming(s);
+        var (offence, booster) = (Attack.GetOffenceUnit()!, Attack.GetBoosterUnit());
+        var from = FightUtil.ToCircle(offence);
+        if (s.Began) BeginAiming(s, unit, offence, booster);
+
+        var place = FindAimedPlace(unit, offence, booster != null, out var isNeutral);
+        var card = place is { } at ? GetFieldCardAtNativePosition(Flat(FightUtil.WorldToNativePoint(at, Model!.MainCamera!))) : null;
+        var target = AimAt(card, offence);
+        if (isNeutral || place == null) Model!.ResetInstantMessage();
+        FightArrow.Lay(s.Extra as SceneObject, from, target == null ? place : FightUtil.ToCircle(target)?.CardSlot?.Position);
+        GameHelper.SetActive(BoostArrow, place != null);
+        if (!Gesture.Done) return StateStackResult.Yield;
+        return target == null ? StopAiming(s) : Declare(s, target);
+    }
+
+    private void BeginAiming(StateStack s, UnitContext unit, UnitContext offence, UnitContext? booster)
+    {
+        s.Extra = FightArrow.New(Model!, "ArrowForTarget");
+        SetTransparentSubstancesForPlayer_(unit.Player!, DimmedFigure, offence, unit);
+        if (booster == null) return;
+        BoostArrow = FightArrow.New(Model!, "BoostArrow");
+        FightArrow.Lay(BoostArrow, FightUtil.ToCircle(booster), FightUtil.ToCircle(offence)?.CardSlot?.Position);
+        var power = offence.Player!.UIContext?.BattlePower;
+        power?.Setup(offence.Player, [offence, booster]);
+        GameHelper.SetActive(power, true);
+    }
+
+    /// <summary>Null: the finger aims at nothing.</summary>
+    private Vector3? FindAimedPlace(UnitContext unit, UnitContext offence, bool boosts, out bool isNeutral)
+    {
+        var (camera, touch, finger) = (Model!.MainCamera!, Gesture!.TargetP0, Gesture.TargetP1);
+        var way = Flat(finger - touch);
+        var depth = FightUtil.NativeToContourWorldPoint(Gesture.P1, camera, 0).Z;
+        isNeutral = unit.IsOwnerUnit && FingerAim.IsNeutral(depth);
+        GameHelper.SetActive(Selector, false);
+        if (isNeutral) return null;
+        if (!unit.IsOwnerUnit || FingerAim.IsFar(depth))
+        {
+            var above = Director.TargetToNativeScreenPosition(finger + Vector3.UnitY * FingerAim.AboveFinger(boosts));
+            return FingerAim.Place(FightUtil.NativeToContourWorldPoint(above, camera, 0), boosts);
+        }
+
+        var reachesBack = offence.CanAimRear || offence.CanAimRearOpposite;
+        var place = FingerAim.Sling(unit.CircleId, AimedCard?.CircleId ?? CircleId.None, way, reachesBack);
+        Selector?.Show(touch - Director.TargetScreenSize / 2 + AboveTouch, FingerAim.Turned(unit.CircleId), FingerAim.Angle(way), reachesBack, place?.Z == FingerAim.BackRow);
+        return place;
+    }
+
+    /// <summary>Answers whom the attacker would hit if the finger let go now.</summary>
+    private UnitContext? AimAt(CardNodes? card, UnitContext offence)
+    {
+        if (card != null && card == AimedCard) return card.Unit;
+        if (AimedCard != null) FightUtil.ResetCircleCursor(FightUtil.ToCircle(AimedCard.Unit), Model!);
+        var isTarget = card != null && UnitContext.CanAim(offence, card.Unit);
+        AimedCard = isTarget ? card : null;
+        Selector?.SetAimed(isTarget);
+        if (!isTarget)
+        {
+            if (card?.Unit != null) InstantMessageHelper.TryRequestWhenCanNotAttack(Model!, offence, card.Unit);
+            return null;
+        }
+
+        SoundManager.PlayFight("target");
+        FightUtil.SetCircleCursor(FightUtil.ToCircle(card!.Unit), Model!);
+        Model!.ResetInstantMessage();
+        return card.Unit;
+    }
+
+    private StateStackResult Declare(StateStack s, UnitContext target)
+    {
+        var player = Context.TurnPlayer;
+        Attack.SetDefenceUnit(target);
+        EndAiming(s);
+        SelectedCard = null;
+        player.PauseCountDown(true);
+        s.Swap(SqStateBattle_Idle);
+        s.Push(SqStateBattle_Attack);
+        return Issue(s, new CommandSyncTime(player), Go(TurnProgressId.Battle_Start));
+    }
+
+    private StateStackResult StopAiming(StateStack s)
+    {
+        EndAiming(s);
+        s.Swap(SqStateBattle_Idle);
+        return StateStackResult.Yield;
+    }
+
+    private void EndAiming(StateStack s)
+    {
+        if (AimedCard != null) FightUtil.ResetCircleCursor(FightUtil.ToCircle(AimedCard.Unit), Model!);
+        AimedCard = null;
+        Model!.DelObject(s.Extra as SceneObject);
+        Model.DelObject(BoostArrow);
+        (s.Extra, BoostArrow) = (null, null);
+        GameHelper.SetActive(Selector, false);
+        FightUtil.HideBattlePower(Context);
+        SetTransparentSubstancesForPlayer_(Context.TurnPlayer, 1);
+    }
+
+    private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
+
+    /// <summary>Fades a side's figures, except these units'.</summary>
+    private static void SetTransparentSubstancesForPlayer_(PlayerContext player, float alpha, params UnitContext[] excludes)
+    {
+        foreach (var unit in player.FieldUnits)
+            if (UnitContext.IsValid(unit) && !excludes.Contains(unit)) FightUtil.ToCircle(unit)?.Substance?.SetColor(new(1, 1, 1, alpha));
+    }
+}

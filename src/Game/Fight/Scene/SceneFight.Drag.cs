@@ -1,0 +1,110 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>A card in the player's hand: how it follows the finger, flies when it is flicked, and what is asked before it is played.</summary>
+public sealed partial class SceneFight
+{
+    /// <summary>Of the way that is left, each frame.</summary>
+    private const float FollowHand = 0.5f, FollowBoard = 0.3f;
+    /// <summary>So that the finger doesn't cover it, in heights of a card.</summary>
+    private const float AboveFinger = 0.4f;
+    private const float LayoutSeconds = 0.12f, FlightDelay = 0.02f, FlightSeconds = 0.2f;
+    /// <summary>Where a flicked card waits.</summary>
+    private static readonly Vector2 FlightEnd = new(0, 170);
+
+    /// <summary>One frame behind the finger, never off the screen. It leans into its way.</summary>
+    private void Follow(CardNodes card, float part)
+    {
+        if (!card.IsDrawn) return;
+        var (half, screen, finger) = (FightDefines.CardSize / 2, Director.TargetScreenSize, Gesture!.TargetP1);
+        var to = new Vector3(Math.Clamp(finger.X, half.X, screen.X - half.X), Math.Clamp(finger.Y + 2 * half.Y * AboveFinger, 0, screen.Y - half.Y), 0) - screen / 2;
+        var from = card.Transform.AnchoredPosition;
+        card.Transform.AnchoredPosition = Vector3.Lerp(from, to, part);
+        card.Transform.LocalRotation = FightUtil.GetTiltRotationWithInertia(card.Transform.LocalRotation, to - from, 1);
+    }
+
+    /// <summary>The turn player's circle under the finger.</summary>
+    private CircleController? FindOwnCircle()
+    {
+        var circle = GetCircleAtNativePosition();
+        return circle?.IsTurnCircle == true ? circle : null;
+    }
+
+    /// <summary>Marks the circle that would take the card, and no other.</summary>
+    private void PointAt(CircleController? circle)
+    {
+        var player = Context.TurnPlayer;
+        for (var id = CircleId.S; id <= CircleId.R5; id++)
+        {
+            var other = player.GetCircleController(id);
+            if (other != circle) FightUtil.ResetCircleCursor(other, Model!);
+        }
+
+        if (circle == null || circle.CircleCursor != null) return;
+        FightUtil.SetCircleCursor(circle, Model!);
+        Plinth.Media.Middleware.SoundManager.PlayFight("over_circle");
+    }
+
+    /// <summary>A flicked card flies to the middle and waits there for a tap on the circle that it is to go to.</summary>
+    /// <param name="s">The flick's own stack.</param>
+    /// <param name="hint">What the player is told meanwhile.</param>
+    /// <param name="land">What the tapped circle makes of it.</param>
+    private StateStackResult Fly(StateStack s, InterfaceInfo hint, Func<StateStack, CardNodes, CircleController?, StateStackResult> land)
+    {
+        var card = DraggingCard!;
+        if (s.Phase == 0)
+        {
+            s.Phase = 1;
+            var flight = card.AddTweener<CardTweenMoveTo>();
+            (flight.Delay, flight.Duration, flight.P1) = (FlightDelay, FlightSeconds, FlightEnd);
+            Model!.RequestInterfaceInfo(hint);
+            SharedStateDelegates.PushStateWaitForSeconds(s, FlightDelay + FlightSeconds);
+            return StateStackResult.Yield;
+        }
+
+        if (s.Phase == 1)
+        {
+            s.Phase = 2;
+            PointAt(null);
+            card.AddTweener<CardTweenRising>();
+            return StateStackResult.Yield;
+        }
+
+        var isLate = Context.IsTimeOut || Context.HasTimedOut;
+        if (!isLate && !Tapped) return StateStackResult.Yield;
+        card.StopAllTweeners();
+        card.DeformScale = 1;
+        return land(s, card, isLate ? null : FindOwnCircle());
+    }
+
+    /// <summary>The card goes back into the hand.</summary>
+    private StateStackResult PutBack(StateStack s, StateStackDelegate idle)
+    {
+        PointAt(null);
+        DraggingCard?.SetRaycastTarget(true);
+        Context.TurnPlayer.ForceLayoutHands(LayoutSeconds, 0);
+        LetGo();
+        Model!.ResetInterfaceInfo();
+        s.Swap(idle);
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Opens a dialog in its first tick. Then null while the player thinks, and at last the button; a dialog that doesn't exist answers -1.</summary>
+    /// <param name="s">Asks; it needs its phase and its extra.</param>
+    /// <param name="preset">The dialog.</param>
+    /// <param name="late">The button that a time-out presses.</param>
+    private int? Confirm(StateStack s, string preset, int late = 1)
+    {
+        if (s.Phase == 0)
+        {
+            s.Phase = 1;
+            var asked = SystemUI.Dialog(preset);
+            s.Extra = asked;
+            if (asked == null) return -1;
+            asked.SelectFunc = () => Context.HasTimedOut ? late : -1;
+            asked.SetModeless();
+            return null;
+        }
+
+        return s.Extra is LayerNotice.Handle dialog ? dialog.Closed ? dialog.CloseReasonId : null : -1;
+    }
+}

@@ -1,0 +1,129 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>The player's main phase: cards are called out of the hand, units move within their column, abilities are used, until the next button ends it.</summary>
+public sealed partial class SceneFight
+{
+    /// <summary>How far a unit of the middle column is pulled towards the opponent to mean the battle.</summary>
+    private const float Forward = 30;
+
+    private MainTouch? _mainTouch;
+
+    [Asks]
+    public StateStackResult SqStateMain_Idle(StateStack s)
+    {
+        var player = Context.TurnPlayer;
+        if (s.Began)
+        {
+            player.IsSelectableHandUnit = CanCallHandUnit;
+            player.SetSelectableHandCards(useGlow: true);
+            player.SetActivatableCards();
+            Context.DeactivateAbility();
+            Model!.UpdateActivatable();
+            player.ResumeCountDown();
+        }
+
+        if (TryResync(s)) return StateStackResult.Continue;
+        if (Context.ActivatedAbility != null)
+        {
+            player.PauseCountDown(true);
+            return Become(s, SqStateMain_Activate);
+        }
+
+        if (Context.HasTimedOut) return Become(s, SqStateMain_Exit);
+        if (MustRest(player)) return StateStackResult.Yield;
+        if (TakeNext())
+        {
+            s.Swap(Array.Exists(player.FieldUnits, unit => UnitContext.IsValid(unit) && unit.IsFrontPlaced && unit.RestraintEnabled) ? SqStateMain_SkipConfirm : SqStateMain_Exit);
+            return StateStackResult.Yield;
+        }
+
+        if (IsMenuButtonClicked(MenuButtonId.ActivatableMenu))
+        {
+            Model!.ResetMenuButtonId();
+            s.Push(SqState_ActivatableMenu);
+            return StateStackResult.Continue;
+        }
+
+        if (IsMenuButtonClicked(MenuButtonId.AbilityActivate))
+        {
+            Model!.ResetMenuButtonId();
+            Context.ActivateAbility(Model.UnitInfo?.ActivatedAbility);
+            BrowsingCard = null;
+            return StateStackResult.Continue;
+        }
+
+        return TryChangeMode(player) ? Become(s, SqStateMain_AI) : Touch(s, _mainTouch ??= new(this));
+    }
+
+    private sealed class MainTouch(SceneFight scene) : TouchPolicy
+    {
+        public override StateStackDelegate Flick => scene.SqStateMain_CallFlick;
+        public override bool Lifts(CardNodes field) => true;
+
+        public override StateStackResult? Drag(StateStack s, CardNodes card, Vector2 moved)
+        {
+            if (MathF.Abs(moved.Y) < MathF.Abs(Steep * moved.X)) return null;
+            if (card.ContainsHands)
+            {
+                if (!IsPulledOut(card, moved)) return null;
+                if (card.Selectable)
+                {
+                    scene.Model!.ResetInstantMessage();
+                    return scene.PickUp(s, scene.SqStateMain_CallDrag);
+                }
+
+                if (card.Unit!.Grade > scene.Context.TurnPlayer.SpearheadUnit?.Grade) scene.Refuse(InstantMessageId.GradeOverCall);
+                return null;
+            }
+
+            if (card.IsCenterColumn)
+            {
+                if (moved.Y <= Forward) return null;
+                scene.AskForBattle(s);
+                return StateStackResult.Yield;
+            }
+
+            return card.OnCircle && card.Selectable && card.IsMovable ? scene.PickUp(s, scene.SqStateMain_MoveDrag) : null;
+        }
+    }
+
+    /// <summary>A unit was pulled towards the opponent.</summary>
+    private void AskForBattle(StateStack s) =>
+        s.Swap(SqStateMain_SkipConfirm, value => value.Label = "FIGHT-MAIN-SKIP_GUIDANCE" + (FightUtil.IsFirstFighterAndFirstTurn(Context) ? "_FFFT" : ""));
+
+    [Asks]
+    public StateStackResult SqStateMain_SkipConfirm(StateStack s) => Confirm(s, s.Label != "" ? s.Label : "FIGHT-MAIN-SKIP_RESTRAINT") switch
+    {
+        null => StateStackResult.Yield,
+        0 => Become(s, SqStateMain_Exit),
+        _ => Become(s, SqStateMain_Idle),
+    };
+
+    /// <summary>Lists all that can be used. Its answer is found by the state below.</summary>
+    [Asks]
+    public StateStackResult SqState_ActivatableMenu(StateStack s)
+    {
+        if (s.Phase != 0 || Model!.DisconnectedFromRooms) return Leave(s);
+        s.Phase = 9;
+        Model.BrowseCard(null, UnitInfoMode.Default);
+        var units = new List<UnitContext>();
+        Context.TurnPlayer.GetSearchUnitsToList(units);
+        AbilityContext[] abilities = [.. units.SelectMany(AbilityManager.GetActivatableAbilities)];
+        if (abilities.Length == 0 || !Ask<LayerChooseAbility>("Fight_ChooseAbility", layer => layer.Setup(abilities, () => null, Context.ActivateAbility, Model.UpdateActivatable)))
+            return StateStackResult.Continue;
+        Model.ResetActivatable();
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Uses the chosen ability; when all that follows from it is over, the phase goes on afresh.</summary>
+    public StateStackResult SqStateMain_Activate(StateStack s)
+    {
+        if (Context.ActivatedAbility is not { IsActivated: true } ability) return Leave(s);
+        BrowsingCard = null;
+        s.Push(SqStateCheck);
+        Invoke(s, ability);
+        Context.TurnPlayer.SetActivatableCards();
+        Context.DeactivateAbility();
+        return StateStackResult.Continue;
+    }
+}

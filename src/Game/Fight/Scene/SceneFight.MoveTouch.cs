@@ -1,0 +1,83 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>A rear-guard is carried to the other circle of its column. Across the board it means: to battle.</summary>
+public sealed partial class SceneFight
+{
+    /// <summary>A card is that much smaller in the air than on its circle, for the screen's camera stands closer.</summary>
+    private const float CarriedScale = 0.73333335f;
+
+    [Asks]
+    public StateStackResult SqStateMain_MoveDrag(StateStack s)
+    {
+        var card = DraggingCard!;
+        if (s.Began)
+        {
+            card.SetRaycastTarget(false);
+            card.StopAllTweeners();
+            Lift(card);
+        }
+
+        if (Context.HasTimedOut || Gesture is not { Done: false })
+        {
+            PointAt(null);
+            return Become(s, SqStateMain_MoveDrop);
+        }
+
+        Follow(card, FollowBoard);
+        card.DeformScale = float.Lerp(card.DeformScale, CarriedScale, FollowBoard);
+        var circle = FindOwnCircle();
+        PointAt(circle?.Id == FightUtil.SwapRgCircleId(card.CircleId) ? circle : null);
+        return StateStackResult.Yield;
+    }
+
+    [Asks]
+    public StateStackResult SqStateMain_MoveDrop(StateStack s)
+    {
+        var card = DraggingCard!;
+        DroppedCard = card;
+        DroppedCircle = Context.HasTimedOut ? null : GetCircleAtNativePosition();
+        card.SetRaycastTarget(true);
+        if (DroppedCircle == null) return Become(s, SqStateMain_MoveCancel);
+        if (!DroppedCircle.IsTurnCircle)
+        {
+            PutDown(card);
+            AskForBattle(s);
+            return StateStackResult.Yield;
+        }
+
+        var other = Context.TurnPlayer.GetFieldUnitAt(DroppedCircle.Id);
+        var canMove = DroppedCircle.Id == FightUtil.SwapRgCircleId(card.CircleId) && (!UnitContext.IsValid(other) || other.IsMovable);
+        return Become(s, canMove ? SqStateMain_MoveDone : SqStateMain_MoveCancel);
+    }
+
+    public StateStackResult SqStateMain_MoveDone(StateStack s)
+    {
+        var (player, moved) = (Context.TurnPlayer, DroppedCard!.Unit!);
+        var other = player.GetFieldUnitAt(DroppedCircle!.Id);
+        LetGo();
+        s.Swap(SqStateMain_Idle);
+        return Issue(s, new CommandSyncTime(player), UnitContext.IsValid(other) ? new CommandSwap(moved.UniqueId, other.UniqueId) : new CommandMove(moved.UniqueId), new CommandResetContinuous());
+    }
+
+    public StateStackResult SqStateMain_MoveCancel(StateStack s)
+    {
+        PutDown(DroppedCard!);
+        s.Swap(SqStateMain_Idle);
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Off the board, into the screen, upright.</summary>
+    private static void Lift(CardNodes card)
+    {
+        if (!card.IsDrawn) return;
+        var (wasOnBoard, angles) = (card.Is3DUI, card.Transform.LocalAngles);
+        card.Player!.SetCardTo2D(card);
+        card.Transform.LocalAngles = wasOnBoard ? angles with { X = 0 } : angles;
+    }
+
+    private void PutDown(CardNodes card)
+    {
+        card.AddTweener<CardTweenCall>().ShouldChangeForm = false;
+        LetGo();
+    }
+}

@@ -1,0 +1,70 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>The details of a tapped unit, until the next tap beside them. An ability that is chosen there is left to the state below.</summary>
+public sealed partial class SceneFight
+{
+    private const int SoulViewClosed = 1, SoulViewChose = 2;
+
+    /// <summary>The lead unit, with its soul.</summary>
+    [Asks]
+    public StateStackResult SqState_UnitInfoS(StateStack s)
+    {
+        var soul = Model!.GetLayer<SceneLayerBase>("Fight_Soul");
+        if (soul == null) return Become(s, SqState_UnitInfoR);
+        switch (s.Phase)
+        {
+            case 0:
+                s.Phase = 9;
+                if (SelectedCard == null || Model.DisconnectedFromRooms) return StateStackResult.Continue;
+                s.Phase = 1;
+                ShowUnit(SelectedCard, UnitInfoMode.Soul);
+                Model.EnqueueOverlay(new(soul, SelectedCard.Player, OverlayId.None));
+                return StateStackResult.Continue;
+            case 1 when soul.ExitCode is not (SoulViewClosed or SoulViewChose):
+                return StateStackResult.Yield;
+            case 1:
+                s.Phase = 9;
+                if (soul.ExitCode == SoulViewChose) LetGo();
+                return StateStackResult.Continue;
+            default:
+                return CloseUnitInfo(s);
+        }
+    }
+
+    [Asks]
+    public StateStackResult SqState_UnitInfoR(StateStack s)
+    {
+        if (s.Phase == 0)
+        {
+            s.Phase = 1;
+            ShowUnit(SelectedCard, UnitInfoMode.Default);
+            return StateStackResult.Yield;
+        }
+
+        if (Context.HasTimedOut) return CloseUnitInfo(s);
+        if (IsMenuButtonClicked(MenuButtonId.AbilityActivate))
+        {
+            Model!.ResetMenuButtonId();
+            Context.ActivateAbility(Model.UnitInfo?.ActivatedAbility);
+            LetGo();
+            return Leave(s);
+        }
+
+        return Tapped && BehaviourProxy.GetAs<UIUnitInfo>(GetProxyAtNativePosition()) == null ? CloseUnitInfo(s) : StateStackResult.Yield;
+    }
+
+    private void ShowUnit(CardNodes? card, UnitInfoMode mode)
+    {
+        Context.DeactivateAbility();
+        Model!.ResetInstantMessage();
+        Model.BrowseCard(card, mode);
+    }
+
+    private StateStackResult CloseUnitInfo(StateStack s)
+    {
+        BrowsingCard = null;
+        if (!Context.HasTimedOut) Model!.ResetInstantMessage();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+}
