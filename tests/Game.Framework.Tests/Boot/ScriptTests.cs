@@ -17,12 +17,12 @@ public class ScriptTests
     [Fact]
     public void An_unreadable_fight_has_a_way_out() => Assert.Contains("SqStateTurn", Play("cut-save.txt"));
 
-    /// <summary>Rides, calls, moves and attacks by finger, with the messages that wrong moves show. The script stops where something else happens.</summary>
+    /// <summary>Rides, calls, moves and attacks by finger, with the messages that wrong moves show, up to the winner. The script stops where something else happens.</summary>
     [Fact]
     public void A_fight_is_played_by_hand()
     {
         var stage = new Stage();
         Chance.Seed(1);
-        Assert.EndsWith("usable", stage.Play(File.ReadAllText(Path.Combine(Home.Root, "tests/scripts/hand.txt")), "hand.txt"));
+        Assert.EndsWith("until DebugMenu shows", stage.Play(File.ReadAllText(Path.Combine(Home.Root, "tests/scripts/hand.txt")), "hand.txt"));
     }
 }
