@@ -9,7 +9,7 @@ internal sealed class BoardStage
 
     public BoardStage(string position)
     {
-        Stage.Play("open BootUp\nuntil Screen/Again usable");
+        Stage.Play("begin Lobby\nopen BootUp\nuntil Screen/Again usable");
         SceneGalleryBoard.Position = position;
         Stage.Play("open Gallery_Board\nuntil P1/S shows\nwait 1");
         _board = World.Find<SceneGalleryBoard>()!;

@@ -118,10 +118,16 @@ public sealed partial class SceneFight
 
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 
-    /// <summary>Fades a side's figures, except these units'.</summary>
+    /// <summary>Fades a side's figures, except these units'. Who has no figure steps back as a card.</summary>
     private static void SetTransparentSubstancesForPlayer_(PlayerContext player, float alpha, params UnitContext[] excludes)
     {
         foreach (var unit in player.FieldUnits)
-            if (UnitContext.IsValid(unit) && !excludes.Contains(unit)) FightUtil.ToCircle(unit)?.Substance?.SetColor(new(1, 1, 1, alpha));
+        {
+            if (!UnitContext.IsValid(unit) || excludes.Contains(unit)) continue;
+            var circle = FightUtil.ToCircle(unit);
+            if (circle == null) continue;
+            if (circle.Substance != null) circle.Substance.SetColor(new(1, 1, 1, alpha));
+            else circle.Card?.SetToneDown(alpha < 1);
+        }
     }
 }
