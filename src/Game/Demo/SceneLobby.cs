@@ -1,6 +1,6 @@
 namespace Sixfold.Game.Demo;
 
-/// <summary>The smallest scene that takes a parcel, hands one on and opens screens above itself. A start without a destination leads here until there is a title.</summary>
+/// <summary>The smallest scene that takes a parcel, hands one on and opens screens above itself. Scripts try starts and resets on it.</summary>
 public sealed class SceneLobby : SceneFrame<SceneModel>, IParcelRecipient
 {
     [Scene] private Label? _greetingLabel;
