@@ -6,7 +6,7 @@ using Sixfold.Game.FightLab;
 namespace Sixfold.Game.Demo.Gallery;
 
 /// <summary>A position on the real board, with the game's own cards. Touching a card tells its name.</summary>
-public sealed class SceneGalleryBoard : SceneFrame<ModelFight>
+public sealed partial class SceneGalleryBoard : SceneFrame<ModelFight>
 {
     private const string Example =
         "P1 S=3 R1=2 R2=1* R3=1 R4=1 R5=2 hand=3h,2,1,0,3c dmg=1,2,3/ drop=1,2 lib=1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1 | " +
@@ -36,9 +36,11 @@ public sealed class SceneGalleryBoard : SceneFrame<ModelFight>
         var root = Model!.RootTask!;
         Model.OnEnterFrame();
         root.OnEnterFrame();
+        Model.FocusedLayer?.Tick();
         base.Tick();
-        TellTouched();
+        if (Model.FocusedLayer == null) TellTouched();
         root.Tick(Director.DeltaTime);
+        Model.ResetMenuButtonId();
         root.OnLeaveFrame();
         Model.OnLeaveFrame();
     }

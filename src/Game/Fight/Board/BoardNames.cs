@@ -2,7 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Names for scripts: <c>P1/hand/0</c>, <c>P1/R1</c>, <c>P2/S</c>. A circle is its card, where one lies on it.</summary>
+/// <summary>
+/// Names for scripts: <c>P1/hand/0</c>, <c>P1/R1</c>, <c>P2/S</c>. A circle is its card, where one lies on it.
+/// On a screen that asks something <c>copy/0</c> is its first card.
+/// </summary>
 internal static partial class BoardNames
 {
     [ScriptNames]
@@ -11,12 +14,13 @@ internal static partial class BoardNames
         var name = Form().Match(path);
         var model = name.Success ? World.Find<ModelFight>(hidden: true) : null;
         if (model?.Context == null) return null;
+        if (name.Groups[4].Success) return (model.FocusedLayer as IShowsCopies)?.Copies.All.SafeGetElementAt(int.Parse(name.Groups[4].Value))?.Object;
         var player = model.Context.Players[name.Groups[1].Value[0] - '1'];
         if (name.Groups[2].Success) return player.HandCards.SafeGetElementAt(int.Parse(name.Groups[2].Value))?.Object;
         var circle = player.GetCircleController(Enum.Parse<CircleId>(name.Groups[3].Value));
         return circle?.Card != null ? circle.Card.Object : circle?.CircleBase?.Object;
     }
 
-    [GeneratedRegex("^P([12])/(?:hand/([0-9]+)|(S|R[1-5]))$")]
+    [GeneratedRegex("^(?:P([12])/(?:hand/([0-9]+)|(S|R[1-5]))|copy/([0-9]+))$")]
     private static partial Regex Form();
 }

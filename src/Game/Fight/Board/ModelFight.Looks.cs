@@ -47,4 +47,20 @@ public sealed partial class ModelFight
         RootTask!.Remove(substance);
         DelObject(substance.Object);
     }
+
+    /// <summary>A panel for a card's details, for screens over the board.</summary>
+    public UIUnitInfo? NewUnitInfo()
+    {
+        var panel = NewObjectAsComponent<UIUnitInfo>("UnitInfo");
+        panel?.SetModel(this);
+        return panel;
+    }
+
+    public void DelUnitInfo(UIUnitInfo? panel)
+    {
+        if (panel == null) return;
+        panel.SetUnitContext(null);
+        GameHelper.SetParentAndResetSRT(panel.Transform, ObjectFolder);
+        DelObject(panel.Object);
+    }
 }

@@ -16,6 +16,11 @@ public abstract class LayerFightBase : SceneLayer<ModelFight>
     public bool Flicked => Gesture?.Flicked == true;
     public bool TouchEnded => Gesture?.Released != false;
 
+    /// <summary>The drag goes up or down, not sideways.</summary>
+    protected bool IsUpright => MathF.Abs(Gesture?.Dot(Vector3.UnitY, 25) ?? 0) >= 0.75f;
+    /// <summary>The details of a card lie under the finger: they have buttons and texts of their own.</summary>
+    protected bool IsTouchingPanel => Finger is { } at && RaycastAll(at).FirstOrDefault().Graphic?.Object.All<FightWidget>(Reach.Above).Count > 0;
+
     private Vector2? Finger => Gesture == null ? null : new(Gesture.P1.X, Gesture.P1.Y);
 
     public override void SetModel(SceneModel? model)
@@ -48,6 +53,22 @@ public abstract class LayerFightBase : SceneLayer<ModelFight>
     public CardNodes? GetFieldCardAtNativePosition() => BoardTouch.FieldCard(GetProxyAtNativePosition());
 
     [SceneCall] public void OnMenuButtonClicked(MenuButtonId value) => Model?.OnMenuButtonClicked(value);
+
+    /// <summary>The board can't be seen behind an opaque screen.</summary>
+    protected void ShowBoard(bool shown)
+    {
+        GameHelper.SetActive(Model?.MainCamera, shown);
+        GameHelper.SetActive(Model?.UICamera, shown);
+    }
+
+    /// <summary>Where a dragged card lies, seen from the screen's centre. It stays on the screen.</summary>
+    /// <param name="lift">How far above the finger, in heights of a card.</param>
+    /// <param name="lowest">The lowest place, in heights of a card.</param>
+    protected Vector3 PlaceAtFinger(float lift, float lowest = 0)
+    {
+        var (card, screen, at) = (FightDefines.CardSize, Director.TargetScreenSize, Gesture!.TargetP1);
+        return new(Math.Clamp(at.X, card.X / 2, screen.X - card.X / 2) - screen.X / 2, Math.Clamp(at.Y + lift * card.Y, lowest * card.Y, screen.Y - card.Y / 2) - screen.Y / 2, 0);
+    }
 
     private void CaptureGesture()
     {

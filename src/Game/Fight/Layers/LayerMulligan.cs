@@ -1,16 +1,172 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
-/// <summary>Asks a player which cards of the first hand go back. Until it can be seen, the hand stays as it is.</summary>
-public sealed partial class LayerMulligan : SceneLayer<ModelFight>
+/// <summary>
+/// Asks a player which cards of the first hand go back. He drags them up, and down again to keep them; all others stay.
+/// The answer is a command, which the scene takes when the exit code isn't 0 any more.
+/// </summary>
+public sealed partial class LayerMulligan : LayerOverlayBase, IShowsCopies
 {
-    /// <summary>There once the exit code isn't 0.</summary>
+    private const UnitInfoMode Mode = UnitInfoMode.Mulligan;
+
+    /// <summary>A picture for whoever moves first, and one for the second.</summary>
+    [Scene] public Image? PreemptiveLabel;
+    [Scene] public Sprite[] PreemptiveSprites = [];
+    [Scene] public Transform? CardLocator;
+    /// <summary>Where marks wait that lie on no card.</summary>
+    [Scene] public Transform? ExchangePool;
+    /// <summary>By place in the hand.</summary>
+    [Scene] public UIExchangeMark[] ExchangeMarks = [];
+
+    private CardNodes? _selected, _dragging;
+    private bool _decided;
+
+    public CardCopies Copies { get; } = new();
     public CommandMulligan MulliganCommand { get; private set; } = new();
+    public PlayerContext? Player { get; private set; }
 
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize(argv);
-        SetModel(argv![0] as ModelFight);
-        MulliganCommand = FightUtil.EmptyMulligan((PlayerContext)argv[1]!);
-        ExitCode = NotBuilt.Answer(1);
+        base.Initialize([]);
+        if (argv?.ElementAtOrDefault(0) is ModelFight model) SetModel(model);
+        if (argv?.ElementAtOrDefault(1) is PlayerContext player) SetPlayer(player);
+        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = Model?.MenuCamera;
+        GameHelper.SetActive(this, true);
+        Begin();
     }
+
+    public override void SetModel(SceneModel? model)
+    {
+        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
+        base.SetModel(model);
+        Copies.SetModel(Model);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        SetModel(null);
+        Begin();
+        ExitCode = 0;
+    }
+
+    public override void OnTickFrame() => Copies.Tick(Dt, base.OnTickFrame);
+
+    public void SetPlayer(PlayerContext player)
+    {
+        Player = player;
+        if (PreemptiveLabel != null) PreemptiveLabel.Sprite = PreemptiveSprites.SafeGetElementAt(player.PreemptiveId);
+    }
+
+    protected override IEnumerator CoStateTransitionIn()
+    {
+        yield return base.CoStateTransitionIn();
+        ShowBoard(false);
+    }
+
+    protected override IEnumerator CoStateTransitionOut()
+    {
+        ShowBoard(true);
+        yield return base.CoStateTransitionOut();
+    }
+
+    private void Begin()
+    {
+        _decided = false;
+        Fsm.Init(CoStateExit());
+        Fsm.Push(CoStateTransitionOut());
+        Fsm.Push(SqStateIdle);
+        Fsm.Push(CoStateTransitionIn());
+        Fsm.Push(CoStateInit());
+    }
+
+    private IEnumerator CoStateInit()
+    {
+        if (Body != null) Body.AnchoredPosition = Vector3.Zero;
+        foreach (var (i, unit) in Player!.HandUnits.Index())
+        {
+            if (!UnitContext.IsValid(unit)) continue;
+            var original = Player.HandCards.SafeGetElementAt(i);
+            var copy = Copies.Add(unit, CardLocator, original?.IsDrawn == true ? original.Transform.AnchoredPosition : default);
+            ExchangeMarks.SafeGetElementAt(i)?.Setup(copy);
+        }
+
+        LayoutCards();
+        Copies.ShowPanel(Body);
+        yield break;
+    }
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        var button = Model!.SelectedMenuButtonId;
+        if (button == MenuButtonId.Next)
+        {
+            _decided = true;
+            SoundManager.PlayCommon("decide_big");
+        }
+
+        if (_decided || Context!.IsTimeOut || Context.TurnProgress != TurnProgressId.Mulligan_Select)
+        {
+            s.Pull();
+            return StateStackResult.Yield;
+        }
+
+        if (button == MenuButtonId.FS)
+        {
+            _selected = null;
+            Copies.Toggle(Player!.FindFieldCardWithUnit(Player.SpearheadUnit), Mode);
+        }
+        else if (!IsTouchingPanel)
+        {
+            ReadTouch(s, GetCardNodesAtNativePosition());
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void ReadTouch(StateStack s, CardNodes? card)
+    {
+        if (card == null && TouchEnded) _selected = null;
+        if (IsDragging && _selected != null && IsUpright)
+        {
+            (_dragging, _selected) = (_selected, null);
+            Copies.Browse(null, Mode);
+            _dragging.Drag();
+            SoundManager.PlayFight("card_draw");
+            s.Swap(SqStateDrag);
+        }
+        else if (card != null && card.Player != Player)
+        {
+            return;
+        }
+        else if (TouchBegan)
+        {
+            _selected = card;
+        }
+        else if (Tapped)
+        {
+            Copies.Toggle(card, Mode);
+        }
+    }
+
+    private IEnumerator CoStateExit()
+    {
+        Copies.Browse(null, Mode);
+        if (Player!.MulliganCommand == null) MulliganCommand = _decided ? CommandMulligan.Exchange(Player, SelectedIds) : FightUtil.EmptyMulligan(Player);
+        foreach (var mark in ExchangeMarks)
+        {
+            mark.Reset();
+            GameHelper.SetParentAndResetSRT(mark.Transform, ExchangePool);
+        }
+
+        Copies.Clear();
+        Copies.HidePanel();
+        Model!.SetFocusLayer(null);
+        GameHelper.SetActive(this, false);
+        ExitCode = -1;
+        yield break;
+    }
+
+    private int[] SelectedIds => [.. Copies.All.Where(card => card.Selected).Select(card => card.Unit!.UniqueId)];
 }

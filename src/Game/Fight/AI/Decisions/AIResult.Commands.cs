@@ -13,15 +13,8 @@ public sealed partial class AIResult
     };
 
     /// <summary>The chosen cards are kept, the others go under the library.</summary>
-    private CommandMulligan Mulligan(AIContext context)
-    {
-        var me = context.MyContext;
-        int[] returned = [.. me.HandUnits.Select(unit => unit.UniqueId).Where(id => !UnitUniqueIds.Contains(id))];
-        var library = me.LibraryToUniqueIds();
-        int[] rest = [.. library.Skip(returned.Length), .. returned];
-        if (me.Settings?.ShouldShuffle == true) rest = [.. rest.Select(id => (Key: Chance.Decide.Float(), Id: id)).OrderBy(item => item.Key).Select(item => item.Id)];
-        return new(me.PreemptiveId, returned, [.. library.Take(returned.Length)], rest);
-    }
+    private CommandMulligan Mulligan(AIContext context) =>
+        CommandMulligan.Exchange(context.MyContext, [.. context.MyContext.HandUnits.Select(unit => unit.UniqueId).Where(id => !UnitUniqueIds.Contains(id))]);
 
     private List<ICommand> Call(AIContext context)
     {

@@ -12,6 +12,15 @@ public sealed class CommandMulligan : CommandBase
     public CommandMulligan(int preemptiveId, int[] selectedIds, int[] replacedIds, int[] shuffledIds) =>
         (PreemptiveId, SelectedIds, ReplacedIds, ShuffledIds) = (preemptiveId, selectedIds, replacedIds, shuffledIds);
 
+    /// <summary>The cards go under the library, and as many come from its top.</summary>
+    public static CommandMulligan Exchange(PlayerContext player, int[] returned)
+    {
+        var library = player.LibraryToUniqueIds();
+        int[] rest = [.. library.Skip(returned.Length), .. returned];
+        if (player.Settings?.ShouldShuffle == true) rest = [.. rest.Select(id => (Key: Chance.Decide.Float(), Id: id)).OrderBy(item => item.Key).Select(item => item.Id)];
+        return new(player.PreemptiveId, returned, [.. library.Take(returned.Length)], rest);
+    }
+
     public override CommandId Id => CommandId.Mulligan;
 
     protected override void Fields(IForm f)

@@ -1,0 +1,35 @@
+using Client.Scenes.Fight;
+
+namespace Sixfold.Game.Demo.Gallery;
+
+/// <summary>Opens the screens that ask players, as the fight scene does.</summary>
+public sealed partial class SceneGalleryBoard
+{
+    private string? _chosen;
+
+    /// <summary>What the player chose; null while the screen is open, empty when it closed without an answer.</summary>
+    public string? Answer { get; private set; }
+
+    public void Ask(string name)
+    {
+        var question = MadeUpQuestions.All[name];
+        Answer = _chosen = null;
+        if (name == "mulligan") Model!.Context.SetTurnProgress(TurnProgressId.Mulligan_Select);
+        SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(Fsm, "scenes/fight", question.Screen, loaded =>
+        {
+            var screen = (SceneLayerBase)loaded!;
+            screen.Initialize([Model, Model!.Context.P1]);
+            question.Ask(screen, Model, answer => _chosen = answer);
+            if (screen is not LayerMulligan) PushLayer(screen);
+            Model.SetFocusLayer(screen);
+            Fsm.Push(CoWait(screen));
+        });
+    }
+
+    private IEnumerator CoWait(SceneLayerBase screen)
+    {
+        while (Model!.FocusedLayer == screen) yield return null;
+        Answer = _chosen ?? (screen is LayerMulligan { MulliganCommand: var command } ? string.Join(' ', command.SelectedIds) : "");
+        Log.Info($"answer: {Answer}");
+    }
+}

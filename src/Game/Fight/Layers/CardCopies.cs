@@ -1,0 +1,77 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>A screen over the board that shows copies of its cards.</summary>
+internal interface IShowsCopies
+{
+    CardCopies Copies { get; }
+}
+
+/// <summary>
+/// The cards of a screen over the board, and the panel that tells the details of one. All of them are copies: the board's own cards stay where they are.
+/// </summary>
+public sealed class CardCopies
+{
+    private ModelFight? _model;
+
+    /// <summary>The screen's own tree: the panel moves in it also while the scene waits.</summary>
+    public TaskManager RootTask { get; } = new();
+    public List<CardNodes> All { get; } = [];
+    public UIUnitInfo? UnitInfo { get; private set; }
+    public CardNodes? Browsing { get; private set; }
+
+    public void SetModel(ModelFight? model) => _model = model;
+
+    public void Tick(float dt, Action layer)
+    {
+        RootTask.OnEnterFrame();
+        RootTask.Tick(dt);
+        layer();
+        RootTask.OnLeaveFrame();
+    }
+
+    public CardNodes? Add(UnitContext? unit, Transform? parent, Vector3 at = default)
+    {
+        var card = _model?.NewCard(unit);
+        if (card == null) return null;
+        All.Add(card);
+        if (!card.IsDrawn) return card;
+        card.SetAs2D(GameHelper.UILayer);
+        GameHelper.SetParentAndResetSRT(card.Transform, parent);
+        card.Transform.AnchoredPosition = at;
+        return card;
+    }
+
+    public void Clear()
+    {
+        foreach (var card in All) _model?.DelCard(card);
+        All.Clear();
+    }
+
+    public void ShowPanel(Transform? parent)
+    {
+        UnitInfo = _model?.NewUnitInfo();
+        if (UnitInfo == null) return;
+        RootTask.Append(UnitInfo);
+        GameHelper.SetParentAndResetSRT(UnitInfo.Transform, parent);
+        GameHelper.SetActive(UnitInfo, true);
+    }
+
+    public void HidePanel()
+    {
+        Browsing = null;
+        if (UnitInfo == null) return;
+        RootTask.Remove(UnitInfo);
+        _model?.DelUnitInfo(UnitInfo);
+        UnitInfo = null;
+    }
+
+    public void Browse(CardNodes? card, UnitInfoMode mode)
+    {
+        Browsing = card;
+        UnitInfo?.SetMode(mode);
+        UnitInfo?.SetUnitContext(card == null ? null : card.Unit);
+    }
+
+    /// <summary>What a tap does: the card that is read already is put away.</summary>
+    public void Toggle(CardNodes? card, UnitInfoMode mode) => Browse(card == Browsing ? null : card, mode);
+}

@@ -1,0 +1,21 @@
+using Sixfold.Tests.Fight.Board;
+
+namespace Sixfold.Tests.Fight;
+
+/// <summary>Screens that ask a player something, answered by touch.</summary>
+public class ScreenTests
+{
+    /// <summary>What is done, and what is answered; then the board is there again, and no card is left over.</summary>
+    [Theory]
+    [InlineData("mulligan", "tap Fight_Mulligan/Next", "")]
+    [InlineData("mulligan", "drag copy/1 0,225 0.3 / drag copy/0 0,225 0.3 / wait 0.3 / drag copy/0 0,-225 0.3 / tap Fight_Mulligan/Next", "12")]
+    [InlineData("mulligan", "drag copy/1 200,60 0.3 / tap Fight_Mulligan/Next", "")]
+    public void A_question_is_answered_once(string name, string touches, string answer)
+    {
+        var board = new BoardStage("P1 S=3 R1=2 R2=1* R3=1 hand=3h,2,1,0,3c dmg=1,2 drop=1,2 lib=1,1,1,1,1,1 | P2 S=3* R1=2 hand=1,1 lib=1,1,1");
+        var cards = World.FindAll<CardNodes>().Count;
+        board.Stage.Play($"ask {name}\n{touches.Replace(" / ", "\n", StringComparison.Ordinal)}\nanswered {answer}\nwait 0.2");
+        Assert.Equal((true, true), (board.Model.MainCamera!.Object.Active, board.Model.UICamera!.Object.Active));
+        Assert.Equal(cards, World.FindAll<CardNodes>().Count);
+    }
+}
