@@ -12,7 +12,14 @@ public class QuestionTests
         played.Fight.P1.IsCpuOperation = false;
         var screen = new SceneObject("Fight_ChooseFieldUnit").Add<LayerChooseFieldUnit>();
         played.Lab.Model.LoadedLayers[screen.Name] = screen;
-        played.Attack(2, 0, 3);
+        screen.Circles = [.. Enumerable.Range(0, 12).Select(_ => new CircleController())];
+        played.Begin(2, 0, 3);
+        for (var frames = 0; frames < 3000 && !played.Scene.MainState.IsEmpty; frames++)
+        {
+            screen.OnCircleChoiceButtonClicked(1);
+            played.Lab.Stage.Frames();
+        }
+
         Assert.Single(played.Executed.OfType<CommandStand>());
         Assert.Null(played.Lab.Model.FocusedLayer);
     }

@@ -10,6 +10,13 @@ public class ScreenTests
     [InlineData("mulligan", "tap Fight_Mulligan/Next", "")]
     [InlineData("mulligan", "drag copy/1 0,225 0.3 / drag copy/0 0,225 0.3 / wait 0.3 / drag copy/0 0,-225 0.3 / tap Fight_Mulligan/Next", "12")]
     [InlineData("mulligan", "drag copy/1 200,60 0.3 / tap Fight_Mulligan/Next", "")]
+    [InlineData("hand", "tap copy/1 / tap copy/2 / tap copy/3 / tap copy/1 / tap copy/3 / wait 0.3 / tap Fight_ChooseHandCard/Decide", "14 16")]
+    [InlineData("hand", "tap Fight_ChooseHandCard/Cancel", "cancelled")]
+    [InlineData("field", "tap Choose0 / wait 0.1 / tap Back0 / wait 0.1 / tap Choose6 / wait 0.1 / tap Fight_ChooseFieldUnit/Decide", "3")]
+    [InlineData("zone", "tap copy/1 / wait 0.3 / tap copy/0 / wait 0.3 / tap Fight_ChooseZoneCard/Decide", "28")]
+    [InlineData("option", "tap Fight_ChooseOption/Option1", "2")]
+    [InlineData("ability", "drag copy/0 0,60 0.3 / wait 0.5 / drag copy/0 0,250 0.4", "2")]
+    [InlineData("circle", "drag copy/4 Put4 0.4 / wait 1 / tap Bounce4 / wait 1 / tap Put4 / wait 1 / tap Put5", "30@R4 28@R5")]
     public void A_question_is_answered_once(string name, string touches, string answer)
     {
         var board = new BoardStage("P1 S=3 R1=2 R2=1* R3=1 hand=3h,2,1,0,3c dmg=1,2 drop=1,2 lib=1,1,1,1,1,1 | P2 S=3* R1=2 hand=1,1 lib=1,1,1");

@@ -54,8 +54,15 @@ public sealed class LabScene
     /// <summary>From the declaration to the close step; 0 = no booster.</summary>
     public void Attack(int offence, int booster, int defence)
     {
+        Begin(offence, booster, defence);
+        Until(() => Scene.MainState.IsEmpty || Fight.HasJudged);
+    }
+
+    /// <summary>Declares an attack and leaves the rest to the caller, who may have to answer questions.</summary>
+    public void Begin(int offence, int booster, int defence)
+    {
         (Fight.AttackContext.OffenceId, Fight.AttackContext.BoosterId, Fight.AttackContext.DefenceId) = (offence, booster, defence);
-        Play(Scene.SqStateBattle_Attack);
+        Scene.MainState.Init(Scene.SqStateBattle_Attack);
     }
 
     /// <summary>The lead unit of the turn player uses its first ability.</summary>

@@ -48,10 +48,10 @@ public sealed partial class ModelFight
         DelObject(substance.Object);
     }
 
-    /// <summary>A panel for a card's details, for screens over the board.</summary>
+    /// <summary>A panel for a card's details, for screens over the board. It stands in a frame, which is what moves.</summary>
     public UIUnitInfo? NewUnitInfo()
     {
-        var panel = NewObjectAsComponent<UIUnitInfo>("UnitInfo");
+        var panel = NewObject("UnitInfo")?.All<UIUnitInfo>(Reach.Below, hidden: true).FirstOrDefault();
         panel?.SetModel(this);
         return panel;
     }
@@ -60,7 +60,8 @@ public sealed partial class ModelFight
     {
         if (panel == null) return;
         panel.SetUnitContext(null);
-        GameHelper.SetParentAndResetSRT(panel.Transform, ObjectFolder);
-        DelObject(panel.Object);
+        var frame = panel.Transform.Parent!;
+        GameHelper.SetParentAndResetSRT(frame, ObjectFolder);
+        DelObject(frame.Object);
     }
 }

@@ -52,8 +52,9 @@ public sealed class CardCopies
         UnitInfo = _model?.NewUnitInfo();
         if (UnitInfo == null) return;
         RootTask.Append(UnitInfo);
-        GameHelper.SetParentAndResetSRT(UnitInfo.Transform, parent);
-        GameHelper.SetActive(UnitInfo, true);
+        var frame = UnitInfo.Transform.Parent!;
+        GameHelper.SetParentAndResetSRT(frame, parent);
+        GameHelper.SetActive(frame, true);
     }
 
     public void HidePanel()

@@ -1,7 +1,174 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
-/// <summary>Which ability now?</summary>
+/// <summary>Which ability now? Each is shown as its owner's card: a tap reads it, and dragged up over the line it happens.</summary>
 public sealed partial class LayerChooseAbility : LayerChooseBase
 {
-    public void Setup(AbilityContext[] abilities, Func<AbilityContext?> autoResolver, Action<AbilityContext?> onChosen, Action onCancel) => AnswerAtOnce(() => onChosen(autoResolver()));
+    private const string Plate = "abilityNodes";
+    private const float Scale = 0.95f, BackSeconds = 0.2f, InvokeSeconds = 0.8f;
+
+    [Scene] public ScrollArea? ScrollRect;
+    /// <summary>Holds the card that follows the finger.</summary>
+    [Scene] public Transform? CardLocator;
+    [Scene] public UIUnitWithAbiltiyInfo? AbilityInfo;
+    [Scene] public Image? InvokableImage, ActivableImage;
+    [Scene] public float PosYBorderInvoke;
+
+    private readonly List<UIAbilityCard> _plates = [];
+    private AbilityContext[] _abilities = [];
+    private Func<AbilityContext?> _autoResolver = () => null;
+    private Action<AbilityContext?> _onChosen = _ => { };
+    private UIAbilityCard? _selected, _dragging, _browsing;
+    private bool _isActivate;
+
+    protected override UnitInfoMode InfoMode => UnitInfoMode.MenuAutoAbility;
+    /// <summary>What must happen isn't lost by waiting.</summary>
+    protected override bool CancelsWhenTimeIsUp => !HasMust;
+    protected override bool CancelsWhenDisconnected => _isActivate;
+    private bool HasMust => Array.Exists(_abilities, ability => ability.IsMust);
+
+    public void Setup(AbilityContext[] abilities, Func<AbilityContext?> autoResolver, Action<AbilityContext?> onChosen, Action onCancel) =>
+        (_abilities, _autoResolver, _onChosen, OnCancelDelegate, _isActivate) = (abilities, autoResolver, onChosen, onCancel, Array.Exists(abilities, ability => ability.IsActivated));
+
+    protected override void Open()
+    {
+        if (AbilityInfo != null) Copies.RootTask.Append(AbilityInfo);
+        foreach (var ability in _abilities)
+        {
+            var card = Copies.Add(ability.Owner, ScrollRect?.Content);
+            var plate = card == null ? null : Model!.NewObjectAsComponent<UIAbilityCard>(Plate);
+            if (plate == null) continue;
+            GameHelper.SetActive(plate, true);
+            plate.Setup(card, ability);
+            _plates.Add(plate);
+        }
+
+        CardRow.Lay(ScrollRect, Copies.All, Scale, 1);
+        Browse(_plates.Count == 1 ? _plates[0] : null);
+    }
+
+    protected override void InitLayerContext()
+    {
+        base.InitLayerContext();
+        var mode = _isActivate ? "ACTIVATE" : "INVOKE";
+        GameHelper.SetActive(CancelButton, !HasMust);
+        if (CancelLabel != null) CancelLabel.Text = GameData.GetLocalizedText("FIGHT-ABILITY-CANCEL_" + mode);
+        if (CaptionLabel != null) CaptionLabel.Text = GameData.GetLocalizedText("FIGHT-ABILITY-CAPTION_" + mode);
+        GameHelper.SetActive(InvokableImage, !_isActivate);
+        GameHelper.SetActive(ActivableImage, _isActivate);
+    }
+
+    protected override void Close()
+    {
+        Browse(null);
+        if (AbilityInfo != null) Copies.RootTask.Remove(AbilityInfo);
+        foreach (var plate in _plates)
+        {
+            plate.Reset();
+            GameHelper.SetParentAndResetSRT(plate.Transform, Model!.ObjectFolder);
+            Model.DelObject(plate.Object);
+        }
+
+        _plates.Clear();
+        _selected = _dragging = null;
+    }
+
+    protected override void Resolve() => _onChosen(_autoResolver());
+
+    protected override bool Choose(StateStack s)
+    {
+        if (Gesture == null || IsTouchingPanel) return false;
+        var card = GetCardNodesAtNativePosition();
+        var plate = _plates.Find(p => p.Card == card);
+        if (plate == null && TouchEnded) _selected = null;
+        if (IsDragging && _selected != null && IsUpright)
+        {
+            (_dragging, _selected) = (_selected, null);
+            Browse(null);
+            s.Swap(SqStateDrag);
+        }
+        else if (TouchBegan) _selected = plate;
+        else if (Tapped) Browse(plate == _browsing ? null : plate);
+
+        return false;
+    }
+
+    private void Browse(UIAbilityCard? plate)
+    {
+        _browsing?.Card?.GlowOff();
+        AbilityInfo?.SetUp(plate?.Ability);
+        _browsing = plate;
+        plate?.Card?.GlowOn(CardGlowType.Normal);
+    }
+
+    private StateStackResult SqStateDrag(StateStack s)
+    {
+        var card = _dragging!.Card!;
+        if (s.Phase == 0)
+        {
+            s.Phase = 1;
+            ScrollRect!.Enabled = false;
+            card.Transform.SetParent(CardLocator, keep: true);
+            SoundManager.PlayFight("card_draw");
+        }
+
+        var isAbove = card.Transform.AnchoredPosition.Y > PosYBorderInvoke;
+        if (Context!.HasJudged || Context.HasTimedOut || Model!.DisconnectedFromRooms || Gesture is not { Done: false })
+        {
+            if (isAbove && Gesture is not { Done: false } && !Context.HasJudged && !Context.HasTimedOut) s.Swap(CoStateInvoke(card));
+            else GoBack(s, card);
+            return StateStackResult.Yield;
+        }
+
+        var (from, to) = (card.Transform.AnchoredPosition, PlaceAtFinger(0.5f, lowest: 0.5f));
+        card.Transform.AnchoredPosition = Vector3.Lerp(from, to, float.Lerp(0.1f, 0.5f, Math.Clamp(Vector3.Distance(from, to) / 200, 0, 1)));
+        card.Transform.LocalRotation = FightUtil.GetTiltRotationWithInertia(card.Transform.LocalRotation, to - from, 1);
+        card.GlowOn(isAbove ? CardGlowType.Ability : CardGlowType.Normal);
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The question goes on once the card lies in its row again.</summary>
+    private void GoBack(StateStack s, CardNodes card)
+    {
+        s.Swap(SqStateIdle);
+        s.Push(CoStateDragCancel(card));
+    }
+
+    private IEnumerator CoStateDragCancel(CardNodes card)
+    {
+        card.GlowOff();
+        card.Transform.LocalAngles = Vector3.Zero;
+        card.Transform.SetParent(ScrollRect!.Content, keep: true);
+        var from = card.Transform.AnchoredPosition;
+        CardRow.Lay(ScrollRect, Copies.All, Scale, 1);
+        var to = card.Transform.AnchoredPosition;
+        for (var t = 0f; t < 1; t += Dt / BackSeconds)
+        {
+            card.Transform.AnchoredPosition = Vector3.Lerp(from, to, Tween.At(Ease.OutCubic, t));
+            yield return null;
+        }
+
+        card.Transform.AnchoredPosition = to;
+        ScrollRect.Enabled = true;
+    }
+
+    /// <summary>The card swells, fades, and its ability is the answer.</summary>
+    private IEnumerator CoStateInvoke(CardNodes card)
+    {
+        var (plate, turn, size, alpha) = (_dragging!, card.Transform.LocalAngles, card.DeformScale, card.GetCanvasAlpha());
+        SoundManager.PlayCommon("decide_big");
+        for (var t = 0f; t < 1;)
+        {
+            t = Math.Clamp(t + Dt / InvokeSeconds, 0, 1);
+            card.Transform.LocalAngles = MathHelper.LerpAngle(turn, Vector3.Zero, t * t);
+            card.DeformScale = size * (1 + Tween.At(Ease.InBounce, t));
+            card.SetCanvasAlpha(alpha * (1 - t * t));
+            plate.SetCanvasAlpha(alpha * (1 - t * t));
+            yield return null;
+        }
+
+        ScrollRect!.Enabled = true;
+        _onChosen(plate.Ability);
+    }
 }

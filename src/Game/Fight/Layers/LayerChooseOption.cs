@@ -1,7 +1,43 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>This or that? Answers 1 or 2.</summary>
+/// <summary>This or that? Shows the cards that it is about, and answers 1 or 2.</summary>
 public sealed partial class LayerChooseOption : LayerChooseBase
 {
-    public void Setup(UnitContext[] units, string caption, string[] options, Action<int> onChosen, Func<int> autoResolver, AbilityContext ability) => AnswerAtOnce(() => onChosen(autoResolver()));
+    private const float Scale = 0.9f;
+
+    [Scene] public ScrollArea? Cards;
+    [Scene] public Button[] OptionButtons = [];
+    [Scene] public Label[] OptionLabels = [];
+
+    private UnitContext[] _units = [];
+    private string[] _texts = [];
+    private Action<int> _onChosen = _ => { };
+    private Func<int> _autoResolver = () => 1;
+
+    protected override UnitInfoMode InfoMode => UnitInfoMode.AbilityMenuOption;
+
+    public void Setup(UnitContext[] units, string caption, string[] options, Action<int> onChosen, Func<int> autoResolver, AbilityContext? ability) =>
+        (_units, CaptionTemplate, _texts, _onChosen, _autoResolver, Ability) = (units, caption, options, onChosen, autoResolver, ability);
+
+    protected override void Open()
+    {
+        foreach (var unit in _units) Copies.Add(unit, Cards?.Content)?.DispTotalPower(true);
+        CardRow.Lay(Cards, Copies.All, Scale, 1);
+        if (CaptionTemplate != "" && CaptionLabel != null) CaptionLabel.Text = CaptionTemplate;
+        foreach (var (i, button) in OptionButtons.Index())
+        {
+            GameHelper.SetActive(button, i < _texts.Length);
+            if (i < _texts.Length) OptionLabels[i].Text = _texts[i];
+        }
+    }
+
+    protected override void Resolve() => _onChosen(_autoResolver());
+
+    protected override bool Choose(StateStack s)
+    {
+        var option = Model!.SelectedMenuButtonId switch { MenuButtonId.FirstOption => 1, MenuButtonId.SecondOption => 2, _ => 0 };
+        if (option != 0) _onChosen(option);
+        else if (!IsTouchingPanel) BrowseTapped(GetCardNodesAtNativePosition());
+        return option != 0;
+    }
 }

@@ -1,8 +1,40 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Which cards of a pile?</summary>
+/// <summary>Which cards of a pile? A few lie in one line, many in two.</summary>
 public sealed partial class LayerChooseZoneCard : LayerChooseCardBase
 {
+    private const int ManyCards = 10;
+
+    [Scene] public ScrollArea? Single, Grid;
+    [Scene] public Image? DeckImage, SoulImage, DamageImage, DropImage;
+
+    public UnitContext[] Units { get; private set; } = [];
+    protected override UnitInfoMode InfoMode => UnitInfoMode.MenuZone;
+
     public void Setup(UnitContext[] units, Func<UnitContext, bool> isSelectable, Func<UnitContext[]> autoResolver, Action<UnitContext[]> onChosen, Action? onCancel, string caption,
-        int maxCount, AdoptionType adoption, AbilityContext? ability) => AnswerAtOnce(() => onChosen(autoResolver()));
+        int maxCount, AdoptionType adoption, AbilityContext? ability)
+    {
+        Units = units;
+        Setup(isSelectable, autoResolver, onChosen, onCancel, caption, maxCount, adoption, ability);
+    }
+
+    protected override void Open()
+    {
+        var isMany = Units.Length >= ManyCards;
+        GameHelper.SetActive(Single, !isMany);
+        GameHelper.SetActive(Grid, isMany);
+        var area = isMany ? Grid : Single;
+        foreach (var unit in Units)
+        {
+            var card = Copies.Add(unit, area?.Content);
+            card?.SetForm(CardForm.Complete, apply: false);
+            card?.DispTotalPower(true);
+        }
+
+        CardRow.Lay(area, Copies.All, isMany ? 0.6f : 0.68f, isMany ? 2 : 1);
+
+        // Cards of several piles show the sign of the last one.
+        var zone = Units.Where(UnitContext.IsValid).Select(unit => unit.ZoneId).DefaultIfEmpty().Max();
+        foreach (var (id, image) in new[] { (ZoneId.Library, DeckImage), (ZoneId.Soul, SoulImage), (ZoneId.Damage, DamageImage), (ZoneId.Drop, DropImage) }) GameHelper.SetActive(image, id == zone);
+    }
 }

@@ -129,6 +129,11 @@ public sealed partial class CircleController : TaskNode, IModelReceptor<ModelFig
             CardSlot?.SetParent(board.LayerOfCards, keep: true);
             if (CardSlot != null && IsSpearhead) CardSlot.LocalScale = new(LeadScale, LeadScale, 1);
         }
+        else if (CircleBase != null && CardSlot != null)
+        {
+            // The badge of the unit lies on its card.
+            (CircleBase.Index, CardSlot.Index) = (0, 1);
+        }
 
         return _isSeated = true;
     }
