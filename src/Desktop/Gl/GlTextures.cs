@@ -17,7 +17,7 @@ internal sealed unsafe class GlTextures(GL gl)
         {
             _known[t.Id] = id = gl.GenTexture();
             Bind(0, id);
-            Set(TextureParameterName.TextureMinFilter, t.Smooth && !t.Shape ? GLEnum.LinearMipmapLinear : GLEnum.Linear);
+            Set(TextureParameterName.TextureMinFilter, t.Smooth && !t.Shape ? GLEnum.LinearMipmapNearest : GLEnum.Linear);
             Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
             Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
             Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
