@@ -6,15 +6,16 @@ uniform vec4 _ToneColor;
 
 const vec2 size = vec2(504.0, 657.0);
 const float cell = 128.0;
+const vec2 sheet = vec2(6.0, 2.0);
 
 vec4 over(vec4 below, vec4 above) { return above + below * (1.0 - above.a); }
 
-vec4 icon(float left, vec2 which)
+// Most of a card lies outside its icons: nothing is looked up there.
+vec4 icon(float left, vec2 which, vec2 across, vec2 down)
 {
     vec2 at = (uv * size - vec2(left, -1.0)) / cell;
-    vec2 inside = step(vec2(0.0), at) * step(at, vec2(1.0));
-    vec2 sheet = vec2(6.0, 2.0);
-    return texture(_IconTex, (which + clamp(at, 0.02, 0.98)) / sheet) * inside.x * inside.y;
+    if (any(lessThan(at, vec2(0.0))) || any(greaterThan(at, vec2(1.0)))) return vec4(0.0);
+    return textureGrad(_IconTex, (which + clamp(at, 0.02, 0.98)) / sheet, across, down);
 }
 
 // Foil: light bands in all colours, bright where the picture is.
@@ -33,8 +34,9 @@ vec4 paint()
     card = over(card, texture(_RareTex, uv));
     if (ENABLE_DRAW_ICON > 0.5)
     {
-        card = over(card, icon(-1.0, vec2(_Grade - 1.0, 0.0)));
-        card = over(card, icon(size.x + 1.0 - cell, vec2(_RIcon, 1.0)));
+        vec2 across = dFdx(uv) * size / cell / sheet, down = dFdy(uv) * size / cell / sheet;
+        card = over(card, icon(-1.0, vec2(_Grade - 1.0, 0.0), across, down));
+        card = over(card, icon(size.x + 1.0 - cell, vec2(_RIcon, 1.0), across, down));
     }
 
     vec3 toned = dot(card.rgb, vec3(0.30, 0.59, 0.11)) * _ToneColor.rgb;

@@ -8,6 +8,8 @@ internal sealed unsafe class GlTextures(GL gl)
 {
     private readonly Dictionary<int, uint> _known = [];
     private readonly uint[] _bound = new uint[8];
+    // Without a graphics card the finer filter costs a third of each frame.
+    private readonly GLEnum _small = gl.GetStringS(StringName.Renderer).Contains("llvmpipe") ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear;
 
     /// <summary>Sends what changed, all of it the first time.</summary>
     public void Upload(Texture t)
@@ -17,7 +19,7 @@ internal sealed unsafe class GlTextures(GL gl)
         {
             _known[t.Id] = id = gl.GenTexture();
             Bind(0, id);
-            Set(TextureParameterName.TextureMinFilter, t.Smooth && !t.Shape ? GLEnum.LinearMipmapNearest : GLEnum.Linear);
+            Set(TextureParameterName.TextureMinFilter, t.Smooth && !t.Shape ? _small : GLEnum.Linear);
             Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
             Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
             Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);

@@ -12,6 +12,9 @@ public static class PictureFile
         Write(path, graphics.Read(target), width, height);
     }
 
+    /// <summary>RGBA, rows from the top, as it was written.</summary>
+    public static byte[] Read(string path) => StbImageSharp.ImageResult.FromMemory(File.ReadAllBytes(path), StbImageSharp.ColorComponents.RedGreenBlueAlpha).Data;
+
     /// <summary>RGBA, rows from the top.</summary>
     public static void Write(string path, byte[] pixels, int width, int height)
     {
