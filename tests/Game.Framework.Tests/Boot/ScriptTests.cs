@@ -17,12 +17,20 @@ public class ScriptTests
     [Fact]
     public void An_unreadable_fight_has_a_way_out() => Assert.Contains("SqStateTurn", Play("cut-save.txt"));
 
+    [Fact]
+    public void Damaged_files_and_a_finger_that_never_leaves_hold_no_fight()
+    {
+        var stage = new Stage();
+        Chance.Seed(1);
+        Assert.EndsWith("until Fight_Main/Next usable", stage.Play(File.ReadAllText(Path.Combine(Home.Root, "tests/scripts/bad-fight.txt")), "bad-fight.txt"));
+    }
+
     /// <summary>Rides, calls, moves and attacks by finger, with the messages that wrong moves show, up to the winner. The script stops where something else happens.</summary>
     [Fact]
     public void A_fight_is_played_by_hand()
     {
         var stage = new Stage();
         Chance.Seed(1);
-        Assert.EndsWith("until DebugMenu shows", stage.Play(File.ReadAllText(Path.Combine(Home.Root, "tests/scripts/hand.txt")), "hand.txt"));
+        Assert.EndsWith("until DebugMenu shows", stage.Play(File.ReadAllText(Path.Combine(Home.Root, "tests/scripts/whole-fight.txt")), "whole-fight.txt"));
     }
 }

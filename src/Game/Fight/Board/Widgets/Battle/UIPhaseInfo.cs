@@ -56,21 +56,10 @@ public sealed class UIPhaseInfo : FightWidget
     private void Turn(FightPhase phase, int initiative)
     {
         if ((phase, initiative) == (FightPhase, Initiative)) return;
-        var no = PrevNo != 0 && initiative != Initiative ? Other * (1 - initiative) + TurnEnd : NumberOf(phase) + Other * initiative;
-        if (PrevNo != 0 && initiative != Initiative || NumberOf(phase) != 0)
-        {
-            if (no == PrevNo) (Initiative, FightPhase) = (initiative, phase);
-            // The first two phases belong to the turn's change.
-            else if (no % Other != 1 || PrevNo == 0) Fire(no, phase, initiative);
-        }
-    }
-
-    private void Fire(int no, FightPhase phase, int initiative)
-    {
-        var (step, side) = (no % Other, no - no % Other);
-        var before = step == 2 && PrevNo == Other - side + TurnEnd ? side + 1 : PrevNo;
-        if (step == 5 && before == side + 3) no = side + Skipped;
-        else if (step != TurnEnd && (before == 0 || no != before + 1)) no += Straight;
+        var no = NumberAfter(PrevNo, Initiative, phase, initiative);
+        if (no == 0) return;
+        (Initiative, FightPhase) = (initiative, phase);
+        if (no == PrevNo) return;
         var straight = no % Other > Straight;
         PrevNo = straight ? no - Straight : no;
         TransitionFinished = straight || Animator == null;
@@ -80,9 +69,22 @@ public sealed class UIPhaseInfo : FightWidget
             if (straight) Animator.Trigger("Fire");
         }
 
-        (Initiative, FightPhase) = (initiative, phase);
         Say(Caption, GameData.GetLocalizedText("FIGHT-PHASE-" + (PrevNo % Other == TurnEnd ? "TURN" : phase.ToString().ToUpperInvariant())));
         if (Ribbon != null) Ribbon.Color = SideColors[Context!.TurnPlayer.IsOwner ? 0 : 1];
+    }
+
+    /// <summary>What comes after a number; 0 = the banner stays and asks again.</summary>
+    public static int NumberAfter(int before, int initiative, FightPhase phase, int nextInitiative)
+    {
+        if (before != 0 && nextInitiative != initiative) return Other * (1 - nextInitiative) + TurnEnd;
+        var (step, side) = (NumberOf(phase), Other * nextInitiative);
+        // The first two phases belong to the turn's change.
+        if (step == 0 || step == 1 && before != 0) return 0;
+        var no = side + step;
+        if (no == before) return no;
+        if (step == 2 && before == Other - side + TurnEnd) before = side + 1;
+        if (step == 5 && before == side + 3) return side + Skipped;
+        return before == 0 || no != before + 1 ? no + Straight : no;
     }
 
     private static int NumberOf(FightPhase phase) => phase switch

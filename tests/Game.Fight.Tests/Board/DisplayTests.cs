@@ -1,0 +1,34 @@
+using Sixfold.Game.FightLab;
+
+namespace Sixfold.Tests.Fight.Board;
+
+/// <summary>What stands around the board.</summary>
+public class DisplayTests
+{
+    [Theory]
+    // The first banner shows at once, the next ones on their way.
+    [InlineData(0, -1, FightPhase.Ride, 0, 12)]
+    [InlineData(2, 0, FightPhase.Main, 0, 3)]
+    [InlineData(3, 0, FightPhase.Battle, 0, 4)]
+    [InlineData(3, 0, FightPhase.End, 0, 6)]
+    [InlineData(23, 1, FightPhase.End, 1, 26)]
+    [InlineData(4, 0, FightPhase.End, 0, 5)]
+    [InlineData(5, 0, FightPhase.Loop, 0, 5)]
+    // Somebody else's turn: first this one ends, then the ride phase follows it.
+    [InlineData(5, 0, FightPhase.Stand, 1, 9)]
+    [InlineData(9, 1, FightPhase.Draw, 1, 0)]
+    [InlineData(9, 1, FightPhase.Ride, 1, 22)]
+    [InlineData(29, 0, FightPhase.Ride, 0, 2)]
+    [InlineData(2, 0, FightPhase.Battle, 0, 14)]
+    public void Phases_follow_each_other_on_the_banner(int before, int initiative, FightPhase phase, int next, int expected) =>
+        Assert.Equal(expected, UIPhaseInfo.NumberAfter(before, initiative, phase, next));
+
+    [Theory]
+    [InlineData("P1 S=3 R1=2 | P2 S=3 R1=1 R4=1", CircleId.R1, CircleId.R4, InstantMessageId.AttackForRearUnit)]
+    [InlineData("P1 S=3 R1=2 | P2 S=3 R1=1", CircleId.R1, CircleId.R1, InstantMessageId.None)]
+    public void A_refused_attack_says_why(string position, CircleId from, CircleId at, InstantMessageId expected)
+    {
+        var fight = Fixture.Read(LabFight.Begin(1), position).Fight;
+        Assert.Equal(expected, InstantMessageHelper.WhyNot(fight.P1.GetFieldUnitAt(from)!, fight.P2.GetFieldUnitAt(at)!));
+    }
+}
