@@ -4,7 +4,7 @@ namespace Client.Scenes.Fight;
 
 /// <summary>
 /// Names for scripts: <c>P1/hand/0</c>, <c>P1/R1</c>, <c>P2/S</c>. A circle is its card, where one lies on it.
-/// On a screen that asks something <c>copy/0</c> is its first card.
+/// <c>P1/drop</c> and <c>P1/damage</c> are the piles' first cards. On a screen over the board <c>copy/0</c> is its first card.
 /// </summary>
 internal static partial class BoardNames
 {
@@ -17,10 +17,11 @@ internal static partial class BoardNames
         if (name.Groups[4].Success) return (model.FocusedLayer as IShowsCopies)?.Copies.All.SafeGetElementAt(int.Parse(name.Groups[4].Value))?.Object;
         var player = model.Context.Players[name.Groups[1].Value[0] - '1'];
         if (name.Groups[2].Success) return player.HandCards.SafeGetElementAt(int.Parse(name.Groups[2].Value))?.Object;
+        if (name.Groups[5].Success) return (name.Groups[5].Value == "drop" ? player.GetDropCard() : player.GetDamageCardAt(0))?.Object;
         var circle = player.GetCircleController(Enum.Parse<CircleId>(name.Groups[3].Value));
         return circle?.Card != null ? circle.Card.Object : circle?.CircleBase?.Object;
     }
 
-    [GeneratedRegex("^(?:P([12])/(?:hand/([0-9]+)|(S|R[1-5]))|copy/([0-9]+))$")]
+    [GeneratedRegex("^(?:P([12])/(?:hand/([0-9]+)|(S|R[1-5])|(?<5>drop|damage))|copy/([0-9]+))$")]
     private static partial Regex Form();
 }

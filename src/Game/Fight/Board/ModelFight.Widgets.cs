@@ -30,8 +30,16 @@ public sealed partial class ModelFight
     public void HideAbilityInfo() => AbilityInfo?.Setup(null, 0);
     public void ActiveAbilityInfo() => GameHelper.SetActive(AbilityInfo, true);
     public void DeactiveAbilityInfo() => GameHelper.SetActive(AbilityInfo, false);
-    public void ShowZonePanel() => NotBuilt.Answer();
-    public void HideZonePanel() => NotBuilt.Answer();
+
+    public void ShowZonePanel()
+    {
+        foreach (var player in MainLayerContext?.Players ?? []) player.ZonePanel?.Show();
+    }
+
+    public void HideZonePanel()
+    {
+        foreach (var player in MainLayerContext?.Players ?? []) player.ZonePanel?.Hide();
+    }
 
     private void SetCameraButton(bool enabled)
     {

@@ -43,6 +43,7 @@ public sealed partial class LayerMainContext
         [Scene] public RawImage? FightBg, Playmat;
         [Scene] public UIDamagePanel? DamagePanel;
         [Scene] public UIBattlePower? BattlePower;
+        [Scene] public UIZonePanel? ZonePanel;
         /// <summary>In the order of their ids, from 1 on.</summary>
         [Scene] public CircleController[] Circles = [];
         [Scene] public LibraryController Library = null!;

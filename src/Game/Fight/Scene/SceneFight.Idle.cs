@@ -98,6 +98,7 @@ public sealed partial class SceneFight
 
     private StateStackResult Tap(StateStack s, PlayerContext player, CardNodes? card)
     {
+        if (TryOpenPile(card)) return StateStackResult.Yield;
         var isRow = player.HandsLayoutMode == HandsLayoutMode.Seq;
         if (card == null || card.Flipped && !card.IsOwners)
         {

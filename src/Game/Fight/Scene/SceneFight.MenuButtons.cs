@@ -34,9 +34,28 @@ public sealed partial class SceneFight
             return;
         }
 
-        if (Model.DisconnectedFromRooms || !Views.TryGetValue(clicked, out var view) || clicked == MenuButtonId.Emotion && !MayEmote) return;
+        if (clicked != MenuButtonId.Emotion || MayEmote) OpenView(clicked);
+    }
+
+    private void OpenView(MenuButtonId id)
+    {
+        if (Model!.DisconnectedFromRooms || !Views.TryGetValue(id, out var view)) return;
         SoundManager.PlayCommon("decide_small");
         Model.EnqueueOverlay(new(Model.LoadedLayers.GetValueOrDefault(view.Layer), Context.Players[view.Player], view.Id));
+    }
+
+    /// <summary>A tap on a pile of the board opens it.</summary>
+    private bool TryOpenPile(CardNodes? card)
+    {
+        var isOwn = card?.IsOwners == true;
+        var id = card?.Unit?.ZoneId switch
+        {
+            ZoneId.Drop => isOwn ? MenuButtonId.DropZone1 : MenuButtonId.DropZone2,
+            ZoneId.Damage => isOwn ? MenuButtonId.DamageZone1 : MenuButtonId.DamageZone2,
+            _ => MenuButtonId.None,
+        };
+        if (id != MenuButtonId.None) OpenView(id);
+        return id != MenuButtonId.None;
     }
 
     /// <summary>A touch anywhere else closes the drawer.</summary>

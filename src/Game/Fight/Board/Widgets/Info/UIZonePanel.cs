@@ -1,0 +1,43 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>What a player can still pay, how many cards the deck has left, and the way into the piles. It slides away while something fills the screen.</summary>
+public sealed class UIZonePanel : FightWidget
+{
+    private const float SlidesPerSecond = 2;
+
+    [Scene] public int PlayerIndex;
+    /// <summary>The part that slides.</summary>
+    [Scene] public Transform? Base;
+    [Scene] public Group? CanvasGroup;
+    [Scene] public SceneObject? ViewMode;
+    [Scene] public Label? CBLabel, SBLabel, RestLabel;
+    /// <summary>Where the panel is when it is out.</summary>
+    [Scene] public float YPosition;
+
+    public bool ShouldShow { get; private set; }
+    /// <summary>0 in, 1 out.</summary>
+    public float YRatio { get; private set; } = 1;
+    public bool Interactable => ShouldShow && YRatio <= 0;
+
+    public void Show() => ShouldShow = true;
+    public void Hide() => ShouldShow = false;
+    public void ShowViewButton() => GameHelper.SetActive(ViewMode, true);
+    public void HideViewButton() => GameHelper.SetActive(ViewMode, false);
+
+    [SceneCall]
+    public void OnMenuButtonClicked(MenuButtonId value)
+    {
+        if (Interactable) Model?.OnMenuButtonClicked(value);
+    }
+
+    protected override void Follow(float dt)
+    {
+        var player = Context!.Players[PlayerIndex];
+        Say(CBLabel, $"CB{player.CounterCost,2}");
+        Say(SBLabel, $"SB{player.SoulCost,2}");
+        Say(RestLabel, $"{player.LibraryUnitCount,2}");
+        YRatio = Math.Clamp(YRatio + (ShouldShow ? -1 : 1) * SlidesPerSecond * dt, 0, 1);
+        if (Base != null) Base.LocalPosition = Base.LocalPosition with { Y = YPosition * YRatio };
+        if (CanvasGroup != null) CanvasGroup.Alpha = 1 - YRatio;
+    }
+}

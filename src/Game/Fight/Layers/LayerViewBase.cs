@@ -1,0 +1,114 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>A look at cards that the board shows only as a pile. The fight goes on below it; whatever needs the player closes it.</summary>
+public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
+{
+    /// <summary>How the overlay queue learns that the next screen may open, or that an ability was chosen and none may.</summary>
+    protected const int Closed = 1, Chose = 2;
+
+    [Scene] public Label? Counter;
+
+    public CardCopies Copies { get; } = new();
+    public PlayerContext? Player { get; private set; }
+    public int ExpectedExitCode { get; protected set; }
+
+    public CardNodes? BrowsingCard
+    {
+        get => Model?.BrowsingCard;
+        set => Model!.BrowseCard(value, InfoMode);
+    }
+
+    protected abstract UnitInfoMode InfoMode { get; }
+
+    /// <summary>Fills the screen.</summary>
+    protected abstract void Open();
+    /// <summary>What <see cref="Open"/> made beside copies of cards.</summary>
+    protected virtual void Close() { }
+
+    /// <param name="argv">The fight, whose cards, and what the overlay queue calls them.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize([]);
+        if (argv is not [ModelFight model, PlayerContext player, ..]) return;
+        SetModel(model);
+        SetPlayer(player);
+        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = model.MenuCamera;
+        GameHelper.SetActive(this, true);
+        Fsm.Init(SqStateExit);
+        Fsm.Push(CoStateTransitionOut());
+        Fsm.Push(SqStateIdle);
+        // One that opens again for the other player doesn't blink.
+        if (CanvasAlpha < 1) Fsm.Push(CoStateTransitionIn());
+        Fsm.Push(SqStateInit);
+    }
+
+    public override void SetModel(SceneModel? model)
+    {
+        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
+        base.SetModel(model);
+        Copies.SetModel(Model);
+    }
+
+    public virtual void SetPlayer(PlayerContext player) => Player = player;
+
+    public override void Reset()
+    {
+        base.Reset();
+        if (Model != null) Clear();
+        SetModel(null);
+        GameHelper.SetActive(this, false);
+        ExitCode = ExpectedExitCode = 0;
+    }
+
+    /// <summary>One tick of the player's.</summary>
+    protected virtual StateStackResult SqStateIdle(StateStack s)
+    {
+        if (Context!.HasTimedOut || Context.HasJudged || Model!.OverlayRequested || Model.SelectedMenuButtonId == MenuButtonId.Exit || Model.DisconnectedFromRooms) return Leave(s, Closed);
+        if (Model.SelectedMenuButtonId == MenuButtonId.AbilityActivate)
+        {
+            Context.ActivateAbility(Model.UnitInfo?.ActivatedAbility);
+            return Leave(s, Chose);
+        }
+
+        if (Tapped && !IsTouchingPanel) Browse(GetCardNodesAtNativePosition());
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateInit(StateStack s)
+    {
+        Open();
+        foreach (var card in Copies.All) card.SetCanvasAlpha(CanvasAlpha);
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateExit(StateStack s)
+    {
+        Clear();
+        BrowsingCard = null;
+        ExitCode = ExpectedExitCode;
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>A card that lies face down for the player stays closed.</summary>
+    private void Browse(CardNodes? card)
+    {
+        var isClosed = card != null && card.Flipped && !card.IsOwners;
+        BrowsingCard = isClosed || card == BrowsingCard ? null : card;
+    }
+
+    private StateStackResult Leave(StateStack s, int exitCode)
+    {
+        BrowsingCard = null;
+        ExpectedExitCode = exitCode;
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private void Clear()
+    {
+        Close();
+        Copies.Clear();
+    }
+}

@@ -1,0 +1,119 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>All cards of one pile, the newest first. Two tabs lead from one player's to the other's.</summary>
+public sealed class LayerZoneView : LayerViewBase
+{
+    private const string OrderPrefabName = "OrderNo";
+    private const float CardScale = 0.64f;
+    private const int Columns = 5;
+
+    [Scene] public Label? ZoneCaptionLabel;
+    [Scene] public ScrollArea? CardLocator;
+    /// <summary>The own side's, the other's.</summary>
+    [Scene] public Button[] PlayerButtons = [];
+    [Scene] public SceneObject? OrderNoPrefab;
+
+    private readonly List<UIOrderNo> _orderNos = [];
+    private OverlayId _overlayId;
+    private int _requestIndex = -1;
+
+    public ZoneId ZoneId { get; private set; } = ZoneId.Damage;
+    protected override UnitInfoMode InfoMode => UnitInfoMode.ZoneView;
+
+    /// <summary>Damage counts from the first on.</summary>
+    private IEnumerable<UnitContext?> Units => ZoneId switch
+    {
+        ZoneId.Soul => Player!.SoulUnits.AsEnumerable().Reverse(),
+        ZoneId.Damage => Player!.DamagedUnits.Where(UnitContext.IsValid),
+        ZoneId.Drop => Player!.DropUnits.AsEnumerable().Reverse(),
+        ZoneId.Bind => Player!.BindUnits.AsEnumerable().Reverse(),
+        _ => Player!.Units.AsEnumerable().Reverse(),
+    };
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        if (argv is not [_, _, OverlayId id]) return;
+        _overlayId = id;
+        ZoneId = OverlayController.OverlayIdToZoneId(id);
+    }
+
+    public override void SetModel(SceneModel? model)
+    {
+        base.SetModel(model);
+        if (OrderNoPrefab != null && Model?.ContainsPrefab(OrderPrefabName) == false) Model.AddPrefab(OrderNoPrefab, OrderPrefabName);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _requestIndex = -1;
+    }
+
+    public override void OnTickFrame()
+    {
+        ShouldDive = true;
+        base.OnTickFrame();
+        _requestIndex = -1;
+    }
+
+    [SceneCall]
+    public void OnClickPlayerChange(int index)
+    {
+        if (Player != null && index != Player.Index) _requestIndex = index;
+    }
+
+    protected override void Open()
+    {
+        foreach (var (i, button) in PlayerButtons.Index()) button.Interactable = i != Player!.Index;
+        if (ZoneCaptionLabel != null) ZoneCaptionLabel.Text = $"{ZoneId}";
+        foreach (var (i, unit) in Units.Index())
+        {
+            var card = Copies.Add(unit, CardLocator?.Content);
+            if (card == null) continue;
+            var isFaceDown = unit!.IsFaceDown;
+            card.Flip = isFaceDown && ZoneId == ZoneId.Bind && !card.IsOwners ? 1 : 0;
+            card.SetGlayscale(isFaceDown && ZoneId == ZoneId.Damage);
+            if (ZoneId is ZoneId.Damage or ZoneId.Soul) Number(card, i + 1);
+        }
+
+        var count = Copies.All.Count;
+        CardRow.Lay(CardLocator, Copies.All, CardScale, Math.Max(1, (count + Columns - 1) / Columns));
+        if (Counter != null) Counter.Text = $"{count}";
+    }
+
+    protected override void Close()
+    {
+        foreach (var number in _orderNos)
+        {
+            number.Reset();
+            GameHelper.SetParentAndResetSRT(number.Transform, Model!.ObjectFolder);
+            Model.DelObject(number.Object);
+        }
+
+        _orderNos.Clear();
+    }
+
+    protected override StateStackResult SqStateIdle(StateStack s)
+    {
+        if (_requestIndex < 0 || Model!.OverlayRequested) return base.SqStateIdle(s);
+        SoundManager.PlayCommon("decide_small");
+        Model.EnqueueOverlay(new(this, Context!.Players[_requestIndex], _overlayId));
+        ExpectedExitCode = Closed;
+        // Past the fade: the other player's cards take the place of these.
+        s.Pull();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private void Number(CardNodes card, int no)
+    {
+        var number = Model!.NewObjectAsComponent<UIOrderNo>(OrderPrefabName);
+        if (number == null) return;
+        number.Setup(card, no);
+        _orderNos.Add(number);
+        GameHelper.SetActive(number, true);
+    }
+}
