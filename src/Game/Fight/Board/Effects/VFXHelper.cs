@@ -1,4 +1,6 @@
 using Client.Scripts;
+using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
@@ -22,11 +24,69 @@ public static partial class VFXHelper
         _ => BuffType.Ability,
     };
 
-    public static GlintController? FireGlint(ModelFight model, string name, float delay = 0) => NotBuilt.Answer<GlintController>();
-    public static T? NewVFX<T>(ModelFight model, string assetName) where T : VFXObjectBase => NotBuilt.Answer<T>();
-    public static IEnumerator CoLoadVFX(ModelFight model, string assetName, string assetBundleName) => NotBuilt.Answer(CommandBase.End());
-    public static IEnumerator CoFireCircleVFX(ModelFight model, CardNodes card) => NotBuilt.Answer(CommandBase.End());
-    public static IEnumerator CoPlayingPowerBuffVFX(ModelFight model, CardNodes card, int value, BuffType type) => NotBuilt.Answer(CommandBase.End());
-    public static string[] GetNamesShowVFXAbility(FightContext context, UnitContext unit, VFXTiming timing, IInduction[] inductions) => NotBuilt.Answer<string[]>([]);
-    public static bool GetIsPlayingReitreVFX(FightContext context, UnitContext target, UnitContext source) => NotBuilt.Answer(false);
+    /// <summary>The first digits are the clan's; the last one marks the rarest cards.</summary>
+    public static string ToCircleTopName_(UnitContext unit) => $"ci{unit.Clan:D2}{(unit.Rarity == 4 ? 1 : 0)}";
+
+    /// <summary>Particles, which take themselves away.</summary>
+    public static GlintController? FireGlint(ModelFight model, string name, float delay = 0)
+    {
+        var glint = model.Context.WillSkipActing ? null : model.NewObjectAsComponent<GlintController>(name);
+        if (glint == null) return null;
+        glint.Delay = delay;
+        if (glint.Glint != null) glint.Glint.Speed = model.Context.TimeScale;
+        GameHelper.SetActive(glint, true);
+        glint.Object.GetOrAdd<GlintEnd>().Begin(model, glint);
+        return glint;
+    }
+
+    /// <summary>Whoever asks sets it up and shows it.</summary>
+    public static T? NewVFX<T>(ModelFight model, string assetName) where T : VFXObjectBase =>
+        model.Context.WillSkipActing ? null : model.NewObjectAsComponent<T>(assetName);
+
+    public static IEnumerator CoLoadVFX(ModelFight model, string assetName, string assetBundleName)
+    {
+        // Without a screen there is nothing to show them on.
+        if (model.MainLayerContext == null || model.ContainsPrefab(assetName)) yield break;
+        var loading = AssetBundleManager.LoadAllAssetsAsync(assetBundleName);
+        while (!loading.IsDone && !loading.HasError) yield return null;
+        foreach (var template in loading.GetAllAssets()?.OfType<SceneObject>() ?? []) model.AddPrefab(template);
+        AssetBundleManager.ReleaseOperation(loading);
+    }
+
+    /// <summary>A card has landed on a circle.</summary>
+    public static IEnumerator CoFireCircleVFX(ModelFight model, CardNodes card)
+    {
+        if (model.Context.WillSkipActing || !card.IsDrawn || card.Unit == null) yield break;
+        var name = ToCircleTopName_(card.Unit);
+        yield return CoLoadVFX(model, name, "vfx/circles/" + name);
+        Show(model, name, card);
+        Show(model, card.IsSpearhead ? "spearhead_bottom" : "rearguard_bottom", card);
+    }
+
+    /// <summary>The number that a card gains or loses.</summary>
+    public static IEnumerator CoPlayingPowerBuffVFX(ModelFight model, CardNodes card, int value, BuffType type)
+    {
+        if (model.Context.WillSkipActing || !card.OnCircle) yield break;
+        var (name, cue, seconds) = type switch
+        {
+            BuffType.DamageShield => ("damage_shield", "damage_shield", 0.1f),
+            BuffType.Boost => ("boost_up", "power_up", 0.08f),
+            BuffType.Trigger => ("power_buff", "power_up", 0.35f),
+            _ => ("power_buff", "power_up", 0),
+        };
+        SoundManager.PlayFight(cue);
+        var effect = NewVFX<VFXPowerBuffObject>(model, name);
+        if (effect == null) yield break;
+        effect.Setup(model, card, value);
+        GameHelper.SetActive(effect, true);
+        if (seconds > 0) yield return SharedCoroutines.WaitForSeconds(seconds / card.TimeScale);
+    }
+
+    private static void Show(ModelFight model, string name, CardNodes card)
+    {
+        var effect = NewVFX<VFXCardObject>(model, name);
+        if (effect == null) return;
+        effect.Setup(model, card);
+        GameHelper.SetActive(effect, true);
+    }
 }

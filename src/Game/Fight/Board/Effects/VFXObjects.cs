@@ -1,28 +1,84 @@
+using Client.Scripts;
+
 namespace Client.Scenes.Fight;
 
-/// <summary>An effect that plays by itself and may hold the fight meanwhile.</summary>
+/// <summary>
+/// An effect that runs by its template's timeline and may hold the fight meanwhile. It ticks with the board, so it ends
+/// also where nobody sees it; then it waits in the model's pool for its next use.
+/// </summary>
 public abstract partial class VFXObjectBase : TaskNode
 {
-    public bool IsBlockFightState => NotBuilt.Answer(false);
-}
+    [Scene] public TimelinePlayer? Timeline;
+    [Scene] public bool UseObjectPool = true;
+    /// <summary>Drawn by the camera of the screens.</summary>
+    [Scene] public Canvas[] UICanvases = [];
+    /// <summary>Hidden while something covers the board.</summary>
+    [Scene] public Canvas[] OverlayCanvases = [];
+    [Scene] public VFXUpdaterBase[] Updateres = [];
+    [Scene] public bool IsBlockFightState { get; set; } = true;
 
-public sealed partial class VFXCardObject : VFXObjectBase
-{
-    public bool IsEnabling => NotBuilt.Answer(false);
-    public void Setup(ModelFight model, CardNodes? card) => NotBuilt.Answer();
-}
+    public bool InitBlockFightState { get; private set; } = true;
+    public ModelFight? Model { get; private set; }
+    public FightContext? Context { get; private set; }
+    public CardNodes? SourceCard { get; set; }
+    public CardNodes?[] TargetCards { get; set; } = [];
+    public CardNodes? TargetCard => TargetCards.FirstOrDefault();
 
-public partial class VFXAbilityObject : VFXObjectBase
-{
-    public void Setup(ModelFight model, CardNodes? source, CardNodes?[]? targets) => NotBuilt.Answer();
-}
+    public bool IsEnabling => IsBlockFightState && Object.Showing;
+    public float TimeScale => Context?.TimeScale ?? 1;
 
-public sealed partial class VFXAbilityCircleObject : VFXAbilityObject
-{
-    public void UniqueSetUp(CircleController? circle) => NotBuilt.Answer();
-}
+    protected void Setup(ModelFight model)
+    {
+        (Model, Context) = (model, model.Context);
+        Killed = false;
+        model.RootTask?.Append(this);
+        InitBlockFightState = IsBlockFightState;
+        if (Timeline != null)
+        {
+            Timeline.Time = 0;
+            if (Timeline.ByItself) Timeline.Play();
+        }
 
-public sealed partial class VFXAttackObject : VFXObjectBase
-{
-    public void Setup(ModelFight model, CardNodes? offence, CardNodes? defence) => NotBuilt.Answer();
+        foreach (var canvas in UICanvases) canvas.Camera = model.UICamera;
+        foreach (var updater in Updateres) updater.Setup(this);
+    }
+
+    public override int OnUpdate(float dt)
+    {
+        if (Model == null) return 0;
+        if (Timeline != null && !Timeline.ByItself && Timeline.Playing)
+        {
+            Timeline.Time += dt * TimeScale;
+            Timeline.Sample();
+        }
+
+        foreach (var updater in Updateres) updater.OnUpdate(dt);
+        var free = !Model.MenuEnabled && Model.OverlayLayer == null && Model.BrowsingCard == null;
+        foreach (var canvas in OverlayCanvases) GameHelper.SetActive(canvas, free);
+        if (HasEnded) End();
+        return 0;
+    }
+
+    /// <summary>Held and looping ones last until somebody ends them, or the fight is over.</summary>
+    private bool HasEnded => Context is { HasJudged: true } or { HasErrorOccurred: true }
+        || Timeline == null || Timeline.Wrap == TimelineWrap.None && (!Timeline.Playing || Timeline.Duration < Timeline.Time);
+
+    private void End()
+    {
+        var model = Model!;
+        (IsBlockFightState, Model) = (InitBlockFightState, null);
+        model.RootTask?.Remove(this);
+        if (UseObjectPool) model.DelObject(Object);
+        else World.Destroy(Object);
+    }
+
+    protected static void Put(Transform? locator, CardNodes? card)
+    {
+        if (locator != null && card != null && card.IsDrawn) locator.Position = card.Transform.Position;
+    }
+
+    protected static void Look(Transform? from, Transform? to)
+    {
+        if (from != null && to != null && from.Position != to.Position) from.LookAt(to.Position);
+    }
 }

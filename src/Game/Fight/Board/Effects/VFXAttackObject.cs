@@ -1,0 +1,23 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>From the attacker to one defender.</summary>
+public sealed class VFXAttackObject : VFXObjectBase
+{
+    [Scene] public Transform? OffenceLocator3D, DefenceLocator3D, LookToLocator, DoLookLocator;
+    [Scene] public bool ShouldRotateY180WhenDefenceP1;
+
+    public void Setup(ModelFight model, CardNodes? offence, CardNodes? defence)
+    {
+        Setup(model);
+        (SourceCard, TargetCards) = (offence, defence == null ? [] : [defence]);
+        Place(OffenceLocator3D, offence, defence);
+        Place(DefenceLocator3D, defence, defence);
+        Look(DoLookLocator, LookToLocator);
+    }
+
+    private void Place(Transform? locator, CardNodes? card, CardNodes? defence)
+    {
+        Put(locator, card);
+        if (locator != null && ShouldRotateY180WhenDefenceP1) locator.LocalAngles = new(0, defence?.Player?.IsOwner == true ? 180 : 0, 0);
+    }
+}

@@ -1,0 +1,60 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>What the timelines of effects can call.</summary>
+public sealed class VFXObjectEventer : Component
+{
+    [Scene] public VFXObjectBase? VFXObject;
+
+    private ModelFight? Model => VFXObject?.Model;
+
+    [SceneCall] public void OnPlayFightSE(string cueName) => SoundManager.PlayFight(cueName);
+    [SceneCall] public void OnPlayFightVFXSE(string cueName) => SoundManager.Play("fight_vfx", cueName);
+    [SceneCall] public void OnPlayCommonSE(string cueName) => SoundManager.PlayCommon(cueName);
+
+    /// <summary>The fight goes on while the effect ends.</summary>
+    [SceneCall]
+    public void OnResumeFightStateEvent()
+    {
+        if (VFXObject != null) VFXObject.IsBlockFightState = false;
+    }
+
+    [SceneCall]
+    public void OnShakeCameraEvent()
+    {
+        Model?.ShakeCamera();
+        if (Model != null && VFXObject is VFXAttackObject attack) attack.TargetCard?.AddTweener<CardTweenShake>();
+    }
+
+    [SceneCall] public void OnSetCameraAngleToSourceLibrary(float duration) => Turn(VFXObject?.SourceCard, CameraAngleType.DeckP1, duration);
+    [SceneCall] public void OnSetCameraAngleToTargetLibrary(float duration) => Turn(VFXObject?.TargetCard, CameraAngleType.DeckP1, duration);
+    [SceneCall] public void OnSetCameraAngleToSourceLowField(float duration) => Turn(VFXObject?.SourceCard, CameraAngleType.LowFieldP1, duration);
+    [SceneCall] public void OnSetCameraAngleToTargetLowField(float duration) => Turn(VFXObject?.TargetCard, CameraAngleType.LowFieldP1, duration);
+    [SceneCall] public void OnSetCameraAngleToTargetField(float duration) => Turn(VFXObject?.TargetCard, CameraAngleType.OrthoFieldP1, duration);
+    [SceneCall] public void OnSetCameraAngleToSourceDamageZone(float duration) => Turn(VFXObject?.SourceCard, CameraAngleType.DamageP1, duration);
+    [SceneCall] public void OnSetCameraAngleToTargetDamageZone(float duration) => Turn(VFXObject?.TargetCard, CameraAngleType.DamageP1, duration);
+    [SceneCall] public void OnSetCameraAngleToSourceCard(float duration) => TurnToCircle(VFXObject?.SourceCard, duration);
+    [SceneCall] public void OnSetCameraAngleToTargetCard(float duration) => TurnToCircle(VFXObject?.TargetCard, duration);
+    [SceneCall] public void OnSetCameraAngleToDefalut(float duration) => Model?.SetCameraAngle(CameraAngleType.Default, duration);
+
+    [SceneCall]
+    public void OnRemoveFromZoneTarget()
+    {
+        var card = VFXObject?.TargetCard;
+        if (card != null) card.Player?.RemoveCardFromZone(card, ZoneId.None, CircleId.None);
+    }
+
+    /// <summary>The second player's angle follows the first one's.</summary>
+    private void Turn(CardNodes? card, CameraAngleType first, float duration)
+    {
+        if (card?.Player != null) Model?.SetCameraAngle(first + card.PlayerIndex, duration);
+    }
+
+    private void TurnToCircle(CardNodes? card, float duration)
+    {
+        if (card?.Unit is not { OnCircle: true } unit || card.Player == null) return;
+        var first = card.PlayerIndex == 0 ? CameraAngleType.SpearheadP1 : CameraAngleType.SpearheadP2;
+        Model?.SetCameraAngle(first + (unit.CircleId - CircleId.S), duration);
+    }
+}

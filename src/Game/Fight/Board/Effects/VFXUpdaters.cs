@@ -1,0 +1,25 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>What an effect also does in each of its frames.</summary>
+public abstract class VFXUpdaterBase : Component
+{
+    public VFXObjectBase? VFXObject { get; private set; }
+    public void Setup(VFXObjectBase effect) => VFXObject = effect;
+    public virtual int OnUpdate(float dt) => 0;
+}
+
+/// <summary>Fades cards with the effect's timeline.</summary>
+public sealed class CardAlphaUpdater : VFXUpdaterBase
+{
+    [Scene] public float Alpha = 1;
+    [Scene] public bool IsChangeSource;
+    [Scene] public bool IsChangeTargets = true;
+
+    public override int OnUpdate(float dt)
+    {
+        if (VFXObject == null) return 0;
+        if (IsChangeSource) VFXObject.SourceCard?.SetCanvasAlpha(Alpha);
+        if (IsChangeTargets) foreach (var card in VFXObject.TargetCards) card?.SetCanvasAlpha(Alpha);
+        return 0;
+    }
+}
