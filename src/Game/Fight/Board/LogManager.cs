@@ -6,11 +6,14 @@ public enum LogType
 }
 
 /// <summary>A line of the fight log, with its units as they were then.</summary>
+/// <param name="Indent">0 to 2: what happens within an ability or a check stands further in.</param>
 public sealed record LogRecord(LogType Type, int Index, string Text, UnitContext?[] Units, int[] Powers, int Indent);
 
 /// <summary>The fight's history.</summary>
 public sealed partial class LogManager : Component
 {
+    private const int MaxIndent = 2;
+
     public event Action<LogRecord>? Added;
 
     public List<LogRecord> Records { get; } = [];
@@ -24,8 +27,9 @@ public sealed partial class LogManager : Component
         Add(LogType.Attack, player, text, [unit0, unit1], [power0, power1], indentOffset);
     public void AddBoost(PlayerContext player, string text, UnitContext? unit, int indentOffset) => Add(LogType.Boost, player, text, [unit], [], indentOffset);
 
-    private void Add(LogType type, PlayerContext player, string text, UnitContext?[] units, int[] powers, int indent)
+    private void Add(LogType type, PlayerContext player, string text, UnitContext?[] units, int[] powers, int indentOffset)
     {
+        var indent = Math.Clamp((player.Context?.LogIndent ?? 0) + indentOffset, 0, MaxIndent);
         var record = new LogRecord(type, player.Index, text, [.. units.Select(unit => unit?.RealisticCopy())], powers, indent);
         Records.Add(record);
         Added?.Invoke(record);

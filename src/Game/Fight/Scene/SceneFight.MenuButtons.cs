@@ -31,6 +31,8 @@ public sealed partial class SceneFight
         if (clicked == MenuButtonId.OpenMenu)
         {
             Model.SetMenuEnable(true);
+            // The tap was for the button: the hand stays open.
+            ReleaseGesture();
             return;
         }
 

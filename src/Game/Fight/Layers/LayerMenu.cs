@@ -1,0 +1,150 @@
+using Plinth.Media.Middleware;
+using Plinth.UI;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>The menu over a running fight: who fights, the volumes, what has happened, and the way out. The fight goes on behind it.</summary>
+public sealed partial class LayerMenu : LayerOverlayBase
+{
+    /// <summary>One of these is shown at a time.</summary>
+    [Scene] public Transform? MainContents, SettingsRoot, LogRoot;
+    [Scene] public Label? P1Name, P2Name;
+    [Scene] public TextLocalizer? ExitGameLocalizer;
+    [Scene] public LogViewer? LogViewer;
+
+    /// <summary>Holds the details of a card from the log.</summary>
+    private readonly CardCopies _details = new();
+    private bool _leavesFight;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize([]);
+        SetModel(argv?.FirstOrDefault() as ModelFight);
+        if (Context == null) return;
+        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = Model!.MenuCamera;
+        GameHelper.SetActive(this, true);
+        (CanvasAlpha, _leavesFight) = (0, false);
+        if (ExitGameLocalizer != null) ExitGameLocalizer.TextId = Context.IsPlayerRole ? "FIGHT-MENU-BUTTON_GIVE_UP" : "FIGHT-MENU-BUTTON_EXIT_ARENA";
+        Fsm.Init(CoStateExit());
+        Fsm.Push(CoStateTransitionOut());
+        Fsm.Push(SqStateIdle);
+        Fsm.Push(CoStateTransitionIn());
+        Fsm.Push(CoStateInit());
+    }
+
+    public override void SetModel(SceneModel? model)
+    {
+        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
+        base.SetModel(model);
+        _details.SetModel(Model);
+    }
+
+    public override void OnTickFrame()
+    {
+        _details.Tick(Dt, base.OnTickFrame);
+        // The next touch is the board's again.
+        if (!Model!.MenuEnabled) Reset();
+    }
+
+    protected override IEnumerator CoStateTransitionIn()
+    {
+        yield return base.CoStateTransitionIn();
+        ShowBoard(false);
+    }
+
+    protected override IEnumerator CoStateTransitionOut()
+    {
+        ShowBoard(true);
+        yield return base.CoStateTransitionOut();
+    }
+
+    private IEnumerator CoStateInit()
+    {
+        if (P1Name != null) P1Name.Text = Context!.P1DisplayName;
+        if (P2Name != null) P2Name.Text = Context!.P2DisplayName;
+        _details.ShowPanel(Body);
+        Show(MainContents);
+        yield break;
+    }
+
+    private IEnumerator CoStateExit()
+    {
+        _details.HidePanel();
+        Model!.SetMenuEnable(false);
+        GameHelper.SetActive(this, false);
+        if (!_leavesFight) yield break;
+        if (Context!.IsPlayerRole) Context.P1.RequestGiveUp();
+        else Context.P1.RequestExitRoom();
+    }
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        var button = Context!.HasJudged ? MenuButtonId.ExitMenu : Model!.SelectedMenuButtonId;
+        if (button is MenuButtonId.ExitMenu or MenuButtonId.Exit) s.Pull();
+        else if (button == MenuButtonId.Settings) s.Push(SqStateSettings);
+        else if (button == MenuButtonId.LogViewer) s.Push(SqStateLog);
+        else if (button == MenuButtonId.GiveUp) s.Push(SqStateGiveUp);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateSettings(StateStack s) => Page(s, SettingsRoot);
+
+    private StateStackResult SqStateLog(StateStack s)
+    {
+        if (s.Phase == 0) LogViewer?.Open(Model!);
+        LogViewer?.Refresh();
+        // A tap beside the details puts them away, one on another row changes them.
+        var chosen = LogViewer?.TakeSelected();
+        if (chosen != null || Tapped && !IsTouchingPanel) Browse(chosen);
+        return Page(s, LogRoot);
+    }
+
+    private StateStackResult Page(StateStack s, Transform? page)
+    {
+        if (s.Phase == 0)
+        {
+            s.Phase = 1;
+            Show(page);
+        }
+        else if (Context!.HasJudged || Model!.SelectedMenuButtonId == MenuButtonId.Exit)
+        {
+            Browse(null);
+            Show(MainContents);
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The fight may end while the player still thinks: then nobody gives up.</summary>
+    private StateStackResult SqStateGiveUp(StateStack s)
+    {
+        if (s.Phase == 0)
+        {
+            s.Phase = 1;
+            var asked = SystemUI.Dialog(Context!.IsPlayerRole ? "FIGHT-GIVEUP" : "FIGHT-EXIT_ROOM", result => SoundManager.PlayCommon(result.Id == 0 ? "cancel" : "decide_small"));
+            s.Extra = asked;
+            if (asked == null) return StateStackResult.Yield;
+            asked.SelectFunc = () => Context!.HasJudged ? 0 : -1;
+            asked.SetModeless();
+            return StateStackResult.Yield;
+        }
+
+        if (s.Extra is LayerNotice.Handle { Closed: false }) return StateStackResult.Yield;
+        _leavesFight = s.Extra is LayerNotice.Handle { CloseReasonId: 1 };
+        s.Pull();
+        if (_leavesFight) s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private void Show(Transform? page)
+    {
+        foreach (var other in new[] { MainContents, SettingsRoot, LogRoot }) GameHelper.SetActive(other, other == page);
+    }
+
+    private void Browse(UnitContext? unit)
+    {
+        _details.UnitInfo?.SetMode(UnitInfoMode.Log);
+        _details.UnitInfo?.SetUnitContext(unit);
+    }
+}

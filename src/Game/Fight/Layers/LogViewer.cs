@@ -1,0 +1,107 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>The fight's history as a list, newest at the bottom, and what each side has shown of its triggers.</summary>
+public sealed class LogViewer : RowViewer<LogRow, LogEntity>
+{
+    private const float Width = 580, NearBottom = 5;
+
+    /// <summary>Critical, draw, stand, heal, perfect guard.</summary>
+    [Scene] public Label[] P1Counts = [], P2Counts = [];
+    [Scene] public Label? P1Name, P2Name;
+
+    private ModelFight? _model;
+    private UnitContext? _selected;
+
+    protected override float Pitch => 80;
+
+    public override void OnEntitySelected(LogEntity entity) => _selected = entity.Record?.Log.Units.FirstOrDefault(UnitContext.IsValid);
+
+    public void Open(ModelFight model)
+    {
+        (_model, _selected) = (model, null);
+        ClearRecords();
+        if (P1Name != null) P1Name.Text = model.Context.P1DisplayName;
+        if (P2Name != null) P2Name.Text = model.Context.P2DisplayName;
+    }
+
+    /// <summary>The fight goes on while somebody reads. Who has scrolled up stays there.</summary>
+    public void Refresh()
+    {
+        var logs = _model!.LogManager.Records;
+        if (logs.Count > Records.Count)
+        {
+            var (content, window) = (ScrollRect!.Content!, ScrollRect.Transform.Size.Y);
+            var follows = Records.Count == 0 || Pitch * Records.Count - window - content.AnchoredPosition.Y < NearBottom;
+            for (var i = Records.Count; i < logs.Count; i++)
+            {
+                var row = new LogRow(logs[i], _model);
+                row.SetRect(new(0, Pitch * i, Width, Pitch));
+                AppendRecord(row);
+            }
+
+            content.Resize(content.Size.X, Pitch * logs.Count);
+            if (follows) content.AnchoredPosition = content.AnchoredPosition with { Y = Math.Max(0, Pitch * logs.Count - window) };
+            Count(_model.Context.P1, P1Counts);
+            Count(_model.Context.P2, P2Counts);
+        }
+
+        Tick();
+    }
+
+    public UnitContext? TakeSelected()
+    {
+        var selected = _selected;
+        _selected = null;
+        return selected;
+    }
+
+    private static void Count(PlayerContext player, Label[] labels)
+    {
+        player.CountTriggerAndSentinel();
+        foreach (var (i, label) in labels.Index()) label.Text = $"{(i < 4 ? player.GetPublicTriggerCount(i + 1) : player.GetPublicSentinelCount())}";
+    }
+}
+
+public sealed class LogRow(LogRecord log, ModelFight model) : RowRecord<LogEntity>
+{
+    public LogRecord Log => log;
+    public ModelFight Model => model;
+}
+
+/// <summary>One line. Banners have no picture, attacks have two.</summary>
+public sealed class LogEntity : RowEntity<LogEntity, LogRow>
+{
+    private const float Step = 24;
+
+    [Scene] public Transform? Line, Banner, Versus;
+    [Scene] public Graphic? Side;
+    /// <summary>P1, P2.</summary>
+    [Scene] public Color[] SideColors = [];
+    [Scene] public Label? BannerText, UnitName, Text;
+    [Scene] public RawImage[] Illust = [];
+    [Scene] public Label[] Powers = [];
+
+    protected override void Show(LogRow record)
+    {
+        var (log, isBanner) = (record.Log, record.Log.Type == LogType.Banner);
+        GameHelper.SetActive(Banner, isBanner);
+        GameHelper.SetActive(Line, !isBanner);
+        GameHelper.SetActive(Versus, log.Type is LogType.Attack or LogType.TwoUnits);
+        if (Side != null) Side.Color = SideColors.SafeGetElementAt(log.Index);
+        var text = GameData.GetLocalizedText(log.Text);
+        if (BannerText != null) BannerText.Text = text;
+        if (Text != null) Text.Text = text;
+        if (UnitName != null) UnitName.Text = log.Units.FirstOrDefault(UnitContext.IsValid)?.Name ?? "";
+        if (Line != null) Line.AnchoredPosition = new(Step * log.Indent, 0, 0);
+        foreach (var (i, image) in Illust.Index())
+        {
+            var unit = log.Units.SafeGetElementAt(i);
+            image.Texture = record.Model.GetCropTextureWithUnit(unit);
+            GameHelper.SetActive(image, UnitContext.IsValid(unit) && image.Texture != null);
+        }
+
+        foreach (var (i, label) in Powers.Index()) label.Text = i < log.Powers.Length ? $"{log.Powers[i]}" : "";
+    }
+
+    [SceneCall] private void OnSelected() => Select();
+}
