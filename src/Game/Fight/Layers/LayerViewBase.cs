@@ -74,6 +74,14 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
         return StateStackResult.Yield;
     }
 
+    protected StateStackResult Leave(StateStack s, int exitCode)
+    {
+        BrowsingCard = null;
+        ExpectedExitCode = exitCode;
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
     private StateStackResult SqStateInit(StateStack s)
     {
         Open();
@@ -96,14 +104,6 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
     {
         var isClosed = card != null && card.Flipped && !card.IsOwners;
         BrowsingCard = isClosed || card == BrowsingCard ? null : card;
-    }
-
-    private StateStackResult Leave(StateStack s, int exitCode)
-    {
-        BrowsingCard = null;
-        ExpectedExitCode = exitCode;
-        s.Pull();
-        return StateStackResult.Yield;
     }
 
     private void Clear()
