@@ -77,6 +77,7 @@ public sealed partial class SceneGalleryBoard : SceneFrame<ModelFight>
         LabFight.Prepare(model, settings);
         SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, "scenes/fight", "Fight_Main", screen => Open((LayerMain)screen!));
         yield return null;
+        foreach (var bundle in (string[])["glint/common", "glint/triggers", "vfx/card"]) yield return VFXHelper.CoLoadVFX(model, "", bundle);
         // Circles take their places on their first tick.
         yield return null;
         yield return null;
