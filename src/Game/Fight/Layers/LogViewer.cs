@@ -91,7 +91,8 @@ public sealed class LogEntity : RowEntity<LogEntity, LogRow>
         var text = GameData.GetLocalizedText(log.Text);
         if (BannerText != null) BannerText.Text = text;
         if (Text != null) Text.Text = text;
-        if (UnitName != null) UnitName.Text = log.Units.FirstOrDefault(UnitContext.IsValid)?.Name ?? "";
+        // Cards that the opponent hides have no name here.
+        if (UnitName != null) UnitName.Text = log.Units.FirstOrDefault(UnitContext.IsValid)?.Name ?? (log.Index == 0 ? record.Model.Context.P1DisplayName : record.Model.Context.P2DisplayName);
         if (Line != null) Line.AnchoredPosition = new(Step * log.Indent, 0, 0);
         foreach (var (i, image) in Illust.Index())
         {
