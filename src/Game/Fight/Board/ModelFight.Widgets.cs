@@ -19,6 +19,7 @@ public sealed partial class ModelFight
     public void RequestInstantMessage(InstantMessageId id, bool isPerpetual, params object[] args) => InstantMessage?.SetUp(id, isPerpetual, args);
     public void ResetInstantMessage() => RequestInstantMessage(InstantMessageId.None, false);
     public bool TryHideInstantMessage(params InstantMessageId[] ids) => InstantMessage?.TryHide(ids) == true;
+    public void ResetPhaseInfo() => PhaseInfo?.Reset();
     public void RequestInterfaceInfo(InterfaceInfo info) => MainLayerContext?.InterfaceBar?.SetUp(info);
     public void ResetInterfaceInfo() => RequestInterfaceInfo(InterfaceInfo.None);
 

@@ -1,0 +1,40 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>The speech bubble beside a portrait. It closes by itself.</summary>
+public sealed class EmoteTalk : Component
+{
+    public const float Seconds = 1.5f;
+
+    /// <summary>The bubble points at its speaker: one for this client's player, one for the other.</summary>
+    [Scene] public SceneObject? PopupBase_owner, PopupBase_oppo;
+    [Scene] public Label? TalkText_owner, TalkText_oppo;
+
+    private UIEmotion? _speaker;
+    private PlayerContext? _player;
+    private float _rest;
+
+    public void Setup(UIEmotion speaker, PlayerContext player, string text)
+    {
+        (_speaker, _player, _rest) = (speaker, player, Seconds);
+        GameHelper.SetActive(PopupBase_owner, player.IsOwner);
+        GameHelper.SetActive(PopupBase_oppo, !player.IsOwner);
+        var label = player.IsOwner ? TalkText_owner : TalkText_oppo;
+        if (label != null) label.Text = text;
+        GameHelper.SetActive(Object, true);
+    }
+
+    public void Close()
+    {
+        GameHelper.SetActive(Object, false);
+        World.DestroyNow(Object);
+    }
+
+    protected override void OnFrame()
+    {
+        _rest -= Director.DeltaTime;
+        if (_rest > 0) return;
+        // The hand may have been laid out anew meanwhile.
+        _speaker?.SetLayer(_player!.HandsLayoutMode == HandsLayoutMode.Seq ? 0 : 1, force: true);
+        Close();
+    }
+}
