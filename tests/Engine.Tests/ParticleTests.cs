@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Sixfold.Engine.Tests;
 
 public sealed class ParticleTests
@@ -87,6 +89,23 @@ public sealed class ParticleTests
         emitter.Build(emitter.Mesh);
         var corners = emitter.Mesh.Vertices.ToArray();
         Assert.Equal(expected, corners.Average(v => emitter.Transform.ToWorld(v.Place).X), 3);
+    }
+
+    [Fact]
+    public void Shreds_fly_from_the_middle_and_point_there()
+    {
+        Loop.Start(new HeadlessHost { Step = 0.1 });
+        var emitter = new SceneObject("o").Add<Emitter>();
+        emitter.File = File("fx A 1\n  Shreds burst=20 life=10 size=2 area=100,100 outward spread=0 along speed=50");
+        emitter.Play();
+        for (var i = 0; i < 10; i++) Loop.Frame();
+        emitter.Build(emitter.Mesh);
+        foreach (var quad in emitter.Mesh.Vertices.ToArray().Chunk(4))
+        {
+            var middle = quad.Aggregate(Vector3.Zero, (sum, v) => sum + v.Place) / 4;
+            Assert.InRange(middle.Length(), 40, 130);
+            Assert.Equal(1, Vector3.Dot(Vector3.Normalize(middle), Vector3.Normalize(quad[1].Place - quad[0].Place)), 2);
+        }
     }
 
     [Theory]

@@ -3,7 +3,7 @@ using Sixfold.Game.Demo.Gallery;
 
 namespace Sixfold.Desktop;
 
-[Command("board", "[POSITION [COMMAND …]] FILE [--time S] [--scale K] [--film S]: draws a position on the board, after commands if there are any; --film shows on one sheet how it moves, a picture every S seconds")]
+[Command("board", "[POSITION [COMMAND …]] FILE [--time S] [--scale K] [--film S]: draws a position on the board, after commands if there are any; --film shows on one sheet how it moves, a picture every S seconds, until --time after the end")]
 public static class BoardShot
 {
     public static int Run(Options o)
@@ -20,7 +20,8 @@ public static class BoardShot
         if (!studio.Load("Gallery_Board") || !studio.Until("the board", () => Board?.IsReady == true)) return 1;
         if (o.Float("film", 0) is > 0 and var step)
         {
-            studio.Film(step, () => Board!.IsDone, o.Words[^1]);
+            var (after, end) = (o.Float("time", 0), double.MaxValue);
+            studio.Film(step, () => Board!.IsDone && Clock.SinceStart >= (end = Math.Min(end, Clock.SinceStart + after)), o.Words[^1]);
             return 0;
         }
 

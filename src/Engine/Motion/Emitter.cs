@@ -14,6 +14,7 @@ public sealed class Emitter : Graphic, IMover
     [Scene] public Color StartColor { get; set; } = Color.White;
     /// <summary>Takes the place of the file's colours over life.</summary>
     [Scene] public Color[]? ColorOverLife { get; set; }
+    [Scene] public float Speed { get; set; } = 1;
     /// <summary>Whenever the object is shown.</summary>
     [Scene] public bool PlayAtStart { get; set; } = true;
 
@@ -45,7 +46,7 @@ public sealed class Emitter : Graphic, IMover
 
     public override void Build(Mesh mesh)
     {
-        foreach (var jet in _jets) jet.Draw(mesh, Color * StartColor, ColorOverLife);
+        foreach (var jet in _jets) jet.Draw(mesh, Color * StartColor, Color.A * StartColor.A, ColorOverLife);
     }
 
     protected internal override void OnEnable()
@@ -63,7 +64,7 @@ public sealed class Emitter : Graphic, IMover
 
     void IMover.Move(float seconds)
     {
-        if (!ByHand) Move(seconds);
+        if (!ByHand) Move(seconds * Speed);
     }
 
     internal void Move(float seconds)

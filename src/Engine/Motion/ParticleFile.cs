@@ -14,6 +14,10 @@ public sealed class ParticleLine
     public float Angle = 90, Spread = 360;
     /// <summary>Pixels a second squared, downwards.</summary>
     public float Gravity;
+    /// <summary>How soon the air stops it: at 1 a third of its speed is left after a second, at 5 next to nothing.</summary>
+    public float Drag;
+    /// <summary>Turns a second around its own long axis, as paper tumbles.</summary>
+    public ValueRange Flutter;
     /// <summary>Where they begin, around the emitter.</summary>
     public Vector2 Area;
     /// <summary>Height in pixels.</summary>
@@ -25,6 +29,12 @@ public sealed class ParticleLine
     public bool Additive;
     /// <summary>Stays behind when the emitter moves.</summary>
     public bool Trail;
+    /// <summary>Its right side points where it flies.</summary>
+    public bool Along;
+    /// <summary>Flies away from the middle, wherever in its area it begins, and not by <see cref="Angle"/>.</summary>
+    public bool Outward;
+    /// <summary>Keeps its own colours, whatever the emitter wears.</summary>
+    public bool Plain;
 
     /// <summary>When the last one of a round is gone.</summary>
     internal float End(float seconds) => (Burst > 0 ? Delay : MathF.Max(Delay, seconds)) + Life.To;

@@ -11,7 +11,7 @@ internal sealed class ParticleJet(ParticleLine line, float seconds)
     private struct Particle
     {
         public Vector2 Place, Way;
-        public float Age, Life, Size, Turn, Spin;
+        public float Age, Life, Size, Turn, Spin, Flutter;
     }
 
     private readonly List<Particle> _all = [];
@@ -42,10 +42,12 @@ internal sealed class ParticleJet(ParticleLine line, float seconds)
 
     public void Move(float time)
     {
+        var kept = MathF.Exp(-line.Drag * time);
         foreach (ref var p in CollectionsMarshal.AsSpan(_all))
         {
             p.Age += time;
             p.Way.Y -= line.Gravity * time;
+            p.Way *= kept;
             p.Place += p.Way * time;
             p.Turn += p.Spin * time;
         }
@@ -65,8 +67,10 @@ internal sealed class ParticleJet(ParticleLine line, float seconds)
         }
     }
 
-    public void Draw(Mesh mesh, Color color, Color[]? overLife)
+    /// <param name="color">For all but the plain ones, which only fade with <paramref name="alpha"/>.</param>
+    public void Draw(Mesh mesh, Color color, float alpha, Color[]? overLife)
     {
+        if (line.Plain) (color, overLife) = (new(1, 1, 1, alpha), null);
         var texture = _sprite == null ? Texture.White : _sprite.Texture;
         var uv = _sprite == null ? new Rect(0, 0, 1, 1) : _sprite.Uv;
         var aspect = _sprite == null ? 1 : _sprite.Area.Width / _sprite.Area.Height;
@@ -78,6 +82,7 @@ internal sealed class ParticleJet(ParticleLine line, float seconds)
             if (line.Additive) packed &= 0xffffff;
             var (sin, cos) = MathF.SinCos(p.Turn * MathF.PI / 180);
             var right = new Vector2(cos, sin) * half * aspect;
+            if (p.Flutter != 0) right *= MathF.Cos(p.Flutter * p.Age * MathF.Tau);
             var up = new Vector2(-sin, cos) * half;
             mesh.Quad(texture, Corner(p.Place - right + up, uv.X, uv.Y), Corner(p.Place + right + up, uv.Right, uv.Y), Corner(p.Place + right - up, uv.Right, uv.Top), Corner(p.Place - right - up, uv.X, uv.Top));
             Vertex Corner(Vector2 place, float u, float v) => new(new(place, 0), new(u, v), packed);
@@ -89,20 +94,22 @@ internal sealed class ParticleJet(ParticleLine line, float seconds)
         var chance = Chance.Show;
         for (count = Math.Min(count, Most - _all.Count); count > 0; count--)
         {
-            var angle = (line.Angle + line.Spread * chance.Float(-0.5f, 0.5f)) * MathF.PI / 180;
+            var begin = line.Area * new Vector2(chance.Float(-0.5f, 0.5f), chance.Float(-0.5f, 0.5f));
+            var angle = (line.Outward ? MathF.Atan2(begin.Y, begin.X) : line.Angle * MathF.PI / 180) + line.Spread * chance.Float(-0.5f, 0.5f) * MathF.PI / 180;
             var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * line.Speed.At(chance.Float());
             // Made somewhere between two frames, so that a stream doesn't come in clumps.
             var part = chance.Float();
             var age = time * part;
             _all.Add(new()
             {
-                Place = line.Area * new Vector2(chance.Float(-0.5f, 0.5f), chance.Float(-0.5f, 0.5f)) + _behind * part + way * age,
+                Place = begin + _behind * part + way * age,
                 Way = way,
                 Age = age,
                 Life = MathF.Max(0.01f, line.Life.At(chance.Float())),
                 Size = chance.Float(),
-                Turn = line.Turn.At(chance.Float()),
+                Turn = line.Turn.At(chance.Float()) + (line.Along ? angle * 180 / MathF.PI : 0),
                 Spin = line.Spin.At(chance.Float()),
+                Flutter = line.Flutter.At(chance.Float()),
             });
         }
     }

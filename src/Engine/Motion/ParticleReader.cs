@@ -21,12 +21,23 @@ public static class ParticleReader
         ["angle"] = (p, v) => p.Angle = v[0].From,
         ["spread"] = (p, v) => p.Spread = v[0].From,
         ["gravity"] = (p, v) => p.Gravity = v[0].From,
+        ["drag"] = (p, v) => p.Drag = v[0].From,
+        ["flutter"] = (p, v) => p.Flutter = v[0],
         ["size"] = (p, v) => p.Size = v,
         ["turn"] = (p, v) => p.Turn = v[0],
         ["spin"] = (p, v) => p.Spin = v[0],
     };
 
-    private static readonly string[] Others = ["area", "color", "sprite", "additive", "trail"];
+    private static readonly Dictionary<string, Action<ParticleLine>> Flags = new()
+    {
+        ["additive"] = p => p.Additive = true,
+        ["trail"] = p => p.Trail = true,
+        ["along"] = p => p.Along = true,
+        ["outward"] = p => p.Outward = true,
+        ["plain"] = p => p.Plain = true,
+    };
+
+    private static readonly string[] Others = ["area", "color", "sprite", .. Flags.Keys];
 
     public static List<ParticleFile> Read(string text, string file, List<Problem> wrong)
     {
@@ -65,12 +76,6 @@ public static class ParticleReader
             case "sprite":
                 line.Sprite = value;
                 return value.Contains('@');
-            case "additive":
-                line.Additive = true;
-                return value == "";
-            case "trail":
-                line.Trail = true;
-                return value == "";
             case "area":
                 return value.Split(',') is [var w, var h] && ClipReader.Number(w, out line.Area.X) && ClipReader.Number(h, out line.Area.Y);
             case "color":
@@ -78,7 +83,9 @@ public static class ParticleReader
                 if (!colors.Contains(null)) line.Colors = [.. colors.Select(c => c!.Value)];
                 return !colors.Contains(null);
             default:
-                return false;
+                if (value != "" || !Flags.TryGetValue(key, out var raise)) return false;
+                raise(line);
+                return true;
         }
     }
 

@@ -3,15 +3,17 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>The atlas "ui": a panel for each line of the style file, the icons, words and digits, and lights to tint.</summary>
+/// <summary>The atlas "ui": a panel for each line of the style file, the icons, words and digits, and lights and scraps of paper to tint.</summary>
 public sealed class UiAtlas : Kind
 {
-    private const string Styles = "ui/styles.ui", IconFile = "art/icons.art", WordFile = "art/words.art";
+    private const string Styles = "ui/styles.ui", IconFile = "art/icons.art", WordFile = "art/words.art", MarkFile = "art/marks.art";
     private const int IconTexels = 96, WordTexels = 68;
+    /// <summary>Signs that fly out of cards.</summary>
+    private static readonly string[] Marks = ["critical", "draw", "stand", "heal", "sentinel"];
 
     public override string[] Code => ["Art", "../Engine/Layout/StyleFile.cs"];
 
-    public override IEnumerable<Unit> Units(string content) => [new("ui atlas", Styles, IconFile, WordFile, "fonts/bold.ttf")];
+    public override IEnumerable<Unit> Units(string content) => [new("ui atlas", Styles, IconFile, WordFile, MarkFile, "fonts/bold.ttf")];
 
     public override void Build(string content, Unit unit, Pack pack) => pack.Atlas("boot", "ui", [.. Sprites(content)]);
 
@@ -23,7 +25,9 @@ public sealed class UiAtlas : Kind
             .. StyleFile.Read(File.ReadAllText(Path.Combine(content, Styles))).Where(s => s.Kind == "panel").Select(Panels.Draw),
             .. ArtFile.Read(content, IconFile).Select(i => Icons.Draw(i.Name, i, IconTexels)),
             .. ArtFile.Read(content, WordFile).Select(w => letters.Plate(w.Name, w.Rest, WordTexels, SKColors.White, new(255, 216, 130))),
+            .. ArtFile.Read(content, MarkFile).Where(m => Marks.Contains(m.Name)).Select(m => Icons.Draw("mark_" + m.Name, m, IconTexels)),
             .. Lights.All(),
+            .. Scraps.All(),
         ];
     }
 }

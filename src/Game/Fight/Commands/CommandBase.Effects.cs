@@ -35,7 +35,7 @@ public abstract partial class CommandBase
         if (model.Context.WillSkipActing) yield break;
         foreach (var name in names)
         {
-            var effect = model.NewObjectAsComponent<VFXAbilityObject>(name);
+            var effect = VFXHelper.NewVFX<VFXAbilityObject>(model, name);
             if (effect == null) continue;
             GameHelper.SetActive(effect, true);
             effect.Setup(model, model.UniqueIdToCard(FightUtil.ToUniqueId(source), createIfMissing: false), targets);
@@ -71,7 +71,7 @@ public abstract partial class CommandBase
         var running = new List<VFXObjectBase>();
         foreach (var target in targets)
         {
-            var effect = model.NewObjectAsComponent<T>(name);
+            var effect = VFXHelper.NewVFX<T>(model, name);
             if (effect == null) continue;
             setUp(effect, target);
             GameHelper.SetActive(effect, true);

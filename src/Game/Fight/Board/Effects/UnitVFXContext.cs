@@ -1,5 +1,5 @@
-using Client.Scripts;
 using Client.DataModel.Tables;
+using Client.Scripts;
 
 namespace Client.Scenes.Fight;
 

@@ -5,6 +5,8 @@ public sealed class VFXAttackObject : VFXObjectBase
 {
     [Scene] public Transform? OffenceLocator3D, DefenceLocator3D, LookToLocator, DoLookLocator;
     [Scene] public bool ShouldRotateY180WhenDefenceP1;
+    /// <summary>They prepare it for the attacker: a blow has its clan's colours.</summary>
+    [Scene] public VFXSetuperBase[] Setuper = [];
 
     public void Setup(ModelFight model, CardNodes? offence, CardNodes? defence)
     {
@@ -13,6 +15,7 @@ public sealed class VFXAttackObject : VFXObjectBase
         Place(OffenceLocator3D, offence, defence);
         Place(DefenceLocator3D, defence, defence);
         Look(DoLookLocator, LookToLocator);
+        foreach (var setuper in Setuper) setuper.SetUp(model, null, [offence]);
     }
 
     private void Place(Transform? locator, CardNodes? card, CardNodes? defence)

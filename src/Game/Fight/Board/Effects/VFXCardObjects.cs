@@ -5,6 +5,8 @@ public class VFXCardObject : VFXObjectBase
 {
     [Scene] public Transform? TargetLocator3D, TargetLocator2D;
     [Scene] public bool ShouldRotateY180WhenTargetP2;
+    [Scene] public VFXSetuperBase[] Setuper = [];
+    public bool WillUseSetuppers => Setuper.Length > 0;
 
     public virtual void Setup(ModelFight model, CardNodes? target)
     {
@@ -13,6 +15,7 @@ public class VFXCardObject : VFXObjectBase
         Put(TargetLocator3D, target);
         if (TargetLocator3D != null && ShouldRotateY180WhenTargetP2) TargetLocator3D.LocalAngles = new(0, target?.Player?.IsOwner == false ? 180 : 0, 0);
         SetTargetLocator2D(target);
+        foreach (var setuper in Setuper) setuper.SetUp(model, null, [target]);
     }
 
     /// <summary>Lays what the screens' camera draws over the card, and as large as the card looks.</summary>
@@ -37,6 +40,12 @@ public sealed class VFXPowerBuffObject : VFXCardObject
         var circle = card.Player?.GetCircleController(card.CircleId)?.Transform;
         if (circle != null) (Transform.Position, Transform.LocalScale, Transform.LocalAngles) = (circle.Position, Vector3.One, Vector3.Zero);
         Setup(model, card);
+        foreach (var canvas in UICanvases)
+        {
+            (canvas.Transform.LocalScale, canvas.Transform.LocalAngles) = (Vector3.One, Vector3.Zero);
+            Put(canvas.Transform, card.Player?.UIContext?.Root2D?.Position);
+        }
+
         foreach (var label in ValueLabels) label.Text = $"{(power > 0 ? '+' : '-')}{Math.Abs(power)}";
     }
 
@@ -48,14 +57,26 @@ public sealed class VFXPowerBuffObject : VFXCardObject
     }
 }
 
-/// <summary>Lies on the card and goes where it goes.</summary>
+/// <summary>Lies on the card and goes where it goes, in its side's colours.</summary>
 public sealed class VFXReformObject : VFXCardObject
 {
+    [Scene] public Emitter[] CardBase = [], Particle = [];
+    /// <summary>By player.</summary>
+    [Scene] public Color[] CardBaseColor = [], ParticleColor = [];
+
     public override void Setup(ModelFight model, CardNodes? target)
     {
         base.Setup(model, target);
         if (target?.IsDrawn != true) return;
         GameHelper.SetParentAndResetSRT(Transform, target.Transform);
         Transform.LocalAngles = new(0, 0, target.DeformRotationZ);
+        if (WillUseSetuppers) return;
+        Tint(CardBase, CardBaseColor, target.PlayerIndex);
+        Tint(Particle, ParticleColor, target.PlayerIndex);
+    }
+
+    private static void Tint(Emitter[] emitters, Color[] colors, int player)
+    {
+        if (player < colors.Length) foreach (var emitter in emitters) emitter.StartColor = colors[player];
     }
 }

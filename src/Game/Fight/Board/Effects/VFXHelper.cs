@@ -13,9 +13,17 @@ public static partial class VFXHelper
         Boost = 0, DamageShield = 1, Trigger = 2, Ability = 3,
     }
 
+    private static readonly HashSet<string> Missing = [];
+
+    static VFXHelper() => World.Resetting += Missing.Clear;
+
     public static string ToAttackVFXAssetName(int id) => "ef" + id;
     public static string ToAttackVFXAssetBundleName(int id) => "vfx/attacks/ef" + id;
     public static string ToAbilityVFXAssetBundleName(long id) => GameData.AbilityVFXTable?[id]?.AssetBundleName ?? "";
+
+    public static string ToAttackVFXName(UnitContext unit) => GameData.AttackVFXTable?[unit.EffectId]?.Name ?? "";
+    /// <summary>The name without what marks its parts and variants.</summary>
+    public static string ToRemoveSubFolder(string assetName) => assetName.Split('.', '_', '@')[0];
 
     public static BuffType ToBuffType(CommandAddPower.Reason reason) => reason switch
     {
@@ -30,7 +38,7 @@ public static partial class VFXHelper
     /// <summary>Particles, which take themselves away.</summary>
     public static GlintController? FireGlint(ModelFight model, string name, float delay = 0)
     {
-        var glint = model.Context.WillSkipActing ? null : model.NewObjectAsComponent<GlintController>(name);
+        var glint = model.Context.WillSkipActing ? null : Take<GlintController>(model, name);
         if (glint == null) return null;
         glint.Delay = delay;
         if (glint.Glint != null) glint.Glint.Speed = model.Context.TimeScale;
@@ -41,12 +49,21 @@ public static partial class VFXHelper
 
     /// <summary>Whoever asks sets it up and shows it.</summary>
     public static T? NewVFX<T>(ModelFight model, string assetName) where T : VFXObjectBase =>
-        model.Context.WillSkipActing ? null : model.NewObjectAsComponent<T>(assetName);
+        model.Context.WillSkipActing ? null : Take<T>(model, assetName);
+
+    /// <summary>Fights also run on boards without a screen. There is nothing to show effects on, and none is missed.</summary>
+    private static bool IsSeen(ModelFight model) => model.MainLayerContext?.P1.Root3D != null;
+
+    /// <summary>Null: there is none, which is told once a name.</summary>
+    private static T? Take<T>(ModelFight model, string name) where T : Component
+    {
+        if (!model.ContainsPrefab(name) && IsSeen(model) && Missing.Add(name)) Log.Warn($"There is no effect '{name}'");
+        return model.NewObjectAsComponent<T>(name);
+    }
 
     public static IEnumerator CoLoadVFX(ModelFight model, string assetName, string assetBundleName)
     {
-        // Without a screen there is nothing to show them on.
-        if (model.MainLayerContext == null || model.ContainsPrefab(assetName)) yield break;
+        if (!IsSeen(model) || model.ContainsPrefab(assetName)) yield break;
         var loading = AssetBundleManager.LoadAllAssetsAsync(assetBundleName);
         while (!loading.IsDone && !loading.HasError) yield return null;
         foreach (var template in loading.GetAllAssets()?.OfType<SceneObject>() ?? []) model.AddPrefab(template);

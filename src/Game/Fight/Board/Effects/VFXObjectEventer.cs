@@ -21,9 +21,14 @@ public sealed class VFXObjectEventer : Component
     }
 
     [SceneCall]
-    public void OnShakeCameraEvent()
+    public void OnShakeCameraEvent() => Shake(CameraShake.Normal_Big);
+
+    /// <summary>For those that only tremble.</summary>
+    [SceneCall] public void OnShakeCameraEvent(CameraShake shake) => Shake(shake);
+
+    private void Shake(CameraShake shake)
     {
-        Model?.ShakeCamera();
+        Model?.ShakeCamera(shake, 0);
         if (Model != null && VFXObject is VFXAttackObject attack) attack.TargetCard?.AddTweener<CardTweenShake>();
     }
 

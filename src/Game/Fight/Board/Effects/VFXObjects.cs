@@ -15,6 +15,9 @@ public abstract partial class VFXObjectBase : TaskNode
     /// <summary>Hidden while something covers the board.</summary>
     [Scene] public Canvas[] OverlayCanvases = [];
     [Scene] public VFXUpdaterBase[] Updateres = [];
+    /// <summary>Cameras that only its maker needed.</summary>
+    [Scene] public Camera[] DetachCameras = [];
+    private List<Emitter>? _emitters;
     [Scene] public bool IsBlockFightState { get; set; } = true;
 
     public bool InitBlockFightState { get; private set; } = true;
@@ -37,15 +40,20 @@ public abstract partial class VFXObjectBase : TaskNode
         {
             Timeline.Time = 0;
             if (Timeline.ByItself) Timeline.Play();
+            // Else it would begin as its last use ended.
+            else Timeline.Sample();
         }
 
+        foreach (var emitter in _emitters ??= Object.All<Emitter>(Reach.Below, hidden: true)) emitter.Speed = TimeScale;
         foreach (var canvas in UICanvases) canvas.Camera = model.UICamera;
+        foreach (var camera in DetachCameras) World.Destroy(camera.Object);
+        DetachCameras = [];
         foreach (var updater in Updateres) updater.Setup(this);
     }
 
     public override int OnUpdate(float dt)
     {
-        if (Model == null) return 0;
+        if (Model == null || Loads()) return 0;
         if (Timeline != null && !Timeline.ByItself && Timeline.Playing)
         {
             Timeline.Time += dt * TimeScale;
@@ -74,10 +82,15 @@ public abstract partial class VFXObjectBase : TaskNode
 
     protected static void Put(Transform? locator, CardNodes? card)
     {
-        if (locator != null && card != null && card.IsDrawn) locator.Position = card.Transform.Position;
+        if (card?.IsDrawn == true) Put(locator, card.Transform.Position);
     }
 
-    protected static void Look(Transform? from, Transform? to)
+    protected static void Put(Transform? locator, Vector3? place)
+    {
+        if (locator != null && place != null) locator.Position = place.Value;
+    }
+
+    internal static void Look(Transform? from, Transform? to)
     {
         if (from != null && to != null && from.Position != to.Position) from.LookAt(to.Position);
     }

@@ -8,6 +8,21 @@ public abstract class VFXUpdaterBase : Component
     public virtual int OnUpdate(float dt) => 0;
 }
 
+/// <summary>Carries something from one card to the other, in a curve over the board. The timeline tells how far it is.</summary>
+public sealed class FlightUpdater : VFXUpdaterBase
+{
+    [Scene] public Transform? From, To, Flyer;
+    [Scene] public float Way, Height = 1;
+
+    public override int OnUpdate(float dt)
+    {
+        if (From == null || To == null || Flyer == null) return 0;
+        var place = Vector3.Lerp(From.Position, To.Position, Way);
+        Flyer.Position = place with { Y = place.Y + Height * MathF.Sin(Math.Clamp(Way, 0, 1) * MathF.PI) };
+        return 0;
+    }
+}
+
 /// <summary>Fades cards with the effect's timeline.</summary>
 public sealed class CardAlphaUpdater : VFXUpdaterBase
 {
