@@ -44,11 +44,12 @@ internal static class Settings
         else if (Kinds.Wrong(w.Line) == null) wrong($"a {w.Line.Kind} has no text");
     }
 
-    /// <summary>A [Scene] member of the game's classes, else a property of the engine's components.</summary>
+    /// <summary>A member of the record that <c>in=</c> names or of the game's classes, else a property of the engine's components.</summary>
     private static string? Set(Widget w, string key, string text)
     {
         var first = key == "click" ? "Clicked" : key.Split('.', '[')[0];
-        var parts = w.Object.Components.Concat(w.Inside == w.Object ? [] : w.Inside.Components).OrderBy(c => !w.Owners.Contains(c)).ToArray();
+        var components = w.Object.Components.Concat(w.Inside == w.Object ? [] : w.Inside.Components).OrderBy(c => !w.Owners.Contains(c));
+        object[] parts = [.. w.Record == null ? [] : new[] { w.Record }, .. components];
         var owner = Array.Find(parts, c => Member.Find(c.GetType(), first) != null);
         if (owner == null)
         {

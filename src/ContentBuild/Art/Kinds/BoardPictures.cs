@@ -28,6 +28,7 @@ public sealed class BoardPictures : Kind
         yield return Rings.Halo("board_leadhalo", lead: true);
         yield return Arrows.Band("board_arrow");
         yield return Arrows.Sling("board_sling", 110);
+        foreach (var pointer in Pointers.Pictures()) yield return pointer;
         yield return Edge();
         yield return Shadow();
     }

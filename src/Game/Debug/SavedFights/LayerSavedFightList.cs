@@ -76,6 +76,7 @@ public sealed class LayerSavedFightList : SceneLayer<ModelDebugMenu>
         GameHelper.SetActive(this, true);
         s.Push(SqStateIdle);
         s.Push(SqStateGetListFromStorage);
+        s.Push(ScriptedFights.CoLayOut());
         return StateStackResult.Yield;
     }
 

@@ -60,10 +60,13 @@ public sealed partial class ModelFight
     {
         var unit = Context.UniqueIdToUnit(uniqueId);
         if (!UnitContext.IsValid(unit)) return null;
-        var card = FindCard(unit.Player!, unit);
-        if (card?.Unit != unit) card = null;
+        var card = FindShown(unit.Player!, unit);
+        if (card == null) card = FromPile(unit.Player!, unit);
         return card == null && createIfMissing ? NewCard(unit) : card;
     }
+
+    /// <summary>For whoever looks every frame: it never makes one.</summary>
+    public CardNodes? FindShownCard(int uniqueId) => Context.UniqueIdToUnit(uniqueId) is { } unit && UnitContext.IsValid(unit) ? FindShown(unit.Player!, unit) : null;
 
     public void SelectCard(CardNodes? card)
     {
@@ -91,15 +94,26 @@ public sealed partial class ModelFight
     public void AimCard(CardNodes? card) => AimedCard = card;
     public void DropCircle(CircleController? circle) => DroppedCircle = circle;
 
-    private CardNodes? FindCard(PlayerContext player, UnitContext unit) => unit.ZoneId switch
+    private static CardNodes? FindShown(PlayerContext player, UnitContext unit)
     {
-        ZoneId.Library => player.FindDisplayCardWithUnit(unit) is var shown && shown != null ? shown : Placed(unit, player.PutCardAsTopOfLibrary),
-        ZoneId.Hand => player.FindHandCardWithUnit(unit),
-        ZoneId.Field => player.FindFieldCardWithUnit(unit),
+        var card = unit.ZoneId switch
+        {
+            ZoneId.Library => player.FindDisplayCardWithUnit(unit),
+            ZoneId.Hand => player.FindHandCardWithUnit(unit),
+            ZoneId.Field => player.FindFieldCardWithUnit(unit),
+            ZoneId.Damage => player.FindDamageCardWithUnit(unit),
+            ZoneId.Trigger => player.GetTriggerCard(),
+            ZoneId.Drop => player.GetDropCard(),
+            _ => null,
+        };
+        return card?.Unit == unit ? card : null;
+    }
+
+    private CardNodes? FromPile(PlayerContext player, UnitContext unit) => unit.ZoneId switch
+    {
+        ZoneId.Library => Placed(unit, player.PutCardAsTopOfLibrary),
         ZoneId.Soul => Placed(unit, player.PutCardOnSpearheadCircle),
-        ZoneId.Damage => player.FindDamageCardWithUnit(unit),
-        ZoneId.Trigger => player.GetTriggerCard(),
-        ZoneId.Drop => player.GetDropCard() is var top && top?.Unit == unit ? top : Placed(unit, player.SyncCardTransform),
+        ZoneId.Drop => Placed(unit, player.SyncCardTransform),
         ZoneId.Bind => Placed(unit, player.PutCardToBindZone),
         ZoneId.Removal => Placed(unit, player.PutCardToRemovalZone),
         _ => null,

@@ -51,6 +51,20 @@ public sealed partial class CommandManager : Component
         return null;
     }
 
+    /// <summary>Runs what is queued, one command after the other, and calls back if whoever pushed it asked for that.</summary>
+    public StateStackResult SqStateExecute(StateStack s)
+    {
+        if (NextAccepted() is { } command)
+        {
+            s.Push(Run(command, s));
+            return StateStackResult.Continue;
+        }
+
+        s.CustomCallback?.Invoke(null);
+        s.Pull();
+        return StateStackResult.Continue;
+    }
+
     /// <summary>Executes a command to its end. One that fails is logged and ended, and the fight goes on.</summary>
     public IEnumerator Run(ICommand command, StateStack state)
     {

@@ -3,17 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>Runs commands: those of this side, and in an online fight those that the opponent sends.</summary>
 public sealed partial class SceneFight
 {
-    /// <summary>Runs what is queued, one command after the other, and calls back if whoever pushed it asked for that.</summary>
-    public StateStackResult SqStateCommandExecutor(StateStack s)
-    {
-        if (CommandManager.NextAccepted() is { } command)
-        {
-            s.Push(CommandManager.Run(command, s));
-            return StateStackResult.Continue;
-        }
-        s.CustomCallback?.Invoke(null);
-        return Leave(s);
-    }
+    public StateStackResult SqStateCommandExecutor(StateStack s) => CommandManager.SqStateExecute(s);
 
     /// <summary>Stands in for a phase of the opponent's, until the command that ends it.</summary>
     public StateStackResult SqStateSync(StateStack s)

@@ -50,9 +50,12 @@ public sealed partial class SceneFight
         if (asset is Texture texture) Model!.Textures[texture.Name] = texture;
     }));
 
-    private IEnumerator CoStateLoadScene()
+    private IEnumerator CoStateLoadScene() => CoLoadLayers(Preloaded);
+
+    /// <summary>They stay hidden until somebody opens them.</summary>
+    private IEnumerator CoLoadLayers(params string[] names)
     {
-        var loader = new SceneLoader([.. Preloaded.Select(name => new LoadScene(FightBundle, name))]);
+        var loader = new SceneLoader([.. names.Select(name => new LoadScene(FightBundle, name))]);
         while (loader.Scenes!.Any(scene => !scene.IsDone && scene.Op?.HasError == false)) yield return null;
         foreach (var scene in loader.Scenes!)
         {

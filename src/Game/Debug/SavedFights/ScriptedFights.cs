@@ -1,0 +1,21 @@
+using Client.DataModel;
+using Plinth.AssetBundles;
+
+namespace Client.Scenes.DebugMenu;
+
+/// <summary>The game's own scripted fights: they lie among the saved ones, where they can be played at any time.</summary>
+public static class ScriptedFights
+{
+    private static readonly (string Bundle, string Name)[] All = [("fightdata/tutorial", "tutorial1")];
+
+    public static IEnumerator CoLayOut()
+    {
+        foreach (var (bundle, name) in All)
+        {
+            var load = AssetBundleManager.LoadAssetAsync<TextAsset>(bundle, name);
+            while (!load.IsDone && !load.HasError) yield return null;
+            if (load.GetAsset<TextAsset>() is var fight && fight != null) FileHelper.WriteText($"{GameData.FightDebugSaveDataRoot}/{name}{GameData.FightSaveDataExt}{GameData.FightJsonDataExt}", fight.Text);
+            AssetBundleManager.ReleaseOperation(load);
+        }
+    }
+}

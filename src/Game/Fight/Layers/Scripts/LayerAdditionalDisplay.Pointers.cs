@@ -1,0 +1,89 @@
+using Client.Scenes.Menus;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>Pointers and the hole in the dimmed screen. They stay on what they mean, however cards and camera move.</summary>
+public sealed partial class LayerAdditionalDisplay
+{
+    [Scene] public TutorialEmphasis? Emphasis;
+    [Scene] public SceneObject? IconTemplate;
+    [Scene] public Transform? IconsRoot;
+
+    private readonly List<(AdditionalIcon Icon, AdditionalDisplayStep.UIIconParameter Parameter)> _icons = [];
+    private AdditionalDisplayStep.Emphasis? _hole;
+
+    private void SetIcon(AdditionalDisplayStep.UIIconParameter parameter)
+    {
+        if (parameter.Type == AdditionalIcon.Type.None || IconTemplate == null) return;
+        var parent = parameter.AttachToParent ? ObjectTransform(parameter.Parent, parameter.ParentId) : null;
+        var icon = World.Copy(IconTemplate, parent == null ? IconsRoot : parent).Get<AdditionalIcon>()!;
+        GameHelper.SetActive(icon, true);
+        _icons.Add((icon, parameter));
+        var (from, to) = Ends(parameter);
+        icon.Set(parameter.Type, from, to);
+    }
+
+    private void SetEmphasis(AdditionalDisplayStep.Emphasis emphasis)
+    {
+        if (_canvas != null && emphasis.Type != TutorialEmphasis.Type.None) _canvas.Order = OrderWithHole;
+        _hole = emphasis;
+        Emphasis?.Set(emphasis.Type, CalcPosition(emphasis.Object, emphasis.ObjectId, emphasis.Position), emphasis.Scale);
+    }
+
+    private void ClearPointers()
+    {
+        if (_canvas != null) _canvas.Order = Order;
+        foreach (var (icon, _) in _icons) World.Destroy(icon?.Object);
+        _icons.Clear();
+        _hole = null;
+        Emphasis?.Reset();
+    }
+
+    private void UpdateConstraints()
+    {
+        foreach (var (icon, parameter) in _icons)
+        {
+            if (icon == null || parameter.AttachToParent || ObjectTransform(parameter.FromObject, parameter.FromObjectId) == null) continue;
+            var (from, to) = Ends(parameter);
+            icon.UpdatePositions(from, to);
+        }
+
+        if (_hole != null && ObjectTransform(_hole.Object, _hole.ObjectId) != null) Emphasis?.SetPosition(CalcPosition(_hole.Object, _hole.ObjectId, _hole.Position));
+    }
+
+    /// <summary>They don't cover the card that the player aims with, nor a battle.</summary>
+    private void EnableArrowCursor()
+    {
+        var point = Model!.MainLayerContext?.FightTargetSelector?.Point;
+        var hidden = point != null && point.Object.Showing || Context!.InBattle;
+        foreach (var (icon, _) in _icons) GameHelper.SetActive(icon, !hidden);
+    }
+
+    private (Vector2 From, Vector2 To) Ends(AdditionalDisplayStep.UIIconParameter parameter)
+    {
+        if (parameter.AttachToParent) return default;
+        var from = CalcPosition(parameter.FromObject, parameter.FromObjectId, parameter.From);
+        return (from, parameter.FromOnly ? from : CalcPosition(parameter.ToObject, parameter.ToObjectId, parameter.To));
+    }
+
+    /// <summary>From the middle of the screen.</summary>
+    private Vector2 CalcPosition(AdditionalDisplayStep.ObjectType type, int id, Vector2 missing)
+    {
+        var target = ObjectTransform(type, id);
+        if (target == null) return missing;
+        var at = target.Object.Layer == GameHelper.DefaultLayer ? FightUtil.WorldToTargetPoint(target.Position, Model!.MainCamera!, clamp: false) : target.AnchoredPosition;
+        return new(at.X, at.Y);
+    }
+
+    private Transform? ObjectTransform(AdditionalDisplayStep.ObjectType type, int id)
+    {
+        Component? found = type switch
+        {
+            AdditionalDisplayStep.ObjectType.CircleP1 => Context!.P1.GetCircleController((CircleId)id),
+            AdditionalDisplayStep.ObjectType.CircleP2 => Context!.P2.GetCircleController((CircleId)id),
+            AdditionalDisplayStep.ObjectType.Card => Model!.FindShownCard(id),
+            _ => null,
+        };
+        return found == null ? null : found.Transform;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>The chain of sub-steps: each shows something, acts, waits, and is followed by the next, up to one that has a point of its own.</summary>
+public sealed partial class LayerAdditionalDisplay
+{
+    private const int Nothing = -1;
+
+    private int _mainStepIndex;
+
+    /// <summary>The next one; -1 while none runs.</summary>
+    public int SubStepIndex { get; private set; } = Nothing;
+    /// <summary>A passed point asked for it.</summary>
+    public int StartSubStepIndex { get; private set; } = Nothing;
+    /// <summary>All of the step has been shown.</summary>
+    public bool Finished { get; private set; }
+
+    private AdditionalDisplayStep.Step? Step => StepInfo == null ? null : StepInfo.Steps.SafeGetElementAt(_mainStepIndex);
+    /// <summary>The one that is on the screen.</summary>
+    private AdditionalDisplayStep.SubStep? Shown => Step?.SubSteps.SafeGetElementAt(SubStepIndex - 1);
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        if (StartSubStepIndex == Nothing) return StateStackResult.Yield;
+        SubStepIndex = StartSubStepIndex;
+        s.Push(SqStateSetDisplay);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateSetDisplay(StateStack s)
+    {
+        s.Pull();
+        if (IsEnableExec(SubStepIndex)) Show(s, Step!.SubSteps[SubStepIndex]);
+        else End();
+        return StateStackResult.Yield;
+    }
+
+    private bool IsEnableExec(int index) => Step?.SubSteps.SafeGetElementAt(index) is { } step && (index == StartSubStepIndex || step.Follows);
+
+    private void Show(StateStack s, AdditionalDisplayStep.SubStep step)
+    {
+        UpdateFieldButtonActive();
+        (CurrentWaitType, WaitArg) = (step.WaitType, step.WaitArg);
+        Model!.EnqueueOverlay(default);
+        s.Push(StateOf(step.WaitType));
+        ExecDisplay(s, step);
+        EnableArrowCursor();
+        SendCommand(s, step.Command);
+        SubStepIndex++;
+    }
+
+    private void End()
+    {
+        ReleaseGesture();
+        ClearDisplay();
+        Finished = SubStepIndex >= (Step?.SubSteps.Count ?? 0);
+        // After an action of the player's the fight goes on for him; else the script goes on soon.
+        Block(!Finished && CurrentWaitType != AdditionalDisplayStep.WaitType.Programmable);
+        Model!.TickEnabled = true;
+        CurrentWaitType = AdditionalDisplayStep.WaitType.TapToScreen;
+        SubStepIndex = StartSubStepIndex = Nothing;
+        ProgrammableCondition = "";
+    }
+}

@@ -1,0 +1,107 @@
+using System.Globalization;
+using Plinth.AssetBundles;
+using Plinth.Media;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>Windows with texts: a hint, what a fighter says, the beginning, the end, a picture.</summary>
+public sealed partial class LayerAdditionalDisplay
+{
+    public enum WindowType
+    {
+        None = 0, Tips = 1, Oneself = 2, Opponent = 3, Intro = 4, Clear = 5, TipsImage = 6,
+    }
+
+    public sealed class TextWindow
+    {
+        public SceneObject? Window;
+        public List<Label> Texts = [];
+    }
+
+    private const int Order = 5, OrderWithHole = 6;
+
+    [Scene] private Dictionary<WindowType, TextWindow> _textWindows = [];
+    /// <summary>Where the fighters' faces are while they speak.</summary>
+    [Scene] private Transform? _1pEmoteLocale, _2pEmoteLocale;
+    [Scene] public Animator? OrderAnime;
+    [Scene] private RawImage? _image;
+
+    private void ExecDisplay(StateStack s, AdditionalDisplayStep.SubStep step)
+    {
+        ClearDisplay();
+        foreach (var icon in step.UIIcons) SetIcon(icon);
+        SetEmphasis(step.Emphasis);
+        var text = step.TextWindow;
+        if (text.Type == WindowType.TipsImage) s.Push(CoShowPicture(text.TextId1));
+        else SetText(text.Type, text.TextId1, text.TextId2);
+        Block(step.BlockRayCast);
+        Model!.TickEnabled = !step.PauseFight;
+    }
+
+    private void SetText(WindowType type, params string[] ids)
+    {
+        if (type == WindowType.None) return;
+        Model!.HideZonePanel();
+        var window = _textWindows.GetValueOrDefault(type);
+        GameHelper.SetActive(window?.Window, true);
+        if (type == WindowType.Clear)
+        {
+            MusicManager.RequestStop(CueingType.Cliff, 0.25f);
+            SoundManager.PlayFight("fight_victory");
+        }
+
+        if (type == WindowType.Intro) OrderAnime?.Trigger("Intro");
+        for (var i = 0; i < ids.Length; i++)
+            if (window?.Texts.SafeGetElementAt(i) is var label && label != null) label.Text = GameData.GetLocalizedText(ids[i]);
+        if (window?.Texts.Count == 1 && Speaker(type) is { } speaker) LetSpeak(speaker, ids[1]);
+    }
+
+    private void LetSpeak(PlayerContext speaker, string expression)
+    {
+        speaker.Emotion?.SetAdditionalLayer(speaker.IsOwner ? _1pEmoteLocale : _2pEmoteLocale);
+        speaker.Emotion?.SetExpression(Enum.TryParse(expression, out UIEmotion.Expression named) ? named : UIEmotion.Expression.Normal);
+    }
+
+    private PlayerContext? Speaker(WindowType type) => type switch
+    {
+        WindowType.Oneself => Context!.P1,
+        WindowType.Opponent => Context!.P2,
+        _ => null,
+    };
+
+    private void ClearDisplay()
+    {
+        ClearPointers();
+        for (var type = WindowType.Tips; type <= WindowType.TipsImage; type++)
+        {
+            var window = _textWindows.GetValueOrDefault(type)?.Window;
+            if (window == null || !window.Active) continue;
+            if (type != WindowType.Clear || !IsRunning) Close(type);
+            GameHelper.SetActive(window, false);
+        }
+    }
+
+    /// <summary>The speaker's face goes back to its place beside the board.</summary>
+    private void Close(WindowType type)
+    {
+        if (Model == null) return;
+        SoundManager.PlayCommon("decide_small");
+        if (Speaker(type) is not { } speaker) return;
+        var layer = speaker.HandsLayoutMode == HandsLayoutMode.Seq ? 0 : 1;
+        speaker.Emotion?.SetLayer(layer, force: false);
+        speaker.Emotion?.SetExpression(UIEmotion.Expression.Normal);
+        speaker.DamagePanel?.SetLayer(layer);
+    }
+
+    /// <summary>Where the picture is missing, the window opens with the one before.</summary>
+    private IEnumerator CoShowPicture(string number)
+    {
+        var name = int.TryParse(number, CultureInfo.InvariantCulture, out var n) ? n.ToString("D2", CultureInfo.InvariantCulture) : number;
+        var load = AssetBundleManager.LoadAssetAsync<Texture>("fighttips/" + name, "FightTips" + name);
+        while (!load.IsDone && !load.HasError) yield return null;
+        if (_image != null && load.GetAsset<Texture>() is var picture && picture != null) _image.Texture = picture;
+        AssetBundleManager.ReleaseOperation(load);
+        GameHelper.SetActive(_textWindows.GetValueOrDefault(WindowType.TipsImage)?.Window, true);
+    }
+}

@@ -1,0 +1,67 @@
+using Client.Scenes.Menus;
+using Plinth.AssetBundles;
+using Plinth.Devices;
+using Plinth.UI;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>
+/// Guides through a tutorial, and lets the fighters of a story talk: it runs a script over the fight.
+/// The fight tells it which points it passes; one that the script waits for begins a chain of sub-steps, and only while one runs does the screen tick.
+/// </summary>
+public sealed partial class LayerAdditionalDisplay : SceneLayer<ModelFight>
+{
+    [Scene] private Canvas? _canvas;
+    /// <summary>Catches all touches while the script doesn't want any.</summary>
+    [Scene] public GraphicCast? GraphicCast;
+
+    public FightContext? Context { get; private set; }
+    public AdditionalDisplayStep? StepInfo { get; private set; }
+    public bool IsRunning => StartSubStepIndex != Nothing || SubStepIndex != Nothing;
+    private CommandManager? CommandManager => Context?.CommandManager;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize([]);
+        SetModel(argv?.FirstOrDefault() as ModelFight);
+        Context = Model?.Context;
+        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = Model?.MenuCamera;
+        ClearDisplay();
+        SubStepIndex = StartSubStepIndex = Nothing;
+        Block(false);
+        GameHelper.SetActive(this, true);
+        Fsm.Init(SqStateIdle);
+    }
+
+    public override void Reset()
+    {
+        World.DestroyNow(StepInfo?.Object);
+        StepInfo = null;
+        ClearDisplay();
+        ReleaseGesture();
+        base.Reset();
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        UpdateConstraints();
+    }
+
+    /// <summary>The state waits until the script is there. Without one the fight goes on as usual.</summary>
+    public void PrepareStepInfo(StateStack s, string assetBundleName, string prefabName) => s.Push(CoLoadSteps(assetBundleName, prefabName));
+
+    private IEnumerator CoLoadSteps(string bundle, string name)
+    {
+        var load = AssetBundleManager.LoadAssetAsync<SceneObject>(bundle, name);
+        while (!load.IsDone && !load.HasError) yield return null;
+        var template = load.GetAsset<SceneObject>();
+        if (template?.Get<AdditionalDisplayStep>() != null) StepInfo = World.Copy(template, Transform).Get<AdditionalDisplayStep>();
+        AssetBundleManager.ReleaseOperation(load);
+    }
+
+    private void Block(bool touches)
+    {
+        if (GraphicCast != null) GraphicCast.Enabled = touches;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>Dims the whole screen but for a hole, which lies where the player is to look.</summary>
+public sealed class TutorialEmphasis : Component
+{
+    public enum Type
+    {
+        None = 0, Circle = 1, Quad = 2, Fill = 3,
+    }
+
+    private const string Hole = "_HallTex", Place = "_HallTex_ST", Across = "_UScale", Up = "_VScale";
+    private const float Smallest = 0.01f;
+    private static readonly Vector2 OffScreen = new(600, 0);
+
+    /// <summary>Covers the screen.</summary>
+    [Scene] public Graphic? Emphasis;
+    /// <summary>A round hole and a square one.</summary>
+    [Scene] private Texture[] _hole = [];
+
+    /// <param name="type">Fill leaves no hole.</param>
+    /// <param name="position">From the screen's middle.</param>
+    /// <param name="scale">In parts of the screen.</param>
+    public void Set(Type type, Vector2 position, Vector2 scale)
+    {
+        GameHelper.SetActive(this, type != Type.None);
+        if (type == Type.None || Emphasis == null) return;
+        if (type == Type.Fill) (position, scale) = (OffScreen, Vector2.Zero);
+        Emphasis.OwnMaterial[Hole] = _hole.SafeGetElementAt(type == Type.Quad ? 1 : 0);
+        SetPosition(position);
+        SetSize(Vector2.Max(scale, new(Smallest)));
+    }
+
+    public void SetPosition(Vector2 position)
+    {
+        var half = Director.TargetScreenSize / 2;
+        if (Emphasis != null) Emphasis.OwnMaterial[Place] = new Vector4(1, 1, position.X / half.X * -0.5f, position.Y / half.Y * -0.5f);
+    }
+
+    public void Reset()
+    {
+        SetPosition(Vector2.Zero);
+        SetSize(Vector2.One);
+        GameHelper.SetActive(this, false);
+    }
+
+    private void SetSize(Vector2 scale)
+    {
+        if (Emphasis != null) (Emphasis.OwnMaterial[Across], Emphasis.OwnMaterial[Up]) = (1 / scale.X, 1 / scale.Y);
+    }
+}

@@ -1,0 +1,77 @@
+using Client.Scripts;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Points at something on the screen, or from one place to another. Places are those of its canvas.</summary>
+public class TutorialIcon : Component
+{
+    private const float MoveSeconds = 2;
+
+    /// <summary>Turned towards the end point; holds the pictures.</summary>
+    [Scene] public Transform? IconRoot;
+    /// <summary>A picture for each type, beginning with type 1.</summary>
+    [Scene] public List<SceneObject> Icons = [];
+    /// <summary>Slides from the start to the end, again and again.</summary>
+    [Scene] public Transform? MoverRoot;
+
+    private readonly Behavior<Mover> _move = new();
+
+    /// <summary>0 shows nothing.</summary>
+    public int TypeIndex { get; private set; }
+
+    public virtual void Reset()
+    {
+        _move.End();
+        TypeIndex = 0;
+        GameHelper.SetActive(MoverRoot, false);
+        GameHelper.SetActive(IconRoot, false);
+        foreach (var icon in Icons) GameHelper.SetActive(icon, false);
+    }
+
+    public void SetActive(int type, Vector2 from, Vector2 to)
+    {
+        TypeIndex = type;
+        if (type == 0) return;
+        GameHelper.SetActive(Icons.SafeGetElementAt(type - 1), true);
+        UpdatePositions(from, to);
+        if (!IsMove(type)) return;
+        GameHelper.SetActive(MoverRoot, true);
+        StartMove(from, to);
+    }
+
+    /// <summary>What it points at has moved.</summary>
+    public void UpdatePositions(Vector2 from, Vector2 to)
+    {
+        if (TypeIndex == 0 || IconRoot == null) return;
+        var way = to - from;
+        IconRoot.AnchoredPosition = new(from, 0);
+        IconRoot.LocalAngles = new(0, 0, way == Vector2.Zero ? 0 : MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+        if (IsVariableLength(TypeIndex) && Icons.SafeGetElementAt(TypeIndex - 1) is var icon && icon != null) icon.Transform.Resize(way.Length(), icon.Transform.Box.Height);
+        if (_move.IsRun) (_move.Init!.Position, _move.Dest!.Position) = (from, to);
+    }
+
+    public void StartMove(Vector2 from, Vector2 to) => _move.Start(new() { Position = from }, new() { Position = to }, MoveSeconds, Slide);
+
+    /// <summary>The picture is stretched to the end point.</summary>
+    protected virtual bool IsVariableLength(int type) => false;
+    protected virtual bool IsMove(int type) => false;
+
+    protected override void OnFrame()
+    {
+        _move.Update();
+        if (_move.IsFinish) _move.Start(MoveSeconds);
+    }
+
+    private void Slide()
+    {
+        if (MoverRoot != null) MoverRoot.AnchoredPosition = new(_move.C.Position, 0);
+    }
+
+    private sealed class Mover : IBehavior<Mover>
+    {
+        public Vector2 Position;
+
+        /// <summary>Fast at first, then it comes to rest.</summary>
+        public void Update(Mover s, Mover e, float ratio) => Position = Vector2.Lerp(s.Position, e.Position, MathF.Pow(ratio - 1, 3) + 1);
+    }
+}
