@@ -5,8 +5,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>What guides a new player: a paper hand, the way it goes, and the holes through which one looks at the board.</summary>
 public static class Pointers
 {
-    private const int Hole = 256;
-    private const float Density = 2;
+    private const int Hole = 256, Density = 2;
 
     private static readonly (SKColor Colour, float[] Corners)[] Facets =
     [
@@ -23,13 +22,13 @@ public static class Pointers
     public static IEnumerable<Drawing> Pictures()
     {
         yield return Hand("guide_hand");
-        yield return Way("guide_way");
+        yield return Way("guide_way") with { Border = new(12, 0, 40, 0) };
         yield return Opening("guide_round", (box, grow) => Path(p => p.AddOval(SKRect.Inflate(box, grow, grow))));
         yield return Opening("guide_square", (box, grow) => Path(p => p.AddRoundRect(SKRect.Inflate(box, grow, grow), 26 + grow, 26 + grow)));
     }
 
     /// <summary>Its tip lies 24 pixels from the left and 12 from the top.</summary>
-    private static Drawing Hand(string name) => Easel.Draw(name, (int)(112 * Density), (int)(124 * Density), c =>
+    private static Drawing Hand(string name) => Easel.Draw(name, 112 * Density, 124 * Density, c =>
     {
         c.Scale(Density);
         c.Translate(24, 12);
@@ -38,10 +37,10 @@ public static class Pointers
         using (var shadow = Outline(16, Tint.Dark.Alpha(.55f), blur)) Draw(c, shadow);
         using (var edge = Outline(7, Tint.Dark, null)) Draw(c, edge);
         foreach (var (colour, corners) in Facets) Paper.Polygon(c, colour, corners);
-    }) with { Density = Density };
+    });
 
     /// <summary>Drawn to the right; its head keeps its shape.</summary>
-    private static Drawing Way(string name) => Easel.Draw(name, (int)(96 * Density), (int)(52 * Density), c =>
+    private static Drawing Way(string name) => Easel.Draw(name, 96 * Density, 52 * Density, c =>
     {
         c.Scale(Density);
         float[] arrow = [8, 21, 60, 17, 58, 6, 90, 26, 58, 46, 60, 35, 8, 31];
@@ -49,7 +48,7 @@ public static class Pointers
         using (var path = Polygon(arrow)) c.DrawPath(path, edge);
         using (var path = Polygon(arrow))
         using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(6, 46, new(255, 238, 170), new(247, 160, 52)) }) c.DrawPath(path, fill);
-    }) with { Density = Density, Border = new(12, 0, 40, 0) };
+    });
 
     /// <summary>Green lets the board through, red is the light round it.</summary>
     private static Drawing Opening(string name, Func<SKRect, float, SKPath> shape) => Easel.Draw(name, Hole, Hole, c =>

@@ -18,7 +18,7 @@ public sealed partial class CommandTakeTrigger
         var fails = IsHealTrigger && !player.CanHealTriggerExecute;
         if (IsDriveTrigger || IsHealTrigger && !fails)
         {
-            SetEmotionExpression(player, UIEmotion.Expression.Pleased);
+            SetEmotionExpression(player, UIEmotion.Expression.Pleasure);
             SetEmotionExpression(player.Oppo!, UIEmotion.Expression.Surprise);
         }
 

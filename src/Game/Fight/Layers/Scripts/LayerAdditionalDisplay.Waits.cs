@@ -110,6 +110,14 @@ public sealed partial class LayerAdditionalDisplay
         if (only.Arg2 > 0 && Model!.SelectedCard is var card && card != null && card.Unit?.UniqueId != only.Arg2) Model.SelectCard(null);
         if (only.Arg1 > 0 && Model!.DroppedCircle is var circle && circle != null && (int)circle.Id != only.Arg1) Model.DropCircle(null);
         CancelButton();
+        KeepHandOpen(only.Arg2);
+    }
+
+    /// <summary>A tap beside the hand folds it up, and in the ride phase nothing can be drawn out of a fan: beginners would be lost.</summary>
+    private void KeepHandOpen(int uniqueId)
+    {
+        var player = Context!.P1;
+        if (player.HandsLayoutMode == HandsLayoutMode.Arc && !TouchDispatcher.InTouch && player.HandUnits.Exists(unit => unit.UniqueId == uniqueId)) player.ToggleHandsLayoutMode();
     }
 
     /// <summary>Only what closes a screen still works.</summary>

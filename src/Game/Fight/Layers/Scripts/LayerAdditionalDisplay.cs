@@ -16,7 +16,8 @@ public sealed partial class LayerAdditionalDisplay : SceneLayer<ModelFight>
     [Scene] public GraphicCast? GraphicCast;
 
     public FightContext? Context { get; private set; }
-    public AdditionalDisplayStep? StepInfo { get; private set; }
+    /// <summary>The script. Without one the fight goes on as usual.</summary>
+    public AdditionalDisplayStep? StepInfo { get; set; }
     public bool IsRunning => StartSubStepIndex != Nothing || SubStepIndex != Nothing;
     private CommandManager? CommandManager => Context?.CommandManager;
 
@@ -48,7 +49,7 @@ public sealed partial class LayerAdditionalDisplay : SceneLayer<ModelFight>
         UpdateConstraints();
     }
 
-    /// <summary>The state waits until the script is there. Without one the fight goes on as usual.</summary>
+    /// <summary>The state waits until the script is there.</summary>
     public void PrepareStepInfo(StateStack s, string assetBundleName, string prefabName) => s.Push(CoLoadSteps(assetBundleName, prefabName));
 
     private IEnumerator CoLoadSteps(string bundle, string name)

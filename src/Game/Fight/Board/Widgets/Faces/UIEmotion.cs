@@ -8,7 +8,7 @@ public sealed class UIEmotion : FightWidget
 {
     public enum Expression
     {
-        Normal = 1, Pleased = 8, Surprise = 9, Impatience = 10, Attack = 11, Damage = 12,
+        Normal = 1, PleasureSmall = 7, Pleasure = 8, Surprise = 9, Impatience = 10, Attack = 11, Damage = 12,
     }
 
     private const float SecondsBetweenWarnings = 2;
