@@ -17,10 +17,11 @@ public sealed class FighterPainter(ArtBook book)
         return Edged(plain, 2.2f);
     }
 
-    /// <summary>Head and shoulders; the expression comes as a picture of its own.</summary>
+    /// <summary>Head and shoulders, cut round below; the expression comes as a picture of its own.</summary>
     public Easel Contour(Fighter f)
     {
         using var plain = new Easel(Face, Face);
+        plain.Canvas.ClipRoundRect(new(new SKRect(18, -Face, Face - 18, Face - 4), 84), antialias: true);
         Close(plain.Canvas);
         f.Paint(plain.Canvas, null);
         return Edged(plain, 1.4f);

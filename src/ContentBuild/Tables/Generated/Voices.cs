@@ -13,8 +13,8 @@ public static class Voices
         "SoulCharge", "Bind", "Wait", "TimeOver", "LibraryOut", "HandAlmostOver", "HandOver", "FightStart", "FightWin", "FightEnd",
     ];
 
-    /// <summary>Greeting, praise, thinking, surprise, last attack.</summary>
-    private static readonly byte[] Expressions = [2, 8, 6, 9, 11];
+    /// <summary>Greeting, praise, surprise, thinking, last attack.</summary>
+    private static readonly byte[] Expressions = [2, 8, 9, 6, 11];
 
     public static void Add(Rows rows, string content)
     {

@@ -12,6 +12,7 @@ public sealed partial class SceneGalleryBoard : SceneFrame<ModelFight>
         "P1 S=3 R1=2 R2=1* R3=1 R4=1 R5=2 hand=3h,2,1,0,3c dmg=1,2,3/ drop=1,2 lib=1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1 | " +
         "P2 S=3* R1=2 R2=1 R3=1 R5=2 hand=1,1,1,1 dmg=1,1,1,2 drop=1 lib=1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1";
     private static readonly string[] Sleeves = ["sleeves/sl610100001", "sleeves/sl610100021"];
+    private static readonly long[] Skins = [620010101, 620010201];
 
     static SceneGalleryBoard() => World.Resetting += () => (Position, Commands) = (Example, []);
 
@@ -64,7 +65,7 @@ public sealed partial class SceneGalleryBoard : SceneFrame<ModelFight>
     private IEnumerator CoShow(StateStack s)
     {
         var model = FightWiring.Wire(Model!, new(), new(), new());
-        var bundles = SharedStateDelegates.PushStateAssetLoader(s, Sleeves);
+        var bundles = SharedStateDelegates.PushStateAssetLoader(s, [.. Sleeves, .. Skins.Select(GameData.FightSkinIdToAssetBundleName)]);
         yield return null;
         foreach (var name in Sleeves) model.Textures[Path.GetFileName(name)] = bundles[name]!.LoadOneAsset<Texture>(Path.GetFileName(name))!;
 
@@ -74,9 +75,12 @@ public sealed partial class SceneGalleryBoard : SceneFrame<ModelFight>
 
         var settings = Fixture.Empty();
         (settings.P1!.IsCpu, settings.P2!.SleeveId, settings.P2.BgId) = (false, 610100021, 600100021);
+        (settings.P1.SkinId, settings.P2.SkinId) = (Skins[0], Skins[1]);
         LabFight.Prepare(model, settings);
         SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, "scenes/fight", "Fight_Main", screen => Open((LayerMain)screen!));
         yield return null;
+        foreach (var (player, skin) in model.Context.Players.Zip(Skins))
+            player.Emotion!.SetSkin(World.Copy(bundles[GameData.FightSkinIdToAssetBundleName(skin)]!.LoadOneAsset<SceneObject>(GameData.FightSkinIdToFaceAssetName(skin))!).Get<FacialSkin>());
         foreach (var bundle in (string[])["glint/common", "glint/triggers", "vfx/card"]) yield return VFXHelper.CoLoadVFX(model, "", bundle);
         // Circles take their places on their first tick.
         yield return null;

@@ -20,9 +20,7 @@ public sealed partial class SceneFight
         [MenuButtonId.Emotion] = ("Fight_Emote", 0, OverlayId.None),
     };
 
-    /// <summary>Emotes are for people who face each other.</summary>
-    private bool MayEmote => Context.IsPlayerRole && !Context.AutoModeEnabled && Context.FightPhase is >= FightPhase.Stand and <= FightPhase.Battle
-        && (Context.IsRankFight || Context.IsFriendFight || Context.IsDebugFight);
+    private bool MayEmote => Context.HasEmotes && !Context.AutoModeEnabled && Context.FightPhase is >= FightPhase.Stand and <= FightPhase.Battle;
 
     private void UpdateMenuButton()
     {

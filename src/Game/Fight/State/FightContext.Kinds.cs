@@ -22,6 +22,8 @@ public sealed partial class FightContext
     public bool IsChallengeFight => FightUtil.IsChallengeFight(FightType);
     public bool IsExtraFight => FightUtil.IsExtraFight(FightType);
     public bool IsDebugFight => FightUtil.IsDebugFight(FightType);
+    /// <summary>Emotes are for people who face each other, and for who tries them out.</summary>
+    public bool HasEmotes => IsPlayerRole && (IsRankFight || IsFriendFight || IsDebugFight);
     public bool NeedsShowVs => IsTutorialFight || IsExtraFight;
 
     public string P1DisplayName =>

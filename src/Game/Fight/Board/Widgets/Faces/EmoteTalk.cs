@@ -4,6 +4,7 @@ namespace Client.Scenes.Fight;
 public sealed class EmoteTalk : Component
 {
     public const float Seconds = 1.5f;
+    private const float Margin = 44, Narrowest = 110, Widest = 290;
 
     /// <summary>The bubble points at its speaker: one for this client's player, one for the other.</summary>
     [Scene] public SceneObject? PopupBase_owner, PopupBase_oppo;
@@ -18,8 +19,8 @@ public sealed class EmoteTalk : Component
         (_speaker, _player, _rest) = (speaker, player, Seconds);
         GameHelper.SetActive(PopupBase_owner, player.IsOwner);
         GameHelper.SetActive(PopupBase_oppo, !player.IsOwner);
-        var label = player.IsOwner ? TalkText_owner : TalkText_oppo;
-        if (label != null) label.Text = text;
+        if (player.IsOwner) Say(PopupBase_owner, TalkText_owner, text);
+        else Say(PopupBase_oppo, TalkText_oppo, text);
         GameHelper.SetActive(Object, true);
     }
 
@@ -27,6 +28,14 @@ public sealed class EmoteTalk : Component
     {
         GameHelper.SetActive(Object, false);
         World.DestroyNow(Object);
+    }
+
+    /// <summary>The bubble is as wide as its words; long ones take two lines.</summary>
+    private static void Say(SceneObject? bubble, Label? label, string text)
+    {
+        if (bubble == null || label == null) return;
+        label.Text = text;
+        bubble.Transform.Resize(Math.Clamp(label.PreferredSize.X + Margin, Narrowest, Widest), bubble.Transform.Size.Y);
     }
 
     protected override void OnFrame()

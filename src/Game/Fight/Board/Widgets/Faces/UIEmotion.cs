@@ -11,16 +11,21 @@ public sealed class UIEmotion : FightWidget
         Normal = 1, PleasureSmall = 7, Pleasure = 8, Surprise = 9, Impatience = 10, Attack = 11, Damage = 12,
     }
 
-    private const float SecondsBetweenWarnings = 2;
+    private const float SecondsBetweenWarnings = 2, NodSeconds = 0.25f;
 
     /// <summary>What he says when so little time is left, by the number of the warning.</summary>
     private static readonly string[] Warnings = ["Wait", "TimeOver"];
+
+    private Expression _shown = Expression.Normal;
 
     [Scene] public int PlayerIndex;
     /// <summary>The portrait's two places: beside a hand in a row, beside a fan.</summary>
     [Scene] public Transform[] Frames = [];
     /// <summary>Where face and speech bubble stand in each of them.</summary>
     [Scene] public Transform[] Locators = [];
+
+    /// <summary>Opens the emotes. Only the own portrait has it.</summary>
+    [Scene] public SceneObject? Talk;
 
     public FacialSkin? Skin { get; private set; }
     public int Layer { get; private set; }
@@ -55,7 +60,11 @@ public sealed class UIEmotion : FightWidget
 
     public void SetExpression(Expression expression)
     {
-        if (Skin != null) Skin.SetExpression((int)expression);
+        if (Skin == null) return;
+        Skin.SetExpression((int)expression);
+        if (expression == _shown) return;
+        _shown = expression;
+        Tween.Run(Skin, 0.8f, 1, NodSeconds, Ease.OutBack, size => Skin.Transform.LocalScale = new(size));
     }
 
     public void RequestEmotion(long emoteId)
@@ -70,6 +79,12 @@ public sealed class UIEmotion : FightWidget
         SetExpression((Expression)emote.ExpressionId);
         GameHelper.SetParentAndResetSRT(talk.Transform, Locators.SafeGetElementAt(Layer));
         talk.Setup(this, Player, GameData.GetLocalizedText(emote.EmoteText));
+    }
+
+    protected override void Follow(float dt)
+    {
+        GameHelper.SetActive(Talk, Context!.HasEmotes);
+        base.Follow(dt);
     }
 
     private void PutSkin(Transform? place)
