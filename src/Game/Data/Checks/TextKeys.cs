@@ -25,7 +25,12 @@ internal sealed partial class TextKeys : IUiCheck
             .Concat(from layout in layouts
                     from line in layout.All
                     where line.Text is ['#', .. var id] && Key().IsMatch(id) && !known.Contains(id)
-                    select layout.Wrong(line, $"there is no text '{line.Text![1..]}'{Problem.Near(line.Text[1..], known)}"));
+                    select layout.Wrong(line, $"there is no text '{line.Text![1..]}'{Problem.Near(line.Text[1..], known)}"))
+            .Concat(from layout in layouts
+                    from line in layout.All
+                    from value in line.Values.Select(v => v.Value)
+                    where Key().IsMatch(value) && families.Contains(FirstWord(value)) && !known.Contains(value)
+                    select layout.Wrong(line, $"there is no text '{value}'{Problem.Near(value, known)}"));
     }
 
     private static IEnumerable<string> Ids<T>(string name) where T : MasterTable =>
