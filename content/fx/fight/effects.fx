@@ -78,9 +78,11 @@ fx FxHeal 0.8
   Sign    burst=1 life=0.95 size=0>150>130>138>130>138>150 color=#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff00 plain sprite=ui@mark_heal
   Hearts  rate=14 life=0.6..1 speed=120..260 angle=90 spread=36 area=170,120 size=0>34..50>34..50>0 spin=-60..60 color=#ffffff sprite=ui@mark_heal
   Leaves  rate=22 life=0.6..1.1 speed=140..320 angle=90 spread=50 area=190,160 size=0>18..30>0 spin=-120..120 flutter=0.4..1.2 color=#ffffff sprite=ui@leaf
-fx FxRise 0.4
-  Light   burst=1 life=0.4 size=320>260 color=#ffffff70>#ffffff00 sprite=ui@glow additive
-  Leaves  rate=46 life=0.3..0.6 speed=300..560 angle=90 spread=10 area=170,190 drag=1.5 size=0>20..32>0 flutter=0.4..1.4 color=#ffffff sprite=ui@leaf
+fx FxRise 0.35
+  Flash   burst=1 life=0.2 size=360>280 color=#ffffffa0>#ffffff00 sprite=ui@glow additive
+  Rim     burst=1 life=0.34 size=230>330>336>340 color=#ffffff>#ffffff>#ffffff>#ffffff00 sprite=ui@rim
+  Strips  rate=30 life=0.25..0.45 speed=500..900 angle=90 spread=2 area=190,60 drag=3 along size=0>12..18>0 color=#ffffff sprite=ui@strip
+  Leaves  rate=40 life=0.35..0.6 speed=300..640 angle=90 spread=12 area=190,170 drag=1.5 size=0>26..40>0 flutter=0.4..1.4 color=#ffffff sprite=ui@leaf
 fx FxRing 0.3
   Rim     burst=1 life=0.45 size=180>300>312>318 color=#ffffff>#ffffff>#ffffff00 sprite=ui@rim
   Shreds  burst=10 life=0.4..0.8 area=120,150 outward spread=60 speed=300..700 drag=5 size=22..36>20..30>0 spin=-300..300 turn=0..360 flutter=0.5..1.6 color=#ffffff sprite=ui@scrap2

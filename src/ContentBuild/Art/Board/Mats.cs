@@ -5,7 +5,8 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Play mats: a large sheet of lit paper, creased towards the lead circle, with a place pressed in for each pile.</summary>
 public static class Mats
 {
-    private const float Margin = 24, Density = 1.1f, Corner = 70;
+    // As wide as half the gap between the mats, which the seam closes.
+    private const float Margin = 35, Density = 1.1f, Corner = 70;
     private static readonly SKColor Gold = new(247, 190, 92);
 
     public static Drawing Draw(string name, BoardPlan plan) => Easel.Draw(name, (int)((BoardPlan.Width + 2 * Margin) * Density), (int)((BoardPlan.Height + 2 * Margin) * Density), c =>
@@ -16,6 +17,7 @@ public static class Mats
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 10))
         using (var shadow = new SKPaint { Color = Tint.Dark.Alpha(.7f), MaskFilter = blur })
             c.DrawPath(sheet, shadow);
+        Seam(c, plan.Enemy ? 1 : -1);
 
         c.Save();
         c.ClipPath(sheet, SKClipOperation.Intersect, true);
@@ -40,6 +42,15 @@ public static class Mats
         using var builder = new SKPathBuilder();
         builder.AddPoly([new(-x + cut, -y), new(x - cut, -y), new(x, -y + cut), new(x, y - cut), new(x - cut, y), new(-x + cut, y), new(-x, y - cut), new(-x, -y + cut)], true);
         return builder.Detach();
+    }
+
+    /// <summary>Dark ribbon towards the other mat, whose half lies against this one's.</summary>
+    private static void Seam(SKCanvas c, int side)
+    {
+        var (x, edge) = (BoardPlan.Width / 2 - Corner, side * BoardPlan.Height / 2);
+        var middle = edge + side * Margin;
+        Paper.Polygon(c, Tint.Dark.Alpha(.86f), -x - Margin, middle, -x, edge, x, edge, x + Margin, middle);
+        Paper.Polygon(c, Gold.Alpha(.5f), -x - Margin, middle, -x - Margin, middle - side * 1.5f, x + Margin, middle - side * 1.5f, x + Margin, middle);
     }
 
     private static void Ground(SKCanvas c, BoardPlan plan)

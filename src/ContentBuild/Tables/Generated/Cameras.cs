@@ -22,7 +22,7 @@ public static class Cameras
     private static readonly (string Name, float X, float Z, float Away, float Pitch)[] Sides =
     [
         ("OrthoRide", 0, -3.5f, 30, Above), ("OrthoField", 0, -4.75f, 27, Above), ("LowField", 0, -4.5f, 22, Low), ("Deck", 4.8f, -4.5f, 16, Steep),
-        ("Soul", 0, -2.5f, 16, Steep), ("Damage", -4.8f, -4.5f, 18, Steep), ("Heal_S_", 0, -2.5f, 18, Low), ("Spearhead", 0, -2.5f, 18, 60),
+        ("Soul", 0, -2.5f, 16, Steep), ("Damage", -4.2f, -5.2f, 15, Steep), ("Heal_S_", -3.6f, -4.2f, 20, Steep), ("Spearhead", 0, -2.5f, 18, 60),
     ];
 
     public static void Add(Rows rows)
@@ -42,10 +42,10 @@ public static class Cameras
             Look(rows, $"Rearguard{i}P2", -x, -z, 18, 60);
         }
 
-        // An attack is seen from between the two.
+        // An attack is seen from between the two, a little below the middle: there lies the ribbon with the phase.
         foreach (var own in new[] { "R2", "S", "R1" })
             foreach (var enemy in new[] { "R2", "S", "R1" })
-                Look(rows, $"{own}to{enemy}", (Circles[own].X - Circles[enemy].X) / 2, 0, 25, 58);
+                Look(rows, $"{own}to{enemy}", (Circles[own].X - Circles[enemy].X) / 2, -1.1f, 26, 58);
     }
 
     private static void Look(Rows rows, string name, float x, float z, float away, float pitch)
