@@ -1,10 +1,10 @@
-using System.Globalization;
 using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
 /// <summary>
-/// Lists of cues, a line each: name, instrument and what it plays; then loop, stream (for long ones) and volume=0.8 if needed.
+/// Lists of cues, a line each: name, instrument and what it plays; then loop, stream (for long ones) and how loud it is:
+/// volume=0.8, or level=-14 in decibels as people hear it, for which the volume is found.
 /// They become files of their own, not parts of bundles: the mixer reads them itself.
 /// </summary>
 public sealed class CueSheets : Kind
@@ -43,7 +43,7 @@ public sealed class CueSheets : Kind
         return problems;
     }
 
-    private static List<(Cue Cue, Pcm Sound)> Read(string path, List<Problem> problems)
+    internal static List<(Cue Cue, Pcm Sound)> Read(string path, List<Problem> problems)
     {
         var cues = Lines(path, problems).AsParallel().AsOrdered().Select(line =>
         {
@@ -78,10 +78,12 @@ public sealed class CueSheets : Kind
     {
         if (words.Length < 2) throw new FormatException($"cue '{words[0]}' has no instrument");
         bool loop = words.Contains("loop"), stream = words.Contains("stream");
-        var volume = words.FirstOrDefault(w => w.StartsWith("volume=", StringComparison.Ordinal))?["volume=".Length..] ?? "1";
-        if (!float.TryParse(volume, NumberStyles.Float, CultureInfo.InvariantCulture, out var loud)) throw new FormatException($"volume '{volume}' is no number");
-        var played = words[2..].Where(w => w is not ("loop" or "stream") && !w.StartsWith("volume=", StringComparison.Ordinal)).ToArray();
+        var played = words[2..].Where(w => w is not ("loop" or "stream") && !w.StartsWith("volume=", StringComparison.Ordinal) && !w.StartsWith("level=", StringComparison.Ordinal)).ToArray();
         var sound = Instrument.Play(words[1], played, folder);
-        return (new Cue(words[0], sound.Frames, sound.Rate) { Volume = loud, Loop = loop, Streamed = stream }, sound);
+        var volume = Number(words, "level=") is { } level ? Loudness.VolumeFor(sound, level) : Number(words, "volume=") ?? 1;
+        return (new Cue(words[0], sound.Frames, sound.Rate) { Volume = volume, Loop = loop, Streamed = stream }, sound);
     }
+
+    private static float? Number(string[] words, string key) =>
+        Array.Find(words, w => w.StartsWith(key, StringComparison.Ordinal)) is { } word ? Instrument.Number(word[key.Length..]) : null;
 }

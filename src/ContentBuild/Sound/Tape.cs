@@ -4,7 +4,8 @@ namespace Sixfold.ContentBuild;
 public sealed class Tape(float seconds, bool loop = false)
 {
     public const int Rate = 44100;
-    private const float Peak = 0.8f, Release = 0.03f;
+    public const float Peak = 0.8f;
+    private const float Release = 0.03f;
 
     public float[] Left { get; } = new float[(int)(seconds * Rate)];
     public float[] Right { get; } = new float[(int)(seconds * Rate)];
