@@ -10,6 +10,8 @@ public static class Panels
     private const int Density = 2;
     // The stretching middle is small, since what shrinks gets blurred; the crease of a button needs some height.
     private const int Middle = 2, CreaseHeight = 12;
+    /// <summary>How much higher a notched end is than deep: half of a ribbon.</summary>
+    private const float NotchHeight = 1.6f;
 
     private sealed record Soft(float X, float Y, float Blur, SKColor Colour)
     {
@@ -25,10 +27,11 @@ public static class Panels
         var shadow = Softness(style, "shadow");
         var glow = Softness(style, "glow");
         var well = Softness(style, "well");
+        var notch = Number(style, "notch");
 
         // A panel without a fill shows its glow inside too.
         var inside = style.Values.ContainsKey("fill") ? 0 : edge + (glow?.Reach ?? 0);
-        float[] corners = [radius, fold, inside, well?.Reach ?? 0, Edge(style, "under").Size, Edge(style, "over").Size];
+        float[] corners = [radius, fold, inside, well?.Reach ?? 0, notch * NotchHeight, Edge(style, "under").Size, Edge(style, "over").Size];
         var corner = MathF.Ceiling(corners.Max() + 1);
         var (width, height) = (2 * corner + Middle, 2 * corner + lip + (lip > 0 ? CreaseHeight : Middle));
         float Reach(float x, float y) => Math.Max(glow?.Reach ?? 0, shadow == null ? 0 : Math.Max(0, shadow.Reach + shadow.X * x + shadow.Y * y));
@@ -48,6 +51,7 @@ public static class Panels
             if (well != null) Well(c, face, well);
             if (fold > 0) Folds(c, face, fold, foldColours);
             if (edge > 0) Border(c, face, edge, edgeColours);
+            if (notch > 0) Notches(c, face, notch, edge, edgeColours);
             Line(c, style, "under", height, width);
             Line(c, style, "over", 0, width);
         });
@@ -141,6 +145,22 @@ public static class Panels
         }
 
         c.Restore();
+    }
+
+    /// <summary>Both ends are cut in, as ribbons are.</summary>
+    private static void Notches(SKCanvas c, SKRoundRect face, float depth, float edge, SKColor[] colours)
+    {
+        using var cut = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Clear };
+        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = edge, StrokeJoin = SKStrokeJoin.Miter, Shader = Tint.Down(face.Rect.Top, face.Rect.Bottom, colours) };
+        foreach (var (end, inwards) in new[] { (0, 1), (face.Rect.Width, -1) })
+        {
+            using var builder = new SKPathBuilder();
+            builder.AddPoly([new(end - inwards * 40, -20), new(end, 0), new(end + inwards * depth, face.Rect.MidY), new(end, face.Rect.Height), new(end - inwards * 40, face.Rect.Height + 20)], false);
+            using var path = builder.Detach();
+            c.DrawPath(path, cut);
+            c.DrawLine(end + inwards * edge / 2, edge / 2, end + inwards * (depth + edge / 2), face.Rect.MidY, line);
+            c.DrawLine(end + inwards * (depth + edge / 2), face.Rect.MidY, end + inwards * edge / 2, face.Rect.Height - edge / 2, line);
+        }
     }
 
     private static void Line(SKCanvas c, StyleLine style, string key, float y, float length)

@@ -8,7 +8,7 @@ public abstract class VFXUpdaterBase : Component
     public virtual int OnUpdate(float dt) => 0;
 }
 
-/// <summary>Carries something from one card to the other, in a curve over the board. The timeline tells how far it is.</summary>
+/// <summary>Carries something from one card to the other, its tip in front, in a curve over the board. The timeline tells how far it is.</summary>
 public sealed class FlightUpdater : VFXUpdaterBase
 {
     [Scene] public Transform? From, To, Flyer;
@@ -17,7 +17,9 @@ public sealed class FlightUpdater : VFXUpdaterBase
     public override int OnUpdate(float dt)
     {
         if (From == null || To == null || Flyer == null) return 0;
-        var place = Vector3.Lerp(From.Position, To.Position, Way);
+        var (from, to) = (From.Position, To.Position);
+        var place = Vector3.Lerp(from, to, Way);
+        Flyer.Angles = new(0, MathF.Atan2(to.X - from.X, to.Z - from.Z) * 180 / MathF.PI, 0);
         Flyer.Position = place with { Y = place.Y + Height * MathF.Sin(Math.Clamp(Way, 0, 1) * MathF.PI) };
         return 0;
     }
