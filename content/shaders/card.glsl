@@ -1,7 +1,7 @@
 // A card: the picture, over it the frame and the two icons, cut to shape, toned.
 // Sizes are those of the picture, 504 by 657; the icons are a sheet of 6 by 2 cells.
 uniform sampler2D _RareTex, _MaskTex, _IconTex;
-uniform float _Grade, _RIcon, _ToneRatio, ENABLE_DRAW_ICON, ENABLE_GLINT, _Shine;
+uniform float _Grade, _RIcon, _ToneRatio;
 uniform vec4 _ToneColor;
 
 const vec2 size = vec2(504.0, 657.0);
@@ -10,12 +10,14 @@ const vec2 sheet = vec2(6.0, 2.0);
 
 vec4 over(vec4 below, vec4 above) { return above + below * (1.0 - above.a); }
 
-// Most of a card lies outside its icons: nothing is looked up there.
-vec4 icon(float left, vec2 which, vec2 across, vec2 down)
+// One look-up for both: the grade stands in the left half, the trigger in the right one.
+vec4 icon()
 {
-    vec2 at = (uv * size - vec2(left, -1.0)) / cell;
-    if (any(lessThan(at, vec2(0.0))) || any(greaterThan(at, vec2(1.0)))) return vec4(0.0);
-    return textureGrad(_IconTex, (which + clamp(at, 0.02, 0.98)) / sheet, across, down);
+    bool left = uv.x < 0.5;
+    vec2 which = left ? vec2(_Grade - 1.0, 0.0) : vec2(_RIcon, 1.0);
+    vec2 at = (uv * size - vec2(left ? -1.0 : size.x + 1.0 - cell, -1.0)) / cell;
+    vec2 inside = step(abs(at - 0.5), vec2(0.5)), part = size / cell / sheet;
+    return inside.x * inside.y * textureGrad(_IconTex, (which + clamp(at, 0.02, 0.98)) / sheet, dFdx(uv) * part, dFdy(uv) * part);
 }
 
 // Foil: light bands in all colours, bright where the picture is.
@@ -30,14 +32,13 @@ vec3 foil(vec3 picture)
 vec4 paint()
 {
     vec4 card = texture(tex, uv);
-    if (ENABLE_GLINT + _Shine > 0.5) card.rgb = foil(card.rgb);
+#if defined(ENABLE_GLINT) || defined(SHINE)
+    card.rgb = foil(card.rgb);
+#endif
     card = over(card, texture(_RareTex, uv));
-    if (ENABLE_DRAW_ICON > 0.5)
-    {
-        vec2 across = dFdx(uv) * size / cell / sheet, down = dFdy(uv) * size / cell / sheet;
-        card = over(card, icon(-1.0, vec2(_Grade - 1.0, 0.0), across, down));
-        card = over(card, icon(size.x + 1.0 - cell, vec2(_RIcon, 1.0), across, down));
-    }
+#ifdef ENABLE_DRAW_ICON
+    card = over(card, icon());
+#endif
 
     vec3 toned = dot(card.rgb, vec3(0.30, 0.59, 0.11)) * _ToneColor.rgb;
     card.rgb = mix(card.rgb, toned, _ToneRatio);

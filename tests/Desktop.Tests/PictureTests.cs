@@ -95,6 +95,41 @@ public sealed class PictureTests : IDisposable
         Assert.Equal("0000ff ff0000 ff0000 000000 000000 0000ff", Hues(_graphics.Read(null), Screen.Width * 2, Screen.Height * 2, [(-3, 0), (-2, 0), (-1, 0), (0, 0), (1, 0), (2, 0)]));
     }
 
+    /// <summary>What rests is drawn once: whatever changes then must show at once, as though all were drawn anew.</summary>
+    [Fact]
+    public void Nothing_stays_that_changed()
+    {
+        var texture = new Texture(1, 1, [255, 255, 255, 255]);
+        var boxes = Enumerable.Range(0, 8).Select(i => Box(i * 30 - 100, i * 17, 90, new(i / 8f, 1, 0.5f, 0.7f))).ToArray();
+        foreach (var box in boxes) box.Transform.LocalAngles = new(0, 0, 10);
+        (boxes[1].Texture, boxes[2].Material) = (texture, new Material("grey") { ["_Ratio"] = 0f });
+        foreach (var change in new Action[]
+        {
+            () => boxes[7].Color = Color.Black,
+            () => boxes[0].Transform.AnchoredPosition += new Vector3(5, 0, 0),
+            () => { texture.Pixels[0] = 0; texture.Changed(); },
+            () => boxes[2].Material!["_Ratio"] = 1f,
+            () => boxes[6].Object.Active = false,
+            () => boxes[3].Transform.Index = 0,
+            () => boxes[7].Object.Active = false,
+            () => _camera.Background = Color.Black,
+            () => Box(0, 0, 20, Color.White),
+            () => World.Destroy(boxes[1].Texture),
+        })
+        {
+            for (var i = 0; i < 20; i++) Loop.Frame(draw: true);
+            var before = _graphics.Read(null);
+            change();
+            Loop.Frame(draw: true);
+            var after = _graphics.Read(null);
+            _graphics.Keeps = false;
+            Loop.Frame(draw: true);
+            Assert.True(after.AsSpan().SequenceEqual(_graphics.Read(null)), "not as though drawn anew");
+            Assert.False(after.AsSpan().SequenceEqual(before), "nothing changed");
+            _graphics.Keeps = true;
+        }
+    }
+
     [Theory]
     [InlineData(1280, 2272, 0, 0, 0, 0, 0, 1136)]
     [InlineData(1136, 1136, 248, 0, 248, 0, 0, 1136)]

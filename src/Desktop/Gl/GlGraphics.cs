@@ -13,7 +13,9 @@ public sealed unsafe class GlGraphics : IGraphics
     private readonly GlPrograms _programs;
     private readonly GlTextures _textures;
     private readonly Dictionary<int, GlTarget> _targets = [];
+    private readonly GlGround _ground;
     private GlTarget _screen;
+    private GlTarget? _kept;
     private GlTarget? _present;
 
     public GlGraphics(GL gl, int width, int height)
@@ -22,6 +24,7 @@ public sealed unsafe class GlGraphics : IGraphics
         _programs = new(gl);
         _textures = new(gl);
         _screen = new(gl, _textures, width, height);
+        _ground = new(this);
         SetUpVertices();
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -30,26 +33,44 @@ public sealed unsafe class GlGraphics : IGraphics
 
     public float Scale => _screen.Height / (float)Engine.Screen.Height;
 
+    /// <summary>What rests is drawn once. Off, every frame is drawn whole.</summary>
+    public bool Keeps { get; set; } = true;
+
     /// <summary>The screen got another size in real pixels.</summary>
     public void Resize(int width, int height)
     {
         if ((width, height) == (_screen.Width, _screen.Height)) return;
+        _ground.Lose();
+        _kept?.Dispose();
+        _kept = null;
         _screen.Dispose();
         _screen = new(_gl, _textures, width, height);
     }
 
     public void Begin(Target? target, Color? clear)
     {
+        _ground.Close();
         _present?.Leave();
         _present = target == null ? _screen : Of(target);
         _present.Enter();
-        if (clear is not { } c) return;
+        if (clear is not { } color) return;
+        if (target == null && Keeps) _ground.Open(color);
+        else Clear(color);
+    }
+
+    public void Draw(ReadOnlySpan<Vertex> quads, in Pass pass)
+    {
+        if (!_ground.Shows(quads, pass)) Put(quads, pass);
+    }
+
+    internal void Clear(Color c)
+    {
         _gl.Disable(EnableCap.ScissorTest);
         _gl.ClearColor(c.R * c.A, c.G * c.A, c.B * c.A, c.A);
         _gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
     }
 
-    public void Draw(ReadOnlySpan<Vertex> quads, in Pass pass)
+    internal void Put(ReadOnlySpan<Vertex> quads, in Pass pass)
     {
         if (pass.Scissor is { } s)
         {
@@ -84,15 +105,21 @@ public sealed unsafe class GlGraphics : IGraphics
 
     public void Free(int id)
     {
+        _ground.Close();
         _textures.Free(id);
         if (_targets.Remove(id, out var target)) target.Dispose();
     }
 
-    public byte[] Read(Target? target) => target == null ? _screen.Read(flip: true) : Of(target).Read(flip: false);
+    public byte[] Read(Target? target)
+    {
+        _ground.Close();
+        return target == null ? _screen.Read(flip: true) : Of(target).Read(flip: false);
+    }
 
     /// <summary>Copies the finished picture into the window, lower left corner at x, y; all else is black.</summary>
     public void Show(int x, int y)
     {
+        _ground.Close();
         _present?.Leave();
         _present = null;
         _gl.Disable(EnableCap.ScissorTest);
@@ -101,6 +128,22 @@ public sealed unsafe class GlGraphics : IGraphics
         _gl.Clear(ClearBufferMask.ColorBufferBit);
         _screen.CopyTo(0, x, y);
     }
+
+    /// <summary>Sets the screen's picture aside as it is now.</summary>
+    internal void Keep()
+    {
+        _screen.CopySamples(_kept ??= new(_gl, _textures, _screen.Width, _screen.Height));
+        _screen.Enter();
+    }
+
+    internal void Restore()
+    {
+        _kept!.CopySamples(_screen);
+        _screen.Enter();
+    }
+
+    /// <summary>A number that changes with everything that its texture and material show. Null: it changes by itself.</summary>
+    internal int? Look(in Pass pass) => pass.Depth || pass.Texture is Target ? null : pass.Texture.Revision + _programs.Of(pass).Look(pass.Material);
 
     internal void Bind(int unit, Texture texture)
     {

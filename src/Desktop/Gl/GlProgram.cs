@@ -40,12 +40,12 @@ internal sealed unsafe class GlProgram
 
         gl.LinkProgram(Id);
         if (gl.GetProgram(Id, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidDataException(gl.GetProgramInfoLog(Id).Trim());
-        // A material's names begin with an underscore or are words in capitals; all others are ours.
+        // A material's names begin with an underscore; all others are ours.
         _values = [.. Enumerable.Range(0, gl.GetProgram(Id, ProgramPropertyARB.ActiveUniforms)).Select(i =>
         {
             var name = gl.GetActiveUniform(Id, (uint)i, out _, out UniformType type);
             return (name, type, gl.GetUniformLocation(Id, name));
-        }).Where(v => v.name[0] == '_' || char.IsUpper(v.name[0]))];
+        }).Where(v => v.name[0] == '_')];
     }
 
     public uint Id { get; }
@@ -67,6 +67,22 @@ internal sealed unsafe class GlProgram
                 case UniformType.Float: _gl.Uniform1(place, value is float number ? number : 0); break;
             }
         }
+    }
+
+    /// <summary>Grows with each change of the material and its textures. Null: the look changes without one.</summary>
+    public int? Look(Material? material)
+    {
+        if (Place("time") >= 0) return null;
+        if (material == null) return 0;
+        var look = material.Revision;
+        foreach (var (name, type, _) in _values)
+        {
+            if (type != UniformType.Sampler2D || material.Values.GetValueOrDefault(name) is not Texture texture) continue;
+            if (texture is Target) return null;
+            look += texture.Revision;
+        }
+
+        return look;
     }
 
     public void Set(string name, float value) => _gl.Uniform1(Place(name), value);

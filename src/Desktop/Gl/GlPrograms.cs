@@ -4,16 +4,22 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-/// <summary>One program for each shader, step and way of masking, made when first needed.</summary>
+/// <summary>One program for each shader, step, way of masking and set of switches, made when first needed.</summary>
 internal sealed class GlPrograms(GL gl)
 {
-    private readonly Dictionary<(string Shader, int Step, bool Masked), GlProgram> _known = [];
+    private readonly Dictionary<(string Shader, int Step, bool Masked, string Switches), GlProgram> _known = [];
     private GlProgram? _used;
+
+    public GlProgram Of(in Pass pass)
+    {
+        var key = (pass.Material?.Shader ?? Shaders.Plain, pass.Step, pass.Mask != null, pass.Material?.Switches ?? "");
+        if (!_known.TryGetValue(key, out var program)) _known[key] = program = Make(key.Item1, key.Step, key.Item3, key.Item4);
+        return program;
+    }
 
     public void Use(in Pass pass, GlGraphics graphics)
     {
-        var key = (pass.Material?.Shader ?? Shaders.Plain, pass.Step, pass.Mask != null);
-        if (!_known.TryGetValue(key, out var program)) _known[key] = program = Make(key.Item1, key.Step, key.Item3);
+        var program = Of(pass);
         if (_used != program) gl.UseProgram(program.Id);
         _used = program;
         var height = graphics.Flipped;
@@ -32,11 +38,11 @@ internal sealed class GlPrograms(GL gl)
     private static Matrix4x4 Upright(int height) => new(1, 0, 0, 0, 0, -1, 0, 0, 0, height, 1, 0, 0, 0, 0, 1);
 
     /// <summary>A shader with a fault is logged once and draws plainly.</summary>
-    private GlProgram Make(string shader, int step, bool masked)
+    private GlProgram Make(string shader, int step, bool masked, string switches)
     {
         try
         {
-            return new(gl, Shaders.Text(shader, step, masked));
+            return new(gl, Shaders.Text(shader, step, masked, switches));
         }
         catch (InvalidDataException e) when (shader != Shaders.Plain)
         {

@@ -53,6 +53,13 @@ internal sealed unsafe class GlTarget : IDisposable
         Copy(_frame, frame, x, y);
     }
 
+    /// <summary>With all samples, so that nothing changes at the edges.</summary>
+    public void CopySamples(GlTarget to)
+    {
+        _gl.Disable(EnableCap.ScissorTest);
+        Copy(_samples, to._samples, 0, 0);
+    }
+
     public byte[] Read(bool flip)
     {
         Leave();

@@ -13,7 +13,10 @@ public sealed class Material(string shader) : Asset
     /// <summary>Grows with each changed value.</summary>
     public int Revision { get; private set; }
 
-    /// <summary>A number is a float; flags are 0 and 1.</summary>
+    /// <summary>The names in capitals whose value isn't 0. Shaders ask for them with #ifdef: what is off costs nothing.</summary>
+    public string Switches { get; private set; } = "";
+
+    /// <summary>A number is a float; switches are 0 and 1.</summary>
     public object? this[string name]
     {
         get => _values.GetValueOrDefault(name);
@@ -22,6 +25,7 @@ public sealed class Material(string shader) : Asset
             if (value == null) _values.Remove(name);
             else _values[name] = value is int or double ? Convert.ToSingle(value) : value;
             Revision++;
+            if (char.IsUpper(name[0])) Switches = string.Join(' ', _values.Where(v => char.IsUpper(v.Key[0]) && v.Value is not 0f).Select(v => v.Key).Order(StringComparer.Ordinal));
         }
     }
 
@@ -37,7 +41,7 @@ public sealed class Material(string shader) : Asset
 
     public Material Copy()
     {
-        var copy = new Material(Shader) { Name = Name };
+        var copy = new Material(Shader) { Name = Name, Switches = Switches };
         foreach (var (name, value) in _values) copy._values[name] = value;
         return copy;
     }

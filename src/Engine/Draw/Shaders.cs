@@ -3,7 +3,8 @@ namespace Sixfold.Engine;
 /// <summary>
 /// The texts in content/shaders. Each defines <c>vec4 paint()</c>, which answers the premultiplied colour at <c>uv</c>;
 /// <c>texture(tex, uv) * color</c> is the plain one, <c>time</c> the seconds since the scene began.
-/// Values of a material are uniforms of the same name; a line <c>---</c> separates the steps of a file with several.
+/// Values of a material are uniforms of the same name; names in capitals are switches, asked with #ifdef.
+/// A line <c>---</c> separates the steps of a file with several.
 /// </summary>
 public static class Shaders
 {
@@ -45,11 +46,12 @@ public static class Shaders
         """;
 
     /// <summary>The whole program text for one step of a file.</summary>
-    public static string Text(string name, int step, bool masked)
+    public static string Text(string name, int step, bool masked, string switches = "")
     {
         var steps = Read(name).Split("\n---");
         if (step >= steps.Length) throw new InvalidDataException($"it has {steps.Length} steps, not {step + 1}");
-        return $"{Head}\n{steps[step]}\n{(masked ? Masked : Open)}\n";
+        var defines = string.Concat(switches.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(s => $"#define {s}\n"));
+        return $"{Head}\n{defines}{steps[step]}\n{(masked ? Masked : Open)}\n";
     }
 
     private static string Read(string name)

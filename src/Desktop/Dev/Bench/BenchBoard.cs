@@ -4,8 +4,8 @@ using Sixfold.Game.Demo.Gallery;
 
 namespace Sixfold.Desktop;
 
-/// <summary>What the board of a fight costs while nothing happens on it.</summary>
-[Command("bench board", "[--count N]: a full board in battle, against an empty scene")]
+/// <summary>What the board of a fight costs while nothing happens on it, and while all of it has to be drawn anew, as when the camera moves.</summary>
+[Command("bench board", "[--count N] [--draws]: a full board in battle, against an empty scene; --draws tells what each draw costs")]
 public static class BenchBoard
 {
     private const int MostDraws = 150, MostBytes = 1024, MostTimes = 6;
@@ -14,41 +14,57 @@ public static class BenchBoard
     public static int Run(Options o)
     {
         using var window = new GlWindow("bench", hidden: true);
-        var tape = new Tape(new GlGraphics(window.Gl, Screen.Width, Screen.Height));
+        var device = new GlGraphics(window.Gl, Screen.Width, Screen.Height);
+        var tape = new Tape(device);
         Loop.Start(new HeadlessHost { Graphics = tape });
         SceneGalleryBoard.Position = $"phase=battle P1 {Side} | P2 {Side}";
         World.Load("BootUp");
         Layouts.FromSources = true;
         World.Load("Gallery_Board");
         while (World.Find<SceneGalleryBoard>()?.IsDone != true) Loop.Frame();
-        for (var i = 0; i < 120; i++) Loop.Frame();
-        var board = Measure(o, window);
+        for (var i = 0; i < 120; i++) Loop.Frame(draw: i > 60);
+
+        // In turn, so that whatever else the machine does slows all of them alike.
+        Measure rests = new(window), moves = new(window), empty = new(window);
+        for (var left = o.Int("count", 200); left > 0; left -= Measure.Row)
+        {
+            rests.Take(() => Loop.Frame(draw: true));
+            device.Keeps = false;
+            moves.Take(() => Loop.Frame(draw: true));
+            empty.Take(() => device.Begin(null, Color.Black));
+            device.Keeps = true;
+        }
+
         tape.Recording = true;
         Loop.Frame(draw: true);
         tape.Recording = false;
+        if (o.Has("draws")) tape.Costs(o.Out, window.Gl.Finish);
 
-        World.Register("Empty", () => { });
-        World.Load("Empty");
-        var empty = Measure(o, window);
-        var ratio = board.Ms / empty.Ms;
-        var good = tape.Count <= MostDraws && board.Bytes <= MostBytes && ratio <= MostTimes;
-        o.Out.WriteLine($$"""{"bench":"board","draws":{{tape.Count}},"allocated":{{board.Bytes}},"frameMs":{{board.Ms:0.00}},"emptyMs":{{empty.Ms:0.00}},"ratio":{{ratio:0.00}},"ok":{{(good ? "true" : "false")}}}""");
+        var ratio = rests.Ms / empty.Ms;
+        var good = tape.Count <= MostDraws && rests.Bytes <= MostBytes && ratio <= MostTimes;
+        o.Out.WriteLine($$"""{"bench":"board","draws":{{tape.Count}},"allocated":{{rests.Bytes}},"frameMs":{{rests.Ms:0.00}},"emptyMs":{{empty.Ms:0.00}},"ratio":{{ratio:0.00}},"movingMs":{{moves.Ms:0.00}},"movingRatio":{{moves.Ms / empty.Ms:0.00}},"ok":{{(good ? "true" : "false")}}}""");
         return good ? 0 : 1;
     }
 
     /// <summary>The middle of many frames: its length, and what it leaves in memory.</summary>
-    private static (double Ms, long Bytes) Measure(Options o, GlWindow window)
+    private sealed class Measure(GlWindow window)
     {
-        var frames = new (double Ms, long Bytes)[o.Int("count", 200)];
-        for (var i = -60; i < frames.Length; i++)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            var start = Stopwatch.GetTimestamp();
-            Loop.Frame(draw: true);
-            window.Gl.Finish();
-            if (i >= 0) frames[i] = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
+        public const int Row = 20;
+        private readonly List<(double Ms, long Bytes)> _frames = [];
 
-        return (frames.Select(f => f.Ms).Order().ElementAt(frames.Length / 2), frames.Select(f => f.Bytes).Order().ElementAt(frames.Length / 2));
+        public double Ms => _frames.Select(f => f.Ms).Order().ElementAt(_frames.Count / 2);
+        public long Bytes => _frames.Select(f => f.Bytes).Order().ElementAt(_frames.Count / 2);
+
+        public void Take(Action frame)
+        {
+            for (var i = -Row / 2; i < Row; i++)
+            {
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                var start = Stopwatch.GetTimestamp();
+                frame();
+                window.Gl.Finish();
+                if (i >= 0) _frames.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - before));
+            }
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Sixfold.Engine;
 using Matrix4x4 = System.Numerics.Matrix4x4;
 
@@ -35,6 +36,30 @@ internal sealed class Tape(IGraphics device) : IGraphics
     }
 
     private static (Texture, Material?, Rect?, PixelMask?, Matrix4x4) Cause(Pass p) => (p.Texture, p.Material, p.Scissor, p.Mask, p.View);
+
+    /// <summary>What each draw of the recorded frame costs by itself, dearest first.</summary>
+    public void Costs(TextWriter to, Action finish)
+    {
+        const int Times = 10;
+        double Once(int i)
+        {
+            var start = Stopwatch.GetTimestamp();
+            for (var n = 0; n < Times; n++)
+            {
+                device.Draw(_draws[i].Quads, _draws[i].Pass);
+                finish();
+            }
+
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds / Times;
+        }
+
+        device.Begin(null, Color.Black);
+        foreach (var (i, ms) in Enumerable.Range(0, Count).Select(i => (i, Enumerable.Range(0, 5).Min(_ => Once(i)))).OrderByDescending(d => d.Item2))
+        {
+            var (quads, pass) = _draws[i];
+            to.WriteLine($"{ms,6:0.00} ms  draw {i,-4} {quads.Length / 4,4} quads  {pass.Material?.Shader ?? Shaders.Plain,-10} {pass.Texture.Name}");
+        }
+    }
 
     public void Play()
     {
