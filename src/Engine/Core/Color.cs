@@ -13,6 +13,15 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color Mix(Color a, Color b, float t) => new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
 
+    /// <summary>The colour at a place from 0 to 1 of a way with stops at even distances.</summary>
+    public static Color Along(Color[] stops, float t)
+    {
+        if (stops.Length == 0) return White;
+        var place = Math.Clamp(t, 0, 1) * (stops.Length - 1);
+        var before = (int)place;
+        return Mix(stops[before], stops[Math.Min(before + 1, stops.Length - 1)], place - before);
+    }
+
     /// <summary>Premultiplied bytes as vertices and textures hold them: red lowest, alpha highest.</summary>
     public uint Packed
     {

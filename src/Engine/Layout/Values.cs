@@ -11,7 +11,8 @@ internal static class Values
     {
         problem = "";
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (text == "none" && !type.IsEnum)
+        // A clip may be called so.
+        if (text == "none" && !type.IsEnum && (type != typeof(Clip) || LayoutAssets.Find(type, text) == null))
         {
             value = type.IsValueType ? Activator.CreateInstance(type) : null;
             return true;

@@ -78,7 +78,7 @@ internal sealed class ParticleJet(ParticleLine line, float seconds)
         {
             var part = p.Age / p.Life;
             var half = SizeAt(part, p.Size) / 2;
-            var packed = (color * ColorAt(overLife ?? line.Colors, part)).Packed;
+            var packed = (color * Color.Along(overLife ?? line.Colors, part)).Packed;
             if (line.Additive) packed &= 0xffffff;
             var (sin, cos) = MathF.SinCos(p.Turn * MathF.PI / 180);
             var right = new Vector2(cos, sin) * half * aspect;
@@ -118,12 +118,6 @@ internal sealed class ParticleJet(ParticleLine line, float seconds)
     {
         var (from, to, way) = Step(line.Size.Length, part);
         return line.Size[from].At(own) * (1 - way) + line.Size[to].At(own) * way;
-    }
-
-    private static Color ColorAt(Color[] colors, float part)
-    {
-        var (from, to, way) = Step(colors.Length, part);
-        return Color.Mix(colors[from], colors[to], way);
     }
 
     /// <summary>Between which of some even stops a part of the life lies.</summary>

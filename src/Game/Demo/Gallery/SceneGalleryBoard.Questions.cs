@@ -14,7 +14,7 @@ public sealed partial class SceneGalleryBoard
     {
         var question = MadeUpQuestions.All[name];
         Answer = _chosen = null;
-        if (name == "mulligan") Model!.Context.SetTurnProgress(TurnProgressId.Mulligan_Select);
+        Model!.Context.SetTurnProgress(name == "mulligan" ? TurnProgressId.Mulligan_Select : TurnProgressId.MainPhase_Playable);
         SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(Fsm, "scenes/fight", question.Screen, loaded =>
         {
             var screen = (SceneLayerBase)loaded!;

@@ -74,9 +74,10 @@ public sealed partial class SceneGalleryBoard : SceneFrame<ModelFight>
         while (IllustManager.Kit!.Tick()) yield return null;
 
         var settings = Fixture.Empty();
-        (settings.P1!.IsCpu, settings.P2!.SleeveId, settings.P2.BgId) = (false, 610100021, 600100021);
+        (settings.P1!.IsCpu, settings.P2!.SleeveId, settings.P2.BgId, settings.TimerMode) = (false, 610100021, 600100021, 1);
         (settings.P1.SkinId, settings.P2.SkinId) = (Skins[0], Skins[1]);
         LabFight.Prepare(model, settings);
+        foreach (var player in model.Context.Players) player.SetTimeLimit(GameData.GetFightMaxSeconds() * 0.75f);
         SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, "scenes/fight", "Fight_Main", screen => Open((LayerMain)screen!));
         yield return null;
         foreach (var (player, skin) in model.Context.Players.Zip(Skins))

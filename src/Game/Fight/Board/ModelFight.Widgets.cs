@@ -3,19 +3,22 @@ namespace Client.Scenes.Fight;
 /// <summary>Panels and messages of the main screen. Where none is bound, nothing is ever busy.</summary>
 public sealed partial class ModelFight
 {
-    public bool IsPublishBusy => false;
     public UIUnitInfo? UnitInfo => MainLayerContext?.UnitInfo;
     public UIAbilityInfo? AbilityInfo => MainLayerContext?.AbilityInfo;
     public UIInstantMessageViewer? InstantMessage => MainLayerContext?.InstantMessage;
     public UIPhaseInfo? PhaseInfo => MainLayerContext?.PhaseInfo;
-    public UISegmentedTimer? SegmentedTimer => NotBuilt.Answer<UISegmentedTimer>();
+    public UISegmentedTimer? SegmentedTimer => MainLayerContext?.SegmentedTimer;
+    public UIHourglass? Hourglass => MainLayerContext?.Hourglass;
+    public PublishCardController? PublishCardController => MainLayerContext?.PublishCardController;
+    /// <summary>Cards are still being revealed.</summary>
+    public bool IsPublishBusy => PublishCardController?.IsBusy == true;
     public bool GetIsShowingDrawerButtons => MainLayerContext?.DrawerButtons?.ShouldShow == true;
 
     public void CloseDrawerButton() => MainLayerContext?.DrawerButtons?.Hide();
     public void EnableCameraButton() => SetCameraButton(true);
     public void DisableCameraButton() => SetCameraButton(false);
 
-    public void RequestPublish(PublishReason reason, UnitContext?[] units) => NotBuilt.Answer();
+    public void RequestPublish(PublishReason reason, UnitContext?[] units) => PublishCardController?.PublishCard(reason, units);
     public void RequestInstantMessage(InstantMessageId id, bool isPerpetual, params object[] args) => InstantMessage?.SetUp(id, isPerpetual, args);
     public void ResetInstantMessage() => RequestInstantMessage(InstantMessageId.None, false);
     public bool TryHideInstantMessage(params InstantMessageId[] ids) => InstantMessage?.TryHide(ids) == true;

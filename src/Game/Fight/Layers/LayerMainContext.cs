@@ -14,11 +14,14 @@ public sealed partial class LayerMainContext
     [Scene] public UIAutoMode? AutoButton;
     [Scene] public UIActivatableMenuButton? ActivableMenuButton;
     [Scene] public UIPhaseInfo? PhaseInfo;
+    [Scene] public UISegmentedTimer? SegmentedTimer;
+    [Scene] public UIHourglass? Hourglass;
     [Scene] public UIUnitInfo? UnitInfo;
     [Scene] public UIAbilityInfo? AbilityInfo;
     [Scene] public UIWarningSeal? WarningSeal;
     [Scene] public UIInstantMessageViewer? InstantMessage;
     [Scene] public UIInterfaceInfoBar? InterfaceBar;
+    [Scene] public PublishCardController? PublishCardController;
     [Scene] public UIDrawerButtons? DrawerButtons;
     [Scene] public FightTargetSelector? FightTargetSelector;
     /// <summary>Brings the turn player's ground to the front.</summary>

@@ -13,6 +13,7 @@ public sealed partial class LayerMulligan : LayerOverlayBase, IShowsCopies
     /// <summary>A picture for whoever moves first, and one for the second.</summary>
     [Scene] public Image? PreemptiveLabel;
     [Scene] public Sprite[] PreemptiveSprites = [];
+    [Scene] public UITimer? Clock;
     [Scene] public Transform? CardLocator;
     /// <summary>Where marks wait that lie on no card.</summary>
     [Scene] public Transform? ExchangePool;
@@ -94,6 +95,7 @@ public sealed partial class LayerMulligan : LayerOverlayBase, IShowsCopies
 
         LayoutCards();
         Copies.ShowPanel(Body);
+        if (Clock != null) Copies.RootTask.Append(Clock);
         yield break;
     }
 
@@ -162,6 +164,7 @@ public sealed partial class LayerMulligan : LayerOverlayBase, IShowsCopies
 
         Copies.Clear();
         Copies.HidePanel();
+        if (Clock != null) Copies.RootTask.Remove(Clock);
         Model!.SetFocusLayer(null);
         GameHelper.SetActive(this, false);
         ExitCode = -1;

@@ -87,6 +87,7 @@ public sealed partial class SceneFight
 
         RestoreAbilities();
         model.ResetPhaseInfo();
+        model.SegmentedTimer?.RequestReset();
         foreach (var player in Context.Players) player.UIContext?.BattlePower?.Reset();
         model.ResetInstantMessage();
         model.ResetInterfaceInfo();

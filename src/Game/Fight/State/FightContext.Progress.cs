@@ -46,7 +46,9 @@ public sealed partial class FightContext
     public static bool IsResyncProgress(TurnProgressId id) => id is TurnProgressId.Mulligan_Select or TurnProgressId.Mulligan_Sync || IsPlayable(id);
 
     /// <summary>A player is being waited for.</summary>
-    public bool IsPlayableTiming => IsPlayable(TurnProgress) || AbilityProgress is AbilityProgressId.Cost_SelectTarget or AbilityProgressId.Effect_SelectTarget
+    public bool IsPlayableTiming => IsPlayable(TurnProgress) || IsAbilityChoice;
+    /// <summary>An ability asks a player for something.</summary>
+    public bool IsAbilityChoice => AbilityProgress is AbilityProgressId.Cost_SelectTarget or AbilityProgressId.Effect_SelectTarget
         or AbilityProgressId.Effect_SelectCircle or AbilityProgressId.Effect_SelectOption or AbilityProgressId.Effect_SelectConfirm;
 
     /// <summary>What the owner has chosen to use and not finished yet.</summary>

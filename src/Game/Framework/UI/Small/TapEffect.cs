@@ -42,10 +42,7 @@ public sealed class TapEffect : Component
 
         public void Apply(float t)
         {
-            if (Image == null || Gradient.Length == 0) return;
-            var at = t * (Gradient.Length - 1);
-            var before = (int)at;
-            Image.Color = Color.Mix(Gradient[before], Gradient[Math.Min(before + 1, Gradient.Length - 1)], at - before);
+            if (Image != null && Gradient.Length > 0) Image.Color = Color.Along(Gradient, t);
         }
     }
 }

@@ -1,0 +1,43 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Tells at the start who moves first. It comes from the left, waits, goes back and is gone.</summary>
+public sealed class PreemptiveLabel : Component
+{
+    private const float SlideSeconds = 0.4f, Outside = -480, Inside = -200, Height = -400;
+
+    private readonly StateStack _fsm = new();
+
+    [Scene] public Image? PreemptiveImage;
+    /// <summary>For who moves first, and second.</summary>
+    [Scene] public Sprite[] PreemptiveSprites = [];
+    [Scene] public float Duration = 1;
+
+    public PlayerContext? Player { get; set; }
+
+    public void Setup(PlayerContext player, float duration)
+    {
+        (Player, Duration) = (player, duration);
+        if (PreemptiveImage != null) PreemptiveImage.Sprite = PreemptiveSprites.SafeGetElementAt(player.PreemptiveId);
+        _fsm.Init(CoSlide());
+    }
+
+    protected override void OnFrame() => _fsm.Tick();
+
+    private IEnumerator CoSlide()
+    {
+        yield return Slide(inwards: true);
+        yield return SharedCoroutines.WaitForSeconds(Duration);
+        yield return Slide(inwards: false);
+        World.Destroy(Object);
+    }
+
+    private IEnumerator Slide(bool inwards)
+    {
+        for (var t = 0f; t < 1;)
+        {
+            t = MathF.Min(1, t + Director.DeltaTime / SlideSeconds);
+            Transform.AnchoredPosition = new(CardTweener.Ease1(Ease.OutQuint, Outside, Inside, inwards ? t : 1 - t), Height, 0);
+            yield return null;
+        }
+    }
+}

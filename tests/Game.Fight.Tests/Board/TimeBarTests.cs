@@ -1,0 +1,62 @@
+namespace Sixfold.Tests.Fight.Board;
+
+/// <summary>The thinking time as players see it, on the real screen.</summary>
+public class TimeBarTests
+{
+    private const int Cells = 10;
+
+    private readonly BoardStage _board = new("P1 S=3 | P2 S=3");
+
+    private UISegmentedTimer Bar => _board.Model.SegmentedTimer!;
+    /// <summary>Those that stand, from the first one: l full, c running, b blinking.</summary>
+    private string Standing => string.Concat(Enumerable.Range(1, Cells).Select(i => Bar.CellAt(i)!).Where(cell => cell.Mode == SegmentedTimerCellMode.Idle).Select(cell => cell.Pace.Clip[0]));
+
+    [Theory]
+    // Seconds left, the segments, how much of its colours the running one still has, and the clock of the last seconds.
+    [InlineData(120, "llllllllll", 1, false)]
+    [InlineData(90, "lllllllc", 0.75, false)]
+    [InlineData(36.5, "lllb", 0.52, false)]
+    [InlineData(15, "lb", 0.625, true)]
+    [InlineData(11, "c", 0.917, true)]
+    [InlineData(3, "b", 0.25, true)]
+    [InlineData(0, "", 0, false)]
+    public void What_is_left_shows_in_segments(float seconds, string segments, double colours, bool warns)
+    {
+        Rest(seconds);
+        Bar.RequestReset();
+        _board.Stage.Frames(60 * 5);
+        Assert.Equal(segments, Standing);
+        if (segments != "") Assert.Equal(colours, Bar.CellAt(segments.Length)!.GradientRatio, 0.01);
+
+        _board.P1.Timer.Enabled = true;
+        _board.P1.SetRestTime(seconds);
+        _board.Stage.Frames(15);
+        Assert.Equal(warns, World.Find<UITimer>()!.CanvasGroup!.Alpha > 0);
+    }
+
+    [Fact]
+    public void Segments_break_one_by_one_and_come_back_only_with_an_extension()
+    {
+        Rest(60);
+        Bar.RequestReset();
+        _board.Stage.Frames(60 * 5);
+        Rest(40);
+        _board.Stage.Frames();
+        Assert.Equal((4, SegmentedTimerCellMode.Break), (Bar.LastSegment, Bar.CellAt(5)!.Mode));
+
+        Rest(20);
+        _board.Stage.Frames();
+        Assert.Equal(3, Bar.LastSegment);
+        _board.Stage.Frames();
+        Assert.Equal(2, Bar.LastSegment);
+
+        Rest(60);
+        _board.Stage.Frames(60);
+        Assert.Equal(2, Bar.LastSegment);
+        Bar.RequestExtend();
+        _board.Stage.Frames(60);
+        Assert.Equal((5, "lllll"), (Bar.LastSegment, Standing));
+    }
+
+    private void Rest(float seconds) => _board.P1.SetTimeLimit(seconds);
+}
