@@ -53,11 +53,12 @@ fx FxFlame 0.5
   Shreds  burst=26 delay=0.06 life=0.6..1.1 area=110,110 speed=700..1700 drag=4.5 gravity=240 size=34..66>34..60>0 spin=-400..400 turn=0..360 flutter=0.5..2 color=#ffffff sprite=ui@scrap1
   Embers  burst=24 delay=0.08 life=0.6..1.2 area=120,120 speed=200..900 drag=3 gravity=-120 size=16..34>0 color=#ffe0a0>#ff7a20>#ff400000 plain sprite=ui@glow additive
 
-# A pleated screen unfolds, takes the blow and bursts.
+# A pleated screen unfolds, takes the blow and bursts. It has no top: the own side sees it turned over.
 fx FxGuard 0.4
   Shade   burst=1 life=0.5 size=420>560 color=#1a092cb0>#1a092c00 plain sprite=ui@glow
   Screen  burst=1 life=0.42 size=90>400>372>376>376>376>376>300 color=#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff00 sprite=ui@screen
-  Mark    burst=1 delay=0.05 life=0.42 size=60>190>170>172>172>190 color=#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff00 plain sprite=ui@mark_sentinel
+  Crest   burst=1 delay=0.04 life=0.38 size=80>250>236>238>238>238>190 color=#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff00 plain sprite=ui@rim
+  Gem     burst=1 delay=0.06 life=0.36 size=30>120>104>106>106>106>60 color=#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff00 plain sprite=ui@leaf
   Clash   burst=1 delay=0.12 life=0.16 size=560>420 color=#ffffffd0>#ffffff00 plain sprite=ui@glow additive
   Rim     burst=1 delay=0.13 life=0.4 size=380>560>590>600 color=#ffffff>#ffffffd0>#ffffff00 sprite=ui@rim
   Strips  burst=12 delay=0.13 life=0.25..0.45 area=260,300 outward spread=20 speed=700..1300 drag=5 along size=14..26>0 color=#ffffff plain sprite=ui@strip

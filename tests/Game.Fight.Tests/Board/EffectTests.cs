@@ -71,6 +71,20 @@ public class EffectTests
     public void Lines_are_as_long_as_their_way(CircleId source, CircleId target, int length) =>
         Assert.Equal(length, (int)VFXAbility3120301111Object.ToSoulType(source, target));
 
+    [Theory]
+    [InlineData(TimelineWrap.None, true, false)]
+    [InlineData(TimelineWrap.Hold, true, true)]
+    [InlineData(TimelineWrap.Loop, true, true)]
+    [InlineData(TimelineWrap.Loop, false, false)]
+    public void An_effect_that_never_lets_go_is_refused(TimelineWrap wrap, bool holds, bool refused)
+    {
+        _ = new Stage();
+        var effect = new SceneObject("Effect").Add<VFXCardObject>();
+        (effect.Timeline, effect.IsBlockFightState) = (effect.Object.Add<TimelinePlayer>(), holds);
+        effect.Timeline.Wrap = wrap;
+        Assert.Equal(refused, EffectsLetGo.Holds(effect));
+    }
+
     [Fact]
     public void A_missing_effect_is_left_out()
     {
