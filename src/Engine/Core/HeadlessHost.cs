@@ -12,20 +12,11 @@ public class HeadlessHost : IHost
     private static readonly Lazy<string> Temporary = new(() =>
     {
         var folder = Directory.CreateTempSubdirectory("sixfold-").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
-        {
-            try
-            {
-                Directory.Delete(folder, true);
-            }
-            catch (IOException)
-            {
-                // A download may still write there.
-            }
-        };
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Remove(folder);
         return folder;
     });
 
+    private static string? _before;
     private string? _data;
 
     public double SinceStart { get; private set; }
@@ -35,7 +26,7 @@ public class HeadlessHost : IHost
     public double? Step { get; set; }
     public IGraphics Graphics { get; set; } = new Recorder();
     public IAudioOut Audio { get; set; } = new SilentOut();
-    public string DataFolder { get => _data ??= Directory.CreateDirectory(Path.Combine(Temporary.Value, $"{++_hosts}")).FullName; set => _data = value; }
+    public string DataFolder { get => _data ??= NewFolder(); set => _data = value; }
     public string CacheFolder => Path.Combine(DataFolder, "cache");
     public string ContentFolder { get; set; } = Home.Content;
     public HttpMessageHandler Http { get; set; } = new AssetFolder(Home.Content);
@@ -49,5 +40,24 @@ public class HeadlessHost : IHost
         var step = Step ?? 1.0 / targetFps;
         SinceStart += step;
         Now = Now.AddSeconds(step);
+    }
+
+    /// <summary>Only one world lives at a time. What the one before downloaded would fill the disk in long test runs.</summary>
+    private static string NewFolder()
+    {
+        if (_before != null && (Loop.Host as HeadlessHost)?._data != _before) Remove(_before);
+        return _before = Directory.CreateDirectory(Path.Combine(Temporary.Value, $"{++_hosts}")).FullName;
+    }
+
+    private static void Remove(string folder)
+    {
+        try
+        {
+            Directory.Delete(folder, true);
+        }
+        catch (IOException)
+        {
+            // A download may still write there.
+        }
     }
 }
