@@ -5,13 +5,13 @@ namespace Sixfold.Tests.Fight.Board;
 /// <summary>Looks into piles, through the queue that the fight scene uses.</summary>
 public class PileViewTests
 {
-    private readonly BoardStage _board = new("P1 S=3 drop=1,2,3 bind=1/ lib=1,1 | P2 S=3 drop=2 bind=1,2/ lib=1,1");
+    private readonly BoardStage _board = new("P1 S=3 R3=1 hand=1 drop=1,2,3 bind=1/ lib=1,1 | P2 S=3 hand=1 drop=2 bind=1,2/ lib=1,1");
 
     [Fact]
     public void The_newest_card_comes_first_and_tabs_lead_to_the_other_side()
     {
         var before = World.FindAll<CardNodes>().Count;
-        var view = Open(_board.P1, OverlayId.Drop);
+        var view = Open<LayerZoneView>(_board.P1, OverlayId.Drop);
         Assert.Equal(_board.P1.DropUnits.AsEnumerable().Reverse(), view.Copies.All.Select(card => card.Unit));
         _board.Stage.Play("tap Fight_ZoneView/Other\nwait 0.3");
         Assert.Equal(_board.P2.DropUnits, view.Copies.All.Select(card => card.Unit!));
@@ -26,7 +26,7 @@ public class PileViewTests
     [InlineData(1, false)]
     public void Only_the_own_side_reads_its_face_down_cards(int side, bool isRead)
     {
-        var view = Open(_board.Model.Context.Players[side], OverlayId.Bind);
+        var view = Open<LayerZoneView>(_board.Model.Context.Players[side], OverlayId.Bind);
         _board.Stage.Play("tap copy/0\nwait 0.2");
         Assert.Equal(isRead, view.BrowsingCard != null);
         if (side == 0) return;
@@ -34,18 +34,57 @@ public class PileViewTests
         Assert.Same(view.Copies.All[1], view.BrowsingCard);
     }
 
-    private LayerZoneView Open(PlayerContext player, OverlayId pile)
+    /// <summary>What lies face down for the player stays closed, and nobody reads a deck. The board's own cards stay where they are.</summary>
+    [Fact]
+    public void The_field_view_opens_what_its_player_may_know()
     {
-        LayerZoneView? view = null;
-        SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(World.Find<Sixfold.Game.Demo.Gallery.SceneGalleryBoard>()!.Fsm, "scenes/fight", "Fight_ZoneView", screen => view = (LayerZoneView)screen!);
+        var before = World.FindAll<CardNodes>().Count;
+        var view = Open<LayerZoneField>(_board.P1, OverlayId.Field);
+        foreach (var (unit, isRead) in ((UnitContext?, bool)[])[(_board.P1.HandUnits[0], true), (_board.P2.HandUnits[0], false), (_board.P2.SpearheadUnit, true), (_board.P2.DropUnits[0], true)])
+        {
+            var tap = $"tap copy/{view.Copies.All.FindIndex(card => card.Unit == unit)}\nwait 0.2";
+            _board.Stage.Play(tap);
+            Assert.Equal(isRead ? unit : null, view.BrowsingCard?.Unit);
+            // The details lie over other cards.
+            if (isRead) _board.Stage.Play(tap);
+        }
+
+        Assert.Throws<ScriptFailure>(() => _board.Stage.Play($"tap copy/{view.Copies.All.FindLastIndex(card => card.IsOwners)}"));
+        _board.Stage.Play("tap Fight_ZoneField/Exit\nwait 0.5");
+        Assert.Null(_board.Model.OverlayLayer);
+        Assert.Equal(before, World.FindAll<CardNodes>().Count);
+    }
+
+    [Fact]
+    public void The_field_view_adds_the_booster_to_its_attacker()
+    {
+        var (fight, attack) = (_board.Model.Context, _board.Model.Context.AttackContext);
+        fight.SetTurnProgress(TurnProgressId.DriveStep_SelectPowerPlus);
+        attack.SetOffenceUnit(_board.P1.SpearheadUnit);
+        attack.SetBoosterUnit(_board.P1.GetFieldUnitAt(CircleId.R3));
+        attack.SetDefenceUnit(_board.P2.SpearheadUnit);
+        var view = Open<LayerZoneField>(_board.P1, OverlayId.Field);
+        Assert.Equal([attack.GetOffenceUnit()!.TotalPower + attack.GetBoosterUnit()!.TotalPower, attack.GetDefenceUnit()!.TotalPower], view.UIBattlePowers.Select(label => label.Power));
+        Assert.Equal([true, false], view.BoostIcons.Select(icon => icon.Object.Active));
+        Assert.Same(view.GetCircleController(0, CircleId.R3).Transform, view.BoostIcons[0].Parent);
+
+        // Nothing is left to decide.
+        fight.SetTurnProgress(TurnProgressId.BattlePhase_Playable);
+        _board.Stage.Frames(30);
+        Assert.Null(_board.Model.OverlayLayer);
+    }
+
+    private T Open<T>(PlayerContext player, OverlayId pile) where T : SceneLayerBase
+    {
+        SceneLayerBase? view = null;
+        World.Find<Sixfold.Game.Demo.Gallery.SceneGalleryBoard>()!.Look("Fight_" + typeof(T).Name["Layer".Length..], player.Index, pile, screen => view = screen);
         for (var frames = 0; view == null; frames++)
         {
             Assert.True(frames < 600, "the screen doesn't load");
             _board.Stage.Frames();
         }
 
-        _board.Model.EnqueueOverlay(new(view, player, pile));
         _board.Stage.Frames(30);
-        return view;
+        return (T)view;
     }
 }

@@ -13,6 +13,13 @@ public static class BoardTouch
         return Card(proxy)?.Unit is { ZoneId: ZoneId.Field } unit ? unit.Player?.GetCircleController(unit.CircleId) : null;
     }
 
+    /// <summary>Whatever card is meant: a circle stands for the one on it.</summary>
+    public static CardNodes? AnyCard(BehaviourProxy? proxy)
+    {
+        var card = Card(proxy);
+        return card != null ? card : BehaviourProxy.GetAs<CircleController>(proxy)?.Card;
+    }
+
     /// <summary>A circle stands for the card on it.</summary>
     public static CardNodes? FieldCard(BehaviourProxy? proxy)
     {

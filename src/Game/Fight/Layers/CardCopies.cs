@@ -41,6 +41,25 @@ public sealed class CardCopies
         return card;
     }
 
+    /// <summary>Lays it onto one of the screen's own circles, which lives from now on.</summary>
+    public CardNodes? Add(UnitContext? unit, CircleController circle)
+    {
+        RootTask.Append(circle);
+        circle.ResetGlowAmount();
+        var card = Add(unit, circle.CardSlot);
+        if (card == null) return null;
+        card.SetForm(CardForm.Simple, apply: true);
+        circle.SetCard(card);
+        circle.SyncCardTransform(card);
+        return card;
+    }
+
+    public void Leave(CircleController circle)
+    {
+        circle.SetCard(null);
+        RootTask.Remove(circle);
+    }
+
     public void Clear()
     {
         foreach (var card in All) _model?.DelCard(card);

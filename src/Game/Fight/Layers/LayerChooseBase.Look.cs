@@ -15,16 +15,26 @@ public abstract partial class LayerChooseBase
         Info?.Setup(Model!, Ability?.Owner, Ability?.Id ?? 0);
         Model!.DeactiveAbilityInfo();
         Copies.ShowPanel(Body);
+        FieldButton?.ShowViewButton();
     }
+
+    /// <summary>Holds the button that shows both fields.</summary>
+    private UIZonePanel? FieldButton => Model!.MainLayerContext?.P1.ZonePanel;
 
     private string CancelText => "FIGHT-ABILITY-CANCEL_" + (!AbilityContext.IsValid(Ability) || Context!.AbilityManager!.ContainMultipleTpNAutos(Ability) ? "BACKTOSTART" : Ability.IsActivated ? "ACTIVATE" : "INVOKE");
 
     private StateStackResult SqStateDisconnectIdle(StateStack s)
     {
         ShouldDive = true;
+        FieldButton?.HideViewButton();
         if (Model!.InResyncState || !Model.CommEnabled) return StateStackResult.Yield;
         if (WasAutoResolved) s.Pull();
-        else s.Swap(SqStateIdle);
+        else
+        {
+            FieldButton?.ShowViewButton();
+            s.Swap(SqStateIdle);
+        }
+
         return StateStackResult.Continue;
     }
 

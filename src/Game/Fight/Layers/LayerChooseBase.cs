@@ -127,6 +127,7 @@ public abstract partial class LayerChooseBase : LayerFightBase, IShowsCopies
         Close();
         Copies.Clear();
         Copies.HidePanel();
+        FieldButton?.HideViewButton();
         Info?.Setup(Model!, null, 0);
         Model!.ActiveAbilityInfo();
         Model.EnqueueOverlay(default);

@@ -53,13 +53,7 @@ public sealed partial class LayerChooseCircle : LayerChooseBase
         {
             circle.Initialize(Model, _player.Index, (CircleId)(i + 1));
             circle.SetModel(Model);
-            Copies.RootTask.Append(circle);
-            var card = Copies.Add(_player.GetFieldUnitAt(circle.Id), circle.CardSlot);
-            if (card == null) continue;
-            card.SetForm(CardForm.Simple, apply: true);
-            card.SetSelectable(IsFree(circle));
-            circle.SetCard(card);
-            circle.SyncCardTransform(card);
+            Copies.Add(_player.GetFieldUnitAt(circle.Id), circle)?.SetSelectable(IsFree(circle));
         }
 
         _stock.AddRange(_units.Select(unit => Copies.Add(unit, CardLocator)).Where(card => card != null)!);
@@ -72,11 +66,7 @@ public sealed partial class LayerChooseCircle : LayerChooseBase
         _stock.Clear();
         _placed.Clear();
         _selected = null;
-        foreach (var circle in Circles)
-        {
-            circle.SetCard(null);
-            Copies.RootTask.Remove(circle);
-        }
+        foreach (var circle in Circles) Copies.Leave(circle);
     }
 
     protected override void Resolve() => _onChosen(_units, _autoResolver());

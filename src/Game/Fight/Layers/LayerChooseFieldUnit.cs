@@ -35,8 +35,6 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
     {
         foreach (var (i, circle) in Circles.Index())
         {
-            Copies.RootTask.Append(circle);
-            circle.ResetGlowAmount();
             Put(i, circle, Context!.Players[i / CirclesOfSide].FieldUnits.ElementAtOrDefault(i % CirclesOfSide));
         }
     }
@@ -50,11 +48,7 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
     protected override void Close()
     {
         base.Close();
-        foreach (var circle in Circles)
-        {
-            circle.SetCard(null);
-            Copies.RootTask.Remove(circle);
-        }
+        foreach (var circle in Circles) Copies.Leave(circle);
     }
 
     protected override bool Choose(StateStack s)
@@ -83,12 +77,9 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
     {
         var canChoose = UnitContext.IsValid(unit) && IsSelectableDelegate(unit);
         ShowButtons(index, canChoose, isChosen: false);
-        var card = Copies.Add(unit, circle.CardSlot);
+        var card = Copies.Add(unit, circle);
         if (card == null) return;
-        card.SetForm(CardForm.Simple, apply: true);
         card.SetSelectable(canChoose);
-        circle.SetCard(card);
-        circle.SyncCardTransform(card);
         circle.SetGlowAmount(canChoose ? 1 : 0);
     }
 

@@ -33,7 +33,7 @@ public sealed class LayerEmote : LayerViewBase
     /// <summary>The button that is being charged.</summary>
     public LongTapButton? TapObject { get; private set; }
 
-    protected override UnitInfoMode InfoMode => UnitInfoMode.Default;
+    protected override UnitInfoMode ModeFor(CardNodes? card) => UnitInfoMode.Default;
 
     private UIEmotion? Emotion => Player!.Emotion;
     private bool IsOver => Player!.EmoteCount >= MaxEmoteCount;

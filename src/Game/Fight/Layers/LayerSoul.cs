@@ -12,7 +12,7 @@ public sealed class LayerSoul : LayerViewBase
     /// <summary>Leads to the whole soul.</summary>
     [Scene] public Button? SoulButton;
 
-    protected override UnitInfoMode InfoMode => UnitInfoMode.Soul;
+    protected override UnitInfoMode ModeFor(CardNodes? card) => UnitInfoMode.Soul;
 
     public override void SetPlayer(PlayerContext player)
     {

@@ -13,7 +13,7 @@ public sealed class LayerTriggerInfo : LayerViewBase
 
     private float _rest;
 
-    protected override UnitInfoMode InfoMode => UnitInfoMode.Default;
+    protected override UnitInfoMode ModeFor(CardNodes? card) => UnitInfoMode.Default;
 
     protected override void Open()
     {

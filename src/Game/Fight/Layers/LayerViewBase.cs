@@ -7,6 +7,8 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
     protected const int Closed = 1, Chose = 2;
 
     [Scene] public Label? Counter;
+    /// <summary>Stands where a card's details will.</summary>
+    [Scene] public SceneObject? Prompt;
 
     public CardCopies Copies { get; } = new();
     public PlayerContext? Player { get; private set; }
@@ -15,10 +17,14 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
     public CardNodes? BrowsingCard
     {
         get => Model?.BrowsingCard;
-        set => Model!.BrowseCard(value, InfoMode);
+        set
+        {
+            Model!.BrowseCard(value, ModeFor(value));
+            GameHelper.SetActive(Prompt, value == null);
+        }
     }
 
-    protected abstract UnitInfoMode InfoMode { get; }
+    protected abstract UnitInfoMode ModeFor(CardNodes? card);
 
     /// <summary>Fills the screen.</summary>
     protected abstract void Open();
@@ -70,7 +76,7 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
             return Leave(s, Chose);
         }
 
-        if (Tapped && !IsTouchingPanel) Browse(GetCardNodesAtNativePosition());
+        if (Tapped && !IsTouchingPanel) Browse(BoardTouch.AnyCard(GetProxyAtNativePosition()));
         return StateStackResult.Yield;
     }
 
@@ -85,6 +91,7 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
     private StateStackResult SqStateInit(StateStack s)
     {
         Open();
+        GameHelper.SetActive(Prompt, BrowsingCard == null);
         foreach (var card in Copies.All) card.SetCanvasAlpha(CanvasAlpha);
         s.Pull();
         return StateStackResult.Yield;

@@ -20,7 +20,7 @@ public sealed class LayerZoneView : LayerViewBase
     private int _requestIndex = -1;
 
     public ZoneId ZoneId { get; private set; } = ZoneId.Damage;
-    protected override UnitInfoMode InfoMode => UnitInfoMode.ZoneView;
+    protected override UnitInfoMode ModeFor(CardNodes? card) => UnitInfoMode.ZoneView;
 
     /// <summary>Damage counts from the first on.</summary>
     private IEnumerable<UnitContext?> Units => ZoneId switch

@@ -1,0 +1,35 @@
+using Client.Scenes.Fight;
+
+namespace Sixfold.Game.Demo.Gallery;
+
+/// <summary>Opens the screens that let players look at cards, also those to which no button leads.</summary>
+public sealed partial class SceneGalleryBoard
+{
+    [ScriptWord("look", "SCREEN [P1|P2] [PILE]: on the scene Gallery_Board, opens a view of a fight, like 'look Fight_ZoneView P2 Drop'")]
+    public static IEnumerator Look(ScriptPlayer p, ScriptLine line)
+    {
+        var board = World.Find<SceneGalleryBoard>();
+        if (board?.IsReady != true) throw new ScriptFailure("the board isn't there");
+        SceneLayerBase? view = null;
+        board.Look(line.Arg(0), line.Args.Contains("P2") ? 1 : 0, Enum.TryParse<OverlayId>(line.Args[^1], out var pile) ? pile : OverlayId.None, screen => view = screen);
+        for (var left = 10.0; view == null; left -= Clock.RealDelta)
+            if (left > 0) yield return null;
+            else throw new ScriptFailure($"{line.Arg(0)} doesn't open");
+        for (var left = 0.5; left > 0; left -= Clock.RealDelta) yield return null;
+    }
+
+    public void Look(string screen, int player, OverlayId pile, Action<SceneLayerBase>? opened = null) =>
+        SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(Fsm, "scenes/fight", screen, loaded =>
+        {
+            var view = (SceneLayerBase)loaded!;
+            if (view is LayerOverlayBase) Model!.EnqueueOverlay(new(view, Model.Context.Players[player], pile));
+            else
+            {
+                view.Initialize([Model, Model!.Context.Players[player]]);
+                PushLayer(view);
+                Model.SetFocusLayer(view);
+            }
+
+            opened?.Invoke(view);
+        });
+}

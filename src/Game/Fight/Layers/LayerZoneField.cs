@@ -1,0 +1,96 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Both whole fields at a glance, while the player has to decide something. It shows the moment in which it opened.</summary>
+public sealed partial class LayerZoneField : LayerViewBase
+{
+    private const int CirclesOfSide = 6;
+
+    /// <summary>Where the hands lie.</summary>
+    [Scene] public Transform? CardLocator;
+    [Scene] public PlayerLocator[] Players = [new(), new()];
+    /// <summary>Six of the first player, six of the second, by their ids.</summary>
+    [Scene] public CircleController[] Circles = [];
+    [Scene] public UIBattlePowerWithChoose[] UIBattlePowers = [];
+    [Scene] public Transform[] BoostIcons = [];
+
+    public PlayerLocator P1 => Players[0];
+    public PlayerLocator P2 => Players[1];
+
+    /// <summary>Later there is nothing to look at the fields for.</summary>
+    private bool IsPlayerChoosing => Context!.InInvokeAbility || Context.InAutoAbility || Context.InDamageCheck
+        || Context.TurnProgress is TurnProgressId.MainPhase_Playable or TurnProgressId.DriveStep_SelectStand or TurnProgressId.DriveStep_SelectPowerPlus;
+
+    public CircleController GetCircleController(int playerIndex, CircleId circleId) => Circles[playerIndex * CirclesOfSide + (int)circleId - 1];
+
+    /// <summary>Who fights stands upright.</summary>
+    public bool GetIsSubstable(UnitContext unit) => Context!.InDriveStep && Context.AttackContext is var attack
+        && (unit.UniqueId == attack.OffenceId || unit.UniqueId == attack.BoosterId || unit.UniqueId == attack.DefenceId);
+
+    public override void OnTickFrame() => Copies.Tick(Dt, base.OnTickFrame);
+
+    /// <summary>The panel lies over the other side's field.</summary>
+    protected override UnitInfoMode ModeFor(CardNodes? card) => card == null ? UnitInfoMode.Default : card.PlayerIndex == 0 ? UnitInfoMode.FieldP1 : UnitInfoMode.FieldP2;
+
+    protected override void Open()
+    {
+        foreach (var player in Context!.Players)
+        {
+            foreach (var unit in player.FieldUnits.OfType<UnitContext>().Where(UnitContext.IsValid)) LayOnCircle(unit);
+            LayHand(player);
+            LayPiles(player, Players[player.Index]);
+        }
+
+        ShowBattle(Context.AttackContext);
+    }
+
+    protected override void Close()
+    {
+        foreach (var circle in Circles) Copies.Leave(circle);
+    }
+
+    protected override StateStackResult SqStateIdle(StateStack s) => IsPlayerChoosing ? base.SqStateIdle(s) : Leave(s, Closed);
+
+    private void LayOnCircle(UnitContext unit)
+    {
+        var circle = GetCircleController(unit.Player!.Index, unit.CircleId);
+        Copies.Add(unit, circle)?.DispTotalPower(true);
+        var figure = GetIsSubstable(unit) ? Model!.NewSubstance(unit, is3D: false) : null;
+        if (figure == null) return;
+        GameHelper.SetParentAndResetSRT(figure.Transform, circle.UnitSlot);
+        GameHelper.SetActive(circle.UnitSlot, true);
+        circle.SetSubstance(figure);
+    }
+
+    /// <summary>The attacker's power stands beside it with its booster's, the target's beside the target.</summary>
+    private void ShowBattle(AttackContext attack)
+    {
+        foreach (var label in UIBattlePowers) GameHelper.SetActive(label, false);
+        foreach (var icon in BoostIcons) GameHelper.SetActive(icon, false);
+        var (offence, booster, defence) = (attack.GetOffenceUnit(), attack.GetBoosterUnit(), attack.GetDefenceUnit());
+        if (!Context!.InBattle || !UnitContext.IsValid(offence) || !offence.OnCircle) return;
+        ShowPower(offence, booster);
+        if (UnitContext.IsValid(booster)) Mark(BoostIcons[booster.Player!.Index], booster, default);
+        if (UnitContext.IsValid(defence) && defence.OnCircle) ShowPower(defence);
+    }
+
+    private void ShowPower(UnitContext unit, UnitContext? helper = null)
+    {
+        var label = UIBattlePowers[unit.Player!.Index];
+        label.SetPower(UnitContext.IsValid(helper) ? [unit, helper] : [unit]);
+        Mark(label.Transform, unit, new(85, -90, 0));
+    }
+
+    private void Mark(Transform mark, UnitContext unit, Vector3 at)
+    {
+        GameHelper.SetParentAndResetSRT(mark, GetCircleController(unit.Player!.Index, unit.CircleId).Transform);
+        mark.AnchoredPosition = at;
+        GameHelper.SetActive(mark, true);
+    }
+
+    /// <summary>Where a player's piles lie.</summary>
+    public sealed class PlayerLocator
+    {
+        [Scene] public DamageZoneControllerWithChoose? DamageController;
+        [Scene] public Transform? Trigger, Drop, Deck;
+    }
+}
