@@ -42,12 +42,13 @@ public class ControlTests
         Assert.Equal(expected, string.Join(' ', _told));
     }
 
-    // limit, kind, what is typed (keys in <>) -> text
+    // limit, kind, what is typed (keys in <>) -> text; lines are centred
     [Theory]
     [InlineData(0, TextKind.Text, "abc <left><left>X<end>!", "abXc !")]
     [InlineData(0, TextKind.Text, "a👨‍👩‍👧b<left><backspace>", "ab")]
     [InlineData(5, TextKind.Text, "ab👨‍👩‍👧c", "ab")]
     [InlineData(3, TextKind.Text, "abcd<home>x", "abc")]
+    [InlineData(0, TextKind.Lines, "aaa<return>a<up>X<down>!", "aaXa\na!")]
     [InlineData(0, TextKind.Whole, "-1a２-3", "-123")]
     [InlineData(0, TextKind.Text, "old<+left ctrl><a><x><v><v><-left ctrl>!", "oldold!")]
     [InlineData(0, TextKind.Text, "abcd<+left shift><left><left><-left shift><delete>", "ab")]

@@ -78,7 +78,9 @@ internal static partial class Kinds
         var field = w.Add<TextField>();
         Show(field, Panel(Part(w.Object, "Field").Add<Image>(), style.Get("panel")), style);
         field.Line = Caption(w.Object, style, align: Align.Left, inset: 20);
-        (field.Line.Rich, field.Line.Wrap) = (false, false);
+        var several = w.Line.Value("kind") == "lines";
+        (field.Line.Rich, field.Line.Wrap) = (false, several);
+        if (several) (field.Line.Align, field.Line.Transform.SizeDelta) = (Align.TopLeft, new(-40, -32));
     }
 
     private static void Dropdown(Widget w)

@@ -33,7 +33,7 @@ public partial class TextField
         _bar.Enabled = Clock.SinceStart % Blink < Blink / 2 || composing > 0;
         _bar.Color = Color.White;
         var (from, to) = composing > 0 ? (_caret, _caret + composing) : (First, Last);
-        _highlight.Enabled = from < to && _text.Length + composing > 0;
+        _highlight.Enabled = from < to && _text.Length + composing > 0 && Line.CaretAt(from).Y == Line.CaretAt(to).Y;
         if (_highlight.Enabled) Place(_highlight, Line.CaretAt(from), new(Line.CaretAt(to).X - Line.CaretAt(from).X, composing > 0 ? 2 : high));
         _highlight.Color = Marked;
         Input.TypingAt = OnScreen(Line.Transform);

@@ -76,6 +76,8 @@ public partial class TextField
         ["backspace"] = f => f.Remove(f.Before(f._caret)),
         ["delete"] = f => f.Remove(f.After(f._caret)),
         ["escape"] = f => f.Blur(),
+        ["up"] = f => f.Climb(1),
+        ["down"] = f => f.Climb(-1),
         ["return"] = f => f.End(),
         ["keypad enter"] = f => f.End(),
     };
@@ -120,8 +122,22 @@ public partial class TextField
         if (!Input.Held("left shift") && !Input.Held("right shift")) _mark = place;
     }
 
+    /// <summary>To the line above or below.</summary>
+    private void Climb(int lines)
+    {
+        if (Kind != TextKind.Lines || Line == null) return;
+        var high = Line.Size * 1.2f;
+        Go(Math.Min(Line.IndexAt(Line.CaretAt(_caret) + new Vector2(0, high * (lines + 0.2f))), _text.Length));
+    }
+
     private void End()
     {
+        if (Kind == TextKind.Lines)
+        {
+            Put("\n");
+            return;
+        }
+
         Blur();
         Ended.Raise(_text);
     }

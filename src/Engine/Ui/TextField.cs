@@ -3,14 +3,14 @@ using System.Globalization;
 namespace Sixfold.Engine;
 
 /// <summary>What may be typed.</summary>
-public enum TextKind { Text = 0, Whole = 2 }
+public enum TextKind { Text = 0, Lines = 1, Whole = 2 }
 
-/// <summary>One line of text that the player writes. One field at most has the focus: a click gives it, a touch elsewhere, Enter or Escape takes it.</summary>
+/// <summary>Text that the player writes, in one line or several. One field at most has the focus: a click gives it, a touch elsewhere, Escape or Enter takes it. Where several lines may be written, Enter begins the next one.</summary>
 public partial class TextField : Control, IClick
 {
     private string _text = "", _placeholder = "";
 
-    /// <summary>Line feeds and what is beyond the limit are left out.</summary>
+    /// <summary>Line feeds that have no place and what is beyond the limit are left out.</summary>
     [Scene]
     public string Text
     {
@@ -57,7 +57,8 @@ public partial class TextField : Control, IClick
 
     private string Fit(string text)
     {
-        text = text.Replace("\r", "").Replace("\n", "");
+        text = text.Replace("\r", "");
+        if (Kind != TextKind.Lines) text = text.Replace("\n", "");
         if (Limit <= 0 || text.Length <= Limit) return text;
         var end = 0;
         while (end + StringInfo.GetNextTextElementLength(text, end) is var next && next <= Limit) end = next;
@@ -67,7 +68,7 @@ public partial class TextField : Control, IClick
     /// <summary>Only what the kind allows may be typed; code may set anything.</summary>
     private string Allowed(string typed) => Kind == TextKind.Whole
         ? string.Concat(typed.Select(Narrow).Where((c, i) => char.IsAsciiDigit(c) || (c == '-' && i == 0 && First == 0)))
-        : string.Concat(typed.Where(c => !char.IsControl(c)));
+        : string.Concat(typed.Where(c => !char.IsControl(c) || (c == '\n' && Kind == TextKind.Lines)));
 
     /// <summary>Japanese keyboards write digits as wide as kanji.</summary>
     private static char Narrow(char c) => c is >= '０' and <= '９' ? (char)(c - '０' + '0') : c;

@@ -17,6 +17,17 @@ public sealed class FileTests : IDisposable
         Directory.Delete(_outside, true);
     }
 
+    [Theory]
+    [InlineData("2nd turn (1)", true)]
+    [InlineData("決勝.a", true)]
+    [InlineData("", false)]
+    [InlineData("..", false)]
+    [InlineData("../a", false)]
+    [InlineData(@"a\b", false)]
+    [InlineData("C:a", false)]
+    [InlineData("a\nb", false)]
+    public void A_file_name_leads_nowhere(string name, bool fits) => Assert.Equal(fits, FileHelper.IsFileName(name));
+
     [Fact]
     public void Safe_calls_stay_in_the_games_folder()
     {

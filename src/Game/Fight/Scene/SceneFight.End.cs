@@ -61,10 +61,15 @@ public sealed partial class SceneFight
         }
 
         if (Left == null) SharedStateDelegates.PushStateTransition(s, exit.NextScene, exit.FadeDuration, 0, null, exit.Parcel, exit.Waiting);
-        foreach (var handle in Model.IllustHandles) Model.IllustKit?.ReleaseHandle(handle);
-        Model.IllustHandles.Clear();
+        ReleaseCardPictures();
         ModelFight.ClearSettingData();
         Left?.Invoke(exit);
+    }
+
+    private void ReleaseCardPictures()
+    {
+        foreach (var handle in Model!.IllustHandles) Model.IllustKit?.ReleaseHandle(handle);
+        Model.IllustHandles.Clear();
     }
 
     /// <summary>Special fights come in three steps; the tens of their id say which this is.</summary>

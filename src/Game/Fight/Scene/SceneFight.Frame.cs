@@ -17,6 +17,7 @@ public sealed partial class SceneFight
             CloseDecisionDrawerButtons();
             UpdateTimer();
             UpdateMenuButton();
+            UpdateDebug();
         }
         model.FocusedLayer?.Tick();
         if (model.TickEnabled)

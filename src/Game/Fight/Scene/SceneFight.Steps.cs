@@ -14,6 +14,12 @@ public sealed partial class SceneFight
     private StateStackResult Play(StateStack s, FightPhase phase, PlayerContext player, Step? step)
     {
         if (Context.FightPhase != phase) return Leave(s);
+        if (MayOpenDebug)
+        {
+            s.Push(SqStateDebug);
+            return StateStackResult.Continue;
+        }
+
         TriggerToAdditionalDisplay(Context.TurnProgress);
         return step == null ? Leave(s) : step(s, player);
     }

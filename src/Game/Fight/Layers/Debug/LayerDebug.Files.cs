@@ -1,0 +1,82 @@
+using Client.DataModel.Tables;
+using Slack;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>The pages that write the fight to files: a save, and a report that brings one along. A file's name comes from the developer, so both look at it first.</summary>
+public sealed partial class LayerDebug
+{
+    /// <summary>Names files that nobody named.</summary>
+    private static string Moment => $"{Clock.Now:yyMMddHHmmss}";
+
+    private StateStackResult SqStateIdle_Save(StateStack s)
+    {
+        if (s.Phase == 0)
+        {
+            s.Phase = 1;
+            ShowPage(SaveCanvas);
+            if (DataNameInputField != null) DataNameInputField.Text = Moment;
+            if (DataPathLabel != null) DataPathLabel.Text = GameData.FightDebugSaveDataRoot + "/";
+            return StateStackResult.Yield;
+        }
+
+        if (IsFightOver || Context!.HasErrorOccurred) s.Pull();
+        else if (s.Extra is LayerNotice.Handle { Closed: false }) return StateStackResult.Yield;
+        else if (IsLeaving) s.Pull();
+        else if (Model!.SelectedMenuButtonId == MenuButtonId.Save && IsName(s, DataNameInputField)) s.Swap(CoStateSave(DataNameInputField?.Text ?? ""));
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateIdle_Slack(StateStack s)
+    {
+        if (s.Phase == 0)
+        {
+            s.Phase = 1;
+            ShowPage(SlackCanvas);
+            if (Description is var report && report != null && report.Text == "") report.Text = SlackUtility.MakeHeader();
+            if (Title is var title && title != null && title.Text == "") title.Text = Moment;
+            return StateStackResult.Yield;
+        }
+
+        if (!IsFightOver && s.Extra is LayerNotice.Handle { Closed: false }) return StateStackResult.Yield;
+        if (ButtonName == "SendPost" && !IsLeaving)
+        {
+            var saves = ShouldSendSaveData?.Value == true;
+            if (saves && !IsName(s, Title)) return StateStackResult.Yield;
+            if (saves) Write(PathOf(Title?.Text ?? ""));
+            s.Swap(SqStateIdle_Menu);
+        }
+        else if (IsLeaving) s.Swap(SqStateIdle_Menu);
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Tells why when it isn't one.</summary>
+    private static bool IsName(StateStack s, TextField? field)
+    {
+        if (field == null || field.Text == "" || FileHelper.IsFileName(field.Text)) return true;
+        s.Extra = SystemUI.Dialog("Error", "ファイル名に仕様できない文字が含まれています", DialogFormat.DefaultS, ["OK"]);
+        return false;
+    }
+
+    /// <summary>Never writes over an older save.</summary>
+    private IEnumerator CoStateSave(string name)
+    {
+        if (name == "") name = Moment;
+        var path = PathOf(name);
+        for (var k = 1; File.Exists(path); k++) path = PathOf($"{name} ({k})");
+        Write(path);
+        SystemUI.Dialog("FIGHT-DEBUG_SAVE");
+        yield return null;
+    }
+
+    private static string PathOf(string name) => $"{GameData.FightDebugSaveDataRoot}/{(name == "" ? Moment : name)}{GameData.FightSaveDataExt}";
+
+    private void Write(string path)
+    {
+        Model!.Save(path);
+        Model.Save(path + GameData.FightJsonDataExt);
+        SetSavePath(path);
+        AllowRestart();
+    }
+}
