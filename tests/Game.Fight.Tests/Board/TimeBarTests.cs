@@ -58,5 +58,21 @@ public class TimeBarTests
         Assert.Equal((5, "lllll"), (Bar.LastSegment, Standing));
     }
 
+    [Fact]
+    public void Only_a_long_choice_of_the_opponents_is_announced()
+    {
+        var (fight, label) = (_board.Model.Context, World.Find<UIThinkingNode>()!);
+        fight.InitiativeIndex = 1;
+        fight.SetAbilityProgress(AbilityProgressId.Effect_SelectTarget);
+        _board.Stage.Frames(60);
+        Assert.Equal(0, label.CanvasGroup!.Alpha);
+        _board.Stage.Frames(60);
+        Assert.Equal(1, label.CanvasGroup.Alpha);
+
+        fight.InitiativeIndex = 0;
+        _board.Stage.Frames(60);
+        Assert.Equal((false, 0), (label.RequestShowing, label.CanvasGroup.Alpha));
+    }
+
     private void Rest(float seconds) => _board.P1.SetTimeLimit(seconds);
 }
