@@ -71,7 +71,8 @@ public abstract partial class VFXObjectBase : TaskNode
     private bool HasEnded => Context is { HasJudged: true } or { HasErrorOccurred: true }
         || Timeline == null || Timeline.Wrap == TimelineWrap.None && (!Timeline.Playing || Timeline.Duration < Timeline.Time);
 
-    private void End()
+    /// <summary>Gives it back to the model's pool.</summary>
+    public void End()
     {
         var model = Model!;
         (IsBlockFightState, Model) = (InitBlockFightState, null);

@@ -35,7 +35,7 @@ public sealed partial class CircleController
 
     private void RemoveSubstance()
     {
-        _model?.DelSubstance(Substance);
+        if (Substance != null) Substance.StepBack(_model!);
         SetSubstance(null);
     }
 

@@ -8,6 +8,7 @@ public sealed partial class CircleController : TaskNode, IModelReceptor<ModelFig
 {
     /// <summary>The lead unit's card is larger than the others.</summary>
     public const float LeadScale = 1.5f;
+    private const float LeadFigureScale = 1.1f;
 
     /// <summary>Whose: an index into the fight's players.</summary>
     [Scene] public int PlayerIndex;
@@ -128,6 +129,7 @@ public sealed partial class CircleController : TaskNode, IModelReceptor<ModelFig
             CircleBase?.SetParent(board.LayerOfCircles, keep: true);
             CardSlot?.SetParent(board.LayerOfCards, keep: true);
             if (CardSlot != null && IsSpearhead) CardSlot.LocalScale = new(LeadScale, LeadScale, 1);
+            if (UnitSlot != null && IsSpearhead) UnitSlot.LocalScale = new(LeadFigureScale);
         }
         else if (CircleBase != null && CardSlot != null)
         {

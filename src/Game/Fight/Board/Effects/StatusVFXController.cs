@@ -1,0 +1,113 @@
+namespace Client.Scenes.Fight;
+
+public enum StatusVFXType
+{
+    None = -1, Restraint = 0, Paralyze = 1, MAX = 2,
+}
+
+/// <summary>Shows what holds the unit on a circle back. Two reasons take turns.</summary>
+public sealed class StatusVFXController : TaskNode, IModelReceptor<ModelFight>
+{
+    public const int VFXMax = (int)StatusVFXType.MAX;
+    private static readonly string[] Names = ["restraint", "paralyze"];
+
+    private readonly bool[] _visible = new bool[VFXMax];
+    private readonly VFXUnitStatusObject?[] _effects = new VFXUnitStatusObject?[VFXMax];
+    private ModelFight? _model;
+
+    public StatusVFXType RequestingType { get; private set; } = StatusVFXType.None;
+    public bool IsLooping { get; private set; }
+    public CardNodes? Card { get; private set; }
+    public UnitContext? Unit => Card?.Unit;
+
+    public static string ToAssetName(StatusVFXType type) => Names[(int)type];
+    public static string ToAssetBundleName(StatusVFXType type) => "vfx/others/" + ToAssetName(type);
+
+    public void SetModel(ModelFight? model) => _model = model;
+
+    public void SetCard(CardNodes? card)
+    {
+        // What lies on the old card must not wait for its turn there.
+        if (card != Card) EndAll();
+        Card = card;
+        UpdateVisible();
+    }
+
+    public override int OnUpdate(float dt)
+    {
+        UpdateVisible();
+        return 0;
+    }
+
+    public void UpdateVisible()
+    {
+        if (_model == null) return;
+        _visible[(int)StatusVFXType.Restraint] = Unit is { IsTurnUnit: true, RestraintEnabled: true } && CanShow && Vector3.DistanceSquared(Transform.Position, Card!.Transform.Position) <= 1;
+        _visible[(int)StatusVFXType.Paralyze] = Unit is { Paralyzed: true } && CanShow;
+
+        var (shown, wasLooping) = (RequestingType, IsLooping);
+        var count = _visible.AsSpan().Count(true);
+        (RequestingType, IsLooping) = (Next(shown, count), count == 1);
+        if (RequestingType == StatusVFXType.None)
+        {
+            if (shown != StatusVFXType.None) EndAll();
+        }
+        else if (RequestingType != shown || IsLooping != wasLooping)
+        {
+            Show(RequestingType);
+        }
+    }
+
+    private bool CanShow => UnitContext.IsValid(Unit) && Card != null && Card.IsDrawn && Card.Is3DUI;
+
+    /// <summary>While two are due, each plays to its end.</summary>
+    private StatusVFXType Next(StatusVFXType shown, int count)
+    {
+        var first = (StatusVFXType)Array.IndexOf(_visible, true);
+        if (first == StatusVFXType.None || shown == StatusVFXType.None || count == 1) return first;
+        var effect = _effects[(int)shown];
+        if (effect == null || effect.IsLooping || effect.IsPlaying) return shown;
+        var next = Array.IndexOf(_visible, true, (int)shown + 1);
+        return next < 0 ? first : (StatusVFXType)next;
+    }
+
+    private void Show(StatusVFXType type)
+    {
+        for (var i = 0; i < VFXMax; i++)
+        {
+            if (i == (int)type) continue;
+            if (!_visible[i]) End(i);
+            else Hide(_effects[i]);
+        }
+
+        var effect = _effects[(int)type];
+        if (effect == null) effect = _effects[(int)type] = VFXHelper.NewVFX<VFXUnitStatusObject>(_model!, ToAssetName(type));
+        if (effect == null) return;
+        if (IsLooping) effect.RequestPlayLoop();
+        else effect.RequestPlaySingle();
+        effect.Setup(_model!, Card!);
+        GameHelper.SetActive(effect, true);
+    }
+
+    private void EndAll()
+    {
+        for (var i = 0; i < VFXMax; i++) End(i);
+        (RequestingType, IsLooping) = (StatusVFXType.None, false);
+    }
+
+    private void End(int type)
+    {
+        var effect = _effects[type];
+        _effects[type] = null;
+        Hide(effect);
+        // The fight's end ends them by itself.
+        if (effect?.Model != null) effect.End();
+    }
+
+    private static void Hide(VFXUnitStatusObject? effect)
+    {
+        if (effect == null) return;
+        effect.Stop();
+        GameHelper.SetActive(effect, false);
+    }
+}

@@ -1,0 +1,158 @@
+using Client.Scripts;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>
+/// A unit that stands on its circle during a battle: it unfolds from its card, breathes, and folds up when it steps back.
+/// Screens over the board have flat ones, which only show the unit.
+/// </summary>
+public sealed class Substance : TaskNode
+{
+    public const float DefaultScale = 1.1f;
+    private const float InSeconds = 0.3f, OutSeconds = 0.15f, LightHeight = 1.8f;
+
+    [Scene] public RawImage? Image;
+    /// <summary>The light that it rises from.</summary>
+    [Scene] public Graphic? Effect;
+    [Scene] private Transform? _intercept;
+    /// <summary>Where its feet are, and how it breathes.</summary>
+    [Scene] public float OffsetY, Variable = 0.05f, Multiplier = 8;
+    /// <summary>The light's, by player.</summary>
+    [Scene] public Color[] SideColors = [];
+    private ModelFight? _leaves;
+    private IllustKit? _illustKit;
+    private IllustHandle? _illust;
+    private Camera? _camera;
+
+    public UnitContext? Unit { get; set; }
+    public PlayerContext? Player { get; set; }
+    public CircleId CircleId { get; private set; }
+    public bool Is3D { get; private set; } = true;
+    public bool Is2D => !Is3D;
+    public Transform? InterceptIcon { get => _intercept; set => _intercept = value; }
+    /// <summary>How far it has appeared, from 0 to 1.</summary>
+    public float Ratio { get; private set; }
+
+    public void Setup(UnitContext unit, IllustKit? illustKit, bool is3D)
+    {
+        (Unit, Player, CircleId, _illustKit, Is3D) = (unit, unit.Player, unit.CircleId, illustKit, is3D);
+        (_camera, _leaves, Ratio, Killed) = (is3D ? Player?.Camera3D : null, null, 0, false);
+        if (Image != null) (Image.Texture, Image.Color) = (null, Color.White);
+        Transform.LocalAngles = Vector3.Zero;
+        SetInterceptIconVisible(false);
+        SetScale(is3D ? DefaultScale : 1);
+        SetAlpha(0);
+        if (Effect != null)
+        {
+            if (Player != null && Player.Index < SideColors.Length) Effect.Color = SideColors[Player.Index];
+            Effect.Transform.LocalScale = new(1, 0, 1);
+            GameHelper.SetActive(Effect, is3D);
+        }
+
+        Fsm.Init(is3D ? SqStateIdleWhen3D : SqStateIdleWhen2D);
+        Fsm.Push(CoStateLoadImage());
+    }
+
+    public void SetScale(float scale)
+    {
+        if (Image != null) Image.Transform.LocalScale = new(scale);
+    }
+
+    public void ResetScale() => SetScale(DefaultScale);
+
+    public void SetColor(Color color)
+    {
+        if (Image != null) Image.Color = color;
+    }
+
+    public void SetAlpha(float alpha)
+    {
+        if (Image != null) Image.Color = Image.Color.WithAlpha(alpha);
+    }
+
+    public void SetInterceptIconVisible(bool value) => GameHelper.SetActive(_intercept, value);
+
+    /// <summary>Folds up where it stands and gives itself back.</summary>
+    public void StepBack(ModelFight model)
+    {
+        _leaves = model;
+        SetInterceptIconVisible(false);
+        Fsm.Init(SqStateStepBack);
+    }
+
+    public override int OnUpdate(float dt)
+    {
+        foreach (var stack in Hfsm) stack.Tick();
+        return 0;
+    }
+
+    public override void OnLeave() => ReleaseResources();
+
+    protected override void OnLate()
+    {
+        if (_camera != null) Transform.Angles = _camera.Transform.Angles;
+    }
+
+    protected override void OnDestroyed()
+    {
+        ReleaseResources();
+        base.OnDestroyed();
+    }
+
+    private IEnumerator CoStateLoadImage()
+    {
+        if (_illustKit == null) yield break;
+        _illust = _illustKit.AllocHandleWithUnitId(Unit!.Id);
+        if (!_illust.IsBodyTexReady) _illustKit.RequestBodyTex(_illust);
+        while (_illustKit.IsProcessing) yield return null;
+        if (Image != null) Image.Texture = _illust.BodyTex;
+        ReleaseHandle();
+    }
+
+    private StateStackResult SqStateIdleWhen2D(StateStack s)
+    {
+        if (s.Began) SetAlpha(1);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateIdleWhen3D(StateStack s)
+    {
+        if (Image != null) Image.Transform.AnchoredPosition = Image.Transform.AnchoredPosition with { Y = MathF.Sin(Variable * Director.FrameCount) * Multiplier + OffsetY };
+        if (Ratio >= 1) return StateStackResult.Yield;
+        SetInterceptIconVisible(CanIntercept());
+        Ratio = Math.Clamp(Ratio + Dt / InSeconds, 0, 1);
+        Unfold(Tween.At(Ease.OutQuint, Ratio), Tween.At(Ease.OutBack, Ratio));
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateStepBack(StateStack s)
+    {
+        Ratio = Math.Max(0, Ratio - Dt / OutSeconds);
+        Unfold(Ratio, Ratio);
+        if (Ratio <= 0) _leaves!.DelSubstance(this);
+        return StateStackResult.Yield;
+    }
+
+    private void Unfold(float image, float light)
+    {
+        if (Image != null) Image.Transform.LocalScale = Image.Transform.LocalScale with { X = image * DefaultScale };
+        if (Effect != null) Effect.Transform.LocalScale = Effect.Transform.LocalScale with { Y = light * LightHeight };
+        SetAlpha(image);
+    }
+
+    private bool CanIntercept() =>
+        UnitContext.IsValid(Unit) && Unit is { IsTurnUnit: false, IsRearPlaced: false, IsSpearhead: false, HasInterceptSkill: true };
+
+    private void ReleaseResources()
+    {
+        if (Image != null) Image.Texture = null;
+        ReleaseHandle();
+        _illustKit = null;
+    }
+
+    private void ReleaseHandle()
+    {
+        _illustKit?.ReleaseHandle(_illust);
+        _illust = null;
+    }
+}
