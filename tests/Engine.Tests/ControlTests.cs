@@ -26,6 +26,33 @@ public class ControlTests
         Assert.Null(group.Chosen());
     }
 
+    /// <summary>Where a finger couldn't tap, a key does nothing either.</summary>
+    [Fact]
+    public void A_key_taps_the_topmost_button()
+    {
+        var buttons = new[] { "board", "menu" }.Select((name, i) => Widgets.Touchable<Button>(name, _canvas, 0, i * 100, 80, 80)).ToArray();
+        foreach (var button in buttons)
+        {
+            button.Key = "escape";
+            button.Clicked.Add(() => _told.Add(button.Name));
+        }
+
+        void Strike()
+        {
+            Input.FeedKey("escape", true);
+            _stage.Frames();
+            Input.FeedKey("escape", false);
+            _stage.Frames();
+        }
+
+        Strike();
+        buttons[1].Object.Active = false;
+        Strike();
+        Widgets.Make<TouchArea>("question", _canvas, 0, 0, 400, 400);
+        Strike();
+        Assert.Equal(["menu", "board"], _told);
+    }
+
     [Theory]
     [InlineData(false, false, "0 0.5 0.8 1 end 1")]
     [InlineData(true, false, "0 0.5 0.8 1 end 1")]

@@ -4,6 +4,24 @@ public class Button : Control, IClick
 {
     [Scene] public ControlEvent Clicked { get; private set; } = new();
 
+    /// <summary>Does what a tap does, wherever a tap could: of several buttons the topmost hears it.</summary>
+    [Scene] public string Key { get; set; } = "";
+
+    /// <summary>Called when keys went down.</summary>
+    internal static void Strike()
+    {
+        var all = DrawList.All();
+        for (var i = all.Length - 1; i >= 0; i--)
+        {
+            var o = all[i].Graphic.Object;
+            var button = o.Get<Button>();
+            if (button == null || !button.Usable || !Input.Pressed(button.Key)) continue;
+            if (Pointers.Receiver<IClick>(HitTest.Top(HitTest.Place(o, new(0.5f)))) != o) continue;
+            Pointers.Tell<IClick>(o, new(), static (r, e) => r.OnClick(e));
+            return;
+        }
+    }
+
     public virtual void OnClick(PointerEvent e)
     {
         if (Usable) Clicked.Raise();

@@ -36,6 +36,7 @@ public static partial class Input
         TakeKeys();
         TakeTouches();
         Pointers.Advance();
+        if (Changes.Count > 0 && TextField.Current == null) Button.Strike();
         TextField.Type();
     }
 }

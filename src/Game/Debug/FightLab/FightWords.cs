@@ -5,24 +5,6 @@ namespace Sixfold.Game.FightLab;
 /// <summary>What scripts can do to fights.</summary>
 internal static class FightWords
 {
-    [ScriptWord("save", "NAME [cut|foreign]: puts the running fight among the saved ones; cut keeps half of its files, foreign puts something else there")]
-    public static IEnumerator Save(ScriptPlayer p, ScriptLine line)
-    {
-        var scene = World.Find<SceneFight>();
-        if (scene == null) throw new ScriptFailure("no fight is under way");
-        var binary = $"{GameData.FightDebugSaveDataRoot}/{line.Arg(0)}{GameData.FightSaveDataExt}";
-        foreach (var path in (string[])[binary, binary + GameData.FightJsonDataExt])
-        {
-            scene.Model!.Save(path);
-            var file = FileHelper.ReadBytes(path)!;
-            var state = line.Args.Length > 1 ? line.Args[1] : "";
-            if (state == "cut") FileHelper.WriteBytes(path, file[..(file.Length / 2)]);
-            if (state == "foreign") FileHelper.WriteText(path, "{\"holiday\": [1, 2, 3]}");
-        }
-
-        yield break;
-    }
-
     [ScriptWord("resume", "whole|cut|none: the scene Fight will go on with this device's interrupted fight; cut damages it before, none tells that there is one")]
     public static IEnumerator Resume(ScriptPlayer p, ScriptLine line)
     {
@@ -38,5 +20,30 @@ internal static class FightWords
         if (line.Arg(0) == "cut") FileHelper.WriteBytes(path, file[..(file.Length / 2)]);
         var settings = ModelFight.GetSettingData() ?? throw new ScriptFailure("no fight is under way");
         settings.SavedFilePath = path;
+    }
+
+    [ScriptWord("position", "\"POSITION\" [\"CARD\"]: after BootUp, opens a fight by hand there; the card of that name stands where the position has an @")]
+    public static IEnumerator Position(ScriptPlayer p, ScriptLine line)
+    {
+        var (cards, name) = (new ContentCards(), line.Args.ElementAtOrDefault(1));
+        var tested = name == null ? null : cards.All.FirstOrDefault(card => card.Name == name) ?? throw new ScriptFailure($"there is no card '{name}'");
+        var model = FightWiring.New();
+        var empty = Fixture.Empty();
+        (empty.FightType, empty.P1!.IsCpu) = (FightType.Debug, false);
+        LabFight.Prepare(model, empty);
+        Fixture.Place(model.Context, line.Arg(0), cards.Next, card => tested ?? card);
+        foreach (var player in model.Context.Players) player.SetTimeLimit(GameData.GetFightMaxSeconds());
+        FightUtil.SaveContext(model.Context, SaveDataFormat.Encrypted);
+
+        var settings = new SettingData { SavedFilePath = GameData.GetFightContextDataPath(SaveDataFormat.Encrypted), PreemptiveUserId = 1 };
+        foreach (var (player, i) in settings.Players.Select((player, i) => (player, i)))
+        {
+            player.Setup(GameData.DeckTable!.Records[i].Id, overrideUserName: false);
+            (player.UserId, player.UserName, player.IsCpu) = (i + 1, i == 0 ? "Player" : "CPU", i == 1);
+        }
+
+        ModelFight.SetSettingData(settings);
+        World.Load("Fight");
+        yield return null;
     }
 }

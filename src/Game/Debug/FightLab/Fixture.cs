@@ -60,8 +60,12 @@ public sealed partial class Fixture
         return lab;
     }
 
-    /// <summary>Onto the board of a fight that was begun with <see cref="Empty"/>. The last argument finds a card by grade and kind.</summary>
-    public static void Place(FightContext fight, string text, Func<int, int, UnitRecord> cards) => new Fixture(fight, text, cards, null).ReadAll();
+    /// <summary>Onto the board of a fight that was begun with <see cref="Empty"/>.</summary>
+    /// <param name="fight">The fight.</param>
+    /// <param name="text">The position.</param>
+    /// <param name="cards">Finds a card by grade and kind.</param>
+    /// <param name="tested">Takes the place of the card where an @ stands.</param>
+    public static void Place(FightContext fight, string text, Func<int, int, UnitRecord> cards, Func<UnitRecord, UnitRecord>? tested = null) => new Fixture(fight, text, cards, tested).ReadAll();
 
     /// <summary>Two sides without decks.</summary>
     public static SettingData Empty()

@@ -14,14 +14,14 @@ internal static class FightArrow
     }
 
     /// <summary>Without a place to point at it hides.</summary>
-    public static void Lay(SceneObject? arrow, CircleController? from, Vector3? to)
+    public static void Lay(SceneObject? arrow, CircleController? from, Vector3? to) => Lay(arrow, from?.CardSlot?.Position, to);
+
+    public static void Lay(SceneObject? arrow, Vector3? from, Vector3? to)
     {
-        if (arrow == null) return;
-        GameHelper.SetActive(arrow, to != null && from?.CardSlot != null);
-        if (to == null || from?.CardSlot == null) return;
-        var start = from.CardSlot.Position;
+        GameHelper.SetActive(arrow, from != null && to != null);
+        if (arrow == null || from is not { } start || to is not { } end) return;
         arrow.Transform.Position = start;
-        arrow.Transform.LookAt(to.Value);
-        arrow.Transform.LocalScale = new(Width, Width, Vector3.Distance(start, to.Value) / Length);
+        arrow.Transform.LookAt(end);
+        arrow.Transform.LocalScale = new(Width, Width, Vector3.Distance(start, end) / Length);
     }
 }

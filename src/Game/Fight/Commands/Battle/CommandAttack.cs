@@ -39,7 +39,8 @@ public sealed class CommandAttack : CommandBase
         yield return CoCameraVsAngle(model, 0.1f);
         FightUtil.ShowBattlePower(offence, defence, booster);
         SoundManager.PlayFight("power_count");
-        var arrow = Point(model, PlaceOf(offence), PlaceOf(defence));
+        var arrow = FightArrow.New(model, "ArrowForAttack");
+        FightArrow.Lay(arrow, PlaceOf(offence), PlaceOf(defence));
         FightUtil.FightVoicePlay(player, VoiceLabel(offence, defence));
 
         if (booster != null) player.CollectedData.IncBoost();
@@ -54,17 +55,6 @@ public sealed class CommandAttack : CommandBase
         AddInductions(context, new InductionWhenAttack(offence, booster, defence));
         AddAttackLog(model.LogManager, player, "FIGHT-LOG-ATTACK", offence, FightUtil.GetOffencePower(offence, booster), defence, FightUtil.GetDefencePower(defence), 0);
         if (booster != null) AddBoostLog(model.LogManager, player, GameData.GetLocalizedText("FIGHT-LOG-BOOST", booster.TotalPower), booster, 1);
-    }
-
-    private static SceneObject? Point(ModelFight model, Vector3 from, Vector3 to)
-    {
-        var arrow = model.NewObject("ArrowForAttack");
-        if (arrow == null) return null;
-        GameHelper.SetActive(arrow, true);
-        arrow.Transform.Position = from;
-        arrow.Transform.LookAt(to);
-        arrow.Transform.LocalScale = new(1, 1, Vector3.Distance(from, to) / 4);
-        return arrow;
     }
 
     /// <summary>Two times in five fighters say how often they have attacked, unless lead meets lead.</summary>
