@@ -69,6 +69,13 @@ internal static class ScriptChecks
         yield break;
     }
 
+    [ScriptWord("told", "TEXT: the game has noted or warned of it")]
+    public static IEnumerator Told(ScriptPlayer p, ScriptLine line)
+    {
+        if (!p.Heard.Exists(text => text.Contains(line.Rest, StringComparison.Ordinal))) throw new ScriptFailure("it told only:\n  " + string.Join("\n  ", p.Heard));
+        yield break;
+    }
+
     [ScriptWord("shot", "FILE")]
     public static IEnumerator Shot(ScriptPlayer p, ScriptLine line)
     {

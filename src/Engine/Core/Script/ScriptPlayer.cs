@@ -30,6 +30,9 @@ public sealed class ScriptPlayer : IDisposable
     /// <summary>How this host makes a picture; null = it can't, and shots are left out.</summary>
     public Action<string>? Shoot { get; init; }
 
+    /// <summary>What the game noted and warned of since the script began.</summary>
+    public List<string> Heard { get; } = [];
+
     /// <summary>The next frame has to be drawn.</summary>
     public bool Shooting { get; internal set; }
 
@@ -95,5 +98,6 @@ public sealed class ScriptPlayer : IDisposable
     private void Hear(LogLevel level, string text)
     {
         if (level == LogLevel.Error) _error ??= text;
+        else Heard.Add(text);
     }
 }

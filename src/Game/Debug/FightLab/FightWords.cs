@@ -5,6 +5,24 @@ namespace Sixfold.Game.FightLab;
 /// <summary>What scripts can do to fights.</summary>
 internal static class FightWords
 {
+    [ScriptWord("save", "NAME [cut|foreign]: puts the running fight among the saved ones; cut keeps half of its files, foreign puts something else there")]
+    public static IEnumerator Save(ScriptPlayer p, ScriptLine line)
+    {
+        var scene = World.Find<SceneFight>();
+        if (scene == null) throw new ScriptFailure("no fight is under way");
+        var binary = $"{GameData.FightDebugSaveDataRoot}/{line.Arg(0)}{GameData.FightSaveDataExt}";
+        foreach (var path in (string[])[binary, binary + GameData.FightJsonDataExt])
+        {
+            scene.Model!.Save(path);
+            var file = FileHelper.ReadBytes(path)!;
+            var state = line.Args.Length > 1 ? line.Args[1] : "";
+            if (state == "cut") FileHelper.WriteBytes(path, file[..(file.Length / 2)]);
+            if (state == "foreign") FileHelper.WriteText(path, "{\"holiday\": [1, 2, 3]}");
+        }
+
+        yield break;
+    }
+
     [ScriptWord("resume", "whole|cut|none: the scene Fight will go on with this device's interrupted fight; cut damages it before, none tells that there is one")]
     public static IEnumerator Resume(ScriptPlayer p, ScriptLine line)
     {

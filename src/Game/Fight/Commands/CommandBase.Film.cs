@@ -5,6 +5,19 @@ namespace Client.Scenes.Fight;
 /// <summary>Films over the whole board.</summary>
 public abstract partial class CommandBase
 {
+    private static readonly HashSet<string> MissingFilms = [];
+
+    static CommandBase() => World.Resetting += MissingFilms.Clear;
+
+    /// <summary>A film of the download. One that isn't there counts as played, which is told once a name.</summary>
+    protected IEnumerator CoFilmNamed(ModelFight model, string name, Func<int, bool> goesOn)
+    {
+        var path = GameData.ToMovieAssetBundlePath(name);
+        // Boards without a screen miss none.
+        if (path == "" && model.MainLayerContext?.P1.Root3D != null && MissingFilms.Add(name)) Sixfold.Engine.Log.Info($"There is no film '{name}'");
+        return CoFilm(model, path, goesOn);
+    }
+
     /// <summary>Borrows the main screen's player and gives it back as it was. A film that can't be shown is left out.</summary>
     /// <param name="model">The fight.</param>
     /// <param name="path">Empty = no film.</param>

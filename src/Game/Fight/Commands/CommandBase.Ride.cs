@@ -56,7 +56,7 @@ public abstract partial class CommandBase
 
         if (film == "") yield break;
         unit.Player!.AddAnimationRideUnit(unit);
-        yield return CoFilm(model, GameData.ToMovieAssetBundlePath(film + ".usm"), _ => model.Context.IsTutorialFight || !TouchDispatcher.IsTouchBegan);
+        yield return CoFilmNamed(model, film + ".usm", _ => model.Context.IsTutorialFight || !TouchDispatcher.IsTouchBegan);
     }
 
     private static void SpeakRide(ModelFight model, UnitContext unit, bool isSuperior, RideVoiceRecord? ride)

@@ -1,3 +1,5 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>Goes on with a stored fight: reads it, then builds the board anew from its s.</summary>
@@ -30,6 +32,8 @@ public sealed partial class SceneFight
     private void LeaveUnreadableFight(SettingData settings)
     {
         Context.SetSettingData(settings);
+        // The exit takes all sounds back to the last snapshot.
+        CueManager.TakeSnapshot();
         Context.ResetErrorCode(FightErrorCode.UnreadableSave, "FIGHT-INVALID_SAVE_DATA_FORMAT");
         MainState.Init(CoStateExit(MainState));
     }

@@ -13,7 +13,7 @@ public sealed class CommandPlayMovie : CommandBase
     protected override void Fields(IForm f) => f.Enum("FightPhase", ref FightPhase);
 
     public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state) =>
-        FightPhase == FightPhase.Battle ? CoFilm(model, GameData.ToMovieAssetBundlePath("phases/battle.usm"), _ => true) : End();
+        FightPhase == FightPhase.Battle ? CoFilmNamed(model, "phases/battle.usm", _ => true) : End();
 
     public override string ToString() => $"{base.ToString()}, phase:{FightPhase}";
 }

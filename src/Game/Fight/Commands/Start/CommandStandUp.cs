@@ -14,7 +14,7 @@ public sealed class CommandStandUp : CommandBase
         TellOrder(model, context.P1);
         CardNodes?[] leads = [.. context.Players.Select(player => player.GetCircleCardAt(CircleId.S))];
         var (spoken, turned) = (0, false);
-        yield return CoFilm(model, GameData.ToMovieAssetBundlePath("phases/standup.usm"), frame =>
+        yield return CoFilmNamed(model, "phases/standup.usm", frame =>
         {
             if (spoken < Voices.Length && frame >= Voices[spoken].Frame) FightUtil.FightVoicePlay(context.Players[Voices[spoken].Index], Voices[spoken++].Voice);
             if (frame >= TurnOverFrame) TurnOver();
