@@ -8,7 +8,7 @@ public static class Shots
 {
     private const int Columns = 8, Width = 320, Height = 568;
 
-    private static readonly Dictionary<string, string[]> Scripts = new() { ["fight"] = ["whole-fight.txt", "questions.txt", "menu.txt", "views.txt"] };
+    private static readonly Dictionary<string, string[]> Scripts = new() { ["fight"] = ["whole-fight.txt", "questions.txt", "menu.txt", "views.txt", "moments.txt"] };
 
     public static int Run(Options o)
     {

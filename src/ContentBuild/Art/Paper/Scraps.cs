@@ -160,7 +160,7 @@ public static class Scraps
     }
 
     /// <summary>The edges as a hand tears them.</summary>
-    private static SKPath Ragged(SKPoint[] corners, float rough, Dice dice)
+    internal static SKPath Ragged(SKPoint[] corners, float rough, Dice dice)
     {
         using var builder = new SKPathBuilder();
         var points = new List<SKPoint>();

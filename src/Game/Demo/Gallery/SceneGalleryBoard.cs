@@ -80,9 +80,11 @@ public sealed partial class SceneGalleryBoard : SceneFrame<ModelFight>
         foreach (var player in model.Context.Players) player.SetTimeLimit(GameData.GetFightMaxSeconds() * 0.75f);
         SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, "scenes/fight", "Fight_Main", screen => Open((LayerMain)screen!));
         yield return null;
+        SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, "scenes/fight", "Fight_Cutin", screen => AddCutins((LayerCutin)screen!));
+        yield return null;
         foreach (var (player, skin) in model.Context.Players.Zip(Skins))
             player.Emotion!.SetSkin(World.Copy(bundles[GameData.FightSkinIdToAssetBundleName(skin)]!.LoadOneAsset<SceneObject>(GameData.FightSkinIdToFaceAssetName(skin))!).Get<FacialSkin>());
-        foreach (var bundle in (string[])["glint/common", "glint/triggers", "vfx/card"]) yield return VFXHelper.CoLoadVFX(model, "", bundle);
+        foreach (var bundle in (string[])["glint/common", "glint/triggers", "vfx/card", .. Skins.Select(GameData.FightSkinIdToSkinBuAssetBundleName)]) yield return VFXHelper.CoLoadVFX(model, "", bundle);
         // Circles take their places on their first tick.
         yield return null;
         yield return null;

@@ -48,6 +48,11 @@ public sealed partial class ModelFight
         DelObject(substance.Object);
     }
 
+    /// <summary>A player's fighter, from head to knee.</summary>
+    public SceneObject? NewCharacterSkin(PlayerContext player) => NewObject(GameData.FightSkinIdToSkinBuAssetName(player.Settings?.SkinId ?? 0));
+
+    public void DelCharacterSkin(SceneObject? skin) => World.Destroy(skin);
+
     /// <summary>A panel for a card's details, for screens over the board. It stands in a frame, which is what moves.</summary>
     public UIUnitInfo? NewUnitInfo()
     {

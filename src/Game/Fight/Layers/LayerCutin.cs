@@ -1,20 +1,166 @@
+using Client.Scripts;
+using Plinth.Media.Middleware;
+using Plinth.Utility;
+
 namespace Client.Scenes.Fight;
 
-/// <summary>Fills the screen for a moment: a ride, a perfect guard, the last damage.</summary>
-public sealed partial class LayerCutin : SceneLayerBase
+/// <summary>
+/// Fills the screen for a moment: a ride, a perfect guard, the last damage. An animator plays it, and its state "Cutin_End" gives
+/// the fight back. Whoever opens it waits while <see cref="IsPlaying"/>.
+/// </summary>
+public sealed class LayerCutin : LayerFightBase
 {
+    private const string LastState = "Cutin_End";
+    private const float GhostScale = 1.5f, GhostAlpha = 0.25f;
+
     public enum Order
     {
         Ride = 0, AnimationRide = 1, Sentinel = 2, Heal_6 = 3, Damege_6 = 4,
     }
 
-    public bool IsPlaying => false;
+    private static readonly Dictionary<Order, string[]> Cues = new()
+    {
+        [Order.Ride] = ["ride"],
+        [Order.AnimationRide] = ["cutin_player", "ride"],
+        [Order.Sentinel] = ["sentinel"],
+        [Order.Heal_6] = ["cutin_player"],
+        [Order.Damege_6] = ["last_attack"],
+    };
 
-    /// <summary>Until there is something to show it closes at once, so that the scene gets its touches back.</summary>
+    [Scene] public Animator? OrderAnime;
+    [Scene] public Transform? BustupSkin;
+    [Scene] public RawImage[] RideUnit = [], SentinelUnit = [], Damage6Unit = [];
+    [Scene] public Label? UnitName;
+    /// <summary>Holds the parts of all orders; the animator shows those of its own.</summary>
+    [Scene] public SceneObject? MainCanvas;
+    [Scene] public int PlayerIndex;
+    /// <summary>What takes the colour of the unit's clan. The first two lists belong together.</summary>
+    [Scene] private byte[] _clans = [];
+    [Scene] private Color[] _colors = [];
+    [Scene] private Graphic[] _tinted = [];
+
+    public bool IsPlaying => Object != null && Object.Active;
+    public IllustKit? IllustKit => Model?.IllustKit;
+    public PlayerContext? Player => Context?.Players[PlayerIndex];
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize([]);
+        SetModel(argv?.FirstOrDefault() as ModelFight);
+        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = Model?.MenuCamera;
+        GameHelper.SetActive(OrderAnime, false);
+        GameHelper.SetActive(this, false);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        SetModel(null);
+        GameHelper.SetActive(this, false);
+    }
+
+    public override void SetModel(SceneModel? model)
+    {
+        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
+        base.SetModel(model);
+    }
+
+    /// <param name="player">Whose moment it is.</param>
+    /// <param name="order">What is shown.</param>
+    /// <param name="unit">Who is shown; none for those that show the fighter.</param>
     public void SetupCutin(PlayerContext player, Order order, UnitContext? unit)
     {
+        if (order is not (Order.Ride or Order.Sentinel or Order.Damege_6)) PlaceFighter(player);
+        Tint((unit ?? player.SpearheadUnit)?.Clan ?? 0);
+        Fsm.Init(SqStateExit);
+        Fsm.Push(SqStateIdle);
+        Fsm.Push(s => Begin(s, player.Index, order));
+        Fsm.Push(CoStateLoadImage(order, unit));
+        GameHelper.SetActive(this, true);
+    }
+
+    /// <summary>It plays also while another screen has the player's attention.</summary>
+    public void CutinTick() => OnTickFrame();
+
+    protected override void OnFrame() => CutinTick();
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        foreach (var image in (RawImage[])[.. RideUnit, .. SentinelUnit, .. Damage6Unit])
+            if (image != null) image.Texture = null;
+    }
+
+    /// <summary>The fighter stands before a large shadow of himself.</summary>
+    private void PlaceFighter(PlayerContext player)
+    {
+        var fighter = Model?.NewCharacterSkin(player);
+        if (fighter == null || BustupSkin == null) return;
+        Put(fighter, "Chara");
+        var ghost = World.Copy(fighter);
+        Put(ghost, "Chara bg");
+        (ghost.Transform.Index, ghost.Transform.LocalScale, ghost.GetOrAdd<Group>().Alpha) = (0, new(GhostScale), GhostAlpha);
+
+        void Put(SceneObject figure, string name)
+        {
+            GameHelper.SetActive(figure, true);
+            figure.Name = name;
+            GameHelper.SetParentAndResetSRT(figure.Transform, BustupSkin);
+        }
+    }
+
+    private void Tint(byte clan)
+    {
+        var color = _colors.SafeGetElementAt(Array.IndexOf(_clans, clan));
+        if (color == default) return;
+        foreach (var graphic in _tinted) graphic.Color = color.WithAlpha(graphic.Color.A);
+    }
+
+    private IEnumerator CoStateLoadImage(Order order, UnitContext? unit)
+    {
+        var kit = IllustKit;
+        if (!UnitContext.IsValid(unit) || kit == null) yield break;
+        var illust = kit.AllocHandleWithUnitId(unit.Id);
+        if (!illust.IsBodyTexReady) kit.RequestBodyTex(illust);
+        while (kit.IsProcessing) yield return null;
+        if (order == Order.Ride && UnitName != null) UnitName.Text = GameData.UnitIdToUnitName(unit.Id, appendSp: false);
+        foreach (var image in order switch { Order.Ride => RideUnit, Order.Sentinel => SentinelUnit, Order.Damege_6 => Damage6Unit, _ => [] }) image.Texture = illust.BodyTex;
+        kit.ReleaseHandle(illust);
+    }
+
+    private StateStackResult Begin(StateStack s, int player, Order order)
+    {
+        for (var i = 0; i < MainCanvas?.Transform.Count; i++) GameHelper.SetActive(MainCanvas.Transform[i], false);
+        foreach (var cue in Cues.GetValueOrDefault(order) ?? ["phase_normal"]) SoundManager.PlayFight(cue);
+        GameHelper.SetActive(OrderAnime, true);
+        if (OrderAnime != null) OrderAnime.Speed = Context?.TimeScale ?? 1;
+        Tell((int)order, player);
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        if (OrderAnime == null || OrderAnime.State.Is(LastState)) s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateExit(StateStack s)
+    {
+        for (var i = 0; i < BustupSkin?.Count; i++) World.Destroy(BustupSkin[i].Object);
+        Tell(-1, -1);
+        GameHelper.SetActive(OrderAnime, false);
         GameHelper.SetActive(this, false);
-        player.Model?.SetFocusLayer(null);
-        NotBuilt.Answer();
+        // Hidden screens don't tick, so nobody else would let go of the finger.
+        ReleaseGesture();
+        Model?.SetFocusLayer(null);
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private void Tell(int order, int player)
+    {
+        OrderAnime?.Set("order", order);
+        OrderAnime?.Set("player", player);
     }
 }

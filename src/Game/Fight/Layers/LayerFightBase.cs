@@ -84,7 +84,7 @@ public abstract class LayerFightBase : SceneLayer<ModelFight>
         if (!hasFocus || Gesture is { Done: true } or { Captured: false }) ReleaseGesture();
     }
 
-    private void ReleaseGesture()
+    protected void ReleaseGesture()
     {
         if (Gesture != null) TouchDispatcher.ReleaseGesture(Gesture);
         Gesture = null;

@@ -1,0 +1,58 @@
+namespace Sixfold.Tests.Fight.Board;
+
+public class CutinTests
+{
+    private readonly BoardStage _board = new("P1 S=3 hand=3 | P2 S=3");
+
+    private LayerCutin Screen => _board.Model.GetLayer<LayerCutin>("Fight_Cutin")!;
+
+    public static TheoryData<LayerCutin.Order, string> Orders => new()
+    {
+        { LayerCutin.Order.Ride, "Ride" }, { LayerCutin.Order.AnimationRide, "Fighter" }, { LayerCutin.Order.Sentinel, "Guard" },
+        { LayerCutin.Order.Heal_6, "Heal" }, { LayerCutin.Order.Damege_6, "Blow" },
+    };
+
+    /// <summary>Each shows its own part, then the board has the touches again and nothing is left.</summary>
+    [Theory]
+    [MemberData(nameof(Orders))]
+    public void Every_cut_in_ends_and_gives_the_touches_back(LayerCutin.Order order, string part)
+    {
+        foreach (var (speed, most) in new[] { (1f, 100), (2f, 55) })
+        {
+            _board.Model.Context.SetAutoMode(speed > 1);
+            _board.Model.Context.SetAutoSpeed(speed);
+            var unit = order == LayerCutin.Order.Heal_6 ? null : _board.P1.SpearheadUnit;
+            FightUtil.OpenCutin(_board.Model)!.SetupCutin(_board.P1, order, unit);
+            Assert.Equal(Screen, _board.Model.FocusedLayer);
+            _board.Stage.Frames(20);
+            Assert.True(Screen.IsPlaying && Screen.MainCanvas!.Transform.Find(part)!.Object.Active, part);
+            Assert.Equal(order is LayerCutin.Order.AnimationRide or LayerCutin.Order.Heal_6 ? 2 : 0, Screen.BustupSkin!.Count);
+            _board.Stage.Frames(most - 20);
+            Assert.False(Screen.IsPlaying, $"{order} doesn't end");
+            Assert.Equal((null, null, 0), (_board.Model.FocusedLayer, Screen.Gesture, Screen.BustupSkin.Count));
+        }
+
+        _board.Stage.Play("tap P1/S\nuntil TouchedLabel text \"" + _board.P1.SpearheadUnit!.Name + "\"");
+    }
+
+    [Fact]
+    public void Without_an_animator_it_is_over_at_once()
+    {
+        World.Destroy(Screen.OrderAnime!.Object);
+        _board.Stage.Frames();
+        FightUtil.OpenCutin(_board.Model)!.SetupCutin(_board.P2, LayerCutin.Order.Ride, _board.P2.SpearheadUnit);
+        _board.Stage.Frames(10);
+        Assert.False(Screen.IsPlaying);
+    }
+
+    /// <summary>Its unit may be gone before the picture has come.</summary>
+    [Fact]
+    public void A_unit_that_leaves_ends_nothing()
+    {
+        var unit = _board.P1.SpearheadUnit!;
+        FightUtil.OpenCutin(_board.Model)!.SetupCutin(_board.P1, LayerCutin.Order.Damege_6, unit);
+        _board.Model.DelCard(_board.P1.SetCardToCircle(CircleId.S, null));
+        _board.Stage.Frames(100);
+        Assert.False(Screen.IsPlaying);
+    }
+}
