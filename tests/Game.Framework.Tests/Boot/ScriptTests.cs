@@ -18,6 +18,9 @@ public class ScriptTests
     public void An_unreadable_fight_has_a_way_out() => Assert.Contains("SqStateTurn", Play("cut-save.txt"));
 
     [Fact]
+    public void Damaged_saves_lead_back_and_missing_effects_hold_no_fight() => Assert.EndsWith("There is no effect 'spearhead_bottom'", Play("bad-saves.txt"));
+
+    [Fact]
     public void Damaged_files_and_a_finger_that_never_leaves_hold_no_fight()
     {
         var stage = new Stage();

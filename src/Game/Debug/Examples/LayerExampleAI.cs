@@ -4,7 +4,7 @@ using Client.Scenes.Fight.AI;
 
 namespace Client.Scenes.DebugMenu.Examples;
 
-/// <summary>Deals sample cards and shows what the phase AI that stands in the screen has chosen of them.</summary>
+/// <summary>Deals sample cards, lets a computer player think about them, and shows what it has chosen.</summary>
 public abstract class LayerExampleAI : LayerExample
 {
     private static readonly long[] SampleIds =
@@ -14,28 +14,53 @@ public abstract class LayerExampleAI : LayerExample
         11202011011, 11202021011, 11202031011, 11202041011, 11202051011, 11202061011, 11203011011, 11203021011, 11203031011, 11203041011,
     ];
 
+    private readonly AIManager _minds = new();
+
     [Scene] public Label? HandLabel, ResultLabel;
-    [Scene] public AIPhaseController? test;
+
+    /// <summary>Whose answer is shown.</summary>
+    public AIPhaseController? test { get; private set; }
 
     protected abstract string ResultHead { get; }
 
-    /// <summary>Deals, and answers the side that the AI chooses for.</summary>
-    protected abstract PlayerContext Deal(Queue<long> cards);
+    protected abstract void Deal(PlayerContext player, Queue<long> cards);
+    protected abstract void Think(StateStack s, AIPhaseController mind, FightContext fight);
 
     protected override StateStackResult SqStateIdle(StateStack s)
     {
-        if (s.Phase == 0)
+        switch (s.Phase)
         {
-            if (ButtonName != "Start") return StateStackResult.Yield;
-            s.SetPhase(1);
-            s.Extra = Deal(new(SampleIds.Where(id => GameData.UnitTable?[id] != null).OrderBy(_ => Chance.Show.Float(0, 1))));
-            return StateStackResult.Yield;
+            case 0 when ButtonName == "Start":
+                var fight = NewFight();
+                Deal(fight.P1, new(SampleIds.Where(id => GameData.UnitTable?[id] != null).OrderBy(_ => Chance.Show.Float(0, 1))));
+                (s.Phase, s.Extra) = (1, fight);
+                _minds.PushStateLoadPhaseAI(s, fight);
+                break;
+            case 1:
+                s.Phase = 2;
+                var dealt = (FightContext)s.Extra!;
+                test = dealt.P1.AIController;
+                if (test != null) Think(s, test, dealt);
+                break;
+            case 2:
+                s.Phase = 0;
+                Tell(ResultLabel, ResultHead, (test?.Result.UnitUniqueIds ?? []).Select(((FightContext)s.Extra!).P1.FindUnitWithUniqueId));
+                break;
         }
 
-        s.SetPhase(0);
-        var player = (PlayerContext)s.Extra!;
-        Tell(ResultLabel, ResultHead, (test?.Result.UnitUniqueIds ?? []).Select(player.FindUnitWithUniqueId));
         return StateStackResult.Yield;
+    }
+
+    /// <summary>Of two computers without cards.</summary>
+    private static FightContext NewFight()
+    {
+        var settings = new SettingData { PreemptiveUserId = 1 };
+        foreach (var (i, player) in settings.Players.Index()) (player.UserId, player.IsCpu, player.DeckId) = (i + 1, true, GameData.DeckTable?.Records.FirstOrDefault()?.Id ?? 0);
+        var model = FightWiring.New();
+        model.Context.SetSettingData(settings);
+        model.Context.SetPreemptiveIndex(0);
+        model.Setup(settings);
+        return model.Context;
     }
 
     protected void DealHand(PlayerContext player, Queue<long> cards, int count)
@@ -63,13 +88,8 @@ public sealed class LayerDebugMenuExampleAIMulligan : LayerExampleAI
 {
     protected override string ResultHead => "残すカード";
 
-    protected override PlayerContext Deal(Queue<long> cards)
-    {
-        var player = new PlayerContext();
-        player.SetPreemptiveId(0);
-        DealHand(player, cards, 5);
-        return player;
-    }
+    protected override void Deal(PlayerContext player, Queue<long> cards) => DealHand(player, cards, 5);
+    protected override void Think(StateStack s, AIPhaseController mind, FightContext fight) => mind.PushStateMulliganPhaseAI(s, fight, fight.P1.Index, _ => { });
 }
 
 /// <summary>Which card to ride.</summary>
@@ -79,14 +99,13 @@ public sealed class LayerDebugMenuExampleAIRide : LayerExampleAI
 
     protected override string ResultHead => "ライドするカード";
 
-    protected override PlayerContext Deal(Queue<long> cards)
+    protected override void Deal(PlayerContext player, Queue<long> cards)
     {
-        var player = new PlayerContext();
-        player.SetPreemptiveId(0);
         var lead = Take(player, cards);
         player.SetFieldUnitAt(CircleId.S, lead);
         Tell(SHLabel, "スピアヘッド", [lead]);
         DealHand(player, cards, Chance.Show.Int(1, 6));
-        return player;
     }
+
+    protected override void Think(StateStack s, AIPhaseController mind, FightContext fight) => mind.PushStateRidePhaseAI(s, fight, fight.P1.Index, _ => { });
 }

@@ -43,6 +43,7 @@ public sealed class LayerOtherSettings : LayerMatchmaker
     {
         if (Model == null || !int.TryParse(Chosen(MaxDropDown), out var points)) return;
         foreach (var player in Model.Players) player.MaxDamage = points;
+        if (Model.P1.InitialDamage >= points) SetInitDamage(points - 1);
     }
 
     private StateStackResult SqStateInit(StateStack s)

@@ -24,7 +24,6 @@ public sealed partial class LayerSettings
         CommitPlayerData();
     }
 
-    /// <summary>The other's bytes count only when they are a whole player.</summary>
     private void FollowRoom()
     {
         var comm = Rooms;
@@ -33,15 +32,27 @@ public sealed partial class LayerSettings
         var bytes = comm.GetPlayerCustomProperty<byte[]?>(comm.OtherPlayers.FirstOrDefault(), PlayerPropSettings, null);
         if (bytes == null || bytes == _seen) return;
         _seen = bytes;
+        if (ReadOther(bytes) is not { } other) return;
+        Model.Players[1] = other;
+        P2Settings.SetModel(Model);
+    }
+
+    /// <summary>Another machine's player. Null unless its bytes are a whole one who can fight here.</summary>
+    public static SettingData.Player? ReadOther(byte[] bytes)
+    {
         try
         {
-            Model.Players[1] = SettingData.Player.FromBytes(bytes);
-            P2Settings.SetModel(Model);
+            var player = SettingData.Player.FromBytes(bytes);
+            var plays = player.MaxDamage is >= 1 and <= 8 && player.DeckItems.Length > 0 && Array.TrueForAll(player.DeckItems, card => GameData.UnitTable?[card.UnitId] != null);
+            if (plays) return player;
+            Log.Warn("The other player's deck or rules aren't known here");
         }
-        catch (InvalidDataException e)
+        catch (Exception e) when (e is InvalidDataException or OverflowException)
         {
             Log.Warn($"The other player can't be read: {e.Message}");
         }
+
+        return null;
     }
 
     private StateStackResult SqStateBack(StateStack s)

@@ -83,7 +83,7 @@ public sealed partial class LayerSettings : LayerMatchmaker
         {
             if (IsMaster && Model!.PreemptiveUserId == 0)
             {
-                Model.PreemptiveUserId = Chance.Show.Int(0, 10000) < 5000 ? P1Data.UserId : P2Data.UserId;
+                Model.PreemptiveUserId = Chance.Decide.Int(0, 10000) < 5000 ? P1Data.UserId : P2Data.UserId;
                 CommitRoomData();
             }
 

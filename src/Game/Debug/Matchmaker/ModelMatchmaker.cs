@@ -25,7 +25,7 @@ public sealed class ModelMatchmaker : SceneModel
         if (!Director.BootUpFinished) return;
         foreach (var player in Players)
         {
-            player.RandSeed = (uint)Chance.Show.Int(16384, 49152) << 16 | (uint)Chance.Show.Int(16384, 49152);
+            player.RandSeed = (uint)Chance.Decide.Int(16384, 49152) << 16 | (uint)Chance.Decide.Int(16384, 49152);
             if (GameData.DeckTable?.Records is [var deck, ..]) player.Setup(deck.Id, overrideUserName: true);
         }
 

@@ -15,12 +15,12 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
         [Scene] public HSnapScrollRect? ScrollView;
         [Scene] public Label? LabelEnvironment, LabelUserId, FriendUserId;
         [Scene] public Button? ButtonLogin;
-        // No screen and no widget of the board has these yet.
+        /// <summary>They show what the build is set to.</summary>
+        [Scene] public Toggle? AutoDownloadToggle, TutorialToggle;
+        [Scene] public Label? TutorialStep;
+        // These screens aren't there yet.
         internal SceneLayer<ModelDebugMenu>? LayerBackend { get; set; }
         internal SceneLayer<ModelDebugMenu>? LayerTutorialStep { get; set; }
-        internal Toggle? AutoDownloadToggle { get; set; }
-        internal Toggle? TutorialToggle { get; set; }
-        internal TextField? TutorialStep { get; set; }
     }
 
     [Scene] private Context _context = new();
@@ -82,12 +82,6 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
     private void OnChangeEnvironmentButtonClicked(int index)
     {
         if (Model?.ButtonId <= DebugMenuButtonId.TutorialStep) (Model.ButtonId, Model.ButtonArg) = (DebugMenuButtonId.ChangeEnv, index);
-    }
-
-    [SceneCall]
-    private void OnTutorialStepChanged()
-    {
-        if (_context.TutorialStep != null && long.TryParse(_context.TutorialStep.Text, out _)) _context.TutorialStep.Text = $"{DebugOptions.GetTutorialStep}";
     }
 
     private StateStackResult SqStateIdle(StateStack s)

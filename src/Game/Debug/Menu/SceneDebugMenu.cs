@@ -25,6 +25,7 @@ public sealed class SceneDebugMenu : SceneFrame<ModelDebugMenu>
         s.Pull();
         MainLayer?.Initialize([Model]);
         PushLayer(MainLayer);
+        TransitionController.FadeIn(0.01f);
         return StateStackResult.Yield;
     }
 
