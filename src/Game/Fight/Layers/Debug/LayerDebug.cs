@@ -32,7 +32,7 @@ public sealed partial class LayerDebug : LayerFightBase
     public CommandManager? CommandManager => Context?.CommandManager;
 
     private bool IsFightOver => Context!.HasJudged || Context.HasTimedOut;
-    private bool IsLeaving => IsFightOver || Model!.SelectedMenuButtonId == MenuButtonId.Exit || Input.Pressed("escape");
+    private bool IsLeaving => IsFightOver || Model!.SelectedMenuButtonId == MenuButtonId.Exit;
 
     public static void SetSavePath(string path) => SavePath = path;
 
