@@ -13,7 +13,7 @@ public sealed class AssetUpdate(StateStack s)
     private readonly string _root = AssetBundleManager.DownloadClientPath;
 
     private readonly List<AssetInfo> _add = [], _delete = [];
-    private AssetCatalog _own = new();
+    private AssetCatalog _own = new(), _wanted = new();
     private string _ownPath = "";
 
     /// <summary>Files that have arrived, and how many there are to fetch.</summary>
@@ -29,14 +29,9 @@ public sealed class AssetUpdate(StateStack s)
         var newPath = _root + FileNames.OfCatalog(version);
         _ownPath = GameData.IsAssetDownloaded ? _root + FileNames.OfCatalog(GameData.GetAssetVersion()) : AssetBundleManager.DownloadCatalogPath;
         _own = AssetBundleManager.LoadAssetCatalog(_ownPath);
-        var wanted = _own;
-        if (changed || _own.IsEmpty || _own.NeedsRestore)
-        {
-            yield return FetchCatalog(newPath);
-            wanted = AssetBundleManager.LoadAssetCatalog(newPath);
-        }
-
-        if (AssetCatalog.Diff(_root, _own, wanted, _add, _delete)) yield return Change();
+        _wanted = _own;
+        if (changed || _own.IsEmpty || _own.NeedsRestore) yield return FetchCatalog(newPath);
+        if (AssetCatalog.Diff(_root, _own, _wanted, _add, _delete)) yield return Change();
         _own.Status = AssetCatalog.Complete;
         AssetBundleManager.SaveAssetCatalog(_own, newPath);
         GameData.SetAssetVersion(version);
@@ -44,6 +39,7 @@ public sealed class AssetUpdate(StateStack s)
         AssetBundleManager.SetCatalog(_own);
     }
 
+    /// <summary>Somebody else may answer in the server's place, as the network of a hotel does: that is no catalogue, and must cost no file.</summary>
     private IEnumerator FetchCatalog(string path)
     {
         while (true)
@@ -56,7 +52,8 @@ public sealed class AssetUpdate(StateStack s)
                 Installer.Step();
             }
 
-            if (s.Error == 0) yield break;
+            if (s.Error == 0) _wanted = AssetBundleManager.LoadAssetCatalog(path);
+            if (s.Error == 0 && !_wanted.IsEmpty) yield break;
             yield return TellFailure();
         }
     }
@@ -72,7 +69,7 @@ public sealed class AssetUpdate(StateStack s)
         }
 
         // A file has its name only when it is whole: what arrived before a run was broken off counts.
-        foreach (var info in _add.Where(i => i.Size > 0 && FileHelper.GetSize(_root + i.Hash) == i.Size).ToArray()) Take(info);
+        foreach (var info in _add.Where(i => i.Size > 0 && IsHere(i)).ToArray()) Take(info);
         Count = _add.Count;
         while (_add.Count > 0)
         {
@@ -92,11 +89,14 @@ public sealed class AssetUpdate(StateStack s)
         batch.installQueue.AddRange(_add.Select(info => new BatchWebInstaller.Batch(info)));
         batch.onComplete = info =>
         {
+            if (!IsHere(info!)) return;
             Take(info!);
             if (++Arrived % SaveEvery == 0) AssetBundleManager.SaveAssetCatalog(_own, _ownPath);
         };
         for (batch.Start(); batch.status is BatchWebInstaller.Status.Busy or BatchWebInstaller.Status.ErrorOccured; batch.Update()) yield return null;
     }
+
+    private bool IsHere(AssetInfo info) => FileHelper.GetSize(_root + info.Hash) == info.Size;
 
     private void Take(AssetInfo info)
     {

@@ -65,6 +65,9 @@ internal sealed class Downloads
         return version;
     }
 
+    /// <summary>From now on the server answers something else in that file's place.</summary>
+    public void Swap(string file, string answer) => _files[file] = System.Text.Encoding.UTF8.GetBytes(answer);
+
     public Downloads File(string name, byte[] bytes)
     {
         var hash = "file" + _files.Count;

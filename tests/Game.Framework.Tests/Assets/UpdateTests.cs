@@ -1,6 +1,7 @@
 using Client.DataModel;
 using Plinth.AssetBundles;
 using Sixfold.Game.Boot;
+using Sixfold.Shared;
 
 namespace Sixfold.Game.Framework.Tests.Assets;
 
@@ -66,5 +67,34 @@ public class UpdateTests
         Run(() => _stack.IsEmpty);
         Assert.Equal(asked, _downloads.Server.Asked.Count);
         Assert.Equal(Count + 1, Directory.GetFiles(AssetBundleManager.DownloadClientPath).Length);
+    }
+
+    /// <summary>As the network of a hotel does before one has signed in.</summary>
+    [Fact]
+    public void A_web_page_in_place_of_the_files_costs_none_that_are_there()
+    {
+        const string Page = "<html>Welcome! Please sign in.</html>";
+        Serve(0);
+        GameData.LatestAssetVersion = _downloads.Publish();
+        Start();
+        Run(() => _stack.IsEmpty);
+
+        var next = _downloads.File("new", [1, 2, 3]).Publish();
+        _downloads.Swap(FileNames.OfCatalog(next), Page);
+        GameData.LatestAssetVersion = next;
+        Start();
+        Run(() => _downloads.Server.Asked.Count(name => name == FileNames.OfCatalog(next)) > 2);
+        Assert.Equal(Count, Directory.GetFiles(AssetBundleManager.DownloadClientPath, "file*").Length);
+
+        var file = _downloads.Catalog["new"]!.Hash;
+        _downloads.Publish();
+        _downloads.Swap(file, Page);
+        Run(() => _downloads.Server.Asked.Count(name => name == file) > 2);
+        Assert.True(GameData.IsAssetVersionChanged());
+
+        _downloads.Swap(file, "abc");
+        Run(() => _stack.IsEmpty);
+        Assert.Equal((Count + 1, false), (AssetBundleManager.Catalog.Count, GameData.IsAssetVersionChanged()));
+        Assert.Equal("abc", File.ReadAllText(AssetBundleManager.DownloadClientPath + file));
     }
 }
