@@ -56,6 +56,17 @@ public class IllustTests
     }
 
     [Fact]
+    public void A_reset_gives_back_also_what_has_just_arrived()
+    {
+        _kit.RequestCardTex(_kit.AllocHandleWithUnitId(Card));
+        _downloads.Stage.Frames(6); // the kit hasn't looked since
+        Assert.Equal(1, Bundle.Opened.Count);
+        _kit.Reset();
+        Frames(2);
+        Assert.Equal(0, Bundle.Opened.Count);
+    }
+
+    [Fact]
     public void A_picture_that_cant_be_read_stays_empty_and_holds_nobody_up()
     {
         File.WriteAllText(AssetBundleManager.DownloadClientPath + AssetBundleManager.GetMd5Hash(GameData.UnitIdToCardAssetBundleName(Other)), "broken");

@@ -55,10 +55,10 @@ public sealed partial class AssetBundleManager
     public static LoadOperation LoadSceneAsync(string assetBundleName, string sceneName, bool add) =>
         Queue(new LoadSceneOperation(RequestHandle(assetBundleName), sceneName, add));
 
-    /// <summary>Gives up an operation: it is released once it ends.</summary>
-    public static void RejectLoadOperation(LoadOperation op) => op.Reject();
+    /// <summary>The same as <see cref="ReleaseOperation"/>: one that is given up may have ended in this very frame.</summary>
+    public static void RejectLoadOperation(LoadOperation op) => ReleaseOperation(op);
 
-    /// <summary>Releases an operation that is done, gives up any other.</summary>
+    /// <summary>At once when it is done, else as soon as it ends.</summary>
     public static void ReleaseOperation(LoadOperation op)
     {
         if (op.IsDone) op.Release();

@@ -55,7 +55,7 @@ public sealed class SharedCoroutines : Singleton<SharedCoroutines>
         while (bundles.LoadingCount > 0) yield return null;
     }
 
-    /// <summary>Leaves the installer's error in the given level; 0 = the file is there..</summary>
+    /// <summary>Leaves the installer's error in the given level; 0 = the file is there.</summary>
     public static IEnumerator FileDownloadCoroutine(StateValue state, Installer installer, string uri, string path)
     {
         state.Error = 0;

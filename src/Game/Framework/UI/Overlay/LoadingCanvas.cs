@@ -37,7 +37,7 @@ public sealed class LoadingCanvas : Component
         GameHelper.SetActive(Body, false);
         GameHelper.SetActive(Illust, false);
         (Visible, Loading, Alpha) = (false, false, 0);
-        _op?.Reject();
+        if (_op != null) AssetBundleManager.ReleaseOperation(_op);
         _op = null;
         _fsm.Init();
     }
