@@ -36,7 +36,6 @@ public sealed class GameServer : IDisposable
     private static readonly HashSet<string> Open =
         ["GetDomain", "GetUniqueId", "Launch", "Login", "GetInheritInfoByInheritId", "GetInheritInfoBySNS", "InheritByInheritId", "InheritBySNS"];
 
-    private readonly Store _store;
     private readonly Lock _lock = new();
 
     public GameServer(ServerSettings settings)
@@ -46,18 +45,19 @@ public sealed class GameServer : IDisposable
         var version = Path.Combine(settings.ContentFolder, "version");
         AssetVersion = File.Exists(version) ? File.ReadAllText(version).Trim() : "";
         Site = new(settings.ContentFolder);
-        _store = new(settings.DataFolder == null ? null : new ServerFolder(settings.DataFolder).StoreFile);
+        Store = new(settings.DataFolder == null ? null : new ServerFolder(settings.DataFolder).StoreFile);
     }
 
     public ServerSettings Settings { get; }
     /// <summary>The same in every answer: any other makes the client start again.</summary>
     public string AssetVersion { get; }
     internal Random Chance { get; }
+    internal Store Store { get; }
 
     public Site Site { get; }
 
     /// <summary>The port stays the same for a folder; 0 before the first one.</summary>
-    public int Port { get => (int)_store.Meta("port"); set => _store.SetMeta("port", value); }
+    public int Port { get => (int)Store.Meta("port"); set => Store.SetMeta("port", value); }
 
     /// <param name="name">The call.</param>
     /// <param name="form">As it was posted.</param>
@@ -68,10 +68,10 @@ public sealed class GameServer : IDisposable
         if (ReadForm(form) is not { } request) return Fail(name, 400, "no form with JSON");
         lock (_lock)
         {
-            var now = Settings.Clock() + _store.ClockOffset;
-            var call = new Call(this, _store, name, now) { Session = request.GetValueOrDefault("SessionId") as string ?? "" };
+            var now = Settings.Clock() + Store.ClockOffset;
+            var call = new Call(this, Store, name, now) { Session = request.GetValueOrDefault("SessionId") as string ?? "" };
             var data = request.GetValueOrDefault("Data") as JsonMap;
-            _store.Run("BEGIN IMMEDIATE");
+            Store.Run("BEGIN IMMEDIATE");
             try
             {
                 call.Account = Open.Contains(name) ? AccountOf(data?.GetValueOrDefault("Uuid") as string ?? "") : AccountOfSession(call.Session);
@@ -79,16 +79,16 @@ public sealed class GameServer : IDisposable
             }
             catch (Exception e)
             {
-                _store.Run("ROLLBACK");
+                Store.Rollback();
                 var refusal = e as Refusal;
-                if (refusal == null) Settings.Log($"{name} failed: {e.GetType().Name}\n{e.StackTrace}");
+                if (refusal == null) Settings.Log($"{name} failed: {e.GetType().Name} {ReasonOf(e)}\n{e.StackTrace}");
                 else if (refusal.Message != "") Settings.Log($"{name} refuses: {refusal.Message}");
                 return new(200, Write(call, (SuccessResponse)Activator.CreateInstance(Calls.Responses[name])!, refusal?.Code ?? ErrorCode.Internal_Server_Error));
             }
         }
     }
 
-    public void Dispose() => _store.Dispose();
+    public void Dispose() => Store.Dispose();
 
     /// <summary>128 random bits.</summary>
     internal static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
@@ -96,23 +96,23 @@ public sealed class GameServer : IDisposable
     private string Do(Call call, JsonMap data, string callId)
     {
         var sent = callId == "" ? "" : $"{call.Name} {Json.Write(data)}";
-        if (callId != "" && _store.One<string>("SELECT text FROM answer WHERE account = @0 AND call = @1 AND data = @2", call.Account, callId, sent) is { } known)
+        if (callId != "" && Store.One<string>("SELECT text FROM answer WHERE account = @0 AND call = @1 AND data = @2", call.Account, callId, sent) is { } known)
         {
-            _store.Run("ROLLBACK");
+            Store.Rollback();
             return known;
         }
 
-        var before = _store.Changes;
+        var before = Store.Changes;
         var answer = Handlers.Run(call, data);
         Facts.Complete(call, answer);
         var text = Write(call, answer, ErrorCode.None);
         call.Save();
-        if (callId != "" && call.Account != 0 && _store.Changes > before)
+        if (callId != "" && call.Account != 0 && Store.Changes > before)
         {
-            _store.Run("INSERT OR REPLACE INTO answer VALUES (@0, @1, @2, @3)", call.Account, callId, sent, text);
-            _store.Run("DELETE FROM answer WHERE account = @0 AND rowid <= (SELECT rowid FROM answer WHERE account = @0 ORDER BY rowid DESC LIMIT 1 OFFSET @1)", call.Account, (long)AnswersKept);
+            Store.Run("INSERT OR REPLACE INTO answer VALUES (@0, @1, @2, @3)", call.Account, callId, sent, text);
+            Store.Run("DELETE FROM answer WHERE account = @0 AND rowid <= (SELECT rowid FROM answer WHERE account = @0 ORDER BY rowid DESC LIMIT 1 OFFSET @1)", call.Account, (long)AnswersKept);
         }
-        _store.Run("COMMIT");
+        Store.Run("COMMIT");
         return text;
     }
 
@@ -122,13 +122,13 @@ public sealed class GameServer : IDisposable
         return Envelope.Write(answer, call.Now);
     }
 
-    private long AccountOf(string uuid) => _store.One<long>("SELECT id FROM account WHERE uuid = @0", uuid);
+    private long AccountOf(string uuid) => Store.One<long>("SELECT id FROM account WHERE uuid = @0", uuid);
 
     private long AccountOfSession(string session)
     {
-        var account = _store.One<long>("SELECT account FROM session WHERE id = @0", session);
+        var account = Store.One<long>("SELECT account FROM session WHERE id = @0", session);
         if (account == 0) throw new Refusal(ErrorCode.Session_Timeout, "unknown session");
-        if (_store.One<string>("SELECT session FROM account WHERE id = @0", account) != session) throw new Refusal(ErrorCode.Login_With_Another_Terminal, "a later login took over");
+        if (Store.One<string>("SELECT session FROM account WHERE id = @0", account) != session) throw new Refusal(ErrorCode.Login_With_Another_Terminal, "a later login took over");
         return account;
     }
 
@@ -137,6 +137,9 @@ public sealed class GameServer : IDisposable
         Settings.Log($"{name}: {code}, {reason}");
         return new(code);
     }
+
+    /// <summary>Only from errors that never quote what the player has sent.</summary>
+    private static string ReasonOf(Exception e) => e is InvalidOperationException or InvalidDataException or System.Data.Common.DbException ? e.Message : "";
 
     private static JsonMap? ReadForm(string form) => Json.ReadMap(HttpUtility.ParseQueryString(form)["param"]);
 }

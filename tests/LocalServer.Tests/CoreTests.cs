@@ -56,6 +56,25 @@ public class CoreTests
     }
 
     [Fact]
+    public void A_full_disk_refuses_calls_until_there_is_room_again()
+    {
+        var folder = Directory.CreateTempSubdirectory("sixfold-server-").FullName;
+        try
+        {
+            using var player = new Caller(folder, []);
+            player.Server.Store.Run("PRAGMA max_page_count = 1");
+            var codes = Enumerable.Range(0, 300).Select(i => player.Ask<CreateDeckCodeResponse>(("DeckId", 1)).ResultCode).Distinct().ToArray();
+            Assert.Equal([ErrorCode.None, ErrorCode.Internal_Server_Error], codes);
+            player.Server.Store.Run("PRAGMA max_page_count = 100000");
+            Assert.Equal(ErrorCode.None, player.Ask<CreateDeckCodeResponse>(("DeckId", 1)).ResultCode);
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+    }
+
+    [Fact]
     public void A_later_login_ends_the_session_before()
     {
         using var player = new Caller();

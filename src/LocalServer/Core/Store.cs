@@ -42,6 +42,12 @@ internal sealed class Store : IDisposable
 
     public void Run(string sql, params ReadOnlySpan<object> values) => Command(sql, values).ExecuteNonQuery();
 
+    /// <summary>Undoes the open transaction. When the disk is full, SQLite may have done so by itself.</summary>
+    public void Rollback()
+    {
+        if (SQLitePCL.raw.sqlite3_get_autocommit(_db.Handle) == 0) Run("ROLLBACK");
+    }
+
     /// <summary>The first column of the first row; the type's default when there is none.</summary>
     public T? One<T>(string sql, params ReadOnlySpan<object> values) => Command(sql, values).ExecuteScalar() is { } value and not DBNull ? (T)value : default;
 
@@ -72,7 +78,7 @@ internal sealed class Store : IDisposable
         // Two processes may open a new file at once.
         Run("BEGIN IMMEDIATE");
         var version = (int)One<long>("PRAGMA user_version");
-        Run("ROLLBACK");
+        Rollback();
         if (version == Steps.Length) return;
         if (version > Steps.Length) throw new InvalidOperationException($"{file} comes from a newer version of the game");
         if (version > 0)
