@@ -38,4 +38,25 @@ public class SeasonTests
         Assert.False(player.Ask<SyncHomeResponse>().IsChangeSeason);
         Assert.Equal(0, player.Login().UserData!.Shp);
     }
+
+    [Fact]
+    public void An_update_that_takes_away_a_quest_of_today_leaves_the_others()
+    {
+        using var player = new Caller();
+        var table = player.Server.Settings.Master.Get<QuestTable>();
+        var today = player.Ask<GetQuestListResponse>().UserQuestList.Where(quest => quest.QuestType == Quest.Daily).Select(quest => quest.QuestId).ToArray();
+        table.Records.RemoveAll(row => row.Id == today[0]);
+        table.Append([]);
+        Assert.Equal(today[1..], player.Ask<GetQuestListResponse>().UserQuestList.Where(quest => quest.QuestType == Quest.Daily).Select(quest => quest.QuestId));
+    }
+
+    [Fact]
+    public void Stamina_comes_back_also_after_a_clock_that_was_ahead()
+    {
+        using var player = new Caller("stamina 20");
+        player.Now = player.Now.AddYears(-1);
+        Assert.Equal(20, player.Login().UserData!.Stamina);
+        player.Now = player.Now.AddMinutes(50);
+        Assert.Equal(30, player.Login().UserData!.Stamina);
+    }
 }

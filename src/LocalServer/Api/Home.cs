@@ -20,8 +20,8 @@ internal static class Home
         [
             .. c.Master.Get<BannerTable>().Records.Where(row => row.Category == Category && row.VisibleFG <= c.Player.Grade && Periods.Runs(row.StartDate, row.EndDate, c.Now)).Select(row => new GetBannerListResponse.BannerListParam
             {
-                EndDate = Date(row.EndDate),
-                EventEndDate = Date(row.EventEndDate),
+                EndDate = Periods.Date(row.EndDate) ?? default,
+                EventEndDate = Periods.Date(row.EventEndDate) ?? default,
                 TextRouleId = row.TextRouleId,
                 Text1Condition = row.Text1Condition,
                 TextRouleId2 = row.TextRouleId2,
@@ -43,6 +43,4 @@ internal static class Home
         var news = News.Of(c.Now, c.Server.Settings.Address).ToArray();
         return new() { InformationList = news, InformationCount = news.Length };
     }
-
-    private static DateTime Date(string text) => DateTime.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out var date) ? date : default;
 }

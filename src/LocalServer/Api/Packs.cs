@@ -15,8 +15,8 @@ internal static class Packs
             {
                 GachaId = pack.Id,
                 GachaCostGroupId = pack.GachaCostGroupId,
-                StartDate = Date(pack.StartDate),
-                EndDate = Date(pack.EndDate),
+                StartDate = Periods.Date(pack.StartDate) ?? default,
+                EndDate = Periods.Date(pack.EndDate) ?? default,
                 TitleName = pack.TitleName,
                 BannerName = pack.BannerName,
                 ChargePointExchangeGroupId = pack.ChargePointExchangeGroupId,
@@ -102,5 +102,4 @@ internal static class Packs
 
     private static bool IsOnSale(Call c, GachaRecord pack) => Periods.Runs(pack.StartDate, pack.EndDate, c.Now);
     private static int Stock(Call c, GachaCostRecord cost) => cost.LimitType == 0 ? 0 : Math.Max(cost.LimitCount - c.Today<TodaysDraws>().Bought.GetValueOrDefault(cost.Id), 0);
-    private static DateTime Date(string text) => DateTime.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
 }

@@ -1,10 +1,10 @@
+using Sixfold.LocalServer.Fights;
+
 namespace Sixfold.LocalServer;
 
 /// <summary>The season of ranked fights and its points.</summary>
 internal sealed partial class Call
 {
-    private const int TopRank = 17;
-
     public long SeasonId => Periods.Season(Master, now)?.Id ?? 0;
 
     /// <summary>True once a season. Its points begin at nothing, those within the top rank too.</summary>
@@ -15,7 +15,7 @@ internal sealed partial class Call
         season.IsTold = true;
         var points = Currency(ItemType.Shp);
         Pay(points, Owned(points));
-        if (Doc<Ranking>().Rank == TopRank) Doc<Ranking>().Points = 0;
+        if (Doc<Ranking>().Rank == RankedFight.TopRank) Doc<Ranking>().Points = 0;
         return true;
     }
 

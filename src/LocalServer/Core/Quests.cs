@@ -51,7 +51,8 @@ internal sealed partial class Call
     {
         var today = Today<TodaysQuests>();
         today.Drawn ??= [.. Master.Get<DailyQuestTable>().Records.GroupBy(row => row.DailyCategory).Select(rows => Chance.Draw(rows, row => row.Probability).QuestId)];
-        return today.Drawn.Select(id => Of(Quest.Daily, id, today));
+        // The game may have been updated since the morning, and one of them be gone.
+        return today.Drawn.Where(id => Master.Get<QuestTable>()[id] != null).Select(id => Of(Quest.Daily, id, today));
     }
 
     private IEnumerable<Quest> EventQuests()

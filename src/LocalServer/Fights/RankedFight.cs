@@ -6,7 +6,8 @@ namespace Sixfold.LocalServer.Fights;
 /// </summary>
 internal sealed class RankedFight : FightKind
 {
-    private const int TopRank = 17, Full = 100, Attempts = 2, Remembered = 5, StreakThatPays = 3, StreakBonus = 5;
+    public const int TopRank = (int)RankFightRankId.Legend;
+    private const int Full = LegendStages.PointsPerStage, Attempts = 2, Remembered = 5, StreakThatPays = 3, StreakBonus = 5;
 
     public override int Start(Call c, OpenFight fight) => c.SeasonId == 0 ? throw c.Refuse(ErrorCode.Already_Finished_Season) : 0;
 

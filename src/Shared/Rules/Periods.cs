@@ -12,7 +12,8 @@ public static class Periods
     public static ClanEventRecord? ClanEvent(MasterData data, DateTime now) => data.Get<ClanEventTable>().Records.Find(row => Runs(row.StartDate, row.GachaEndDate, now));
     public static ElementalEventRecord? ElementalEvent(MasterData data, DateTime now) => data.Get<ElementalEventTable>().Records.Find(row => Runs(row.StartDate, row.EndDate, now));
 
-    public static bool Runs(string start, string end, DateTime now) => Parse(start) is { } from && Parse(end) is { } to && from <= now && now <= to;
+    public static bool Runs(string start, string end, DateTime now) => Date(start) is { } from && Date(end) is { } to && from <= now && now <= to;
 
-    private static DateTime? Parse(string date) => DateTime.TryParse(date, CultureInfo.InvariantCulture, out var time) ? time : null;
+    /// <summary>As tables write it; null when it can't be read.</summary>
+    public static DateTime? Date(string date) => DateTime.TryParse(date, CultureInfo.InvariantCulture, out var time) ? time : null;
 }

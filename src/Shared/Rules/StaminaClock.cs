@@ -8,6 +8,8 @@ public static class StaminaClock
     /// <summary>Stamina now, and the moment from which the next point is counted: it moves by whole points, so no minute is lost.</summary>
     public static (int Stamina, DateTime Since) At(int stamina, int most, DateTime since, DateTime now)
     {
+        // A clock that was ahead: else nothing would come back before it gets there again.
+        if (now < since) return (stamina, now);
         var points = Math.Min((long)Math.Floor((now - since).TotalMinutes) / MinutesPerPoint, most - stamina);
         return points < 1 ? (stamina, since) : ((int)(stamina + points), since.AddMinutes(points * MinutesPerPoint));
     }
