@@ -22,6 +22,9 @@ public static partial class World
         return op;
     }
 
+    /// <summary>Whether <see cref="Load"/> would find a scene of that name.</summary>
+    public static bool Has(string name) => LayoutFiles.Scene(name) != null || Registered.ContainsKey(name) || Classes.OfScene(name) != null;
+
     public static AsyncOp Unload(Scene scene)
     {
         var op = new AsyncOp();

@@ -15,6 +15,8 @@ public sealed class SceneDebugMenu : SceneFrame<ModelDebugMenu>
             return true;
         }
 
+        // However it was opened: fights look where they came from.
+        Director.ThisScene = nameof(DebugMenu);
         Fsm.Init(SqStateMain);
         Fsm.Push(SqStateInit);
         return true;

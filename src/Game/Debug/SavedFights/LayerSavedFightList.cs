@@ -1,5 +1,4 @@
 using Client.DataModel;
-using Client.Scenes.BootUp;
 using Client.Scenes.Fight;
 
 namespace Client.Scenes.DebugMenu;
@@ -120,8 +119,6 @@ public sealed class LayerSavedFightList : SceneLayer<ModelDebugMenu>
     {
         if (!s.Began) return StateStackResult.Yield;
         ModelFight.SetSettingData(new(s.Label));
-        // Some kinds of fights lead to menus that aren't there yet: then the game starts anew, and comes back here.
-        SceneBootUp.NextScene = "DebugMenu";
         SharedStateDelegates.PushStateTransition(s, "Fight", 0.25f);
         return StateStackResult.Yield;
     }

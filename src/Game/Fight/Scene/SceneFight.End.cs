@@ -60,6 +60,7 @@ public sealed partial class SceneFight
             ModelFightResult.SetFightSettingData(Context.Settings);
         }
 
+        if (Left == null && CameFromDebugMenu && !World.Has(exit.NextScene)) exit = new() { NextScene = DebugMenu };
         if (Left == null) SharedStateDelegates.PushStateTransition(s, exit.NextScene, exit.FadeDuration, 0, null, exit.Parcel, exit.Waiting);
         ReleaseCardPictures();
         ModelFight.ClearSettingData();
@@ -71,6 +72,9 @@ public sealed partial class SceneFight
         foreach (var handle in Model!.IllustHandles) Model.IllustKit?.ReleaseHandle(handle);
         Model.IllustHandles.Clear();
     }
+
+    /// <summary>Also by way of a fight that was begun anew. There one can play fights whose own menus aren't built yet.</summary>
+    private bool CameFromDebugMenu => Director.PrevScene is DebugMenu || Director.PrevScene == Name;
 
     /// <summary>Special fights come in three steps; the tens of their id say which this is.</summary>
     private static int ToFightStep(long fightId) => (int)(fightId / 10 % 10);

@@ -8,6 +8,8 @@ namespace Client.Scenes.Fight;
 /// <summary>Each kind of fight has its own way out. Kinds that aren't named lead to the result, as a new <see cref="ExitData"/> says.</summary>
 public sealed partial class SceneFight
 {
+    private const string DebugMenu = "DebugMenu";
+
     private void ExitByType(ExitData exit)
     {
         switch (Context.Settings!.FightType)
@@ -64,7 +66,8 @@ public sealed partial class SceneFight
         }
         else
         {
-            InBackground("StartStory", stack => SharedStateDelegates.PushStateRequestStartStoryApi(stack, story.StoryId));
+            // A guest has no story on the server.
+            if (GameData.IsLoggedIn) InBackground("StartStory", stack => SharedStateDelegates.PushStateRequestStartStoryApi(stack, story.StoryId));
             exit.GoTo(GameData.HasTutorialStoryFinished ? "Story" : "TutorialStory");
         }
 
@@ -78,7 +81,7 @@ public sealed partial class SceneFight
         if (!Context.HasErrorOccurred) ReportResult(result => result.SetToExtraFight(Context.IsWinner));
     }
 
-    private static void ExitDebugFight(ExitData exit) => exit.NextScene = "DebugMenu";
+    private static void ExitDebugFight(ExitData exit) => exit.NextScene = DebugMenu;
 
     private static void ReportResult(Action<ResultFightRequestApiData> fill)
     {

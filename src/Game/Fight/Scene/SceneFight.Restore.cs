@@ -13,6 +13,12 @@ public sealed partial class SceneFight
         var settings = ModelFight.GetSettingData()!;
         var path = settings.SavedFilePath;
         if (GameData.IsContextDataPath(path) ? !RestoreContext(settings) : !GameData.IsSaveDataPath(path) || !Model!.Load(path)) return null;
+        if (AllUnits.FirstOrDefault(unit => !UnitContext.IsValid(unit)) is { } stranger)
+        {
+            Log.Warn($"{path} holds the card {stranger.Id}, which this game doesn't know");
+            return null;
+        }
+
         foreach (var player in Context.Players) player.SetHandsLayoutMode(HandsLayoutMode.Arc, withEmotion: false);
         Context.SetCollectedData(Context.P1.CollectedData);
         return ModelFight.GetSettingData();

@@ -5,8 +5,8 @@ namespace Client.Scenes.Fight;
 /// <summary>Turns the prepared setup into a fight that can begin, and fills the stacks with its start.</summary>
 public sealed partial class SceneFight
 {
-    /// <summary>Whoever enters the scene without a setup plays this deck against itself.</summary>
-    private const int DebugDeckIndex = 2;
+    /// <summary>Prepared decks for whoever enters the scene without a setup. Each wins half of their fights.</summary>
+    private const int OwnDeckIndex = 2, OtherDeckIndex = 3;
 
     private void InitializeInternal()
     {
@@ -93,16 +93,16 @@ public sealed partial class SceneFight
     private static SettingData InitializeDebugFight()
     {
         var settings = new SettingData();
-        var deckId = GameData.DeckTable!.Records[DebugDeckIndex].Id;
+        var decks = GameData.DeckTable!.Records;
         var (p1, p2) = (settings.P1!, settings.P2!);
         (p1.RandSeed, p1.UserName, p1.UserId, p1.Comment) = (DrawSeed(), "Player", Clock.Now.Ticks, "Hello!");
         (p1.IsCpu, p1.ShouldShuffle, p1.ShouldShowHand) = (false, true, true);
-        p1.Setup(deckId, overrideUserName: false);
+        p1.Setup(decks[OwnDeckIndex].Id, overrideUserName: false);
 
         p2.ReadBytes(p1.ToBytes());
         (p2.RandSeed, p2.UserName, p2.UserId, p2.Comment) = (DrawSeed(), "CPU", p1.UserId + 1, p1.Comment + "(Clone)");
         (p2.IsCpu, p2.SleeveId) = (true, 0);
-        p2.Setup(deckId, overrideUserName: false);
+        p2.Setup(decks[OtherDeckIndex].Id, overrideUserName: false);
         ModelFight.SetSettingData(settings);
         return settings;
     }

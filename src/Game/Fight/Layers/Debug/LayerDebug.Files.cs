@@ -42,8 +42,7 @@ public sealed partial class LayerDebug
         if (ButtonName == "SendPost" && !IsLeaving)
         {
             var saves = ShouldSendSaveData?.Value == true;
-            if (saves && !IsName(s, Title)) return StateStackResult.Yield;
-            if (saves) Write(PathOf(Title?.Text ?? ""));
+            if (saves && !(IsName(s, Title) && Write(PathOf(Title?.Text ?? "")))) return StateStackResult.Yield;
             s.Swap(SqStateIdle_Menu);
         }
         else if (IsLeaving) s.Swap(SqStateIdle_Menu);
@@ -65,18 +64,28 @@ public sealed partial class LayerDebug
         if (name == "") name = Moment;
         var path = PathOf(name);
         for (var k = 1; File.Exists(path); k++) path = PathOf($"{name} ({k})");
-        Write(path);
-        SystemUI.Dialog("FIGHT-DEBUG_SAVE");
+        if (Write(path)) SystemUI.Dialog("FIGHT-DEBUG_SAVE");
         yield return null;
     }
 
     private static string PathOf(string name) => $"{GameData.FightDebugSaveDataRoot}/{(name == "" ? Moment : name)}{GameData.FightSaveDataExt}";
 
-    private void Write(string path)
+    /// <summary>False, and told, when the disk is full or the folder can't be written to.</summary>
+    private bool Write(string path)
     {
-        Model!.Save(path);
-        Model.Save(path + GameData.FightJsonDataExt);
+        try
+        {
+            Model!.Save(path);
+            Model.Save(path + GameData.FightJsonDataExt);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            SystemUI.Dialog("Error", e.Message, DialogFormat.DefaultS, ["OK"]);
+            return false;
+        }
+
         SetSavePath(path);
         AllowRestart();
+        return true;
     }
 }
