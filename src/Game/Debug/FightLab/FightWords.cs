@@ -1,3 +1,4 @@
+using System.Text;
 using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
@@ -5,7 +6,7 @@ namespace Sixfold.Game.FightLab;
 /// <summary>What scripts can do to fights.</summary>
 internal static class FightWords
 {
-    [ScriptWord("save", "NAME [cut|foreign]: puts the running fight among the saved ones; cut keeps half of its files, foreign puts something else there")]
+    [ScriptWord("save", "NAME [cut|foreign|cards]: puts the running fight among the saved ones; cut keeps half of its files, foreign puts something else there, cards renames some in its text to ones that nobody knows")]
     public static IEnumerator Save(ScriptPlayer p, ScriptLine line)
     {
         var scene = World.Find<SceneFight>();
@@ -17,6 +18,7 @@ internal static class FightWords
             var file = FileHelper.ReadBytes(path)!;
             var state = line.Args.Length > 1 ? line.Args[1] : "";
             if (state == "cut") FileHelper.WriteBytes(path, file[..(file.Length / 2)]);
+            if (state == "cards") FileHelper.WriteBytes(path, Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(file).Replace("1120", "9920", StringComparison.Ordinal)));
             if (state == "foreign") FileHelper.WriteText(path, "{\"holiday\": [1, 2, 3]}");
         }
 
