@@ -163,4 +163,19 @@ public sealed class SoundTests : IDisposable
         Assert.False(source.Playing);
         Assert.Throws<InvalidDataException>(() => new SoundClip("b", new byte[100]));
     }
+
+    [Fact]
+    public async Task A_sound_can_be_placed_while_the_card_plays_it()
+    {
+        var source = new SceneObject("o").Add<ClipSource>();
+        (source.Clip, source.Loop) = (new SoundClip("a", OggWriter.Write(Instrument.Play("tone", ["441", "1"]))), true);
+        source.Play();
+        var card = Task.Run(() =>
+        {
+            var heard = new float[9600];
+            for (var i = 0; i < 2000; i++) Mixer.Mix(heard);
+        });
+        while (!card.IsCompleted) source.Time = source.Clip.Length;
+        await card;
+    }
 }

@@ -119,4 +119,15 @@ public class DrawOrderTests
         Assert.True(Vector3.Distance(place, camera.ToWorld(screen)) < 1e-2f, camera.ToWorld(screen).ToString());
         Assert.True(Vector3.Distance(camera.Transform.Position, camera.ToWorld(new(screen.X, screen.Y, -5))) is > 0.29f and < 0.32f);
     }
+
+    [Fact]
+    public void Borrowed_targets_of_old_window_sizes_dont_pile_up()
+    {
+        var count = TextureMemory.Count;
+        for (var i = 1; i < 100; i++) Picture.Return(Picture.Borrow(i, i));
+        Assert.True(TextureMemory.Count <= count + 10);
+        var last = Picture.Borrow(99, 99);
+        Picture.Return(last);
+        Assert.Same(last, Picture.Borrow(99, 99));
+    }
 }

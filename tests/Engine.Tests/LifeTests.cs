@@ -124,4 +124,63 @@ public class LifeTests
         Assert.Equal(["begin", "in", "out", "end"], steps);
         Assert.True(r.Done);
     }
+
+    [Theory]
+    [InlineData("hide", 0)]
+    [InlineData("destroy", 0)]
+    [InlineData("stop", 0)]
+    [InlineData("stop", 1)]
+    public void A_routine_ends_in_the_leg_that_takes_its_owner_away(string how, int later)
+    {
+        var owner = new SceneObject("o").Add<Tracer>();
+        var left = false;
+        System.Collections.IEnumerator Leave()
+        {
+            if (how == "hide") owner.Object.Active = false;
+            if (how == "destroy") World.DestroyNow(owner.Object);
+            if (how == "stop") owner.StopAll();
+            yield break;
+        }
+
+        System.Collections.IEnumerator Steps()
+        {
+            for (var i = 0; i < later; i++) yield return null;
+            yield return Leave();
+            left = true;
+        }
+
+        var r = owner.Run(Steps());
+        for (var i = 0; i < 3; i++) Loop.Frame();
+        Assert.Equal((false, true), (left, r.Done));
+    }
+
+    [Fact]
+    public void Waits_that_nobody_asks_for_any_more_let_their_owner_go()
+    {
+        var owner = Abandon();
+        for (var i = 0; i < 1300; i++) Loop.Frame();
+        GC.Collect();
+        Assert.False(owner.IsAlive);
+
+        [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+        static WeakReference Abandon()
+        {
+            var owner = new object();
+            Wait.Done(owner, "something", false);
+            return new(owner);
+        }
+    }
+
+    [Fact]
+    public void A_texture_leaves_the_device_once()
+    {
+        Assets.Sweep();
+        var texture = new Texture(1, 1);
+        var count = TextureMemory.Count;
+        World.Destroy(texture);
+        World.Destroy(texture);
+        Loop.Frame();
+        World.DestroyNow(texture);
+        Assert.Equal(count - 1, TextureMemory.Count);
+    }
 }

@@ -46,6 +46,19 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void Preferences_that_find_no_room_are_written_later()
+    {
+        var place = Directory.CreateDirectory(Path.Combine(_folder, "preferences"));
+        Prefs.Set("n", 3);
+        Loop.Frame();
+        Assert.Empty(Directory.GetFiles(_folder));
+        place.Delete();
+        for (var i = 0; i < 330; i++) Loop.Frame();
+        Start();
+        Assert.Equal(3, Prefs.GetInt("n"));
+    }
+
+    [Fact]
     public void Answers_arrive_in_the_next_frame()
     {
         Start(r => new(System.Net.HttpStatusCode.NotFound)

@@ -1,5 +1,6 @@
 using System.Net.Http.Headers;
 using Sixfold.Desktop;
+using Sixfold.Engine;
 
 namespace Sixfold.LocalServer.Tests;
 
@@ -18,6 +19,39 @@ public sealed class HostTests : IDisposable
         Assert.Equal(domain, await Domain(second));
         Assert.StartsWith("http://127.0.0.1:", domain);
         Assert.EndsWith("/api", domain);
+    }
+
+    [Fact]
+    public async Task A_second_window_goes_on_when_the_first_one_is_closed()
+    {
+        using var second = new HttpClient(await BesideFirst());
+        await Assert.ThrowsAsync<HttpRequestException>(() => Domain(second));
+        Assert.StartsWith("http://127.0.0.1:", await Domain(second));
+
+        async Task<BesideGame> BesideFirst()
+        {
+            using var first = new HttpClient(new BesideGame(_folder, null));
+            await Domain(first);
+            var beside = new BesideGame(_folder, null);
+            await Domain(new HttpClient(beside, false));
+            return beside;
+        }
+    }
+
+    [Fact]
+    public async Task A_server_that_could_not_start_is_told_of_and_starts_later()
+    {
+        var told = new List<string>();
+        void Hear(LogLevel level, string text) => told.Add(text);
+        Log.Written += Hear;
+        var blocked = Path.Combine(_folder, "data");
+        File.WriteAllText(blocked, "");
+        using var client = new HttpClient(new BesideGame(blocked, null));
+        await Assert.ThrowsAnyAsync<Exception>(() => Domain(client));
+        Log.Written -= Hear;
+        Assert.Contains(blocked, Assert.Single(told));
+        File.Delete(blocked);
+        Assert.StartsWith("http://127.0.0.1:", await Domain(client));
     }
 
     [Theory]

@@ -5,20 +5,38 @@ namespace Sixfold.Desktop;
 
 /// <summary>
 /// The server that runs beside the game. It starts on its own thread while the window opens; the first calls wait for it.
-/// A second window on the same folder talks to the first one's.
+/// A second window on the same folder talks to the first one's, and starts its own when that has gone.
 /// </summary>
 internal sealed class BesideGame : DelegatingHandler
 {
-    private readonly Task<Uri> _address;
+    private readonly Lock _lock = new();
+    private readonly string _folder;
+    private readonly string? _account;
+    private Task<Uri>? _address;
     private WebHost? _host;
 
-    public BesideGame(string folder, string? account) : base(new HttpClientHandler()) => _address = Task.Run(() => Find(folder) ?? Start(folder, account));
+    public BesideGame(string folder, string? account) : base(new HttpClientHandler())
+    {
+        (_folder, _account) = (folder, account);
+        Find();
+    }
 
     /// <summary>The game calls its server "localhost".</summary>
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
-        if (request.RequestUri is { Host: "localhost", IsDefaultPort: true } address) request.RequestUri = new(await _address, address.PathAndQuery);
-        return await base.SendAsync(request, stop);
+        if (request.RequestUri is not { Host: "localhost", IsDefaultPort: true } address) return await base.SendAsync(request, stop);
+        var server = Find();
+        try
+        {
+            request.RequestUri = new(await server, address.PathAndQuery);
+            return await base.SendAsync(request, stop);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Warn($"The game's server doesn't answer: {e.Message}");
+            Forget(server);
+            throw;
+        }
     }
 
     protected override void Dispose(bool disposing)
@@ -27,16 +45,29 @@ internal sealed class BesideGame : DelegatingHandler
         base.Dispose(disposing);
     }
 
-    private static Uri? Find(string folder) => new ServerFolder(folder).Address is { } text && Uri.TryCreate(text, UriKind.Absolute, out var address) && Answers(address) ? address : null;
-
-    private Uri Start(string folder, string? account)
+    private Task<Uri> Find()
     {
-        var server = LocalGame.Open(folder, () => DateTime.Now, account);
+        lock (_lock) return _address ??= Task.Run(Open);
+    }
+
+    /// <summary>The next call looks for a server anew. This one isn't repeated here: it may have been half done.</summary>
+    private void Forget(Task<Uri> failed)
+    {
+        lock (_lock)
+            if (_address == failed) _address = null;
+    }
+
+    private Uri Open() => new ServerFolder(_folder).Address is { } text && Uri.TryCreate(text, UriKind.Absolute, out var address) && Answers(address) ? address : Start();
+
+    private Uri Start()
+    {
+        _host?.Dispose();
+        var server = LocalGame.Open(_folder, () => DateTime.Now, _account);
         try { _host = new(server, server.Port); }
         catch (IOException) { _host = new(server, 0); }
         var address = new Uri(server.Settings.Address);
         server.Port = address.Port;
-        new ServerFolder(folder).Address = server.Settings.Address;
+        new ServerFolder(_folder).Address = server.Settings.Address;
         // The first call takes much longer than the others: it shouldn't be the player's.
         Answers(address);
         return address;

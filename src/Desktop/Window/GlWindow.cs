@@ -61,11 +61,13 @@ public sealed unsafe class GlWindow : IDisposable
         SDL_Quit();
     }
 
-    /// <summary>The design's own size, smaller where the desktop is lower.</summary>
+    /// <summary>The design's own size, larger where the desktop shows everything larger, smaller where it is lower.</summary>
     private static (int, int) Fitting()
     {
+        var (high, display) = (Engine.Screen.Height, SDL_GetPrimaryDisplay());
+        if (Visible && SDL_GetDisplayContentScale(display) is > 0 and var scale) high = (int)(high * scale);
         SDL_Rect desk;
-        var high = Visible && SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk) && desk.h > 0 ? Math.Min(Engine.Screen.Height, desk.h * 9 / 10) : Engine.Screen.Height;
+        if (Visible && SDL_GetDisplayUsableBounds(display, &desk) && desk.h > 0) high = Math.Min(high, desk.h * 9 / 10);
         return (high * Engine.Screen.Width / Engine.Screen.Height, high);
     }
 

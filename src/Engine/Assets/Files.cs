@@ -7,8 +7,17 @@ public static class Files
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var temp = path + ".tmp";
-        using (var file = File.Create(temp)) file.Write(bytes);
-        File.Move(temp, path, true);
+        try
+        {
+            using (var file = File.Create(temp)) file.Write(bytes);
+            File.Move(temp, path, true);
+        }
+        catch (IOException)
+        {
+            // On a full disk the rest would take the last room.
+            File.Delete(temp);
+            throw;
+        }
     }
 
     /// <summary>Bytes from the middle of a file; without a size, to its end. A file that is too short throws <see cref="InvalidDataException"/>.</summary>

@@ -10,10 +10,12 @@ public static class Prefs
 
     private static Dictionary<string, object>? _values;
     private static bool _changed;
+    /// <summary>After a failure the disk gets some time.</summary>
+    private static double _notBefore;
 
     private sealed record Stored(Dictionary<string, int> Ints, Dictionary<string, float> Floats, Dictionary<string, string> Texts);
 
-    static Prefs() => World.Resetting += () => (_values, _changed) = (null, false);
+    static Prefs() => World.Resetting += () => (_values, _changed, _notBefore) = (null, false, 0);
 
     private static string PathOfFile => Path.Combine(Loop.Host.DataFolder, "preferences");
     private static Dictionary<string, object> Values => _values ??= Load();
@@ -35,15 +37,16 @@ public static class Prefs
 
     internal static void Write()
     {
-        if (!_changed) return;
-        _changed = false;
+        if (!_changed || Clock.SinceStart < _notBefore) return;
         try
         {
             Files.Write(PathOfFile, JsonSerializer.SerializeToUtf8Bytes(new Stored(Of<int>(), Of<float>(), Of<string>()), Form));
+            _changed = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warn($"Preferences aren't saved: {e.Message}");
+            _notBefore = Clock.SinceStart + 10;
+            Log.Warn($"Preferences aren't saved yet: {e.Message}");
         }
     }
 

@@ -40,6 +40,7 @@ public static class Loop
         Movers.Advance();
         Lates.Each(static c => c.OnLate());
         World.Sweep();
+        Wait.Forget();
         TextureMemory.Free(Host.Graphics);
         Prefs.Write();
         Mixer.Advance();

@@ -25,13 +25,17 @@ public sealed class Routine
 internal static class Routines
 {
     private static readonly List<Routine> Running = [];
+    /// <summary>Those in their first leg: one may begin another.</summary>
+    private static readonly Stack<Routine> Beginning = new();
 
     static Routines() => World.Resetting += Running.Clear;
 
     public static Routine Run(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);
+        Beginning.Push(routine);
         Step(routine);
+        Beginning.Pop();
         if (!routine.Done) Running.Add(routine);
         return routine;
     }
@@ -41,22 +45,19 @@ internal static class Routines
         if (routine != null) routine.Done = true;
     }
 
-    public static void StopAll(Component owner)
-    {
-        foreach (var r in Running)
-            if (ReferenceEquals(r.Owner, owner)) r.Done = true;
-    }
-
-    public static void Hidden(SceneObject o)
-    {
-        foreach (var r in Running)
-            if (ReferenceEquals(r.Owner.Object, o)) r.Done = true;
-    }
+    public static void StopAll(Component owner) => End(r => ReferenceEquals(r.Owner, owner));
+    public static void Hidden(SceneObject o) => End(r => ReferenceEquals(r.Owner.Object, o));
 
     public static void StepAll()
     {
         for (int i = 0, n = Running.Count; i < n; i++) Step(Running[i]);
         Running.RemoveAll(static r => r.Done);
+    }
+
+    private static void End(Func<Routine, bool> which)
+    {
+        foreach (var r in Running) r.Done |= which(r);
+        foreach (var r in Beginning) r.Done |= which(r);
     }
 
     private static void Step(Routine r)
@@ -69,7 +70,7 @@ internal static class Routines
                 if (!top.MoveNext())
                 {
                     r.Steps.Pop();
-                    r.Done = r.Steps.Count == 0;
+                    r.Done |= r.Steps.Count == 0;
                     continue;
                 }
 

@@ -29,6 +29,7 @@ public static partial class World
                 End(c);
                 c.Object?.Detach(c);
                 return;
+            case { Gone: true }: return;
             default:
                 x.Gone = true;
                 (x as Asset)?.Freed();

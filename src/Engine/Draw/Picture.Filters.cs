@@ -3,6 +3,9 @@ namespace Sixfold.Engine;
 /// <summary>Finished pictures copied through materials: what filters on cameras work with.</summary>
 public static partial class Picture
 {
+    private const int MostFree = 8;
+
+    /// <summary>Those that were used last stand at the end.</summary>
     private static readonly List<Target> Free = [];
 
     static Picture() => World.Resetting += Free.Clear;
@@ -17,7 +20,14 @@ public static partial class Picture
         return target;
     }
 
-    public static void Return(Target target) => Free.Add(target);
+    public static void Return(Target target)
+    {
+        Free.Add(target);
+        if (Free.Count <= MostFree) return;
+        // A window that changes its size leaves targets behind that nobody wants any more.
+        World.DestroyNow(Free[0]);
+        Free.RemoveAt(0);
+    }
 
     /// <summary>Fills a target, or with null the screen, with a picture, through one step of a material.</summary>
     public static void Copy(Texture from, Target? to, Material? material = null, int step = 0)

@@ -1,3 +1,4 @@
+using System.Threading;
 using NVorbis;
 
 namespace Sixfold.Engine;
@@ -39,14 +40,18 @@ internal sealed class Wave
 
     private sealed class Reader(Wave wave, bool loop) : WaveReader
     {
-        private int _at;
+        private const int Nowhere = -1;
+        private volatile int _at;
+        /// <summary>Where the main thread wants it to go on.</summary>
+        private int _wanted = Nowhere;
 
         public override int Rate => wave.Rate;
-        public override int Place { get => _at; set => _at = Math.Clamp(value, 0, wave.Frames); }
+        public override int Place { get => Volatile.Read(ref _wanted) is not Nowhere and var to ? to : _at; set => Volatile.Write(ref _wanted, Math.Clamp(value, 0, wave.Frames)); }
         public override bool Ended => _at >= wave.Frames && (!loop || wave.Frames == 0);
 
         public override int Read(Span<float> stereo)
         {
+            if (Interlocked.Exchange(ref _wanted, Nowhere) is not Nowhere and var to) _at = to;
             if (loop && _at >= wave.Frames) _at = 0;
             var count = Math.Min(stereo.Length / 2, wave.Frames - _at);
             for (var i = 0; i < count; i++, _at++)
