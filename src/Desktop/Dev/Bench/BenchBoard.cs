@@ -46,13 +46,13 @@ public static class BenchBoard
         return good ? 0 : 1;
     }
 
-    /// <summary>The middle of many frames: its length, and what it leaves in memory.</summary>
+    /// <summary>The shortest of many frames, since whatever else the machine does only adds to them; and what the middle one leaves in memory.</summary>
     private sealed class Measure(GlWindow window)
     {
         public const int Row = 20;
         private readonly List<(double Ms, long Bytes)> _frames = [];
 
-        public double Ms => _frames.Select(f => f.Ms).Order().ElementAt(_frames.Count / 2);
+        public double Ms => _frames.Min(f => f.Ms);
         public long Bytes => _frames.Select(f => f.Bytes).Order().ElementAt(_frames.Count / 2);
 
         public void Take(Action frame)
