@@ -13,9 +13,9 @@ public sealed partial class SceneFight
         var settings = ModelFight.GetSettingData()!;
         var path = settings.SavedFilePath;
         if (GameData.IsContextDataPath(path) ? !RestoreContext(settings) : !GameData.IsSaveDataPath(path) || !Model!.Load(path)) return null;
-        if (AllUnits.FirstOrDefault(unit => !UnitContext.IsValid(unit)) is { } stranger)
+        if (!AllUnits.All(UnitContext.IsValid))
         {
-            Log.Warn($"{path} holds the card {stranger.Id}, which this game doesn't know");
+            Log.Warn($"{path} holds cards that this game doesn't know");
             return null;
         }
 
