@@ -6,7 +6,7 @@ namespace Sixfold.Game.Demo.Gallery;
 /// <summary>Moments of a fight that one seldom meets when one wants to look at them.</summary>
 public sealed partial class SceneGalleryBoard
 {
-    [ScriptWord("position", "TEXT: the scene Gallery_Board will open with it, like 'position phase=battle turn=3 P1 S=3 | P2 S=3'")]
+    [ScriptWord("board", "POSITION: the scene Gallery_Board will open with it, like 'board phase=battle turn=3 P1 S=3 | P2 S=3'")]
     public static IEnumerator SetPosition(ScriptPlayer p, ScriptLine line)
     {
         Position = line.Rest;
