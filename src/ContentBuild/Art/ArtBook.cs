@@ -7,7 +7,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Everything that the files of content/art describe, by name.</summary>
 public sealed class ArtBook
 {
-    private static readonly string[] Kinds = ["fold", "scene", "figure", "pose", "icon", "face", "fighter", "item", "honour", "sleeve", "ground", "word"];
+    private static readonly string[] Kinds = ["fold", "scene", "figure", "pose", "icon", "face", "fighter", "item", "honour", "sleeve", "ground", "word", "tip"];
 
     private readonly Dictionary<string, string> _texts = [];
     private readonly Dictionary<string, Fold> _folds = [];
@@ -68,7 +68,7 @@ public sealed class ArtBook
             case "face": _expressions[block.Name] = Expression.Read(block); break;
             case "fighter": _fighters[block.Name] = new(block); break;
             case "icon": _icons[block.Name] = block; break;
-            case "item" or "honour" or "sleeve" or "ground" or "word": _others.Add(block); break;
+            case "item" or "honour" or "sleeve" or "ground" or "word" or "tip": _others.Add(block); break;
             default: throw block.Wrong($"'{block.Kind}' is none of {string.Join(", ", Kinds)}");
         }
     }
@@ -91,7 +91,7 @@ public sealed class ArtBook
     public IReadOnlyDictionary<string, Expression> Expressions => _expressions;
     public IReadOnlyDictionary<string, Fighter> Fighters => _fighters;
     public IReadOnlyDictionary<string, Block> Icons => _icons;
-    /// <summary>Blocks with an id for a name: items, titles, card backs, grounds.</summary>
+    /// <summary>Blocks with an id for a name: items, titles, card backs, grounds; tips by name.</summary>
     public IReadOnlyList<Block> Others => _others;
 
     /// <summary>Whether everything that the card names is there.</summary>

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content sheet", "cards|fighters|icons|sleeves|scenes|board|small FILE  draws all of a kind on one sheet, to be looked at")]
+[Command("content sheet", "cards|fighters|icons|sleeves|scenes|board|small|tips FILE  draws all of a kind on one sheet, to be looked at")]
 public static class SheetCommand
 {
     private sealed record Sheet(int Columns, int Width, int Height, Func<string, IEnumerable<Drawing>> Pictures);
@@ -17,6 +17,7 @@ public static class SheetCommand
         ["small"] = new(12, 200, 200, content => Atlases.Known.SelectMany(a => { using var w = new Workshop(content); return a.Value(w).ToArray(); })),
         ["scenes"] = new(5, 320, 568, Scenes),
         ["icons"] = new(8, 300, 160, Icons),
+        ["tips"] = new(5, 560, 760, Tips),
         ["board"] = new(5, 640, 470, content => BoardPictures.Pictures(new(content))),
     };
 
@@ -54,6 +55,16 @@ public static class SheetCommand
         {
             using var sleeve = Papers.Sleeve(workshop, block);
             yield return sleeve.Finish(block.Name);
+        }
+    }
+
+    private static IEnumerable<Drawing> Tips(string content)
+    {
+        using var workshop = new Workshop(content);
+        foreach (var block in workshop.Blocks("tip"))
+        {
+            using var tip = TipPictures.Paint(workshop, block);
+            yield return tip.Finish(block.Name);
         }
     }
 

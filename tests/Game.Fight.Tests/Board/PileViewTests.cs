@@ -5,7 +5,7 @@ namespace Sixfold.Tests.Fight.Board;
 /// <summary>Looks into piles, through the queue that the fight scene uses.</summary>
 public class PileViewTests
 {
-    private readonly BoardStage _board = new("P1 S=3 R3=1 hand=1 drop=1,2,3 bind=1/ lib=1,1 | P2 S=3 hand=1 drop=2 bind=1,2/ lib=1,1");
+    private readonly BoardStage _board = new("P1 S=3 R3=1 hand=1 drop=1,2,3 dmg=1,2/ bind=1/ lib=1,2,3,1 | P2 S=3 hand=1 drop=2 bind=1,2/ lib=1,1");
 
     [Fact]
     public void The_newest_card_comes_first_and_tabs_lead_to_the_other_side()
@@ -72,6 +72,60 @@ public class PileViewTests
         fight.SetTurnProgress(TurnProgressId.BattlePhase_Playable);
         _board.Stage.Frames(30);
         Assert.Null(_board.Model.OverlayLayer);
+    }
+
+    [Fact]
+    public void Each_pile_has_a_screen_of_its_own()
+    {
+        Assert.Equal(_board.P1.DropUnits.AsEnumerable().Reverse(), Shown<LayerZoneDrop>());
+        Assert.Equal(_board.P1.DamagedUnits.Where(UnitContext.IsValid), Shown<LayerZoneDamage>());
+        Assert.Equal(_board.P1.BindUnits.Concat(_board.P2.BindUnits), Shown<LayerZoneBind>());
+
+        UnitContext?[] Shown<T>() where T : LayerViewBase
+        {
+            var units = Open<T>(_board.P1, OverlayId.None).Copies.All.Select(card => card.Unit).ToArray();
+            _board.Stage.Play($"tap Fight_{typeof(T).Name["Layer".Length..]}/Exit\nwait 0.5");
+            Assert.Null(_board.Model.OverlayLayer);
+            return units;
+        }
+    }
+
+    [Theory]
+    [InlineData("Decide", "1 2 0 3")]
+    [InlineData("Cancel", "0 1 2 3")]
+    public void A_deck_takes_the_order_that_was_decided(string button, string order)
+    {
+        var before = _board.P1.LibraryUnits.ToArray();
+        var view = Open<LayerDeckView>(_board.P1, OverlayId.None);
+        _board.Stage.Play($"drag copy/0 200,0 0.4\nwait 0.5\ntap Fight_DeckView/{button}\nwait 0.5");
+        Assert.Equal(order, string.Join(' ', _board.P1.LibraryUnits.Select(unit => Array.IndexOf(before, unit))));
+        Assert.Empty(view.Copies.All);
+        Assert.Null(_board.Model.FocusedLayer);
+    }
+
+    [Fact]
+    public void Tips_turn_by_button_and_finger_and_stop_at_their_ends()
+    {
+        var view = Open<LayerTips>(_board.P1, OverlayId.None);
+        foreach (var (touch, page) in (ReadOnlySpan<(string, int)>)[("tap Fight_Tips/SelectNextPage", 1), ("drag Fight_Tips/Tip1 -200,0 0.3", 2), ("drag Fight_Tips/Tip2 40,0 0.3", 2), ("tap Fight_Tips/SelectPrevPage", 1), ("drag Fight_Tips/Tip1 200,0 0.3", 0), ("drag Fight_Tips/Tip0 200,0 0.3", 0)])
+        {
+            _board.Stage.Play($"{touch}\nwait 0.6");
+            Assert.Equal(page, view.CurrentPage);
+        }
+
+        _board.Stage.Play("tap Fight_Tips/Exit\nwait 0.3");
+        Assert.Null(_board.Model.FocusedLayer);
+    }
+
+    [Fact]
+    public void The_log_screen_tells_what_happened_and_leaves_the_board_as_it_was()
+    {
+        _board.Model.LogManager.Add1Unit(_board.P1, "FIGHT-LOG-DRAW", _board.P1.HandUnits[0], 0);
+        var view = Open<LayerLog>(_board.P1, OverlayId.None);
+        Assert.Same(_board.Model.LogManager.Records[^1], Assert.Single(view.LogPage!.Viewer!.Records).Log);
+        _board.Stage.Play("tap Fight_Log/Info\nwait 0.3\ntap Fight_Log/Legend/Close\nwait 0.3\ntap Fight_Log/LogPage/Head/Back\nwait 0.5");
+        Assert.Null(_board.Model.FocusedLayer);
+        Assert.True(_board.Model.MainCamera!.Object.Active);
     }
 
     private T Open<T>(PlayerContext player, OverlayId pile) where T : SceneLayerBase

@@ -1,3 +1,4 @@
+using Client.Scripts;
 using Plinth.AssetBundles;
 using Sixfold.Tests.Fight.Board;
 
@@ -14,17 +15,40 @@ public class MenuTests
     [InlineData("tap Fight_Menu/Log / wait 0.5", true, false)]
     public void The_menu_closes(string touches, bool fightEnds, bool givesUp)
     {
-        var board = new BoardStage("P1 S=3 | P2 S=3");
+        var board = WithMenu();
         var model = board.Model;
-        var loader = new SceneLoader([new LoadScene("scenes/fight", "Fight_Menu")]);
-        for (var frames = 0; frames < 600 && !loader.Scenes!.All(scene => scene.IsDone); frames++) board.Stage.Frames();
-        var menu = loader.Scenes![0].GetLayer()!;
-        model.LoadedLayers[menu.Name] = menu;
         model.SetMenuEnable(true);
         board.Stage.Play($"until Fight_Menu/Log usable\nwait 0.5\n{touches.Replace(" / ", "\n", StringComparison.Ordinal)}");
         if (fightEnds) model.Context.SetJudgement(1, JudgeReason.MaxDamage);
         board.Stage.Play("wait 1.5");
         Assert.Equal((false, givesUp), (model.MenuEnabled, board.P1.GiveUpRequested));
         Assert.Equal((true, true), (model.MainCamera!.Object.Active, model.UICamera!.Object.Active));
+    }
+
+    [Theory]
+    [InlineData("tap Fight_Menu/Resume")]
+    [InlineData("tap Fight_Menu/Log / wait 0.5 / tap Fight_Menu/Info / wait 0.3 / tap Fight_Menu/Legend/Close / wait 0.3 / tap Fight_Menu/LogRoot/Head/Back / wait 0.3 / tap Fight_Menu/Resume")]
+    public void Fighters_leave_with_the_menu(string touches)
+    {
+        var board = WithMenu();
+        var figure = new SceneObject("figure");
+        figure.Add<FacialSkin>();
+        foreach (var player in board.Model.Context.Players) board.Model.AddPrefab(figure, GameData.FightSkinIdToSkinBuAssetName(player.Settings!.SkinId));
+        var before = World.FindAll<FacialSkin>(hidden: true).Count;
+        board.Model.SetMenuEnable(true);
+        board.Stage.Play("until Fight_Menu/Log usable\nwait 0.5");
+        Assert.Equal(before + 2, World.FindAll<FacialSkin>(hidden: true).Count);
+        board.Stage.Play($"{touches.Replace(" / ", "\n", StringComparison.Ordinal)}\nwait 0.5");
+        Assert.Equal((false, before), (board.Model.MenuEnabled, World.FindAll<FacialSkin>(hidden: true).Count));
+    }
+
+    private static BoardStage WithMenu()
+    {
+        var board = new BoardStage("P1 S=3 | P2 S=3");
+        var loader = new SceneLoader([new LoadScene("scenes/fight", "Fight_Menu")]);
+        for (var frames = 0; frames < 600 && !loader.Scenes!.All(scene => scene.IsDone); frames++) board.Stage.Frames();
+        var menu = loader.Scenes![0].GetLayer()!;
+        board.Model.LoadedLayers[menu.Name] = menu;
+        return board;
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class SceneGalleryBoard
         SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(Fsm, "scenes/fight", screen, loaded =>
         {
             var view = (SceneLayerBase)loaded!;
-            if (view is LayerOverlayBase) Model!.EnqueueOverlay(new(view, Model.Context.Players[player], pile));
+            if (view is LayerViewBase) Model!.EnqueueOverlay(new(view, Model.Context.Players[player], pile));
             else
             {
                 view.Initialize([Model, Model!.Context.Players[player]]);

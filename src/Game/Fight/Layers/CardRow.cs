@@ -4,14 +4,15 @@ namespace Client.Scenes.Fight;
 public static class CardRow
 {
     private const float Gap = 12;
+    private const int GridColumns = 5;
+    private const float GridScale = 0.6f, GridMargin = 20;
+    private static readonly Vector2 GridCorner = new(-210, 80), GridStep = new(106, 146);
 
+    /// <summary>In the middle, as evenly as the lines allow.</summary>
     public static void Lay(ScrollArea? area, IReadOnlyList<CardNodes> cards, float scale, int lines)
     {
         if (area?.Content == null) return;
-        // They would give each card its full width.
-        var (flow, fit) = (area.Content.Object.Get<Sixfold.Engine.Stack>(), area.Content.Object.Get<Fit>());
-        if (flow != null) flow.Enabled = false;
-        if (fit != null) fit.Enabled = false;
+        Free(area.Content);
         var step = new Vector2(FightDefines.CardSize.X, FightDefines.CardSize.Y) * scale + new Vector2(Gap);
         var columns = (cards.Count + lines - 1) / lines;
         area.Content.Resize(MathF.Max(columns * step.X, area.Viewport?.Size.X ?? 0), lines * step.Y);
@@ -24,5 +25,30 @@ public static class CardRow
         }
 
         area.Position = Vector2.Zero;
+    }
+
+    /// <summary>Five in a line, from the upper left corner on.</summary>
+    public static void LayGrid(ScrollArea? area, IReadOnlyList<CardNodes> cards)
+    {
+        if (area?.Content == null) return;
+        Free(area.Content);
+        area.Content.Resize(area.Viewport?.Size.X ?? area.Content.Size.X, GridMargin + GridStep.Y * ((cards.Count + GridColumns - 1) / GridColumns));
+        foreach (var (i, card) in cards.Index())
+        {
+            if (!card.IsDrawn) continue;
+            card.Transform.AnchorMin = card.Transform.AnchorMax = new(0.5f, 1);
+            card.Transform.LocalScale = new(GridScale, GridScale, 1);
+            card.Transform.AnchoredPosition = new(GridCorner.X + GridStep.X * (i % GridColumns), -GridCorner.Y - GridStep.Y * (i / GridColumns), 0);
+        }
+
+        area.Position = Vector2.UnitY;
+    }
+
+    /// <summary>The area's own order would give each card its full width.</summary>
+    private static void Free(Transform content)
+    {
+        var (flow, fit) = (content.Object.Get<Sixfold.Engine.Stack>(), content.Object.Get<Fit>());
+        if (flow != null) flow.Enabled = false;
+        if (fit != null) fit.Enabled = false;
     }
 }

@@ -9,12 +9,15 @@ public sealed partial class LayerMenu : LayerOverlayBase
     /// <summary>One of these is shown at a time.</summary>
     [Scene] public Transform? MainContents, SettingsRoot, LogRoot;
     [Scene] public Label? P1Name, P2Name;
+    /// <summary>Where the fighters stand.</summary>
+    [Scene] public Transform[] FighterBases = [];
     [Scene] public TextLocalizer? ExitGameLocalizer;
-    [Scene] public LogViewer? LogViewer;
+    [Scene] public LogPage? LogPage;
 
-    /// <summary>Holds the details of a card from the log.</summary>
-    private readonly CardCopies _details = new();
+    private readonly FighterFigures _figures = new();
     private bool _leavesFight;
+
+    protected override bool HidesBoard => true;
 
     public override void Initialize(object?[]? argv)
     {
@@ -32,44 +35,25 @@ public sealed partial class LayerMenu : LayerOverlayBase
         Fsm.Push(CoStateInit());
     }
 
-    public override void SetModel(SceneModel? model)
-    {
-        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
-        base.SetModel(model);
-        _details.SetModel(Model);
-    }
-
     public override void OnTickFrame()
     {
-        _details.Tick(Dt, base.OnTickFrame);
+        base.OnTickFrame();
         // The next touch is the board's again.
         if (!Model!.MenuEnabled) Reset();
-    }
-
-    protected override IEnumerator CoStateTransitionIn()
-    {
-        yield return base.CoStateTransitionIn();
-        ShowBoard(false);
-    }
-
-    protected override IEnumerator CoStateTransitionOut()
-    {
-        ShowBoard(true);
-        yield return base.CoStateTransitionOut();
     }
 
     private IEnumerator CoStateInit()
     {
         if (P1Name != null) P1Name.Text = Context!.P1DisplayName;
         if (P2Name != null) P2Name.Text = Context!.P2DisplayName;
-        _details.ShowPanel(Body);
+        _figures.Show(Model!, FighterBases);
         Show(MainContents);
         yield break;
     }
 
     private IEnumerator CoStateExit()
     {
-        _details.HidePanel();
+        _figures.Clear();
         Model!.SetMenuEnable(false);
         GameHelper.SetActive(this, false);
         if (!_leavesFight) yield break;
@@ -87,28 +71,25 @@ public sealed partial class LayerMenu : LayerOverlayBase
         return StateStackResult.Yield;
     }
 
-    private StateStackResult SqStateSettings(StateStack s) => Page(s, SettingsRoot);
+    private StateStackResult SqStateSettings(StateStack s) => Page(s, SettingsRoot, Model!.SelectedMenuButtonId != MenuButtonId.Exit);
 
     private StateStackResult SqStateLog(StateStack s)
     {
-        if (s.Phase == 0) LogViewer?.Open(Model!);
-        LogViewer?.Refresh();
-        // A tap beside the details puts them away, one on another row changes them.
-        var chosen = LogViewer?.TakeSelected();
-        if (chosen != null || Tapped && !IsTouchingPanel) Browse(chosen);
-        return Page(s, LogRoot);
+        if (s.Phase == 0) LogPage?.Open(Model!);
+        var isRead = LogPage?.Read(Dt, Tapped && !IsTouchingPanel) == true;
+        if (!isRead || Context!.HasJudged) LogPage?.Close();
+        return Page(s, LogRoot, isRead);
     }
 
-    private StateStackResult Page(StateStack s, Transform? page)
+    private StateStackResult Page(StateStack s, Transform? page, bool stays)
     {
         if (s.Phase == 0)
         {
             s.Phase = 1;
             Show(page);
         }
-        else if (Context!.HasJudged || Model!.SelectedMenuButtonId == MenuButtonId.Exit)
+        else if (Context!.HasJudged || !stays)
         {
-            Browse(null);
             Show(MainContents);
             s.Pull();
         }
@@ -140,11 +121,5 @@ public sealed partial class LayerMenu : LayerOverlayBase
     private void Show(Transform? page)
     {
         foreach (var other in new[] { MainContents, SettingsRoot, LogRoot }) GameHelper.SetActive(other, other == page);
-    }
-
-    private void Browse(UnitContext? unit)
-    {
-        _details.UnitInfo?.SetMode(UnitInfoMode.Log);
-        _details.UnitInfo?.SetUnitContext(unit);
     }
 }

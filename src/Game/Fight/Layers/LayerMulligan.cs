@@ -27,6 +27,8 @@ public sealed partial class LayerMulligan : LayerOverlayBase, IShowsCopies
     public CommandMulligan MulliganCommand { get; private set; } = new();
     public PlayerContext? Player { get; private set; }
 
+    protected override bool HidesBoard => true;
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize([]);
@@ -58,18 +60,6 @@ public sealed partial class LayerMulligan : LayerOverlayBase, IShowsCopies
     {
         Player = player;
         if (PreemptiveLabel != null) PreemptiveLabel.Sprite = PreemptiveSprites.SafeGetElementAt(player.PreemptiveId);
-    }
-
-    protected override IEnumerator CoStateTransitionIn()
-    {
-        yield return base.CoStateTransitionIn();
-        ShowBoard(false);
-    }
-
-    protected override IEnumerator CoStateTransitionOut()
-    {
-        ShowBoard(true);
-        yield return base.CoStateTransitionOut();
     }
 
     private void Begin()

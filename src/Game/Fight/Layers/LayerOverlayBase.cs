@@ -17,8 +17,20 @@ public abstract class LayerOverlayBase : LayerFightBase
 
     public void DoReset() => Reset();
 
-    protected virtual IEnumerator CoStateTransitionIn() => CoFade(1);
-    protected virtual IEnumerator CoStateTransitionOut() => CoFade(-1);
+    /// <summary>While an opaque screen is open, nobody draws what lies behind it.</summary>
+    protected virtual bool HidesBoard => false;
+
+    protected IEnumerator CoStateTransitionIn()
+    {
+        yield return CoFade(1);
+        if (HidesBoard) ShowBoard(false);
+    }
+
+    protected IEnumerator CoStateTransitionOut()
+    {
+        if (HidesBoard) ShowBoard(true);
+        yield return CoFade(-1);
+    }
 
     /// <summary>Cards don't inherit the screen's fade: they are told.</summary>
     private IEnumerator CoFade(int way)

@@ -1,0 +1,141 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>A player's whole deck, to be put into another order by dragging. No button leads here.</summary>
+public sealed class LayerDeckView : LayerFightBase, IShowsCopies
+{
+    private const int Columns = 6, OnTop = 201, FirstOrder = 101;
+    private const float Scale = 0.667f, Step = 100, MaxRowStep = 150, Height = 750, MoveSeconds = 0.1f;
+    private static readonly Vector2 Corner = new(-250, 425);
+
+    [Scene] public Transform? CardLocator;
+
+    public CardCopies Copies { get; } = new();
+    public PlayerContext? Player { get; private set; }
+
+    public CardNodes? BrowsingCard { get => Model?.BrowsingCard; set => Model!.BrowseCard(value, UnitInfoMode.Default); }
+    public CardNodes? DraggingCard { get => Model?.DraggingCard; set => Model!.DragCard(value); }
+
+    /// <summary>The rows of a full deck lie over each other: all of them fit the screen.</summary>
+    private float RowStep => MathF.Min(MaxRowStep, Height / Math.Max(1, (Copies.All.Count - 1) / Columns));
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize([]);
+        if (argv is not [ModelFight model, PlayerContext player, ..]) return;
+        SetModel(model);
+        SetPlayer(player);
+        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = model.MenuCamera;
+        GameHelper.SetActive(this, true);
+        Fsm.Init(SqStateInit);
+    }
+
+    public override void SetModel(SceneModel? model)
+    {
+        base.SetModel(model);
+        Copies.SetModel(Model);
+    }
+
+    public void SetPlayer(PlayerContext player) => Player = player;
+
+    public override void Reset()
+    {
+        base.Reset();
+        Copies.Clear();
+        SetModel(null);
+        GameHelper.SetActive(this, false);
+    }
+
+    private StateStackResult SqStateInit(StateStack s)
+    {
+        foreach (var unit in Player!.LibraryUnits)
+        {
+            var card = Copies.Add(unit, CardLocator);
+            if (card == null) continue;
+            card.DispTotalPower(true);
+            card.Transform.LocalScale = new(Scale, Scale, 1);
+        }
+
+        LayoutCards();
+        s.Swap(SqStateIdle);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        switch (Model!.SelectedMenuButtonId)
+        {
+            case MenuButtonId.Decide:
+                Decide();
+                return Leave();
+            case MenuButtonId.Cancel:
+                return Leave();
+        }
+
+        if (Gesture == null || IsTouchingPanel) return StateStackResult.Yield;
+        if (Tapped)
+        {
+            var card = GetCardNodesAtNativePosition();
+            BrowsingCard = card == BrowsingCard ? null : card;
+        }
+        else if (IsDragging && GetCardNodesAtNativePosition(new(Gesture.P0.X, Gesture.P0.Y)) is var card && card != null)
+        {
+            (BrowsingCard, DraggingCard) = (null, card);
+            card.StopAllTweeners();
+            card.Transform.Index = OnTop;
+            SoundManager.PlayFight("card_draw");
+            s.Swap(SqStateDrag);
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateDrag(StateStack s)
+    {
+        if (Gesture != null) DraggingCard!.Transform.AnchoredPosition = new(AtFinger, 0);
+        if (IsTouching) return StateStackResult.Yield;
+        if (Gesture != null) Insert(DraggingCard!, AtFinger);
+        DraggingCard = null;
+        LayoutCards();
+        s.Swap(SqStateIdle);
+        return StateStackResult.Yield;
+    }
+
+    private Vector2 AtFinger => new(Gesture!.TargetP1.X - Director.TargetScreenSize.X / 2f, Gesture.TargetP1.Y - Director.TargetScreenSize.Y / 2f);
+
+    private void Insert(CardNodes card, Vector2 at)
+    {
+        var (row, column) = ((int)MathF.Floor((500 - at.Y) / RowStep), (int)MathF.Floor((at.X + 300) / Step));
+        Copies.All.Remove(card);
+        Copies.All.Insert(Math.Clamp(column + Columns * row, 0, Copies.All.Count), card);
+    }
+
+    /// <summary>Cards that lie elsewhere move to their places.</summary>
+    private void LayoutCards()
+    {
+        foreach (var (i, card) in Copies.All.Index())
+        {
+            var place = Corner + new Vector2(Step * (i % Columns), -RowStep * (i / Columns));
+            card.Transform.Index = FirstOrder + i;
+            if (card.Transform.AnchoredPosition == new Vector3(place, 0)) continue;
+            var move = card.AddTweener<CardTweenMoveTo>();
+            (move.P1, move.Duration) = (place, MoveSeconds);
+        }
+    }
+
+    private void Decide()
+    {
+        int[] ids = [.. Copies.All.Select(card => card.Unit!.UniqueId)];
+        Player!.UniqueIdsToLibrary(ids);
+        if (Player.IsOwner) Model!.SendRPCCommand(new CommandLoadLibrary(Player.PreemptiveId, ids));
+    }
+
+    private StateStackResult Leave()
+    {
+        BrowsingCard = null;
+        Model!.SetFocusLayer(null);
+        PullLayer();
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,115 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>Pictures that explain the game, side by side: buttons or a finger turn them. No button of the fight leads here.</summary>
+public sealed class LayerTips : LayerFightBase
+{
+    public enum LayerFightTipsButtonId
+    {
+        None = 0, SelectPrevPage = 302, SelectNextPage = 303,
+    }
+
+    private const float TurnSeconds = 0.25f, Pull = 80;
+
+    [Scene] private Group? _canvas;
+    /// <summary>Holds all pictures; the middle of the first is its own.</summary>
+    [Scene] private Transform? _row;
+    [Scene] private RawImage[] _tips = [];
+    [Scene] private Label? _pageLabel;
+    [Scene] private Button? _selectPrevPage, _selectNextPage;
+    private float _pulled;
+
+    public LayerFightTipsButtonId ClickedId { get; private set; }
+    /// <summary>From 0 on.</summary>
+    public int CurrentPage { get; private set; }
+
+    private float Pitch => _tips.Length > 1 ? _tips[1].Transform.AnchoredPosition.X - _tips[0].Transform.AnchoredPosition.X : 0;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize([]);
+        SetModel(argv?.FirstOrDefault() as ModelFight);
+        if (Model == null) return;
+        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = Model.MenuCamera;
+        if (_canvas != null) _canvas.Alpha = 1;
+        (CurrentPage, _pulled) = (0, 0);
+        Place(0);
+        ShowPage();
+        GameHelper.SetActive(this, true);
+        Fsm.Init(SqStateIdle);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        GameHelper.SetActive(this, false);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        ClickedId = LayerFightTipsButtonId.None;
+    }
+
+    /// <summary>The first click of a frame wins.</summary>
+    [SceneCall]
+    private void OnClickedButton(string id)
+    {
+        if (ClickedId == LayerFightTipsButtonId.None && Enum.TryParse<LayerFightTipsButtonId>(id, out var clicked)) ClickedId = clicked;
+    }
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        if (Model!.SelectedMenuButtonId == MenuButtonId.Exit)
+        {
+            Model.SetFocusLayer(null);
+            PullLayer();
+        }
+        else if (ClickedId != LayerFightTipsButtonId.None)
+        {
+            s.Push(CoTurn(ClickedId == LayerFightTipsButtonId.SelectNextPage ? 1 : -1));
+        }
+        else if (IsTouching && IsDragging)
+        {
+            _pulled = Gesture!.TargetP1.X - Gesture.TargetP0.X;
+            Place(_pulled);
+        }
+        else if (!IsTouching && _pulled != 0)
+        {
+            s.Push(CoTurn(_pulled < -Pull ? 1 : _pulled > Pull ? -1 : 0));
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>From where the finger has left the row. At the ends it comes back.</summary>
+    private IEnumerator CoTurn(int pages)
+    {
+        var from = _pulled - CurrentPage * Pitch;
+        var next = Math.Clamp(CurrentPage + pages, 0, _tips.Length - 1);
+        if (next != CurrentPage) SoundManager.PlayCommon("swipe");
+        (CurrentPage, _pulled) = (next, 0);
+        for (var t = 0f; t < 1;)
+        {
+            t = Math.Min(1, t + Dt / TurnSeconds);
+            var rest = (1 - t) * (1 - t);
+            Place((from + CurrentPage * Pitch) * rest);
+            yield return null;
+        }
+
+        ShowPage();
+    }
+
+    private void Place(float offset)
+    {
+        if (_row != null) _row.AnchoredPosition = _row.AnchoredPosition with { X = offset - CurrentPage * Pitch };
+    }
+
+    private void ShowPage()
+    {
+        if (_pageLabel != null) _pageLabel.Text = $"{CurrentPage + 1} / {_tips.Length}";
+        if (_selectPrevPage != null) _selectPrevPage.Interactable = CurrentPage > 0;
+        if (_selectNextPage != null) _selectNextPage.Interactable = CurrentPage < _tips.Length - 1;
+    }
+}

@@ -1,0 +1,64 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>The page "What happened": the fight's history, the cards in it, and what its signs mean. The menu and the log screen share it.</summary>
+public sealed class LogPage : Component
+{
+    [Scene] public LogViewer? Viewer;
+    [Scene] public Transform? Legend;
+    /// <summary>Dims the lines behind a card's details.</summary>
+    [Scene] public SceneObject? Overlay;
+    /// <summary>Where the details of a card appear.</summary>
+    [Scene] public Transform? Details;
+    /// <summary>P1's, P2's.</summary>
+    [Scene] public Transform[] FighterForms = [];
+
+    private readonly CardCopies _details = new();
+    private readonly FighterFigures _figures = new();
+    private ModelFight? _model;
+
+    public void Open(ModelFight model)
+    {
+        _model = model;
+        _details.SetModel(model);
+        _details.ShowPanel(Details);
+        _figures.Show(model, FighterForms);
+        Viewer?.Open(model);
+        GameHelper.SetActive(Legend, false);
+        Browse(null);
+    }
+
+    /// <summary>One tick of the reader's. False: he leaves.</summary>
+    /// <param name="dt">The frame's time.</param>
+    /// <param name="isBeside">He tapped something else than a card's details: a line changes them, all else puts them away.</param>
+    public bool Read(float dt, bool isBeside)
+    {
+        _details.Tick(dt, () => Viewer?.Refresh());
+        var chosen = Viewer?.TakeSelected();
+        if (chosen != null || isBeside) Browse(chosen);
+        var pressed = _model!.SelectedMenuButtonId;
+        if (pressed == MenuButtonId.LogInfo) GameHelper.SetActive(Legend, true);
+        if (pressed != MenuButtonId.Exit) return true;
+        if (Legend == null || !Legend.Object.Active) return false;
+        GameHelper.SetActive(Legend, false);
+        // One press closes one thing, also on a screen that ticks twice a frame.
+        _model.ResetMenuButtonId();
+        return true;
+    }
+
+    public void Close()
+    {
+        if (_model == null) return;
+        _details.HidePanel();
+        _figures.Clear();
+        _model = null;
+    }
+
+    [SceneCall] private void OnMenuButtonClicked(MenuButtonId value) => _model?.OnMenuButtonClicked(value);
+
+    private void Browse(UnitContext? unit)
+    {
+        _details.UnitInfo?.SetMode(UnitInfoMode.Log);
+        _details.UnitInfo?.SetUnitContext(unit);
+        GameHelper.SetActive(Overlay, unit != null);
+    }
+}
