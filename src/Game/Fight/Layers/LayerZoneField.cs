@@ -4,6 +4,8 @@ namespace Client.Scenes.Fight;
 public sealed partial class LayerZoneField : LayerViewBase
 {
     private const int CirclesOfSide = 6;
+    /// <summary>Below the middle of the circle: the battle's power stands above.</summary>
+    private static readonly Vector3 FigurePlace = new(0, -115, 0);
 
     /// <summary>Where the hands lie.</summary>
     [Scene] public Transform? CardLocator;
@@ -56,6 +58,7 @@ public sealed partial class LayerZoneField : LayerViewBase
         Copies.Add(unit, circle)?.DispTotalPower(true);
         var figure = GetIsSubstable(unit) ? Model!.NewSubstance(unit, is3D: false) : null;
         if (figure == null) return;
+        if (circle.UnitSlot != null) circle.UnitSlot.AnchoredPosition = FigurePlace;
         GameHelper.SetParentAndResetSRT(figure.Transform, circle.UnitSlot);
         GameHelper.SetActive(circle.UnitSlot, true);
         circle.SetSubstance(figure);
