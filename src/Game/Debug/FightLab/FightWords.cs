@@ -63,6 +63,8 @@ internal static class FightWords
         }
 
         ModelFight.SetSettingData(settings);
+        // Fingers may have left the last fight and opened a window elsewhere: it would lie over this one.
+        SystemUI.NoticeLayer?.Detach();
         World.Load("Fight");
         yield return null;
     }
