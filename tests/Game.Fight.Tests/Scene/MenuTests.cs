@@ -1,4 +1,3 @@
-using Client.Scripts;
 using Plinth.AssetBundles;
 using Sixfold.Tests.Fight.Board;
 
@@ -31,15 +30,14 @@ public class MenuTests
     public void Fighters_leave_with_the_menu(string touches)
     {
         var board = WithMenu();
-        var figure = new SceneObject("figure");
-        figure.Add<FacialSkin>();
-        foreach (var player in board.Model.Context.Players) board.Model.AddPrefab(figure, GameData.FightSkinIdToSkinBuAssetName(player.Settings!.SkinId));
-        var before = World.FindAll<FacialSkin>(hidden: true).Count;
+        var before = Figures();
         board.Model.SetMenuEnable(true);
         board.Stage.Play("until Fight_Menu/Log usable\nwait 0.5");
-        Assert.Equal(before + 2, World.FindAll<FacialSkin>(hidden: true).Count);
+        Assert.Equal(before + 2, Figures());
         board.Stage.Play($"{touches.Replace(" / ", "\n", StringComparison.Ordinal)}\nwait 0.5");
-        Assert.Equal((false, before), (board.Model.MenuEnabled, World.FindAll<FacialSkin>(hidden: true).Count));
+        Assert.Equal((false, before), (board.Model.MenuEnabled, Figures()));
+
+        static int Figures() => World.FindAll<Transform>(hidden: true).Count(t => t.Object.Name.StartsWith("skinbu", StringComparison.Ordinal));
     }
 
     private static BoardStage WithMenu()
