@@ -29,9 +29,15 @@ public sealed class AssetUpdate(StateStack s)
         var newPath = _root + FileNames.OfCatalog(version);
         _ownPath = GameData.IsAssetDownloaded ? _root + FileNames.OfCatalog(GameData.GetAssetVersion()) : AssetBundleManager.DownloadCatalogPath;
         _own = AssetBundleManager.LoadAssetCatalog(_ownPath);
-        _wanted = _own;
-        if (changed || _own.IsEmpty || _own.NeedsRestore) yield return FetchCatalog(newPath);
-        if (AssetCatalog.Diff(_root, _own, _wanted, _add, _delete)) yield return Change();
+        if (!changed && !_own.NeedsRestore) _wanted = AssetBundleManager.LoadAssetCatalog(_ownPath);
+        // An error ends a routine, and who waits for it goes on: only what lies there tells whether the work is done.
+        while (_wanted.IsEmpty) yield return FetchCatalog(newPath);
+        for (var again = false; AssetCatalog.Diff(_root, _own, _wanted, _add, _delete); again = true)
+        {
+            if (again) yield return TellFailure();
+            yield return Change();
+        }
+
         _own.Status = AssetCatalog.Complete;
         AssetBundleManager.SaveAssetCatalog(_own, newPath);
         GameData.SetAssetVersion(version);
@@ -42,20 +48,16 @@ public sealed class AssetUpdate(StateStack s)
     /// <summary>Somebody else may answer in the server's place, as the network of a hotel does: that is no catalogue, and must cost no file.</summary>
     private IEnumerator FetchCatalog(string path)
     {
-        while (true)
+        using var installer = new Installer();
+        var fetch = SharedCoroutines.FileDownloadCoroutine(s.Top, installer, AssetBundleManager.DownloadServerUri + Path.GetFileName(path), path);
+        while (fetch.MoveNext())
         {
-            using var installer = new Installer();
-            var fetch = SharedCoroutines.FileDownloadCoroutine(s.Top, installer, AssetBundleManager.DownloadServerUri + Path.GetFileName(path), path);
-            while (fetch.MoveNext())
-            {
-                yield return null;
-                Installer.Step();
-            }
-
-            if (s.Error == 0) _wanted = AssetBundleManager.LoadAssetCatalog(path);
-            if (s.Error == 0 && !_wanted.IsEmpty) yield break;
-            yield return TellFailure();
+            yield return null;
+            Installer.Step();
         }
+
+        if (s.Error == 0) _wanted = AssetBundleManager.LoadAssetCatalog(path);
+        if (_wanted.IsEmpty) yield return TellFailure();
     }
 
     private IEnumerator Change()

@@ -69,6 +69,25 @@ public class UpdateTests
         Assert.Equal(Count + 1, Directory.GetFiles(AssetBundleManager.DownloadClientPath).Length);
     }
 
+    /// <summary>A virus scanner holds one for a moment, or another window reads it.</summary>
+    [Fact]
+    public void A_file_that_cant_be_written_at_first_leaves_no_update_half_done()
+    {
+        Serve(0);
+        GameData.LatestAssetVersion = _downloads.Publish();
+        Start();
+        Run(() => _stack.IsEmpty);
+
+        var inTheWay = Directory.CreateDirectory(AssetBundleManager.DownloadClientPath + FileNames.OfCatalog(GameData.LatestAssetVersion) + ".tmp");
+        _downloads.Catalog.Remove("f8");
+        GameData.LatestAssetVersion = _downloads.File("new", [1, 2, 3]).Publish();
+        Start();
+        Assert.Throws<UnauthorizedAccessException>(() => Run(() => _stack.IsEmpty));
+        inTheWay.Delete();
+        Run(() => _stack.IsEmpty);
+        Assert.Equal((true, false), (AssetBundleManager.ExistsFileWithName("new"), AssetBundleManager.ListedInTheCatalog("f8")));
+    }
+
     /// <summary>As the network of a hotel does before one has signed in.</summary>
     [Fact]
     public void A_web_page_in_place_of_the_files_costs_none_that_are_there()
