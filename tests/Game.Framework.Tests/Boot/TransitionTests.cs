@@ -1,3 +1,5 @@
+using Client.DataModel;
+using Plinth.AssetBundles;
 using Plinth.UI;
 using Sixfold.Game.Boot;
 
@@ -54,6 +56,20 @@ public class TransitionTests
         TransitionController.SetWaiting(false);
         Assert.InRange(FramesUntil(() => !TransitionController.IsBusy), 15, 18);
         Assert.Equal((0f, "A", "B"), (TransitionController.ITransition!.GetRatio(), Director.PrevScene, Director.ThisScene));
+    }
+
+    /// <summary>The screen that asked for it may stand still, or be gone.</summary>
+    [Fact]
+    public void A_reset_waits_for_no_load_that_has_failed()
+    {
+        AssetBundleManager.LoadAllAssetsAsync("nobody has it");
+        var stack = new StateStack();
+        SharedStateDelegates.PushStateSoftwareReset(stack, ResetReason.Fatal, 0);
+        FramesUntil(() =>
+        {
+            stack.Tick();
+            return Director.ThisScene == "BootUp";
+        });
     }
 
     [Fact]

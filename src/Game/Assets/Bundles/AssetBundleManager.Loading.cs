@@ -13,6 +13,8 @@ public sealed partial class AssetBundleManager
     public static bool ErrorOccursed => ErrorCount > 0;
     public static bool IsLoading => LoadingCount > 0;
     public static bool IsBusy => IsLoading || Operations.Count > 0;
+    /// <summary>Whoever waits for this comes to an end: operations that failed stay until their owners, who may be gone, give them back.</summary>
+    public static bool IsMoving => IsLoading || Operations.Exists(static op => !op.HasError);
 
     /// <summary>Null until the manifest is there.</summary>
     public static AssetBundleHandle? RequestHandle(string assetBundleName, LoadFrom loadFrom = LoadFrom.Documents)

@@ -51,7 +51,7 @@ public sealed partial class SharedStateDelegates
     {
         if (s.Phase == 0)
         {
-            if (Director.CanSoftwareReset && !AssetBundleManager.IsBusy) s.Phase = 1;
+            if (Director.CanSoftwareReset && !AssetBundleManager.IsMoving) s.Phase = 1;
             return StateStackResult.Yield;
         }
 
