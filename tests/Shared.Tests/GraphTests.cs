@@ -53,6 +53,16 @@ public class GraphTests
     }
 
     [Fact]
+    public void No_file_is_like_itself()
+    {
+        var texts = new Dictionary<string, string> { ["first"] = "like second\n", ["second"] = "like first\n" };
+        Assert.Equal("a mind can't be like itself: first, like second, like first", Assert.Throws<FormatException>(() => GraphFile.Whole("first", texts.GetValueOrDefault)).Message);
+        var told = 0;
+        GraphReader.Read("first", "like first\n", _ => told++);
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
     public void A_card_may_say_how_the_computer_chooses()
     {
         var card = CardBlock.Read("a.card", """

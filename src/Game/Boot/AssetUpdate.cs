@@ -72,7 +72,7 @@ public sealed class AssetUpdate(StateStack s)
 
         // A file has its name only when it is whole: what arrived before a run was broken off counts.
         foreach (var info in _add.Where(i => i.Size > 0 && IsHere(i)).ToArray()) Take(info);
-        Count = _add.Count;
+        Count = Arrived + _add.Count;
         while (_add.Count > 0)
         {
             var before = Arrived;

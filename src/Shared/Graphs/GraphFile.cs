@@ -49,14 +49,17 @@ public sealed partial class GraphFile(string name)
     public static GraphFile Read(string name, string text) => GraphReader.Read(name, text, mistake => throw new FormatException($"{mistake.File}:{mistake.Line}: {mistake.Fault.Message}"));
 
     /// <summary>A text that needs no other file: its own, then the graphs that it lacks from the one that it is like.</summary>
-    public static string Whole(string name, Func<string, string?> find)
+    public static string Whole(string name, Func<string, string?> find) => Whole(name, find, []);
+
+    private static string Whole(string name, Func<string, string?> find, List<string> users)
     {
+        if (users.Contains(name)) throw new FormatException($"a mind can't be like itself: {string.Join(", like ", users.Append(name))}");
         var text = find(name) ?? throw new FormatException($"there is no mind '{name}'");
         var like = LikeLine().Match(text);
         if (!like.Success) return text;
         var own = Blocks(text);
         // The line itself stays empty, so that messages name the lines of the file.
-        return string.Concat(Blocks(Whole(like.Groups[1].Value, find)).Where(block => !own.ContainsKey(block.Key)).Select(block => block.Value).Prepend(text.Remove(like.Index, like.Length)));
+        return string.Concat(Blocks(Whole(like.Groups[1].Value, find, [.. users, name])).Where(block => !own.ContainsKey(block.Key)).Select(block => block.Value).Prepend(text.Remove(like.Index, like.Length)));
     }
 
     private static Dictionary<string, string> Blocks(string text) => BeforeGraph().Split(text).Where(block => block.StartsWith("graph ", StringComparison.Ordinal)).ToDictionary(block => block.Split([' ', '\n', '\r'], 3)[1]);

@@ -43,6 +43,7 @@ public sealed partial class GraphReader
         _blocks.Clear();
         switch (text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
+            case ["like", var model] when model == _file.Name: throw new SourceFault("a mind can't be like itself: name another one, or leave the line out");
             case ["like", var model] when _graphs.Count == 0: _file.Like = model; break;
             case ["graph", var name]: Begin(line, name); break;
             default: throw new SourceFault("here stands 'graph NAME', or 'like NAME' in the first line; what a graph does is moved in");
