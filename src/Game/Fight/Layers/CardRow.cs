@@ -15,7 +15,7 @@ public static class CardRow
         Free(area.Content);
         var step = new Vector2(FightDefines.CardSize.X, FightDefines.CardSize.Y) * scale + new Vector2(Gap);
         var columns = (cards.Count + lines - 1) / lines;
-        area.Content.Resize(MathF.Max(columns * step.X, area.Viewport?.Size.X ?? 0), lines * step.Y);
+        area.Content.Resize(MathF.Max(columns * step.X, area.Viewport?.Size.X ?? 0), MathF.Max(lines * step.Y, area.Viewport?.Size.Y ?? 0));
         foreach (var (i, card) in cards.Index())
         {
             if (!card.IsDrawn) continue;
@@ -24,7 +24,19 @@ public static class CardRow
             card.Transform.AnchoredPosition = new((i % columns - (columns - 1) / 2f) * step.X, ((lines - 1) / 2f - i / columns) * step.Y, 0);
         }
 
-        area.Position = Vector2.Zero;
+        area.Position = Vector2.UnitY;
+    }
+
+    /// <summary>As large as the area has room for, but not smaller than can be read: then it scrolls.</summary>
+    public static void Fill(ScrollArea? area, IReadOnlyList<CardNodes> cards, float smallest, float largest)
+    {
+        if (area?.Viewport == null) return;
+        var (room, card) = (area.Viewport.Size, FightDefines.CardSize);
+        var (scale, lines) = Enumerable.Range(1, 4).Select(n => (MathF.Min((room.X / Share(n) - Gap) / card.X, (room.Y / n - Gap) / card.Y), n)).Max();
+        if (scale < smallest) (scale, lines) = (smallest, Share((int)(room.X / (smallest * card.X + Gap))));
+        Lay(area, cards, MathF.Min(scale, largest), lines);
+
+        int Share(int parts) => Math.Max(1, (cards.Count + parts - 1) / parts);
     }
 
     /// <summary>Five in a line, from the upper left corner on.</summary>

@@ -6,14 +6,15 @@ namespace Client.Scenes.Fight;
 public sealed class LayerZoneView : LayerViewBase
 {
     private const string OrderPrefabName = "OrderNo";
-    private const float CardScale = 0.64f;
-    private const int Columns = 5;
+    private const float Smallest = 0.64f, Largest = 1.12f;
 
     [Scene] public Label? ZoneCaptionLabel;
     [Scene] public ScrollArea? CardLocator;
     /// <summary>The own side's, the other's.</summary>
     [Scene] public Button[] PlayerButtons = [];
     [Scene] public SceneObject? OrderNoPrefab;
+    /// <summary>What stands there before a card is read: a hint, or that there is none.</summary>
+    [Scene] public SceneObject? Hint, Empty;
 
     private readonly List<UIOrderNo> _orderNos = [];
     private OverlayId _overlayId;
@@ -80,7 +81,9 @@ public sealed class LayerZoneView : LayerViewBase
         }
 
         var count = Copies.All.Count;
-        CardRow.Lay(CardLocator, Copies.All, CardScale, Math.Max(1, (count + Columns - 1) / Columns));
+        CardRow.Fill(CardLocator, Copies.All, Smallest, Largest);
+        GameHelper.SetActive(Hint, count > 0);
+        GameHelper.SetActive(Empty, count == 0);
         if (Counter != null) Counter.Text = $"{count}";
     }
 
