@@ -5,7 +5,7 @@ namespace Sixfold.Tests.Fight.Board;
 /// <summary>Looks into piles, through the queue that the fight scene uses.</summary>
 public class PileViewTests
 {
-    private readonly BoardStage _board = new("P1 S=3 R3=1 hand=1 drop=1,2,3 dmg=1,2/ bind=1/ lib=1,2,3,1 | P2 S=3 hand=1 drop=2 bind=1,2/ lib=1,1");
+    private readonly BoardStage _board = new("P1 S=3 R3=1 hand=1 drop=1,2,3,1,2,3,1,2,3,1,2,3,1,2,3,1,2,3 dmg=1,2/ bind=1/ lib=1,2,3,1 | P2 S=3 hand=1 drop=2 bind=1,2/ lib=1,1");
 
     [Fact]
     public void The_newest_card_comes_first_and_tabs_lead_to_the_other_side()
@@ -13,6 +13,9 @@ public class PileViewTests
         var before = World.FindAll<CardNodes>().Count;
         var view = Open<LayerZoneView>(_board.P1, OverlayId.Drop);
         Assert.Equal(_board.P1.DropUnits.AsEnumerable().Reverse(), view.Copies.All.Select(card => card.Unit));
+        // More cards than fit: it begins with the newest.
+        _board.Stage.Play("tap copy/0\nwait 0.2");
+        Assert.Same(_board.P1.DropUnits[^1], view.BrowsingCard?.Unit);
         _board.Stage.Play("tap Fight_ZoneView/Other\nwait 0.3");
         Assert.Equal(_board.P2.DropUnits, view.Copies.All.Select(card => card.Unit!));
         _board.Stage.Play("tap Fight_ZoneView/Exit\nwait 0.5");
