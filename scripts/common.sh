@@ -35,6 +35,14 @@ locked() {
     return $result
 }
 
+# stamped STAMP COMMAND...: marks when a good run began. What is saved while it runs counts as changed.
+stamped() {
+    began=$1.began stamp=$1
+    shift
+    touch "$began"
+    locked "$@" && mv "$began" "$stamp"
+}
+
 # build PROJECT: only when a source changed since the last good build.
 build() {
     changed "out/built-$1" src Directory.Build.props Directory.Packages.props || return 0
@@ -42,9 +50,15 @@ build() {
         echo "Sixfold needs the .NET SDK 10: https://dotnet.microsoft.com/download/dotnet/10.0" >&2
         exit 1
     fi
-    locked dotnet build "src/$1" -m:1 -v q >out/build.log 2>&1 && touch "out/built-$1" && return 0
+    make_room
+    stamped "out/built-$1" dotnet build "src/$1" -m:1 -v q >out/build.log 2>&1 && return 0
     grep -E ' error ' out/build.log | sort -u >&2
     exit 1
+}
+
+# The compiler's folders stand beside the sources: new ones would look like a change.
+make_room() {
+    for project in src/*/; do mkdir -p "${project}bin" "${project}obj"; done
 }
 
 program() {
@@ -56,7 +70,7 @@ program() {
 pack() {
     build ContentBuild
     changed out/packed content out/built-ContentBuild || return 0
-    locked program ContentBuild content build >out/pack.log 2>&1 && touch out/packed && return 0
+    stamped out/packed program ContentBuild content build >out/pack.log 2>&1 && return 0
     cat out/pack.log >&2
     exit 1
 }

@@ -56,6 +56,7 @@ public class LayoutTests
         [Scene] public Button[] Choices = [];
         [Scene] public List<Label> Lines = [];
         [Scene] public Dictionary<string, Image> Icons = [];
+        [Scene] public Dictionary<Deed, Image> Signs = [];
         [Scene] public Component[] Parts = [];
         [Scene] public SceneObject? Frame;
         [Scene] private Label? _titleLabel;
@@ -156,6 +157,7 @@ public class LayoutTests
     [InlineData("Ok node tpo", "1: 'tpo' is no flag, anchor or size")]
     [InlineData("Ok node:LayerShoop", "1: there is no class 'LayerShoop'; did you mean 'LayerShop'?")]
     [InlineData("S layer:LayerShop\n  Ok node -> Choises[0]", "2: LayerShop has no [Scene] member 'Choises'; did you mean 'Choices'?")]
+    [InlineData("S layer:LayerShop\n  Ok image -> Signs[Bui]", "2: Signs is a Dictionary`2 and takes no [Bui]")]
     [InlineData("S layer:LayerShop pges=2", "1: 'S' has nothing to set called 'pges'; did you mean 'pages'?")]
     [InlineData("S layer:LayerShop pages=two", "1: pages: 'two' is no number")]
     [InlineData("S layer:LayerShop clicked=two", "1: 'S' has nothing to set called 'clicked'")]

@@ -8,7 +8,9 @@ public static class LoudnessCommand
     public static int Run(Options o)
     {
         var problems = new List<Problem>();
-        var cues = CueSheets.Read(Path.Combine("content", "sound", o.Word(0) + ".sheet"), problems);
+        var sheet = Path.Combine(Home.Sources, "sound", o.Word(0) + ".sheet");
+        if (!File.Exists(sheet)) throw new FormatException($"there is no sheet '{o.Word(0)}' in content/sound");
+        var cues = CueSheets.Read(sheet, problems);
         foreach (var (cue, sound) in cues.OrderByDescending(c => Heard(c.Cue, c.Sound)).ThenBy(c => c.Cue.Name, StringComparer.Ordinal))
             o.Out.WriteLine($"{Heard(cue, sound),6:0.0} dB  volume {cue.Volume:0.00}  {cue.Name}");
         foreach (var problem in problems) o.Out.WriteLine(problem);

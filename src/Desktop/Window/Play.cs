@@ -22,7 +22,15 @@ public static class Play
                 return 2;
             }
 
-            lines = [.. ScriptLine.Read(file, File.ReadAllText(file))];
+            try
+            {
+                lines = [.. ScriptLine.Read(file, File.ReadAllText(file))];
+            }
+            catch (ScriptFailure e)
+            {
+                o.Out.WriteLine(e.Message);
+                return 2;
+            }
         }
 
         try

@@ -12,7 +12,7 @@ public static class Files
             using (var file = File.Create(temp)) file.Write(bytes);
             File.Move(temp, path, true);
         }
-        catch (IOException)
+        catch
         {
             // On a full disk the rest would take the last room.
             File.Delete(temp);

@@ -31,9 +31,6 @@ public static class Background
         return op;
     }
 
-    /// <summary>Lets an action run on the main thread at the next frame's start; any thread may call.</summary>
-    public static void Post(Action action) => Arrived.Enqueue(action);
-
     public static IEnumerable<string> Names => Open.Where(o => !o.Task.IsCompleted).Select(o => o.Name);
 
     internal static void Arrive()

@@ -3,7 +3,8 @@ namespace Sixfold.Engine;
 public static partial class World
 {
     private static readonly List<Scene> Scenes = [];
-    private static readonly List<(AsyncOp Op, Action Act)> Changes = [];
+    /// <summary>Each answers why it failed.</summary>
+    private static readonly List<(AsyncOp Op, Func<string?> Act)> Changes = [];
     private static readonly Dictionary<string, Action> Registered = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>New objects without a parent land here.</summary>
@@ -15,27 +16,16 @@ public static partial class World
     public static void Register(string name, Action build) => Registered[name] = build;
 
     /// <summary>Loads a scene in the next frame. Without <paramref name="add"/> all but the kept objects leave first. An unknown name fails and changes nothing.</summary>
-    public static AsyncOp Load(string name, bool add = false)
-    {
-        var op = new AsyncOp();
-        Changes.Add((op, () => op.Finish(Open(name, add))));
-        return op;
-    }
+    public static AsyncOp Load(string name, bool add = false) => Later(() => Open(name, add));
 
     /// <summary>Whether <see cref="Load"/> would find a scene of that name.</summary>
     public static bool Has(string name) => LayoutFiles.Scene(name) != null || Registered.ContainsKey(name) || Classes.OfScene(name) != null;
 
-    public static AsyncOp Unload(Scene scene)
+    public static AsyncOp Unload(Scene scene) => Later(() =>
     {
-        var op = new AsyncOp();
-        Changes.Add((op, () =>
-        {
-            Close(scene);
-            op.Finish();
-        }
-        ));
-        return op;
-    }
+        Close(scene);
+        return null;
+    });
 
     /// <summary>The loaded scene of that name, the latest first; an invalid empty one if there is none.</summary>
     public static Scene Get(string name) =>
@@ -48,6 +38,13 @@ public static partial class World
         Kept.Take(o);
     }
 
+    private static AsyncOp Later(Func<string?> change)
+    {
+        var op = new AsyncOp();
+        Changes.Add((op, change));
+        return op;
+    }
+
     /// <summary>Scene changes that were asked for in earlier frames.</summary>
     internal static void ChangeScenes()
     {
@@ -57,7 +54,7 @@ public static partial class World
         {
             try
             {
-                act();
+                op.Finish(act());
             }
             catch (Exception e)
             {
@@ -66,8 +63,6 @@ public static partial class World
             }
         }
     }
-
-    internal static bool Changing => Changes.Count > 0;
 
     private static string? Open(string name, bool add)
     {

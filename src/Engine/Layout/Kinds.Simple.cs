@@ -22,6 +22,12 @@ internal static partial class Kinds
         if (w.Line.Flags.Contains("ui")) camera.Mask = 1u << Layers.Ui;
     }
 
+    private static void Film(Widget w)
+    {
+        w.Add<RawImage>();
+        w.Add<Film>();
+    }
+
     /// <summary>Shows a panel of the style file; until it is painted, its first colour.</summary>
     private static Image Panel(Image image, string style)
     {

@@ -3,16 +3,12 @@ namespace Sixfold.Engine;
 /// <summary>What each kind of widget is made of. Its size stands here when neither the line nor a picture or text gives one.</summary>
 internal static partial class Kinds
 {
-    private static readonly Dictionary<string, (Vector2? Size, Action<Widget> Make)> All = new()
+    private static readonly Dictionary<string, (Vector2? Size, Action<Widget>? Make)> All = new()
     {
-        ["node"] = (null, _ => { }
-        ),
-        ["row"] = (null, _ => { }
-        ),
-        ["template"] = (null, _ => { }
-        ),
-        ["scene"] = (null, _ => { }
-        ),
+        ["node"] = (null, null),
+        ["row"] = (null, null),
+        ["template"] = (null, null),
+        ["scene"] = (null, null),
         ["layer"] = (null, Layer),
         ["canvas"] = (null, Canvas),
         ["camera"] = (null, Camera),
@@ -32,12 +28,7 @@ internal static partial class Kinds
         ["mask"] = (null, w => w.Add<Mask>()),
         ["touch"] = (null, w => w.Add<TouchArea>()),
         ["fx"] = (null, w => w.Add<Emitter>()),
-        ["film"] = (null, w =>
-        {
-            w.Add<RawImage>();
-            w.Add<Film>();
-        }
-        ),
+        ["film"] = (null, Film),
         ["sound"] = (null, w => w.Add<SoundSource>()),
     };
 
@@ -52,7 +43,7 @@ internal static partial class Kinds
     public static void Make(Widget w)
     {
         if (!All.TryGetValue(w.Line.Kind, out var kind)) return;
-        kind.Make(w);
+        kind.Make?.Invoke(w);
         foreach (var type in w.Wanted.ToArray()) w.Add(type);
         Place(w, kind.Size);
     }
