@@ -45,7 +45,7 @@ public sealed class GameServer : IDisposable
         var version = Path.Combine(settings.ContentFolder, "version");
         AssetVersion = File.Exists(version) ? File.ReadAllText(version).Trim() : "";
         Site = new(settings.ContentFolder);
-        Store = new(settings.DataFolder == null ? null : new ServerFolder(settings.DataFolder).StoreFile);
+        Store = settings.DataFolder == null ? new(null) : Store.Open(new ServerFolder(settings.DataFolder).StoreFile, settings.Log);
     }
 
     public ServerSettings Settings { get; }

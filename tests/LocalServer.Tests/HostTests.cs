@@ -54,6 +54,16 @@ public sealed class HostTests : IDisposable
         Assert.StartsWith("http://127.0.0.1:", await Domain(client));
     }
 
+    [Fact]
+    public async Task A_damaged_store_is_set_aside()
+    {
+        var store = Path.Combine(_folder, "server.db");
+        File.WriteAllText(store, "no database at all, but long enough to look like one");
+        using var client = new HttpClient(new BesideGame(_folder, null));
+        Assert.StartsWith("http://127.0.0.1:", await Domain(client));
+        Assert.StartsWith("no database", File.ReadAllText(store + ".damaged"));
+    }
+
     [Theory]
     [InlineData("/html/others/TermsService", 200)]
     [InlineData("/html/others/PrivacyPolicy.html?language=en", 200)]

@@ -10,6 +10,8 @@ internal sealed unsafe class WindowInput(GlWindow window)
 {
     /// <summary>The screen's fingers by the system's ids; the mouse uses place 0 too.</summary>
     private readonly SDL_FingerID?[] _fingers = new SDL_FingerID?[10];
+    /// <summary>Where the mouse was pressed; null while it isn't.</summary>
+    private Vector2? _pressed;
     private Rect? _typing;
     /// <summary>What the desktop holds, so that a change on either side is seen.</summary>
     private string _clipboard = Device.Clipboard = SDL_GetClipboardText() ?? "";
@@ -42,12 +44,17 @@ internal sealed unsafe class WindowInput(GlWindow window)
             case SDL_EventType.SDL_EVENT_QUIT: Quit = true; break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WILL_ENTER_BACKGROUND: Hidden = true; break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND: Hidden = false; break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT: Mouse(TouchPhase.Began, e.button.x, e.button.y); break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: Mouse(TouchPhase.Ended, e.button.x, e.button.y); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                _pressed = FromWindow(e.button.x, e.button.y);
+                Mouse(TouchPhase.Began, _pressed.Value);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: Release(TouchPhase.Ended, FromWindow(e.button.x, e.button.y)); break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Input.FeedHover(FromWindow(e.motion.x, e.motion.y));
-                if ((e.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0) Mouse(TouchPhase.Moved, e.motion.x, e.motion.y);
+                if (_pressed != null) Mouse(TouchPhase.Moved, FromWindow(e.motion.x, e.motion.y));
                 break;
+            // Another window may get the end of a press. It ends where it began, so that nothing is dropped by accident.
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: Release(TouchPhase.Cancelled, _pressed ?? default); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: Input.FeedHover(null); break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Input.FeedWheel(new(e.wheel.x, e.wheel.y)); break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN: Finger(e.tfinger, TouchPhase.Began); break;
@@ -61,7 +68,13 @@ internal sealed unsafe class WindowInput(GlWindow window)
         }
     }
 
-    private void Mouse(TouchPhase phase, float x, float y) => Input.Feed(new(0, phase, FromWindow(x, y)));
+    private static void Mouse(TouchPhase phase, Vector2 place) => Input.Feed(new(0, phase, place));
+
+    private void Release(TouchPhase phase, Vector2 place)
+    {
+        if (_pressed != null) Mouse(phase, place);
+        _pressed = null;
+    }
 
     private void Finger(in SDL_TouchFingerEvent e, TouchPhase phase)
     {

@@ -18,6 +18,9 @@ internal sealed class Store : IDisposable
         """,
     ];
 
+    /// <summary>What SQLite says of a damaged file, and of one that is none of its own any more.</summary>
+    private const int Corrupt = 11, NoDatabase = 26;
+
     private readonly SqliteConnection _db;
     private readonly Dictionary<string, SqliteCommand> _commands = [];
 
@@ -25,10 +28,34 @@ internal sealed class Store : IDisposable
     public Store(string? file)
     {
         _db = new(new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false }.ToString());
-        _db.Open();
-        Run("PRAGMA journal_mode = WAL");
-        Run("PRAGMA synchronous = FULL");
-        Upgrade(file);
+        try
+        {
+            _db.Open();
+            Run("PRAGMA journal_mode = WAL");
+            Run("PRAGMA synchronous = FULL");
+            Upgrade(file);
+        }
+        catch
+        {
+            _db.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>A damaged file is set aside and a new one begun: else nobody could ever play again.</summary>
+    public static Store Open(string file, Action<string> log)
+    {
+        try
+        {
+            return new(file);
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
+        {
+            log($"{file} is damaged; it stays beside a new one as {file}.damaged ({e.Message})");
+            foreach (var part in new[] { "", "-wal", "-shm" })
+                if (File.Exists(file + part)) File.Move(file + part, $"{file}.damaged{part}", true);
+            return new(file);
+        }
     }
 
     /// <summary>Rows written since the store was opened.</summary>
