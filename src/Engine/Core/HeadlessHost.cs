@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Sixfold.Engine;
 
 /// <summary>
@@ -6,12 +8,14 @@ namespace Sixfold.Engine;
 /// </summary>
 public class HeadlessHost : IHost
 {
+    private const string Prefix = "sixfold-run-";
     private static int _hosts;
 
     /// <summary>What runs without a folder of their own leave behind goes with the program.</summary>
     private static readonly Lazy<string> Temporary = new(() =>
     {
-        var folder = Directory.CreateTempSubdirectory("sixfold-").FullName;
+        foreach (var left in Directory.GetDirectories(Path.GetTempPath(), Prefix + "*").Where(Abandoned)) Remove(left);
+        var folder = Directory.CreateTempSubdirectory($"{Prefix}{Environment.ProcessId}-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Remove(folder);
         return folder;
     });
@@ -49,15 +53,19 @@ public class HeadlessHost : IHost
         return _before = Directory.CreateDirectory(Path.Combine(Temporary.Value, $"{++_hosts}")).FullName;
     }
 
+    /// <summary>Its program was killed before it could tidy up, as test runners do.</summary>
+    private static bool Abandoned(string folder) =>
+        int.TryParse(Path.GetFileName(folder)[Prefix.Length..].Split('-')[0], out var id) && Process.GetProcesses().All(p => p.Id != id);
+
     private static void Remove(string folder)
     {
         try
         {
             Directory.Delete(folder, true);
         }
-        catch (IOException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // A download may still write there.
+            // A download may still write there, or it belongs to somebody else.
         }
     }
 }
