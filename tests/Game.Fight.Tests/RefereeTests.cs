@@ -55,6 +55,13 @@ public class RefereeTests
         Assert.Equal(saves["saves"], saves["same"]);
     }
 
+    [Fact]
+    public void A_draw_trigger_may_take_the_last_card_between_two_damages()
+    {
+        var attack = AbilityCase.Play("P1 S=3@ | P2 S=3 lib=1d,1 :: auto field: when Attacks | OneSelf; do OneSelf -> AddCritical Battle 1 :: attack S S; hits :: S critical +1; won");
+        Assert.Equal(attack.Expected, attack.Got);
+    }
+
     private static LabFight Begin(uint seed) => new(LabFight.Begin(seed), LabFight.Settings(seed));
 
     private static string Play(int seed)

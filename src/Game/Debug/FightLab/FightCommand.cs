@@ -1,13 +1,13 @@
 namespace Sixfold.Game.FightLab;
 
-[Command("fight", "[--seed N] [--count N] [--decks A,B] [--ai A,B] [--until \"3 Main\" [--save FILE]]: plays whole fights through the scene, a line each, or up to a phase and prints the position; two minds play each seed twice, with the sides exchanged, and the last line tells how often the first one won; --pace tells what each turn waits for; --referee plays them by chance, with --resume from every save, with --two on two clients over a bad line")]
+[Command("fight", "[--seed N] [--count N] [--decks A,B] [--ai A,B] [--until \"3 Main\" [--save FILE]]: plays whole fights through the scene, a line each, or up to a phase and prints the position; two minds play each seed twice, with the sides exchanged, and the last line tells how often the first one won; --pace tells what each turn waits for; --referee plays them by chance, --resume also from every save, --two on two clients over a bad line")]
 public static class FightCommand
 {
     public static int Run(Options o)
     {
         uint[] seeds = [.. Enumerable.Range(o.Int("seed", 1), o.Int("count", 1)).Select(seed => (uint)seed)];
         if (o.Has("pace")) return FightPace.Play(seeds[0], o["decks"], o.Out) ? 0 : 1;
-        return o.Has("referee") ? PlayByChance(o, seeds) : Play(o, seeds);
+        return o.Has("referee") || o.Has("resume") || o.Has("two") ? PlayByChance(o, seeds) : Play(o, seeds);
     }
 
     private static int Play(Options o, uint[] seeds)

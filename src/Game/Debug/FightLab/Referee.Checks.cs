@@ -56,7 +56,10 @@ public sealed partial class Referee
 
     private static CommandSoulToSpearhead? FillLead(PlayerContext player) => player.SpearheadUnit == null ? new CommandSoulToSpearhead(player.PreemptiveId) : null;
 
-    private static ICommand?[] TakeDamage(PlayerContext player, CheckProgressId next) => [new CommandTakeTrigger(player.PreemptiveId, TopTrigger(player)), Go(next)];
+    /// <summary>A draw trigger of the same damage may have taken the last card.</summary>
+    private static ICommand?[] TakeDamage(PlayerContext player, CheckProgressId next) => player.LibraryUnitCount == 0
+        ? [Lost(player, JudgeReason.LibraryOut)]
+        : [new CommandTakeTrigger(player.PreemptiveId, TopTrigger(player)), Go(next)];
 
     /// <summary>The last card before the limit decides the fight, unless it heals.</summary>
     private static ICommand?[] CheckDamageTrigger(PlayerContext player, ICommand? effect, CheckProgressId next, ICommand? bonus = null) =>

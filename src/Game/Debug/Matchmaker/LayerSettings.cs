@@ -65,9 +65,15 @@ public sealed partial class LayerSettings : LayerMatchmaker
     }
 
     [SceneCall] private void OnDeckSelectButtonClicked(int index) => (ButtonIndex, ButtonName) = (index, "DeckSelect");
-    [SceneCall] private void OnCpuToggleValueChanged(int index) => Model!.Players[index].IsCpu = _playerSettings[index].CpuToggleValue;
-    [SceneCall] private void OnShuffleToggleValueChanged(int index) => Model!.Players[index].ShouldShuffle = _playerSettings[index].ShuffleToggleValue;
-    [SceneCall] private void OnShowHandToggleValueChanged(int index) => Model!.Players[index].ShouldShowHand = _playerSettings[index].ShowHandToggleValue;
+    [SceneCall] private void OnCpuToggleValueChanged(int index) => Change(index, (player, panel) => player.IsCpu = panel.CpuToggleValue);
+    [SceneCall] private void OnShuffleToggleValueChanged(int index) => Change(index, (player, panel) => player.ShouldShuffle = panel.ShuffleToggleValue);
+    [SceneCall] private void OnShowHandToggleValueChanged(int index) => Change(index, (player, panel) => player.ShouldShowHand = panel.ShowHandToggleValue);
+
+    /// <summary>A quick finger taps the screen before it has its model. The toggles show the players' state again once it has.</summary>
+    private void Change(int index, Action<SettingData.Player, UIPlayerSettings> change)
+    {
+        if (Model != null) change(Model.Players[index], _playerSettings[index]);
+    }
 
     private StateStackResult SqStateInit(StateStack s)
     {

@@ -17,6 +17,10 @@ public abstract partial class InductionBase
     protected static bool IsCausedBy(int sourceId, AbilityContext ability, IFightContext context) =>
         AbilityUtil.MatchOwnerRelation(context.UniqueIdToUnit(sourceId), ability.Owner, ability.Trigger.GetValueAtIndex(3));
 
+    /// <summary>Of the side that the type names, by the circles they stood on.</summary>
+    protected static int CountRearguards(int[] uniqueIds, CircleId[] circleIds, UnitContext owner, int type, IFightContext context) => uniqueIds.Zip(circleIds)
+        .Count(entry => FightUtil.IsRearguardCircle(entry.Second) && context.UniqueIdToUnit(entry.First) is var unit && UnitContext.IsValid(unit) && IsOnSide(unit, owner, type));
+
     /// <summary>1 the side that uses the owner's abilities, 2 the other, else any.</summary>
     protected static bool IsOnSide(UnitContext unit, UnitContext owner, int side) => side is not (1 or 2) || AbilityUtil.IsAllyAbilityPlayer(owner, unit) == (side == 1);
 }

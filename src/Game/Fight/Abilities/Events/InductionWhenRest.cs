@@ -19,12 +19,8 @@ public sealed class InductionWhenRest : InductionBase
 
     protected override bool Meets(AbilityContext ability, IFightContext context) => InPhase(ability, Phase) && AnyIsFirst(UniqueIds, ability, context);
 
-    /// <summary>How many rear-guards, by the circles they stood on.</summary>
-    /// <param name="unit">Whose ability counts.</param>
-    /// <param name="type">1 its own side's, 2 the other's, else both.</param>
-    /// <param name="context">Where the units are.</param>
-    public int GetRgCount(UnitContext unit, int type, IFightContext context) =>
-        UniqueIds.Zip(CircleIds).Count(entry => FightUtil.IsRearguardCircle(entry.Second) && context.UniqueIdToUnit(entry.First) is var target && UnitContext.IsValid(target) && IsOnSide(target, unit, type));
+    /// <summary>How many rear-guards of the side that <paramref name="type"/> names: 1 the unit's own, 2 the other, else both.</summary>
+    public int GetRgCount(UnitContext unit, int type, IFightContext context) => CountRearguards(UniqueIds, CircleIds, unit, type, context);
 
     public override void Fields(IForm f)
     {

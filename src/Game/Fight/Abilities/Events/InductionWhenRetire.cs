@@ -23,12 +23,8 @@ public sealed class InductionWhenRetire : InductionBase
         (ability.Trigger.Type == TriggerType.Retire || IsCausedBy(SourceId, ability, context))
         && InPhase(ability, Phase) && AbilityUtil.EvenOneInCircle(CircleIds, ability.Trigger.GetValueAtIndex(2)) && AnyIsFirst(TargetIds, ability, context);
 
-    /// <summary>How many rear-guards, by the circles they stood on.</summary>
-    /// <param name="unit">Whose ability counts.</param>
-    /// <param name="type">1 its own side's, 2 the other's, else both.</param>
-    /// <param name="context">Where the units are.</param>
-    public int GetRgCount(UnitContext unit, int type, IFightContext context) =>
-        TargetIds.Zip(CircleIds).Count(entry => FightUtil.IsRearguardCircle(entry.Second) && context.UniqueIdToUnit(entry.First) is var target && UnitContext.IsValid(target) && IsOnSide(target, unit, type));
+    /// <summary>How many rear-guards of the side that <paramref name="type"/> names: 1 the unit's own, 2 the other, else both.</summary>
+    public int GetRgCount(UnitContext unit, int type, IFightContext context) => CountRearguards(TargetIds, CircleIds, unit, type, context);
 
     public override void Fields(IForm f)
     {

@@ -35,7 +35,8 @@ public sealed class CommandMulligan : CommandBase
     {
         if (context.PreemptiveIdToPlayer(PreemptiveId) is not { } player) yield break;
         // Whoever asks for other cards than his hand's, or for more than he gives back, keeps his hand.
-        var returned = SelectedIds.Length == ReplacedIds.Length && Array.TrueForAll(SelectedIds, id => player.HandUnits.Exists(unit => unit.UniqueId == id)) ? SelectedIds : [];
+        int[] returned = [.. SelectedIds.Distinct()];
+        if (returned.Length != ReplacedIds.Length || !Array.TrueForAll(returned, id => player.HandUnits.Exists(unit => unit.UniqueId == id))) returned = [];
         if (returned.Length > 0)
             yield return new CommandReturn(returned, toBottom: true, CommandReturn.LogTagId.Default, shouldPublish: false, sourceId: 0).ExecuteCoroutine(model, context, state);
         player.ForceLayoutHands(0.12f, 0);
