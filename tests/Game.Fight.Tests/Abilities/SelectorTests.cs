@@ -76,6 +76,20 @@ public class SelectorTests
         Assert.Equal(expected, Tell(fight, ability, target, execution));
     }
 
+    /// <summary>Else a fight would depend on what players look at.</summary>
+    [Fact]
+    public void Looking_at_an_ability_draws_nothing()
+    {
+        var stage = LabFight.Begin();
+        LabContent.Load();
+        var fight = Fixture.Read(stage, "P1 S=3@ | P2 S=3", like => LabAbilities.Card(like, "act lead: do OutSideCard 1 2 -> Call")).Fight;
+        Chance.Decide.Reset(1);
+        var next = Chance.Decide.Float();
+        Chance.Decide.Reset(1);
+        Assert.True(fight.AbilityManager!.HasActivatableAbility(fight.P1.SpearheadUnit!));
+        Assert.Equal(next, Chance.Decide.Float());
+    }
+
     [Fact]
     public void The_back_row_goes_first()
     {

@@ -31,6 +31,20 @@ public class ComputerTests
         Assert.Contains(stage.Said, text => text.StartsWith("The computer has acted", StringComparison.Ordinal));
     }
 
+    /// <summary>The button hands the own side over between a person and the computer. Here nobody sits.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_side_that_is_a_computers_stays_one_whatever_the_auto_button_says(bool auto)
+    {
+        var fights = new SceneFights(LabFight.Begin());
+        var settings = SceneFights.Settings(1);
+        settings.AutoMode = auto ? 2 : 0;
+        fights.Play(settings, 1, fight => fight.TurnCount == 2);
+        fights.Scene.Model!.RequestAutoMode(!auto);
+        Assert.True(fights.GoOn().HasJudged);
+    }
+
     [Fact]
     public void Thinking_time_runs_out_for_nobody_who_thinks_quickly()
     {

@@ -114,11 +114,7 @@ public sealed partial class SceneFight
     /// <summary>Between two actions the player may take over.</summary>
     private StateStackResult Begin(StateStack s, PlayerContext player, StateStackDelegate quick, StateStackDelegate idle)
     {
-        if (player.IsOwner && Model!.AutoModeRequested != Context.AutoModeEnabled)
-        {
-            Context.SetAutoMode(Model.AutoModeRequested);
-            return Become(s, idle);
-        }
+        if (TryChangeMode(player) && player.IsManualOperation) return Become(s, idle);
         if (DebugOptions.GetFightQuickAI || player.AIController == null) return Become(s, quick);
         s.Phase = 1;
         return StateStackResult.Yield;

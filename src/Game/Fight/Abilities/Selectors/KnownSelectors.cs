@@ -1,3 +1,5 @@
+using Client.DataModel.Tables;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>Cards that the ability has already chosen, wherever they lie now.</summary>
@@ -42,12 +44,16 @@ internal sealed class OutsideCardSelector : CardSelectorBase
 {
     public override ValueType[] UsedValueTypes { get; } = [ValueType.OutsideCardGroupId, ValueType.MaxCount];
     public override bool ShouldSkipUI => true;
+    /// <summary>Asked whenever somebody looks at the ability: no card may be drawn for that.</summary>
+    public override bool AppropriateTargets => MaxCount > 0 && Group.Length > 0;
+
+    private OutsideCardGroupRecord[] Group => GameData.OutsideCardGroup?.Records.Where(record => record.OursideCardGroup == Value(ValueType.OutsideCardGroupId)).ToArray() ?? [];
 
     protected override IEnumerable<UnitContext?> Candidates
     {
         get
         {
-            var group = GameData.OutsideCardGroup?.Records.Where(record => record.OursideCardGroup == Value(ValueType.OutsideCardGroupId)).ToArray() ?? [];
+            var group = Group;
             for (var i = 0; i < MaxCount && group.Length > 0; i++)
             {
                 var record = Chance.Decide.Pick(group);
