@@ -40,9 +40,28 @@ public class MenuTests
         static int Figures() => World.FindAll<Transform>(hidden: true).Count(t => t.Object.Name.StartsWith("skinbu", StringComparison.Ordinal));
     }
 
-    private static BoardStage WithMenu()
+    /// <summary>A fight of a story tells what it asks for, a lesson what is learnt; missions that a fight doesn't have leave no line.</summary>
+    [Theory]
+    [InlineData(FightType.Rank, "Fighters", 0, "First/Text", "Player")]
+    [InlineData(FightType.Story, "Missions", 2, "Mission1/Description", "Win with 3 damage at most.")]
+    [InlineData(FightType.Training, "Lesson", 0, "Lesson/ExtraCaption", "First steps")]
+    public void The_menu_tells_what_the_fight_is_about(FightType type, string panel, int missions, string label, string text)
+    {
+        var board = WithMenu(type);
+        board.Model.SetMenuEnable(true);
+        board.Stage.Play($"until Fight_Menu/Log usable\nwait 0.5\nexpect Fight_Menu/{label} text \"{text}\"");
+        string[] panels = ["Fighters", "Missions", "Lesson"];
+        Assert.Equal([panel], panels.Where(name => World.FindAll<Transform>().Any(t => t.Object.Name == name && t.Object.Showing)));
+        Assert.Equal(missions, World.FindAll<UIMenuMission>().Count(line => line.Object.Showing));
+    }
+
+    private static BoardStage WithMenu(FightType type = FightType.Debug)
     {
         var board = new BoardStage("P1 S=3 | P2 S=3");
+        var settings = board.Model.Context.Settings!;
+        (settings.FightType, settings.FightId, settings.Missions) = (type, 1, [new() { Id = 1 }, new() { Id = 2 }, new()]);
+        (settings.P1!.UserName, settings.P2!.UserName) = ("Player", "Opponent");
+        board.Model.Context.Setup(settings);
         var loader = new SceneLoader([new LoadScene("scenes/fight", "Fight_Menu")]);
         for (var frames = 0; frames < 600 && !loader.Scenes!.All(scene => scene.IsDone); frames++) board.Stage.Frames();
         var menu = loader.Scenes![0].GetLayer()!;

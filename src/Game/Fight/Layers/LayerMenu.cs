@@ -8,13 +8,9 @@ public sealed partial class LayerMenu : LayerOverlayBase
 {
     /// <summary>One of these is shown at a time.</summary>
     [Scene] public Transform? MainContents, SettingsRoot, LogRoot;
-    [Scene] public Label? P1Name, P2Name;
-    /// <summary>Where the fighters stand.</summary>
-    [Scene] public Transform[] FighterBases = [];
     [Scene] public TextLocalizer? ExitGameLocalizer;
     [Scene] public LogPage? LogPage;
 
-    private readonly FighterFigures _figures = new();
     private bool _leavesFight;
 
     protected override bool HidesBoard => true;
@@ -44,11 +40,9 @@ public sealed partial class LayerMenu : LayerOverlayBase
 
     private IEnumerator CoStateInit()
     {
-        if (P1Name != null) P1Name.Text = Context!.P1DisplayName;
-        if (P2Name != null) P2Name.Text = Context!.P2DisplayName;
-        _figures.Show(Model!, FighterBases);
+        yield return CoLoadHonours();
+        FillPanels();
         Show(MainContents);
-        yield break;
     }
 
     private IEnumerator CoStateExit()

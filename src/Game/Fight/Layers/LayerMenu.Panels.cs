@@ -1,0 +1,76 @@
+using Plinth.AssetBundles;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>What the menu shows on top depends on the fight: who fights, what a story asks for, or what is being learnt.</summary>
+public sealed partial class LayerMenu
+{
+    [Scene] public Transform? VsRoot, MissionRoot, ExtraRoot;
+    [Scene] public Label? MissionCaption, ExtraCaption, ExtraDescription;
+    [Scene] public UIMenuMission[] MissionItems = [];
+    /// <summary>By player: the places of the figures, their names and titles.</summary>
+    [Scene] public Transform[] FighterBases = [];
+    [Scene] public Label[] FighterNames = [];
+    [Scene] public Image[] HonourImages = [];
+
+    private readonly FighterFigures _figures = new();
+    private Atlas? _honours;
+
+    private void FillPanels()
+    {
+        var type = Context!.FightType;
+        var panel = type switch
+        {
+            FightType.Rank or FightType.Friend or FightType.SeasonQualifying or FightType.SeasonFinalGame or FightType.ClanEvent or FightType.Shop or FightType.ShopSenior or FightType.Debug => VsRoot,
+            FightType.Story or FightType.Character => MissionRoot,
+            FightType.Tutorial or FightType.Training or FightType.Challenge => ExtraRoot,
+            _ => null,
+        };
+        foreach (var other in new[] { VsRoot, MissionRoot, ExtraRoot }) GameHelper.SetActive(other, other == panel);
+        if (panel == null) return;
+        if (panel == VsRoot) ShowFighters();
+        else if (panel == MissionRoot) ShowMissions(type);
+        else ShowLesson(type);
+    }
+
+    private void ShowFighters()
+    {
+        _figures.Show(Model!, FighterBases);
+        string[] names = [Context!.P1DisplayName, Context.P2DisplayName];
+        foreach (var (label, name) in FighterNames.Zip(names)) label.Text = name;
+        foreach (var (image, player) in HonourImages.Zip(Context.Players))
+        {
+            image.Sprite = _honours?.Get(GameData.HonourSpriteName(player.Settings?.HonourId ?? 0));
+            GameHelper.SetActive(image, image.Sprite != null);
+        }
+    }
+
+    private IEnumerator CoLoadHonours()
+    {
+        if (_honours != null) yield break;
+        var load = AssetBundleManager.LoadAssetAsync<Atlas>("atlases/honours", "honours");
+        while (!load.IsDone && !load.HasError) yield return null;
+        _honours = load.GetAsset<Atlas>();
+        AssetBundleManager.ReleaseOperation(load);
+    }
+
+    private void ShowMissions(FightType type)
+    {
+        if (MissionCaption != null) MissionCaption.Text = type == FightType.Story ? GameData.GetEpisodeCaption(Context!.Settings?.StoryId ?? 0) : "キャラクターファイト";
+        foreach (var (i, item) in MissionItems.Index()) item.Setup(Context!, Context!.Missions.SafeGetElementAt(i));
+    }
+
+    /// <summary>The tutorial's texts stand in the layout.</summary>
+    private void ShowLesson(FightType type)
+    {
+        var id = Context!.Settings?.ExtraId ?? 0;
+        var (caption, description) = type switch
+        {
+            FightType.Challenge => (GameData.GetChallengeCaption(id), GameData.GetChallengeDescription(id)),
+            FightType.Training => (GameData.GetTrainingCaption(id), GameData.GetTrainingDescription(id)),
+            _ => (ExtraCaption?.Text, ExtraDescription?.Text),
+        };
+        if (ExtraCaption != null) ExtraCaption.Text = caption ?? "";
+        if (ExtraDescription != null) ExtraDescription.Text = description ?? "";
+    }
+}
