@@ -29,6 +29,8 @@ public sealed partial class CardNodes : TaskNode, ICanvasAlphaSyncer
     public bool Activatable { get; private set; }
     public bool Selected { get; private set; }
     public bool Dragging { get; set; }
+    /// <summary>Shown large as a trigger: nothing lies over it.</summary>
+    public bool Revealed { get; set; }
 
     public int PlayerIndex => Player?.Index ?? -1;
     public bool IsOwners => PlayerIndex == 0;
@@ -63,7 +65,7 @@ public sealed partial class CardNodes : TaskNode, ICanvasAlphaSyncer
     {
         StopAllTweeners();
         (Unit, Player, ZoneId, CircleId, Form) = (null, null, ZoneId.None, CircleId.None, CardForm.Complete);
-        (Dragging, UseTotalPower, Selectable, Activatable, Selected) = (false, false, false, false, false);
+        (Dragging, Revealed, UseTotalPower, Selectable, Activatable, Selected) = (false, false, false, false, false, false);
         ResetDeform();
         if (!IsDrawn) return;
         Undress();

@@ -28,7 +28,7 @@ public abstract class CardTweenReveal : CardTweener
         To2D();
         Transform.Angles = Facing(Camera3D) with { X = 0 };
         Transform.LocalScale = Vector3.One;
-        Card.DeformScale = 2;
+        (Card.DeformScale, Card.Revealed) = (2, true);
         yield return Reveal();
     }
 
@@ -79,6 +79,7 @@ public sealed class CardTweenMoveTrigger : CardTweener
 {
     protected override IEnumerator Move()
     {
+        Card.Revealed = false;
         var place = Board.TriggerZone.Locator;
         if (place == null) yield break;
         var at = WorldToTargetPoint(place.Position, Camera3D) with { Z = 0 };
