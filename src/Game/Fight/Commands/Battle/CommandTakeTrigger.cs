@@ -52,9 +52,11 @@ public sealed partial class CommandTakeTrigger : CommandBase
             // Only a heal trigger can still turn the last damage away.
             if (!isDecisive || IsHealTrigger) yield return ShowTrigger(model, player, card);
         }
-        else if (IsDriveTrigger)
+        else
         {
-            CalmDown(player);
+            if (IsDriveTrigger) CalmDown(player);
+            // Else it would be gone before anybody has read it.
+            if (context.WillExecActing) yield return Pause(context, 0.35f);
         }
 
         var texts = IsDriveTrigger ? DriveLogTexts : DamageLogTexts;
