@@ -93,6 +93,44 @@ public class LayoutTests
               Ring{i} node:Ring speed=2.5 turn=30 -> Rings[{i}]
         """;
 
+    [Fact]
+    public void A_line_without_a_kind_changes_what_stands_in_a_part()
+    {
+        var folder = Directory.CreateTempSubdirectory("parts-").FullName;
+        File.WriteAllText(Path.Combine(folder, "parts.ui"), """
+            offer panel 300x200 color=#102030
+              Head node full
+                Title text t 0 10 200x40 size=28 "Title"
+              Buy button b 0 10 200x80 "Buy"
+            gift use part=offer color=#ffffff
+              Buy "Take"
+            """);
+        var path = Path.Combine(folder, "Stall.ui");
+        File.WriteAllText(path, """
+            Stall layer:LayerShop
+              repeat 2 dx=310
+              Gift{i} use part=gift l 0 0
+                Title "Gift {i}" size=30 -> Lines[]
+                  Rule image b 0 0 100x4
+                Buy off 240x80
+              Plain use part=offer
+                Buy node 10x10
+            """);
+        Assert.Empty(Layouts.Check(path, File.ReadAllText(path)));
+        var root = Open(LayoutFiles.Read(path));
+        var (gift, plain) = (root.Transform.Find("Gift1")!, root.Transform.Find("Plain")!);
+        Assert.Equal((310, new Color(1, 1, 1)), (gift.AnchoredPosition.X, gift.Object.Get<Image>()!.Color));
+        var title = gift.Find("Head/Title")!.Object.Get<Label>()!;
+        Assert.Equal(("Gift 1", 30f, new Vector2(200, 40)), (title.Text, title.Size, title.Transform.SizeDelta));
+        Assert.Same(title, root.Get<LayerShop>()!.Lines[1]);
+        Assert.NotNull(title.Transform.Find("Rule"));
+        var buy = gift.Find("Buy")!;
+        Assert.Equal((false, new Vector2(240, 80), "Take"), (buy.Object.Active, buy.SizeDelta, buy.Object.All<Label>(Reach.Below, true)[0].Text));
+        Assert.Equal("Title", plain.Find("Head/Title")!.Object.Get<Label>()!.Text);
+        Assert.Null(plain.Find("Buy")!.Object.Get<Button>());
+        Assert.Equal(2, plain.Count);
+    }
+
     private static SceneObject Open(string text)
     {
         var root = LayoutFile.Of("test.ui", text).Copy()[0];
@@ -168,6 +206,8 @@ public class LayoutTests
     [InlineData("S node\n    A node\n  B node", "3: indented by 2 spaces, its neighbours by 4")]
     [InlineData("S node \"text", "1: a quote isn't closed")]
     [InlineData("S use part=dialgM", "1: there is no part 'dialgM'; did you mean 'dialogM'?")]
+    [InlineData("S use part=badge\n  CountLabl \"2\"", "2: 'badge' has no 'CountLabl' inside; did you mean 'CountLabel'?")]
+    [InlineData("S node\n  Ok \"text\"", "2: 'Ok' needs a kind: Name kind …")]
     [InlineData("Rest node\nrepeat 3", "2: 'repeat' needs a line below it, at the same indentation")]
     public void A_mistake_is_told_with_its_line(string text, string expected)
     {

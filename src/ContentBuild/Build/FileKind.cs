@@ -14,8 +14,10 @@ public abstract class FileKind(string folder, string pattern) : Kind
     public override void Build(string content, Unit unit, Pack pack)
     {
         var path = unit.Files[0];
-        Build(Path.GetFileNameWithoutExtension(path), File.ReadAllBytes(Path.Combine(content, path)), Assets.BundleOf(path[(folder.Length + 1)..]), pack);
+        Build(Path.GetFileNameWithoutExtension(path), Read(Path.Combine(content, path)), Assets.BundleOf(path[(folder.Length + 1)..]), pack);
     }
+
+    protected virtual byte[] Read(string path) => File.ReadAllBytes(path);
 
     /// <summary>By its ending; where any will do, by the folder's name.</summary>
     public override bool Takes(string path) =>

@@ -6,6 +6,15 @@ namespace Sixfold.ContentBuild;
 /// <summary>Scenes, templates, and in the uppermost folder what all of them share: styles and common blocks.</summary>
 public sealed partial class Layouts() : FileKind("ui", "*.ui")
 {
+    public override IEnumerable<Unit> Units(string content)
+    {
+        var files = base.Units(content).Select(u => u.Name).ToArray();
+        var parts = files.Where(f => Path.GetFileName(f) == Engine.Parts.FileName).ToArray();
+        return files.Except(parts).Select(f => new Unit(f, [f, .. parts.Where(p => Path.GetDirectoryName(p) == Path.GetDirectoryName(f))]));
+    }
+
+    protected override byte[] Read(string path) => Encoding.UTF8.GetBytes(Engine.Parts.Join(path, File.ReadAllText(path)));
+
     protected override void Build(string name, byte[] bytes, string bundle, Pack pack)
     {
         var text = Encoding.UTF8.GetString(bytes);

@@ -32,6 +32,8 @@ internal static partial class Kinds
         ["sound"] = (null, w => w.Add<SoundSource>()),
     };
 
+    public static bool Has(string kind) => All.ContainsKey(kind);
+
     /// <summary>An unknown kind or style; null: all is well.</summary>
     public static string? Wrong(LayoutLine line)
     {

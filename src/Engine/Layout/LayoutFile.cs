@@ -13,7 +13,7 @@ internal sealed class LayoutFile
     {
         _text = text;
         var problems = new List<Problem>();
-        Lines = new LayoutReader(name, Parts.All, problems).Read(text);
+        Lines = Parts.Open(name, text, problems);
         var builder = new LayoutBuilder(problems);
         Roots = builder.Build(Lines);
         (Problems, Missing) = ([.. problems.Distinct().OrderBy(p => p.Line)], builder.Missing.Fields);

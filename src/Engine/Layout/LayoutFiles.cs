@@ -19,8 +19,10 @@ internal static class LayoutFiles
     {
         if ((!Layouts.FromSources && !name.EndsWith(".ui", StringComparison.Ordinal)) || Find(name) is not { } path) return Assets.SceneText(name);
         OpenBundle(path);
-        return File.ReadAllText(path);
+        return Read(path);
     }
+
+    public static string Read(string path) => Parts.Join(path, File.ReadAllText(path));
 
     /// <summary>Opens what the scene's own bundle would bring along: pictures, motion, sounds.</summary>
     public static void OpenBundle(string path)
@@ -40,9 +42,9 @@ internal static class LayoutFiles
     /// <summary>What all layouts share: styles and common parts. Before the first content build it comes from its source.</summary>
     public static string Shared(string name)
     {
-        var text = Layouts.FromSources ? Read(name) : null;
-        return text ?? (Assets.Shipped<TextAsset>(name) is TextAsset asset ? asset.Text : Read(name) ?? "");
+        var text = Layouts.FromSources ? Source(name) : null;
+        return text ?? (Assets.Shipped<TextAsset>(name) is TextAsset asset ? asset.Text : Source(name) ?? "");
     }
 
-    private static string? Read(string name) => Find(name) is { } path ? File.ReadAllText(path) : null;
+    private static string? Source(string name) => Find(name) is { } path ? File.ReadAllText(path) : null;
 }

@@ -3,8 +3,8 @@ namespace Sixfold.Engine;
 /// <summary>One widget as it is written: <c>Name kind:Class anchor dx dy WxH flags key=value "text" -> field</c>.</summary>
 public sealed class LayoutLine
 {
-    public string File { get; init; } = "";
-    public int Line { get; init; }
+    public string File { get; set; } = "";
+    public int Line { get; set; }
     public string Name { get; set; } = "";
     public string Kind { get; set; } = "";
     public List<string> Classes { get; } = [];
@@ -20,6 +20,53 @@ public sealed class LayoutLine
     public List<LayoutLine> Children { get; } = [];
 
     public string? Value(string key) => Values.LastOrDefault(v => v.Key == key).Value;
+
+    public LayoutLine Copy()
+    {
+        var copy = new LayoutLine { File = File, Line = Line, Name = Name, Kind = Kind, Anchor = Anchor, Offset = Offset, Size = Size, Text = Text };
+        copy.Classes.AddRange(Classes);
+        copy.Flags.UnionWith(Flags);
+        copy.Values.AddRange(Values);
+        copy.Targets.AddRange(Targets);
+        copy.Children.AddRange(Children.Select(c => c.Copy()));
+        return copy;
+    }
+
+    /// <summary>
+    /// What another line says wins over what stands here. A line within it changes the one of its name, at any depth, when it
+    /// has no kind, and takes the place of a child when it has one.
+    /// </summary>
+    internal void Amend(LayoutLine by, Action<LayoutLine, IEnumerable<string>> unknown)
+    {
+        (File, Line, Name) = (by.File, by.Line, by.Name);
+        if (by.Anchor != null) (Anchor, Offset) = (by.Anchor, by.Offset);
+        (Size, Text) = (by.Size ?? Size, by.Text ?? Text);
+        Classes.AddRange(by.Classes);
+        Flags.UnionWith(by.Flags);
+        Values.RemoveAll(v => by.Value(v.Key) != null);
+        Values.AddRange(by.Values);
+        Targets.AddRange(by.Targets);
+        foreach (var child in by.Children)
+        {
+            if (child.Kind != "") Put(child);
+            else if (Inner().FirstOrDefault(c => c.Name == child.Name) is { } known) known.Amend(child, unknown);
+            else unknown(child, Inner().Select(c => c.Name));
+        }
+    }
+
+    private void Put(LayoutLine child)
+    {
+        var at = Children.FindIndex(c => c.Name == child.Name);
+        if (at >= 0) Children[at] = child;
+        else Children.Add(child);
+    }
+
+    /// <summary>All below, the nearest first.</summary>
+    private IEnumerable<LayoutLine> Inner()
+    {
+        for (var row = Children; row.Count > 0; row = [.. row.SelectMany(c => c.Children)])
+            foreach (var line in row) yield return line;
+    }
 
     /// <summary>The line itself and all below it, depth first.</summary>
     public IEnumerable<LayoutLine> All() => Children.SelectMany(c => c.All()).Prepend(this);

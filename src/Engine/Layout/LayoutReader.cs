@@ -5,9 +5,16 @@ namespace Sixfold.Engine;
 /// <summary>Turns the text of a layout into widget lines: repeats are written out, parts are put in.</summary>
 internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, LayoutLine> parts, List<Problem> problems)
 {
-    public List<LayoutLine> Read(string text) => Lines(Outline.Read(file, text, problems), null);
+    public List<LayoutLine> Read(string text) => Read(Outline.Read(file, text, problems));
 
-    public List<LayoutLine> Lines(List<Outline> nodes, string? index)
+    public List<LayoutLine> Read(List<Outline> nodes)
+    {
+        var lines = Lines(nodes, null);
+        NeedKinds(lines);
+        return lines;
+    }
+
+    private List<LayoutLine> Lines(List<Outline> nodes, string? index)
     {
         var lines = new List<LayoutLine>();
         for (var i = 0; i < nodes.Count; i++)
@@ -41,8 +48,13 @@ internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, Layo
         line.Children.AddRange(Lines(node.Below, index));
         if (line.Kind == "use") return Use(line);
         if (Kinds.Wrong(line) is { } wrong) problems.Add(new(file, node.Line, wrong));
+        if (line.Kind != "") NeedKinds(line.Children);
         return line;
     }
+
+    /// <summary>Only within a part may a line do without.</summary>
+    private void NeedKinds(IEnumerable<LayoutLine> lines) =>
+        problems.AddRange(lines.Where(l => l.Kind == "").Select(l => new Problem(file, l.Line, $"'{l.Name}' needs a kind: Name kind …")));
 
     /// <summary>The part's block under the line's own name. What the line says itself wins.</summary>
     private LayoutLine Use(LayoutLine line)
@@ -55,22 +67,13 @@ internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, Layo
             return line;
         }
 
-        var made = new LayoutLine
+        line.Values.RemoveAll(v => v.Key == "part");
+        var made = part.Copy();
+        made.Amend(line, (at, inner) =>
         {
-            File = file,
-            Line = line.Line,
-            Name = line.Name,
-            Kind = part.Kind,
-            Anchor = line.Anchor ?? part.Anchor,
-            Offset = line.Anchor == null ? part.Offset : line.Offset,
-            Size = line.Size ?? part.Size,
-            Text = line.Text ?? part.Text,
-        };
-        made.Classes.AddRange(part.Classes.Concat(line.Classes));
-        made.Flags.UnionWith(part.Flags.Concat(line.Flags));
-        made.Values.AddRange(part.Values.Concat(line.Values.Where(v => v.Key != "part")));
-        made.Targets.AddRange(line.Targets);
-        made.Children.AddRange(part.Children.Concat(line.Children));
+            var near = Problem.Near(at.Name, inner);
+            problems.Add(new(file, at.Line, $"'{name}' has no '{at.Name}' inside{(near == "" ? "; a new widget needs a kind" : near)}"));
+        });
         return made;
     }
 }

@@ -26,7 +26,7 @@ public static class Layouts
     {
         var problems = new List<Problem>();
         if (Path.GetFileName(file) == "styles.ui") return problems;
-        new LayoutReader(file, Parts.All, problems).Read(text);
+        Parts.Open(file, Parts.Join(file, text), problems);
         return [.. problems.Distinct()];
     }
 
@@ -40,7 +40,7 @@ public static class Layouts
     public static SceneObject? Shipped(string name)
     {
         var built = FromSources ? null : Assets.Shipped<SceneObject>(name);
-        return built != null ? built : LayoutFiles.Find(name) is { } path ? Template(name, File.ReadAllText(path)) : null;
+        return built != null ? built : LayoutFiles.Find(name) is { } path ? Template(name, LayoutFiles.Read(path)) : null;
     }
 
     /// <summary>A scene that nobody has drawn yet, out of the class of its name.</summary>

@@ -24,16 +24,15 @@ internal static class LineParser
         void Wrong(string what) => problems.Add(new(file, number, what));
         var words = Split(text, Wrong);
         var line = new LayoutLine { File = file, Line = number, Name = words[0] };
-        if (words.Count < 2)
+        var saysKind = words.Count > 1 && !IsSetting(words[1]);
+        if (saysKind)
         {
-            Wrong($"'{words[0]}' needs a kind: Name kind …");
-            return line;
+            var kind = words[1].Split(':', 2);
+            line.Kind = kind[0];
+            if (kind.Length > 1) line.Classes.AddRange(kind[1].Split('+'));
         }
 
-        var kind = words[1].Split(':', 2);
-        line.Kind = kind[0];
-        if (kind.Length > 1) line.Classes.AddRange(kind[1].Split('+'));
-        for (var i = 2; i < words.Count; i++)
+        for (var i = saysKind ? 2 : 1; i < words.Count; i++)
         {
             var word = words[i];
             if (word == "->")
@@ -62,6 +61,10 @@ internal static class LineParser
 
         return line;
     }
+
+    /// <summary>A line that begins with one has no kind: it changes what stands in a part.</summary>
+    private static bool IsSetting(string word) =>
+        word[0] == '"' || word is "->" or "full" || Anchors.ContainsKey(word) || word.IndexOf('=') > 0 || Size(word, out _) || (Flags.Names.Contains(word) && !Kinds.Has(word));
 
     private static bool Number(string word, out float value) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
 

@@ -1,20 +1,42 @@
 namespace Sixfold.Engine;
 
-/// <summary>The blocks of content/ui/common.ui, by name, for <c>use part=</c>.</summary>
-internal static class Parts
+/// <summary>
+/// The blocks that <c>use part=</c> names: those of content/ui/common.ui for all, those of a folder's own parts.ui for the
+/// layouts beside it. These travel at the end of each layout's text, so that a bundle needs no other file.
+/// </summary>
+public static class Parts
 {
+    public const string FileName = "parts.ui";
+    private const string Mark = "\n--- " + FileName + "\n";
+
     private static Dictionary<string, LayoutLine>? _all;
 
     static Parts() => World.Resetting += () => _all = null;
 
-    public static IReadOnlyDictionary<string, LayoutLine> All => _all ??= Read(LayoutFiles.Shared("common"), []);
+    private static IReadOnlyDictionary<string, LayoutLine> All => _all ??= Read("common.ui", LayoutFiles.Shared("common"), new Dictionary<string, LayoutLine>(), []);
+
+    /// <summary>A layout's text with the parts of its folder.</summary>
+    public static string Join(string path, string text)
+    {
+        var parts = Path.Combine(Path.GetDirectoryName(path)!, FileName);
+        return Path.GetFileName(path) == FileName || !File.Exists(parts) ? text : text + Mark + File.ReadAllText(parts);
+    }
+
+    /// <summary>The lines of a joined text.</summary>
+    internal static List<LayoutLine> Open(string file, string text, List<Problem> problems)
+    {
+        var texts = text.Split(Mark, 2);
+        // Mistakes in the parts are told once, by their own file.
+        var parts = texts.Length > 1 ? Read(FileName, texts[1], All, []) : All;
+        return Path.GetFileName(file) == FileName ? [.. Read(file, text, All, problems).Values.Except(All.Values)] : new LayoutReader(file, parts, problems).Read(texts[0]);
+    }
 
     /// <summary>A part may use those above it.</summary>
-    public static Dictionary<string, LayoutLine> Read(string text, List<Problem> problems)
+    private static Dictionary<string, LayoutLine> Read(string file, string text, IReadOnlyDictionary<string, LayoutLine> known, List<Problem> problems)
     {
-        var parts = new Dictionary<string, LayoutLine>();
-        foreach (var node in Outline.Read("common.ui", text, problems))
-            foreach (var line in new LayoutReader("common.ui", parts, problems).Lines([node], null)) parts[line.Name] = line;
+        var parts = known.ToDictionary();
+        foreach (var node in Outline.Read(file, text, problems))
+            foreach (var line in new LayoutReader(file, parts, problems).Read([node])) parts[line.Name] = line;
         return parts;
     }
 }

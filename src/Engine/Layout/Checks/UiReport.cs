@@ -17,7 +17,7 @@ public sealed class UiReport
         {
             var name = Path.GetRelativePath(Home.Root, path);
             LayoutFiles.OpenBundle(path);
-            var file = new LayoutFile(name, File.ReadAllText(path));
+            var file = new LayoutFile(name, LayoutFiles.Read(path));
             report.Problems.AddRange(file.Problems);
             report.Unplaced.AddRange(file.Missing.GroupBy(m => m.Owner.Line).Select(g => $"{name}:{g.Key.Line}: {g.Key.Name} has no line for {string.Join(", ", g.Select(m => m.Field))}"));
             layouts.Add(new(name, file.Lines, file.Roots));
