@@ -37,6 +37,20 @@ public class LifeTests
     }
 
     [Fact]
+    public void A_static_begins_anew_with_each_world()
+    {
+        Told.Value.Add("a");
+        Assert.Equal(["a"], Told.Value);
+        Count.Value++;
+        World.Reset();
+        Assert.Empty(Told.Value);
+        Assert.Equal(7, Count.Value);
+    }
+
+    private static readonly PerWorld<List<string>> Told = new(() => []);
+    private static readonly PerWorld<int> Count = new(() => 7);
+
+    [Fact]
     public void Hooks_run_in_order()
     {
         var a = new SceneObject("a");

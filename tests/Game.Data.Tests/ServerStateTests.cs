@@ -41,6 +41,21 @@ public class ServerStateTests
     }
 
     [Fact]
+    public void An_answer_is_found_by_its_type()
+    {
+        using var data = new Rows();
+        Assert.Null(GameData.Answer<GetGachaListResponse>());
+        var (season, elemental) = (new GetSeasonEventInfoResponse(), new GetSeasonEventInfoResponse());
+        GameData.SetApiResponse(GameData.ApiKeyOfGetSeasonEventInfo, season);
+        GameData.SetApiResponse(GameData.ApiKeyOfGetGachaList, new GetGachaListResponse { ResultCode = ErrorCode.Invalid_Argument });
+        GameData.SetApiResponse(GameData.ApiKeyOfGetElementalEventInfo, elemental);
+        Assert.Same(elemental, GameData.Answer<GetSeasonEventInfoResponse>());
+        Assert.Null(GameData.Answer<GetGachaListResponse>());   // refused: its lists would be null
+        GameData.RemoveApiResponse(GameData.ApiKeyOfGetElementalEventInfo);
+        Assert.Same(season, GameData.Answer<GetSeasonEventInfoResponse>());
+    }
+
+    [Fact]
     public void Logged_in_needs_an_id_and_both_answers()
     {
         using var data = new Rows();

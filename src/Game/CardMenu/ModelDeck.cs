@@ -1,3 +1,4 @@
+using Nexa;
 using Server.Common;
 
 namespace Client.Scenes.Menus;
@@ -8,6 +9,14 @@ public sealed partial class ModelDeck
     public ModelDeck(long clanId) => ClanId = clanId;
 
     public ModelDeck(gv.UserDeck deck)
+    {
+        (DeckId, ClanId, DeckName, FsCardId) = (deck.DeckId, deck.ClanId, deck.DeckName, deck.FsCardId);
+        (FightBGId, SleeveId, FightSkinId) = (deck.FightBGId, deck.SleeveId, deck.FightSkinId);
+        (CardId, Trigger) = ([.. deck.CardId], [.. deck.Trigger]);
+    }
+
+    /// <summary>As the server tells it.</summary>
+    public ModelDeck(DeckRow deck)
     {
         (DeckId, ClanId, DeckName, FsCardId) = (deck.DeckId, deck.ClanId, deck.DeckName, deck.FsCardId);
         (FightBGId, SleeveId, FightSkinId) = (deck.FightBGId, deck.SleeveId, deck.FightSkinId);

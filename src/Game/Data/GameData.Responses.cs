@@ -25,6 +25,12 @@ public sealed partial class GameData
         if (ResetReason < reason) ResetReason = reason;
     }
 
+    /// <summary>
+    /// The latest answer of that type, none after a refusal: <c>GameData.Answer&lt;GetGachaListResponse&gt;()?.GachaList ?? []</c>.
+    /// The elemental event shares its types with the season's: it asks by key.
+    /// </summary>
+    public static T? Answer<T>() where T : SuccessResponse => ApiResponseMap.GetList().Select(pair => pair.Value).OfType<T>().LastOrDefault() is { ResultCode: ErrorCode.None } answer ? answer : null;
+
     public static SuccessResponse? GetApiResponse(string key) => ApiResponseMap[key];
     public static T? GetApiResponse<T>(string key) where T : SuccessResponse => GetApiResponse(key) as T;
     public static void RemoveApiResponse(string key) => ApiResponseMap.Remove(key, true);

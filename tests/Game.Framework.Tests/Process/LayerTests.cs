@@ -119,6 +119,35 @@ public class LayerTests
     }
 
     [Fact]
+    public void A_layer_may_do_several_things_at_once()
+    {
+        var ticks = new int[3];
+        var layer = new SceneObject("menu").Add<Side>();
+        for (var i = 0; i < ticks.Length; i++)
+        {
+            var own = i;
+            layer.Hfsm[i].Push(_ => Count(ref ticks[own]));
+        }
+
+        _frame.PushLayer(layer);
+        _stage.Frames(2);
+        Assert.Equal([2, 2, 2], ticks);
+        layer.Reset();
+        Assert.All(layer.Hfsm, stack => Assert.True(stack.IsEmpty));
+    }
+
+    private sealed class Side : SceneLayerBase
+    {
+        public Side() => Stacks = 3;
+    }
+
+    private static StateStackResult Count(ref int ticks)
+    {
+        ticks++;
+        return StateStackResult.Yield;
+    }
+
+    [Fact]
     public void A_destroyed_layer_is_no_link()
     {
         var a = Push("a");

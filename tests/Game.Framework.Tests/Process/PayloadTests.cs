@@ -25,6 +25,17 @@ public class PayloadTests
         Assert.Null(parcel.Deck);
     }
 
+    [Fact]
+    public void The_gem_shop_shares_what_its_scene_has_loaded()
+    {
+        new Stage();
+        var model = new SceneObject("model").Add<ModelMenuBase>();
+        var parcel = new GemDialogParcel(401);
+        Assert.Equal((401, null), (parcel.DefaultShowItemId, parcel.LayerMap));
+        parcel.Setup(model, 5);
+        Assert.Equal((5, model.LoadedLayerMap, model.GetItemKit()), (parcel.DefaultShowItemId, parcel.LayerMap, parcel.ItemKit));
+    }
+
     [Theory]
     [InlineData(ModelMenuBase.HomeTopScene.Fight, typeof(FightTopParcel))]
     [InlineData(ModelMenuBase.HomeTopScene.Shop, typeof(ShopTopParcel))]

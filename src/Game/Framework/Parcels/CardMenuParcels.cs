@@ -1,5 +1,6 @@
 using Client.DataModel.Tables;
 using Client.Scenes.Menus;
+using Nexa;
 using Server.Common;
 
 namespace Client.Scenes.Parcels;
@@ -57,14 +58,15 @@ public sealed class OrganizeParcel
 {
     public OrganizeParcel() { }
     public OrganizeParcel(ModelDeck deck) => Deck = new(deck);
+    public OrganizeParcel(UpdateDeckResponse.UserDeckParam deck) => Deck = new(deck);
     public OrganizeParcel(OrganizeParcel source) => Deck = source.Deck == null ? null : new(source.Deck);
 
     public ModelDeck? Deck { get; private set; }
     public long SelectedDeckId => Deck?.DeckId ?? 0;
     public long SelectedClanId => Deck?.ClanId ?? 0;
 
-    /// <summary>One of the player's own decks; an unknown one leaves none.</summary>
-    public void SetSelectedDeckId(long id) => Deck = gv.Instance?.UserDeckList?.Find(deck => deck.DeckId == id) is { } own ? new(own) : null;
+    /// <summary>One of the player's own decks: the first for an id that isn't there, none for a player without decks.</summary>
+    public void SetSelectedDeckId(long id) => Deck = gv.GetDeckAtDeckId(id) is { } own ? new(own) : null;
 
     /// <summary>A new, empty deck.</summary>
     public void SetSelectedClanId(long id) => Deck = new(id);

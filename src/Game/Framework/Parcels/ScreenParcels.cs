@@ -5,7 +5,13 @@ public sealed class HomeTopParcel;
 public sealed class CardTopParcel;
 public sealed class ShopTopParcel;
 public sealed class CardListParcel;
-public sealed class ClanSelectParcel;
+public sealed class ClanSelectParcel
+{
+    public ClanSelectParcel() { }
+    /// <summary>For who passes a parcel on by copying it, as with the others of the card menu.</summary>
+    public ClanSelectParcel(ClanSelectParcel _) { }
+}
+
 public sealed class StoryParcel;
 public sealed class OpenPackParcel;
 public sealed class ProfileParcel;

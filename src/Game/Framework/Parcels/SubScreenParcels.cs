@@ -1,4 +1,5 @@
 using Client.Scenes.Menus;
+using Nexa;
 
 namespace Client.Scenes.Parcels;
 
@@ -23,4 +24,44 @@ public sealed class ChallengeParcel(long id = 0) : SubScreenParcel
 public sealed class TrainingParcel(long id = 0) : SubScreenParcel
 {
     public long TrainingId { get; } = id;
+}
+
+/// <summary>To the gem shop, and from there to one of its products.</summary>
+public sealed class GemDialogParcel : SubScreenParcel
+{
+    /// <param name="defaultShowItemId">The product that is shown at once; 0 for none.</param>
+    public GemDialogParcel(long defaultShowItemId) => DefaultShowItemId = defaultShowItemId;
+    public GemDialogParcel(ModelMenuBase model, long defaultShowItemId) => Setup(model, defaultShowItemId);
+    public GemDialogParcel(ItemKit? itemKit, SceneLayerMap? layerMap, UIMenuHeader? header, long defaultShowItemId) => Setup(itemKit, layerMap, header, defaultShowItemId);
+
+    public GetBuyGemListResponse.GemShopListParam? GemShopListParam { get; private set; }
+    public long DefaultShowItemId { get; private set; }
+
+    public void Setup(ModelMenuBase model, long defaultShowItemId)
+    {
+        Setup(model);
+        DefaultShowItemId = defaultShowItemId;
+    }
+
+    public void Setup(ItemKit? itemKit, SceneLayerMap? layerMap, UIMenuHeader? header, long defaultShowItemId)
+    {
+        Setup(layerMap, itemKit, header);
+        DefaultShowItemId = defaultShowItemId;
+    }
+
+    public void SetParam(GetBuyGemListResponse.GemShopListParam? param) => GemShopListParam = param;
+}
+
+/// <summary>To the list of what one exchange gives.</summary>
+public sealed class SetPrizeParcel : SubScreenParcel
+{
+    public SetPrizeParcel(SceneLayerMap? layerMap, ItemKit? itemKit, UIMenuHeader? header, string title, string body, ModelPrizeGroupParam[] param)
+    {
+        Setup(layerMap, itemKit, header);
+        (SetItemName, Body, PrizeGroupParams) = (title, body, param);
+    }
+
+    public string SetItemName { get; }
+    public string Body { get; }
+    public ModelPrizeGroupParam[] PrizeGroupParams { get; }
 }

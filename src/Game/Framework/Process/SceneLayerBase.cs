@@ -8,7 +8,10 @@ namespace Plinth.Process;
 /// </summary>
 public partial class SceneLayerBase : Component
 {
-    public StateStack[] Hfsm = [new(16)];
+    private StateStack[]? _hfsm;
+
+    /// <summary>How many run side by side. A screen's class sets it in its constructor, and its layout may say otherwise.</summary>
+    [Scene] public int Stacks = 1;
     /// <summary>Cameras that only served to draw the screen alone.</summary>
     [Scene] public Camera[]? DetachCameras;
     [Scene] public bool ShouldDestroy;
@@ -16,6 +19,13 @@ public partial class SceneLayerBase : Component
     [Scene] public bool HideOnPulled = true;
     public int ExitCode;
     public bool ShouldDive;
+
+    /// <summary>Made on first use, when the layout has been read.</summary>
+    public StateStack[] Hfsm
+    {
+        get => _hfsm ??= [.. Enumerable.Range(0, Math.Max(1, Stacks)).Select(_ => new StateStack(16))];
+        set => _hfsm = value;
+    }
 
     public StateStack Fsm => Hfsm[0];
     public bool OnEnterCalled { get; protected set; }
