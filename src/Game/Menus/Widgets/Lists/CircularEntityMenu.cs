@@ -1,0 +1,47 @@
+using Plinth.Devices;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>
+/// Shows one row while it is in sight. Derived classes call the base's <see cref="Setup"/>, then fill their widgets from their own record.
+/// Whatever the row is touched by calls <see cref="OnSelected"/>.
+/// </summary>
+public class CircularEntityMenu : Component, ICircularEntity<CircularEntityMenu>
+{
+    /// <summary>The record's place in the list; -1 before the first.</summary>
+    public int Index { get; internal set; } = -1;
+    public CircularRecordMenu? Record { get; private set; }
+    public virtual Action<CircularEntityMenu>? OnSelectedCallback { get; set; }
+
+    public virtual void Reset() => (Record, OnSelectedCallback) = (null, null);
+
+    /// <summary>Once a frame, for what counts down or moves.</summary>
+    public virtual void Tick() { }
+
+    /// <summary>Index, record and the content that it lies in.</summary>
+    public virtual void Setup(object?[] argv)
+    {
+        Index = argv.ElementAtOrDefault(0) as int? ?? -1;
+        if (argv is not [_, CircularRecordMenu record, Transform content]) return;
+        Record = record;
+        GameHelper.SetParentAndResetSRT(Transform, content);
+        Place(record.Rect, content);
+    }
+
+    /// <summary>Its upper left corner goes to the rectangle's, wherever the two pivots are. What stretches takes the rectangle's size.</summary>
+    internal void Place(Rect rect, Transform content)
+    {
+        if (Transform.AnchorMin != Transform.AnchorMax) Transform.Resize(rect.Width, rect.Height);
+        var (box, own) = (content.Box, Transform.Box);
+        Transform.LocalPosition = new(box.X + rect.X - own.X, box.Top + rect.Y - own.Top, 0);
+    }
+
+    /// <summary>A long tap is something else: the finger that lifts after it selects nothing.</summary>
+    [SceneCall]
+    public void OnSelected()
+    {
+        foreach (var gesture in TouchDispatcher.GestureList)
+            if (gesture.LongTapped) return;
+        OnSelectedCallback?.Invoke(this);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>The records and their places.</summary>
+public abstract partial class CircularViewerBase
+{
+    /// <summary>In display order. Who reorders it himself says so with <see cref="ResetEntityPosition"/>.</summary>
+    public List<CircularRecordMenu> Records { get; } = [];
+    IReadOnlyList<CircularRecordMenu> ICircularViewer<CircularRecordMenu, CircularEntityMenu>.Records => Records;
+
+    public CircularRecordMenu? GetRecordAt(int index) => index >= 0 && index < Records.Count ? Records[index] : null;
+    public List<T>? GetRecords<T>() => Records as List<T>;
+
+    /// <summary>Replaces the whole list and lays it out.</summary>
+    public virtual void SetRecords(IEnumerable<CircularRecordMenu> records)
+    {
+        var all = records.ToArray();
+        ClearRecords();
+        SetRectOfRecords(all);
+        AppendRecords(all);
+    }
+
+    /// <summary>Without a place: <see cref="AppendRecordAndSetRect"/> lays out too.</summary>
+    public void AppendRecord(CircularRecordMenu record) => InsertRecord(record, Records.Count);
+
+    public void AppendRecords(IEnumerable<CircularRecordMenu> records)
+    {
+        Records.AddRange(records);
+        Dirty = true;
+    }
+
+    public void AppendRecordAndSetRect(CircularRecordMenu record) => AppendRecordsAndSetRect([record]);
+
+    /// <summary>For results that come page by page.</summary>
+    public void AppendRecordsAndSetRect(IEnumerable<CircularRecordMenu> records)
+    {
+        AppendRecords(records);
+        SetRectOfRecords(Records);
+        foreach (var record in Records) record.Entity?.Place(record.Rect, Content);
+    }
+
+    public void InsertRecord(CircularRecordMenu record, int index)
+    {
+        Records.Insert(index, record);
+        Dirty = true;
+    }
+
+    public void RemoveRecord(CircularRecordMenu record)
+    {
+        if (!Records.Remove(record)) return;
+        Dirty = true;
+        Release(record);
+    }
+
+    public void ClearRecords()
+    {
+        foreach (var record in Records) Release(record);
+        Records.Clear();
+        Dirty = true;
+        (HeadIndex, TailIndex) = (-1, -1);
+        Stretch(0);
+        MoveToStart();
+    }
+
+    /// <summary>A new layout after records were inserted, removed or reordered.</summary>
+    public virtual void ResetEntityPosition() => SetRecords(Records);
+
+    public void Sort() => Dirty = true;
+    public void SetDirty() => Dirty = true;
+
+    /// <summary>Back to the start with the next tick.</summary>
+    public void ApplyResetContent() => ShouldResetContent = true;
+
+    /// <summary>End to end, as large as their templates.</summary>
+    protected virtual void SetRectOfRecords(IReadOnlyList<CircularRecordMenu> records)
+    {
+        var sum = 0f;
+        foreach (var record in records)
+        {
+            var size = SizeOf(record);
+            record.SetRect(IsVertical ? new(0, -sum, size.X, size.Y) : new(sum, 0, size.X, size.Y));
+            sum += IsVertical ? size.Y : size.X;
+        }
+
+        Stretch(sum);
+    }
+
+    /// <summary>Known before there is a copy. What stretches is as large as the window.</summary>
+    protected Vector2 SizeOf(CircularRecordMenu record)
+    {
+        var template = ObjectPool?.GetPrefab(record.PrefabKey)?.Transform;
+        if (template == null) return Vector2.Zero;
+        return template.Parent == null ? (template.AnchorMax - template.AnchorMin) * Viewport.Size + template.SizeDelta : template.Size;
+    }
+
+    /// <summary>The content gets this length. Its breadth is the layout's business.</summary>
+    protected void Stretch(float length)
+    {
+        if (IsVertical) Content.Resize(Content.Size.X, length);
+        else Content.Resize(length, Content.Size.Y);
+    }
+
+    /// <summary>Nothing that still moves it may carry it away again.</summary>
+    protected virtual void MoveToStart() => Content.AnchoredPosition = new(0, 0, Content.AnchoredPosition.Z);
+}

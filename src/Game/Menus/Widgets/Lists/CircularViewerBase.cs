@@ -1,0 +1,130 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>
+/// A list of any length of which only the rows in sight are objects. Its screen reads the selection first and ticks it last, once a frame.
+/// How the family fits together: README.md.
+/// </summary>
+public abstract partial class CircularViewerBase : Component, ICircularViewer<CircularRecordMenu, CircularEntityMenu>
+{
+    private readonly HashSet<string> _missing = [];
+    private Action<CircularEntityMenu>? _select;
+
+    /// <summary>Holds the rows' templates, by <see cref="CircularRecordMenu.PrefabKey"/>.</summary>
+    [Scene] public ObjectPool? ObjectPool;
+    /// <summary>The end of the list came into sight. It may be raised several times in one frame.</summary>
+    [Scene] public ControlEvent OnTailShow { get; private set; } = new();
+
+    /// <summary>The record that was tapped since the last tick; -1 = none.</summary>
+    public int SelectedIndex { get; set; } = -1;
+    /// <summary>The first and last row that may have objects; -1 before the first layout.</summary>
+    public int HeadIndex { get; private set; } = -1;
+    public int TailIndex { get; private set; } = -1;
+    public bool Dirty { get; private set; } = true;
+    public bool ShouldResetContent { get; private set; }
+
+    public abstract Transform RectTransform { get; }
+    public abstract Transform Content { get; }
+    public abstract Transform Viewport { get; }
+    public abstract bool IsVertical { get; }
+    public abstract bool IsHorizontal { get; }
+
+    protected abstract void ResetEventValue();
+    public abstract void OnEntitySelected(CircularEntityMenu entity);
+
+    /// <summary>How far the content has gone from its start. Pulled back past it, it reads as standing there.</summary>
+    protected float Scrolled => MathF.Max(0, IsVertical ? Content.AnchoredPosition.Y : -Content.AnchoredPosition.X);
+
+    public virtual void Tick()
+    {
+        if (IsVertical == IsHorizontal) return;
+        ResetEventValue();
+        var (head, tail) = (GetHeadIndex(), GetTailIndex());
+        Dirty |= (head, tail) != (HeadIndex, TailIndex);
+        if (ShouldResetContent)
+        {
+            ShouldResetContent = Content.AnchoredPosition is not { X: 0, Y: 0 };
+            MoveToStart();
+        }
+
+        TickEntities(head, tail);
+        if (!Dirty) return;
+        Dirty = false;
+        HideEntities(head, tail);
+        ShowEntities(head, tail);
+        (HeadIndex, TailIndex) = (head, tail);
+    }
+
+    /// <summary>The row that begins at the window's near edge, or crosses it.</summary>
+    public virtual int GetHeadIndex()
+    {
+        var edge = (int)Scrolled;
+        for (var i = 0; i < Records.Count; i++)
+            if ((int)Start(Records[i]) is var start && start >= edge) return start == edge ? i : Math.Max(0, i - 1);
+        return Math.Max(0, Records.Count - 1);
+    }
+
+    /// <summary>The first row that lies wholly past the window's far edge, or the last one.</summary>
+    public virtual int GetTailIndex()
+    {
+        var edge = Scrolled + (IsVertical ? Viewport.Size.Y : Viewport.Size.X);
+        for (var i = 0; i < Records.Count; i++)
+            if (Start(Records[i]) >= edge) return i;
+        return Records.Count - 1;
+    }
+
+    private float Start(CircularRecordMenu record) => MathF.Abs(IsVertical ? record.Rect.Y : record.Rect.X);
+
+    /// <summary>Records that stand side by side. Head, tail and what follows count rows of so many.</summary>
+    protected virtual int PerRow => 1;
+
+    protected virtual void TickEntities(int head, int tail)
+    {
+        for (var i = head * PerRow; i < (tail + 1) * PerRow; i++) GetRecordAt(i)?.Entity?.Tick();
+    }
+
+    protected virtual void HideEntities(int head, int tail)
+    {
+        if (HeadIndex < 0) return;
+        for (var i = HeadIndex * PerRow; i < (TailIndex + 1) * PerRow; i++)
+            if (i / PerRow < head || i / PerRow > tail) Release(GetRecordAt(i));
+    }
+
+    protected virtual void ShowEntities(int head, int tail)
+    {
+        var end = (tail + 1) * PerRow;
+        for (var i = head * PerRow; i < end; i++) Show(i, end >= Records.Count);
+    }
+
+    /// <summary>Gives a record its entity. One that has it already may have moved in the list.</summary>
+    private void Show(int index, bool atEnd)
+    {
+        if (GetRecordAt(index) is not { } record) return;
+        if (record.Entity is CircularEntityMenu shown)
+        {
+            shown.Index = index;
+            return;
+        }
+
+        var entity = ObjectPool?.NewObjectAsComponent<CircularEntityMenu>(record.PrefabKey);
+        if (entity == null)
+        {
+            if (_missing.Add(record.PrefabKey)) Log.Error($"{this}: no row template '{record.PrefabKey}'");
+            return;
+        }
+
+        GameHelper.SetActive(entity, true);
+        record.AttachEntity(entity);
+        entity.Setup([index, record, Content]);
+        entity.OnSelectedCallback = _select ??= OnEntitySelected;
+        if (atEnd) OnTailShow.Raise();
+    }
+
+    private void Release(CircularRecordMenu? record)
+    {
+        if (record?.Entity is not CircularEntityMenu entity) return;
+        record.DetachEntity();
+        ObjectPool?.DelObject(entity.Object);
+    }
+
+    protected override void OnDestroyed() => Records.Clear();
+}

@@ -1,0 +1,48 @@
+using Plinth.Devices;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>
+/// Pages without an end. The content's first page is a copy of the last and its last a copy of the first, so page p stands p pages into the content.
+/// Wherever it comes to a copy it jumps on to the real page, which looks the same.
+/// </summary>
+public sealed class ScrollPagingRectLoop : ScrollPagingRect
+{
+    protected override int FirstPage => 0;
+    protected override bool CanDrag => base.CanDrag && MaxPage > 1;
+
+    /// <summary>While it turns, also a copy's: 0 and one above <see cref="ScrollPagingRect.MaxPage"/>.</summary>
+    public override int CurrentPage => MaxPage < 1 ? 1 : PagesPassed(CurrentContentPosition);
+
+    public override float PageToContentPosition(int page) => Onward * PageSize * page;
+
+    public override void OnUpdate(IReadOnlyDictionary<int, Gesture>? gestures)
+    {
+        base.OnUpdate(gestures);
+        ShowButtons(MaxPage > 1, MaxPage > 1);
+    }
+
+    public override void PushStateSelectSnapPage(StateStack state, int targetPage)
+    {
+        if (MaxPage > 1) PushSnap(state, PageToContentPosition(Math.Clamp(targetPage, 0, MaxPage + 1)));
+    }
+
+    /// <summary>At once.</summary>
+    public void SelectSnapPage(int targetPage) => CurrentContentPosition = PageToContentPosition(targetPage);
+
+    protected override void Arrived()
+    {
+        if (CurrentPage < 1) SelectSnapPage(MaxPage);
+        else if (CurrentPage > MaxPage) SelectSnapPage(1);
+    }
+
+    /// <summary>A drag goes round and round.</summary>
+    protected override float Bound(float position)
+    {
+        var page = position * Onward / PageSize - 0.5f;
+        var rounds = MathF.Floor(page / MaxPage);
+        var jump = Onward * PageSize * MaxPage * rounds;
+        StartDragContentPos -= jump;
+        return position - jump;
+    }
+}
