@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Web;
+using Microsoft.Data.Sqlite;
 
 namespace Sixfold.LocalServer;
 
@@ -30,13 +31,12 @@ public readonly record struct ServerReply(int Code, string Text = "");
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    private const int AnswersKept = 20;
-
     /// <summary>Calls of players who have no session yet. They name themselves by their machine's id.</summary>
     private static readonly HashSet<string> Open =
         ["GetDomain", "GetUniqueId", "Launch", "Login", "GetInheritInfoByInheritId", "GetInheritInfoBySNS", "InheritByInheritId", "InheritBySNS"];
 
     private readonly Lock _lock = new();
+    private readonly Repeats _repeats;
 
     public GameServer(ServerSettings settings)
     {
@@ -46,6 +46,7 @@ public sealed class GameServer : IDisposable
         AssetVersion = File.Exists(version) ? File.ReadAllText(version).Trim() : "";
         Site = new(settings.ContentFolder);
         Store = settings.DataFolder == null ? new(null) : Store.Open(new ServerFolder(settings.DataFolder).StoreFile, settings.Log);
+        _repeats = new(Store);
     }
 
     public ServerSettings Settings { get; }
@@ -53,6 +54,8 @@ public sealed class GameServer : IDisposable
     public string AssetVersion { get; }
     internal Random Chance { get; }
     internal Store Store { get; }
+    /// <summary>Tests put their own in its place, to act within a call.</summary>
+    internal Func<Call, JsonMap, SuccessResponse> Handle { get; set; } = Handlers.Run;
 
     public Site Site { get; }
 
@@ -66,26 +69,7 @@ public sealed class GameServer : IDisposable
     {
         if (!Calls.Responses.ContainsKey(name)) return new(404);
         if (ReadForm(form) is not { } request) return Fail(name, 400, "no form with JSON");
-        lock (_lock)
-        {
-            var now = Settings.Clock() + Store.ClockOffset;
-            var call = new Call(this, Store, name, now) { Session = request.GetValueOrDefault("SessionId") as string ?? "" };
-            var data = request.GetValueOrDefault("Data") as JsonMap;
-            Store.Run("BEGIN IMMEDIATE");
-            try
-            {
-                call.Account = Open.Contains(name) ? AccountOf(data?.GetValueOrDefault("Uuid") as string ?? "") : AccountOfSession(call.Session);
-                return new(200, Do(call, data ?? throw new Refusal(ErrorCode.Invalid_Argument, "no Data"), callId));
-            }
-            catch (Exception e)
-            {
-                Store.Rollback();
-                var refusal = e as Refusal;
-                if (refusal == null) Settings.Log($"{name} failed: {e.GetType().Name} {ReasonOf(e)}\n{e.StackTrace}");
-                else if (refusal.Message != "") Settings.Log($"{name} refuses: {refusal.Message}");
-                return new(200, Write(call, (SuccessResponse)Activator.CreateInstance(Calls.Responses[name])!, refusal?.Code ?? ErrorCode.Internal_Server_Error));
-            }
-        }
+        lock (_lock) return new(200, Settle(name, request, callId));
     }
 
     public void Dispose() => Store.Dispose();
@@ -93,27 +77,68 @@ public sealed class GameServer : IDisposable
     /// <summary>128 random bits.</summary>
     internal static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
 
-    private string Do(Call call, JsonMap data, string callId)
+    private string Settle(string name, JsonMap request, string callId)
     {
-        var sent = callId == "" ? "" : $"{call.Name} {Json.Write(data)}";
-        if (callId != "" && Store.One<string>("SELECT text FROM answer WHERE account = @0 AND call = @1 AND data = @2", call.Account, callId, sent) is { } known)
+        var call = new Call(this, Store, name, Settings.Clock()) { Session = request.GetValueOrDefault("SessionId") as string ?? "" };
+        var data = request.GetValueOrDefault("Data") as JsonMap ?? [];
+        var sent = $"{name} {Json.Write(data)}";
+        try
+        {
+            Store.Run("BEGIN IMMEDIATE");
+            call = new(this, Store, name, Settings.Clock() + Store.ClockOffset) { Session = call.Session };
+            call.Account = Open.Contains(name) ? AccountOf(data.GetValueOrDefault("Uuid") as string ?? "") : AccountOfSession(call.Session);
+            if (_repeats.Find(call.Account, callId, sent) is { } known)
+            {
+                Store.Rollback();
+                return known;
+            }
+
+            var before = Store.Changes;
+            var answer = Handle(call, data);
+            Facts.Complete(call, answer);
+            var text = Write(call, answer, ErrorCode.None);
+            call.Save();
+            if (Store.Changes > before) _repeats.Keep(call.Account, callId, sent, text);
+            Store.Run("COMMIT");
+            return text;
+        }
+        catch (Exception e)
         {
             Store.Rollback();
-            return known;
+            var text = Write(call, (SuccessResponse)Activator.CreateInstance(Calls.Responses[name])!, CodeOf(name, e));
+            if (call.Notes.Count > 0) KeepNotes(call, callId, sent, text);
+            return text;
         }
+    }
 
-        var before = Store.Changes;
-        var answer = Handlers.Run(call, data);
-        Facts.Complete(call, answer);
-        var text = Write(call, answer, ErrorCode.None);
-        call.Save();
-        if (callId != "" && call.Account != 0 && Store.Changes > before)
+    /// <summary>What a refused call wanted to stay. Sent again, it isn't counted again.</summary>
+    private void KeepNotes(Call refused, string callId, string sent, string text)
+    {
+        try
         {
-            Store.Run("INSERT OR REPLACE INTO answer VALUES (@0, @1, @2, @3)", call.Account, callId, sent, text);
-            Store.Run("DELETE FROM answer WHERE account = @0 AND rowid <= (SELECT rowid FROM answer WHERE account = @0 ORDER BY rowid DESC LIMIT 1 OFFSET @1)", call.Account, (long)AnswersKept);
+            Store.Run("BEGIN IMMEDIATE");
+            var call = new Call(this, Store, refused.Name, refused.Now) { Account = refused.Account };
+            foreach (var note in refused.Notes) note(call);
+            call.Save();
+            _repeats.Keep(call.Account, callId, sent, text);
+            Store.Run("COMMIT");
         }
-        Store.Run("COMMIT");
-        return text;
+        catch (SqliteException e)
+        {
+            Store.Rollback();
+            Settings.Log($"{refused.Name} couldn't note its refusal: {e.Message}");
+        }
+    }
+
+    private ErrorCode CodeOf(string name, Exception e)
+    {
+        if (e is Refusal refusal)
+        {
+            if (refusal.Message != "") Settings.Log($"{name} refuses: {refusal.Message}");
+            return refusal.Code;
+        }
+        Settings.Log($"{name} failed: {e.GetType().Name} {ReasonOf(e)}\n{e.StackTrace}");
+        return ErrorCode.Internal_Server_Error;
     }
 
     private string Write(Call call, SuccessResponse answer, ErrorCode code)

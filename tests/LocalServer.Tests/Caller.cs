@@ -14,11 +14,13 @@ internal sealed class Caller : IDisposable
     public Caller(string? folder, string[] account, string begin = "middle")
     {
         var settings = LocalGame.Settings(folder, () => Now, begin, seed: 1);
-        Server = new(settings with { Account = [.. settings.Account, .. account] });
+        Server = new(settings with { Account = [.. settings.Account, .. account], Log = Said.Add });
         Login();
     }
 
     public GameServer Server { get; }
+    /// <summary>The server's log.</summary>
+    public List<string> Said { get; } = [];
     public DateTime Now { get; set; } = new(2026, 6, 1, 12, 0, 0);
     public string Uuid { get; set; } = "0123456789abcdef0123456789abcdef";
     public string Session { get; set; } = "";
@@ -44,6 +46,28 @@ internal sealed class Caller : IDisposable
         var answer = SuccessResponse.Read<T>(new(reply.Text));
         if (answer.ResultCode == ErrorCode.None) answer.CheckKept();
         return answer;
+    }
+
+    /// <summary>Does something within a call, as a handler would.</summary>
+    /// <param name="act">What the handler does.</param>
+    /// <param name="id">The same for attempts to make one call.</param>
+    public ErrorCode Do(Action<Call> act, string id = "")
+    {
+        Server.Handle = (c, _) =>
+        {
+            act(c);
+            return new CheckNgWordResponse();
+        };
+        try { return Again<CheckNgWordResponse>(id).ResultCode; }
+        finally { Server.Handle = Handlers.Run; }
+    }
+
+    /// <summary>Looks at something of the player's that no answer tells.</summary>
+    public T See<T>(Func<Call, T> look)
+    {
+        T seen = default!;
+        Do(c => seen = look(c));
+        return seen;
     }
 
     public ServerReply Send(string name, string json, string id = "") => Server.Answer(name, "param=" + WebUtility.UrlEncode(json), id);

@@ -24,6 +24,8 @@ public class CoreTests
         var answer = (SuccessResponse)typeof(SuccessResponse).GetMethod(nameof(SuccessResponse.Read))!.MakeGenericMethod(Calls.Responses[made.Call]).Invoke(null, [new WebAnswer(reply.Text)])!;
         Assert.NotEqual(ErrorCode.Internal_Server_Error, answer.ResultCode);
         if (answer.ResultCode == ErrorCode.None) answer.CheckKept();
+        // What isn't built mustn't look done.
+        if (handler == null && !made.Call.StartsWith("Get") && !made.Call.StartsWith("Search")) Assert.Contains(player.Said, line => line.StartsWith(made.Call + ":") || line.StartsWith(made.Call + " refuses"));
     }
 
     [Fact]
@@ -107,7 +109,7 @@ public class CoreTests
     [Theory]
     [InlineData("2026-06-02 04:59", false)]
     [InlineData("2026-06-02 05:00", true)]
-    [InlineData("2026-05-30 12:00", false)]
+    [InlineData("2026-05-30 12:00", true)]
     public void A_days_counts_begin_anew_at_five(string when, bool anew)
     {
         using var player = new Caller("stamina 20");

@@ -16,7 +16,7 @@ internal static class LocalGame
 
     /// <param name="folder">Where its players are kept; null: nowhere.</param>
     /// <param name="clock">The same as the client's.</param>
-    /// <param name="account">A file of <c>content/accounts</c>: what new players begin with.</param>
+    /// <param name="account">A file or folder of <c>content/accounts</c>: what new players begin with.</param>
     /// <param name="seed">Repeats its draws.</param>
     public static ServerSettings Settings(string? folder, Func<DateTime> clock, string? account = null, int? seed = null) => new()
     {
@@ -24,10 +24,14 @@ internal static class LocalGame
         ContentFolder = Home.Content,
         DataFolder = folder,
         Clock = clock,
-        Account = File.ReadAllLines(Path.Combine(Home.Sources, "accounts", Path.GetFileName(account ?? DefaultAccount) + ".txt")),
+        Account = Lines(Path.Combine(Home.Sources, "accounts", Path.GetFileName(account ?? DefaultAccount))),
         Seed = seed,
         Log = text => Log.Warn("Server: " + text),
     };
+
+    /// <summary>An account is a file, or a folder to which each area adds one.</summary>
+    private static string[] Lines(string account) =>
+        Directory.Exists(account) ? [.. Directory.GetFiles(account, "*.txt").Order(StringComparer.Ordinal).SelectMany(File.ReadAllLines)] : File.ReadAllLines(account + ".txt");
 
     private static MasterData Tables() => new(BundleFile.Read(File.ReadAllBytes(Path.Combine(Home.Content, "required", "clienttables.bundle")), out _)
         .Where(entry => MasterData.Types.ContainsKey(entry.Name)).Select(entry => PackedTable.Read(entry.Name, entry.Bytes.ToArray())));

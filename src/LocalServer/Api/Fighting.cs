@@ -5,13 +5,27 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>Fights from their start to their result.</summary>
 internal static class Fighting
 {
-    private const int FlagsOfMissions = 3;
+    private const int FlagsOfMissions = 3, Training = 1, Challenge = 2;
+
+    [PlayerFact] private static int TrainingCountNotCleared(Call c) => Extra(c).Count(fight => fight.ChallengeType == Training && !fight.IsClear);
+    [PlayerFact] private static int ChallengeCountNotCleared(Call c) => Extra(c).Count(fight => fight.ChallengeType == Challenge && !fight.IsClear);
 
     /// <summary>A new fight takes the place of one that was left open.</summary>
     public static StartFightResponse StartFight(
         Call c, int FightType, long Id, long Id2, long DeckId, bool IsQuickFight, long OpponentFriendId, long OpponentClanId, int QuickFightCount)
     {
-        var fight = new OpenFight { Session = GameServer.NewSecret(), Type = (FightType)FightType, Id = Id, Deck = DeckId, IsQuick = IsQuickFight, Count = IsQuickFight ? QuickFightCount : 1 };
+        var fight = new OpenFight
+        {
+            Session = GameServer.NewSecret(),
+            Type = (FightType)FightType,
+            Id = Id,
+            Id2 = Id2,
+            Opponent = OpponentFriendId,
+            OpponentClan = OpponentClanId,
+            Deck = DeckId,
+            IsQuick = IsQuickFight,
+            Count = IsQuickFight ? QuickFightCount : 1,
+        };
         if (fight.Count == 0) throw c.Refuse(ErrorCode.Not_Enough_Stamina);
         var price = (long)(FightKind.Of(fight.Type)?.Start(c, fight) ?? 0) * fight.Count;
         if (price > c.Stamina) throw c.Refuse(ErrorCode.Not_Enough_Stamina);
@@ -61,8 +75,8 @@ internal static class Fighting
     public static IEnumerable<GetExtraFightListResponse.UserExtraFightListParam> Extra(Call c)
     {
         var known = c.Doc<ExtraFights>();
-        return c.Master.Get<TrainingTable>().Records.Select(row => (row.Id, Kind: 1, Cleared: known.Trainings))
-            .Concat(c.Master.Get<ChallengeTable>().Records.Select(row => (row.Id, Kind: 2, Cleared: known.Challenges)))
+        return c.Master.Get<TrainingTable>().Records.Select(row => (row.Id, Kind: Training, Cleared: known.Trainings))
+            .Concat(c.Master.Get<ChallengeTable>().Records.Select(row => (row.Id, Kind: Challenge, Cleared: known.Challenges)))
             .Select(fight => new GetExtraFightListResponse.UserExtraFightListParam
             {
                 ExtraFightId = fight.Id,

@@ -3,6 +3,10 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>Quests and the grades that they lead to.</summary>
 internal static class Quests
 {
+    [PlayerFact] private static IEnumerable<Row> UserQuestList(Call c) => c.Quests.Select(quest => quest.Row(c));
+    [PlayerFact] private static int AchievedCountFightersQuest(Call c) => c.Quests.Count(quest => quest.Type == Quest.OfGrade && quest.CanReceive(c));
+    [PlayerFact] private static int AchievedCountOtherQuest(Call c) => c.Quests.Count(quest => quest.Type != Quest.OfGrade && quest.CanReceive(c));
+
     public static GetQuestListResponse GetQuestList(Call c) => new();
 
     /// <summary>Never refuses: what isn't there or was received already is passed over.</summary>
@@ -20,14 +24,9 @@ internal static class Quests
     {
         var next = c.Master.Get<FightersGradeTable>().Records.Find(row => row.Grade == c.Player.Grade + 1);
         if (next == null || c.Quests.Any(quest => quest.Type == Quest.OfGrade && !quest.IsReceived)) throw c.Refuse(ErrorCode.Not_Enough_Condition_Upgrade_FG);
-        c.Player.Grade = next.Grade;
-        c.RenewQuests();
+        var (clans, cards) = Progress.Rise(c, next.Grade);
         c.GiveStamina(Math.Max(c.MaxStamina - c.Stamina, 0));
         if (next.ItemId != 0) c.Give(next.ItemId, next.Count);
-        var clans = c.Master.Get<ClanDataTable>().Records.Where(clan => clan.ReleaseFG == next.Grade).Select(clan => clan.Id).ToArray();
-        // A clan without its first card stays locked on screen.
-        var cards = c.Master.Get<ClanFSDataTable>().Records.Where(row => clans.Contains(row.ClanId)).Select(row => row.CardId[0]).ToArray();
-        foreach (var card in cards) c.Give(card);
         return new() { ReleaseClanId = clans, ReleaseFsId = cards };
     }
 }

@@ -8,6 +8,9 @@ internal sealed partial class Call
     /// <summary>By which others find the player.</summary>
     public long FriendId => store.One<long>("SELECT friend FROM account WHERE id = @0", Account);
 
+    /// <summary>The player whom others know by this number; null: there is none.</summary>
+    public Call? Find(long friendId) => store.One<long>("SELECT id FROM account WHERE friend = @0", friendId) is var account and not 0 ? Of(account) : null;
+
     /// <summary>Opens an account for a machine that has none.</summary>
     public void Register(string uuid)
     {

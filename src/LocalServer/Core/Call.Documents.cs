@@ -9,7 +9,8 @@ internal sealed partial class Call
     private const long World = 0;
 
     private static readonly JsonSerializerOptions Form = new() { Converters = { new UtcDates() } };
-    private readonly Dictionary<(long Account, string Name), (object Value, long Stamp, string Json)> _documents = [];
+    /// <summary>Shared by all sides of a call: two copies of one document would overwrite each other.</summary>
+    private readonly Dictionary<(long Account, string Name), (object Value, long Stamp, string Json)> _documents = caller?._documents ?? [];
 
     public T Doc<T>() where T : class, new() => Read<T>(Account, typeof(T).Name, 0);
 
@@ -34,10 +35,9 @@ internal sealed partial class Call
     private T Read<T>(long account, string name, long stamp) where T : class, new()
     {
         if (_documents.TryGetValue((account, name), out var known)) return (T)known.Value;
-        // A clock that was set back doesn't give a day twice: a later stamp still counts.
-        var json = store.One<string>("SELECT json FROM doc WHERE account = @0 AND name = @1 AND stamp >= @2", account, name, stamp);
+        // A later stamp is as old as an earlier one: it comes from a clock that was ahead, and would stop all days until then.
+        var json = store.One<string>("SELECT json FROM doc WHERE account = @0 AND name = @1 AND stamp = @2", account, name, stamp);
         var value = json == null ? new() : JsonSerializer.Deserialize<T>(json, Form)!;
-        stamp = Math.Max(stamp, json == null ? 0 : store.One<long>("SELECT stamp FROM doc WHERE account = @0 AND name = @1", account, name));
         _documents[(account, name)] = (value, stamp, json ?? JsonSerializer.Serialize(value, Form));
         return value;
     }

@@ -4,20 +4,45 @@ namespace Sixfold.LocalServer;
 /// One call of one player, from its first look at the store to the answer. All that a handler needs is here;
 /// what it changes is kept together or, when it refuses, not at all.
 /// </summary>
-internal sealed partial class Call(GameServer server, Store store, string name, DateTime now)
+/// <param name="server">Who was asked.</param>
+/// <param name="store">What it keeps.</param>
+/// <param name="name">The call's.</param>
+/// <param name="now">The game's time: the machine's, moved by <c>./dev server clock</c>.</param>
+/// <param name="caller">For another player's side: who calls.</param>
+internal sealed partial class Call(GameServer server, Store store, string name, DateTime now, Call? caller = null)
 {
+    private readonly Dictionary<long, Call> _others = [];
+    private readonly List<Action<Call>> _notes = [];
+
     public string Name => name;
-    /// <summary>The game's time: the machine's, moved by <c>./dev server clock</c>.</summary>
     public DateTime Now => now;
     public GameServer Server => server;
     public MasterData Master => server.Settings.Master;
     public Random Chance => server.Chance;
-    /// <summary>Who calls; 0 before the first login.</summary>
+    /// <summary>Whose call it is; 0 before the first login.</summary>
     public long Account { get; set; }
     /// <summary>What the envelope carries.</summary>
     public string Session { get; set; } = "";
+    /// <summary>What stays of a refusal.</summary>
+    public IReadOnlyList<Action<Call>> Notes => _notes;
 
     /// <summary>To be thrown. Only what the call's screens expect: anything else would make them send the call without end.</summary>
     public Exception Refuse(ErrorCode code) =>
         ApiRules.MayRefuse(name, code) ? new Refusal(code) : new InvalidOperationException($"{name} may not refuse with {code}: see ApiRules");
+
+    /// <summary>Does something that stays also when the call refuses afterwards, such as counting wrong passwords.</summary>
+    public void InAnyCase(Action<Call> note)
+    {
+        _notes.Add(note);
+        note(this);
+    }
+
+    /// <summary>Another player's side of this call: what changes there is kept, or not, together with the caller's.</summary>
+    public Call Of(long account)
+    {
+        var first = caller ?? this;
+        if (account == first.Account) return first;
+        if (!first._others.TryGetValue(account, out var other)) first._others[account] = other = new(server, store, name, now, first) { Account = account };
+        return other;
+    }
 }

@@ -2,50 +2,42 @@ using System.Reflection;
 
 namespace Sixfold.LocalServer;
 
+/// <summary>Marks a static method that tells something about the player. It is called like the key, and every answer with that key has it.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+internal sealed class PlayerFactAttribute : Attribute;
+
 /// <summary>
 /// What answers say about the player under the same name everywhere. Handlers leave it out; it's written as it stands when the call ends.
+/// Features keep their facts in their own files.
 /// </summary>
 internal static class Facts
 {
-    private static readonly Dictionary<string, Func<Call, object>> All = new()
-    {
-        ["ItemTradeList"] = c => c.Booked,
-        ["UserClanInfoList"] = c => c.ChangedClans,
-        ["Stamina"] = c => c.Stamina,
-        ["MaxStamina"] = c => c.MaxStamina,
-        ["LastRecoveredTime"] = c => c.Player.StaminaSince,
-        ["RecoverStaminaCount"] = c => c.Today<Refills>().Count,
-        ["Fg"] = c => c.Player.Grade,
-        ["TutorialStep"] = c => c.Player.TutorialSteps,
-        ["HomeSkinId"] = c => c.Player.HomeSkin,
-        ["BirthYYYYMM"] = c => c.Player.Birth,
-        ["SeasonId"] = c => c.SeasonId,
-        ["UserQuestList"] = c => c.Quests.Select(quest => quest.Row(c)),
-        ["AchievedCountFightersQuest"] = c => c.Quests.Count(quest => quest.Type == Quest.OfGrade && quest.CanReceive(c)),
-        ["AchievedCountOtherQuest"] = c => c.Quests.Count(quest => quest.Type != Quest.OfGrade && quest.CanReceive(c)),
-        ["TrainingCountNotCleared"] = c => Api.Fighting.Extra(c).Count(fight => fight.ChallengeType == 1 && !fight.IsClear),
-        ["ChallengeCountNotCleared"] = c => Api.Fighting.Extra(c).Count(fight => fight.ChallengeType == 2 && !fight.IsClear),
-        ["Rank"] = c => c.Doc<Ranking>().Rank,
-        ["RankPoint"] = c => c.Doc<Ranking>().Points,
-        ["RankStreaks"] = c => c.Doc<Ranking>().Streak,
-        ["RankRecentResults"] = c => c.Doc<Ranking>().Recent.Sum(),
-        ["RankFightCount"] = c => c.Doc<Ranking>().Fights,
-        ["RankUpFight"] = c => c.Doc<Ranking>().Promotion,
-    };
+    private static readonly Dictionary<string, MethodInfo> All = Marked.With<PlayerFactAttribute>().ToDictionary(method => method.Name);
 
-    /// <summary>Fills what the handler hasn't set.</summary>
+    /// <summary>Fills what the handler hasn't set, also in the player's record.</summary>
     public static void Complete(Call c, SuccessResponse answer)
     {
         if (c.Account == 0) return;
-        foreach (var property in answer.GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
+        foreach (var property in Own(answer.GetType()))
         {
-            if (!All.TryGetValue(property.Name, out var fact) || !IsUnset(property.GetValue(answer))) continue;
-            var value = fact(c);
-            property.SetValue(answer, value is IEnumerable<Row> rows ? Rows(rows, property.PropertyType.GetElementType()!) : value);
+            var value = property.GetValue(answer);
+            if (value is IJsonView record) Complete(c, record);
+            else if (IsUnset(value) && Find(c, property) is { } fact) property.SetValue(answer, fact);
         }
     }
 
-    private static bool IsUnset(object? value) => value is null or 0 or 0L || value is DateTime date && date == default;
+    private static void Complete(Call c, IJsonView record)
+    {
+        foreach (var property in Own(record.GetType()).Where(property => !record.Data.ContainsKey(property.Name)))
+            if (Find(c, property) is { } fact) record.Data[property.Name] = Json.From(fact);
+    }
+
+    private static PropertyInfo[] Own(Type type) => type.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly);
+
+    private static object? Find(Call c, PropertyInfo property) =>
+        All.GetValueOrDefault(property.Name)?.Call(c) is var fact && fact is IEnumerable<Row> rows ? Rows(rows, property.PropertyType.GetElementType()!) : fact;
+
+    private static bool IsUnset(object? value) => value is null or 0 or 0L or false || value is DateTime date && date == default;
 
     /// <summary>The same entries under the name that this message has for them.</summary>
     private static Array Rows(IEnumerable<Row> rows, Type type)
@@ -60,4 +52,25 @@ internal static class Facts
         entries.CopyTo(array, 0);
         return array;
     }
+
+    [PlayerFact] private static IEnumerable<Row> ItemTradeList(Call c) => c.Booked;
+    [PlayerFact] private static IEnumerable<Row> UserClanInfoList(Call c) => c.ChangedClans;
+    [PlayerFact] private static long SeasonId(Call c) => c.SeasonId;
+
+    [PlayerFact] private static int Fg(Call c) => c.Player.Grade;
+    [PlayerFact] private static long TutorialStep(Call c) => c.Player.TutorialSteps;
+    [PlayerFact] private static long HomeSkinId(Call c) => c.Player.HomeSkin;
+    [PlayerFact] private static int BirthYYYYMM(Call c) => c.Player.Birth;
+
+    [PlayerFact] private static int Stamina(Call c) => c.Stamina;
+    [PlayerFact] private static int MaxStamina(Call c) => c.MaxStamina;
+    [PlayerFact] private static DateTime LastRecoveredTime(Call c) => c.Player.StaminaSince;
+    [PlayerFact] private static int RecoverStaminaCount(Call c) => c.Today<Refills>().Count;
+
+    [PlayerFact] private static int Rank(Call c) => c.Doc<Ranking>().Rank;
+    [PlayerFact] private static long RankPoint(Call c) => c.Doc<Ranking>().Points;
+    [PlayerFact] private static int RankStreaks(Call c) => c.Doc<Ranking>().Streak;
+    [PlayerFact] private static int RankRecentResults(Call c) => c.Doc<Ranking>().Recent.Sum();
+    [PlayerFact] private static int RankFightCount(Call c) => c.Doc<Ranking>().Fights;
+    [PlayerFact] private static int RankUpFight(Call c) => c.Doc<Ranking>().Promotion;
 }

@@ -14,11 +14,26 @@ internal static class Handlers
 
     public static SuccessResponse Run(Call c, JsonMap data)
     {
-        // Nobody needs a handler to say nothing: the writer and the facts make a valid answer.
-        if (!All.TryGetValue(c.Name, out var method)) return (SuccessResponse)Activator.CreateInstance(Calls.Responses[c.Name])!;
+        if (!All.TryGetValue(c.Name, out var method)) return Nothing(c);
         object?[] arguments = [c, .. method.GetParameters().Skip(1).Select(parameter => Read(data, parameter))];
-        return (SuccessResponse)method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null)!;
+        return (SuccessResponse)method.Call(arguments)!;
     }
+
+    /// <summary>
+    /// Who only asks needs no handler to hear "none": the writer and the facts make a valid answer.
+    /// What gives, takes or stores something mustn't look done.
+    /// </summary>
+    private static SuccessResponse Nothing(Call c)
+    {
+        if (!OnlyAsks(c.Name))
+        {
+            if (ApiRules.AnyRefusal(c.Name) is { } code) throw new Refusal(code, "the server can't do this yet");
+            c.Server.Settings.Log($"{c.Name}: the server can't do this yet, and no code may say so");
+        }
+        return (SuccessResponse)Activator.CreateInstance(Calls.Responses[c.Name])!;
+    }
+
+    private static bool OnlyAsks(string name) => name.StartsWith("Get", StringComparison.Ordinal) || name.StartsWith("Search", StringComparison.Ordinal);
 
     private static object Read(JsonMap data, ParameterInfo parameter)
     {

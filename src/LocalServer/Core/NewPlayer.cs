@@ -1,24 +1,19 @@
 using System.Globalization;
+using System.Reflection;
 
 namespace Sixfold.LocalServer;
 
-/// <summary>What an account begins with: the tables' things, cards and deck, then what the chosen file in <c>content/accounts</c> adds.</summary>
+/// <summary>Marks a static method that reads a line of an account: a word, called like the method, and what follows it.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+internal sealed class AccountWordAttribute : Attribute;
+
+/// <summary>What an account begins with: the tables' things, cards and deck, then what the chosen account in <c>content/accounts</c> adds.</summary>
 internal static class NewPlayer
 {
     /// <summary>Where everybody's story begins.</summary>
     private const long FirstEpisode = 10100011;
 
-    private static readonly Dictionary<string, Action<Call, string>> Words = new()
-    {
-        ["name"] = (c, text) => c.Player.Name = text,
-        ["grade"] = (c, number) => c.Player.Grade = (int)Number(number),
-        ["tutorial"] = (c, word) => c.Player.TutorialSteps = Number(word),
-        ["stamina"] = (c, points) => c.Player.Stamina = (int)Number(points),
-        ["rank"] = (c, rank) => c.Doc<Ranking>().Rank = (int)Number(rank),
-        ["points"] = (c, points) => c.Doc<Ranking>().Points = Number(points),
-        ["clear"] = (c, episode) => Progress.Clear(c, Number(episode)),
-        ["deck"] = (c, deck) => AddDeck(c, Number(deck)),
-    };
+    private static readonly Dictionary<string, MethodInfo> Words = Marked.With<AccountWordAttribute>().ToDictionary(method => method.Name, StringComparer.OrdinalIgnoreCase);
 
     public static void Fill(Call c)
     {
@@ -38,7 +33,7 @@ internal static class NewPlayer
             });
         c.Doc<Stories>().Open(FirstEpisode);
         c.Season<SeasonSeen>().IsTold = true;
-        foreach (var line in c.Server.Settings.Account.Select(line => line.Split('#')[0].Trim()).Where(line => line != "")) Book(c, line);
+        foreach (var line in c.Server.Settings.Account.Select(line => line.Split('#')[0].Trim()).Where(line => line != "")) Read(c, line);
         (c.Player.Title, c.Player.Emblem, c.Player.HomeSkin) = (First(c, ItemType.Title), First(c, ItemType.Emblem), First(c, ItemType.HomeSkin));
         c.Player.StaminaSince = c.Now;
         if (c.Player.Stamina == 0) c.Player.Stamina = c.MaxStamina;
@@ -46,18 +41,34 @@ internal static class NewPlayer
     }
 
     /// <summary>Either a word with its value, or a thing and how many of it.</summary>
-    private static void Book(Call c, string line)
+    private static void Read(Call c, string line)
     {
         var at = line.IndexOf(' ');
         var (word, value) = at < 0 ? (line, "1") : (line[..at], line[at..].Trim());
-        if (Words.TryGetValue(word, out var act)) act(c, value);
-        else c.Give(Number(word), Number(value));
+        if (Words.TryGetValue(word, out var method)) method.Call(c, method.GetParameters()[1].ParameterType == typeof(long) ? Number(value) : value);
+        else if (char.IsAsciiDigit(word[0])) c.Give(Number(word), Number(value));
+        else throw new InvalidDataException($"accounts: '{line}': there is no such word. There are {string.Join(", ", Words.Keys.Select(known => known.ToLowerInvariant()).Order())}");
+    }
+
+    [AccountWord] private static void Name(Call c, string name) => c.Player.Name = name;
+    [AccountWord] private static void Tutorial(Call c, long steps) => c.Player.TutorialSteps = steps;
+    [AccountWord] private static void Stamina(Call c, long points) => c.Player.Stamina = (int)points;
+    [AccountWord] private static void Rank(Call c, long rank) => c.Doc<Ranking>().Rank = (int)rank;
+    [AccountWord] private static void Points(Call c, long points) => c.Doc<Ranking>().Points = points;
+    [AccountWord] private static void Clear(Call c, long episode) => Progress.Clear(c, episode);
+
+    /// <summary>With the clans that all grades up to it open.</summary>
+    [AccountWord]
+    private static void Grade(Call c, long grade)
+    {
+        for (c.Player.Grade = 1; c.Player.Grade < grade;) Progress.Rise(c, c.Player.Grade + 1);
     }
 
     /// <summary>A deck of the tables, with its cards and looks.</summary>
-    private static void AddDeck(Call c, long id)
+    [AccountWord]
+    private static void Deck(Call c, long id)
     {
-        var deck = Deck.Prepared(c.Master, c.Master.Get<DeckTable>()[id] ?? throw new InvalidDataException($"there is no deck {id}"));
+        var deck = LocalServer.Deck.Prepared(c.Master, c.Master.Get<DeckTable>()[id] ?? throw new InvalidDataException($"there is no deck {id}"));
         foreach (var cards in deck.Cards.Append(deck.First).GroupBy(card => card)) c.Give(cards.Key, Math.Max(cards.Count() - c.Owned(cards.Key), 0));
         foreach (var look in new[] { deck.Ground, deck.Sleeve, deck.Skin }) c.Give(look);
         c.Doc<Decks>().Add(deck);

@@ -1,9 +1,21 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>The way through the story.</summary>
+/// <summary>The way through grades and the story.</summary>
 internal static class Progress
 {
     private const byte Normal = 1, Hard = 2;
+
+    /// <summary>Another grade, with the clans that it opens and their first cards.</summary>
+    public static (long[] Clans, long[] Cards) Rise(Call c, int grade)
+    {
+        c.Player.Grade = grade;
+        c.RenewQuests();
+        var clans = c.Master.Get<ClanDataTable>().Records.Where(clan => clan.ReleaseFG == grade).Select(clan => clan.Id).ToArray();
+        // A clan without its first card stays locked on screen.
+        var cards = c.Master.Get<ClanFSDataTable>().Records.Where(row => clans.Contains(row.ClanId)).Select(row => row.CardId[0]).ToArray();
+        foreach (var card in cards) c.Give(card);
+        return (clans, cards);
+    }
 
     /// <summary>The player has come to an episode's end: it's cleared, and what follows opens. The first time brings its reward.</summary>
     public static (bool IsFirst, List<long> Opened) Finish(Call c, long id)

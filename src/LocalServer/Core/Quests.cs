@@ -1,14 +1,22 @@
+using System.Reflection;
+
 namespace Sixfold.LocalServer;
+
+/// <summary>Marks a static method for a condition that isn't counted but stands somewhere, and may have been reached before the quest came.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+internal sealed class StandingAttribute(Deed condition) : Attribute
+{
+    public Deed Condition => condition;
+}
 
 /// <summary>A quest that the player has now, whatever table it comes from.</summary>
 internal sealed record Quest(int Type, long Id, int Condition, long[] SubCondition, int Times, long Rewards, QuestLog Log)
 {
     public const int OfGrade = 1, Daily = 2, Achievement = 3, ForATime = 4;
 
-    /// <summary>What isn't counted but stands somewhere, and may have been reached before the quest came.</summary>
-    private static readonly Dictionary<int, Func<Call, int>> Standing = new() { [(int)Deed.ReachRank] = c => c.Doc<Ranking>().Rank };
+    private static readonly Dictionary<int, MethodInfo> Standing = Marked.With<StandingAttribute>().ToDictionary(method => (int)method.GetCustomAttribute<StandingAttribute>()!.Condition);
 
-    public int Count(Call c) => Math.Min(Standing.TryGetValue(Condition, out var look) ? look(c) : Log.Counts.GetValueOrDefault(Id), Times);
+    public int Count(Call c) => Math.Min(Standing.TryGetValue(Condition, out var look) ? (int)look.Call(c)! : Log.Counts.GetValueOrDefault(Id), Times);
     public bool IsClear(Call c) => Count(c) >= Times;
     public bool IsReceived => Log.Received.Contains(Id);
     public bool CanReceive(Call c) => IsClear(c) && !IsReceived;

@@ -16,6 +16,8 @@ internal sealed class Store : IDisposable
         CREATE TABLE doc (account INTEGER, name TEXT, stamp INTEGER NOT NULL, json TEXT NOT NULL, PRIMARY KEY (account, name)) WITHOUT ROWID;
         CREATE TABLE answer (account INTEGER, call TEXT, data TEXT NOT NULL, text TEXT NOT NULL, UNIQUE (account, call));
         """,
+        // What was sent stood there in the clear; now it's a hash.
+        "DELETE FROM answer",
     ];
 
     /// <summary>What SQLite says of a damaged file, and of one that is none of its own any more.</summary>

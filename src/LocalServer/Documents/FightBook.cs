@@ -14,6 +14,11 @@ internal sealed class OpenFight
     public string Session { get; set; } = "";
     public FightType Type { get; set; }
     public long Id { get; set; }
+    /// <summary>What some kinds need besides: a grade, a square, a stage.</summary>
+    public long Id2 { get; set; }
+    /// <summary>The other player's number among friends, and his clan; 0 against the computer.</summary>
+    public long Opponent { get; set; }
+    public long OpponentClan { get; set; }
     public long Deck { get; set; }
     /// <summary>Several at once only for quick fights.</summary>
     public int Count { get; set; } = 1;

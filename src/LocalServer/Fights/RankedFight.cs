@@ -9,6 +9,8 @@ internal sealed class RankedFight : FightKind
     public const int TopRank = (int)RankFightRankId.Legend;
     private const int Full = LegendStages.PointsPerStage, Attempts = 2, Remembered = 5, StreakThatPays = 3, StreakBonus = 5;
 
+    [Standing(Deed.ReachRank)] private static int Rank(Call c) => c.Doc<Ranking>().Rank;
+
     public override int Start(Call c, OpenFight fight) => c.SeasonId == 0 ? throw c.Refuse(ErrorCode.Already_Finished_Season) : 0;
 
     public override void Finish(Call c, OpenFight fight, FightReport report, ResultFightResponse answer)

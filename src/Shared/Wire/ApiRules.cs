@@ -142,6 +142,9 @@ public static class ApiRules
     /// <summary>False: some screen would send the call again and again.</summary>
     public static bool MayRefuse(string call, ErrorCode code) => IsRebootError(code) || Refusals.TryGetValue(call, out var codes) && codes.Contains(code);
 
+    /// <summary>A code that all screens of the call can end with; null when it may only succeed.</summary>
+    public static ErrorCode? AnyRefusal(string call) => Refusals.GetValueOrDefault(call) is { Count: > 0 } codes ? codes.Min() : null;
+
     private static ApiRule Rule(string? call = null, string? key = null, ErrorCode[]? told = null, ErrorCode[]? silent = null, [CallerMemberName] string name = "")
     {
         var rule = new ApiRule(call ?? name, key ?? call ?? name, told ?? [], silent ?? []);
