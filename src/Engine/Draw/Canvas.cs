@@ -9,17 +9,30 @@ public sealed class Canvas : Component
     private bool _inSpace, _overrideOrder;
     private Camera? _camera;
     private string _sortingLayer = "";
-    private int _order;
+    private int _order, _lift;
 
     [Scene] public bool InSpace { get => _inSpace; set { _inSpace = value; World.Version++; Place(); } }
     /// <summary>Without a camera a screen canvas draws last, over everything; one in space is drawn by each camera whose mask has its layer.</summary>
     [Scene] public Camera? Camera { get => _camera; set { _camera = value; World.Version++; Place(); } }
     [Scene] public string SortingLayer { get => _sortingLayer; set { _sortingLayer = value; World.Version++; } }
     [Scene] public int Order { get => _order; set { if (_order != value) World.Version++; _order = value; } }
+    /// <summary>Added to its order and to those of all canvases in it: screens opened over others are raised without forgetting their own order.</summary>
+    public int Lift { get => _lift; set { if (_lift != value) World.Version++; _lift = value; } }
     [Scene] public bool OverrideOrder { get => _overrideOrder; set { if (_overrideOrder != value) World.Version++; _overrideOrder = value; } }
     /// <summary>Stored for their readers, without effect: the screen is always 640×1136.</summary>
     [Scene] public float PlaneDistance { get; set; }
     [Scene] public float Match { get; set; }
+
+    /// <summary>Its order, and all that lifts it.</summary>
+    public int DrawnOrder
+    {
+        get
+        {
+            var order = _order;
+            for (var t = Transform; t != null; t = t.Parent) order += t.Object.Get<Canvas>()?._lift ?? 0;
+            return order;
+        }
+    }
 
     /// <summary>The outermost canvas above.</summary>
     public Canvas Root => Object.All<Canvas>(Reach.Above, true)[^1];
@@ -64,12 +77,21 @@ public sealed class Group : Component
     /// <summary>Off: touches go through.</summary>
     [Scene] public bool BlocksTouches { get; set; } = true;
     [Scene] public bool IgnoreParents { get; set; }
+    /// <summary>Another screen lies over it: touches end here and reach nobody, neither in it nor below.</summary>
+    public bool Covered { get; set; }
 
     /// <summary>No group from here outwards locks its controls.</summary>
     internal static bool Unlocked(SceneObject o) => All(o, static g => g.Interactable);
 
     /// <summary>No group from here outwards lets touches through.</summary>
     internal static bool Catches(SceneObject o) => All(o, static g => g.BlocksTouches);
+
+    internal static bool Open(SceneObject o)
+    {
+        for (var at = o; at != null; at = at.Transform.Parent?.Object)
+            if (at.Get<Group>()?.Covered == true) return false;
+        return true;
+    }
 
     private static bool All(SceneObject o, Func<Group, bool> holds)
     {

@@ -68,7 +68,7 @@ internal static partial class DrawList
                     if (!c.On) return;
                     var outermost = root == null;
                     if (outermost) Roots.Add(root = c);
-                    if (outermost || c.OverrideOrder) unit = Add(root, c.SortingLayer, c.Order, o.Layer);
+                    if (outermost || c.OverrideOrder) unit = Add(root, c.SortingLayer, c.DrawnOrder, o.Layer);
                     break;
                 case Mask m:
                     Masks.Add(new(m, mask));

@@ -13,7 +13,7 @@ internal static class HitTest
     {
         var all = DrawList.All();
         for (var i = all.Length - 1; i >= 0; i--)
-            if (Covers(all[i], point, out _)) return all[i].Graphic.Object;
+            if (Covers(all[i], point, out _)) return Group.Open(all[i].Graphic.Object) ? all[i].Graphic.Object : null;
         return null;
     }
 
@@ -23,7 +23,12 @@ internal static class HitTest
         var hits = new List<Hit>();
         var all = DrawList.All();
         for (var i = all.Length - 1; i >= 0; i--)
-            if (Covers(all[i], point, out var world)) hits.Add(new(all[i].Graphic, world));
+        {
+            if (!Covers(all[i], point, out var world)) continue;
+            if (!Group.Open(all[i].Graphic.Object)) break;
+            hits.Add(new(all[i].Graphic, world));
+        }
+
         return hits;
     }
 

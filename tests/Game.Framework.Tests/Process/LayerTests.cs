@@ -155,4 +155,105 @@ public class LayerTests
         World.DestroyNow(a.Object);
         Assert.Equal("( frame )", Tick());
     }
+
+    /// <summary>A screen with a button as large as itself, and a second canvas 3 above it.</summary>
+    private Layer Screen(string name, int order, List<string> clicks, SceneObject? parent = null)
+    {
+        var o = new SceneObject(name, parent?.Transform);
+        o.Add<Canvas>().Order = order;
+        o.Add<TouchArea>();
+        o.Add<Button>().Clicked.Add(() => clicks.Add(name));
+        var front = new SceneObject("front", o.Transform).Add<Canvas>();
+        (front.OverrideOrder, front.Order) = (true, order + 3);
+        return o.Add<Layer>();
+    }
+
+    private string Orders(params Layer[] layers) => string.Join(' ', layers.Select(l => string.Join('+', l.Object.All<Canvas>(Reach.Below).Select(c => c.DrawnOrder))));
+
+    private string Tap(List<string> clicks)
+    {
+        clicks.Clear();
+        Input.Feed(new(0, TouchPhase.Began, Sixfold.Engine.Screen.Size / 2));
+        _stage.Frames();
+        Input.Feed(new(0, TouchPhase.Ended, Sixfold.Engine.Screen.Size / 2));
+        _stage.Frames();
+        return string.Join(' ', clicks);
+    }
+
+    [Fact]
+    public void Who_is_pushed_last_is_drawn_and_touched_on_top_whichever_was_loaded_first()
+    {
+        var clicks = new List<string>();
+        var (a, b, dialog) = (Screen("a", 100, clicks), Screen("b", 100, clicks), Screen("dialog", 500, clicks));
+        _frame.PushLayer(a);
+        a.PushLayer(b);
+        b.PushLayer(dialog);
+        Assert.Equal("100+103 110+113 500+503", Orders(a, b, dialog));
+        _frame.PullAllLayers(false);
+        foreach (var l in new[] { a, b, dialog }) l.Object.Active = true;
+        Assert.Equal("100+103 100+103 500+503", Orders(a, b, dialog));
+
+        _frame.PushLayer(dialog);
+        dialog.PushLayer(b);
+        b.PushLayer(a);
+        Assert.Equal("520+523 510+513 500+503", Orders(a, b, dialog));
+        Assert.Equal("a", Tap(clicks));
+        a.Object.Get<TouchArea>()!.Touchable = false; // a hole in it shows the next one, whose buttons are dead
+        Assert.Equal("", Tap(clicks));
+        a.SharesTouches = true;
+        a.PullLayer();
+        b.PushLayer(a);
+        Assert.Equal("b", Tap(clicks));
+        World.DestroyNow(b.Object);
+        Assert.Equal("dialog", Tap(clicks));
+    }
+
+    [Fact]
+    public void A_layer_inside_another_leaves_it_in_use()
+    {
+        var clicks = new List<string>();
+        var outer = Screen("outer", 100, clicks);
+        var inner = new SceneObject("inner", outer.Transform).Add<Layer>();
+        _frame.PushLayer(outer);
+        outer.PushLayer(inner);
+        Assert.Equal("outer", Tap(clicks));
+        inner.PushLayer(Screen("above", 100, clicks));
+        Assert.Equal("above", Tap(clicks));
+    }
+
+    private sealed class Waiting : SceneLayerBase
+    {
+        public int Ticks;
+
+        public override bool OnEnter()
+        {
+            if (!base.OnEnter()) return false;
+            Fsm.Push(_ => { Ticks++; return StateStackResult.Yield; });
+            return true;
+        }
+    }
+
+    /// <summary>A dialog's answer closes the screen, and the caller opens it again at once.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_layer_pulled_and_pushed_in_one_tick_begins_anew(bool initialised)
+    {
+        var layer = new SceneObject("a").Add<Waiting>();
+        _frame.PushLayer(layer);
+        _stage.Frames(2);
+        var done = false;
+        layer.Fsm.Init(_ =>
+        {
+            layer.PullLayer();
+            if (initialised) layer.Initialize(null);
+            _frame.PushLayer(layer);
+            done = true;
+            return StateStackResult.Yield;
+        });
+        layer.Ticks = 0;
+        _stage.Frames(4);
+        Assert.True(done);
+        Assert.Equal(3, layer.Ticks);
+    }
 }

@@ -40,10 +40,11 @@ public partial class SceneLayerBase
     {
         if (layer == null || layer == this) return;
         layer.Unlink();
-        RemovedLayers.Remove(layer);
+        if (RemovedLayers.Remove(layer) && layer.ResetOnPulled) layer.Reset();
         layer.OnEnter();
         Link(layer, NextLayer);
         Link(this, layer);
+        Arrange();
     }
 
     /// <summary>Takes this layer out of the chain and answers the one below. It is put away at the end of a layer's tick.</summary>
@@ -118,8 +119,20 @@ public partial class SceneLayerBase
 
     private void Unlink()
     {
+        var rest = PrevLayer == null ? NextLayer : PrevLayer;
         Link(PrevLayer, NextLayer);
         _next = _prev = null;
+        Arrange();
+        if (rest != null) rest.Arrange();
+    }
+
+    /// <summary>What stood below a destroyed layer is the top now.</summary>
+    private void FreeBelow()
+    {
+        var below = PrevLayer;
+        if (below == null) return;
+        below._next = null;
+        below.Arrange();
     }
 
     private static void Link(SceneLayerBase? below, SceneLayerBase? above)

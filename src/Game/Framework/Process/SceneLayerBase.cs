@@ -35,6 +35,8 @@ public partial class SceneLayerBase : Component
     /// <summary>Runs while the screen is still hidden. Screens override it to take their arguments.</summary>
     public virtual void Initialize(object?[]? argv)
     {
+        // Pulled in this very frame: nobody may reset it once it has begun anew.
+        if (RemovedLayers.Remove(this) && HideOnPulled) GameHelper.SetActive(this, false);
         Reset();
         foreach (var camera in DetachCameras ?? []) World.Destroy(camera?.Object);
         DetachCameras = null;
@@ -84,5 +86,6 @@ public partial class SceneLayerBase : Component
     protected override void OnDestroyed()
     {
         foreach (var stack in Hfsm) stack?.Term();
+        FreeBelow();
     }
 }

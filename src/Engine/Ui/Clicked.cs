@@ -1,0 +1,29 @@
+namespace Sixfold.Engine;
+
+/// <summary>
+/// The button that was clicked since the last tick. Click handlers only <see cref="Take(string, bool)"/> it, the idle state acts on
+/// <see cref="Id"/>, the tick's end <see cref="Clear"/>s it. Of several clicks the first one counts.
+/// </summary>
+/// <typeparam name="TId">The names of the buttons; 0 is none. <c>./dev ui check</c> compares them with the layout.</typeparam>
+public sealed class Clicked<TId> where TId : struct, Enum
+{
+    public TId Id { get; private set; }
+
+    private bool IsEmpty => EqualityComparer<TId>.Default.Equals(Id, default);
+
+    /// <param name="name">The button's name.</param>
+    /// <param name="interactable">The screen's gate: while it is closed nothing counts.</param>
+    public void Take(string name, bool interactable = true)
+    {
+        if (!interactable || !IsEmpty) return;
+        if (Enum.IsDefined(typeof(TId), name)) Id = Enum.Parse<TId>(name);
+        else Log.Error($"The clicked button '{name}' is none of {typeof(TId).Name}{Problem.Near(name, Enum.GetNames<TId>())}");
+    }
+
+    public void Take(TId id, bool interactable = true)
+    {
+        if (interactable && IsEmpty) Id = id;
+    }
+
+    public void Clear() => Id = default;
+}

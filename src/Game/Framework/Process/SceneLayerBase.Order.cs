@@ -1,0 +1,55 @@
+namespace Plinth.Process;
+
+/// <summary>
+/// Who lies over whom. A layer is drawn above the one below it, whichever was loaded first, and touches end at it.
+/// Scene frames don't count: their canvases keep their bands, and bars stay in use under an open screen.
+/// </summary>
+public partial class SceneLayerBase
+{
+    /// <summary>Between a layer and the next one: canvases inside a layer stand at most 9 apart.</summary>
+    private const int Step = 10;
+
+    /// <summary>What this layer leaves free of touches stays in use below it.</summary>
+    [Scene] public bool SharesTouches;
+
+    private void Arrange()
+    {
+        SceneLayerBase[] layers = [.. Chain.Where(layer => layer is not SceneFrameBase)];
+        var floor = int.MinValue;
+        foreach (var layer in layers) floor = layer.Rise(floor);
+        for (var i = 0; i < layers.Length; i++) layers[i].Cover(layers.Skip(i + 1).Any(layers[i].IsCoveredBy));
+    }
+
+    /// <summary>Answers the least order of the next one.</summary>
+    private int Rise(int floor)
+    {
+        Canvas[] canvases = [.. Object.All<Canvas>(Reach.Below, true).Where(IsOutermost)];
+        if (canvases.Length == 0) return floor;
+        var own = canvases.Min(canvas => canvas.DrawnOrder - canvas.Lift);
+        var lift = Math.Max(own, floor) - own;
+        foreach (var canvas in canvases) canvas.Lift = lift;
+        return own + lift + Step;
+    }
+
+    /// <summary>Of those with an order of their own it is the first from this layer inwards.</summary>
+    private bool IsOutermost(Canvas canvas)
+    {
+        if (!canvas.OverrideOrder && canvas.Root != canvas) return false;
+        for (var t = canvas.Transform; t != Transform;)
+        {
+            t = t.Parent!;
+            if (t.Object.Get<Canvas>() is Canvas outer && (outer.OverrideOrder || outer.Root == outer)) return false;
+        }
+
+        return true;
+    }
+
+    private bool IsCoveredBy(SceneLayerBase above) => !above.SharesTouches && !above.Object.All<SceneLayerBase>(Reach.Above, true).Contains(this);
+
+    private void Cover(bool covered)
+    {
+        var group = Object.Get<Group>();
+        if (group == null && covered) group = Object.Add<Group>();
+        if (group != null) group.Covered = covered;
+    }
+}
