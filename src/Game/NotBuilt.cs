@@ -17,15 +17,14 @@ public static class NotBuilt
 
     public static void Answer([CallerMemberName] string member = "", [CallerFilePath] string file = "") => Tell(member, file);
 
-    /// <summary>For what is planned after everything that is counted as left.</summary>
-    [OverloadResolutionPriority(1)]
-    public static T Later<T>(T? value = default, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    /// <summary>A state that isn't built pulls itself: who pushed it goes on.</summary>
+    [OverloadResolutionPriority(2)]
+    public static StateStackResult Answer(StateStack s, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
     {
         Tell(member, file);
-        return value!;
+        s.Pull();
+        return StateStackResult.Yield;
     }
-
-    public static void Later([CallerMemberName] string member = "", [CallerFilePath] string file = "") => Tell(member, file);
 
     private static void Tell(string member, string file)
     {

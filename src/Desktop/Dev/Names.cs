@@ -41,7 +41,7 @@ public static partial class Names
             .Select(f => Path.GetRelativePath(game, f).Replace('\\', '/'))
             .Where(f => !f.StartsWith("obj/"))
             .Order(StringComparer.Ordinal)
-            .SelectMany(f => File.ReadLines(Path.Combine(game, f)).SelectMany((text, i) => Mark().Matches(text).Select(m => (File: f, Line: i + 1, Text: text.Trim(), Later: m.Groups[1].Value == "Later"))))
+            .SelectMany(f => File.ReadLines(Path.Combine(game, f)).SelectMany((text, i) => Mark().Matches(text).Select(_ => (File: f, Line: i + 1, Text: text.Trim()))))
             .ToArray();
         var wanted = o.Word(0);
         foreach (var (number, name, folder) in Subsystems.Where(s => wanted == "" || wanted == $"{s.Number}"))
@@ -50,13 +50,13 @@ public static partial class Names
             var own = marks.Where(m => m.File.StartsWith(folder + "/")).ToArray();
             if (wanted != "")
                 foreach (var m in own) o.Out.WriteLine($"src/Game/{m.File}:{m.Line}: {m.Text}");
-            o.Out.WriteLine($"{number} {name}: {own.Count(m => !m.Later)} left");
+            o.Out.WriteLine($"{number} {name}: {own.Length} left");
         }
 
-        o.Out.WriteLine($"all: {marks.Count(m => !m.Later)} left, {marks.Count(m => m.Later)} later");
+        o.Out.WriteLine($"all: {marks.Length} left");
         return 0;
     }
 
-    [GeneratedRegex(@"\bNotBuilt\.(Answer|Later)\b")]
+    [GeneratedRegex(@"\bNotBuilt\.Answer\b")]
     private static partial Regex Mark();
 }

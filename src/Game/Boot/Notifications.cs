@@ -4,5 +4,5 @@ namespace Client.Scripts;
 public sealed class Notifications : Singleton<Notifications>
 {
     /// <summary>Plans the one for full stamina anew, or takes it back.</summary>
-    public static void UpdateStamina() => NotBuilt.Later();
+    public static void UpdateStamina() => NotBuilt.Answer();
 }

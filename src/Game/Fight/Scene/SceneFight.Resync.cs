@@ -11,7 +11,7 @@ public sealed partial class SceneFight
 
     private static IEnumerator Online()
     {
-        NotBuilt.Later();
+        NotBuilt.Answer();
         yield break;
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class SceneFight
         public override StateStackResult? Drag(StateStack s, CardNodes card, Vector2 moved) => null;
     }
 
-    public StateStackResult SqStateWaitAsSpectator(StateStack s) => NotBuilt.Later(StateStackResult.Yield);
-    public StateStackResult SqStateSpectator(StateStack s) => NotBuilt.Later(StateStackResult.Yield);
-    public StateStackResult SqStateSpectatorBeforeStandUp(StateStack s) => NotBuilt.Later(StateStackResult.Yield);
+    public StateStackResult SqStateWaitAsSpectator(StateStack s) => NotBuilt.Answer(StateStackResult.Yield);
+    public StateStackResult SqStateSpectator(StateStack s) => NotBuilt.Answer(StateStackResult.Yield);
+    public StateStackResult SqStateSpectatorBeforeStandUp(StateStack s) => NotBuilt.Answer(StateStackResult.Yield);
 }

@@ -1,5 +1,6 @@
 namespace Client.Scenes.Menus;
 
+/// <summary>Where the player can be outside a fight.</summary>
 public enum MenuScenes
 {
     Home,
@@ -28,11 +29,4 @@ public enum TransitionCheck
     AssetBundle,
     ServerDate,
     All,
-}
-
-/// <summary>States that every menu screen moves by.</summary>
-public static class MenuStateDelegates
-{
-    public static void PushStateMenuScenesTransition(StateStack s, MenuScenes scene, float duration, float delay, TransitionController.Callback? cb, Parcel? parcel, bool waiting, bool showUnitLoading, TransitionCheck transitionCheck) =>
-        NotBuilt.Later();
 }

@@ -1,0 +1,22 @@
+using Nexa;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A row of the item dialog.</summary>
+public sealed class ItemDialogRecord(ModelItem modelItem, bool isNewGetCard = false)
+{
+    public ItemDialogRecord(int type, long objectId, int objectCount, bool isNewGetCard = false) : this(new(type, objectId, objectCount), isNewGetCard) { }
+
+    public ItemDialogRecord(ReceivedPresentRow row) : this(row.Type, row.ObjectId, row.Count) { }
+    public ItemDialogRecord(RewardRow row) : this(row.Type, row.ItemId, (int)row.Count) { }
+
+    public ModelItem ModelItem { get; } = modelItem;
+    /// <summary>The player didn't have that card before.</summary>
+    public bool IsNewGetCard { get; } = isNewGetCard;
+    public int Type => ModelItem.TypeId;
+    public long ObjectId => ModelItem.ObjectId;
+    public int Count => ModelItem.Count;
+
+    public void AddCount(int value) => ModelItem.Count += value;
+    public string GetNameText() => ModelItem.Name;
+}

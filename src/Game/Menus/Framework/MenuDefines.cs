@@ -1,0 +1,68 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>Fixed values of the menus. Which scene and which music belong to a place stands in MenuDefines.Scenes.cs.</summary>
+public static partial class MenuDefines
+{
+    /// <summary>Ticks of a screen between the end of another one and the collection of what it held.</summary>
+    public const int GCWaitFrame = 10;
+    /// <summary>Seconds between a tap and the pop-up that it opens.</summary>
+    public const float ShowDialogInterval = 0.05f;
+    /// <summary>Counts above it are shown as this.</summary>
+    public const long MaxDisplayNum = 9999999;
+
+    public const int StaminaRecoverMinutes = 5;
+    public static readonly TimeSpan StaminaRecoverTime = TimeSpan.FromMinutes(StaminaRecoverMinutes);
+
+    /// <summary>The characters that have a voice.</summary>
+    public static readonly long[] VoiceCharacters = [101, 102, 103, 104, 108, 109, 112, 202, 203];
+
+    public const int PlayerNameCharacterLimit = 16;
+    public const int PlayerCommentCharacterLimit = 30;
+    public const int WordSearchCharacterLimit = 27;
+
+    /// <summary>Decks that a player can own, and have on the board.</summary>
+    public const int MaxCreatableDeck = 30;
+    public const int MaxPostableDeck = 10;
+    public const int DayDeckPostLimit = 3;
+    /// <summary>The hour at which the day's posts are counted anew.</summary>
+    public const int ResetDeckPostCountTime = 5;
+    public const int DeckNameCharacterLimit = 20;
+    public const int DeckCommentCharacterLimit = 20;
+    public const int DeckCodeValidityDay = 7;
+
+    /// <summary>A valid deck's, and the most that an unfinished one is stored with.</summary>
+    public const int DeckCardCount = 40;
+    public const int CanSaveDeckCardLimit = 50;
+    public const int MaxGrade = 3;
+    /// <summary>Of each grade from 1.</summary>
+    public const int GradeCardCount = 13;
+    /// <summary>Of each kind but heal.</summary>
+    public const int MaxTriggerCount = 9;
+    public const int MaxHealTriggerCount = 4;
+    public const int SentinelCount = 4;
+    public const int SameCardNameIdCardCount = 4;
+    /// <summary>Copies of one card that a player can own.</summary>
+    public const int MaxHasCard = 4;
+
+    // Of a new deck.
+    public const long DefaultFightBgId = 600100001;
+    public const long DefaultSleeveId = 610100001;
+    public const long DefaultClanId = 11;
+
+    /// <summary>From here on cards can be sought by their date.</summary>
+    public const int DateConditionFilterDefaultStartYear = 2019;
+    public const int DateConditionFilterDefaultStartMonth = 1;
+
+    /// <summary>Seconds to wait for a card's picture.</summary>
+    public const float CardIllustAssetLoadTimeout = 1;
+    /// <summary>The clan of the elemental event.</summary>
+    public const long ElementalClanId = 71;
+    public const int QuickFightMaxCount = 10;
+    public const int NextRankPoint = 100;
+
+    public static Color UIMainColor1 => Defines.UIMainColor1;
+    public static Color UIMainColor2 => Defines.UIMainColor2;
+    public static Color UISubColor => Defines.UISubColor;
+    public static Color LabelColor1 => Defines.LabelColor1;
+    public static Color LabelWarningColor => new(1, 0, 0);
+}

@@ -1,0 +1,15 @@
+using Client.Scenes.Parcels;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The manual, web pages and the quests.</summary>
+public static partial class MenuStateDelegates
+{
+    public static void PushStateShowHelpDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, HelpParcel? parcel) => PushStateShowHelpDialog(s, layer, model.LoadedLayerMap, model.ResultDialog, model.UICamera, parcel);
+    public static void PushStateShowHelpDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, HelpParcel? parcel) => NotBuilt.Answer();
+
+    /// <param name="urlFormat">A page of the folder "others".</param>
+    public static void PushStateShowWebViewDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string titleText, string urlFormat, DialogFormat format, DialogButtonId backKeyId, DialogButtonId closeId, params string[] buttonTexts) => NotBuilt.Answer();
+
+    public static void PushStateShowQuest(StateStack s, SceneLayerBase? layer, ModelMenuBase model) => NotBuilt.Answer();
+}

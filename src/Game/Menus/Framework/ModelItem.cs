@@ -1,0 +1,19 @@
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A thing that a player can have, and how many of it.</summary>
+public sealed class ModelItem(int typeId, long objectId, int count)
+{
+    /// <summary>The id tells the type.</summary>
+    public ModelItem(long objectId, int count) : this((int)GameData.ItemObjectIdToItemType(objectId), objectId, count) { }
+
+    public int TypeId { get; set; } = typeId;
+    public long ObjectId { get; set; } = objectId;
+    public int Count { get; set; } = count;
+    public string Name => GameData.GetItemName((gv.ItemType)TypeId, ObjectId);
+    public string Description => GameData.GetItemDescription(TypeId, ObjectId);
+    public int SortOrder => unchecked((int)ObjectId);
+
+    public void SetCount(int count) => Count = count;
+}

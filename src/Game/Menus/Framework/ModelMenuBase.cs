@@ -1,0 +1,82 @@
+using Client.Scripts;
+using Plinth.Devices;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What all screens of a menu scene share: its bars, its pictures, the last answer, and where a screen wants to go next.</summary>
+public partial class ModelMenuBase : SceneModel
+{
+    private ItemKit? _itemKit;
+    private bool _shouldGC;
+
+    /// <summary>The scene frame that owns it.</summary>
+    [Scene] public SceneMenuBase? Scene { get; protected set; }
+    [Scene] public MenuScenes CurrentMenuScene { get; protected set; }
+    [Scene] public IllustKit? IllustKit;
+
+    public TextureMap TextureMap { get; } = new();
+    public SpritePool SpritePool { get; } = new();
+    public SceneLayerMap LoadedLayerMap { get; } = new();
+    public Dictionary<int, Gesture> Gestures { get; } = [];
+    public UIMenuHeader? MenuHeader { get; set; }
+    public UIMenuFooter? MenuFooter { get; set; }
+    public ResultMenuDialog ResultDialog { get; set; } = new();
+    public bool IsDelete { get; set; }
+
+    public MenuScenes NextScene { get; set; }
+    public MenuScenes PrevScene { get; set; }
+    /// <summary>Where a screen asked to go. Who opened it goes there when it has closed.</summary>
+    public MenuTransitionData? MenuTransitionData { get; set; }
+    /// <summary>What the scene was given, or a screen left for its opener.</summary>
+    public Parcel? Parcel { get; set; }
+
+    /// <summary>A screen was destroyed: what it held is collected some ticks later.</summary>
+    public bool ShouldGC { get => _shouldGC; set => (_shouldGC, GCFrameCounter) = (value, 0); }
+    public int GCFrameCounter { get; set; }
+
+    public DialogButtonId ResultDialogButtonId => ResultDialog.ResultDialogButtonId;
+    public int ResultDialogSelectId => ResultDialog.ResultDialogSelectId;
+    public string ResultInputDialogText => ResultDialog.ResultInputDialogText;
+    public string ResultInputDialogText2 => ResultDialog.ResultInputDialogText2;
+
+    public DateTime CurrentTime => Director.CurrentTime;
+    public long TotalGem => gv.Instance?.My?.TotalGem ?? 0;
+
+    public ItemKit GetItemKit() => _itemKit ??= new(this);
+
+    /// <summary>The one for all scenes, not the model's own.</summary>
+    public IllustKit? GetIllustKit() => IllustManager.Kit;
+    public bool HasCardIllust(long id) => GetCardIllust(id) != null;
+    public Texture? GetCardIllust(long id) => IllustKit?.GetCardTextureWithUnitId(id);
+
+    /// <summary>The parcel's contents, if they are exactly that: then they are taken out.</summary>
+    public T? Take<T>() where T : class
+    {
+        if (Parcel?.IsType(typeof(T)) != true) return null;
+        var contents = Parcel.Open<T>();
+        Parcel = null;
+        return contents;
+    }
+
+    /// <summary>The place that a button of the footer leads to.</summary>
+    public MenuScenes GetMenuFooterScene(int clickedId) => (MenuFooterButtonId)clickedId switch
+    {
+        MenuFooterButtonId.FightReception => MenuScenes.FightReception,
+        MenuFooterButtonId.Card => MenuScenes.CardMenu,
+        MenuFooterButtonId.MyRoom => MenuScenes.MyRoom,
+        MenuFooterButtonId.Shop => MenuScenes.OpenPack,
+        _ => MenuScenes.Home,
+    };
+
+    /// <summary>A name that isn't known counts as 0, the enumeration's None.</summary>
+    public static TEnum ConvertStringToEnum<TEnum>(string? id) where TEnum : struct, Enum => Enum.TryParse<TEnum>(id, out var value) ? value : default;
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        SpritePool.Clear();
+        TextureMap.Clear();
+        LoadedLayerMap.Clear();
+    }
+}
