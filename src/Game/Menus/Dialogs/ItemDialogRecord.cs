@@ -3,7 +3,7 @@ using Nexa;
 namespace Client.Scenes.Menus;
 
 /// <summary>A row of the item dialog.</summary>
-public sealed class ItemDialogRecord(ModelItem modelItem, bool isNewGetCard = false)
+public sealed class ItemDialogRecord(ModelItem modelItem, bool isNewGetCard = false) : CircularRecordMenu
 {
     public ItemDialogRecord(int type, long objectId, int objectCount, bool isNewGetCard = false) : this(new(type, objectId, objectCount), isNewGetCard) { }
 
