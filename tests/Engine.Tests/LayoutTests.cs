@@ -131,6 +131,41 @@ public class LayoutTests
         Assert.Equal(2, plain.Count);
     }
 
+    private sealed class LayerAsk : Component
+    {
+        [Scene] public Button[] Buttons = [];
+        [Scene] public Label[] ButtonLabels = [];
+        [Scene] public Button? ButtonClose;
+        [Scene] public Transform? FrameTransform;
+        [Scene] public Label? TitleLabel;
+        [Scene] public Transform[] SingleParents = [], DoubleParents = [], TripleParents = [];
+        public string Heard = "";
+
+        [SceneCall] private void OnClickedButton(string name) => Heard += name;
+        [SceneCall] private void OnClickedCloseButton() => Heard += "x";
+    }
+
+    [Fact]
+    public void A_dialog_is_one_line_and_serves_any_class()
+    {
+        Assert.Empty(LayoutFile.Of("a.ui", "Ask use part=menuDialog").Problems);
+        var file = LayoutFile.Of("b.ui", """
+            Ask use:LayerAsk part=menuDialog
+              Frame 592x500
+                Title "Really?"
+                Button3 on "Well"
+            """);
+        Assert.Empty(file.Problems);
+        Assert.Empty(file.Missing);
+        var ask = file.Copy()[0].Get<LayerAsk>()!;
+        Assert.Equal(("Really?", new Vector2(592, 500)), (ask.TitleLabel!.Text, ask.FrameTransform!.SizeDelta));
+        Assert.Equal((1, 2, 3), (ask.SingleParents.Length, ask.DoubleParents.Length, ask.TripleParents.Length));
+        Assert.Equal("Well", ask.ButtonLabels[2].Text);
+        Assert.True(ask.Buttons[2].Object.Active);
+        foreach (var button in ask.Buttons.Append(ask.ButtonClose!)) button.Clicked.Raise();
+        Assert.Equal("Button1Button2Button3x", ask.Heard);
+    }
+
     private static SceneObject Open(string text)
     {
         var root = LayoutFile.Of("test.ui", text).Copy()[0];
@@ -205,7 +240,7 @@ public class LayoutTests
     [InlineData("S layer\n  Row row", "2: no class above keeps templates: name a field for it, '-> field'")]
     [InlineData("S node\n    A node\n  B node", "3: indented by 2 spaces, its neighbours by 4")]
     [InlineData("S node \"text", "1: a quote isn't closed")]
-    [InlineData("S use part=dialgM", "1: there is no part 'dialgM'; did you mean 'dialogM'?")]
+    [InlineData("S use part=menuFram", "1: there is no part 'menuFram'; did you mean 'menuFrame'?")]
     [InlineData("S use part=badge\n  CountLabl \"2\"", "2: 'badge' has no 'CountLabl' inside; did you mean 'CountLabel'?")]
     [InlineData("S node\n  Ok \"text\"", "2: 'Ok' needs a kind: Name kind …")]
     [InlineData("Rest node\nrepeat 3", "2: 'repeat' needs a line below it, at the same indentation")]

@@ -19,7 +19,7 @@ public sealed partial class Layouts() : FileKind("ui", "*.ui")
     {
         var text = Encoding.UTF8.GetString(bytes);
         pack.Put(bundle, name, KindOf(name, text), bytes);
-        foreach (var atlas in AtlasName().Matches(text).Select(m => m.Groups[1].Value).Distinct()) pack.Uses(bundle, atlas);
+        foreach (var picture in Picture().Matches(text).Select(m => m.Value).Distinct()) pack.Uses(bundle, picture);
     }
 
     protected override IEnumerable<Engine.Problem> Check(string path, string text)
@@ -28,8 +28,9 @@ public sealed partial class Layouts() : FileKind("ui", "*.ui")
         return Engine.Layouts.Check(path, text);
     }
 
-    [GeneratedRegex(@"(\w+)@\w")]
-    private static partial Regex AtlasName();
+    /// <summary>An atlas, or a picture of its own.</summary>
+    [GeneratedRegex(@"(?<=texture=)\w+|\w+(?=@\w)")]
+    private static partial Regex Picture();
 
     private static string KindOf(string name, string text)
     {

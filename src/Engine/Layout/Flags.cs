@@ -7,6 +7,7 @@ internal static class Flags
     private static readonly Dictionary<string, Action<Widget>> All = new()
     {
         ["off"] = w => w.Object.Active = false,
+        ["on"] = _ => { },
         ["keep"] = w => w.Object.Add<Kept>(),
         ["touch"] = w => Touchable(w),
         ["solid"] = w => Touchable(w),

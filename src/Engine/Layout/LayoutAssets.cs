@@ -7,7 +7,10 @@ internal static class LayoutAssets
     {
         if (type != typeof(Sprite)) return Assets.Find(type, name);
         var parts = name.Split('@', 2);
-        return parts.Length == 2 ? Assets.Find<Atlas>(parts[0])?.Get(parts[1]) : Assets.Find(type, name);
+        if (parts.Length < 2) return Assets.Find(type, name);
+        // Some atlases have sprites that are named in full, as the game asks for them.
+        var sprites = Assets.Find<Atlas>(parts[0])?.Sprites;
+        return sprites?.GetValueOrDefault(parts[1], sprites.GetValueOrDefault(name)!);
     }
 
     /// <summary>A panel of the style file, as the content build has drawn it.</summary>

@@ -43,6 +43,7 @@ public sealed class LayoutLine
         (Size, Text) = (by.Size ?? Size, by.Text ?? Text);
         Classes.AddRange(by.Classes);
         Flags.UnionWith(by.Flags);
+        if (by.Flags.Contains("on")) Flags.Remove("off");
         Values.RemoveAll(v => by.Value(v.Key) != null);
         Values.AddRange(by.Values);
         Targets.AddRange(by.Targets);

@@ -60,6 +60,7 @@ internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, Layo
     private LayoutLine Use(LayoutLine line)
     {
         var name = line.Value("part") ?? "";
+        line.Values.RemoveAll(v => v.Key == "part");
         if (!parts.TryGetValue(name, out var part))
         {
             problems.Add(new(file, line.Line, $"there is no part '{name}'{Problem.Near(name, parts.Keys)}"));
@@ -67,7 +68,6 @@ internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, Layo
             return line;
         }
 
-        line.Values.RemoveAll(v => v.Key == "part");
         var made = part.Copy();
         made.Amend(line, (at, inner) =>
         {

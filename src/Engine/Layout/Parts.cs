@@ -7,13 +7,16 @@ namespace Sixfold.Engine;
 public static class Parts
 {
     public const string FileName = "parts.ui";
-    private const string Mark = "\n--- " + FileName + "\n";
+    private const string Common = "common.ui", Mark = "\n--- " + FileName + "\n";
 
     private static Dictionary<string, LayoutLine>? _all;
 
     static Parts() => World.Resetting += () => _all = null;
 
-    private static IReadOnlyDictionary<string, LayoutLine> All => _all ??= Read("common.ui", LayoutFiles.Shared("common"), new Dictionary<string, LayoutLine>(), []);
+    private static IReadOnlyDictionary<string, LayoutLine> All => _all ??= Read(Common, LayoutFiles.Shared("common"), new Dictionary<string, LayoutLine>(), []);
+
+    /// <summary>A file of blocks, no screen.</summary>
+    public static bool In(string path) => Path.GetFileName(path) is FileName or Common;
 
     /// <summary>A layout's text with the parts of its folder.</summary>
     public static string Join(string path, string text)

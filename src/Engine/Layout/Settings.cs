@@ -3,6 +3,9 @@ namespace Sixfold.Engine;
 /// <summary>Gives a widget what its line says: text, flags and key=value.</summary>
 internal static class Settings
 {
+    /// <summary>Before a value or a target: only for classes that know it. So a part serves many.</summary>
+    public const char Maybe = '?';
+
     /// <summary>Keys that the kinds and the binding read themselves.</summary>
     private static readonly string[] Read = ["style", "band", "in"];
 
@@ -24,8 +27,9 @@ internal static class Settings
         foreach (var (key, value) in w.Line.Values)
         {
             if (Read.Contains(key)) continue;
-            var problem = Special.TryGetValue(key, out var set) ? set(w, value) : Set(w, key, value);
-            if (problem != null) wrong(problem);
+            var maybe = value.Length > 1 && value[0] == Maybe;
+            var problem = Special.TryGetValue(key, out var set) ? set(w, value) : Set(w, key, maybe ? value[1..] : value);
+            if (problem != null && !maybe) wrong(problem);
         }
 
         if (w.Line.Flags.Contains("ui") && w.Object.Get<Camera>() is Camera camera) w.Object.Transform.AnchoredPosition = new(0, 0, -camera.ScreenDistance);

@@ -5,6 +5,7 @@ internal sealed class RootNames : IUiCheck
 {
     public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts) =>
         from layout in layouts
+        where !Parts.In(layout.File)
         let scene = Path.GetFileNameWithoutExtension(layout.File)
         where layout.Lines.Count(l => l.Kind == "layer") == 1
         from line in layout.Lines

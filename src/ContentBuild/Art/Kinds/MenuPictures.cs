@@ -1,0 +1,82 @@
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>
+/// What menus show beside icons and panels: sprites by subject, as in "solo@star", and pictures that fill a screen, as in "texture=place_door".
+/// Each lies in a bundle of its own, which opens with the screens that name it. A new one is a row here.
+/// </summary>
+public sealed class MenuPictures : Kind
+{
+    private static readonly Dictionary<string, Func<Workshop, IEnumerable<Drawing>>> Atlases = new()
+    {
+        ["menu"] = StageEdges.All,
+        ["award"] = AwardArt.Awards,
+        ["cardback"] = PackArt.Backs,
+        ["cast"] = TheatreArt.Cast,
+        ["clans"] = ClansArt.All,
+        ["daily"] = DailyArt.All,
+        ["decks"] = DecksArt.All,
+        ["fever"] = MomentArt.Fever,
+        ["foldlamp"] = MomentArt.FoldLamps,
+        ["ladder"] = AwardArt.Ladder,
+        ["moment"] = MomentArt.Boss,
+        ["pack"] = PackArt.All,
+        ["packlight"] = PackArt.Lamps,
+        ["people"] = PeopleArt.All,
+        ["post"] = PostArt.All,
+        ["season"] = SeasonArt.All,
+        ["shadow"] = w => PeopleArt.Shadows(w.Book),
+        ["solo"] = SoloArt.All,
+        ["theatre"] = TheatreArt.Things,
+    };
+
+    /// <summary>Sheets that layouts move by themselves.</summary>
+    private static readonly Dictionary<string, Func<Workshop, IEnumerable<Drawing>>> Textures = new()
+    {
+        ["title"] = TitleArt.All,
+        ["popup_11201051"] = w => PopUpCard.All(w, 11201051),
+    };
+
+    private static readonly Dictionary<string, Func<Workshop, Easel>> Places = new()
+    {
+        ["place_door"] = w => Place(w, PeopleArt.Door),
+        ["place_playhouse"] = w => Place(w, PeopleArt.Playhouse),
+        ["place_stall"] = w => PackStall.Draw(w.Book),
+        ["place_table"] = w => Place(w, PeopleArt.Table),
+        ["place_topstreet"] = w => TheatreArt.TopStreet(w.Book),
+        ["room_evening"] = w => EveningRoom.Draw(w.Book),
+        ["season_fallen"] = FallenTown.Draw,
+        ["season_lamp"] = SeasonArt.Board,
+        ["title_stage"] = w => TitleArt.Stage(w.Book),
+    };
+
+    /// <summary>Always there, also before the first download: what frames every menu, and the title.</summary>
+    private static readonly string[] Shipped = ["menu", "title", "title_stage"];
+
+    public override IEnumerable<Unit> Units(string content)
+    {
+        string[] files = [.. Find(content, "art", "*.art"), "cards/lamp.card", "fonts/bold.ttf"];
+        return Atlases.Keys.Concat(Textures.Keys).Concat(Places.Keys).Select(name => new Unit(name, files));
+    }
+
+    public override void Build(string content, Unit unit, Pack pack)
+    {
+        using var workshop = new Workshop(content);
+        var (name, bundle) = (unit.Name, Shipped.Contains(unit.Name) ? Pack.Boot : "menus/" + unit.Name);
+        if (Atlases.TryGetValue(name, out var sprites)) pack.Atlas(bundle, name, [.. sprites(workshop)]);
+        else if (Textures.TryGetValue(name, out var pictures))
+            foreach (var picture in pictures(workshop)) pack.Texture(bundle, picture);
+        else
+        {
+            using var place = Places[name](workshop);
+            pack.Jpeg(bundle, name, place.Jpeg());
+        }
+    }
+
+    private static Easel Place(Workshop w, Action<SkiaSharp.SKCanvas, ArtBook> paint)
+    {
+        var easel = new Easel(1280, 2272);
+        easel.Canvas.Scale(2);
+        paint(easel.Canvas, w.Book);
+        return easel;
+    }
+}
