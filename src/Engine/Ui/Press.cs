@@ -40,9 +40,7 @@ internal sealed class Press(int id)
     private void Begin(SceneObject? top)
     {
         (_event.Pressed, _event.Target) = (_event.Position, top);
-        var caught = false;
-        foreach (var area in top?.All<ScrollArea>(Reach.Above) ?? []) caught |= area.Hold();
-        if (caught) return;
+        foreach (var area in top?.All<ScrollArea>(Reach.Above) ?? []) area.Hold();
         _pressed = Pointers.Receiver<IDown>(top);
         _clickable = Pointers.Receiver<IClick>(top);
         Pointers.Tell<IDown>(_pressed, _event, static (r, e) => r.OnDown(e));

@@ -1,6 +1,7 @@
 namespace Client.Scenes.Menus;
 
-public partial class LayerCardMenuDeckBBSTop
+/// <summary>The board with decks to copy.</summary>
+public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuBase<ModelCardMenu>
 {
     public enum BBSMode { User, Recommended, PostHistory }
 }

@@ -17,10 +17,11 @@ public class PayloadTests
     [Fact]
     public void The_deck_editor_works_on_a_copy()
     {
-        var deck = new ModelDeck(11) { CardId = [1, 2] };
+        var deck = new ModelDeck(11);
+        deck.SetFsCard(1);
         var parcel = new OrganizeParcel(deck);
-        parcel.Deck!.CardId[0] = 9;
-        Assert.Equal((1, 11, 0), (deck.CardId[0], parcel.SelectedClanId, new OrganizeParcel().SelectedDeckId));
+        parcel.Deck!.SetFsCard(9);
+        Assert.Equal((1, 11, 0), (deck.FsCardId, parcel.SelectedClanId, new OrganizeParcel().SelectedDeckId));
         parcel.SetSelectedDeckId(5);
         Assert.Null(parcel.Deck);
     }

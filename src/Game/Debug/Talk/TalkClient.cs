@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Client.Scenes.Menus;
 using Nexa;
 using Server.Common;
 using Sixfold.Game.Boot;

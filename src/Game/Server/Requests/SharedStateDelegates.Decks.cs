@@ -12,9 +12,9 @@ public sealed partial class SharedStateDelegates
         bool isDelete, long recipeId, long sampleRecipeId) =>
         Push(s, ApiRules.UpdateDeck, () => WebAPI.updateDeck(deckId, deckName, playMatId, sleeveId, skinId, clanId, fsCardId, cardId, trigger, isDelete, recipeId, sampleRecipeId));
 
-    public static void PushStateSaveDeck(StateStack s, ModelDeck deck) => PushUpdateDeck(s, deck, deck.DeckName, deck.FightSkinId, deck.SleeveId, deck.FightBGId);
-    public static void PushStateDeleteDeck(StateStack s, ModelDeck deck) => PushUpdateDeck(s, deck, deck.DeckName, deck.FightSkinId, deck.SleeveId, deck.FightBGId, isDelete: true);
-    public static void PushStateRenameDeck(StateStack s, ModelDeck deck, string name) => PushUpdateDeck(s, deck, name, deck.FightSkinId, deck.SleeveId, deck.FightBGId);
+    public static void PushStateSaveDeck(StateStack s, ModelDeck deck) => PushUpdateDeck(s, deck, deck.DeckName, deck.SkinId, deck.SleeveId, deck.FightBgId);
+    public static void PushStateDeleteDeck(StateStack s, ModelDeck deck) => PushUpdateDeck(s, deck, deck.DeckName, deck.SkinId, deck.SleeveId, deck.FightBgId, isDelete: true);
+    public static void PushStateRenameDeck(StateStack s, ModelDeck deck, string name) => PushUpdateDeck(s, deck, name, deck.SkinId, deck.SleeveId, deck.FightBgId);
     public static void PushStateUpdateSupply(StateStack s, ModelDeck deck, long skinId, long sleeveId, long playmatId) => PushUpdateDeck(s, deck, deck.DeckName, skinId, sleeveId, playmatId);
 
     public static void PushStateRequestCraftCardApi(StateStack s, long cardId, long craftId) => PushStateRequestCraftCardApi(s, [cardId], [craftId]);

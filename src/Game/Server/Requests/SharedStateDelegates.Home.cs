@@ -1,19 +1,8 @@
+using Client.Scenes.Menus;
 using Nexa;
 using Server.Request;
 
 namespace Plinth.Process;
-
-/// <summary>Where banners are shown.</summary>
-public enum BannerCategory
-{
-    None = 0,
-    Home = 10,
-    ShopTournament = 11,
-    ItemExchange = 12,
-    Gacha = 13,
-    LimitedSale = 14,
-    Challenge = 15,
-}
 
 /// <summary>Requests of the home screen, of presents and items.</summary>
 public sealed partial class SharedStateDelegates

@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Client.Scenes.Menus;
 using static Sixfold.Game.Debug.Deeds;
 
 namespace Sixfold.Game.Debug;

@@ -6,9 +6,7 @@ namespace Client.Scenes.Menus;
 public partial class ScrollPagingRect : IWheel
 {
     private readonly FingerPace _pace = new();
-    private float _notches, _lean;
-    private bool _leans;
-    private double _holdsUntil;
+    private float _notches;
 
     /// <summary>The least way of a flick that turns a page.</summary>
     [Scene] public float FlickDistance = 150;
@@ -22,11 +20,9 @@ public partial class ScrollPagingRect : IWheel
     protected virtual bool CanDrag => Mode != ScrollPagingMode.Paging;
     private bool Held => TouchedPanel && Touching;
     private float Finger => Along(TouchCurrentPos);
-    private bool Wheeled => MathF.Abs(_notches) >= 1;
 
     protected override void OnTouched()
     {
-        _leans = true;
         if (!HasEvented && IsScroll) StartScroll(Finger);
     }
 
@@ -34,10 +30,8 @@ public partial class ScrollPagingRect : IWheel
     {
         _pace.Note(Finger);
         if (!CanDrag || !BeganDrag || HasEvented) return;
-        // A quick finger has gone far before it counts as a drag: the content catches up.
-        var way = Finger - Along(TouchStartPos);
-        StartScroll(Finger - way + MathF.CopySign(MathF.Min(MathF.Abs(way), Input.DragDistance), way));
-        (BeganDrag, _notches) = (false, 0);
+        StartScroll(Finger);
+        BeganDrag = false;
     }
 
     protected override void OnEndDrag()
@@ -55,22 +49,21 @@ public partial class ScrollPagingRect : IWheel
 
     protected override void OnSwipe() => OnFlick();
 
-    public bool TakesWheel(PointerEvent e) => Group.Unlocked(Object) && (MaxPage > 1 || MaxContentPosition != 0);
+    public bool TakesWheel(PointerEvent e) => MaxPage > 1 || MaxContentPosition != 0;
 
     public void OnWheel(PointerEvent e)
     {
         // Down and to the right lead on.
         _notches += e.Wheel.X != 0 ? e.Wheel.X : -e.Wheel.Y;
-        if (!Wheeled) return;
-        if (Mode == ScrollPagingMode.Paging)
+        if (MathF.Abs(_notches) < 1) return;
+        if (Mode != ScrollPagingMode.Paging)
         {
-            Turn(Onward * _notches);
-            _notches = 0;
+            if (!HasEvented && !IsScroll) StartScroll(EndDragTouchPos);
+            return;
         }
-        else if (!HasEvented && !IsScroll)
-        {
-            StartScroll(EndDragTouchPos);
-        }
+
+        Turn(Onward * _notches);
+        _notches = 0;
     }
 
     private void StartScroll(float finger)
@@ -78,28 +71,12 @@ public partial class ScrollPagingRect : IWheel
         EventedId = ScrollPagingEventId.StartScroll;
         StartDragTouchPos = EndDragTouchPos = finger;
         StartDragContentPos = CurrentContentPosition;
-        _pace.Begin(Finger);
+        _pace.Begin(finger);
     }
 
     /// <summary>The content goes the finger's way, which brings the page from the other side.</summary>
     private void Turn(float way)
     {
-        if (IsScroll || HasEvented) return;
-        EventedId = way * Onward > 0 ? ScrollPagingEventId.NextPage : ScrollPagingEventId.PrevPage;
-        // The screen plays a sound before it turns the page.
-        _holdsUntil = Clock.SinceStart + 0.15;
-    }
-
-    /// <summary>Pages that turn as a whole give way under the finger all the same, never by half a page. A turn goes on from there.</summary>
-    private void Lean()
-    {
-        if (_snapped == Clock.Frame) (_lean, _leans) = (0, false);
-        if (Mode != ScrollPagingMode.Paging || _holdsUntil > Clock.SinceStart) return;
-        var way = _leans && Held && Dragging ? Along(TouchCurrentPos - TouchStartPos) : 0;
-        if (way == 0 && _lean == 0) return;
-        var wanted = way / (1.5f + 3 * MathF.Abs(way) / PageSize);
-        var next = MathF.Abs(wanted - _lean) < 0.5f ? wanted : float.Lerp(wanted, _lean, MathF.Exp(-Director.DeltaTime * (way == 0 ? 12 : 40)));
-        CurrentContentPosition += next - _lean;
-        _lean = next;
+        if (!IsScroll && !HasEvented) EventedId = way * Onward > 0 ? ScrollPagingEventId.NextPage : ScrollPagingEventId.PrevPage;
     }
 }

@@ -50,7 +50,7 @@ public class UIEventPanel : Component
     {
         if (gestures == null) return;
         Gestures = gestures;
-        if (Touched && Group.Unlocked(Object))
+        if (Touched)
         {
             var panel = GetUIComponentAtPosition<UIEventPanel>(TouchCurrentPos, IsPenetrate);
             if (panel == null) return;

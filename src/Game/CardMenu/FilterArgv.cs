@@ -1,0 +1,7 @@
+namespace Client.Scenes.Menus;
+
+/// <param name="forceReset">The filter opens with its defaults instead of what was chosen last.</param>
+public sealed class FilterArgv(bool forceReset = true)
+{
+    public bool ForceReset { get; set; } = forceReset;
+}

@@ -1,0 +1,36 @@
+using Client.DataModel.Tables;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What a card gives when it is dissolved.</summary>
+public sealed class MaterializeData
+{
+    public MaterializeData(long materializeId, List<ReturnMaterial> returnMaterials) => Setup(materializeId, returnMaterials);
+
+    public long MaterializeId { get; private set; }
+    public List<ReturnMaterial> ReturnMaterials { get; private set; } = [];
+
+    public long ClanId => Record?.Clan ?? GameData.ClanDataTable?.Records.FirstOrDefault()?.Id ?? 0;
+    public int Rarity => Record?.Rarity ?? 1;
+
+    private MaterializeRecord? Record => MaterializeId > 0 ? GameData.MaterializeTable?[MaterializeId] : null;
+
+    public void Setup(long materializeId, List<ReturnMaterial> returnMaterials) => (MaterializeId, ReturnMaterials) = (materializeId, returnMaterials);
+
+    public void Reset()
+    {
+        foreach (var material in ReturnMaterials) material.Reset();
+        (MaterializeId, ReturnMaterials) = (0, []);
+    }
+}
+
+public sealed class ReturnMaterial(long type, long itemId, Sprite? itemIcon, int count)
+{
+    public long Type { get; private set; } = type;
+    public long ItemId { get; private set; } = itemId;
+    /// <summary>Borrowed from the scene's sprites.</summary>
+    public Sprite? ItemIcon { get; private set; } = itemIcon;
+    public int Count { get; private set; } = count;
+
+    public void Reset() => (Type, ItemId, ItemIcon, Count) = (0, 0, null, 0);
+}

@@ -1,0 +1,97 @@
+using Client.DataModel.Tables;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A deck that is offered for copying: posted by a player, or recommended.</summary>
+public sealed class ModelRecipe
+{
+    /// <param name="recipe">A player's.</param>
+    /// <param name="possession">Owned copies by the cards' ability group.</param>
+    public ModelRecipe(gv.Recipe recipe, IReadOnlyDictionary<long, int> possession)
+    {
+        (RecipeId, UserName, Comment) = (recipe.RecipeId, recipe.UserName, recipe.Comment);
+        SetDeck(recipe.DeckName, recipe.ClanId, recipe.FsCardId, [.. recipe.CardId], [.. recipe.Trigger], 0, 0, 0);
+        (PlayingTag, BuildTag, ConceptTag) = (recipe.PlayingTag, recipe.BuildTag, recipe.ConceptTag);
+        SetTitleTag(recipe.TitleTag);
+        (GoodCount, IsGood, CreationDate) = (recipe.GoodCount, recipe.IsGood, recipe.CreationDate);
+        SetPossessionRate(possession);
+    }
+
+    /// <param name="recipe">A recommended one.</param>
+    /// <param name="possession">Owned copies by the cards' ability group.</param>
+    public ModelRecipe(RecipeDataRecord recipe, IReadOnlyDictionary<long, int> possession)
+    {
+        (RecipeId, UserName, Comment) = (recipe.Id, null, GameData.GetLocalizedText(recipe.CommentId));
+        (PlayingTag, BuildTag, ConceptTag) = (recipe.PlayngTag, recipe.Difficulty, recipe.ConceptTag);
+        SetTitleTag(recipe.TitleTag);
+        CreationDate = Periods.Date(recipe.StartDate) ?? default;
+
+        // The first row is the lead unit: it has no trigger.
+        var rows = GameData.RecipeGroupDataTable?.Records.Where(row => row.GroupId == recipe.GroupId).ToList() ?? [];
+        var lead = rows.Find(row => GameData.UnitTable?[row.UnitId] is { Grade: 0 });
+        SetDeck(GameData.GetLocalizedText(recipe.NameId), recipe.Clan, lead?.UnitId ?? 0, [.. rows.Where(row => row != lead).Select(row => row.UnitId)], [.. rows.Skip(1).Select(row => (long)row.TriggerId)], recipe.PlayMatId, recipe.SleeveId, recipe.ClanCharId);
+        SetPossessionRate(possession);
+    }
+
+    public long RecipeId { get; private set; }
+    /// <summary>None for a recommended one.</summary>
+    public string? UserName { get; private set; }
+    public int PlayingTag { get; private set; }
+    public int BuildTag { get; private set; }
+    public int ConceptTag { get; private set; }
+    public int TitleTag { get; private set; }
+    public string Title { get; private set; } = "";
+    public string Comment { get; private set; }
+    public int GoodCount { get; private set; }
+    /// <summary>The player has voted for it.</summary>
+    public bool IsGood { get; private set; }
+    public DateTime CreationDate { get; private set; }
+    public ModelDeck? Deck { get; private set; }
+    /// <summary>From 0 to 1: how much of it the player owns.</summary>
+    public float PossessionRate { get; private set; }
+
+    public long DeckId => Deck?.DeckId ?? 0;
+    public string DeckName => Deck?.DeckName ?? "";
+    public long ClanId => Deck?.ClanId ?? GameData.ClanDataTable?.Records.FirstOrDefault()?.Id ?? 0;
+    public long PlaymatId => Deck?.FightBgId ?? SupplyHelper.GetDefaultFightBgId();
+    public long SleeveId => Deck?.SleeveId ?? SupplyHelper.GetDefaultSleeveId();
+    /// <summary>The fighter's skin.</summary>
+    public long ClanCharId => Deck?.SkinId ?? SupplyHelper.GetDefaultSkinId(ClanId);
+    public long FsCardId => Deck?.FsCardId ?? 0;
+    public long[]? CardId => Deck?.CardId;
+    public long[]? Trigger => Deck?.Trigger;
+
+    public void SetRecipeId(long id) => RecipeId = id;
+    public void SetUserName(string? name) => UserName = name;
+    public void SetPlayingTag(int tag) => PlayingTag = tag;
+    public void SetBuildTag(int tag) => BuildTag = tag;
+    public void SetConceptTag(int tag) => ConceptTag = tag;
+    public void SetComment(string comment) => Comment = comment;
+    public void SetGoodCount(int count) => GoodCount = count;
+    public void SetIsGood(bool isGood) => IsGood = isGood;
+    public void SetCreationDate(DateTime date) => CreationDate = date;
+    public void SetTitleTag(int tag) => (TitleTag, Title) = (tag, tag > 0 ? GameData.GetLocalizedText(GameData.TitleTagTable?[tag]?.Name) : "");
+
+    public void SetDeck(string deckName, long clanId, long fsCardId, long[] cardId, long[] trigger, long playmatId, long sleeveId, long skinId) =>
+        Deck = new(0, deckName, playmatId, sleeveId, skinId, clanId, fsCardId, cardId, trigger);
+
+    /// <summary>Prints with the same abilities count for one another.</summary>
+    /// <param name="possession">Owned copies by the cards' ability group.</param>
+    public void SetPossessionRate(IReadOnlyDictionary<long, int> possession)
+    {
+        PossessionRate = 0;
+        if (Deck?.FsCard?.Record == null) return;
+        var (owned, total) = (possession.GetValueOrDefault(Deck.FsCard.AbilityGroupId) > 0 ? 1 : 0, 1);
+        foreach (var print in Deck.Cards.Where(card => !card.IsFs).GroupBy(card => card.Id))
+        {
+            var copies = print.Sum(card => card.Count);
+            total += copies;
+            owned += Math.Min(copies, possession.GetValueOrDefault(print.First().AbilityGroupId));
+        }
+
+        PossessionRate = (float)owned / total;
+    }
+
+    public void Reset() => Deck?.Reset();
+}

@@ -1,0 +1,10 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>What the dialog shows that tells the cost of several cards.</summary>
+public sealed class RequiredMaterialDialogArgv(SceneLayerMap? layerMap, ItemKit? itemKit, UIMenuHeader? header, IEnumerable<CraftData> craftDataList)
+{
+    public SceneLayerMap? LayerMap { get; } = layerMap;
+    public ItemKit? ItemKit { get; } = itemKit;
+    public UIMenuHeader? Header { get; } = header;
+    public CraftData TotalCraftData { get; } = new(craftDataList);
+}

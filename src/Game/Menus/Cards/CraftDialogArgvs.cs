@@ -1,0 +1,35 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>What the dialog crafts that makes all missing cards of a deck.</summary>
+/// <param name="containsNotCraftCard">Some of them can't be crafted.</param>
+public sealed class BulkCraftDialogArgv(SceneLayerMap? layerMap, ItemKit? itemKit, UIMenuHeader? header, List<CraftData> craftData, bool containsNotCraftCard)
+{
+    public SceneLayerMap? LayerMap { get; set; } = layerMap;
+    public ItemKit? ItemKit { get; set; } = itemKit;
+    public UIMenuHeader? Header { get; set; } = header;
+    /// <summary>One a copy.</summary>
+    public List<CraftData> CraftData { get; set; } = craftData;
+    public bool ContainsNotCraftCard { get; set; } = containsNotCraftCard;
+
+    public void Reset()
+    {
+        foreach (var cost in CraftData) cost.Reset();
+        CraftData.Clear();
+        LayerMap = null;
+    }
+}
+
+/// <summary>What the dialog shows that dissolves a card.</summary>
+public sealed class MaterializeDialogArgv(SceneLayerMap? layerMap, ItemKit? itemKit, UIMenuHeader? header, MaterializeData? materializeData)
+{
+    public SceneLayerMap? LayerMap { get; set; } = layerMap;
+    public ItemKit? ItemKit { get; set; } = itemKit;
+    public UIMenuHeader? Header { get; set; } = header;
+    public MaterializeData? MaterializeData { get; set; } = materializeData;
+
+    public void Reset()
+    {
+        MaterializeData?.Reset();
+        (LayerMap, MaterializeData) = (null, null);
+    }
+}

@@ -1,0 +1,79 @@
+using Client.DataModel.Tables;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A card as menus see it: a print, how many copies this view stands for, and the trigger that they bear.</summary>
+public sealed class ModelCard
+{
+    private UnitRecord? _record;
+
+    public ModelCard(long id, long trigger, int count, bool forcePossess, bool manualPossess) => Setup(id, trigger, count, forcePossess, manualPossess);
+    public ModelCard(UnitRecord record, long trigger = 0, int count = 1, bool forcePossess = false) => Setup(record, trigger, count, forcePossess, true);
+    public ModelCard(ModelCard source, bool forcePossess, bool manualPossess) => Setup(source.Id, source.Trigger, source.Count, forcePossess, manualPossess);
+
+    public long Id { get; private set; }
+    /// <summary>None when the table doesn't know the card.</summary>
+    public UnitRecord? Record => _record ??= GameData.UnitTable?[Id];
+    public byte Trigger { get; private set; }
+    public int Count { get; private set; }
+    /// <summary>Just obtained.</summary>
+    public bool IsNew { get; private set; }
+    /// <summary>Whether the player owns it is said here, not looked up.</summary>
+    public bool ForcePossess { get; private set; }
+    public bool ManualPossess { get; private set; }
+
+    public string Name => Record == null ? "NONE" : GameData.UnitIdToUnitName(Id, false);
+    public int Grade => Record?.Grade ?? 0;
+    /// <summary>A lead unit to begin with.</summary>
+    public bool IsFs => Grade == 0;
+    public int Rarity => Record?.Rarity ?? 0;
+    public int Power => Record?.Power ?? 0;
+    public long ClanId => Record?.ClanId ?? 0;
+    public bool IsSentinel => Record?.IsSentinel ?? false;
+    public bool IsSp => Record?.IsSp ?? false;
+    /// <summary>Listed also when it isn't owned.</summary>
+    public bool IsShowList => Record?.IsShowList ?? true;
+    public byte[] RaceIds => Record?.RaceIds ?? new byte[2];
+    public long[] AbilityIds => Record?.AbilityIds ?? new long[5];
+    public DateTime StartDate => Periods.Date(Record?.StartDate ?? "") ?? DateTime.MinValue;
+    public IEnumerable<string> Races => RaceIds.Select(id => GameData.RaceIdToRaceName(id));
+    public string Phonetic => GameData.UnitIdToPhonetic(Id);
+
+    /// <summary>All prints and illustrations of a card have it: a deck holds four of a name.</summary>
+    public long CardNameId => GameData.UnitIdToCardNameId(Id);
+    public long AbilityGroupId => GameData.UnitIdToAbilityGroupId(Id);
+    /// <summary>1 for the first.</summary>
+    public int IllustNumber => (int)(Id / 10 % 100);
+
+    public bool HasTrigger => Trigger != 0;
+    /// <summary>Copies that the player owns.</summary>
+    public int PossessCount => ForcePossess ? ManualPossess ? 1 : 0 : gv.Instance?.UserCardList?.Find(card => card.CardId == Id)?.Count ?? 0;
+    public bool Possess => PossessCount > 0;
+
+    public void Setup(long id, long trigger, int count, bool forcePossess, bool manualPossess)
+    {
+        (Id, _record) = (id, null);
+        (Trigger, Count, IsNew) = ((byte)trigger, count, false);
+        (ForcePossess, ManualPossess) = (forcePossess, manualPossess);
+    }
+
+    public void Setup(UnitRecord record, long trigger, int count, bool forcePossess, bool manualPossess)
+    {
+        Setup(record.Id, trigger, count, forcePossess, manualPossess);
+        _record = record;
+    }
+
+    public void SetRecord(UnitRecord record) => _record = record;
+    public void SetTrigger(TriggerId trigger) => Trigger = (byte)trigger;
+    public void SetTrigger(long trigger) => Trigger = (byte)trigger;
+    // Else a plain 0 could be either of the two.
+    public void SetTrigger(int trigger) => Trigger = (byte)trigger;
+    public void SetCount(int count) => Count = count;
+    public void Increment() => Count++;
+    public void Decrement() => Count--;
+    public void SetIsNew(bool isNew) => IsNew = isNew;
+
+    /// <summary>Whoever has kept it sees an empty card; which one it is stays.</summary>
+    public void Reset() => (_record, Trigger, Count) = (null, 0, 0);
+}

@@ -1,0 +1,25 @@
+using Client.Scripts;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A deck in the list of decks.</summary>
+public sealed class DeckListRecord(ModelDeck deck, SpritePool? spritePool, IllustKit? illustKit, int order) : CircularRecordMenu
+{
+    public ModelDeck Deck { get; private set; } = deck;
+    public long DeckId => Deck.DeckId;
+    public SpritePool? SpritePool { get; } = spritePool;
+    public IllustKit? IllustKit { get; } = illustKit;
+    /// <summary>Its place among the player's decks.</summary>
+    public int Order { get; set; } = order;
+    /// <summary>It is being dragged: its copy is seen instead.</summary>
+    public bool ForceHide { get; private set; }
+
+    /// <summary>The copy under the finger while decks are arranged.</summary>
+    public Transform? InstanceRect { get; private set; }
+    public DeckListEntity? InstanceEntity { get; private set; }
+
+    public void SetDeck(ModelDeck deck) => Deck = deck;
+    public void SetForceHide(bool hide) => ForceHide = hide;
+    public void SetInstance(Transform? rect, DeckListEntity? entity) => (InstanceRect, InstanceEntity) = (rect, entity);
+    public void ResetInstance() => SetInstance(null, null);
+}

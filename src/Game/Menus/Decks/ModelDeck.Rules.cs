@@ -1,0 +1,63 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>Whether a deck may fight. Nothing here follows the cards by itself: call <see cref="SetCanUseFightDeck"/> before you ask.</summary>
+public sealed partial class ModelDeck
+{
+    /// <summary>Said in this order; a number fills the text.</summary>
+    private static readonly (string Text, int Number, Func<ModelDeck, bool> Broken)[] Rules =
+    [
+        ("OVER_CARD_COUNT", 0, deck => deck.IsOverCardCount),
+        ("UNDER_CARD_COUNT", 0, deck => deck.IsUnderCardCount),
+        ("INVALID_GRADE_CARD_COUNT", DeckRules.OfEachGrade, deck => deck.IsInvalidGradeCardCount),
+        ("EMPTY_FS", 0, deck => deck.IsEmptyFs),
+        ("OVER_SENTINEL_COUNT", DeckRules.Sentinels, deck => deck.IsOverSentinelCount),
+        ("OVER_HEAL_TRIGGER_COUNT", DeckRules.Heals, deck => deck.IsOverHealTriggerCount),
+        ("OVER_CRITICAL_TRIGGER_COUNT", DeckRules.OtherTriggers, deck => deck.IsOverCriticalTriggerCount),
+        ("OVER_DRAW_TRIGGER_COUNT", DeckRules.OtherTriggers, deck => deck.IsOverDrawTriggerCount),
+        ("OVER_STAND_TRIGGER_COUNT", DeckRules.OtherTriggers, deck => deck.IsOverStandTriggerCount),
+        ("CONTAINS_NOT_HAS_CARD", 0, deck => deck.ContainsNotHasCard),
+    ];
+
+    public bool IsOverCardCount { get; private set; }
+    public bool IsUnderCardCount { get; private set; }
+    public bool IsInvalidGradeCardCount { get; private set; }
+    public bool IsEmptyFs { get; private set; }
+    public bool IsOverSentinelCount { get; private set; }
+    public bool IsOverHealTriggerCount { get; private set; }
+    public bool IsOverCriticalTriggerCount { get; private set; }
+    public bool IsOverDrawTriggerCount { get; private set; }
+    public bool IsOverStandTriggerCount { get; private set; }
+    /// <summary>Copies that the player doesn't own.</summary>
+    public int NotHasCardCount { get; private set; }
+    public bool CanUseFightDeck { get; private set; }
+
+    public bool ContainsNotHasCard => NotHasCardCount > 0;
+    /// <summary>What is wrong, in the player's words; null when nothing is.</summary>
+    public string[]? ErrorTexts => Rules.Where(rule => rule.Broken(this)).Select(Told).ToArray() is { Length: > 0 } texts ? texts : null;
+
+    public void SetCanUseFightDeck()
+    {
+        DeckCardCount = GetDeckCardCount();
+        IsOverCardCount = DeckCardCount > DeckRules.Cards;
+        IsUnderCardCount = DeckCardCount < DeckRules.Cards;
+        IsInvalidGradeCardCount = Enumerable.Range(1, MenuDefines.MaxGrade).Any(grade => Copies(card => card.Grade == grade) != DeckRules.OfEachGrade);
+        IsEmptyFs = FsCardId == 0;
+        IsOverSentinelCount = Copies(card => card.IsSentinel && !card.IsFs) > DeckRules.Sentinels;
+        IsOverHealTriggerCount = Triggers(TriggerId.Heal) > DeckRules.Heals;
+        IsOverCriticalTriggerCount = Triggers(TriggerId.Critical) > DeckRules.OtherTriggers;
+        IsOverDrawTriggerCount = Triggers(TriggerId.Draw) > DeckRules.OtherTriggers;
+        IsOverStandTriggerCount = Triggers(TriggerId.Stand) > DeckRules.OtherTriggers;
+        // Two entries of one print share what is owned of it.
+        NotHasCardCount = Cards.GroupBy(card => card.Id).Sum(print => Math.Max(0, print.Sum(card => card.Count) - print.First().PossessCount));
+        CanUseFightDeck = !Rules.Any(rule => rule.Broken(this));
+    }
+
+    private int Copies(Func<ModelCard, bool> wanted) => Cards.Where(wanted).Sum(card => card.Count);
+    private int Triggers(TriggerId kind) => Copies(card => !card.IsFs && card.Trigger == (byte)kind);
+
+    private static string Told((string Text, int Number, Func<ModelDeck, bool> Broken) rule)
+    {
+        var id = "MENUS_DECKNOTEDIALOG_" + rule.Text;
+        return rule.Number == 0 ? GameData.GetLocalizedText(id) : GameData.GetLocalizedText(id, rule.Number);
+    }
+}

@@ -1,0 +1,12 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>A story of the clan's or the elemental event.</summary>
+public sealed class StoryInfoRecord(long storyId, bool isBrowsed, int storyLevel)
+{
+    public long StoryId { get; } = storyId;
+    public bool IsBrowsed { get; private set; } = isBrowsed;
+    /// <summary>The level that opens it.</summary>
+    public int StoryLevel { get; } = storyLevel;
+
+    public void SetIsBrowsed(bool isBrowsed) => IsBrowsed = isBrowsed;
+}

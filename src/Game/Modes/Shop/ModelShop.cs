@@ -1,0 +1,7 @@
+namespace Client.Scenes.Menus;
+
+public sealed partial class ModelShop : ModelMenuBase
+{
+    /// <summary>Links in the tables name them.</summary>
+    public enum ShopSubScene { None, ItemExchange }
+}
