@@ -72,8 +72,9 @@ public class ControlTests
     // limit, kind, what is typed (keys in <>) -> text; lines are centred
     [Theory]
     [InlineData(0, TextKind.Text, "abc <left><left>X<end>!", "abXc !")]
-    [InlineData(0, TextKind.Text, "a👨‍👩‍👧b<left><backspace>", "ab")]
-    [InlineData(5, TextKind.Text, "ab👨‍👩‍👧c", "ab")]
+    [InlineData(0, TextKind.Text, "a𠮟b<left><backspace>", "ab")]
+    [InlineData(0, TextKind.Text, "a👨‍👩‍👧b❤️!", "ab!")]   // no font shows them
+    [InlineData(3, TextKind.Text, "ab𠮟c", "ab")]
     [InlineData(3, TextKind.Text, "abcd<home>x", "abc")]
     [InlineData(0, TextKind.Lines, "aaa<return>a<up>X<down>!", "aaXa\na!")]
     [InlineData(0, TextKind.Whole, "-1a２-3", "-123")]

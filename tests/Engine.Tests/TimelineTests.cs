@@ -35,7 +35,7 @@ public sealed class TimelineTests
     }
 
     [Theory]
-    [InlineData(TimelineWrap.None, 6, "begin, resume, stopped", false, 0.3f)]
+    [InlineData(TimelineWrap.None, 6, "begin, resume, stopped", false, 0f)]
     [InlineData(TimelineWrap.Hold, 6, "begin, resume", true, 0.3f)]
     [InlineData(TimelineWrap.Loop, 7, "begin, resume, begin, resume, begin", true, 0.6f)]
     public void Showing_starts_it_and_its_wrap_ends_it(TimelineWrap wrap, int frames, string expected, bool playing, float time)

@@ -81,6 +81,18 @@ public class PreferenceTests
     }
 
     [Fact]
+    public void A_stored_number_is_read_as_whatever_number_is_wanted()
+    {
+        using var data = new Rows();
+        GameData.SetHomeCharacterSelectData("Count", 5);
+        GameData.SetHomeCharacterSelectData("Volume", 0.5f);
+        GameData.SetHomeCharacterSelectData("Id", 1L << 40);
+        Assert.Equal((5, 5L, 5f), (GameData.GetHomeCharacterSelectData("Count", 0), GameData.GetHomeCharacterSelectData("Count", 0L), GameData.GetHomeCharacterSelectData("Count", 0f)));
+        Assert.Equal((0.5f, -1, 1L << 40), (GameData.GetHomeCharacterSelectData("Volume", 0f), GameData.GetHomeCharacterSelectData("Id", -1), GameData.GetHomeCharacterSelectData("Id", 0L)));
+        Assert.Equal(("none", true), (GameData.GetHomeCharacterSelectData("Count", "none"), GameData.GetHomeCharacterSelectData("Count", true)));
+    }
+
+    [Fact]
     public void New_skins_and_sleeves_wear_a_badge()
     {
         using var data = new Rows(new CharacterRecord { Id = 1, SkinId = 101, ClanId = 11 }, new CharacterRecord { Id = 2, SkinId = 102, ClanId = 12 });

@@ -23,6 +23,14 @@ public class ServerStateTests
     }
 
     [Fact]
+    public void Before_the_first_login_no_day_can_end()
+    {
+        using var data = new Rows();
+        GameData.SetRecievedServerTime(new DateTime(2025, 1, 31, 12, 0, 0));
+        Assert.False(GameData.IsServerDateChanged);
+    }
+
+    [Fact]
     public void The_first_answer_stays_but_every_answer_tells_something()
     {
         using var data = new Rows();

@@ -73,6 +73,7 @@ public class RequestTests
         Assert.Equal(["GetUniqueId", "Launch", "Login"], _server.Sent.Select(sent => sent.Url.Split('/', '?')[4]));
         Assert.EndsWith("""{"Uuid":"machine","Platform":1,"AdsId":"machine"}}""", _server.Sent[2].Param);
         Assert.Equal(("machine", "7", "Ann", "s", "f", true), (GameData.Uuid, GameData.LocalUserId, GameData.LocalUserName, gv.Instance!.SessionId, gv.Instance.FightSessionId, GameData.IsLoggedIn));
+        Assert.Equal((new DateTime(2026, 6, 1), false), (GameData.SyncedServerTime, GameData.IsServerDateChanged));
         SharedStateDelegates.PushStateLoginSequence(_screen.Stack);
         Assert.True(_screen.Stack.IsEmpty);
     }

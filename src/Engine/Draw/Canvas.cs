@@ -81,7 +81,7 @@ public sealed class Group : Component
     public bool Covered { get; set; }
 
     /// <summary>No group from here outwards locks its controls.</summary>
-    internal static bool Unlocked(SceneObject o) => All(o, static g => g.Interactable);
+    public static bool Unlocked(SceneObject o) => All(o, static g => g.Interactable);
 
     /// <summary>No group from here outwards lets touches through.</summary>
     internal static bool Catches(SceneObject o) => All(o, static g => g.BlocksTouches);

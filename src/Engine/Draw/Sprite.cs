@@ -16,6 +16,10 @@ public sealed class Sprite : Asset
     internal Rect Uv => new(Area.X / Texture.Width, Area.Y / Texture.Height, Area.Width / Texture.Width, Area.Height / Texture.Height);
     public Vector2 Size => Area.Size / Density - new Vector2(Margin.X + Margin.Z, Margin.Y + Margin.W);
 
+    internal override EngineObject CopySelf() => Copy(Name);
+
+    internal Sprite Copy(string name) => new() { Name = name, Texture = Texture, Area = Area, Border = Border, Margin = Margin, Pivot = Pivot, Density = Density };
+
     public static Sprite Whole(Texture t, float density = 2) => new() { Name = t.Name, Texture = t, Area = new(0, 0, t.Width, t.Height), Density = density };
 }
 
@@ -28,14 +32,5 @@ public sealed class Atlas : Asset
     public Sprite? Get(string name) => Sprites.GetValueOrDefault(name);
 
     /// <summary>Copies whose names end in "(Clone)".</summary>
-    public Sprite[] All() => [.. Sprites.Values.Select(s => new Sprite
-    {
-        Name = s.Name + "(Clone)",
-        Texture = s.Texture,
-        Area = s.Area,
-        Border = s.Border,
-        Margin = s.Margin,
-        Pivot = s.Pivot,
-        Density = s.Density,
-    })];
+    public Sprite[] All() => [.. Sprites.Values.Select(s => s.Copy(s.Name + "(Clone)"))];
 }

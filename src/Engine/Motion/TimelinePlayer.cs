@@ -25,7 +25,7 @@ public sealed class TimelinePlayer : Component, IMover
     /// <summary>After the end, or after somebody stopped it.</summary>
     public event Action? Stopped;
 
-    /// <summary>In seconds. Going back begins anew from there.</summary>
+    /// <summary>In seconds, and 0 after the end. Going back begins anew from there.</summary>
     public float Time
     {
         get => _time;
@@ -36,7 +36,7 @@ public sealed class TimelinePlayer : Component, IMover
         }
     }
 
-    /// <summary>Goes on from <see cref="Time"/>; from the beginning when it has ended.</summary>
+    /// <summary>Goes on from <see cref="Time"/>; from the beginning when that lies at the end.</summary>
     public void Play()
     {
         if (Playing) return;
@@ -71,9 +71,7 @@ public sealed class TimelinePlayer : Component, IMover
         (_pose ??= new(_clip, Transform, _bound)).Show(ClipTime.Place(to, Duration, wrap));
         if (begins) Raise(ClipTime.Passed(_clip.Events, from, from, true, Duration, wrap));
         Raise(ClipTime.Passed(_clip.Events, from, to, false, Duration, wrap));
-        if (Wrap != TimelineWrap.None || !Playing || _time < Duration) return;
-        Playing = false;
-        Stopped?.Invoke();
+        if (Wrap == TimelineWrap.None && Playing && _time >= Duration) Stop();
     }
 
     protected internal override void OnEnable()

@@ -55,6 +55,8 @@ public sealed unsafe class Font : Asset
         return _letters[rune] = (glyph, advance * _unit);
     }
 
+    internal bool Has(System.Text.Rune rune) => Letter(rune.Value).Glyph != 0;
+
     /// <summary>How much nearer two glyphs stand, for size 1.</summary>
     internal float Kern(int left, int right) => StbTrueType.stbtt_GetGlyphKernAdvance(_info, left, right) * _unit;
 

@@ -40,7 +40,9 @@ internal sealed class Press(int id)
     private void Begin(SceneObject? top)
     {
         (_event.Pressed, _event.Target) = (_event.Position, top);
-        foreach (var area in top?.All<ScrollArea>(Reach.Above) ?? []) area.Hold();
+        var caught = false;
+        foreach (var area in top?.All<ScrollArea>(Reach.Above) ?? []) caught |= area.Hold();
+        if (caught) return;
         _pressed = Pointers.Receiver<IDown>(top);
         _clickable = Pointers.Receiver<IClick>(top);
         Pointers.Tell<IDown>(_pressed, _event, static (r, e) => r.OnDown(e));

@@ -3,6 +3,8 @@ namespace Sixfold.Engine;
 public partial class ScrollArea
 {
     private const float WheelStep = 110;
+    /// <summary>Faster than this, pixels a second, nobody aims at what passes by.</summary>
+    private const float Passing = 150;
 
     private Vector2 _from, _shift, _wheel;
     private bool _dragged;
@@ -18,8 +20,13 @@ public partial class ScrollArea
 
     public virtual bool TakesWheel(PointerEvent e) => Scrolls && Group.Unlocked(Object);
 
-    /// <summary>A finger stops the glide.</summary>
-    internal void Hold() => Velocity = _wheel = default;
+    /// <summary>A finger stops the glide. True: it meant no more than that.</summary>
+    internal bool Hold()
+    {
+        var passing = Velocity.Length() > Passing;
+        Velocity = _wheel = default;
+        return passing;
+    }
 
     public virtual void OnBeginDrag(PointerEvent e)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Sixfold.Engine;
 
@@ -65,10 +66,18 @@ public partial class TextField : Control, IClick
         return text[..end];
     }
 
-    /// <summary>Only what the kind allows may be typed; code may set anything.</summary>
+    /// <summary>Only what the kind allows and the font shows may be typed; code may set anything.</summary>
     private string Allowed(string typed) => Kind == TextKind.Whole
         ? string.Concat(typed.Select(Narrow).Where((c, i) => char.IsAsciiDigit(c) || (c == '-' && i == 0 && First == 0)))
-        : string.Concat(typed.Where(c => !char.IsControl(c) || (c == '\n' && Kind == TextKind.Lines)));
+        : string.Concat(Elements(typed.Replace("\r", "")).Where(Shown));
+
+    private bool Shown(string element) => element == "\n" ? Kind == TextKind.Lines : element.EnumerateRunes().All(rune => !Rune.IsControl(rune) && (Line == null || Line.Font.Has(rune)));
+
+    /// <summary>What a reader takes for one character may be several.</summary>
+    private static IEnumerable<string> Elements(string text)
+    {
+        for (var elements = StringInfo.GetTextElementEnumerator(text); elements.MoveNext();) yield return elements.GetTextElement();
+    }
 
     /// <summary>Japanese keyboards write digits as wide as kanji.</summary>
     private static char Narrow(char c) => c is >= '０' and <= '９' ? (char)(c - '０' + '0') : c;

@@ -19,8 +19,8 @@ public sealed partial class GameData
     public static DateTime GetApiServerTime(string key) => GetApiResponse(key)?.ServerTime ?? SyncedServerTime;
     public static long GetSyncedServerTicks() => SyncedServerTime.Ticks + (long)((Clock.SinceStart - SyncedRealtime) * TimeSpan.TicksPerSecond);
 
-    /// <summary>The server's day ends at five in the morning: then the menus start again.</summary>
-    public static bool IsServerDateChanged => ServerDay(SyncedServerTime) != ServerDay(RecievedServerTime.AddSeconds(Clock.SinceStart - RecievedrealtimeSinceStartup));
+    /// <summary>The server's day ends at five in the morning: then the menus start again. Who never logged in has no day that could end.</summary>
+    public static bool IsServerDateChanged => SyncedServerTime != DateTime.MinValue && ServerDay(SyncedServerTime) != ServerDay(RecievedServerTime.AddSeconds(Clock.SinceStart - RecievedrealtimeSinceStartup));
 
     private static DateTime ServerDay(DateTime time) => time.AddHours(24 - Defines.DateChangeHour).Date;
 }

@@ -17,8 +17,12 @@ public sealed partial class GameData
 
     public static Atlas? GetSpriteAtlas(string name) => SpriteAtlasMap[name];
 
-    /// <summary>From the atlas that was registered first among those that have it.</summary>
-    public static Sprite? GetSpriteFromAtlas(string name) => SpriteAtlasMap.GetList().Select(pair => pair.Value.Get(name)).FirstOrDefault(sprite => sprite != null);
+    /// <summary>A copy, which the caller may destroy, from the atlas that was registered first among those that have it.</summary>
+    public static Sprite? GetSpriteFromAtlas(string name)
+    {
+        var found = SpriteAtlasMap.GetList().Select(pair => pair.Value.Get(name)).FirstOrDefault(sprite => sprite != null);
+        return found == null ? null : World.Copy(found);
+    }
     public static Sprite[] GetSpritesFromAtlas(IEnumerable<string> names) => [.. names.Select(GetSpriteFromAtlas).OfType<Sprite>()];
     public static Sprite[] GetSpritesFromAtlas(Atlas atlas) => SpriteHelper.GetSpritesFromAtlas(atlas);
     public static Sprite[] GetSpritesByAtlasName(string atlasName) => SpriteHelper.GetSpritesFromAtlas(GetSpriteAtlas(atlasName));

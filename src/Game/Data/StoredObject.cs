@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Client.DataModel;
 
 /// <summary>
@@ -20,7 +22,7 @@ public sealed class StoredObject
 
     public JsonMap Map => _map ??= Json.ReadMap(GameData.GetPrefsString(_key(), "")) ?? (_description == null ? [] : new() { ["description"] = _description });
 
-    public T Get<T>(string member, T otherwise) => Map.GetValueOrDefault(member) is T value ? value : otherwise;
+    public T Get<T>(string member, T otherwise) => Read(Map.GetValueOrDefault(member), typeof(T)) is T value ? value : otherwise;
 
     public void Set<T>(string member, T value)
     {
@@ -29,4 +31,17 @@ public sealed class StoredObject
     }
 
     public void Save() => GameData.SetPrefsString(_key(), Json.Write(Map));
+
+    /// <summary>Numbers fit each other: the stored text doesn't tell 5 from 5.0. What is no such value counts as none.</summary>
+    private static object? Read(object? stored, Type type)
+    {
+        try
+        {
+            return stored is long or double && type.IsPrimitive && type != typeof(bool) ? Convert.ChangeType(stored, type, CultureInfo.InvariantCulture) : Json.To(stored, type, "");
+        }
+        catch (Exception e) when (e is InvalidCastException or OverflowException)
+        {
+            return null;
+        }
+    }
 }

@@ -130,6 +130,24 @@ public class BundleTests
         Assert.Equal((true, 0, false), (loader.IsDone, Bundle.Opened.Count, AssetBundleManager.IsBusy));
     }
 
+    [Theory]
+    [InlineData("nowhere", "Two", "nowhere can't give the scene Two: ")]
+    [InlineData("screens", "Two", "screens can't give the scene Two: There is no scene 'Two'")]
+    [InlineData("spoilt", "Two", "spoilt can't give the scene Two: ")]
+    public void Waiting_for_scenes_ends_when_one_cant_be_loaded(string bundle, string scene, string error)
+    {
+        var downloads = new Downloads().Add("screens", [new BundleEntry("One", Bundle.Scene, "One layer:SceneLayerBase\n"u8.ToArray())]).Add("spoilt").Open();
+        Spoil("spoilt");
+        var loader = new SceneLoader([new("screens", "One"), new(bundle, scene)]);
+        downloads.Tick(10);
+        Assert.True(loader.IsDone);
+        Assert.StartsWith(error, loader.Error);
+        Assert.Equal(["One"], loader.GetLayerHash().Keys);
+        loader.CleanUp();
+        downloads.Tick(2);
+        Assert.Equal((true, null, false), (loader.IsDone, loader.Error, AssetBundleManager.IsBusy));
+    }
+
     [Fact]
     public void Clearing_the_downloads_spares_an_interrupted_fight()
     {

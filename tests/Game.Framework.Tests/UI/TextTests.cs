@@ -23,6 +23,8 @@ public class TextTests
     [InlineData("赤い<color=#ff0000>狐の提灯</color>と青い海</b>", "赤い<color=\"#ff0000\">狐の提灯</color>と青い海")]
     [InlineData("一二三四五六七\n<b>八九十一二三</b>", "一二三四五六七\n<b>八九十一二三</b>")]
     [InlineData("price 12,345 and 3.14 of \"it\"", "price 12,345 and 3.\n14 of it")]
+    [InlineData("all the cards you don't show aren't seen", "all the cards you \ndon't show aren't \nseen")]
+    [InlineData("all of this is well-known, Café’s e.g.", "all of this is \nwell-known, Café’s \ne.g.")]
     [InlineData("a < 3 and more", "a ")]
     [InlineData("a<>b", "ab")]
     public void Japanese_lines_break_as_its_typesetting_wants(string text, string lines)

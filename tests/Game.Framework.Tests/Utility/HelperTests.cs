@@ -1,3 +1,4 @@
+using Client.DataModel;
 using EngineCommon;
 
 namespace Sixfold.Game.Framework.Tests;
@@ -56,5 +57,17 @@ public class HelperTests
     {
         var t = TextureUtils.CreateTexture(2, 2, [Color.White, Color.Black, Color.Clear, Color.White]);
         Assert.Equal([Color.Black, new(1, 0, 0), Color.White, new(1, 0, 0)], TextureUtils.GetPixels(t, new(1, 0, 2, 2), new(1, 0, 0)));
+    }
+
+    [Fact]
+    public void Who_clears_his_sprites_takes_none_from_others()
+    {
+        var stage = new Stage();
+        GameData.AddSpriteAtlas(Engine.Assets.Shipped<Atlas>("ui")!);
+        var coin = GameData.GetSpriteFromAtlas("coin")!;
+        Assert.Equal("coin", coin.Name);
+        SpriteHelper.ReleaseSpriteMap(SpriteHelper.ToSpriteMap([coin]));
+        stage.Frames(2);
+        Assert.True(coin == null && GameData.GetSpriteFromAtlas("coin") != null);
     }
 }

@@ -61,6 +61,7 @@ public sealed class LoadSceneOperation(AssetBundleHandle? handle, string sceneNa
     public string SceneName => sceneName;
     /// <summary>Also when the bundle has no such scene.</summary>
     public override bool HasError => base.HasError || Request?.Error != null;
+    public override string ErrorMessage => Request?.Error ?? base.ErrorMessage;
 
     protected override AsyncOp? Begin(AssetBundleHandle handle) => World.Load(sceneName, add);
 }

@@ -24,7 +24,7 @@ public abstract class LoadOperation(AssetBundleHandle? handle) : IEnumerator
     public virtual bool IsDone => Request?.Done == true;
     public virtual bool HasError => Handle?.HasError != false;
     public bool Rejected { get; private set; }
-    public string ErrorMessage => Handle?.ErrorMessage ?? "";
+    public virtual string ErrorMessage => Handle?.ErrorMessage ?? "";
     object? IEnumerator.Current => null;
 
     protected AsyncOp? Request { get; private set; }

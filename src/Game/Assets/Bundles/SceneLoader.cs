@@ -8,7 +8,11 @@ public sealed class LoadScene(string assetBundleName, string assetName, Action<S
     public Action<SceneLayerBase?>? Callback = callback;
     public LoadOperation? Op;
 
-    public bool IsDone => Op?.IsDone == true;
+    /// <summary>Also when it can't be loaded: then it has no layers.</summary>
+    public bool IsDone => Op?.IsDone == true || Error != null;
+
+    /// <summary>What went wrong, for the log.</summary>
+    public string? Error => Op?.HasError != true ? null : $"{AssetBundleName} can't give the scene {AssetName}: {Op.ErrorMessage}";
 
     /// <summary>The layer of a scene that is one screen: on its root "Root", which gets the scene's name, or on the one named like the scene.</summary>
     public static SceneLayerBase? FindLayer(string sceneName)
@@ -41,6 +45,8 @@ public sealed class SceneLoader
 
     public LoadScene[]? Scenes { get; private set; }
     public bool IsDone => Scenes?.All(s => s.IsDone) != false;
+    /// <summary>Of the first scene that couldn't be loaded.</summary>
+    public string? Error => Scenes?.Select(s => s.Error).FirstOrDefault(error => error != null);
     public LoadScene? this[int index] => Scenes?.ElementAtOrDefault(index);
     public LoadScene? this[string name] => Scenes?.FirstOrDefault(s => s.AssetName == name);
 

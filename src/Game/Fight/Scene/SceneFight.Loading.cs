@@ -56,7 +56,8 @@ public sealed partial class SceneFight
     private IEnumerator CoLoadLayers(params string[] names)
     {
         var loader = new SceneLoader([.. names.Select(name => new LoadScene(FightBundle, name))]);
-        while (loader.Scenes!.Any(scene => !scene.IsDone && scene.Op?.HasError == false)) yield return null;
+        while (!loader.IsDone) yield return null;
+        if (loader.Error is { } error) Log.Error(error);
         foreach (var scene in loader.Scenes!)
         {
             var layer = scene.GetLayer();

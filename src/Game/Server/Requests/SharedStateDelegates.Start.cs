@@ -82,6 +82,7 @@ public sealed partial class SharedStateDelegates
         SetApiResponse(ApiRules.Login.Key, response, caller);
         KeepNotice(caller, response);
         if (response.ResultCode != ErrorCode.None) return;
+        GameData.SetSyncedServerTime(response.ServerTime);
         Director.SetStartupTime(response.ServerTime.AddSeconds(-Clock.SinceStart));
         gv.Instance!.SessionId = response.SessionId;
     }

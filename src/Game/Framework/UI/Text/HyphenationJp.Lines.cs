@@ -16,6 +16,12 @@ public sealed partial class HyphenationJp
     /// <summary>Several in a row stay together.</summary>
     public static bool IsHypMass(char c) => HypMass.Contains(c);
 
+    /// <summary>Part of a word in Latin letters: one of them, or a sign between two as in "don't", "well-known", "e.g.".</summary>
+    private static bool IsOfWord(string text, int at) => IsLatin(text, at) || (text[at] is '\'' or '’' or '-' or '.' && IsLatin(text, at - 1) && IsLatin(text, at + 1));
+
+    private static bool IsLatin(string text, int at) =>
+        at >= 0 && at < text.Length && (char.IsAsciiLetter(text[at]) || (text[at] is >= 'À' and <= 'ɏ' && char.IsLetter(text[at])));
+
     /// <summary>Closing signs and marks of tags cling to what stands before them, opening ones to what follows; to a line feed nothing does.</summary>
     public static List<string> GetChunkList(string text)
     {
@@ -51,14 +57,14 @@ public sealed partial class HyphenationJp
         for (var at = 0; at < text.Length;)
         {
             var c = text[at];
-            Func<char, bool>? goesOn =
+            Func<int, bool>? goesOn =
                 IsHypHead(c) || IsHypTail(c) ? null :
-                IsHypMass(c) ? IsHypMass :
-                char.IsAsciiLetter(c) ? char.IsAsciiLetter :
-                char.IsAsciiDigit(c) ? static x => char.IsAsciiDigit(x) || x == ',' :
-                c is ' ' or '　' ? static x => x is ' ' or '　' : null;
+                IsHypMass(c) ? i => IsHypMass(text[i]) :
+                IsLatin(text, at) ? i => IsOfWord(text, i) :
+                char.IsAsciiDigit(c) ? i => char.IsAsciiDigit(text[i]) || text[i] == ',' :
+                c is ' ' or '　' ? i => text[i] is ' ' or '　' : null;
             var end = at + 1;
-            while (goesOn != null && end < text.Length && goesOn(text[end])) end++;
+            while (goesOn != null && end < text.Length && goesOn(end)) end++;
             // Other white space is dropped.
             if (goesOn != null || c == '\n' || !char.IsWhiteSpace(c)) pieces.Add(text[at..end]);
             at = end;

@@ -82,7 +82,7 @@ public sealed partial class HyphenationJp
         var c = _read[_at];
         if (c is '\'' or '"') return Quoted(c);
         if (Signs.Contains(c)) return (Token.Sign, _read[_at++].ToString());
-        return char.IsWhiteSpace(c) ? (Token.Blank, Run(char.IsWhiteSpace)) : (Token.Word, Run(static x => !Signs.Contains(x) && !char.IsWhiteSpace(x)));
+        return char.IsWhiteSpace(c) ? (Token.Blank, Run(i => char.IsWhiteSpace(_read[i]))) : (Token.Word, Run(i => !char.IsWhiteSpace(_read[i]) && (!Signs.Contains(_read[i]) || IsOfWord(_read, i))));
     }
 
     /// <summary>What stands between two quotes. One alone takes all that follows, and stays.</summary>
@@ -94,10 +94,10 @@ public sealed partial class HyphenationJp
         return (Token.Literal, end < 0 ? _read[start..] : _read[(start + 1)..end]);
     }
 
-    private string Run(Func<char, bool> belongs)
+    private string Run(Func<int, bool> belongs)
     {
         var start = _at;
-        while (_at < _read.Length && belongs(_read[_at])) _at++;
+        while (_at < _read.Length && belongs(_at)) _at++;
         return _read[start.._at];
     }
 }

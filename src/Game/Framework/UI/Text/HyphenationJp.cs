@@ -3,7 +3,7 @@ namespace Plinth.UI;
 /// <summary>
 /// Breaks Japanese text into lines as its typesetting wants it: no line begins with closing punctuation or a small kana, none ends with
 /// an opening bracket; words, numbers, dashes and dots stay whole. It writes the lines into the label beside it.
-/// Paired quotes ' and " are lost, and so is everything after a stray &lt;: write typographic quotes.
+/// Paired quotes ' and " around words are lost, and so is everything after a stray &lt;: write typographic quotes.
 /// </summary>
 public sealed partial class HyphenationJp : Component
 {

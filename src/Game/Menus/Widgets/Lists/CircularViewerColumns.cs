@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A grid of equal cells that scrolls down. Head and tail count its rows.</summary>
 public sealed class CircularViewerColumns : CircularViewerScroll
 {
-    [Scene] public int Column { get; private set; } = 1;
+    [Scene] public int Column { get; internal set; } = 1;
 
     public override bool IsVertical => true;
     public override bool IsHorizontal => false;

@@ -23,6 +23,8 @@ public partial class ScrollPagingRect
     [Scene] public float SnapSpeed = 0.001f;
     [Scene] public float SnapMaxTime = 3;
 
+    private long _snapped = -1;
+
     public float CurrentInertia { get; private set; }
     public float SnapStartContentPos { get; private set; }
     public float SnapTargetContentPos { get; private set; }
@@ -58,7 +60,7 @@ public partial class ScrollPagingRect
         {
             MoveWith(Finger);
         }
-        else if (_notches != 0)
+        else if (Wheeled)
         {
             Wheel(s, CurrentContentPosition);
         }
@@ -114,6 +116,7 @@ public partial class ScrollPagingRect
     protected virtual StateStackResult StateSnapping_(StateStack s)
     {
         if (Caught(s)) return StateStackResult.Yield;
+        _snapped = Clock.Frame;
         var way = SnapTargetContentPos - SnapStartContentPos;
         var time = MathF.Min(MathF.Max(MathF.Abs(way) * SnapSpeed, LeastSnapTime), SnapMaxTime);
         var t = way == 0 ? 1 : MathF.Min(1, s.Timer / time);
@@ -138,7 +141,7 @@ public partial class ScrollPagingRect
     private bool Caught(StateStack s)
     {
         if (EventedId == ScrollPagingEventId.StartScroll) s.Swap(StateDragScroll_);
-        else if (MathF.Abs(_notches) >= 1 && !WholePages) Wheel(s, SnapTargetContentPos);
+        else if (Wheeled && !WholePages) Wheel(s, SnapTargetContentPos);
         else return false;
         return true;
     }
@@ -147,7 +150,7 @@ public partial class ScrollPagingRect
     {
         s.Pull();
         if (Mode == ScrollPagingMode.Scroll) PushSnap(s, Inside(from + Onward * WheelStep * _notches));
-        else PushStateSelectSnapPage(s, PagesPassed(from) + FirstPage + (int)_notches);
+        else PushStateSelectSnapPage(s, PagesPassed(from) + FirstPage + (WholePages ? MathF.Sign(_notches) : (int)_notches));
         _notches = 0;
     }
 

@@ -6,7 +6,9 @@ namespace Client.Scenes.Menus;
 public partial class ScrollPagingRect : IWheel
 {
     private readonly FingerPace _pace = new();
-    private float _notches;
+    private float _notches, _lean;
+    private bool _leans;
+    private double _holdsUntil;
 
     /// <summary>The least way of a flick that turns a page.</summary>
     [Scene] public float FlickDistance = 150;
@@ -20,9 +22,11 @@ public partial class ScrollPagingRect : IWheel
     protected virtual bool CanDrag => Mode != ScrollPagingMode.Paging;
     private bool Held => TouchedPanel && Touching;
     private float Finger => Along(TouchCurrentPos);
+    private bool Wheeled => MathF.Abs(_notches) >= 1;
 
     protected override void OnTouched()
     {
+        _leans = true;
         if (!HasEvented && IsScroll) StartScroll(Finger);
     }
 
@@ -30,8 +34,10 @@ public partial class ScrollPagingRect : IWheel
     {
         _pace.Note(Finger);
         if (!CanDrag || !BeganDrag || HasEvented) return;
-        StartScroll(Finger);
-        BeganDrag = false;
+        // A quick finger has gone far before it counts as a drag: the content catches up.
+        var way = Finger - Along(TouchStartPos);
+        StartScroll(Finger - way + MathF.CopySign(MathF.Min(MathF.Abs(way), Input.DragDistance), way));
+        (BeganDrag, _notches) = (false, 0);
     }
 
     protected override void OnEndDrag()
@@ -49,21 +55,22 @@ public partial class ScrollPagingRect : IWheel
 
     protected override void OnSwipe() => OnFlick();
 
-    public bool TakesWheel(PointerEvent e) => MaxPage > 1 || MaxContentPosition != 0;
+    public bool TakesWheel(PointerEvent e) => Group.Unlocked(Object) && (MaxPage > 1 || MaxContentPosition != 0);
 
     public void OnWheel(PointerEvent e)
     {
         // Down and to the right lead on.
         _notches += e.Wheel.X != 0 ? e.Wheel.X : -e.Wheel.Y;
-        if (MathF.Abs(_notches) < 1) return;
-        if (Mode != ScrollPagingMode.Paging)
+        if (!Wheeled) return;
+        if (Mode == ScrollPagingMode.Paging)
         {
-            if (!HasEvented && !IsScroll) StartScroll(EndDragTouchPos);
-            return;
+            Turn(Onward * _notches);
+            _notches = 0;
         }
-
-        Turn(Onward * _notches);
-        _notches = 0;
+        else if (!HasEvented && !IsScroll)
+        {
+            StartScroll(EndDragTouchPos);
+        }
     }
 
     private void StartScroll(float finger)
@@ -71,12 +78,28 @@ public partial class ScrollPagingRect : IWheel
         EventedId = ScrollPagingEventId.StartScroll;
         StartDragTouchPos = EndDragTouchPos = finger;
         StartDragContentPos = CurrentContentPosition;
-        _pace.Begin(finger);
+        _pace.Begin(Finger);
     }
 
     /// <summary>The content goes the finger's way, which brings the page from the other side.</summary>
     private void Turn(float way)
     {
-        if (!IsScroll && !HasEvented) EventedId = way * Onward > 0 ? ScrollPagingEventId.NextPage : ScrollPagingEventId.PrevPage;
+        if (IsScroll || HasEvented) return;
+        EventedId = way * Onward > 0 ? ScrollPagingEventId.NextPage : ScrollPagingEventId.PrevPage;
+        // The screen plays a sound before it turns the page.
+        _holdsUntil = Clock.SinceStart + 0.15;
+    }
+
+    /// <summary>Pages that turn as a whole give way under the finger all the same, never by half a page. A turn goes on from there.</summary>
+    private void Lean()
+    {
+        if (_snapped == Clock.Frame) (_lean, _leans) = (0, false);
+        if (Mode != ScrollPagingMode.Paging || _holdsUntil > Clock.SinceStart) return;
+        var way = _leans && Held && Dragging ? Along(TouchCurrentPos - TouchStartPos) : 0;
+        if (way == 0 && _lean == 0) return;
+        var wanted = way / (1.5f + 3 * MathF.Abs(way) / PageSize);
+        var next = MathF.Abs(wanted - _lean) < 0.5f ? wanted : float.Lerp(wanted, _lean, MathF.Exp(-Director.DeltaTime * (way == 0 ? 12 : 40)));
+        CurrentContentPosition += next - _lean;
+        _lean = next;
     }
 }

@@ -89,6 +89,7 @@ public partial class ScrollPagingRect : UIEventPanel
     public override void OnUpdate(IReadOnlyDictionary<int, Gesture>? gestures)
     {
         base.OnUpdate(gestures);
+        Lean();
         ShowButtons(MaxPage > 0 && CurrentPage != 1, MaxPage > 0 && CurrentPage != MaxPage);
     }
 

@@ -50,7 +50,7 @@ public class UIEventPanel : Component
     {
         if (gestures == null) return;
         Gestures = gestures;
-        if (Touched)
+        if (Touched && Group.Unlocked(Object))
         {
             var panel = GetUIComponentAtPosition<UIEventPanel>(TouchCurrentPos, IsPenetrate);
             if (panel == null) return;
