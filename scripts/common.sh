@@ -2,6 +2,9 @@
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 mkdir -p out
 
+# Where builds end: "quick" without the SDK's analyzers, "strict" with them (Directory.Build.props).
+way=quick
+
 # Graphics libraries: the desktop has them, a bare server doesn't.
 need_graphics() {
     [ "$(uname)" = Linux ] || return 0
@@ -14,63 +17,80 @@ need_graphics() {
     exit 1
 }
 
-# changed STAMP PATH...: something below the paths is newer than the stamp. Folders count too: they tell of deleted files.
-changed() {
-    stamp=$1
-    shift
-    [ ! -f "$stamp" ] || [ -n "$(find "$@" \( -name bin -o -name obj \) -prune -o -newer "$stamp" -print 2>/dev/null | head -n 1)" ]
+need_sdk() {
+    dotnet --list-sdks 2>/dev/null | grep -q '^10\.' && return 0
+    echo "Sixfold needs the .NET SDK 10: https://dotnet.microsoft.com/download/dotnet/10.0" >&2
+    exit 1
 }
 
-# One build at a time: two in one folder disturb each other.
-locked() {
-    tries=0
-    until mkdir out/lock 2>/dev/null; do
-        tries=$((tries + 1))
-        if [ "$tries" -gt 600 ] || ! kill -0 "$(cat out/lock/pid 2>/dev/null || echo $$)" 2>/dev/null; then rm -rf out/lock; else sleep 0.5; fi
+# changed STAMP PATH...: something below the paths is newer than the stamp. Folders count too: they tell of deleted files.
+changed() {
+    [ ! -f "$1" ] || [ -n "$(find "$@" -newer "$1" -print 2>/dev/null | head -n 1)" ]
+}
+
+# One build at a time: two in one folder disturb each other. A lock whose owner is gone counts for nothing.
+lock() {
+    echo $$ >out/building.$$
+    waited=0
+    until ln out/building.$$ out/building 2>/dev/null; do
+        owner=$(cat out/building 2>/dev/null)
+        if [ -n "$owner" ] && ! kill -0 "$owner" 2>/dev/null; then rm -f out/building; else sleep 0.2; fi
+        waited=$((waited + 1))
+        [ "$waited" = 50 ] && echo "Waiting for the build of process $owner (if it is none: rm out/building)" >&2
     done
-    echo $$ >out/lock/pid
-    "$@"
-    result=$?
-    rm -rf out/lock
+    rm out/building.$$
+}
+
+# once STAMP 'PATH...' COMMAND...: runs it if something below the paths changed since its last good run began.
+# Who had to wait for another one finds the work done.
+once() {
+    stamp=$1 paths=$2
+    shift 2
+    changed "$stamp" $paths || return 0
+    lock
+    result=0
+    if changed "$stamp" $paths; then
+        touch "$stamp.began"
+        "$@" && mv "$stamp.began" "$stamp" || result=1
+    fi
+    rm out/building
     return $result
 }
 
-# stamped STAMP COMMAND...: marks when a good run began. What is saved while it runs counts as changed.
-stamped() {
-    began=$1.began stamp=$1
-    shift
-    touch "$began"
-    locked "$@" && mv "$began" "$stamp"
+# What a project is built from: its own folder and those of the projects that it names.
+sources() {
+    echo "src/$1"
+    for other in $(sed -n 's|.*ProjectReference Include="\.\./\([A-Za-z]*\)/.*|\1|p' "src/$1/$1.csproj"); do sources "$other"; done
 }
 
-# build PROJECT: only when a source changed since the last good build.
+# build PROJECT
 build() {
-    changed "out/built-$1" src Directory.Build.props Directory.Packages.props || return 0
-    if ! dotnet --list-sdks 2>/dev/null | grep -q '^10\.'; then
-        echo "Sixfold needs the .NET SDK 10: https://dotnet.microsoft.com/download/dotnet/10.0" >&2
-        exit 1
-    fi
-    make_room
-    stamped "out/built-$1" dotnet build "src/$1" -m:1 -v q >out/build.log 2>&1 && return 0
+    settings="Directory.Build.props Directory.Packages.props BannedSymbols.txt"
+    once "out/built-$1" "$settings src/Analyzers $(sources "$1" | sort -u)" compile "$1" && return 0
     grep -E ' error ' out/build.log | sort -u >&2
     exit 1
 }
 
-# The compiler's folders stand beside the sources: new ones would look like a change.
-make_room() {
-    for project in src/*/; do mkdir -p "${project}bin" "${project}obj"; done
+compile() {
+    need_sdk
+    # Packages are looked for only when a project file changed since the last good build.
+    changed "out/built-$1" $settings src/*/*.csproj && restore= || restore=--no-restore
+    dotnet build "src/$1" $restore -m:1 -v q >out/build.log 2>&1
 }
 
 program() {
     project=$1
     shift
-    dotnet "src/$project/bin/Debug/net10.0/Sixfold.$project.dll" "$@"
+    dotnet "out/$way/bin/$project/debug/Sixfold.$project.dll" "$@"
 }
 
 pack() {
     build ContentBuild
-    changed out/packed content out/built-ContentBuild || return 0
-    stamped out/packed program ContentBuild content build >out/pack.log 2>&1 && return 0
+    once out/packed "content out/built-ContentBuild" fill && return 0
     cat out/pack.log >&2
     exit 1
+}
+
+fill() {
+    program ContentBuild content build >out/pack.log 2>&1
 }
