@@ -2,9 +2,15 @@ using System.Numerics;
 
 namespace Sixfold.Engine.Tests;
 
-public class LayoutTests
+public sealed class LayoutTests : IDisposable
 {
-    public LayoutTests() => Loop.Start(new HeadlessHost());
+    public LayoutTests()
+    {
+        Loop.Start(new HeadlessHost());
+        Layouts.FromSources = true;
+    }
+
+    public void Dispose() => Layouts.FromSources = false;
 
     private enum Deed { None, Buy, Sell }
 

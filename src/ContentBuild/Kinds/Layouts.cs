@@ -1,16 +1,15 @@
 using System.Text;
-using System.Text.RegularExpressions;
 
 namespace Sixfold.ContentBuild;
 
 /// <summary>Scenes, templates, and in the uppermost folder what all of them share: styles and common blocks.</summary>
-public sealed partial class Layouts() : FileKind("ui", "*.ui")
+public sealed class Layouts() : FileKind("ui", "*.ui")
 {
     public override IEnumerable<Unit> Units(string content)
     {
         var files = base.Units(content).Select(u => u.Name).ToArray();
         var parts = files.Where(f => Path.GetFileName(f) == Engine.Parts.FileName).ToArray();
-        return files.Except(parts).Select(f => new Unit(f, [f, .. parts.Where(p => Path.GetDirectoryName(p) == Path.GetDirectoryName(f))]));
+        return files.Except(parts).Select(f => new Unit(f, [f, "ui/common.ui", .. parts.Where(p => Path.GetDirectoryName(p) == Path.GetDirectoryName(f))]));
     }
 
     protected override byte[] Read(string path) => Encoding.UTF8.GetBytes(Engine.Parts.Join(path, File.ReadAllText(path)));
@@ -19,7 +18,8 @@ public sealed partial class Layouts() : FileKind("ui", "*.ui")
     {
         var text = Encoding.UTF8.GetString(bytes);
         pack.Put(bundle, name, KindOf(name, text), bytes);
-        foreach (var picture in Picture().Matches(text).Select(m => m.Value).Distinct()) pack.Uses(bundle, picture);
+        Engine.Layouts.FromSources = true;
+        foreach (var picture in Engine.Layouts.Pictures(name + ".ui", text).Distinct()) pack.Uses(bundle, picture);
     }
 
     protected override IEnumerable<Engine.Problem> Check(string path, string text)
@@ -27,10 +27,6 @@ public sealed partial class Layouts() : FileKind("ui", "*.ui")
         Engine.Layouts.FromSources = true;
         return Engine.Layouts.Check(path, text);
     }
-
-    /// <summary>An atlas, or a picture of its own.</summary>
-    [GeneratedRegex(@"(?<=texture=)\w+|\w+(?=@\w)")]
-    private static partial Regex Picture();
 
     private static string KindOf(string name, string text)
     {

@@ -30,6 +30,15 @@ public static class Layouts
         return [.. problems.Distinct()];
     }
 
+    /// <summary>Atlases and textures that a layout names, itself or through the parts that it uses.</summary>
+    public static IEnumerable<string> Pictures(string file, string text) =>
+        from line in Parts.Open(file, text, []).SelectMany(l => l.All())
+        from value in line.Values
+        from name in value.Value.Split('|')
+        let isWhole = value.Key.EndsWith("texture", StringComparison.OrdinalIgnoreCase) || value.Key.EndsWith("atlas", StringComparison.OrdinalIgnoreCase)
+        where isWhole || name.IndexOf('@') > 0
+        select name.Split('@')[0].TrimStart(Settings.Maybe);
+
     /// <summary>The roots of a scene out of its file; null for an unknown name.</summary>
     internal static SceneObject[]? FromFile(string name) => LayoutFiles.Scene(name) is { } text ? LayoutFile.Of(name, text).Copy() : null;
 

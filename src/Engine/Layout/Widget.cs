@@ -48,9 +48,10 @@ internal sealed class Widget(LayoutLine line, SceneObject o, Widget? parent)
         }
     }
 
-    /// <summary>What <c>@Path</c> means here: the nearest node whose path ends so, going outward.</summary>
+    /// <summary>What <c>@Path</c> means here: the nearest node whose path ends so, going outward. <c>@/</c> is the outermost.</summary>
     public object? Refer(Type type, string path)
     {
+        if (path == "/") return Parent == null ? Holds.From(Object, type) : Parent.Refer(type, path);
         for (var w = this; w != null; w = w.Apart ? null : w.Parent)
             foreach (var t in w.Object.All<Transform>(Reach.Below, true))
                 if (("/" + t.Path).EndsWith("/" + path, StringComparison.Ordinal)) return Holds.From(t.Object, type);

@@ -1,7 +1,14 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A bar that is filled from 0 to 1.</summary>
+/// <summary>A bar that is filled from 0 to 1. The fill is as wide as the gauge, and its pivot moves it out to the left.</summary>
 public sealed class UIGauge : Component
 {
-    public void SetValue(float value) => NotBuilt.Answer();
+    [Scene] public Transform? GaugeRectTransform;
+
+    public void SetValue(float value)
+    {
+        if (GaugeRectTransform == null) return;
+        GaugeRectTransform.Resize(Transform.Size.X, GaugeRectTransform.Size.Y);
+        GaugeRectTransform.Pivot = new(1 - Math.Clamp(value, 0, 1), GaugeRectTransform.Pivot.Y);
+    }
 }
