@@ -35,8 +35,13 @@ public sealed class GameServer : IDisposable
     private static readonly HashSet<string> Open =
         ["GetDomain", "GetUniqueId", "Launch", "Login", "GetInheritInfoByInheritId", "GetInheritInfoBySNS", "InheritByInheritId", "InheritBySNS"];
 
+    /// <summary>More than any screen sends.</summary>
+    internal const int LongestForm = 1_000_000;
+    /// <summary>SQLite's words for a lock.</summary>
+    private const int Busy = 5, Locked = 6;
+
     private readonly Lock _lock = new();
-    private readonly Repeats _repeats;
+    private readonly StoreKeeper _keeper;
 
     public GameServer(ServerSettings settings)
     {
@@ -45,19 +50,22 @@ public sealed class GameServer : IDisposable
         var version = Path.Combine(settings.ContentFolder, "version");
         AssetVersion = File.Exists(version) ? File.ReadAllText(version).Trim() : "";
         Site = new(settings.ContentFolder);
-        Store = settings.DataFolder == null ? new(null) : Store.Open(new ServerFolder(settings.DataFolder).StoreFile, settings.Log);
-        _repeats = new(Store);
+        _keeper = new(settings.DataFolder == null ? null : new ServerFolder(settings.DataFolder).StoreFile, settings.Clock, settings.Log);
+        _keeper.Open();
     }
 
     public ServerSettings Settings { get; }
     /// <summary>The same in every answer: any other makes the client start again.</summary>
     public string AssetVersion { get; }
     internal Random Chance { get; }
-    internal Store Store { get; }
+    internal Store Store => _keeper.Store;
     /// <summary>Tests put their own in its place, to act within a call.</summary>
     internal Func<Call, JsonMap, SuccessResponse> Handle { get; set; } = Handlers.Run;
 
     public Site Site { get; }
+
+    /// <summary>What a damaged file has cost the players; null: nothing.</summary>
+    public StoreLoss? Loss => _keeper.Loss;
 
     /// <summary>The port stays the same for a folder; 0 before the first one.</summary>
     public int Port { get => (int)Store.Meta("port"); set => Store.SetMeta("port", value); }
@@ -68,11 +76,12 @@ public sealed class GameServer : IDisposable
     public ServerReply Answer(string name, string form, string callId = "")
     {
         if (!Calls.Responses.ContainsKey(name)) return new(404);
+        if (form.Length > LongestForm) return Fail(name, 413, "too long");
         if (ReadForm(form) is not { } request) return Fail(name, 400, "no form with JSON");
         lock (_lock) return new(200, Settle(name, request, callId));
     }
 
-    public void Dispose() => Store.Dispose();
+    public void Dispose() => _keeper.Dispose();
 
     /// <summary>128 random bits.</summary>
     internal static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
@@ -82,12 +91,14 @@ public sealed class GameServer : IDisposable
         var call = new Call(this, Store, name, Settings.Clock()) { Session = request.GetValueOrDefault("SessionId") as string ?? "" };
         var data = request.GetValueOrDefault("Data") as JsonMap ?? [];
         var sent = $"{name} {Json.Write(data)}";
+        var repeats = new Repeats(Store);
         try
         {
+            _keeper.KeepCopy();
             Store.Run("BEGIN IMMEDIATE");
             call = new(this, Store, name, Settings.Clock() + Store.ClockOffset) { Session = call.Session };
             call.Account = Open.Contains(name) ? AccountOf(data.GetValueOrDefault("Uuid") as string ?? "") : AccountOfSession(call.Session);
-            if (_repeats.Find(call.Account, callId, sent) is { } known)
+            if (repeats.Find(call.Account, callId, sent) is { } known)
             {
                 Store.Rollback();
                 return known;
@@ -98,13 +109,14 @@ public sealed class GameServer : IDisposable
             Facts.Complete(call, answer);
             var text = Write(call, answer, ErrorCode.None);
             call.Save();
-            if (Store.Changes > before) _repeats.Keep(call.Account, callId, sent, text);
+            if (Store.Changes > before) repeats.Keep(call.Account, callId, sent, text);
             Store.Run("COMMIT");
             return text;
         }
         catch (Exception e)
         {
             Store.Rollback();
+            if (Store.IsDamage(e)) _keeper.Replace(e.Message);
             var text = Write(call, (SuccessResponse)Activator.CreateInstance(Calls.Responses[name])!, CodeOf(name, e));
             if (call.Notes.Count > 0) KeepNotes(call, callId, sent, text);
             return text;
@@ -120,7 +132,7 @@ public sealed class GameServer : IDisposable
             var call = new Call(this, Store, refused.Name, refused.Now) { Account = refused.Account };
             foreach (var note in refused.Notes) note(call);
             call.Save();
-            _repeats.Keep(call.Account, callId, sent, text);
+            new Repeats(Store).Keep(call.Account, callId, sent, text);
             Store.Run("COMMIT");
         }
         catch (SqliteException e)
@@ -136,6 +148,12 @@ public sealed class GameServer : IDisposable
         {
             if (refusal.Message != "") Settings.Log($"{name} refuses: {refusal.Message}");
             return refusal.Code;
+        }
+        if (e is SqliteException { SqliteErrorCode: Busy or Locked })
+        {
+            Settings.Log($"{name} has to wait: another program holds the store");
+            // No screen ends with it: it's told, and the call is sent again.
+            return ErrorCode.Already_Executed_Other_API;
         }
         Settings.Log($"{name} failed: {e.GetType().Name} {ReasonOf(e)}\n{e.StackTrace}");
         return ErrorCode.Internal_Server_Error;

@@ -19,7 +19,11 @@ public sealed class WebHost : IDisposable
     {
         _server = server;
         var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, port));
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.Listen(IPAddress.Loopback, port);
+            kestrel.Limits.MaxRequestBodySize = GameServer.LongestForm * 2;
+        });
         builder.Services.AddSingleton<IHostLifetime>(new NoLifetime());
         _app = builder.Build();
         _app.Run(Answer);
@@ -31,6 +35,11 @@ public sealed class WebHost : IDisposable
 
     private async Task Answer(HttpContext context)
     {
+        if (!IsOwn(context.Request))
+        {
+            context.Response.StatusCode = 403;
+            return;
+        }
         var path = context.Request.Path.Value ?? "";
         if (path.StartsWith("/api/", StringComparison.Ordinal))
         {
@@ -52,6 +61,9 @@ public sealed class WebHost : IDisposable
         context.Response.ContentType = path.StartsWith("/html/", StringComparison.Ordinal) ? "text/html; charset=utf-8" : "application/octet-stream";
         await file.CopyToAsync(context.Response.Body);
     }
+
+    /// <summary>A web page in the player's browser can guess the port, but not hide where it comes from. The game has no origin.</summary>
+    private static bool IsOwn(HttpRequest request) => !request.Headers.ContainsKey("Origin") && request.Host.Host is "localhost" or "127.0.0.1";
 
     /// <summary>The usual one takes the signals that should end the game.</summary>
     private sealed class NoLifetime : IHostLifetime

@@ -58,11 +58,29 @@ public class ScriptTests
         Assert.Contains(reason, failure);
     }
 
+    [Theory]
+    [InlineData("off", 0, 200)]
+    [InlineData("2", 2, 200)]
+    [InlineData("never", 5, 0)]
+    public void Answers_take_as_long_as_a_script_wants(string slow, int seconds, int code)
+    {
+        _stage.Host.Http = new Echo();
+        _stage.Play("slow " + slow);
+        var (reply, begun) = (Web.Get("http://localhost/", seconds: 5), Clock.SinceStart);
+        while (!reply.Done) _stage.Frames();
+        Assert.Equal((seconds, code), ((int)Math.Round(Clock.SinceStart - begun), reply.Result!.Code));
+    }
+
     [Fact]
     public void Errors_of_the_game_fail_a_script()
     {
         Build();
         Clock.After(null, 0.1f, () => Wait.Done(this, "nothing", false, 0));
         Assert.Contains("Gave up waiting for nothing", Assert.Throws<ScriptFailure>(() => _stage.Play("wait 1")).Message);
+    }
+
+    private sealed class Echo : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) => Task.FromResult(new HttpResponseMessage());
     }
 }

@@ -98,10 +98,13 @@ public class CoreTests
     [InlineData("UseItem", """{"SessionId":"S","Data":{"ItemId":"500100001","Count":1}}""", 3)]
     [InlineData("UseItem", """{"SessionId":"S","Data":{"ItemId":500100001,"Count":-1}}""", 3)]
     [InlineData("UseItem", """{"SessionId":"S","Data":{"ItemId":500100001,"Count":1.5}}""", 3)]
+    [InlineData("CheckNgWord", """{"SessionId":"S","Data":{"Name":"LONG"}}""", 3)]
+    [InlineData("CheckNgWord", """{"SessionId":"S","Data":{"Name":"HUGE"}}""", 413)]
+    [InlineData("ChangeBirthday", """{"SessionId":"S","Data":{"BirthYear":42949672,"BirthMonth":12}}""", 38)]
     public void Bad_input_changes_nothing(string call, string json, int code)
     {
         using var player = new Caller();
-        var reply = player.Send(call, json.Replace("\"S\"", $"\"{player.Session}\""));
+        var reply = player.Send(call, json.Replace("\"S\"", $"\"{player.Session}\"").Replace("LONG", new('a', 101)).Replace("HUGE", new('a', 1_000_000)));
         Assert.Equal(code, reply.Code == 200 ? (int)SuccessResponse.Read<UseItemResponse>(new(reply.Text)).ResultCode : reply.Code);
         Assert.Equal(5, player.Login().UserItemList.Single(item => item.ItemId == Tea).Count);
     }
@@ -116,6 +119,19 @@ public class CoreTests
         Assert.Equal(1, player.Ask<RecoverStaminaResponse>().RecoverStaminaCount);
         player.Now = DateTime.Parse(when, System.Globalization.CultureInfo.InvariantCulture);
         Assert.Equal(anew ? 0 : 1, player.Login().UserData!.RecoverStaminaCount);
+    }
+
+    /// <summary>From one day on, a year ahead by mistake, and back.</summary>
+    [Fact]
+    public void A_clock_that_was_ahead_stops_no_days()
+    {
+        using var player = new Caller("stamina 20", "101000000 9000");
+        var start = player.Now;
+        foreach (var (day, count) in new[] { (0, 1), (0, 2), (400, 1), (1, 1), (1, 2), (2, 1), (-400, 1), (2, 1) })
+        {
+            player.Now = start.AddDays(day);
+            Assert.Equal(count, player.See(c => ++c.Today<Refills>().Count));
+        }
     }
 
     private static string UseTea(Caller player, string id) =>

@@ -10,6 +10,8 @@ public class ProfileTests
     [InlineData(3, "StupidFace", null, 56)]
     [InlineData(4, "One more?", "One more?", 0)]
     [InlineData(4, "", "", 0)]
+    [InlineData(4, "Fifteen letters\nand as many yet", "Fifteen letters\nand as many yet", 0)]
+    [InlineData(4, "Fifteen letters\nand one more yet", "", 0)]
     public void Names_and_comments_are_looked_at_again(int kind, string wish, string? kept, int code)
     {
         using var player = new Caller();

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Threading;
@@ -27,17 +28,33 @@ public static partial class ServerClock
 {
     public static int Run(Options o)
     {
-        var by = Step().Match(o.Word(0));
-        if (!by.Success || o["data"] is not { } folder)
+        if (Read(o.Word(0)) is not { } by || o["data"] is not { } folder)
         {
             o.Out.WriteLine("How far, and whose? server clock +1d --data out/t1");
             return 2;
         }
 
-        var number = int.Parse(by.Groups[1].Value, CultureInfo.InvariantCulture);
-        var offset = new ServerFolder(folder).MoveClock(by.Groups[2].Value switch { "d" => TimeSpan.FromDays(number), "h" => TimeSpan.FromHours(number), _ => TimeSpan.FromMinutes(number) });
+        var offset = new ServerFolder(folder).MoveClock(by);
         o.Out.WriteLine($"The game is {offset:d\\d\\ hh\\:mm} {(offset < TimeSpan.Zero ? "behind" : "ahead of")} this machine: {DateTime.Now + offset:yyyy/MM/dd HH:mm}");
         return 0;
+    }
+
+    [ScriptWord("clock", "+1d|-2h|+30m: so much time passes at once")]
+    public static IEnumerator Pass(ScriptPlayer p, ScriptLine line)
+    {
+        var by = Read(line.Arg(0)) ?? throw new ScriptFailure("how far? clock +1d");
+        // Without a window, the game and its server live by one clock.
+        if (Loop.Host is HeadlessHost host) host.Now += by;
+        else new ServerFolder(Loop.Host.DataFolder).MoveClock(by);
+        yield return null;
+    }
+
+    private static TimeSpan? Read(string step)
+    {
+        var by = Step().Match(step);
+        if (!by.Success) return null;
+        var number = int.Parse(by.Groups[1].Value, CultureInfo.InvariantCulture);
+        return by.Groups[2].Value switch { "d" => TimeSpan.FromDays(number), "h" => TimeSpan.FromHours(number), _ => TimeSpan.FromMinutes(number) };
     }
 
     [GeneratedRegex(@"^([+-]?\d{1,5})([dhm])$")]

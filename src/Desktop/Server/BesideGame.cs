@@ -1,3 +1,5 @@
+using Client.DataModel;
+using Plinth.Process;
 using Sixfold.Engine;
 using Sixfold.LocalServer;
 
@@ -14,6 +16,7 @@ internal sealed class BesideGame : DelegatingHandler
     private readonly string? _account;
     private Task<Uri>? _address;
     private WebHost? _host;
+    private volatile StoreLoss? _loss;
 
     public BesideGame(string folder, string? account) : base(new HttpClientHandler())
     {
@@ -37,6 +40,15 @@ internal sealed class BesideGame : DelegatingHandler
             Forget(server);
             throw;
         }
+    }
+
+    /// <summary>Asked each frame: a dialog tells the player what a damaged file has cost, as soon as dialogs can be shown.</summary>
+    public void TellLoss()
+    {
+        if (_loss == null || SystemUI.NoticeLayer == null || GameData.DialogPresetTable == null) return;
+        if (_loss.Since is { } since) SystemUI.Dialog("STORE_DAMAGED", [$"{since:MMMM d, HH:mm}"], null);
+        else SystemUI.Dialog("STORE_LOST");
+        _loss = null;
     }
 
     protected override void Dispose(bool disposing)
@@ -63,6 +75,7 @@ internal sealed class BesideGame : DelegatingHandler
     {
         _host?.Dispose();
         var server = LocalGame.Open(_folder, () => DateTime.Now, _account);
+        _loss = server.Loss;
         try { _host = new(server, server.Port); }
         catch (IOException) { _host = new(server, 0); }
         var address = new Uri(server.Settings.Address);

@@ -7,6 +7,7 @@ namespace Sixfold.Desktop;
 public sealed class WindowHost : IHost
 {
     private readonly GlGraphics _graphics;
+    private readonly BesideGame _server;
     private readonly Stopwatch _watch = Stopwatch.StartNew();
 
     /// <param name="graphics">The window's.</param>
@@ -16,7 +17,7 @@ public sealed class WindowHost : IHost
     {
         _graphics = graphics;
         DataFolder = data != null ? Path.GetFullPath(data) : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
-        Http = new BesideGame(DataFolder, account);
+        Http = _server = new(DataFolder, account);
     }
 
     public double SinceStart => _watch.Elapsed.TotalSeconds;
@@ -30,4 +31,5 @@ public sealed class WindowHost : IHost
     public HttpMessageHandler Http { get; }
 
     public object? Service(Type type) => null;
+    public void NextFrame(int targetFps) => _server.TellLoss();
 }

@@ -3,13 +3,18 @@ namespace Sixfold.Engine;
 public static class Files
 {
     /// <summary>Writes under a temporary name, then renames: a crash leaves the old file or the new one, never half of it.</summary>
-    public static void Write(string path, ReadOnlySpan<byte> bytes)
+    /// <param name="path">The file.</param>
+    /// <param name="bytes">All of it.</param>
+    /// <param name="secret">Other users of the machine can't read it.</param>
+    public static void Write(string path, ReadOnlySpan<byte> bytes, bool secret = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var temp = path + ".tmp";
         try
         {
-            using (var file = File.Create(temp)) file.Write(bytes);
+            var form = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+            if (secret && !OperatingSystem.IsWindows()) form.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            using (var file = new FileStream(temp, form)) file.Write(bytes);
             File.Move(temp, path, true);
         }
         catch

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Sixfold.Engine;
 
-/// <summary>Stored preferences: kept in memory, written once at the frame's end. So a wipe and its new values are one step.</summary>
+/// <summary>Stored preferences: kept in memory, written once at the frame's end. So a wipe and its new values are one step. The id in them opens the player's account.</summary>
 public static class Prefs
 {
     private static readonly JsonSerializerOptions Form = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
@@ -40,7 +40,7 @@ public static class Prefs
         if (!_changed || Clock.SinceStart < _notBefore) return;
         try
         {
-            Files.Write(PathOfFile, JsonSerializer.SerializeToUtf8Bytes(new Stored(Of<int>(), Of<float>(), Of<string>()), Form));
+            Files.Write(PathOfFile, JsonSerializer.SerializeToUtf8Bytes(new Stored(Of<int>(), Of<float>(), Of<string>()), Form), secret: true);
             _changed = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -9,6 +9,8 @@ public sealed record WebReply(int Code, IReadOnlyDictionary<string, string> Head
 /// <summary>Web requests through the host. Answers arrive at a frame's start, failures too: as a reply with an error.</summary>
 public static class Web
 {
+    private static readonly PerWorld<float> Delay = new(() => 0);
+
     public static AsyncOp<WebReply> Get(string url, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) =>
         Send(HttpMethod.Get, url, null, headers, seconds);
 
@@ -21,7 +23,7 @@ public static class Web
     private static AsyncOp<WebReply> Send(HttpMethod method, string url, HttpContent? content, IReadOnlyDictionary<string, string>? headers, float seconds)
     {
         var client = new HttpClient(Loop.Host.Http, false) { Timeout = TimeSpan.FromSeconds(seconds) };
-        return Background.Run($"{method} {url}", async () =>
+        return Late(seconds, Background.Run($"{method} {url}", async () =>
         {
             try
             {
@@ -39,8 +41,26 @@ public static class Web
             }
             catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or UriFormatException or NotSupportedException)
             {
-                return new WebReply(0, new Dictionary<string, string>(), [], e is OperationCanceledException ? $"No answer within {seconds} s" : e.Message);
+                return e is OperationCanceledException ? NoAnswer(seconds) : new WebReply(0, new Dictionary<string, string>(), [], e.Message);
             }
-        });
+        }));
+    }
+
+    private static WebReply NoAnswer(float seconds) => new(0, new Dictionary<string, string>(), [], $"No answer within {seconds} s");
+
+    /// <summary>What a slow network does to an answer; the server has done its part all the same.</summary>
+    private static AsyncOp<WebReply> Late(float patience, AsyncOp<WebReply> answer)
+    {
+        if (Delay.Value == 0) return answer;
+        var (late, comes) = (new AsyncOp<WebReply>(), Delay.Value < patience);
+        Clock.After(null, Math.Min(Delay.Value, patience), () => answer.Completed += _ => late.Finish(comes ? answer.Result! : NoAnswer(patience)));
+        return late;
+    }
+
+    [ScriptWord("slow", "SECONDS|off|never: how long each answer takes from now on")]
+    private static System.Collections.IEnumerator Slow(ScriptPlayer p, ScriptLine line)
+    {
+        Delay.Value = line.Arg(0) switch { "off" => 0, "never" => float.PositiveInfinity, _ => line.Float(0) };
+        yield break;
     }
 }

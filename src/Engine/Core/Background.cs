@@ -8,27 +8,36 @@ public static class Background
 {
     private static readonly ConcurrentQueue<Action> Arrived = new();
     private static readonly List<(string Name, Task Task)> Open = [];
+    private static int _world;
+
+    /// <summary>What an earlier world has asked for reaches nobody.</summary>
+    static Background() => World.Resetting += () => _world++;
 
     /// <summary>Runs <paramref name="work"/> elsewhere. The operation ends in a later frame, with the result or the error's text.</summary>
     public static AsyncOp<T> Run<T>(string name, Func<T> work) => Run(name, () => Task.Run(work));
 
     public static AsyncOp<T> Run<T>(string name, Func<Task<T>> work)
     {
-        var op = new AsyncOp<T>();
+        var (op, world) = (new AsyncOp<T>(), _world);
         var task = Task.Run(async () =>
         {
             try
             {
                 var result = await work().ConfigureAwait(false);
-                Arrived.Enqueue(() => op.Finish(result));
+                Arrive(() => op.Finish(result));
             }
             catch (Exception e)
             {
-                Arrived.Enqueue(() => op.Finish(e.Message));
+                Arrive(() => op.Finish(e.Message));
             }
         });
         Open.Add((name, task));
         return op;
+
+        void Arrive(Action finish) => Arrived.Enqueue(() =>
+        {
+            if (world == _world) finish();
+        });
     }
 
     public static IEnumerable<string> Names => Open.Where(o => !o.Task.IsCompleted).Select(o => o.Name);

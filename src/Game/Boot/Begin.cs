@@ -10,4 +10,36 @@ internal static class Begin
         SceneBootUp.FirstScene = line.Arg(0);
         yield break;
     }
+
+    [ScriptWord("crash", ": the program is gone from one frame to the next, and starts anew on the same folder")]
+    public static IEnumerator Crash(ScriptPlayer p, ScriptLine line)
+    {
+        var first = SceneBootUp.FirstScene;
+        using (new Unwritten(Loop.Host as HeadlessHost)) World.Reset();
+        Loop.Start(Loop.Host);
+        SceneBootUp.FirstScene = first;
+        World.Load("BootUp");
+        yield return null;
+    }
+
+    /// <summary>While a world is taken down, its objects may still save things. A program that is gone can't.</summary>
+    private sealed class Unwritten : IDisposable
+    {
+        private readonly HeadlessHost? _host;
+        private readonly string _kept = "", _lost = "";
+
+        public Unwritten(HeadlessHost? host)
+        {
+            if ((_host = host) == null) return;
+            _kept = host!.DataFolder;
+            host.DataFolder = _lost = Directory.CreateTempSubdirectory().FullName;
+        }
+
+        public void Dispose()
+        {
+            if (_host == null) return;
+            _host.DataFolder = _kept;
+            Directory.Delete(_lost, true);
+        }
+    }
 }

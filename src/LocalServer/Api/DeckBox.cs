@@ -5,11 +5,11 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>The player's decks, and codes that hand a copy on. Decks may break the rules and hold cards that aren't owned: only fights ask.</summary>
 internal static class DeckBox
 {
-    private const int MostCards = 50, DaysOfCode = 7, CodesFrom = 10_000_000, CodesBelow = 100_000_000;
+    private const int MostCards = 50, DeckNameLength = 20, DaysOfCode = 7, CodesFrom = 10_000_000, CodesBelow = 100_000_000;
 
     /// <summary>0 makes a new deck. Renaming and new looks come as a whole deck too.</summary>
     public static UpdateDeckResponse UpdateDeck(
-        Call c, long DeckId, string DeckName, long FightBGId, long SleeveId, long FightSkinId, long ClanId, long FsCardId, long[] CardId, long[] Trigger, bool IsDelete,
+        Call c, long DeckId, [Longest(DeckNameLength)] string DeckName, long FightBGId, long SleeveId, long FightSkinId, long ClanId, long FsCardId, long[] CardId, long[] Trigger, bool IsDelete,
         long RecipeId, long SampleRecipeId)
     {
         if (CardId.Length > MostCards) throw c.Refuse(ErrorCode.Limit_Over_Deck_Card_Count);

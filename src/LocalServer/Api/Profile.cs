@@ -18,7 +18,8 @@ internal static class Profile
         CheckWords(c, ConfigString);
         var text = ConfigString.Trim();
         if (ConfigKind == Name && text.Length is > 0 and <= LongestName) c.Player.Name = text;
-        if (ConfigKind == Comment && text.Length <= LongestComment) c.Player.Comment = text;
+        // Its lines are broken by the screen.
+        if (ConfigKind == Comment && text.Count(letter => letter != '\n') <= LongestComment) c.Player.Comment = text;
         return new() { ConfigKind = ConfigKind, ConfigString = ConfigKind == Name ? c.Player.Name : c.Player.Comment };
     }
 
@@ -41,7 +42,7 @@ internal static class Profile
 
     public static ChangeBirthdayResponse ChangeBirthday(Call c, int BirthYear, int BirthMonth)
     {
-        if (BirthYear < OldestYear || BirthMonth is < 1 or > 12 || BirthYear * 100 + BirthMonth > c.Now.Year * 100 + c.Now.Month) throw c.Refuse(ErrorCode.Invalid_Birthday);
+        if (BirthYear < OldestYear || BirthYear > c.Now.Year || BirthMonth is < 1 or > 12 || BirthYear * 100 + BirthMonth > c.Now.Year * 100 + c.Now.Month) throw c.Refuse(ErrorCode.Invalid_Birthday);
         c.Player.Birth = BirthYear * 100 + BirthMonth;
         return new();
     }

@@ -20,21 +20,25 @@ internal sealed class Store : IDisposable
         "DELETE FROM answer",
     ];
 
+    /// <summary>Another program's lock is waited for so long, in seconds.</summary>
+    private const int Patience = 3;
     /// <summary>What SQLite says of a damaged file, and of one that is none of its own any more.</summary>
     private const int Corrupt = 11, NoDatabase = 26;
 
     private readonly SqliteConnection _db;
     private readonly Dictionary<string, SqliteCommand> _commands = [];
 
-    /// <param name="file">Null: a store that ends with the process.</param>
+    /// <param name="file">Null: a store that ends with the process. A damaged one fails, see <see cref="IsDamage"/>.</param>
     public Store(string? file)
     {
-        _db = new(new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false }.ToString());
+        if (file != null) Private(file);
+        _db = new(new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false, DefaultTimeout = Patience }.ToString());
         try
         {
             _db.Open();
             Run("PRAGMA journal_mode = WAL");
             Run("PRAGMA synchronous = FULL");
+            Check();
             Upgrade(file);
         }
         catch
@@ -44,21 +48,7 @@ internal sealed class Store : IDisposable
         }
     }
 
-    /// <summary>A damaged file is set aside and a new one begun: else nobody could ever play again.</summary>
-    public static Store Open(string file, Action<string> log)
-    {
-        try
-        {
-            return new(file);
-        }
-        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
-        {
-            log($"{file} is damaged; it stays beside a new one as {file}.damaged ({e.Message})");
-            foreach (var part in new[] { "", "-wal", "-shm" })
-                if (File.Exists(file + part)) File.Move(file + part, $"{file}.damaged{part}", true);
-            return new(file);
-        }
-    }
+    public static bool IsDamage(Exception e) => e is SqliteException { SqliteErrorCode: Corrupt or NoDatabase };
 
     /// <summary>Rows written since the store was opened.</summary>
     public long Changes => One<long>("SELECT total_changes()");
@@ -88,7 +78,34 @@ internal sealed class Store : IDisposable
         return rows;
     }
 
+    /// <summary>Fails when something in the file can't be read: a page, or a document.</summary>
+    public void Check()
+    {
+        var fault = One<string>("PRAGMA quick_check(1)");
+        if (fault == "ok" && One<long>("PRAGMA user_version") > 0) fault = One<string>("SELECT 'document ' || name FROM doc WHERE NOT json_valid(json)") ?? fault;
+        if (fault != "ok") throw new SqliteException(fault, Corrupt);
+    }
+
+    /// <summary>The whole store as another file, which appears when it is complete.</summary>
+    public void CopyTo(string file)
+    {
+        var unfinished = file + ".tmp";
+        File.Delete(unfinished);
+        Private(unfinished);
+        Run("VACUUM INTO @0", unfinished);
+        File.Move(unfinished, file, true);
+    }
+
     public void Dispose() => _db.Dispose();
+
+    /// <summary>The ids in it open accounts: other users of the machine have no business there. The files that SQLite lays beside it follow it.</summary>
+    private static void Private(string file)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        if (File.Exists(file)) File.SetUnixFileMode(file, owner);
+        else new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = owner }).Dispose();
+    }
 
     private SqliteCommand Command(string sql, ReadOnlySpan<object> values)
     {
@@ -110,12 +127,7 @@ internal sealed class Store : IDisposable
         Rollback();
         if (version == Steps.Length) return;
         if (version > Steps.Length) throw new InvalidOperationException($"{file} comes from a newer version of the game");
-        if (version > 0)
-        {
-            var copy = $"{file}.{version}";
-            File.Delete(copy);
-            Run("VACUUM INTO @0", copy);
-        }
+        if (version > 0) CopyTo($"{file}.{version}");
         Run("BEGIN IMMEDIATE");
         for (var step = (int)One<long>("PRAGMA user_version"); step < Steps.Length; step++) Run(Steps[step]);
         Run($"PRAGMA user_version = {Steps.Length}");

@@ -8,6 +8,19 @@ public class ScriptTests
     [Fact]
     public void Three_rounds_leave_nothing_behind() => Assert.Contains("round 3", Play("first-slice.txt"));
 
+    /// <summary>What was saved by then is there, what wasn't is gone.</summary>
+    [Fact]
+    public void A_program_that_is_gone_starts_anew_on_the_same_folder()
+    {
+        var stage = new Stage();
+        Prefs.Set("Saved", 1);
+        stage.Frames();
+        stage.Play(File.ReadAllText(Path.Combine(Home.Root, "tests/scripts/crash.txt")), "crash.txt");
+        Prefs.Set("Unsaved", 1);
+        stage.Play("crash");
+        Assert.Equal((true, false), (Prefs.Has("Saved"), Prefs.Has("Unsaved")));
+    }
+
     [Fact]
     public void The_workshop_leads_to_any_fight() => Assert.Contains("shot h.png", Play("workshop.txt"));
 

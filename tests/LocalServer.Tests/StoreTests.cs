@@ -1,0 +1,115 @@
+using System.Net;
+using Microsoft.Data.Sqlite;
+
+namespace Sixfold.LocalServer.Tests;
+
+/// <summary>What may happen to the file in which players are kept.</summary>
+public sealed class StoreTests : IDisposable
+{
+    private const int Page = 4096;
+    private readonly string _folder = Directory.CreateTempSubdirectory("sixfold-store-").FullName;
+
+    private static readonly Dictionary<string, Action<string>> Damages = new()
+    {
+        ["another file"] = file => File.WriteAllText(file, "no database at all, but long enough to look like one"),
+        ["an empty first page"] = file => Overwrite(file, 0, 1),
+        ["a page of nothing"] = file => Overwrite(file, 3, 1),
+        ["many pages of nothing"] = file => Overwrite(file, 2, 8),
+        ["cut off"] = file =>
+        {
+            using var stream = File.OpenWrite(file);
+            stream.SetLength(stream.Length / 2);
+        },
+        ["an unreadable document"] = file =>
+        {
+            using var store = new Store(file);
+            store.Run("UPDATE doc SET json = '{\"Name\":\"Fe' WHERE name = 'Player'");
+        },
+    };
+
+    public static TheoryData<string> Ways => [.. Damages.Keys];
+
+    private string StoreFile => Path.Combine(_folder, "server.db");
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Theory, MemberData(nameof(Ways))]
+    public void A_damaged_store_goes_on_from_its_last_copy(string damage)
+    {
+        // Each start keeps a copy of how it found things.
+        using (var player = new Caller(_folder, [])) Rename(player, "Fern");
+        using (var player = new Caller(_folder, [])) Rename(player, "Moss");
+        Damages[damage](StoreFile);
+
+        using var later = new Caller(_folder, []);
+        Assert.Equal("Fern", later.Login().UserData!.Name);
+        Assert.Equal(later.Now, later.Server.Loss!.Since);
+        Assert.Contains("2026/06/01 12:00", Assert.Single(later.Said));
+        Assert.True(File.Exists(StoreFile + ".damaged"));
+    }
+
+    [Fact]
+    public void Without_a_good_copy_it_begins_anew()
+    {
+        using (var player = new Caller(_folder, [])) Rename(player, "Fern");
+        Damages["a page of nothing"](StoreFile);
+        Damages["cut off"](StoreFile + ".copy");
+        using var later = new Caller(_folder, []);
+        Assert.Equal(("Juniper", null), (later.Login().UserData!.Name, later.Server.Loss!.Since));
+    }
+
+    [Fact]
+    public void Another_programs_lock_is_told_and_the_call_works_when_it_is_gone()
+    {
+        using var player = new Caller(_folder, []);
+        using (var other = new Store(StoreFile))
+        {
+            other.Run("BEGIN IMMEDIATE");
+            Assert.Equal(ErrorCode.Already_Executed_Other_API, player.Ask<GetQuestListResponse>().ResultCode);
+        }
+        Assert.Equal(ErrorCode.None, player.Ask<GetQuestListResponse>().ResultCode);
+    }
+
+    [Fact]
+    public void Nobody_else_can_read_it()
+    {
+        File.WriteAllBytes(StoreFile, []);
+        using var player = new Caller(_folder, []);
+        foreach (var file in Directory.GetFiles(_folder, "server.db*"))
+            if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+    }
+
+    [Theory]
+    [InlineData(null, null, 200)]
+    [InlineData("localhost:1", null, 200)]
+    [InlineData("game.example", null, 403)]
+    [InlineData(null, "https://game.example", 403)]
+    [InlineData(null, "null", 403)]
+    public async Task Web_pages_cant_call(string? host, string? origin, int code)
+    {
+        using var player = new Caller();
+        using var web = new WebHost(player.Server, 0);
+        using var client = new HttpClient();
+        using var request = new HttpRequestMessage(HttpMethod.Post, player.Server.Settings.Address + "/api/GetDomain") { Content = new FormUrlEncodedContent([new("param", """{"Data":{"Platform":1}}""")]) };
+        request.Headers.Host = host;
+        if (origin != null) request.Headers.Add("Origin", origin);
+        Assert.Equal((HttpStatusCode)code, (await client.SendAsync(request)).StatusCode);
+    }
+
+    private static void Rename(Caller player, string name) => Assert.Equal(name, player.Ask<ChangeStringResponse>(("ConfigKind", 3), ("ConfigString", name)).ConfigString);
+
+    private static void Overwrite(string file, int page, int count)
+    {
+        // What still lies in the log beside the file would mend the pages.
+        using (var store = new SqliteConnection($"Data Source={file};Pooling=False"))
+        {
+            store.Open();
+            using var command = store.CreateCommand();
+            command.CommandText = "PRAGMA wal_checkpoint(TRUNCATE)";
+            command.ExecuteNonQuery();
+        }
+        using var stream = File.OpenWrite(file);
+        stream.Position = page * Page;
+        stream.Write(new byte[count * Page]);
+    }
+}
