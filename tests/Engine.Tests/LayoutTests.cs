@@ -172,6 +172,26 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal("Button1Button2Button3x", ask.Heard);
     }
 
+    [Fact]
+    public void Each_text_is_a_text_of_the_game()
+    {
+        const string layout = """
+            Stall layer
+              Title text "Fresh masks"
+              Cat node
+                Name text "Somebody"
+                Price text "12"
+              Owl node
+                Name text "Nobody"
+              Again text "#STALL_AGAIN"
+              Old use part=screenTitle "Old masks"
+            """;
+        Assert.Equal([("Stall/Title", "Fresh masks", 2), ("Stall/Name", "Somebody", 4), ("Stall/Owl/Name", "Nobody", 7), ("Stall/Old", "Old masks", 9)], Layouts.Texts("Stall.ui", layout));
+        Layouts.TextOf = id => id == "Stall/Owl/Name" ? "Anybody" : id;
+        var root = Open(layout);
+        Assert.Equal(("Somebody", "Anybody"), (root.Transform.Find("Cat/Name")!.Object.Get<Label>()!.Text, root.Transform.Find("Owl/Name")!.Object.Get<Label>()!.Text));
+    }
+
     private static SceneObject Open(string text)
     {
         var root = LayoutFile.Of("test.ui", text).Copy()[0];

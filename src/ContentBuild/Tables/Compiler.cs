@@ -14,6 +14,7 @@ public sealed class Compiler
         foreach (var (path, text) in _sources.In("tables")) TableFile.Read(path, text, Rows);
         foreach (var (path, text) in _sources.In("dialogs")) TableFile.Read("DialogPreset", path, text, Rows);
         ReadTexts();
+        ReadLayouts();
         foreach (var text in Rows.Of<TextRecord>()) text.ja = Worded(text, text.ja);
         foreach (var dialog in Rows.Of<DialogPresetRecord>())
             (dialog.Caption, dialog.Descriptions[0]) = (Worded(dialog, dialog.Caption), Worded(dialog, dialog.Descriptions[0]));
@@ -50,6 +51,16 @@ public sealed class Compiler
                 else Rows.Add(new TextRecord { Id = key, ja = said }, place);
             }
         }
+    }
+
+    /// <summary>What layouts say. A line in texts/ with the same id wins.</summary>
+    private void ReadLayouts()
+    {
+        Engine.Layouts.FromSources = true;
+        var written = Rows.Of<TextRecord>().Select(t => t.Id).ToHashSet();
+        foreach (var (path, text) in _sources.In("ui").Where(f => Path.GetFileName(f.Path) != "styles.ui"))
+            foreach (var (id, said, line) in Engine.Layouts.Texts(path, Engine.Parts.Join(path, text)).Where(t => !written.Contains(t.Id)))
+                Rows.Add(new TextRecord { Id = id, ja = said }, new(path, line));
     }
 
     private string Worded(object row, string text)

@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Tables;
 public sealed class Sources
 {
     private static readonly (string Folder, string Pattern)[] Kinds =
-        [("tables", "*.csv"), ("cards", "*.card"), ("decks", "*.deck"), ("texts", "*.txt"), ("dialogs", "*.csv")];
+        [("tables", "*.csv"), ("cards", "*.card"), ("decks", "*.deck"), ("texts", "*.txt"), ("dialogs", "*.csv"), ("ui", "*.ui")];
 
     private readonly List<(string Folder, string Path)> _files = [];
 

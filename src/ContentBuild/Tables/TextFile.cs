@@ -9,17 +9,19 @@ namespace Sixfold.ContentBuild.Tables;
 public static class TextFile
 {
     public const string Words = "words.txt";
+    /// <summary>Its keys are texts themselves.</summary>
+    private const string Fixed = "fixed.txt";
 
     public static IEnumerable<(Place Place, string Key, string Text)> Read(string file, string text, Rows rows)
     {
-        var number = 0;
+        var (number, isFixed) = (0, Path.GetFileName(file) == Fixed);
         foreach (var line in text.Split('\n').Select(l => l.Trim()))
         {
             number++;
             if (line.Length == 0 || line[0] == '#') continue;
             var place = new Place(file, number);
-            if (line.Split('=', 2, StringSplitOptions.TrimEntries) is [var key, var said] && key.Length > 0 && !key.Contains(' '))
-                yield return (place, key, (said is ['"', .. var inner, '"'] ? inner : said).Replace("\\n", "\n"));
+            if (line.Split('=', 2, StringSplitOptions.TrimEntries) is [var key, var said] && key.Length > 0 && (isFixed || !key.Contains(' ')))
+                yield return (place, isFixed ? key.Replace("\\n", "\n") : key, (said is ['"', .. var inner, '"'] ? inner : said).Replace("\\n", "\n"));
             else rows.Wrong(place, "a text is written KEY = its words");
         }
     }

@@ -16,6 +16,8 @@ public sealed class LayoutLine
     public HashSet<string> Flags { get; } = [];
     public List<KeyValuePair<string, string>> Values { get; } = [];
     public string? Text { get; set; }
+    /// <summary>Under which the game's texts have it.</summary>
+    public string? TextId { get; set; }
     public List<string> Targets { get; } = [];
     public List<LayoutLine> Children { get; } = [];
 
@@ -23,7 +25,7 @@ public sealed class LayoutLine
 
     public LayoutLine Copy()
     {
-        var copy = new LayoutLine { File = File, Line = Line, Name = Name, Kind = Kind, Anchor = Anchor, Offset = Offset, Size = Size, Text = Text };
+        var copy = new LayoutLine { File = File, Line = Line, Name = Name, Kind = Kind, Anchor = Anchor, Offset = Offset, Size = Size, Text = Text, TextId = TextId };
         copy.Classes.AddRange(Classes);
         copy.Flags.UnionWith(Flags);
         copy.Values.AddRange(Values);
@@ -40,7 +42,8 @@ public sealed class LayoutLine
     {
         (File, Line, Name) = (by.File, by.Line, by.Name);
         if (by.Anchor != null) (Anchor, Offset) = (by.Anchor, by.Offset);
-        (Size, Text) = (by.Size ?? Size, by.Text ?? Text);
+        Size = by.Size ?? Size;
+        if (by.Text != null) (Text, TextId) = (by.Text, by.TextId);
         Classes.AddRange(by.Classes);
         Flags.UnionWith(by.Flags);
         if (by.Flags.Contains("on")) Flags.Remove("off");

@@ -30,6 +30,10 @@ public static class Layouts
         return [.. problems.Distinct()];
     }
 
+    /// <summary>The words that stand in a file itself, with their ids and lines.</summary>
+    public static IEnumerable<(string Id, string Text, int Line)> Texts(string file, string text) =>
+        Parts.Open(file, text, []).SelectMany(l => l.All()).Where(l => l.TextId != null && l.File == file).Select(l => (Id: l.TextId!, l.Text!, l.Line)).DistinctBy(t => t.Id);
+
     /// <summary>Atlases and textures that a layout names, itself or through the parts that it uses.</summary>
     public static IEnumerable<string> Pictures(string file, string text) =>
         from line in Parts.Open(file, text, []).SelectMany(l => l.All())

@@ -9,11 +9,12 @@ public static class Parts
     public const string FileName = "parts.ui";
     private const string Common = "common.ui", Mark = "\n--- " + FileName + "\n";
 
+    private static readonly IReadOnlyDictionary<string, LayoutLine> None = new Dictionary<string, LayoutLine>();
     private static Dictionary<string, LayoutLine>? _all;
 
     static Parts() => World.Resetting += () => _all = null;
 
-    private static IReadOnlyDictionary<string, LayoutLine> All => _all ??= Read(Common, LayoutFiles.Shared("common"), new Dictionary<string, LayoutLine>(), []);
+    private static IReadOnlyDictionary<string, LayoutLine> All => _all ??= Read(Common, LayoutFiles.Shared("common"), None, []);
 
     /// <summary>A file of blocks, no screen.</summary>
     public static bool In(string path) => Path.GetFileName(path) is FileName or Common;
@@ -28,10 +29,18 @@ public static class Parts
     /// <summary>The lines of a joined text.</summary>
     internal static List<LayoutLine> Open(string file, string text, List<Problem> problems)
     {
+        if (In(file))
+        {
+            var known = Path.GetFileName(file) == Common ? None : All;
+            return [.. Read(file, text, known, problems).Values.Except(known.Values)];
+        }
+
         var texts = text.Split(Mark, 2);
         // Mistakes in the parts are told once, by their own file.
         var parts = texts.Length > 1 ? Read(FileName, texts[1], All, []) : All;
-        return Path.GetFileName(file) == FileName ? [.. Read(file, text, All, problems).Values.Except(All.Values)] : new LayoutReader(file, parts, problems).Read(texts[0]);
+        var lines = new LayoutReader(file, parts, problems).Read(texts[0]);
+        if (lines.Count > 0) TextIds.Give(lines[0].Name, lines);
+        return lines;
     }
 
     /// <summary>A part may use those above it.</summary>
@@ -39,7 +48,12 @@ public static class Parts
     {
         var parts = known.ToDictionary();
         foreach (var node in Outline.Read(file, text, problems))
-            foreach (var line in new LayoutReader(file, parts, problems).Read([node])) parts[line.Name] = line;
+            foreach (var line in new LayoutReader(file, parts, problems).Read([node]))
+            {
+                TextIds.Give(line.Name, [line]);
+                parts[line.Name] = line;
+            }
+
         return parts;
     }
 }

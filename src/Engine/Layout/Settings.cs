@@ -41,6 +41,7 @@ internal static class Settings
     {
         if (w.Line.Text is not { } text) return;
         if (text.StartsWith('#')) text = Layouts.TextOf(text[1..]);
+        else if (w.Line.TextId is { } id && Layouts.TextOf(id) is var said && said != id) text = said;
         var o = w.Object;
         if (o.Get<TextField>() is TextField field) field.Placeholder = text;
         else if (o.Get<Dropdown>() is Dropdown dropdown) dropdown.Options = [.. text.Split('|')];

@@ -27,7 +27,7 @@ public sealed partial class Label
     private void Read(float shrink)
     {
         (_unread, _shrink, _width) = (false, shrink, -1);
-        _lines.Read(_text, Font, Size * shrink, _rich);
+        _lines.Read(_rich ? Reword(_text) : _text, Font, Size * shrink, _rich);
     }
 
     private void Break(float width)

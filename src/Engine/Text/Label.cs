@@ -43,5 +43,10 @@ public sealed partial class Label : Graphic
     /// <summary>The height that the text takes when its box is this wide.</summary>
     public float HeightAt(float width) => Lines(_wrap ? width : 0).Height;
 
+    /// <summary>Turns words that code keeps in a language of its own into those that are shown. The game sets it; what players typed stays.</summary>
+    public static Func<string, string> Reword { get; set; } = text => text;
+
+    static Label() => World.Resetting += () => Reword = text => text;
+
     private TextStyle Look => TextStyle.Get(_style);
 }

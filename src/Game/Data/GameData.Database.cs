@@ -29,6 +29,8 @@ public sealed partial class GameData
         DatabaseMap.Sync();
         _master = null;
         Layouts.TextOf = GetLocalizedText;
+        _fixedTexts = null;
+        Label.Reword = GetFixedText;
     }
 
     /// <summary>Files plain tables, as tools without bundles have them.</summary>

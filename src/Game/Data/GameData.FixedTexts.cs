@@ -1,0 +1,26 @@
+using System.Text.RegularExpressions;
+
+namespace Client.DataModel;
+
+/// <summary>Words that stay Japanese in the code, as texts/fixed.txt says them.</summary>
+public sealed partial class GameData
+{
+    /// <summary>Kana, ideographs and wide letters lie above it.</summary>
+    private const char FirstWide = '\u3000';
+
+    private static (Regex Form, string Text)[]? _fixedTexts;
+
+    /// <summary>The text itself when it isn't Japanese or nobody has written what it means.</summary>
+    public static string GetFixedText(string text)
+    {
+        if (text.AsSpan().IndexOfAnyExceptInRange('\0', (char)(FirstWide - 1)) < 0) return text;
+        if (FindText(text) is { } whole) return whole;
+        _fixedTexts ??= [.. TextTable?.Records.Where(r => r.Id.Contains("{0}")).Select(r => (FormOf(r.Id), r.ja)) ?? []];
+        foreach (var (form, said) in _fixedTexts)
+            if (form.Match(text) is { Success: true } found) return string.Format(said, [.. found.Groups.Values.Skip(1).Select(g => GetFixedText(g.Value))]);
+        return text;
+    }
+
+    /// <summary>{0} stands for anything.</summary>
+    private static Regex FormOf(string id) => new("^" + Regex.Replace(Regex.Escape(id), @"\\\{\d}", "(.*)") + "$", RegexOptions.Singleline);
+}
