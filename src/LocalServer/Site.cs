@@ -8,7 +8,7 @@ public sealed class Site(string content)
     /// <summary>Null: there is no such file. Pages are found with and without their ending.</summary>
     public Stream? Open(string path)
     {
-        if (path.StartsWith("/html/", StringComparison.Ordinal)) return typeof(Site).Assembly.GetManifestResourceStream(path.EndsWith(".html", StringComparison.Ordinal) ? path : path + ".html");
+        if (path.StartsWith("/html/", StringComparison.Ordinal)) return typeof(Site).Assembly.GetManifestResourceStream(Path.HasExtension(path) ? path : path + ".html");
         if (!path.StartsWith("/assets/", StringComparison.Ordinal)) return null;
         var file = Path.GetFullPath(_assets + path["/assets/".Length..]);
         return file.StartsWith(_assets, StringComparison.Ordinal) && File.Exists(file) ? File.OpenRead(file) : null;

@@ -58,7 +58,7 @@ public sealed class WebHost : IDisposable
             return;
         }
         context.Response.ContentLength = file.Length;
-        context.Response.ContentType = path.StartsWith("/html/", StringComparison.Ordinal) ? "text/html; charset=utf-8" : "application/octet-stream";
+        context.Response.ContentType = path.StartsWith("/html/", StringComparison.Ordinal) && Path.GetExtension(path) is "" or ".html" ? "text/html; charset=utf-8" : "application/octet-stream";
         await file.CopyToAsync(context.Response.Body);
     }
 

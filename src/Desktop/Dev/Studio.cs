@@ -20,6 +20,7 @@ public sealed class Studio : IDisposable
         (_width, _height) = ((int)MathF.Round(Screen.Width * scale), (int)MathF.Round(Screen.Height * scale));
         _host = new HeadlessHost { Graphics = new GlGraphics(_window.Gl, _width, _height), Seed = (uint)o.Int("seed", 1) };
         if (o["data"] is { } folder) _host.DataFolder = folder;
+        _host.Http = LocalGame.For(_host, o);
         Loop.Start(_host);
         Layouts.FromSources = true;
     }

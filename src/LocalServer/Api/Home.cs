@@ -40,7 +40,7 @@ internal static class Home
 
     public static GetInformationListResponse GetInformationList(Call c)
     {
-        var news = News.Of(c.Now, c.Server.Settings.Address).ToArray();
+        var news = News.Of(c.Now).ToArray();
         return new() { InformationList = news, InformationCount = news.Length };
     }
 }

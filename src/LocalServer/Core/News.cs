@@ -10,10 +10,12 @@ namespace Sixfold.LocalServer;
 internal static partial class News
 {
     private const int PlainButton = 1;
+    /// <summary>What the game calls its server, whatever its port: it shows no pages from elsewhere.</summary>
+    private const string Here = "http://localhost";
 
     private static readonly (string Path, string Title, int Week, int Kind)[] Pages = [.. Read()];
 
-    public static IEnumerable<GetInformationListResponse.InformationListParam> Of(DateTime now, string address)
+    public static IEnumerable<GetInformationListResponse.InformationListParam> Of(DateTime now)
     {
         var monday = now.AddHours(-GameDay.Hour).Date.AddDays(-((int)now.AddHours(-GameDay.Hour).DayOfWeek + 6) % 7).AddHours(GameDay.Hour);
         return Pages.Select((page, i) => new GetInformationListResponse.InformationListParam
@@ -24,7 +26,7 @@ internal static partial class News
             StartDate = monday.AddDays(-7 * page.Week),
             EndDate = monday.AddDays(365),
             ButtonType = PlainButton,
-            HtmlUri = address + page.Path,
+            HtmlUri = Here + page.Path,
         });
     }
 

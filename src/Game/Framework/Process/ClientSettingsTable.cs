@@ -9,6 +9,8 @@ public sealed class ClientSettingsRecord
     public string DriveLetter = "";
     public string AssetBundleServerRoot = "";
     public string HtmlServerRoot = "";
+    /// <summary>Whose pages may be told who plays, because the player enters their competitions.</summary>
+    public string[] CompetitionHosts = [];
 }
 
 /// <summary>The environments that come with the program, out of <c>content/settings</c>.</summary>
@@ -29,6 +31,7 @@ public sealed class ClientSettingsTable(IEnumerable<ClientSettingsRecord> record
             DriveLetter = row.Get<string>("DriveLetter"),
             AssetBundleServerRoot = row.Get<string>("AssetBundleServerRoot"),
             HtmlServerRoot = row.Get<string>("HtmlServerRoot"),
+            CompetitionHosts = row.Get<string[]>("CompetitionHosts"),
         })) : null;
     }
 }

@@ -57,6 +57,7 @@ public sealed partial class Director
     public static string? EnvironmentDriveLetter => GetEnvironmentDriveLetter(-1);
     public static string AssetBundleServerRoot => _assetBundleServerRoot != "" ? _assetBundleServerRoot : _assetBundleServerRoot = GetEnvironmentAssetBundleServerRoot(-1) ?? "";
     public static string HtmlServerRoot => _htmlServerRoot != "" ? _htmlServerRoot : _htmlServerRoot = GetEnvironmentHtmlServerRoot(-1) ?? "";
+    public static string[] CompetitionHosts => GetEnvironmentRecord(-1)?.CompetitionHosts ?? [];
 
     /// <summary>A negative index stands for the present environment.</summary>
     public static ClientSettingsRecord? GetEnvironmentRecord(int index) => SettingsTable?[index < 0 ? EnvironmentIndex : index];

@@ -1,0 +1,118 @@
+using Stack = Sixfold.Engine.Stack;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Puts the pieces of a page one below the other: a copy of a pattern each.</summary>
+public sealed partial class WebPage
+{
+    private Transform Column => _scroll!.Content!;
+
+    private void Set(List<PagePiece> pieces)
+    {
+        foreach (var old in Column.ToArray())
+        {
+            old.Object.Active = false;
+            World.Destroy(old.Object);
+        }
+
+        Column.Object.Get<Stack>()!.Stretch = true;
+        foreach (var piece in pieces) Put(piece, Column, "");
+        _scroll!.Position = Vector2.One;
+    }
+
+    /// <param name="piece">What it is.</param>
+    /// <param name="into">A column.</param>
+    /// <param name="place">Patterns with this before their name come first.</param>
+    private void Put(PagePiece piece, Transform into, string place)
+    {
+        switch (piece)
+        {
+            case PageWords words: Write(Copy(words.Pattern, into, place), words); break;
+            case PageButton link: Link(Copy("Button", into, place), link); break;
+            case PagePicture picture: Show(Copy("Picture", into, place), picture); break;
+            case PageRule: Copy("Rule", into, place); break;
+            case PageTable table: Fill(table, into); break;
+            case PageFields fields: Fold(fields, Copy("Fields", into, place).Get<Grid>()!); break;
+        }
+    }
+
+    private SceneObject Copy(string pattern, Transform into, string place = "") => World.Copy(_patterns.ContainsKey(place + pattern) ? Pattern(place + pattern) : Pattern(pattern), into);
+    private SceneObject Pattern(string name) => _patterns.TryGetValue(name, out var pattern) ? pattern! : throw new InvalidDataException($"WebPage.ui has no pattern '{name}'");
+
+    private void Write(SceneObject o, PageWords words)
+    {
+        o.All<PageText>(Reach.Below)[0].Show(words, Pattern("Link"), Follow);
+        if (words.Depth > 0 && o.Get<Stack>() is Stack stack) stack.Padding += new Vector4(words.Depth * stack.Padding.X, 0, 0, 0);
+    }
+
+    private void Link(SceneObject o, PageButton link)
+    {
+        o.All<Label>(Reach.Below)[0].Text = link.Text;
+        o.All<Button>(Reach.Below)[0].Clicked.Add(() => Follow(link.Address));
+    }
+
+    /// <summary>As large as it is or wants to be, but no larger than the pattern.</summary>
+    private void Show(SceneObject o, PagePicture picture)
+    {
+        var sprite = FindPicture(picture.Source);
+        o.Active = sprite != null;
+        if (sprite == null) return;
+        var image = o.All<Image>(Reach.Below)[0];
+        var size = picture.Width > 0 ? sprite.Size * (picture.Width / sprite.Size.X) : sprite.Size;
+        var most = image.Transform.Size;
+        size *= MathF.Min(1, MathF.Min(most.X / size.X, most.Y / size.Y));
+        image.Sprite = sprite;
+        image.Transform.Resize(size.X, size.Y);
+    }
+
+    /// <summary>The first column takes what the others leave.</summary>
+    private void Fill(PageTable table, Transform into)
+    {
+        var whole = Copy("Table", into).Transform;
+        var made = table.Rows.Select(cells =>
+        {
+            var row = Copy("Row", whole).Transform;
+            return cells.Select(cell =>
+            {
+                var o = Copy(cell.Pattern, row);
+                Write(o, cell);
+                return o.All<Label>(Reach.Below)[0];
+            }).ToArray();
+        }).ToArray();
+        var room = Column.Size.X - 24;
+        var wishes = new float[made.Max(row => row.Length)];
+        foreach (var row in made)
+            for (var i = 0; i < row.Length; i++) wishes[i] = MathF.Max(wishes[i], row[i].PreferredSize.X + 16);
+        var others = wishes.Skip(1).Sum();
+        var shrink = MathF.Min(1, room * 0.6f / MathF.Max(others, 1));
+        for (var i = 1; i < wishes.Length; i++) wishes[i] *= shrink;
+        if (wishes.Length > 0) wishes[0] = room - others * shrink;
+        foreach (var row in made)
+        {
+            for (var i = 0; i < row.Length; i++)
+            {
+                var cell = row[i].Transform.Parent!;
+                cell.Resize(wishes[i], cell.Size.Y);
+                row[i].Align = i == 0 ? Align.Left : Align.Right;
+            }
+        }
+    }
+
+    /// <summary>All fields are as high as the highest. When they alone fill the page, they share its height.</summary>
+    private void Fold(PageFields fields, Grid grid)
+    {
+        var columns = Math.Min(grid.Columns, fields.Fields.Count);
+        var width = Column.Size.X / columns;
+        (grid.Columns, grid.Cell) = (columns, new(width, 1));
+        var bodies = fields.Fields.Select(pieces =>
+        {
+            var body = Copy("Field", grid.Transform).All<Stack>(Reach.Below)[0].Transform;
+            body.Resize(width - 20, body.Size.Y);
+            foreach (var piece in pieces) Put(piece, body, "Field");
+            return body;
+        }).ToArray();
+        var height = bodies.Max(body => body.Size.Y);
+        if (Column.Count(t => t.Object.Active) == 1) height = MathF.Max(height, _scroll!.Transform.Size.Y / ((bodies.Length + columns - 1) / columns));
+        grid.Cell = new(width, height);
+    }
+}

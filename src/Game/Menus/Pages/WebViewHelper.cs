@@ -1,0 +1,57 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>Pages of the game's own server, shown inside it: where they lie, and how a screen shows one.</summary>
+public static partial class WebViewHelper
+{
+    /// <summary>The folder of a page.</summary>
+    public enum WebView { None, EventType, GachaType, OthersType }
+
+    public const string EventTypeRoot = "event/";
+    public const string GachaTypeRoot = "gacha/";
+    public const string OthersTypeRoot = "others/";
+    /// <summary>Minutes for which an address stays the same, and a page may come out of a cache.</summary>
+    private const int Fresh = 5;
+
+    public static string GetWebViewTypeRoot(WebView type) => type switch
+    {
+        WebView.EventType => EventTypeRoot,
+        WebView.GachaType => GachaTypeRoot,
+        WebView.OthersType => OthersTypeRoot,
+        _ => "",
+    };
+
+    public static long GetTimeStamp(DateTime realTime) =>
+        new DateTimeOffset(new DateTime(realTime.Year, realTime.Month, realTime.Day, realTime.Hour, realTime.Minute / Fresh * Fresh, 0, DateTimeKind.Local)).ToUnixTimeSeconds();
+
+    public static string GetHtmlServerUrl(string relativeUrl, DateTime realTime) => $"{Director.HtmlServerRoot}{relativeUrl}?{GetTimeStamp(realTime)}";
+
+    /// <summary>A page that fills the rectangle, still empty. It leaves with the rectangle, or when somebody destroys it.</summary>
+    public static WebPage AddWebView(Transform rectTransform, bool paper = true)
+    {
+        var page = World.Copy(Layouts.Shipped("WebPage")!, rectTransform).Get<WebPage>()!;
+        page.Paper = paper;
+        return page;
+    }
+
+    /// <param name="webView">The page.</param>
+    /// <param name="message">Hears the addresses of links that lead out of the game.</param>
+    /// <param name="loaded">One of these two is called for each load, with the address or with what went wrong.</param>
+    /// <param name="error">The other one.</param>
+    public static void InitWebView(WebPage webView, Action<string>? message, Action<string>? loaded, Action<string>? error) => (webView.Message, webView.Loaded, webView.Failed) = (message, loaded, error);
+
+    /// <summary>
+    /// Loads a page of the server behind the connecting sign. It stays hidden until its screen shows it;
+    /// whether it came tells <see cref="WebPage.HasFailed"/>. Links out of the game open in the system's browser.
+    /// </summary>
+    public static IEnumerator CoLoad(WebPage webView, string relativeUrl)
+    {
+        SystemUI.SetConnectingEnabled(true);
+        SystemUI.SetMaskEnabled(true);
+        webView.Message = OpenURL;
+        webView.SetVisibility(false);
+        webView.Load(GetHtmlServerUrl(relativeUrl, Director.CurrentTime));
+        while (webView != null && webView.IsLoading) yield return null;
+        SystemUI.SetConnectingEnabled(false);
+        SystemUI.SetMaskEnabled(false);
+    }
+}
