@@ -99,20 +99,22 @@ public sealed partial class WebPage
     }
 
     /// <summary>All fields are as high as the highest. When they alone fill the page, they share its height.</summary>
-    private void Fold(PageFields fields, Grid grid)
+    private void Fold(PageFields page, Grid grid)
     {
-        var columns = Math.Min(grid.Columns, fields.Fields.Count);
+        var columns = Math.Min(grid.Columns, page.Fields.Count);
+        var rows = (page.Fields.Count + columns - 1) / columns;
         var width = Column.Size.X / columns;
         (grid.Columns, grid.Cell) = (columns, new(width, 1));
-        var bodies = fields.Fields.Select(pieces =>
+        var fields = page.Fields.Select(pieces =>
         {
-            var body = Copy("Field", grid.Transform).All<Stack>(Reach.Below)[0].Transform;
-            body.Resize(width - 20, body.Size.Y);
-            foreach (var piece in pieces) Put(piece, body, "Field");
-            return body;
+            var field = Copy("Field", grid.Transform).Get<PageField>()!;
+            field.Body!.Resize(width - 20, field.Body.Size.Y);
+            foreach (var piece in pieces) Put(piece, field.Body, "Field");
+            return field;
         }).ToArray();
-        var height = bodies.Max(body => body.Size.Y);
-        if (Column.Count(t => t.Object.Active) == 1) height = MathF.Max(height, _scroll!.Transform.Size.Y / ((bodies.Length + columns - 1) / columns));
+        var height = fields.Max(field => field.Body!.Size.Y) + 20;
+        if (Column.Count(t => t.Object.Active) == 1) height = MathF.Max(height, _scroll!.Transform.Size.Y / rows);
         grid.Cell = new(width, height);
+        for (var i = 0; i < fields.Length; i++) fields[i].Fold(grid.Cell, i % columns == columns - 1, i / columns == rows - 1);
     }
 }

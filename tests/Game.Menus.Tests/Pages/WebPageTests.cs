@@ -1,0 +1,116 @@
+using System.Net;
+using System.Threading;
+using Client.DataModel;
+
+namespace Sixfold.Game.Menus.Tests;
+
+public sealed class WebPageTests : HttpMessageHandler
+{
+    private readonly Dictionary<string, string> _pages = new()
+    {
+        ["/html/others/A"] = "<h1>First</h1><img src=none.png><p><a href='B#end'>on</a><p><a href='https://other.example/b?c=1'>out</a><p><a href='/api/Login'>in</a>",
+        ["/html/others/B"] = "<h1>Second</h1>",
+        ["/html/others/C"] = "\0\u0001 no page",
+        ["/html/others/cut"] = "",
+    };
+    private readonly List<string> _told = [];
+    private readonly Stage _stage;
+    private readonly WebPage _page;
+
+    public WebPageTests()
+    {
+        _stage = new(new() { Http = this });
+        _page = WebViewHelper.AddWebView(new SceneObject("screen").Add<Canvas>().Transform);
+        WebViewHelper.InitWebView(_page, link => _told.Add("message " + link), _ => _told.Add("loaded"), _ => _told.Add("error"));
+    }
+
+    protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+    {
+        var path = request.RequestUri!.AbsolutePath;
+        if (path.EndsWith("cut", StringComparison.Ordinal)) throw new HttpRequestException("cut off");
+        return Task.FromResult<HttpResponseMessage>(_pages.TryGetValue(path, out var page) ? new() { Content = new StringContent(page) } : new(HttpStatusCode.NotFound));
+    }
+
+    [Theory]
+    [InlineData("http://localhost/html/others/A?300", "loaded")]
+    [InlineData("http://localhost/html/others/C", "loaded")]
+    [InlineData("http://localhost/html/others/Nothing", "error")]
+    [InlineData("http://localhost/html/others/cut", "error")]
+    [InlineData("http://localhost/html/../api/Login", "error")]
+    [InlineData("http://localhost.example/html/others/A", "error")]
+    [InlineData("https://localhost/html/others/A", "error")]
+    [InlineData("others/A", "error")]
+    [InlineData("", "error")]
+    public void A_load_always_ends_and_only_in_the_games_own_pages(string address, string end)
+    {
+        _page.Load(address);
+        Assert.Equal((true, 0), (_page.IsLoading, _told.Count));
+        _stage.Frames(5);
+        Assert.Equal((false, end == "error"), (_page.IsLoading, _page.HasFailed));
+        Assert.Equal([end], _told);
+    }
+
+    /// <summary>Taps the buttons of the page that has the three links.</summary>
+    [Theory]
+    [InlineData(0, "loaded", "Second")]
+    [InlineData(1, "message https://other.example/b?c=1", "First")]
+    [InlineData(2, "message http://localhost/api/Login", "First")]
+    public void Links_lead_on_here_or_are_told(int link, string told, string title)
+    {
+        _page.Load("http://localhost/html/others/A");
+        _stage.Frames(5);
+        _told.Clear();
+        _page.Object.All<Button>(Reach.Below)[link].Clicked.Raise();
+        _stage.Frames(5);
+        Assert.Equal([told], _told);
+        Assert.Equal(title, _page.Object.All<PageText>(Reach.Below)[0].Object.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void A_later_page_replaces_the_one_still_under_way()
+    {
+        _page.Load("http://localhost/html/others/cut");
+        _page.Load("http://localhost/html/others/B");
+        _stage.Frames(5);
+        Assert.Equal(["loaded"], _told);
+        _page.Load("http://localhost/html/others/A");
+        World.DestroyNow(_page);
+        _stage.Frames(5);
+        Assert.Equal(["loaded"], _told);
+    }
+
+    [Theory]
+    [InlineData("http://other.example/a?isCompetition=true", "http://other.example/a?isCompetition=true")]
+    [InlineData("https://other.example/?q=%E7%81%AF", "https://other.example/?q=%E7%81%AF")]
+    [InlineData("javascript:alert(1)", "")]
+    [InlineData("file:///etc/passwd", "")]
+    [InlineData("https://other.example/a b", "")]
+    [InlineData("https://other.example/a\n", "")]
+    public void Only_web_addresses_open(string message, string opened)
+    {
+        var told = "";
+        Device.Opener = url => told = url;
+        WebViewHelper.OpenURL(message);
+        Device.Opener = null;
+        Assert.Equal(opened, told);
+    }
+
+    [Theory]
+    [InlineData("https://cup.example/enter?isCompetition=true", true)]
+    [InlineData("https://CUP.example/enter", true)]
+    [InlineData("http://cup.example/enter", false)]
+    [InlineData("https://www.cup.example/enter", false)]
+    [InlineData("https://cup.example.evil.example/enter", false)]
+    [InlineData("https://cup.example@evil.example/enter", false)]
+    [InlineData("https://cup.example:8443/enter", false)]
+    public void Only_pages_that_the_settings_name_hear_who_plays(string address, bool may) => Assert.Equal(may, WebViewHelper.MayKnowPlayer(address, ["cup.example"]));
+
+    [Fact]
+    public void An_address_stays_the_same_for_five_minutes()
+    {
+        var noon = new DateTime(2026, 6, 1, 12, 0, 0);
+        Assert.Equal(WebViewHelper.GetTimeStamp(noon), WebViewHelper.GetTimeStamp(noon.AddSeconds(299)));
+        Assert.Equal(WebViewHelper.GetTimeStamp(noon) + 300, WebViewHelper.GetTimeStamp(noon.AddSeconds(300)));
+        Assert.StartsWith("http://localhost/html/event/Season_5_1?", WebViewHelper.GetHtmlServerUrl(WebViewHelper.GetWebViewTypeRoot(WebViewHelper.WebView.EventType) + "Season_5_1", noon));
+    }
+}
