@@ -63,8 +63,14 @@ public sealed class WebPageTests : HttpMessageHandler
         _page.Object.All<Button>(Reach.Below)[link].Clicked.Raise();
         _stage.Frames(5);
         Assert.Equal([told], _told);
-        Assert.Equal(title, _page.Object.All<PageText>(Reach.Below)[0].Object.Get<Label>()!.Text);
+        Assert.Equal(title, Title);
+        if (link > 0) return;
+        _page.Object.All<Button>(Reach.Below)[^1].Clicked.Raise();
+        _stage.Frames(5);
+        Assert.Equal(("First", 3), (Title, _page.Object.All<Button>(Reach.Below).Count));
     }
+
+    private string Title => _page.Object.All<PageText>(Reach.Below)[0].Object.Get<Label>()!.Text;
 
     [Fact]
     public void A_later_page_replaces_the_one_still_under_way()

@@ -17,6 +17,8 @@ public sealed partial class WebPage
 
         Column.Object.Get<Stack>()!.Stretch = true;
         foreach (var piece in pieces) Put(piece, Column, "");
+        if (_trail.Count > 0) Copy("Back", Column).All<Button>(Reach.Below)[0].Clicked.Add(GoBack);
+        Spread();
         _scroll!.Position = Vector2.One;
     }
 
@@ -98,23 +100,34 @@ public sealed partial class WebPage
         }
     }
 
-    /// <summary>All fields are as high as the highest. When they alone fill the page, they share its height.</summary>
+    /// <summary>All fields are as high as the highest.</summary>
     private void Fold(PageFields page, Grid grid)
     {
         var columns = Math.Min(grid.Columns, page.Fields.Count);
-        var rows = (page.Fields.Count + columns - 1) / columns;
         var width = Column.Size.X / columns;
         (grid.Columns, grid.Cell) = (columns, new(width, 1));
-        var fields = page.Fields.Select(pieces =>
+        var bodies = page.Fields.Select(pieces =>
         {
-            var field = Copy("Field", grid.Transform).Get<PageField>()!;
-            field.Body!.Resize(width - 20, field.Body.Size.Y);
-            foreach (var piece in pieces) Put(piece, field.Body, "Field");
-            return field;
+            var body = Copy("Field", grid.Transform).Get<PageField>()!.Body!;
+            body.Resize(width - 20, body.Size.Y);
+            foreach (var piece in pieces) Put(piece, body, "Field");
+            return body;
         }).ToArray();
-        var height = fields.Max(field => field.Body!.Size.Y) + 20;
-        if (Column.Count(t => t.Object.Active) == 1) height = MathF.Max(height, _scroll!.Transform.Size.Y / rows);
-        grid.Cell = new(width, height);
-        for (var i = 0; i < fields.Length; i++) fields[i].Fold(grid.Cell, i % columns == columns - 1, i / columns == rows - 1);
+        grid.Cell = new(width, bodies.Max(body => body.Size.Y) + 20);
+    }
+
+    /// <summary>Folded sheets take what room the page has left.</summary>
+    private void Spread()
+    {
+        var sheets = Column.Object.All<Grid>(Reach.Below);
+        if (sheets.Count == 0) return;
+        var left = MathF.Max(0, _scroll!.Transform.Size.Y - Column.Size.Y) / sheets.Count;
+        foreach (var sheet in sheets)
+        {
+            var (fields, columns) = (sheet.Object.All<PageField>(Reach.Below), sheet.Columns);
+            var rows = (fields.Count + columns - 1) / columns;
+            sheet.Cell += new Vector2(0, left / rows);
+            for (var i = 0; i < fields.Count; i++) fields[i].Fold(sheet.Cell, last: i % columns == columns - 1, lowest: i / columns == rows - 1);
+        }
     }
 }

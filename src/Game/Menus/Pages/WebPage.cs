@@ -1,16 +1,15 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// A page of the game's server within a rectangle of a screen, in the game's own hand. It shows only what lies below
-/// <see cref="Director.HtmlServerRoot"/>. Links that stay there are followed here; the address of any other is the page's message.
+/// A page of the game's server within a rectangle of a screen, in the game's own hand. Links to other pages of the server are followed here,
+/// and a button leads back; the address of any other link is the page's message. A file a subject: Loading, Setting.
 /// </summary>
 public sealed partial class WebPage : Component
 {
     private const float BarAway = 18;
 
-    private readonly Dictionary<string, Sprite> _pictures = [];
-    private int _asked;
-    private Uri? _address;
+    /// <summary>The pages from which links led here.</summary>
+    private readonly Stack<string> _trail = new();
 
     [Scene] private ScrollArea? _scroll;
     [Scene] private SceneObject? _paper, _missing;
@@ -19,28 +18,15 @@ public sealed partial class WebPage : Component
     public Action<string>? Message { get; set; }
     public Action<string>? Loaded { get; set; }
     public Action<string>? Failed { get; set; }
-    /// <summary>It always ends, in one of the two.</summary>
-    public bool IsLoading { get; private set; }
-    public bool HasFailed { get; private set; }
 
     /// <summary>Off where the screen brings its own.</summary>
     public bool Paper { get => _paper?.Active == true; set => GameHelper.SetActive(_paper, value); }
 
-    /// <summary>The answer comes in a later frame, also when the address is refused.</summary>
+    /// <summary>Ends in a later frame as <see cref="Loaded"/> or <see cref="Failed"/>, also when the address is refused.</summary>
     public void Load(string url)
     {
-        var asked = ++_asked;
-        IsLoading = true;
-        _address = new(Director.HtmlServerRoot);
-        var allowed = Uri.TryCreate(url, UriKind.Absolute, out var address) && _address.IsBaseOf(address);
-        if (allowed) _address = address;
-        (allowed ? Web.Get(url) : Refuse(url)).Completed += op =>
-        {
-            if (this == null || asked != _asked) return;
-            var reply = ((AsyncOp<WebReply>)op).Result;
-            if (reply is { Error: null, Code: < 400 }) Fetch(PageReader.Read(reply.Text), asked);
-            else End($"{url}: {reply?.Error ?? reply?.Code.ToString() ?? op.Error}");
-        };
+        _trail.Clear();
+        Open(url);
     }
 
     public void SetVisibility(bool visible)
@@ -62,60 +48,21 @@ public sealed partial class WebPage : Component
         if (Object != null) World.Destroy(Object);
     }
 
-    private static AsyncOp<WebReply> Refuse(string url) => Background.Run("a refused page", () => new WebReply(0, new Dictionary<string, string>(), [], $"'{url}' isn't below {Director.HtmlServerRoot}"));
-
-    /// <summary>The page waits for its pictures, so that nothing jumps. One that can't be had stays empty.</summary>
-    private void Fetch(List<PagePiece> pieces, int asked)
+    private void Follow(string link)
     {
-        var missing = pieces.SelectMany(piece => piece is PageFields fields ? fields.Fields.SelectMany(field => field) : [piece]).OfType<PagePicture>()
-            .Select(picture => picture.Source).Where(source => FindPicture(source) == null && Uri.TryCreate(_address, source, out var at) && new Uri(Director.HtmlServerRoot).IsBaseOf(at)).Distinct().ToArray();
-        var open = missing.Length;
-        if (open == 0) Arrive(pieces);
-        foreach (var source in missing)
+        if (IsLoading || !Uri.TryCreate(_address, link, out var address)) return;
+        if (!IsOwn(address))
         {
-            Web.Get(new Uri(_address!, source).AbsoluteUri).Completed += op =>
-            {
-                if (this == null || asked != _asked) return;
-                if (((AsyncOp<WebReply>)op).Result is { Error: null, Code: < 400 } reply) Keep(source, reply.Body);
-                if (--open == 0) Arrive(pieces);
-            };
-        }
-    }
-
-    private void Keep(string source, byte[] file)
-    {
-        try { _pictures[source] = Sprite.Whole(PictureForms.Decode(source, file)); }
-        catch (InvalidDataException e) { Log.Warn($"{source}: {e.Message}"); }
-    }
-
-    /// <summary>"atlas@name" is one of the game's own, if its bundle is open.</summary>
-    private Sprite? FindPicture(string source) => source.Split('@') is [var atlas, var name] ? Assets.Find<Atlas>(atlas)?.Get(name) : _pictures.GetValueOrDefault(source);
-
-    private void Arrive(List<PagePiece> pieces)
-    {
-        Set(pieces);
-        End(null);
-    }
-
-    private void End(string? error)
-    {
-        (IsLoading, HasFailed) = (false, error != null);
-        GameHelper.SetActive(_missing, HasFailed);
-        if (error == null)
-        {
-            Loaded?.Invoke(_address!.AbsoluteUri);
+            Message?.Invoke(address.AbsoluteUri);
             return;
         }
 
-        Log.Warn($"A page can't be shown: {error}");
-        Set([]);
-        Failed?.Invoke(error);
+        _trail.Push(_address!.AbsoluteUri);
+        Open(address.AbsoluteUri);
     }
 
-    private void Follow(string link)
+    private void GoBack()
     {
-        if (!Uri.TryCreate(_address, link, out var address)) return;
-        if (new Uri(Director.HtmlServerRoot).IsBaseOf(address)) Load(address.AbsoluteUri);
-        else Message?.Invoke(address.AbsoluteUri);
+        if (!IsLoading) Open(_trail.Pop());
     }
 }
