@@ -97,10 +97,10 @@ public class DialogTests
     }
 
     [Theory]
-    [InlineData(1, 20)]
+    [InlineData(20, 20)]
     [InlineData(-1, -1)]
-    [InlineData(9, -1)]
-    public void The_back_key_chooses_a_button_by_its_place(int backId, int answer)
+    [InlineData(1, -1)]
+    public void The_back_key_gives_the_answer_of_a_button(int backId, int answer)
     {
         var handle = Ask("a", "x@10", "y@20");
         handle.BackId = backId;

@@ -10,13 +10,13 @@ public sealed class TouchDispatcher : Singleton<TouchDispatcher>
     private const int PoolMax = PointerMax * 3;
 
     private static readonly List<Gesture> Live = [], Pool = [];
-    private static bool _backHeld, _backWasHeld;
+    private static bool _backHeld, _backWasHeld, _backSpent;
 
     static TouchDispatcher() => World.Resetting += () =>
     {
         Live.Clear();
         Pool.Clear();
-        (_backHeld, _backWasHeld, Config) = (false, false, new());
+        (_backHeld, _backWasHeld, _backSpent, Config) = (false, false, false, new());
     };
 
     /// <summary>Counts for gestures made from now on.</summary>
@@ -59,6 +59,9 @@ public sealed class TouchDispatcher : Singleton<TouchDispatcher>
 
     public static void AcceptBackButton() => BackButtonTouched = false;
 
+    /// <summary>For when another screen is on top: a key that is held down was meant for the one before.</summary>
+    public static void ForgetBackButton() => (_backSpent, _backHeld, _backWasHeld) = (Input.Held("escape"), false, false);
+
     public static TouchConfig SetConfig(TouchConfig config)
     {
         var old = Config;
@@ -81,7 +84,8 @@ public sealed class TouchDispatcher : Singleton<TouchDispatcher>
     public static void Tick(float dt)
     {
         if (dt <= 0) return;
-        (_backWasHeld, _backHeld) = (_backHeld, Input.Held("escape"));
+        _backSpent &= Input.Held("escape");
+        (_backWasHeld, _backHeld) = (_backHeld, Input.Held("escape") && !_backSpent);
         foreach (var gesture in Live.ToArray())
         {
             if (gesture.Done || !gesture.Mark) Recycle(gesture);

@@ -38,6 +38,9 @@ public sealed partial class SharedStateDelegates
         return bundles;
     }
 
+    /// <summary>What the game needs can't be read: a dialog tells it, and the boot that follows fetches it anew.</summary>
+    public static void PushStateLoadFailed(StateStack s) => s.Push(SqStateLoadFailed);
+
     private static void PushBootLoad(StateStack s, StateStackDelegate state, uint bit, bool force)
     {
         if (force) BootUpPhase &= ~bit;
@@ -107,7 +110,6 @@ public sealed partial class SharedStateDelegates
         return StateStackResult.Yield;
     }
 
-    /// <summary>Nothing goes on from here: the boot that follows fetches what is missing.</summary>
     private static StateStackResult SqStateLoadFailed(StateStack s)
     {
         if (s.Began) s.Extra = SystemUI.Dialog("ERROR_ASSET_LOAD_FROM_STORAGE", static _ => SoundManager.PlayCommon("decide_big"));

@@ -33,7 +33,9 @@ public sealed partial class TransitionController
 
         HandOver(World.Get(Director.ThisScene), parcel);
         Assets.Sweep();
+        _held = true;
         yield return Wait.Until(this, $"{Director.ThisScene} to be ready to be seen", () => !_waiting, Patience);
+        _held = false;
     }
 
     private static void HandOver(Scene scene, Parcel? parcel)

@@ -24,13 +24,18 @@ public sealed partial class TransitionController : Singleton<TransitionControlle
 
     /// <summary>Seconds after which a scene that never says it is ready is shown all the same.</summary>
     private const float Patience = 60;
+    /// <summary>A fade without a duration moves nothing.</summary>
+    private const float Shortest = 0.01f;
 
     [Scene] internal TransitionFade? Cover;
-    private bool _busy, _waiting;
+    private bool _busy, _waiting, _held;
     private Routine? _fadeOut, _fadeIn;
 
     public static bool IsBusy => Instance?._busy == true;
     public static bool IsWaiting => Instance?._waiting == true;
+    /// <summary>The new scene is there and stays covered until it says that it is ready.</summary>
+    public static bool IsHeld => Instance?._held == true;
+    public static bool IsCovered => ITransition?.GetRatio() > 0;
     public static ITransition? ITransition => Instance?.Cover == null ? null : Instance.Cover;
 
     protected override void OnCreate() => Persist();
@@ -55,19 +60,33 @@ public sealed partial class TransitionController : Singleton<TransitionControlle
     {
         var i = Instance;
         if (i == null) return;
-        (i._busy, i._waiting) = (true, false);
+        (i._busy, i._waiting, i._held) = (true, false, false);
         i.Run(i.Change(fadeOut, loadScene, fadeIn));
     }
 
     public static void FadeOut(float duration) => Instance?.StartFade(ref Instance._fadeOut, duration, 1);
     public static void FadeIn(float duration) => Instance?.StartFade(ref Instance._fadeIn, duration, 0);
 
+    /// <summary>
+    /// Lets a screen be seen, whoever covered it: a scene change that waits goes on, a raised cover sinks, the loading card goes.
+    /// Ask it each tick until it answers true.
+    /// </summary>
+    public static bool Uncover(float duration)
+    {
+        SystemUI.HideLoading();
+        if (IsHeld) SetWaiting(false);
+        if (IsBusy) return false;
+        if (!IsCovered) return true;
+        FadeIn(MathF.Max(duration, Shortest));
+        return false;
+    }
+
     public static void Reset()
     {
         var i = Instance;
         if (i == null) return;
         i.StopAll();
-        (i._busy, i._waiting) = (false, false);
+        (i._busy, i._waiting, i._held) = (false, false, false);
         ITransition?.SetRatio(0);
     }
 

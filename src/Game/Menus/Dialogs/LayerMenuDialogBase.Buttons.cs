@@ -3,31 +3,88 @@ namespace Client.Scenes.Menus;
 /// <summary>Up to three buttons, a cross and the back key: the first of them that is used answers.</summary>
 public abstract partial class LayerMenuDialogBase
 {
-    /// <summary>Exactly three, or the dialog arranges them itself.</summary>
+    private static readonly string[] WaysBack = ["Close", "Cancel", "Back"];
+
+    /// <summary>Exactly three, or the dialog arranges its buttons itself.</summary>
     [Scene] public Button[] Buttons = [];
     [Scene] public Label[] ButtonLabels = [];
+    /// <summary>The cross.</summary>
     [Scene] public Button? ButtonClose;
+    /// <summary>Where buttons stand when there are one, two or three.</summary>
+    [Scene] private Transform[] _singleParents = [], _doubleParents = [], _tripleParents = [];
+
+    /// <summary>What each button answers, where its text says so.</summary>
+    private int[] _overrideButtonIds = [];
 
     public int ButtonCount { get; private set; }
     public DialogButtonId BackKeyId { get; set; } = DialogButtonId.None;
+    /// <summary>What the cross answers; None hides it.</summary>
     public DialogButtonId CloseId { get; set; } = DialogButtonId.None;
-    public bool IsSeAllDecision { get; set; }
     public bool IsSingleButton { get; private set; }
     public bool IsClickedClose { get; private set; }
-    public string PopupCueSheetName { get; set; } = "";
-    public string PopupCueName { get; set; } = "";
 
+    /// <summary>The answer. A single button is the third one and answers as the first.</summary>
     public DialogButtonId ClickedId
     {
         get => Result?.ResultDialogButtonId ?? DialogButtonId.None;
-        set { if (Result != null) Result.ResultDialogButtonId = value; }
+        set { if (Result != null) Result.ResultDialogButtonId = IsSingleButton && value == DialogButtonId.Button3 ? DialogButtonId.Button1 : value; }
     }
 
-    public void SetButton(params string[] buttonTextIds) => NotBuilt.Answer();
+    /// <summary>The cross, else a button that is named so, else the first one: there dialogs have their way back.</summary>
+    private Button? WayBack => Object.All<Button>(Reach.Below).Where(button => button.Usable)
+        .OrderBy(button => button == ButtonClose ? 0 : WaysBack.Contains(button.Name) ? 1 : 2)
+        .FirstOrDefault(button => button == ButtonClose || WaysBack.Contains(button.Name) || Buttons.Contains(button));
+
+    /// <param name="texts">"Label", or "Label@7" for a button that answers 7.</param>
+    public void SetButton(params string[] texts)
+    {
+        if (Buttons.Length != 3) return;
+        (ButtonCount, _overrideButtonIds) = (texts.Length, [0, 1, 2]);
+        var places = texts.Length switch { 1 => _singleParents, 2 => _doubleParents, 3 => _tripleParents, _ => null };
+        if (places == null) return;
+        IsSingleButton = texts.Length == 1;
+        for (var i = 0; i < Buttons.Length; i++)
+        {
+            var slot = SlotOf(i);
+            var shown = i < texts.Length && i < places.Length;
+            if (shown) Place(Buttons[slot], places[i]);
+            GameHelper.SetActive(Buttons[slot], shown);
+            if (i < texts.Length) Label(slot, texts[i].Split('@'));
+        }
+    }
+
     public void SetCloseButtonId(DialogButtonId closeId) => CloseId = closeId;
-    public void SetCloseButton() => NotBuilt.Answer();
-    [SceneCall] public virtual void OnClickedButton(string id) => NotBuilt.Answer();
-    [SceneCall] public void OnClickedCloseButton() => NotBuilt.Answer();
-    public virtual void PlayClickedSE(DialogButtonId buttonId) => NotBuilt.Answer();
-    public void PlayPopupSE() => NotBuilt.Answer();
+
+    /// <summary>Shows the cross when it has an answer.</summary>
+    public void SetCloseButton() => GameHelper.SetActive(ButtonClose, CloseId >= 0);
+
+    /// <param name="id">The button's name.</param>
+    [SceneCall]
+    public virtual void OnClickedButton(string id)
+    {
+        if (!Interactable || ClickedId != DialogButtonId.None) return;
+        var answer = (int)ModelMenuBase.ConvertStringToEnum<DialogButtonId>(id);
+        if (answer >= 0 && answer < _overrideButtonIds.Length) answer = _overrideButtonIds[answer];
+        if (answer != (int)DialogButtonId.None) ClickedId = (DialogButtonId)answer;
+    }
+
+    [SceneCall]
+    public void OnClickedCloseButton()
+    {
+        if (!Interactable || ClickedId != DialogButtonId.None) return;
+        IsClickedClose = true;
+        ClickedId = CloseId;
+    }
+
+    /// <summary>A single button is the last one: its look says that it agrees.</summary>
+    private int SlotOf(int index) => IsSingleButton ? Buttons.Length - 1 - index : index;
+
+    private void Label(int slot, string[] parts)
+    {
+        if (slot < ButtonLabels.Length) ButtonLabels[slot].Text = parts[0];
+        if (parts.Length > 1 && int.TryParse(parts[1], out var answer)) _overrideButtonIds[slot] = answer;
+    }
+
+    /// <summary>It takes over the size of its place.</summary>
+    private static void Place(Button button, Transform place) => GameHelper.SetParentAndResetSRT(button.Transform, place);
 }

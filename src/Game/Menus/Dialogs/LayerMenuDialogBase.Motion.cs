@@ -1,20 +1,97 @@
 namespace Client.Scenes.Menus;
 
+/// <summary>How dialogs come and go. Also a dialog brings light: it may be the first thing that a scene shows.</summary>
 public abstract partial class LayerMenuDialogBase
 {
     /// <summary>Seconds that the animator's clips get.</summary>
     public const float AnimationWaitTime = 0.2f;
 
-    public void PushStateTransitionInAnimation(StateStack s, float duration) => NotBuilt.Answer();
-    public void PushStateTransitionOutAnimation(StateStack s, float duration, bool isPullLayer) => PullLayerLater(s, isPullLayer);
-    public void PushStateScaleIn(StateStack s, float duration) => NotBuilt.Answer();
-    public void PushStateScaleOut(StateStack s, float duration, bool isPullLayer) => PullLayerLater(s, isPullLayer);
-    public void PushStateEnter(StateStack s) => s.Push(StateEnter);
-    public void PushStateLeave(StateStack s, bool isPullLayer) => PullLayerLater(s, isPullLayer);
-
-    private void PullLayerLater(StateStack s, bool isPullLayer)
+    public void PushStateTransitionInAnimation(StateStack s, float duration)
     {
-        NotBuilt.Answer();
+        if (Legacy) PushStateScaleIn(s, duration);
+        else PushStateEnter(s);
+    }
+
+    public void PushStateTransitionOutAnimation(StateStack s, float duration, bool isPullLayer)
+    {
+        if (Legacy) PushStateScaleOut(s, duration, isPullLayer);
+        else PushStateLeave(s, isPullLayer);
+    }
+
+    public void PushStateScaleIn(StateStack s, float duration) => s.Push(StateScaleIn_, level => level.Timer = duration);
+    public void PushStateEnter(StateStack s) => s.Push(StateEnter);
+
+    public void PushStateScaleOut(StateStack s, float duration, bool isPullLayer)
+    {
         if (isPullLayer) s.Push(StatePullLayer);
+        s.Push(StateScaleOut_, level => level.Timer = duration);
+    }
+
+    public void PushStateLeave(StateStack s, bool isPullLayer)
+    {
+        if (isPullLayer) s.Push(StatePullLayer);
+        s.Push(StateLeave_);
+    }
+
+    /// <summary>It stays on the stack, which ends with the layer.</summary>
+    protected StateStackResult StatePullLayer(StateStack s)
+    {
+        PullLayer();
+        return StateStackResult.Yield;
+    }
+
+    protected virtual StateStackResult StateEnter(StateStack s)
+    {
+        if (s.Phase == 0)
+        {
+            s.Phase = 1;
+            GameHelper.SetActive(this, true);
+            Animator?.Trigger("Open");
+            Interactable = true;
+            SharedStateDelegates.PushStateWaitForRealSeconds(s, AnimationWaitTime);
+        }
+        else if (TransitionController.Uncover(AnimationWaitTime))
+        {
+            SetCloseButton();
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateScaleIn_(StateStack s)
+    {
+        GameHelper.SetActive(this, true);
+        var stands = Pop.Step(s, FrameTransform, Pop.In);
+        if (!TransitionController.Uncover(s.Timer) || !stands) return StateStackResult.Yield;
+        Interactable = true;
+        SetCloseButton();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateScaleOut_(StateStack s)
+    {
+        GameHelper.SetActive(ButtonClose, false);
+        if (!Pop.Step(s, FrameTransform, Pop.Out) || TransitionController.IsBusy) return StateStackResult.Yield;
+        GameHelper.SetActive(this, false);
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateLeave_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SystemUI.SetMaskEnabled(false);
+            Animator?.Trigger("Close");
+            SharedStateDelegates.PushStateWaitForRealSeconds(s, AnimationWaitTime);
+        }
+        else
+        {
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
     }
 }

@@ -1,13 +1,16 @@
+using Plinth.Devices;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>
 /// A pop-up. Its first two arguments are always the record for its answer and the camera; who opened it reads the answer when it has closed.
-/// A file a subject: Buttons, Motion.
+/// A file a subject: Buttons, Sounds, Motion.
 /// </summary>
 public abstract partial class LayerMenuDialogBase : SceneLayerBase
 {
+    private const float CloseSeconds = 0.15f;
+
     [Scene] public Canvas? CanvasLayer;
-    [Scene] public float PlaneDistance;
     [Scene] public Group? CanvasGroup;
     [Scene] public Transform? FrameTransform;
     [Scene] public Label? TitleLabel { get; set; }
@@ -25,28 +28,75 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase
         set { if (CanvasGroup != null) CanvasGroup.Interactable = value; }
     }
 
+    /// <summary>It is seen first when it grows.</summary>
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (Legacy && FrameTransform != null) FrameTransform.LocalScale = Vector3.Zero;
+    }
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         SetResult(argv.SafeGetElementAt(0) as ResultMenuDialog);
         SetUICamera(argv.SafeGetElementAt(1) as Camera);
         GameHelper.SetActive(this, true);
+        GameHelper.SetActive(ButtonClose, false);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        Interactable = IsSingleButton = false;
+        SetResult(null);
+    }
+
+    public override void OnTickFrame()
+    {
+        DoInput();
+        base.OnTickFrame();
     }
 
     public void SetResult(ResultMenuDialog? result) => Result = result;
-    public void SetUICamera(Camera? camera) => NotBuilt.Answer();
-    public void SetFormat(DialogFormat format) => NotBuilt.Answer();
 
-    /// <summary>The back key. Called at the beginning of each tick.</summary>
-    public virtual void DoInput() { }
-
-    protected virtual StateStackResult StateInit_(StateStack s) => NotBuilt.Answer(s);
-    protected virtual StateStackResult StateIdle_(StateStack s) => NotBuilt.Answer(s);
-    protected virtual StateStackResult StateEnter(StateStack s) => NotBuilt.Answer(s);
-
-    protected StateStackResult StatePullLayer(StateStack s)
+    /// <summary>For all canvases: one without a camera would lie over everything else.</summary>
+    public void SetUICamera(Camera? camera)
     {
-        PullLayer();
+        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = camera;
+    }
+
+    public void SetFormat(DialogFormat format)
+    {
+        if (FrameTransform == null || !Defines.DialogWindowContextEachFormat.TryGetValue(format, out var window)) return;
+        FrameTransform.SizeDelta = window.Size;
+        FrameTransform.LocalPosition = new(window.Position, 0);
+    }
+
+    /// <summary>The back key does what a tap on the way back would. It never goes on to what lies below.</summary>
+    public virtual void DoInput()
+    {
+        if (!Interactable || ClickedId != DialogButtonId.None || !TouchDispatcher.BackButtonTouched) return;
+        TouchDispatcher.AcceptBackButton();
+        if (BackKeyId != DialogButtonId.None) ClickedId = BackKeyId;
+        else WayBack?.Clicked.Raise();
+    }
+
+    /// <summary>Runs first, while nothing is seen yet.</summary>
+    protected virtual StateStackResult StateInit_(StateStack s)
+    {
+        Result?.ResetResult();
+        IsClickedClose = false;
+        PlayPopupSE();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Waits for an answer, and closes.</summary>
+    protected virtual StateStackResult StateIdle_(StateStack s)
+    {
+        if (ClickedId == DialogButtonId.None) return StateStackResult.Yield;
+        PlayClickedSE(ClickedId);
+        PushStateTransitionOutAnimation(s, CloseSeconds, isPullLayer: true);
         return StateStackResult.Yield;
     }
 }

@@ -1,4 +1,5 @@
 using Client.DataModel.Tables;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -7,7 +8,16 @@ public static class ClanHelper
 {
     public enum ClanState { Unimplemented, Locked, Unlocked, OpenLock }
 
-    public static bool WithinClanDate(long clanId) => NotBuilt.Answer(true);
-    public static ClanState GetClanState(long clanId) => NotBuilt.Answer(ClanState.Unlocked);
-    public static bool HasClanCard(ClanDataRecord? clan) => NotBuilt.Answer(false);
+    private static IEnumerable<UnitRecord> OwnUnits => gv.Instance?.UserCardList?.Select(card => GameData.UnitTable?[card.CardId]).OfType<UnitRecord>() ?? [];
+
+    public static bool WithinClanDate(long clanId) => GameData.ClanDataTable?[clanId] is { } clan && Periods.Runs(clan.StartDate, clan.EndDate, Director.CurrentTime);
+
+    /// <summary>Whoever has a clan's first lead card can play it, whenever that is.</summary>
+    public static ClanState GetClanState(long clanId)
+    {
+        if (OwnUnits.Any(unit => unit.ClanId == clanId && unit.Grade == 0)) return ClanState.Unlocked;
+        return WithinClanDate(clanId) ? ClanState.Locked : ClanState.Unimplemented;
+    }
+
+    public static bool HasClanCard(ClanDataRecord? clan) => clan != null && OwnUnits.Any(unit => unit.ClanId == clan.Id);
 }

@@ -1,11 +1,44 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Menus;
 
-/// <summary>What the header's and the footer's buttons do.</summary>
+/// <summary>What the header's and the footer's buttons do. What the player's grade hasn't opened yet says so instead.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
     public static bool HasClickedMenuHeader(int clickId) => Enum.IsDefined((MenuHeaderButtonId)clickId);
     public static bool HasClickedMenuFooter(int clickId) => Enum.IsDefined((MenuFooterButtonId)clickId);
 
-    public void PushStateClickedMenuHeader(StateStack s, int clickedId) => NotBuilt.Answer();
-    public void PushStateClickedMenuFooter(StateStack s, int clickedId) => NotBuilt.Answer();
+    public void PushStateClickedMenuHeader(StateStack s, int clickedId)
+    {
+        var id = (MenuHeaderButtonId)clickedId;
+        if (!HasClickedMenuHeader(clickedId) || IsClosed(s, id.ToString())) return;
+        switch (id)
+        {
+            case MenuHeaderButtonId.Info: PushStateInformation(s, null); return;
+            case MenuHeaderButtonId.GemShop: PushStateGemDialog(s, null); break;
+            case MenuHeaderButtonId.StaminaRecovery: PushStateStaminaRecovery(s, false); break;
+            case MenuHeaderButtonId.FightersQuest or MenuHeaderButtonId.NextQuest: PushStateShowQuest(s); break;
+            default: return;
+        }
+
+        SoundManager.PlayCommon("decide_small");
+    }
+
+    public void PushStateClickedMenuFooter(StateStack s, int clickedId)
+    {
+        var id = (MenuFooterButtonId)clickedId;
+        if (!HasClickedMenuFooter(clickedId) || id == MenuFooterButtonId.None || IsClosed(s, id.ToString())) return;
+        SoundManager.PlayCommon("decide_small");
+        switch (id)
+        {
+            case MenuFooterButtonId.Home: PushStateHome(s); break;
+            case MenuFooterButtonId.FightReception: PushStateFight(s); break;
+            case MenuFooterButtonId.Card: PushStateCard(s); break;
+            case MenuFooterButtonId.MyRoom: PushStateMyRoom(s); break;
+            case MenuFooterButtonId.Shop: PushStateShop(s); break;
+        }
+    }
+
+    private bool IsClosed(StateStack s, string button) =>
+        TutorialManager.Instance.PushStateShowClosedSceneDialog(s, this, Model!, button, stack => stack.Push(StateShowQuest));
 }

@@ -1,29 +1,92 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Menus;
 
-/// <summary>How screens come and go. All of it is pushed and runs before what the stack did.</summary>
+/// <summary>How screens come and go. All of it is pushed, and runs before the stack goes on.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
-    public void PushStateTransitionInAnimation(StateStack s, float duration, bool playSe) => NotBuilt.Answer();
-    public void PushStateTransitionOutAnimation(StateStack s, float duration, bool isPullLayer) => PullLayerLater(s, isPullLayer);
-    public void PushStateFadeIn(StateStack s, float duration) => NotBuilt.Answer();
-    public void PushStateFadeOut(StateStack s, float duration, bool isPullLayer) => PullLayerLater(s, isPullLayer);
-    public void PushStateScaleIn(StateStack s, float duration) => NotBuilt.Answer();
-    public void PushStateScaleOut(StateStack s, float duration, bool isPullLayer) => PullLayerLater(s, isPullLayer);
-    public void PushStateEnter(StateStack s, bool playSe) => NotBuilt.Answer();
-    public void PushStateLeave(StateStack s, bool isPullLayer) => PullLayerLater(s, isPullLayer);
-    public void PushStatePullLayer(StateStack s) => s.Push(StatePullLayer);
-    public void PushStateSetActiveHeaderFooter(StateStack s, bool headerActive, bool footerActive, bool isSimple) => NotBuilt.Answer();
+    /// <summary>Seconds after which an opening screen can be used, and a closing one has gone.</summary>
+    private const float OpenSeconds = 0.1f, CloseSeconds = 0.2f;
 
-    private void PullLayerLater(StateStack s, bool isPullLayer)
+    public void PushStateTransitionInAnimation(StateStack s, float duration, bool playSe)
     {
-        NotBuilt.Answer();
-        if (isPullLayer) PushStatePullLayer(s);
+        if (Legacy) PushStateFadeIn(s, duration);
+        else PushStateEnter(s, playSe);
     }
 
-    /// <summary>It stays on the stack, which ends with the layer.</summary>
-    private StateStackResult StatePullLayer(StateStack s)
+    public void PushStateTransitionOutAnimation(StateStack s, float duration, bool isPullLayer)
     {
-        PullLayer();
+        if (Legacy) PushStateFadeOut(s, duration, isPullLayer);
+        else PushStateLeave(s, isPullLayer);
+    }
+
+    /// <summary>Lowers the black cover.</summary>
+    public void PushStateFadeIn(StateStack s, float duration) => s.Push(StateFadeIn_, level => level.Timer = duration);
+
+    /// <summary>Raises the black cover. The screen below, or the next scene, has to lower it.</summary>
+    public void PushStateFadeOut(StateStack s, float duration, bool isPullLayer) => MenuStateDelegates.PushStateFadeOut(s, this, duration, isPullLayer);
+
+    public void PushStateEnter(StateStack s, bool playSe) => s.Push(StateEnter_, level => level.Check = playSe);
+
+    public void PushStateLeave(StateStack s, bool isPullLayer)
+    {
+        if (isPullLayer) PushStatePullLayer(s);
+        s.Push(StateLeave_);
+    }
+
+    public void PushStatePullLayer(StateStack s) => MenuStateDelegates.PushStatePullLayer(s, this);
+
+    public void PushStateSetActiveHeaderFooter(StateStack s, bool headerActive, bool footerActive, bool isSimple) => s.Push(SetActiveHeaderFooter(headerActive, footerActive, isSimple));
+
+    private StateStackResult StateFadeIn_(StateStack s)
+    {
+        if (!TransitionController.Uncover(s.Timer)) return StateStackResult.Yield;
+        Interactable = true;
+        s.Pull();
         return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateEnter_(StateStack s)
+    {
+        if (s.Phase == 0)
+        {
+            s.Phase = 1;
+            GameHelper.SetActive(this, true);
+            Animator?.Trigger("Open");
+            if (s.Check) SoundManager.PlayCommon("pop_up");
+            SharedStateDelegates.PushStateWaitForRealSeconds(s, OpenSeconds);
+        }
+        else if (TransitionController.Uncover(OpenSeconds))
+        {
+            Interactable = true;
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateLeave_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SystemUI.SetMaskEnabled(false);
+            Animator?.Trigger("Close");
+            SharedStateDelegates.PushStateWaitForRealSeconds(s, CloseSeconds);
+        }
+        else
+        {
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator SetActiveHeaderFooter(bool headerActive, bool footerActive, bool isSimple)
+    {
+        if (headerActive) Model?.MenuHeader?.Show(isSimple);
+        else Model?.MenuHeader?.Hide();
+        if (footerActive) Model?.MenuFooter?.Show(Model.CurrentMenuScene == MenuScenes.Home);
+        else Model?.MenuFooter?.Hide();
+        yield break;
     }
 }

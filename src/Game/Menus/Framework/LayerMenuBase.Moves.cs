@@ -6,24 +6,111 @@ namespace Client.Scenes.Menus;
 /// <summary>To another place of the game.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
-    /// <summary>Goes where the data says: to another scene, or to a screen over this one. Without data it does nothing.</summary>
-    public virtual void PushStateTransition(StateStack s, MenuTransitionData? data, TransitionCheck transitionCheck) => NotBuilt.Answer();
+    private const float SceneFade = 0.05f, ScreenFade = 0.15f;
 
-    /// <summary>Opens the screen that these contents of a parcel stand for. False: none of this scene's.</summary>
-    public virtual bool PushStateTransitionSubScene(StateStack s, object? parcel) => NotBuilt.Answer(false);
+    /// <summary>Goes where the data says: to another scene, or to a screen over this one. Without data, or to a place that has no scene, nothing happens.</summary>
+    public virtual void PushStateTransition(StateStack s, MenuTransitionData? data, TransitionCheck transitionCheck)
+    {
+        if (data == null || Model == null) return;
+        if (data.IgnoreMenuScene || data.MenuScene == Model.CurrentMenuScene)
+        {
+            if (PushStateTransitionSubScene(s, data.Parcel?.Contents)) Model.MenuTransitionData = null;
+        }
+        else if (MenuDefines.GetMenuSceneNames(data.MenuScene) != "")
+        {
+            MenuStateDelegates.PushStateMenuScenesTransition(s, data.MenuScene, SceneFade, 0, null, ParcelFor(data), true, true, transitionCheck);
+            PushStateFadeOut(s, ScreenFade, isPullLayer: false);
+        }
+    }
+
+    /// <summary>Opens the screen that these contents of a parcel stand for. False: none that opens over any screen.</summary>
+    public virtual bool PushStateTransitionSubScene(StateStack s, object? parcel)
+    {
+        switch (parcel)
+        {
+            case TrainingParcel training:
+                training.Setup(Model!);
+                return PushStateTraining(s, training);
+            case ChallengeParcel challenge:
+                challenge.Setup(Model!);
+                return PushStateChallenge(s, challenge);
+            case ProfileParcel: return PushStateProfile(s);
+            case FriendParcel: return PushStateFriend(s);
+            case InformationParcel information: return PushStateInformation(s, information);
+            case ItemListParcel: PushStateItemList(s); break;
+            case GemDialogParcel gems: PushStateGemDialog(s, gems); break;
+            case ShpRewardParcel rewards: PushStateShpReward(s, rewards); break;
+            case HelpParcel help: MenuStateDelegates.PushStateShowHelpDialog(s, this, Model!, help); break;
+            case MaterialListParcel: MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, HomeBundle, "Home_MaterialList", true); break;
+            case OptionParcel: MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, HomeBundle, "Home_Options", true); break;
+            case DataLinkParcel: MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, MenusBundle, "Menus_DataLink", true); break;
+            case MenuListStoryAlbumParcel: Open(s, HomeBundle, "Home_StoryAlbum", false, Model, parcel); break;
+            default: return false;
+        }
+
+        return true;
+    }
 
     // The footer's tabs.
-    public virtual bool PushStateHome(StateStack s, HomeTopParcel? parcel = null) => NotBuilt.Answer(false);
-    public virtual bool PushStateFight(StateStack s, FightTopParcel? parcel = null) => NotBuilt.Answer(false);
-    public virtual bool PushStateCard(StateStack s, CardTopParcel? parcel = null) => NotBuilt.Answer(false);
-    public virtual bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => NotBuilt.Answer(false);
-    public virtual bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) => NotBuilt.Answer(false);
+    public virtual bool PushStateHome(StateStack s, HomeTopParcel? parcel = null) => GoToTab(s, MenuScenes.Home, parcel ?? new());
+    public virtual bool PushStateFight(StateStack s, FightTopParcel? parcel = null) => GoToTab(s, MenuScenes.FightReception, parcel ?? new((RankFightParcel?)null));
+    public virtual bool PushStateCard(StateStack s, CardTopParcel? parcel = null) => GoToTab(s, MenuScenes.CardMenu, parcel ?? new());
+    public virtual bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => GoToTab(s, MenuScenes.OpenPack, parcel ?? new());
+    public virtual bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) => GoToTab(s, MenuScenes.MyRoom, parcel ?? new());
 
-    public virtual bool PushStateStory(StateStack s) => NotBuilt.Answer(false);
-    public virtual bool PushStateOpenPack(StateStack s) => NotBuilt.Answer(false);
-    public virtual bool PushStateElementalEvent(StateStack s) => NotBuilt.Answer(false);
-    public virtual bool PushStateElementalEvent(StateStack s, ElementalEventParcel parcel) => NotBuilt.Answer(false);
-    public virtual bool PushStateSeasonEvent(StateStack s) => NotBuilt.Answer(false);
-    public virtual bool PushStateSeasonEvent(StateStack s, SeasonEventParcel parcel) => NotBuilt.Answer(false);
-    public virtual bool PushStateClanEvent(StateStack s) => NotBuilt.Answer(false);
+    public virtual bool PushStateStory(StateStack s) => GoTo(s, new StoryParcel());
+    public virtual bool PushStateOpenPack(StateStack s) => GoTo(s, new OpenPackParcel());
+
+    // The event that is held now, once its banner is open to the player.
+    public virtual bool PushStateElementalEvent(StateStack s) => IsEventOpen(s) && PushStateElementalEvent(s, new(EventHelper.GetCurrentHoldElementalEventId(), 0, 0, 0, null));
+    public virtual bool PushStateElementalEvent(StateStack s, ElementalEventParcel parcel) => GoTo(s, parcel);
+    public virtual bool PushStateSeasonEvent(StateStack s) => IsEventOpen(s) && PushStateSeasonEvent(s, new(EventHelper.GetCurrentHoldSeasonEventId(), null));
+    public virtual bool PushStateSeasonEvent(StateStack s, SeasonEventParcel parcel) => GoTo(s, parcel);
+    public virtual bool PushStateClanEvent(StateStack s) => IsEventOpen(s) && GoTo(s, new ClanEventParcel(EventHelper.GetCurrentHoldClanEventId(), null));
+
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="loginBonusList">What the server gave on the way home.</param>
+    public static void PushStateTransitionLoginBonusIfExistLoginBonus(StateStack s, SyncHomeResponse.UserLoginBonusListParam[]? loginBonusList)
+    {
+        if (loginBonusList is { Length: > 0 }) ModelLoginBonus.setUserLoginBonusList(loginBonusList.Select(ModelLoginBonus.ConvertToUserLoginBonus));
+        if (ModelLoginBonus.ShouldTransitionLoginBonus())
+            MenuStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.LoginBonus), ScreenFade, 0, null, null, true, false, TransitionCheck.All);
+    }
+
+    private bool GoTo(StateStack s, object parcel)
+    {
+        PushStateTransition(s, new(new Parcel(parcel)), TransitionCheck.All);
+        return true;
+    }
+
+    private bool GoToTab(StateStack s, MenuScenes tab, object parcel)
+    {
+        Model?.MenuFooter?.SetSelectedButton(tab);
+        return GoTo(s, parcel);
+    }
+
+    /// <summary>If not, a dialog tells the grade that opens it and leads to the quests.</summary>
+    private bool IsEventOpen(StateStack s)
+    {
+        if (TutorialConditions.IsSceneOpend(TutorialScene.EventBanner)) return true;
+        var grade = GameData.OpenScenesTable?[(long)TutorialScene.EventBanner]?.OpenFG ?? 0;
+        TutorialManager.Instance.PushStateFgLockSequence(s, this, Model!, grade, stack => stack.Push(StateShowQuest));
+        return false;
+    }
+
+    /// <summary>An event has to know which one it is, and where it leads back to.</summary>
+    private Parcel? ParcelFor(MenuTransitionData data)
+    {
+        EventParcel? parcel = data.MenuScene switch
+        {
+            MenuScenes.SeasonEvent => data.Parcel?.Open<SeasonEventParcel>() ?? new(EventHelper.GetCurrentHoldSeasonEventId(), null),
+            MenuScenes.ClanEvent => data.Parcel?.Open<ClanEventParcel>() ?? new(EventHelper.GetCurrentHoldClanEventId(), null),
+            MenuScenes.ElementalEvent => data.Parcel?.Open<ElementalEventParcel>() ?? new(EventHelper.GetCurrentHoldElementalEventId(), 0, 0, 0, null),
+            _ => null,
+        };
+        if (parcel == null) return data.Parcel;
+        if (Model is ModelHome home) parcel.SetMenuTransitionData(home.CurrentTopScene);
+        else if (parcel is not SeasonEventParcel) parcel.SetMenuTransitionData(ModelMenuBase.HomeTopScene.Home);
+        return new(parcel);
+    }
 }

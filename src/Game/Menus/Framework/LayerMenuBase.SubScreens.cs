@@ -1,39 +1,163 @@
 using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Screens that open over any screen. Each runs between its two hooks.</summary>
+/// <summary>Screens that open over any screen. Each runs between its two hooks; a jump that it asked for is made when it has closed.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
-    public virtual bool PushStateTraining(StateStack s, TrainingParcel? parcel) => NotBuilt.Answer(false);
-    public virtual bool PushStateChallenge(StateStack s, ChallengeParcel? parcel) => NotBuilt.Answer(false);
-    public virtual bool PushStateProfile(StateStack s) => NotBuilt.Answer(false);
-    public virtual bool PushStateFriend(StateStack s) => NotBuilt.Answer(false);
-    public virtual bool PushStateInformation(StateStack s, InformationParcel? parcel) => NotBuilt.Answer(false);
-    public virtual bool PushStateExchange(StateStack s, int defaultCategoryId) => PushStateExchange(s, new ItemExchangeParcel(defaultCategoryId));
-    public virtual bool PushStateExchange(StateStack s, ItemExchangeParcel parcel) => NotBuilt.Answer(false);
-    public virtual bool PushStateStoryAlbum(StateStack s) => NotBuilt.Answer(false);
-    public virtual void PushStateShowQuest(StateStack s) => NotBuilt.Answer();
-    public virtual void PushStateMission(StateStack s, MissionParcel? parcel) => NotBuilt.Answer();
-    public virtual void PushStatePresentBox(StateStack s, PresentParcel? parcel) => NotBuilt.Answer();
-    public virtual void PushStateItemList(StateStack s) => NotBuilt.Answer();
-    public virtual void PushStateShpReward(StateStack s, ShpRewardParcel? parcel) => NotBuilt.Answer();
-    public virtual void PushStateStaminaRecovery(StateStack s, bool isShowStaminaShortageLabel) => NotBuilt.Answer();
-    public virtual void PushStateGemDialog(StateStack s, GemDialogParcel? parcel) => NotBuilt.Answer();
-    public void PushStateMenu(StateStack s) => NotBuilt.Answer();
+    private const string HomeBundle = "scenes/home", MenusBundle = "scenes/menus";
 
-    protected virtual StateStackResult StateProfile(StateStack s) => NotBuilt.Answer(s);
-    protected virtual StateStackResult StateFriend(StateStack s) => NotBuilt.Answer(s);
-    protected virtual StateStackResult StateInformation(StateStack s) => NotBuilt.Answer(s);
-    protected virtual StateStackResult StateShowExchangeDialog(StateStack s) => NotBuilt.Answer(s);
-    protected virtual StateStackResult StateMission(StateStack s) => NotBuilt.Answer(s);
-    protected virtual StateStackResult StatePresentBox(StateStack s) => NotBuilt.Answer(s);
-    protected virtual StateStackResult StateItemList(StateStack s) => NotBuilt.Answer(s);
-    protected virtual StateStackResult StateShpReward(StateStack s) => NotBuilt.Answer(s);
-    protected virtual StateStackResult StateStaminaRecovery(StateStack s) => NotBuilt.Answer(s);
-    protected virtual StateStackResult StateGemDialog(StateStack s) => NotBuilt.Answer(s);
-    protected virtual StateStackResult StateShowQuest(StateStack s) => NotBuilt.Answer(s);
-    protected StateStackResult StateTraining_(StateStack s) => NotBuilt.Answer(s);
-    protected StateStackResult StateChallenge_(StateStack s) => NotBuilt.Answer(s);
-    protected StateStackResult StateMenu_(StateStack s) => NotBuilt.Answer(s);
+    public virtual bool PushStateTraining(StateStack s, TrainingParcel? parcel) => Push(s, StateTraining_, parcel);
+    public virtual bool PushStateChallenge(StateStack s, ChallengeParcel? parcel) => Push(s, StateChallenge_, parcel);
+    public virtual bool PushStateProfile(StateStack s) => Push(s, StateProfile);
+    public virtual bool PushStateFriend(StateStack s) => Push(s, StateFriend);
+    public virtual bool PushStateInformation(StateStack s, InformationParcel? parcel) => Push(s, StateInformation, parcel);
+    public virtual bool PushStateExchange(StateStack s, int defaultCategoryId) => PushStateExchange(s, new ItemExchangeParcel(defaultCategoryId));
+    public virtual bool PushStateExchange(StateStack s, ItemExchangeParcel parcel) => Push(s, StateShowExchangeDialog, parcel);
+    public virtual void PushStateShowQuest(StateStack s) => Push(s, StateShowQuest);
+    public virtual void PushStateMission(StateStack s, MissionParcel? parcel) => Push(s, StateMission, parcel);
+    public virtual void PushStatePresentBox(StateStack s, PresentParcel? parcel) => Push(s, StatePresentBox, parcel);
+    public virtual void PushStateItemList(StateStack s) => Push(s, StateItemList);
+    public virtual void PushStateShpReward(StateStack s, ShpRewardParcel? parcel) => Push(s, StateShpReward, parcel);
+    public virtual void PushStateStaminaRecovery(StateStack s, bool isShowStaminaShortageLabel) => Push(s, StateStaminaRecovery, isShowStaminaShortageLabel);
+    public virtual void PushStateGemDialog(StateStack s, GemDialogParcel? parcel) => Push(s, StateGemDialog, parcel);
+    public void PushStateMenu(StateStack s) => Push(s, StateMenu);
+
+    /// <summary>The header's menu button has no screen of its own here: only its lock is asked.</summary>
+    public virtual bool PushStateStoryAlbum(StateStack s)
+    {
+        PushStateClickedMenuHeader(s, (int)MenuHeaderButtonId.Menu);
+        return false;
+    }
+
+    protected StateStackResult StateTraining_(StateStack s) => Steps(s,
+        () => PushStateTrainingPreProcess(s),
+        () => PushStateFadeOut(s, ScreenFade, false),
+        () => Open(s, MenusBundle, "Menus_Training", true, Model!.ResultDialog, Model.UICamera, s.Extra),
+        () => PushStateFadeIn(s, ScreenFade),
+        () => PushStateTrainingPostProcess(s));
+
+    protected StateStackResult StateChallenge_(StateStack s) => Steps(s,
+        () => PushStateChallengePreProcess(s),
+        () => PushStateFadeOut(s, ScreenFade, false),
+        () => Open(s, MenusBundle, "Menus_Challenge", true, Model!.ResultDialog, Model.UICamera, s.Extra),
+        () => PushStateFadeIn(s, ScreenFade),
+        () => PushStateChallengePostProcess(s));
+
+    protected virtual StateStackResult StateProfile(StateStack s) => Steps(s,
+        () => PushStateProfilePreProcess(s),
+        () => PushStateTransitionOutAnimation(s, ScreenFade, false),
+        () => Open(s, HomeBundle, "Home_Profile", false, Model, true),
+        () => PushStateTransitionInAnimation(s, ScreenFade, true),
+        () => OpenWhatWasLeft(s),
+        () => PushStateProfilePostProcess(s));
+
+    protected virtual StateStackResult StateFriend(StateStack s) => Steps(s,
+        () => PushStateFriendPreProcess(s),
+        () => Open(s, HomeBundle, "Home_Friend", true, Model),
+        () => Jump(s),
+        () => PushStateFriendPostProcess(s));
+
+    protected virtual StateStackResult StateInformation(StateStack s) => Steps(s,
+        () => PushStateInformationPreProcess(s),
+        () => Open(s, HomeBundle, "Home_Information", true, Model, s.Extra as InformationParcel ?? new(0)),
+        () => PushStateInformationPostProcess(s));
+
+    protected virtual StateStackResult StateShowExchangeDialog(StateStack s) => Steps(s,
+        () => PushStateExchangePreProcess(s),
+        () => MenuStateDelegates.PushStateShowExchangeDialog(s, this, Model!, (ItemExchangeParcel)s.Extra!),
+        () => Jump(s),
+        () => PushStateExchangePostProcess(s));
+
+    protected virtual StateStackResult StateMission(StateStack s) => Steps(s,
+        () => PushStateMissionPreProcess(s),
+        () => SoundManager.PlayCommon("decide_small"),
+        () => SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval),
+        () => Open(s, MenusBundle, "Menus_Mission", false, Model, s.Extra as MissionParcel ?? new()),
+        () => Jump(s),
+        () => PushStateMissionPostProcess(s));
+
+    protected virtual StateStackResult StatePresentBox(StateStack s) => Steps(s,
+        () => PushStatePresentBoxPreProcess(s),
+        () => SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval),
+        () => Open(s, MenusBundle, "Menus_PresentBox", false, Model, s.Extra as PresentParcel ?? new()),
+        () => PushStatePresentBoxPostProcess(s));
+
+    protected virtual StateStackResult StateMenu(StateStack s) => Steps(s,
+        () => PushStateMenuPreProcess(s),
+        () => Open(s, HomeBundle, "Home_MenuList", true, Model),
+        () => OpenWhatWasLeft(s),
+        () => PushStateMenuPostProcess(s));
+
+    protected virtual StateStackResult StateItemList(StateStack s) => Steps(s,
+        () => PushStateItemListPreProcess(s),
+        () => MenuStateDelegates.PushStateShowItemList(s, this, Model!, true),
+        () => Jump(s),
+        () => PushStateItemListPostProcess(s));
+
+    protected virtual StateStackResult StateShpReward(StateStack s) => Steps(s,
+        () => PushStateShpRewardPreProcess(s),
+        () => Open(s, MenusBundle, "Menus_ShpRewardList", true, Model, s.Extra as ShpRewardParcel ?? new()),
+        () => PushStateShpRewardPostProcess(s));
+
+    protected virtual StateStackResult StateStaminaRecovery(StateStack s) => Steps(s,
+        () => PushStateStaminaRecoveryPreProcess(s),
+        () => MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, Model!, s.Extra is true),
+        () => PushStateStaminaRecoveryPostProcess(s));
+
+    protected virtual StateStackResult StateGemDialog(StateStack s) => Steps(s,
+        () => PushStateGemDialogPreProcess(s),
+        () => MenuStateDelegates.PushStateShowGemDialog(s, this, Model!, s.Extra as GemDialogParcel),
+        () => PushStateGemDialogPostProcess(s));
+
+    protected virtual StateStackResult StateShowQuest(StateStack s) => Steps(s,
+        () => PushStateShowQuestPreProcess(s),
+        () => MenuStateDelegates.PushStateShowQuest(s, this, Model!),
+        () => PushStateTransition(s, AfterQuests, TransitionCheck.All),
+        () => PushStateShowQuestPostProcess(s));
+
+    /// <summary>Who has just reached grade 2 goes home, where the tutorial goes on with its sixth step.</summary>
+    private MenuTransitionData? AfterQuests
+    {
+        get
+        {
+            var done = TutorialManager.Instance.CompletedStepFlags;
+            var tutorialWaits = done != 1 && (done & 1 << 6) == 0 && Server.Common.gv.Instance?.My?.Fg == 2;
+            return tutorialWaits ? new(MenuScenes.Home, null) : Model?.MenuTransitionData;
+        }
+    }
+
+    private void Jump(StateStack s) => PushStateTransition(s, Model!.MenuTransitionData, TransitionCheck.All);
+
+    /// <summary>A closed screen names the next one with a parcel.</summary>
+    private void OpenWhatWasLeft(StateStack s)
+    {
+        var left = Model!.Parcel?.Contents;
+        Model.Parcel = null;
+        PushStateTransitionSubScene(s, left);
+    }
+
+    private void Open(StateStack s, string bundle, string screen, bool isDialog, params object?[] argv) =>
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, bundle, screen, true, isDialog, argv);
+
+    private static bool Push(StateStack s, StateStackDelegate state, object? argument = null)
+    {
+        s.Push(state, level => level.Extra = argument);
+        return true;
+    }
+
+    /// <summary>One after the other, each when what the one before pushed has ended.</summary>
+    private static StateStackResult Steps(StateStack s, params ReadOnlySpan<Action> steps)
+    {
+        var (level, cycle) = (s.Top, s.Top.CycleCount);
+        while (level.Phase < steps.Length)
+        {
+            steps[level.Phase++]();
+            if (s.Top != level || level.CycleCount != cycle) return StateStackResult.Continue;
+        }
+
+        s.Pull();
+        return StateStackResult.Yield;
+    }
 }

@@ -5,25 +5,45 @@ namespace Client.Scenes.Menus;
 /// <summary>Fingers on the screen. All screens of a scene share what they have caught.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
-    private const int FirstFinger = 0;
-
     public Dictionary<int, Gesture> Gestures => Model?.Gestures ?? [];
     public GestureMode GestureMode => First?.Mode ?? GestureMode.None;
     public bool Touched => GestureMode == GestureMode.Began;
     public bool Dragging => GestureMode == GestureMode.Drag;
-    public Vector2 TouchStartPos => NotBuilt.Answer(Vector2.Zero);
-    public Vector2 TouchCurrentPos => NotBuilt.Answer(Vector2.Zero);
-    public Vector2 TouchStartCanvasPos => NotBuilt.Answer(Vector2.Zero);
-    public Vector2 TouchCurrentCanvasPos => NotBuilt.Answer(Vector2.Zero);
 
-    private Gesture? First => Gestures.GetValueOrDefault(FirstFinger);
+    public Vector2 TouchStartPos => Flat(First?.P0);
+    public Vector2 TouchCurrentPos => Flat(First?.P1);
+    /// <summary>From the canvas's middle.</summary>
+    public Vector2 TouchStartCanvasPos => OnCanvas(First?.TargetP0);
+    public Vector2 TouchCurrentCanvasPos => OnCanvas(First?.TargetP1);
+
+    private Gesture? First => Gestures.GetValueOrDefault(0);
 
     /// <summary>Takes every finger that nobody has taken yet.</summary>
-    public void CaptureGesture() => NotBuilt.Answer();
-    /// <summary>Lets go of those that have left the screen.</summary>
-    public void ReleaseGesture() => NotBuilt.Answer();
-    public void ForceReleaseGesture() => NotBuilt.Answer();
+    public void CaptureGesture()
+    {
+        while (TouchDispatcher.CaptureGesture() is { } gesture) Gestures.TryAdd(gesture.Id, gesture);
+    }
 
+    /// <summary>Lets go of those that have left the screen.</summary>
+    public void ReleaseGesture() => Release(static gesture => !gesture.Enabled);
+
+    public void ForceReleaseGesture() => Release(static _ => true);
+
+    /// <param name="position">In pixels of the screen.</param>
     /// <param name="penetrate">Looks beneath the topmost thing too.</param>
-    public T? GetUIComponentAtPosition<T>(Vector2 position, bool penetrate) where T : class => NotBuilt.Answer<T>();
+    public T? GetUIComponentAtPosition<T>(Vector2 position, bool penetrate) where T : class =>
+        RaycastAll(position).Take(penetrate ? int.MaxValue : 1).Select(hit => hit.Object.Get<T>()).FirstOrDefault(EngineObject.Alive);
+
+    private void Release(Func<Gesture, bool> which)
+    {
+        foreach (var (id, gesture) in Gestures.Where(g => which(g.Value)).ToArray())
+        {
+            TouchDispatcher.ReleaseGesture(gesture);
+            Gestures.Remove(id);
+        }
+    }
+
+    private static Vector2 Flat(Vector3? place) => place is { } p ? new(p.X, p.Y) : Vector2.Zero;
+
+    private static Vector2 OnCanvas(Vector3? place) => place == null ? Vector2.Zero : Flat(place - Director.TargetScreenSize / 2);
 }

@@ -9,18 +9,16 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel> where T
     /// <summary>Scenes whose screens end together with this one.</summary>
     [Scene] public string[] UnloadAddSceneNames = [];
     [Scene] public Canvas? CanvasLayer;
-    [Scene] public float PlaneDistance;
     [Scene] public Group? CanvasGroup;
-    [Scene] public Transform? Overlay;
-    /// <summary>Grows and shrinks when the screen opens by scale; the overlay where none is named.</summary>
-    [Scene] public Transform? ScaleBody { get; set; }
+    [Scene] public Animator? Animator;
     /// <summary>Tick with the model while the screen is bound to it.</summary>
     [Scene] private TaskNode[] _taskNodes = [];
     /// <summary>Templates that the model's pool gets.</summary>
     [Scene] public PrefabMap RegistrationPrefabs = new();
-    [Scene] public Animator? Animator;
     /// <summary>On: the black cover fades the screen in and out, for pages that replace each other. Off: the animator's "Open" and "Close".</summary>
     [Scene] public bool Legacy = true;
+
+    protected LayerMenuBase() => Stacks = 3;
 
     /// <summary>The gate for touches. Controls ask it themselves; who reads gestures has to ask it too.</summary>
     public bool Interactable
@@ -29,19 +27,62 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel> where T
         set { if (CanvasGroup != null) CanvasGroup.Interactable = value; }
     }
 
-    public Transform? CanvasRectTransform => GameHelper.GetRectTransform(CanvasLayer);
-    public Vector2 SlideStartPos { get; set; }
-    public Vector2 SlideEndPos { get; set; }
-
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        SetModel(argv?.FirstOrDefault() as TModel);
+        SetModel(argv?.FirstOrDefault() as SceneModel);
+        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = Model?.UICamera;
+        if (Model is Story.ModelStory or ModelMyRoom) Model.PrevScene = Model.CurrentMenuScene;
+        // The others appear in their in-animation.
+        if (Legacy) GameHelper.SetActive(this, true);
+    }
+
+    public override void SetModel(SceneModel? model)
+    {
+        foreach (var node in _taskNodes) Model?.RootTask?.Remove(node);
+        base.SetModel(model);
+        if (Model == null) return;
+        foreach (var node in _taskNodes) Model.RootTask?.Append(node);
+        foreach (var (name, template) in RegistrationPrefabs.GetDictionary()) Model.AddPrefab(template, name);
     }
 
     /// <summary>Turns what was touched into what the states read. Screens call it at the beginning of their tick.</summary>
     public virtual void DoInput() { }
 
+    public override void OnTickFrame()
+    {
+        CollectGarbage();
+        base.OnTickFrame();
+    }
+
+    public override void PushLayer(SceneLayerBase? layer)
+    {
+        base.PushLayer(layer);
+        ForceReleaseGesture();
+    }
+
+    public override SceneLayerBase? PullLayer()
+    {
+        SceneLayerBase?[] others = [.. UnloadAddSceneNames.Select(name => SceneHelper.FindGameObjectByName(name, name)?.Get<SceneLayerBase>())];
+        if (others.Any(layer => layer != null)) RemoveLayers([.. others.Where(layer => layer != null)]);
+        return base.PullLayer();
+    }
+
     /// <summary>A stack beside the main one; the main one where the screen has no other.</summary>
     public StateStack GetSubSm(int subIndex) => subIndex + 1 < Hfsm.Length ? Hfsm[subIndex + 1] : Fsm;
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        foreach (var scene in World.Loaded.Where(scene => scene != World.Active && scene.Name == Name).ToArray()) World.Unload(scene);
+        if (Model != null) Model.ShouldGC = true;
+    }
+
+    /// <summary>What a destroyed screen held goes some ticks later, when the next one is there: a collection takes a moment.</summary>
+    private void CollectGarbage()
+    {
+        if (Model?.ShouldGC != true || Model.GCFrameCounter++ <= MenuDefines.GCWaitFrame) return;
+        Model.ShouldGC = false;
+        Assets.Sweep(background: true);
+    }
 }

@@ -1,21 +1,67 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>What ends the menus: a new day, new content, a failed request, a new season. Each question tells whether it pushed something.</summary>
 public static partial class MenuStateDelegates
 {
-    public static bool IsChangedServerDateAndAssetVersion() => NotBuilt.Answer(false);
-    public static bool PushStateAssetVersionChangedSequence(StateStack s) => NotBuilt.Answer(false);
-    public static bool PushStateServerDateChangedSequence(StateStack s) => NotBuilt.Answer(false);
-    public static bool PushStateServerDateAndAssetVersionChangedSequence(StateStack s) => NotBuilt.Answer(false);
-    public static bool PushStateSeasonChange(StateStack s) => NotBuilt.Answer(false);
+    private const float ResetFade = 0.5f, HomeFade = 0.15f;
 
-    /// <summary>After every request, with the state's Reply: 0 goes on, anything else starts the game anew.</summary>
-    public static void PushStateSoftwareResetByRebootError(StateStack s, int resetReason) => NotBuilt.Answer();
-    public static void PushStateSoftwareResetByRebootError(StateStack s, ResetReason resetReason) => PushStateSoftwareResetByRebootError(s, (int)resetReason);
+    public static bool IsChangedServerDateAndAssetVersion() => GameData.IsServerDateChanged || GameData.IsAssetVersionChanged();
+
+    public static bool PushStateAssetVersionChangedSequence(StateStack s) => GameData.IsAssetVersionChanged() && StartAnew(s, ResetReason.AssetVersionChanged, "UPDATE_ASSET_BUNDLE");
+    public static bool PushStateServerDateChangedSequence(StateStack s) => GameData.IsServerDateChanged && StartAnew(s, ResetReason.BackToTitle, "MENUS_DATE_CHANGED");
+    public static bool PushStateServerDateAndAssetVersionChangedSequence(StateStack s) => PushStateServerDateChangedSequence(s) || PushStateAssetVersionChangedSequence(s);
+
+    /// <summary>After every request, with the state's Reply: 0 goes on, anything else starts the game anew. The request has told why.</summary>
+    public static void PushStateSoftwareResetByRebootError(StateStack s, int resetReason) => PushStateSoftwareResetByRebootError(s, (ResetReason)resetReason);
+
+    public static void PushStateSoftwareResetByRebootError(StateStack s, ResetReason resetReason)
+    {
+        if (resetReason == ResetReason.None) return;
+        MusicManager.RequestStop(CueingType.Cliff, MusicFade);
+        GameData.ResetJoinRoomName();
+        GameData.ResetRetryFightParcel();
+        if (Director.CommManager?.Connected == true)
+        {
+            Director.CommManager.RemovePlayerCustomProperties();
+            Director.CommManager.Disconnect();
+        }
+
+        SharedStateDelegates.PushStateSoftwareReset(s, resetReason, ResetFade);
+    }
+
+    /// <summary>Who fights goes home first when a season has ended.</summary>
+    public static bool PushStateSeasonChange(StateStack s)
+    {
+        if (!SeasonHelper.HasSeasonChanged()) return false;
+        s.Push(SqStateSeasonChange_);
+        return true;
+    }
 
     /// <summary>Asks the server for the quests anew.</summary>
-    public static IEnumerator CoStateGetQuestList(StateStack s) => NotBuilt.Answer(Enumerable.Empty<object>().GetEnumerator());
+    public static IEnumerator CoStateGetQuestList(StateStack s)
+    {
+        SharedStateDelegates.PushStateRequestGetQuestListApi(s);
+        yield return null;
+        if (s.Reply == 0) yield break;
+        PushStateSoftwareResetByRebootError(s, s.Reply);
+        yield return null;
+    }
 
-    /// <summary>Opens the support's page in the system's browser.</summary>
-    public static void PushStateStateSupportContact(StateStack s) => NotBuilt.Answer();
+    /// <summary>No scene ticks while the notice is open: the reset comes when the player has read it.</summary>
+    private static bool StartAnew(StateStack s, ResetReason reason, string notice)
+    {
+        s.CustomCallback?.Invoke(null);
+        PushStateSoftwareResetByRebootError(s, reason);
+        SystemUI.Dialog(notice);
+        return true;
+    }
+
+    private static StateStackResult SqStateSeasonChange_(StateStack s)
+    {
+        if (s.Began) SystemUI.Dialog("SEASON_CHANGE_TOHOME");
+        else SharedStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.Home), HomeFade, parcel: new(MenuScenes.Home), waiting: true);
+        return StateStackResult.Yield;
+    }
 }

@@ -1,16 +1,32 @@
+using Client.DataModel.Tables;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>Questions to the player: a preset of content/dialogs, or texts. The answer stands in the model's ResultDialogButtonId.</summary>
 public static partial class MenuStateDelegates
 {
+    private const string MenusBundle = "scenes/menus";
+
     public static void PushStateShowDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string presetName) => PushStateShowDialog(s, layer, model, presetName, null, false, false);
     public static void PushStateShowDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string presetName, bool isBlack) => PushStateShowDialog(s, layer, model, presetName, null, isBlack, false);
 
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="layer">The caller.</param>
+    /// <param name="model">The scene's.</param>
+    /// <param name="presetName">Its row.</param>
     /// <param name="argv">What stands for {0}, {1} … in the preset's texts.</param>
+    /// <param name="isBlack">In the dark frame.</param>
+    /// <param name="isSeAllDecision">No button sounds like a refusal.</param>
     public static void PushStateShowDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string presetName, object?[]? argv, bool isBlack = false, bool isSeAllDecision = false) =>
         PushStateShowDialog(s, layer, model.LoadedLayerMap, model.ResultDialog, model.UICamera, presetName, argv, isBlack, isSeAllDecision);
 
-    public static void PushStateShowDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string presetName, object?[]? argv, bool isBlack, bool isSeAllDecision) => NotBuilt.Answer();
+    public static void PushStateShowDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string presetName, object?[]? argv, bool isBlack, bool isSeAllDecision)
+    {
+        if (Preset(presetName, resultDialog) is not { } preset) return;
+        string Fill(string text) => string.Format(text, argv ?? []);
+        PushStateShowDialog(s, layer, layerMap, resultDialog, uiCamera, Fill(preset.Caption), Fill(preset.Description), (DialogFormat)preset.Format,
+            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, isBlack, isSeAllDecision, Buttons(preset.Buttons.Select(Fill)));
+    }
 
     public static void PushStateShowDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string titleText, string bodyText, DialogFormat format, DialogButtonId backKeyId, DialogButtonId closeId, params string[] buttonTexts) =>
         PushStateShowDialog(s, layer, model.LoadedLayerMap, model.ResultDialog, model.UICamera, titleText, bodyText, format, backKeyId, closeId, buttonTexts);
@@ -18,7 +34,23 @@ public static partial class MenuStateDelegates
     public static void PushStateShowDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string titleText, string bodyText, DialogFormat format, DialogButtonId backKeyId, DialogButtonId closeId, params string[] buttonTexts) =>
         PushStateShowDialog(s, layer, layerMap, resultDialog, uiCamera, titleText, bodyText, format, backKeyId, closeId, false, false, buttonTexts);
 
-    /// <param name="closeId">What the small cross answers; none hides it.</param>
-    /// <param name="isSeAllDecision">No button sounds like a refusal.</param>
-    public static void PushStateShowDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string titleText, string bodyText, DialogFormat format, DialogButtonId backKeyId, DialogButtonId closeId, bool isBlack, bool isSeAllDecision, params string[] buttonTexts) => NotBuilt.Answer();
+    public static void PushStateShowDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string titleText, string bodyText, DialogFormat format, DialogButtonId backKeyId, DialogButtonId closeId, bool isBlack, bool isSeAllDecision, params string[] buttonTexts) =>
+        PushStateAddSceneLayerSequence(s, layer, layerMap, MenusBundle, "Menus_Dialog", InFrame("Menus_Dialog", isBlack), true, true,
+            resultDialog, uiCamera, titleText, bodyText, format, backKeyId, closeId, buttonTexts, isSeAllDecision);
+
+    /// <summary>Some dialogs have two frames: two screens in one layout.</summary>
+    private static string InFrame(string scene, bool isBlack) => scene + (isBlack ? "_black" : "_white");
+
+    /// <summary>What isn't asked isn't answered: an earlier yes must not count for it.</summary>
+    private static DialogPresetRecord? Preset(string name, ResultMenuDialog result)
+    {
+        var preset = GameData.DialogPresetTable?[name];
+        if (preset != null) return preset;
+        Log.Warn($"There is no dialog preset '{name}'");
+        result.ResetResult();
+        return null;
+    }
+
+    /// <summary>They end at the first empty one.</summary>
+    private static string[] Buttons(IEnumerable<string> texts) => [.. texts.TakeWhile(text => text != "")];
 }

@@ -1,13 +1,31 @@
+using Plinth.AssetBundles;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// Screens over screens. The caller sleeps until the new one has left, then reads its answer from the model's <see cref="ResultMenuDialog"/>.
+/// Screens over screens. The caller sleeps until the new one has left, then reads its answer from the model's <see cref="ResultMenuDialog"/>:
+/// opening one clears the answer before.
 /// </summary>
 public static partial class MenuStateDelegates
 {
     /// <summary>Loads the scene if its screen isn't known yet, hands it the arguments and puts it above <paramref name="layer"/>.</summary>
-    /// <param name="migrationLayerName">The screen, where the scene has several.</param>
-    public static void PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string assetBundleName, string sceneName, string migrationLayerName, bool isShowConnectingUI, bool isDialog, params object?[] argv) => NotBuilt.Answer();
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="layer">The caller.</param>
+    /// <param name="layerMap">Where the scene's screens are kept.</param>
+    /// <param name="assetBundleName">"scenes/" and a folder of content/ui.</param>
+    /// <param name="sceneName">A layout in it.</param>
+    /// <param name="migrationLayerName">The screen, where the layout has several.</param>
+    /// <param name="isShowConnectingUI">With the sign that tells to wait: for a dialog always, for a screen while it loads.</param>
+    /// <param name="isDialog">It leaves the caller in sight.</param>
+    /// <param name="argv">For its Initialize: the model first, or for dialogs the answer's record and the camera.</param>
+    public static void PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string assetBundleName, string sceneName, string migrationLayerName, bool isShowConnectingUI, bool isDialog, params object?[] argv)
+    {
+        var sign = isShowConnectingUI && (isDialog || !SceneHelper.IsLoaded(sceneName));
+        var opening = new Opening(layer, layerMap, migrationLayerName, sign, argv);
+        s.Push(StateMigrationLayer_, level => level.Extra = opening);
+        if (layerMap[migrationLayerName] == null) s.Push(CoStateLoadLayers(s, opening, assetBundleName, sceneName));
+        if (sign) s.Push(CoStateViewConnecting());
+    }
 
     public static void PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string assetBundleName, string sceneName, bool isShowConnectingUI, bool isDialog, params object?[] argv) =>
         PushStateAddSceneLayerSequence(s, layer, layerMap, assetBundleName, sceneName, sceneName, isShowConnectingUI, isDialog, argv);
@@ -19,8 +37,76 @@ public static partial class MenuStateDelegates
         PushStateAddSceneLayerSequence(s, layer, model, assetBundleName, sceneName, sceneName, isDialog);
 
     /// <summary>Opens a screen that is there already: it lies in its opener's file. It never loads.</summary>
-    public static void PushStateMigrationLayer(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string migrationLayerName, bool isShowConnectedUI, params object?[] argv) => NotBuilt.Answer();
+    public static void PushStateMigrationLayer(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string migrationLayerName, bool isShowConnectedUI, params object?[] argv) =>
+        s.Push(StateMigrationLayer_, level => level.Extra = new Opening(layer, layerMap, migrationLayerName, isShowConnectedUI, argv));
 
     public static void PushStateMigrationLayer(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string migrationLayerName) =>
         PushStateMigrationLayer(s, layer, model.LoadedLayerMap, migrationLayerName, false, model);
+
+    /// <summary>Stays until the new screen has left.</summary>
+    private static StateStackResult StateMigrationLayer_(StateStack s)
+    {
+        var opening = (Opening)s.Extra!;
+        if (s.Began && opening.Open()) return StateStackResult.Yield;
+        if (opening.IsOpen) return StateStackResult.Yield;
+        s.Pull();
+        return StateStackResult.Continue;
+    }
+
+    private static IEnumerator CoStateViewConnecting()
+    {
+        SystemUI.SetConnectingEnabled(true);
+        yield return null;
+    }
+
+    private static IEnumerator CoStateLoadLayers(StateStack s, Opening opening, string bundle, string scene)
+    {
+        if (!SceneHelper.IsLoaded(scene))
+        {
+            var exists = AssetBundleManager.ContainsInManifest(bundle);
+            var loader = new SceneLoader([new(bundle, scene)]);
+            while (!loader.IsDone) yield return null;
+            var (error, damaged) = (loader.Error, loader[0]!.Op?.Handle?.HasError != false);
+            loader.CleanUp();
+            if (error != null)
+            {
+                opening.Fail(error);
+                if (exists && damaged) SharedStateDelegates.PushStateLoadFailed(s);
+                yield break;
+            }
+        }
+
+        // Nobody may see them before they are opened.
+        var layers = SceneHelper.GetSceneByName(scene).Roots.SelectMany(root => root.All<SceneLayerBase>(Reach.Below, hidden: true)).ToArray();
+        foreach (var layer in layers.Where(layer => layer.PrevLayer == null)) GameHelper.SetActive(layer, false);
+        opening.Layers.AddDicitionary(layers.ToDictionary(layer => layer.Name));
+    }
+
+    private sealed class Opening(SceneLayerBase? opener, SceneLayerMap layers, string name, bool sign, object?[] argv)
+    {
+        private SceneLayerBase? _screen;
+        private bool _failed;
+
+        public SceneLayerMap Layers => layers;
+        public bool IsOpen => _screen != null && _screen.PrevLayer != null;
+
+        /// <summary>False when there is no such screen: the caller goes on without an answer.</summary>
+        public bool Open()
+        {
+            if (sign) SystemUI.SetConnectingEnabled(false);
+            (argv.FirstOrDefault() as ResultMenuDialog ?? (argv.FirstOrDefault() as ModelMenuBase)?.ResultDialog)?.ResetResult();
+            _screen = layers[name];
+            if (_screen == null && !_failed) Log.Error($"There is no screen '{name}': {string.Join(", ", layers.GetDictionary().Keys)} are there");
+            if (_screen == null || opener == null) return false;
+            _screen.Initialize(argv);
+            opener.PushLayer(_screen);
+            return true;
+        }
+
+        public void Fail(string why)
+        {
+            _failed = true;
+            Log.Warn($"The screen '{name}' doesn't open: {why}");
+        }
+    }
 }

@@ -1,13 +1,58 @@
+using Client.Scenes.BootUp;
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>To another scene. Nothing that stands below on the stack runs any more.</summary>
 public static partial class MenuStateDelegates
 {
-    private const float Quick = 0.05f;
+    private const float Quick = 0.05f, MusicFade = 0.25f;
 
     public static void PushStateTransition(StateStack s, string sceneName, Parcel? parcel) => PushStateTransition(s, sceneName, Quick, 0, null, parcel, false, false, TransitionCheck.All);
-    public static void PushStateTransition(StateStack s, string sceneName, float duration, float delay, TransitionController.Callback? cb, Parcel? parcel, bool waiting, bool showUnitLoading, TransitionCheck transitionCheck) => NotBuilt.Answer();
+
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="sceneName">The scene to go to.</param>
+    /// <param name="duration">Of the fade, in seconds.</param>
+    /// <param name="delay">Before it.</param>
+    /// <param name="cb">Told before and after the load.</param>
+    /// <param name="parcel">For the new scene.</param>
+    /// <param name="waiting">The new scene stays covered until it says that it is ready.</param>
+    /// <param name="showUnitLoading">With a card to look at meanwhile.</param>
+    /// <param name="transitionCheck">What may have changed since: then the game starts anew instead.</param>
+    public static void PushStateTransition(StateStack s, string sceneName, float duration, float delay, TransitionController.Callback? cb, Parcel? parcel, bool waiting, bool showUnitLoading, TransitionCheck transitionCheck)
+    {
+        if (sceneName == MenuDefines.GetMenuSceneNames(MenuScenes.MyRoom) && new DownloadContext("") is { AssetDownloaded: true, NeedsDownload: true })
+        {
+            PushStateMenuScenesTransition(s, MenuScenes.AssetDownload, Quick, 0, null, new(MenuScenes.MyRoom), false, false, TransitionCheck.All);
+            return;
+        }
+
+        // A snapshot serves once: without one the sounds would all go.
+        if (CueManager.Snapshot.GetList().Count > 0) CueManager.RestoreSnapshot();
+        MusicManager.RequestStop(CueingType.Cliff, MusicFade);
+        if (showUnitLoading) SystemUI.ShowLoadingAtRandom();
+        SharedStateDelegates.PushStateTransition(s, sceneName, duration, delay, cb, parcel, waiting);
+        Check(s, transitionCheck);
+    }
 
     public static void PushStateMenuScenesTransition(StateStack s, MenuScenes scene, Parcel? parcel) => PushStateMenuScenesTransition(s, scene, Quick, 0, null, parcel, true, true, TransitionCheck.All);
-    public static void PushStateMenuScenesTransition(StateStack s, MenuScenes scene, float duration, float delay, TransitionController.Callback? cb, Parcel? parcel, bool waiting, bool showUnitLoading, TransitionCheck transitionCheck) => NotBuilt.Answer();
+
+    /// <summary>A place without a scene of its own pushes nothing. On the way home the server is asked already for what the home screen shows.</summary>
+    public static void PushStateMenuScenesTransition(StateStack s, MenuScenes scene, float duration, float delay, TransitionController.Callback? cb, Parcel? parcel, bool waiting, bool showUnitLoading, TransitionCheck transitionCheck)
+    {
+        var name = MenuDefines.GetMenuSceneNames(scene);
+        if (name == "") return;
+        PushStateTransition(s, name, duration, delay, cb, parcel, waiting, showUnitLoading, transitionCheck);
+        if (scene != MenuScenes.Home) return;
+        var request = new StateStack();
+        SharedStateDelegates.PushStateRequestSyncHomeApi(request, false);
+        ApiReceiver.AddRequest(GameData.ApiKeyOfSyncHome, request);
+    }
+
+    private static void Check(StateStack s, TransitionCheck check)
+    {
+        if (check == TransitionCheck.AssetBundle) PushStateAssetVersionChangedSequence(s);
+        if (check == TransitionCheck.ServerDate) PushStateServerDateChangedSequence(s);
+        if (check == TransitionCheck.All) PushStateServerDateAndAssetVersionChangedSequence(s);
+    }
 }

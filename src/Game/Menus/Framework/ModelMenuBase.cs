@@ -11,9 +11,8 @@ public partial class ModelMenuBase : SceneModel
     private bool _shouldGC;
 
     /// <summary>The scene frame that owns it.</summary>
-    [Scene] public SceneMenuBase? Scene { get; protected set; }
+    public SceneMenuBase? Scene { get; internal set; }
     [Scene] public MenuScenes CurrentMenuScene { get; protected set; }
-    [Scene] public IllustKit? IllustKit;
 
     public TextureMap TextureMap { get; } = new();
     public SpritePool SpritePool { get; } = new();
@@ -45,10 +44,10 @@ public partial class ModelMenuBase : SceneModel
 
     public ItemKit GetItemKit() => _itemKit ??= new(this);
 
-    /// <summary>The one for all scenes, not the model's own.</summary>
+    /// <summary>The one that all scenes share.</summary>
     public IllustKit? GetIllustKit() => IllustManager.Kit;
     public bool HasCardIllust(long id) => GetCardIllust(id) != null;
-    public Texture? GetCardIllust(long id) => IllustKit?.GetCardTextureWithUnitId(id);
+    public Texture? GetCardIllust(long id) => GetIllustKit()?.GetCardTextureWithUnitId(id);
 
     /// <summary>The parcel's contents, if they are exactly that: then they are taken out.</summary>
     public T? Take<T>() where T : class

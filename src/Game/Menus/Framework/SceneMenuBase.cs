@@ -1,17 +1,67 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Menus;
 
-/// <summary>A scene outside the fight: it loads what its bars need, starts its music and watches for a new day while it is idle.</summary>
-public class SceneMenuBase : SceneFrame<ModelMenuBase>
+/// <summary>
+/// A scene outside the fight. It loads what its bars need, starts its music, and watches for a new day while nothing else happens.
+/// Its own scenes override StateInit and StateIdle; their parcel waits in the model.
+/// </summary>
+public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
 {
+    private const float MusicFade = 0.25f;
+
     [Scene] public bool UseMenuHeader, UseMenuFooter;
-    /// <summary>Where the bars stand.</summary>
+    /// <summary>Where they stand: over the scene's screens and below its dialogs.</summary>
     [Scene] public Transform? UIParent;
 
+    private SceneLayerBase? _top;
+
+    /// <summary>Lists judder at 30.</summary>
+    public SceneMenuBase() => TargetFps = 60;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (Model != null) Model.Scene = this;
+        SystemUI.SetProcessingIndicatorActive(true);
+    }
+
+    public override bool OnEnter()
+    {
+        if (!base.OnEnter()) return false;
+        SceneHelper.UnloadInactiveScenes();
+        if (!SharedStateDelegates.PushStateTransitionToBootUp(Fsm, Name)) Initialize(Fsm);
+        return true;
+    }
+
+    /// <summary>Comes after the first tick and before <see cref="StateInit"/>: until then something loads.</summary>
+    public virtual void OnReceiveParcel(Parcel? parcel)
+    {
+        if (Model != null) Model.Parcel = parcel;
+    }
+
+    public override void Tick()
+    {
+        if (_top != TickLayer) ForgetInput();
+        Model?.RootTask?.OnEnterFrame();
+        base.Tick();
+        Model?.RootTask?.Tick(Director.DeltaTime);
+        Model?.RootTask?.OnLeaveFrame();
+        WatchCover();
+    }
+
+    /// <summary>What is pushed last runs first: login, guide, loading, StateInit, and from then on StateIdle.</summary>
     protected virtual void Initialize(StateStack s)
     {
-        NotBuilt.Answer();
+        CueManager.TakeSnapshot();
         s.Init(StateIdle);
         s.Push(StateInit);
+        if (UseMenuHeader || UseMenuFooter) Model!.Bundles.Add(BarsBundle, new());
+        var cue = MenuDefines.MenuSceneBgmCueNames.GetValueOrDefault(Model!.CurrentMenuScene, "");
+        if (cue != "") MusicManager.RequestPlay("bgm", cue, CueingType.Cliff, MusicFade);
+        SharedStateDelegates.PushStateAssetLoader(s, Model.Bundles, _ => StandBars());
+        if (GameData.HasTutorialStoryFinished) TutorialManager.Instance.Prepare(s);
+        if (DebugHelper.IsDebugBuild && !GameData.IsLoggedIn) SharedStateDelegates.PushStateLoginSequence(s);
     }
 
     protected virtual void PushStateLayerOut(StateStack s) { }
@@ -28,6 +78,13 @@ public class SceneMenuBase : SceneFrame<ModelMenuBase>
         return StateStackResult.Yield;
     }
 
-    protected StateStackResult StatePullLayer(StateStack s) => NotBuilt.Answer(s);
-    protected bool IsDateChangeByForcedHome_() => NotBuilt.Answer(false);
+    /// <summary>For after a fade: it takes the scene's own layer away.</summary>
+    protected StateStackResult StatePullLayer(StateStack s)
+    {
+        if (!s.Began || Model == null) PullLayer();
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>A new day has begun, and only the home screen greets it.</summary>
+    protected bool IsDateChangeByForcedHome_() => Model?.CurrentMenuScene != MenuScenes.Home && GameData.IsServerDateChanged;
 }

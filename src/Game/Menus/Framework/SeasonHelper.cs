@@ -2,14 +2,31 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The ranked season that runs, and whether the player has seen it begin.</summary>
+/// <summary>The ranked season that runs, and whether the player has seen it begin. Without one, the table's first counts.</summary>
 public static class SeasonHelper
 {
-    public static SeasonRecord? GetCurrentSeasonRecord() => NotBuilt.Answer<SeasonRecord>();
-    public static long GetCurrentSeasonId() => NotBuilt.Answer(0L);
-    public static SeasonRecord? GetPrevSeasonRecord() => NotBuilt.Answer<SeasonRecord>();
-    public static long GetPrevSeasonId() => NotBuilt.Answer(0L);
-    public static long GetParticipateSeasonId() => NotBuilt.Answer(0L);
-    public static SeasonRecord? GetParticipateSeasonRecord() => NotBuilt.Answer<SeasonRecord>();
-    public static bool HasSeasonChanged() => NotBuilt.Answer(false);
+    private static List<SeasonRecord> All => GameData.SeasonTable?.Records ?? [];
+
+    public static SeasonRecord? GetCurrentSeasonRecord() => Periods.Season(GameData.Master, Director.CurrentTime);
+    public static long GetCurrentSeasonId() => IdOf(GetCurrentSeasonRecord());
+
+    /// <summary>The last one that had ended when the present one began.</summary>
+    public static SeasonRecord? GetPrevSeasonRecord() => Periods.Date(GetCurrentSeasonRecord()?.StartDate ?? "") is not { } start ? null
+        : All.Where(season => Periods.Date(season.EndDate) <= start).MaxBy(season => Periods.Date(season.EndDate));
+
+    public static long GetPrevSeasonId() => IdOf(GetPrevSeasonRecord());
+
+    /// <summary>The one that the player saw last.</summary>
+    public static long GetParticipateSeasonId() => GameData.GetSeasonId() is >= 1 and var seen ? seen : GetPrevSeasonId();
+    public static SeasonRecord? GetParticipateSeasonRecord() => GameData.SeasonTable?[GetParticipateSeasonId()];
+
+    /// <summary>True until the home screen has told the player of the new season.</summary>
+    public static bool HasSeasonChanged()
+    {
+        if (!TutorialManager.Instance.HasTutorialFinished) return false;
+        if (GameData.GetSeasonId() == -1) GameData.SetSeasonId(GetCurrentSeasonId());
+        return GameData.GetSeasonId() != GetCurrentSeasonId();
+    }
+
+    private static long IdOf(SeasonRecord? season) => (season ?? All.FirstOrDefault())?.Id ?? 0;
 }

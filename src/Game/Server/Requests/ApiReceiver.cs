@@ -20,6 +20,8 @@ public sealed class ApiReceiver : Singleton<ApiReceiver>
     public static bool ProcessBlocking { get; private set; }
     public static StateStack ResetFsm { get; private set; } = new();
 
+    public static bool IsBusy => ApiRequestMap.GetList().Exists(static pair => !pair.Value.IsEmpty);
+
     protected override void OnCreate() => Persist();
 
     public static void Tick()

@@ -70,8 +70,10 @@ public sealed partial class LayerNotice
         /// <summary>It takes choices that aren't a press: it is the one on show.</summary>
         public bool Focused { get; private set; }
         public bool IsModal { get; private set; } = true;
-        /// <summary>Buttons by index; -1 for none.</summary>
-        public int CancelId = -1, BackId = -1;
+        /// <summary>A button by its index; -1 for none.</summary>
+        public int CancelId = -1;
+        /// <summary>What the back key answers; -1 for nothing.</summary>
+        public int BackId = -1;
         /// <summary>What the close button answers; -1 = there is none.</summary>
         public int CloseId = -1;
         /// <summary>Known as soon as a button is chosen.</summary>
@@ -95,7 +97,7 @@ public sealed partial class LayerNotice
         }
 
         public void DoCancel() => DoSelect(CancelId);
-        public void DoBack() => DoSelect(BackId);
+        public void DoBack() => DoSelect(Array.FindIndex(Buttons ?? [], button => button.Id == BackId));
 
         internal void Close() => (Closed, Focused) = (true, false);
     }

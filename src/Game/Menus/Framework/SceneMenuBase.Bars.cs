@@ -1,0 +1,51 @@
+using Plinth.Devices;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Header and footer, out of templates that all scenes share.</summary>
+public partial class SceneMenuBase
+{
+    private const string BarsBundle = "prefabs/menus";
+
+    private void StandBars()
+    {
+        if (UseMenuHeader) StandHeader(Stand<UIMenuHeader>("MenuHeader"));
+        if (UseMenuFooter) StandFooter(Stand<UIMenuFooter>("MenuFooter"));
+    }
+
+    private void StandHeader(UIMenuHeader? header)
+    {
+        Model!.MenuHeader = header;
+        if (header == null) return;
+        header.Show(false);
+        header.Initialize();
+        header.SetOverlapIcons();
+    }
+
+    private void StandFooter(UIMenuFooter? footer)
+    {
+        Model!.MenuFooter = footer;
+        if (footer == null) return;
+        footer.Show(Model.CurrentMenuScene == MenuScenes.Home);
+        footer.SetSelectedButton(Model.CurrentMenuScene);
+        footer.SetOverlapIcons();
+    }
+
+    private T? Stand<T>(string name) where T : Component
+    {
+        var bar = Model!.InstantiatePrefab<T>(Model.Bundles[BarsBundle]?.LoadOneAsset<SceneObject>(name));
+        if (bar == null) return null;
+        GameHelper.SetParentAndResetSRT(bar.Transform, UIParent);
+        bar.Transform.AnchoredPosition = Vector3.Zero;
+        return bar;
+    }
+
+    /// <summary>A tap on a bar and a held key belong to the screen that was open then: on another one they would come as a surprise.</summary>
+    private void ForgetInput()
+    {
+        _top = TickLayer;
+        TouchDispatcher.ForgetBackButton();
+        Model?.MenuHeader?.ResetClickedId();
+        Model?.MenuFooter?.ResetClickedId();
+    }
+}
