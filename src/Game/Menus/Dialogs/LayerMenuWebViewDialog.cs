@@ -1,38 +1,45 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A page of the folder "others" in a dialog's frame. Its arguments go on with title, page, format, the answers of back key and cross, texts of buttons.</summary>
+/// <summary>A page of the server's folder "others".</summary>
 public sealed class LayerMenuWebViewDialog : LayerMenuDialogBase
 {
     /// <summary>As high as the place of the buttons.</summary>
-    private const float ButtonRow = 90;
+    private const float ButtonRow = 100;
 
     [Scene] public WebViewWrapper? WebView;
     private bool _taller;
 
+    /// <param name="argv">Answer, camera, title, page, size, what the back key answers, what the cross answers, buttons.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        if (TitleLabel != null) TitleLabel.Text = argv.SafeGetElementAt(2) as string ?? "";
-        if (BodyLabel != null) BodyLabel.Text = "";
-        SetFormat(argv.SafeGetElementAt(4) is DialogFormat format ? format : DialogFormat.DefaultL);
-        BackKeyId = argv.SafeGetElementAt(5) is DialogButtonId back ? back : DialogButtonId.None;
-        SetCloseButtonId(argv.SafeGetElementAt(6) is DialogButtonId close ? close : DialogButtonId.None);
-        SetButton(argv.SafeGetElementAt(7) as string[] ?? []);
+        var given = argv!;
+        TitleLabel?.Text = (string)given[2]!;
+        BodyLabel?.Text = "";
+        SetFormat((DialogFormat)given[4]!);
+        (BackKeyId, CloseId) = ((DialogButtonId)given[5]!, (DialogButtonId)given[6]!);
+        SetButton((string[])given[7]!);
         TakeButtonRow(ButtonCount == 0);
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, 0.15f);
-        WebView!.Initialize(Fsm, 0, UICamera, argv.SafeGetElementAt(3) as string, WebViewHelper.WebView.OthersType);
+        Fsm.Push(StateShowPage_);
+        WebView!.Initialize(Fsm, 0, UICamera, (string)given[3]!, WebViewHelper.WebView.OthersType);
         Fsm.Push(StateInit_);
     }
 
-    protected override StateStackResult StateIdle_(StateStack s)
+    /// <summary>It unfolds with its frame.</summary>
+    private StateStackResult StateShowPage_(StateStack s)
     {
-        if (s.Began) WebView?.SetVisibility(true);
-        return base.StateIdle_(s);
+        WebView!.SetVisibility(true);
+        s.Pull();
+        return StateStackResult.Continue;
     }
 
+    /// <summary>Without buttons the page takes their place.</summary>
     private void TakeButtonRow(bool taller)
     {
+        foreach (var button in Buttons)
+            if (taller) GameHelper.SetActive(button, false);
         if (taller == _taller) return;
         _taller = taller;
         var (page, more) = (WebView!.Transform, taller ? ButtonRow : -ButtonRow);

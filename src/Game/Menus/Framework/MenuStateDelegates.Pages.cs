@@ -9,7 +9,8 @@ public static partial class MenuStateDelegates
     public static void PushStateShowHelpDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, HelpParcel? parcel) => NotBuilt.Answer();
 
     /// <param name="urlFormat">A page of the folder "others".</param>
-    public static void PushStateShowWebViewDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string titleText, string urlFormat, DialogFormat format, DialogButtonId backKeyId, DialogButtonId closeId, params string[] buttonTexts) => NotBuilt.Answer();
+    public static void PushStateShowWebViewDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string titleText, string urlFormat, DialogFormat format, DialogButtonId backKeyId, DialogButtonId closeId, params string[] buttonTexts) =>
+        PushStateAddSceneLayerSequence(s, layer, layerMap, MenusBundle, "Menus_WebViewDialog", true, true, resultDialog, uiCamera, titleText, urlFormat, format, backKeyId, closeId, buttonTexts);
 
     public static void PushStateShowQuest(StateStack s, SceneLayerBase? layer, ModelMenuBase model) => NotBuilt.Answer();
 }
