@@ -1,29 +1,57 @@
+using Client.Scripts;
+
 namespace Client.Scenes.Menus;
 
-/// <summary>Shows a card and how many of it there are.</summary>
-public sealed partial class CardListEntity : Component
+/// <summary>A card that the player may own, and how many of it are left.</summary>
+public sealed class CardListEntity : Component
 {
     public CardListRecord? CardListRecord { get; private set; }
-    public ModelCard? ModelCard => CardListRecord?.ModelCard;
-    public MenuCard? MenuCard => NotBuilt.Answer<MenuCard>();
-    public new long Id => CardListRecord?.Id ?? 0;
+    public int Index { get; private set; }
+    public bool ShowCount { get; private set; } = true;
     /// <summary>Told its place.</summary>
     public Action<int>? OnSelectedCallback { get; set; }
 
+    public ModelCard? ModelCard => CardListRecord?.ModelCard;
+    public IllustKit? IllustKit => CardListRecord?.IllustKit;
+    public MenuCard? MenuCard => Cell.MenuCard;
+    public new long Id => CardListRecord?.Id ?? 0;
+    public long CardNameId => ModelCard?.CardNameId ?? 0;
+    public long AbilityGroupId => ModelCard?.AbilityGroupId ?? 0;
+    public int Grade => ModelCard?.Grade ?? 0;
+    public bool Possess => ModelCard?.Possess ?? false;
+    public bool IsEmpty => Count < 1;
+    /// <summary>Whatever the reason: this card can't be used now.</summary>
+    public bool IsGrayscale => CardListRecord is { } record && (record.ForceGrayscale || (Possess && (IsEmpty || record.IsGrayscale)));
+
+    public int Count
+    {
+        get => ModelCard?.Count ?? 0;
+        set
+        {
+            ModelCard?.SetCount(value);
+            UpdateData(false);
+        }
+    }
+
+    private CardCell Cell => Object.GetOrAdd<CardCell>();
+    private CardLook Look => new(Possess, IsGrayscale, Possess && ShowCount ? Count : null);
+
     /// <summary>Its place, its record, and whether copies are counted. Without anything it hides.</summary>
-    public void Setup(object?[] argv) => NotBuilt.Answer();
-    public void UpdateData(bool forceFlip) => NotBuilt.Answer();
+    public void Setup(object?[] argv)
+    {
+        CardListRecord = argv.SafeGetElementAt(1) as CardListRecord;
+        SetActive(argv.Length > 0);
+        if (argv.SafeGetElementAt(0) is int index) Index = index;
+        if (argv.SafeGetElementAt(2) is bool showCount) ShowCount = showCount;
+        if (ModelCard != null) Cell.Show(ModelCard, IllustKit, Look);
+        else Cell.Hide();
+    }
+
+    /// <param name="forceFlip">The card turns over if its trigger has changed.</param>
+    public void UpdateData(bool forceFlip) => Cell.Refresh(Look, forceFlip);
+
     public void SetActive(bool active) => GameHelper.SetActive(this, active);
-    public void SetSelected(bool selected) => NotBuilt.Answer();
-}
-
-/// <summary>A page of cards.</summary>
-public sealed partial class CardListPageEntity : CircularEntityMenu
-{
-    public CardListEntity[] DerivedItems { get; private set; } = [];
-    public int SelectedIndex { get; set; }
-    public CardListEntity? SelectedItem => DerivedItems.ElementAtOrDefault(SelectedIndex);
-
-    /// <summary>Draws all cells again; those of this card turn over.</summary>
-    public void UpdateItem(long cardNameId) => NotBuilt.Answer();
+    public void SetSelected(bool selected) => Cell.SetSelected(selected);
+    [SceneCall] public void OnSelected() => OnSelectedCallback?.Invoke(Index);
+    public void Reset() => MenuCard?.Reset();
 }

@@ -1,12 +1,67 @@
+using Server.Common;
+
 namespace Client.Scenes.Menus;
 
-/// <summary>Materials that a card costs or gives.</summary>
-public sealed partial class MaterialInfo : Component
+/// <summary>Materials that a card costs, beside what the player has of them, or those that it gives.</summary>
+public sealed class MaterialInfo : Component
 {
+    // One of each for a material.
+    [Scene] private SceneObject[] _itemIcons = [];
+    [Scene] private Image[] _itemIconImages = [];
+    [Scene] private Label[] _requiredMaterialCountLabels = [], _possessionMaterialCountLabels = [];
+    [Scene] public Color EnoughColor = Color.White, ShortColor = new(1, 0, 0);
+
+    public CraftData? CraftData { get; private set; }
+    public MaterializeData? MaterializeData { get; private set; }
     /// <summary>Told the material that was tapped.</summary>
     public Action<long>? OnSelectedCallback { get; set; }
 
     /// <summary>Whether the player has enough of everything.</summary>
-    public bool Setup(CraftData? craftData) => NotBuilt.Answer(false);
-    public void Setup(MaterializeData? materializeData) => NotBuilt.Answer();
+    /// <param name="craftData">None: the same again.</param>
+    public bool Setup(CraftData? craftData)
+    {
+        CraftData = craftData ?? CraftData;
+        Clear();
+        if (CraftData == null) return false;
+        var enough = true;
+        foreach (var (i, material) in CraftData.RequiredMaterials.Index())
+        {
+            var owned = gv.Instance?.UserMaterialList?.Find(own => own.MaterialId == material.ItemId)?.Count ?? 0;
+            enough &= owned >= material.RequiredCount;
+            Show(i, material.ItemIcon, $"{material.RequiredCount}", $"/{owned}", owned < material.RequiredCount ? ShortColor : EnoughColor);
+        }
+
+        return enough;
+    }
+
+    public void Setup(MaterializeData? materializeData)
+    {
+        if (materializeData == null) return;
+        MaterializeData = materializeData;
+        Clear();
+        foreach (var (i, material) in materializeData.ReturnMaterials.Index())
+            if (material.Count > 0) Show(i, material.ItemIcon, $"{material.Count}", "", EnoughColor);
+    }
+
+    [SceneCall]
+    private void OnSelectedMaterial(int place) =>
+        OnSelectedCallback?.Invoke(CraftData?.RequiredMaterials.SafeGetElementAt(place)?.ItemId ?? MaterializeData?.ReturnMaterials.SafeGetElementAt(place)?.ItemId ?? 0);
+
+    private void Clear()
+    {
+        foreach (var place in _itemIcons) GameHelper.SetActive(place, false);
+    }
+
+    private void Show(int place, Sprite? icon, string wanted, string owned, Color color)
+    {
+        if (_itemIconImages.SafeGetElementAt(place) is var image && image != null) image.Sprite = icon;
+        Write(_requiredMaterialCountLabels.SafeGetElementAt(place), wanted, color);
+        Write(_possessionMaterialCountLabels.SafeGetElementAt(place), owned, color);
+        GameHelper.SetActive(_itemIcons.SafeGetElementAt(place), true);
+    }
+
+    private static void Write(Label? label, string text, Color color)
+    {
+        if (label != null) (label.Text, label.Color) = (text, color);
+    }
 }

@@ -44,8 +44,8 @@ public static partial class FilterHelper
         return card.Races.Any(race => Has(race, wordFilter));
     }
 
-    /// <summary>What a player typed, as the filter wants it.</summary>
-    public static string Normalize(string? word) => string.IsNullOrWhiteSpace(word) ? "" : ToHalfWidth(ToHiragana(word));
+    /// <summary>What a player typed, as the filter wants it. Answers of dialogs are split at commas.</summary>
+    public static string Normalize(string? word) => string.IsNullOrWhiteSpace(word) ? "" : ToHalfWidth(ToHiragana(word)).Replace(",", "");
 
     public static string ToHiragana(string s) => Each(s.ToLower(), c => c is >= FirstKatakana and <= LastKatakana ? (char)(c - KatakanaToHiragana) : c);
     public static string ToHalfWidth(string s) => Each(s, c => c is >= FirstWideDigit and <= LastWideDigit ? (char)(c - FirstWideDigit + '0') : c);

@@ -2,39 +2,66 @@ using Client.Scripts;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Draws a card.</summary>
+/// <summary>
+/// Draws a card: picture, frame, icons and power. Until its own picture is there one sees its back, then it turns over;
+/// a picture that is there already is seen at once. A file a subject: Picture, Look.
+/// </summary>
 public sealed partial class MenuCard : Component
 {
     public ModelCard? ModelCard { get; private set; }
-    public bool FlipRequested { get; private set; }
-    /// <summary>Whether a special print may shine.</summary>
-    public bool SpEnabled { get; private set; } = true;
-    public bool IsGrayscale { get; private set; }
-    public bool IsGrayout { get; private set; }
+    public IllustKit? IllustKit { get; private set; }
 
     public new long Id => ModelCard?.Id ?? 0;
     public int Grade => ModelCard?.Grade ?? 0;
+    public bool IsFs => ModelCard?.IsFs ?? true;
     public int Rarity => ModelCard?.Rarity ?? 0;
+    public int Power => ModelCard?.Power ?? 0;
+    public bool IsSentinel => ModelCard?.IsSentinel ?? false;
     public bool IsSp => ModelCard?.IsSp ?? false;
+    public byte Trigger => ModelCard?.Trigger ?? 0;
+    public bool HasTrigger => ModelCard?.HasTrigger ?? false;
+    public bool ShouldShowNewIcon => ModelCard?.IsNew ?? false;
     public bool Possess => ModelCard?.Possess ?? false;
     public int Count => ModelCard?.Count ?? 0;
 
-    public void Setup(ModelCard card, IllustKit? kit) => NotBuilt.Answer();
+    public void Setup(ModelCard card, IllustKit? kit)
+    {
+        GiveBack();
+        (ModelCard, IllustKit) = (card, kit);
+        (SpEnabled, IsGrayscale, IsGrayout) = (true, false, false);
+        Take();
+    }
+
     public void Setup(long cardId, IllustKit? kit) => Setup(new ModelCard(cardId, 0, 1, false, true), kit);
-    public void Setup(MenuCard source) => NotBuilt.Answer();
-    /// <summary>Turns the card over once its picture is there.</summary>
-    public void RequestFlip(Action? onFlipped = null) => NotBuilt.Answer();
-    public void ResetFlip() => FlipRequested = false;
-    public void RequestApply() => NotBuilt.Answer();
-    /// <summary>Loads again.</summary>
-    public void PushStateCoStateInit() => NotBuilt.Answer();
-    public void SetTrigger(byte trigger) => ModelCard?.SetTrigger(trigger);
+
+    public void Setup(MenuCard source)
+    {
+        if (source.ModelCard != null) Setup(source.ModelCard, source.IllustKit);
+    }
+
     public void SetCount(int count) => ModelCard?.SetCount(count);
-    public void SetSpEnable(bool value) => SpEnabled = value;
-    public void SetIsGrayscale(bool value) => IsGrayscale = value;
-    public void SetGrayscale(bool value) => NotBuilt.Answer();
-    public void SetGrayout(bool value) => NotBuilt.Answer();
-    public void ResetGrayscaleAndGrayout() => NotBuilt.Answer();
-    public void SetActiveNewIcon(bool active) => NotBuilt.Answer();
-    public void Reset() => ModelCard = null;
+
+    /// <summary>Sentinels show their shield instead.</summary>
+    public void SetTrigger(byte trigger)
+    {
+        if (IsSentinel || trigger == 0) return;
+        ModelCard?.SetTrigger(trigger);
+        RequestApply();
+    }
+
+    /// <summary>The card turns over to show it.</summary>
+    public void SetTrigger(TriggerId trigger)
+    {
+        SetTrigger((byte)trigger);
+        RequestFlip();
+    }
+
+    public void Reset()
+    {
+        GiveBack();
+        (ModelCard, IllustKit) = (null, null);
+        ResetGrayscaleAndGrayout();
+    }
+
+    protected override void OnDestroyed() => GiveBack();
 }

@@ -1,8 +1,42 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A card of a deck, with the number of its copies.</summary>
-public sealed partial class DeckCardEntity : CircularEntityMenu
+/// <summary>A card of a deck, with the number of its copies. What the player only plans with is dark.</summary>
+public sealed class DeckCardEntity : CircularEntityMenu
 {
+    public new DeckCardRecord? Record { get; private set; }
+    public ModelCard? ModelCard => Record?.ModelCard;
+    public MenuCard? MenuCard => Cell.MenuCard;
+    public int Grade => Record?.Grade ?? 0;
+    public long CardNameId => Record?.CardNameId ?? 0;
+
+    private CardCell Cell => Object.GetOrAdd<CardCell>();
+    private bool IsLead => Record?.ModelCard == null || Grade == 0;
+    private CardLook Look => new(Record?.HasCard ?? true, Count: IsLead ? null : Record!.Count, Leads: IsLead);
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        if (base.Record is DeckCardRecord record) Setup(record);
+    }
+
     /// <summary>Without a record the cell is empty.</summary>
-    public void Setup(DeckCardRecord? record) => NotBuilt.Answer();
+    public void Setup(DeckCardRecord? record)
+    {
+        Record = record;
+        if (ModelCard == null) Cell.Hide();
+        else Cell.Show(ModelCard, record!.IllustKit, Look);
+        if (record?.ForceFlip == true) MenuCard?.RequestFlip();
+    }
+
+    /// <summary>Shows the card, or an empty place.</summary>
+    public void Setup(bool showsCard) => GameHelper.SetActive(MenuCard, showsCard);
+
+    public void UpdateData() => Cell.Refresh(Look, mayFlip: true);
+    public void SetSelected(bool selected) => Cell.SetSelected(selected);
+
+    public override void Reset()
+    {
+        base.Reset();
+        MenuCard?.Reset();
+    }
 }

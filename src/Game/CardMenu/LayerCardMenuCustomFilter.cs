@@ -1,0 +1,109 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerCardMenuCustomFilterButtonId { None, AllDateCondition, Close, Reset, Decide }
+
+/// <summary>Asks from which months decks on the board are wanted, and for a word.</summary>
+public sealed class LayerCardMenuCustomFilter : LayerMenuDialogBase
+{
+    private const float MoveSeconds = 0.15f;
+
+    /// <summary>Year and month of the start, then of the end.</summary>
+    [Scene] private Dropdown[] _dateConditionDropdowns = [];
+    /// <summary>Lit while all months are wanted.</summary>
+    [Scene] private SceneObject? _allMonthsLight;
+    [Scene] private TextField? _inputField;
+
+    private readonly Clicked<LayerCardMenuCustomFilterButtonId> _clicked = new();
+    private MonthRange _decided, _range;
+    private string _decidedWord = "", _word = "";
+    private bool _isDrawing;
+
+    private static DateTime Now => Director.CurrentTime;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (_inputField != null) _inputField.Limit = MenuDefines.WordSearchCharacterLimit;
+    }
+
+    /// <param name="argv">The third says whether to begin with all months again.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        if (argv.SafeGetElementAt(2) is not false) (_decided, _decidedWord) = (MonthRange.Whole(Now), "");
+        (_range, _word) = (_decided, _decidedWord);
+        string[] years = [.. Enumerable.Range(MenuDefines.DateConditionFilterDefaultStartYear, Now.Year - MenuDefines.DateConditionFilterDefaultStartYear + 1).Select(year => $"{year}")];
+        string[] months = [.. Enumerable.Range(1, 12).Select(month => $"{month}")];
+        _isDrawing = true;
+        foreach (var (i, list) in _dateConditionDropdowns.Index()) list.Options = [.. i % 2 == 0 ? years : months];
+        Draw();
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+    [SceneCall] private void OnEndEdit(string word) => _word = word;
+    [SceneCall] private void OnStartChanged(int value) => Choose(startChanged: true);
+    [SceneCall] private void OnEndChanged(int value) => Choose(startChanged: false);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerCardMenuCustomFilterButtonId.AllDateCondition:
+                SoundManager.PlayCommon("select");
+                Change(MonthRange.Whole(Now), _word);
+                break;
+            case LayerCardMenuCustomFilterButtonId.Reset:
+                SoundManager.PlayCommon("decide_small");
+                Change(MonthRange.Whole(Now), "");
+                break;
+            case LayerCardMenuCustomFilterButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                break;
+            case LayerCardMenuCustomFilterButtonId.Decide:
+                SoundManager.PlayCommon("decide_small");
+                if (Result != null) Result.ResultInputDialogText = _range.Write(_range == MonthRange.Whole(Now), FilterHelper.Normalize(_word));
+                (_decided, _decidedWord) = (_range, _word);
+                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Choose(bool startChanged)
+    {
+        if (_isDrawing || _dateConditionDropdowns is not [var startYear, var startMonth, var endYear, var endMonth]) return;
+        var first = MenuDefines.DateConditionFilterDefaultStartYear;
+        Change(new MonthRange(first + startYear.Value, startMonth.Value + 1, first + endYear.Value, endMonth.Value + 1).Adjust(startChanged, Now), _word);
+    }
+
+    private void Change(MonthRange range, string word)
+    {
+        (_range, _word) = (range, word);
+        Draw();
+    }
+
+    /// <summary>The lists report what is set here like what a player chooses, and half of it is old then.</summary>
+    private void Draw()
+    {
+        _isDrawing = true;
+        var first = MenuDefines.DateConditionFilterDefaultStartYear;
+        int[] places = [_range.StartYear - first, _range.StartMonth - 1, _range.EndYear - first, _range.EndMonth - 1];
+        foreach (var (list, place) in _dateConditionDropdowns.Zip(places)) list.Value = place;
+        GameHelper.SetActive(_allMonthsLight, _range == MonthRange.Whole(Now));
+        if (_inputField != null) _inputField.Text = _word;
+        _isDrawing = false;
+    }
+}

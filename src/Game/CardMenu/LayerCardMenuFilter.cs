@@ -1,0 +1,135 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerCardMenuFilterButtonId
+{
+    None, AllRarity, RarityFS, RarityC, RarityR, RarityRR, RarityRRR, RegularOrSp, Regular, Sp, AllPower, Close, Reset, Decide,
+}
+
+/// <summary>Asks which cards are wanted. It filters nothing itself: the answer is a <see cref="CardFilter"/>, or nothing.</summary>
+public sealed class LayerCardMenuFilter : LayerMenuDialogBase
+{
+    private const int MaxPowerValue = 13000, MinPowerValue = 3000, PowerValueInterval = 1000;
+    private const int AllRarities = 31, AtLeast = 0, AtMost = 2;
+    private const float MoveSeconds = 0.15f;
+    private static readonly int[] Powers = [.. Enumerable.Range(0, (MaxPowerValue - MinPowerValue) / PowerValueInterval + 1).Select(i => MaxPowerValue - i * PowerValueInterval)];
+    private static readonly Choice Everything = new(0, 0, Powers.Length - 1, AtLeast, "");
+
+    /// <summary>Bits of rarities, the print, and the places of power and comparison in their lists.</summary>
+    private readonly record struct Choice(int Rarity, int Print, int Value, int Comparison, string Word)
+    {
+        /// <summary>Neither "at least the least" nor "at most the most" leaves anything out.</summary>
+        public bool FilteredPower => (Value, Comparison) != (Powers.Length - 1, AtLeast) && (Value, Comparison) != (0, AtMost);
+    }
+
+    // Lit while they hold: first the one for all.
+    [Scene] private SceneObject[] _rarityLights = [], _printLights = [];
+    [Scene] private SceneObject? _allPowerLight;
+    [Scene] private Dropdown? _power, _comparison;
+    [Scene] private TextField? _inputField;
+
+    private readonly Clicked<LayerCardMenuFilterButtonId> _clicked = new();
+    private Choice _decided = Everything, _choice = Everything;
+    private bool _isReset, _isDrawing;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (_inputField != null) _inputField.Limit = MenuDefines.WordSearchCharacterLimit;
+        if (_power != null) _power.Options = [.. Powers.Select(power => $"{power}")];
+        if (_comparison != null) _comparison.Options = [.. new[] { "GREATER", "EQUAL", "LESS" }.Select(word => GameData.GetLocalizedText("CARDMENU_FILTER_POWER_" + word))];
+    }
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        if (argv.SafeGetElementAt(2) is not FilterArgv { ForceReset: false }) _decided = Everything;
+        (_choice, _isReset) = (_decided, false);
+        Draw();
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+    [SceneCall] private void OnValueChanged(int value) => Change(_choice with { Value = value });
+    [SceneCall] private void OnOperatorChanged(int value) => Change(_choice with { Comparison = value });
+    [SceneCall] private void OnEndEdit(string word) => Change(_choice with { Word = word });
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        var id = _clicked.Id;
+        switch (id)
+        {
+            case LayerCardMenuFilterButtonId.None:
+                break;
+            case LayerCardMenuFilterButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                break;
+            case LayerCardMenuFilterButtonId.Decide:
+                SoundManager.PlayCommon("decide_small");
+                if (Result != null) Result.ResultInputDialogText = Answer().Write();
+                _decided = _choice;
+                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                break;
+            case LayerCardMenuFilterButtonId.Reset:
+                SoundManager.PlayCommon("decide_small");
+                _isReset = true;
+                Change(Everything);
+                break;
+            default:
+                SoundManager.PlayCommon("select");
+                Change(Press(id));
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private Choice Press(LayerCardMenuFilterButtonId id) => id switch
+    {
+        LayerCardMenuFilterButtonId.AllRarity => _choice with { Rarity = 0 },
+        // All together are the same as none.
+        >= LayerCardMenuFilterButtonId.RarityFS and <= LayerCardMenuFilterButtonId.RarityRRR => _choice with { Rarity = (_choice.Rarity ^ (1 << (id - LayerCardMenuFilterButtonId.RarityFS))) % AllRarities },
+        LayerCardMenuFilterButtonId.RegularOrSp => _choice with { Print = 0 },
+        // Both change sides: only the button for all leads back.
+        LayerCardMenuFilterButtonId.Regular or LayerCardMenuFilterButtonId.Sp => _choice with { Print = _choice.Print == 0 ? id - LayerCardMenuFilterButtonId.RegularOrSp : _choice.Print ^ 3 },
+        _ => _choice with { Value = Everything.Value, Comparison = Everything.Comparison },
+    };
+
+    private CardFilter Answer() =>
+        new(_choice.Rarity, _choice.Print, _choice.FilteredPower, Powers[_choice.Value], _choice.Comparison, FilterHelper.Normalize(_choice.Word), _isReset);
+
+    private void Change(Choice choice)
+    {
+        if (_isDrawing) return;
+        _choice = choice;
+        Draw();
+    }
+
+    /// <summary>The lists report what is set here like what a player chooses.</summary>
+    private void Draw()
+    {
+        _isDrawing = true;
+        Light(_rarityLights, _choice.Rarity);
+        Light(_printLights, _choice.Print);
+        GameHelper.SetActive(_allPowerLight, !_choice.FilteredPower);
+        if (_power != null) _power.Value = _choice.Value;
+        if (_comparison != null) _comparison.Value = _choice.Comparison;
+        if (_inputField != null) _inputField.Text = _choice.Word;
+        _isDrawing = false;
+    }
+
+    private static void Light(SceneObject[] lights, int bits)
+    {
+        foreach (var (i, light) in lights.Index()) GameHelper.SetActive(light, i == 0 ? bits == 0 : (bits >> (i - 1) & 1) == 1);
+    }
+}

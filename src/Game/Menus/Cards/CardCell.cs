@@ -1,0 +1,82 @@
+using Client.Scripts;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>How a card stands with the player.</summary>
+/// <param name="Owned">Else it is dark.</param>
+/// <param name="Grey">It can't be used now.</param>
+/// <param name="Count">Copies; null isn't told.</param>
+/// <param name="Leads">It begins the fight.</param>
+public readonly record struct CardLook(bool Owned = true, bool Grey = false, int? Count = null, bool Leads = false);
+
+/// <summary>A card with the number of its copies, as lists, decks and recipes show it. Why it looks as it does is theirs to say.</summary>
+public sealed class CardCell : Component
+{
+    [Scene] public MenuCard? MenuCard { get; private set; }
+    /// <summary>Grows when the card is touched.</summary>
+    [Scene] private Transform? _body;
+    [Scene] private SceneObject? _countObject, _fsIcon;
+    [Scene] private SceneObject[] _selectObjects = [];
+    [Scene] private Label? _countLabel;
+    [Scene] public Color CountColor = Color.White, NoneLeftColor = new(1, 0, 0);
+    [Scene] public float SelectedScale = 1;
+
+    private byte _trigger;
+
+    public CardLook Look { get; private set; }
+
+    public void Show(ModelCard card, IllustKit? kit, CardLook look)
+    {
+        GameHelper.SetActive(MenuCard, true);
+        MenuCard?.Setup(card, kit);
+        _trigger = card.Trigger;
+        if (MenuCard?.FlipRequested == true) MenuCard.RequestFlip(Draw);
+        Change(look);
+    }
+
+    /// <summary>Draws the same card anew.</summary>
+    /// <param name="mayFlip">It turns over if its trigger is another one now.</param>
+    public void Refresh(CardLook look, bool mayFlip)
+    {
+        if (MenuCard?.ModelCard == null) return;
+        if (mayFlip && _trigger != MenuCard.Trigger) MenuCard.RequestFlip(Draw);
+        _trigger = MenuCard.Trigger;
+        MenuCard.RequestApply();
+        Change(look);
+    }
+
+    /// <summary>An empty place.</summary>
+    public void Hide()
+    {
+        MenuCard?.Reset();
+        GameHelper.SetActive(MenuCard, false);
+        Change(default);
+    }
+
+    /// <summary>The chosen card lies over its neighbours.</summary>
+    public void SetSelected(bool selected)
+    {
+        foreach (var part in _selectObjects) GameHelper.SetActive(part, selected);
+        if (_body != null) _body.LocalScale = new(selected ? SelectedScale : 1);
+        if (selected && Transform.Parent != null) Transform.Index = Transform.Parent.Count - 1;
+    }
+
+    protected override void OnCreate() => SetSelected(false);
+
+    private void Change(CardLook look)
+    {
+        Look = look;
+        Draw();
+    }
+
+    /// <summary>A card that is still to turn over tells nothing of itself.</summary>
+    private void Draw()
+    {
+        var turns = MenuCard?.FlipRequested ?? false;
+        MenuCard?.SetGrayscale(Look.Grey);
+        MenuCard?.SetGrayout(!Look.Owned && !turns);
+        GameHelper.SetActive(_countObject, Look.Count != null && !turns);
+        GameHelper.SetActive(_fsIcon, Look.Leads && !turns);
+        if (_countLabel != null) (_countLabel.Text, _countLabel.Color) = ($"{Math.Max(0, Look.Count ?? 0)}", Look.Grey ? NoneLeftColor : CountColor);
+    }
+}

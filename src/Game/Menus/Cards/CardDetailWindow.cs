@@ -1,0 +1,64 @@
+using Client.Scripts;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The buttons of the card detail and the events of its pages.</summary>
+public enum LayerMenuCardDetailButtonId
+{
+    None = 0, Close = 1, Zoom = 2, Craft = 3, Materialize = 4, SkillDetailOpen = 5, SkillDetailClose = 6, Add = 7, Remove = 8, Help = 9, SelectedMaterial = 10,
+    SelectEntity = 301, SelectPrevPage = 302, SelectNextPage = 303,
+}
+
+/// <summary>A page of the card detail.</summary>
+/// <param name="isSingle">Shown as if owned.</param>
+public sealed class CardDetailWindowRecord(ModelCard modelCard, IllustKit? illustKit, bool isSingle = true) : CircularRecordMenu
+{
+    public ModelCard ModelCard { get; set; } = modelCard;
+    public IllustKit? IllustKit { get; set; } = illustKit;
+    public bool IsSingle { get; set; } = isSingle;
+}
+
+/// <summary>One card, large.</summary>
+public sealed class CardDetailWindowEntity : CircularEntityMenu
+{
+    [Scene] public MenuCard? MenuCard { get; private set; }
+
+    public new CardDetailWindowRecord? Record => base.Record as CardDetailWindowRecord;
+    /// <summary>What was pressed on it.</summary>
+    public LayerMenuCardDetailButtonId ClickedId { get; private set; }
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        if (Record is not { } record || MenuCard == null) return;
+        MenuCard.Setup(record.ModelCard, record.IllustKit);
+        if (MenuCard.FlipRequested) MenuCard.RequestFlip(SetGrayout_);
+        else SetGrayout_();
+    }
+
+    public void ResetClickId() => ClickedId = LayerMenuCardDetailButtonId.None;
+
+    [SceneCall]
+    private void OnClickedButton(string name)
+    {
+        ClickedId = ModelMenuBase.ConvertStringToEnum<LayerMenuCardDetailButtonId>(name);
+        if (ClickedId != LayerMenuCardDetailButtonId.None) OnSelected();
+    }
+
+    private void SetGrayout_() => MenuCard!.SetGrayout(Record is { IsSingle: false, ModelCard.Possess: false });
+}
+
+/// <summary>The head of a grade in the deck view: how many cards of it there are.</summary>
+public sealed class CardInfo : Component
+{
+    [Scene] private Image? _gradeImage;
+    [Scene] private Label? _countLabel;
+    /// <summary>Of the grades from 1.</summary>
+    [Scene] private Sprite[] _gradeSprites = [];
+
+    public void Setup(int grade, int count)
+    {
+        if (_gradeImage != null) _gradeImage.Sprite = _gradeSprites.SafeGetElementAt(grade - 1);
+        if (_countLabel != null) _countLabel.Text = $"{count}/{DeckRules.OfEachGrade}";
+    }
+}
