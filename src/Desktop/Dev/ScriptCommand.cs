@@ -1,3 +1,4 @@
+using System.Collections;
 using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
@@ -28,15 +29,28 @@ public static class ScriptCommand
         return failure == null ? 0 : 1;
     }
 
-    /// <summary>Only a script that wants pictures needs a graphics device.</summary>
-    private static string? Play(List<ScriptLine> lines, Options o)
+    /// <summary>Null when all went well. Only a script that wants pictures needs a graphics device.</summary>
+    internal static string? Play(List<ScriptLine> lines, Options o)
     {
         var host = new HeadlessHost { Seed = (uint)o.Int("seed", 1) };
         if (o["data"] is { } folder) host.DataFolder = folder;
-        host.Http = LocalGame.For(host, o);
+        host.Http = LocalGame.For(host, o, AccountOf(lines, o));
         if (!lines.Exists(l => l.Word == "shot")) return new Stage(host).Play(lines, o.Out.WriteLine);
         using var window = new GlWindow("script", hidden: true);
         host.Graphics = new GlGraphics(window.Gl, Screen.Width, Screen.Height);
         return new Stage(host).Play(lines, o.Out.WriteLine, name => PictureFile.Save(host.Graphics, Path.Combine(o["shots"] ?? "out/shots", Path.GetFileName(name))));
+    }
+
+    /// <summary>The server opens with it, so it has to stand in the first line.</summary>
+    internal static string? AccountOf(IReadOnlyList<ScriptLine> lines, Options o)
+    {
+        if (lines.Skip(1).FirstOrDefault(l => l.Word == "account") is { } late) throw new ScriptFailure($"{late.File}:{late.Number}: the account belongs into the first line");
+        return lines is [{ Word: "account" } first, ..] ? first.Arg(0) : o["account"];
+    }
+
+    [ScriptWord("account", "NAME: first line only; the player begins with that file or folder of content/accounts")]
+    private static IEnumerator Account(ScriptPlayer p, ScriptLine line)
+    {
+        yield break;
     }
 }

@@ -1,22 +1,34 @@
 using Sixfold.Engine;
+using Sixfold.Game.Debug.MadeUp;
 
 namespace Sixfold.Desktop;
 
-[Command("shot", "NAME FILE [--time S] [--scale K]: draws a scene, a class or a .ui file into a PNG")]
+[Command("shot", "NAME FILE [--time S] [--scale K]: draws a scene, a class or a .ui file into a PNG; with --account A the game itself, at a scene or a made-up screen")]
 public static class Shot
 {
     public static int Run(Options o)
     {
         if (o.Words.Count < 2)
         {
-            o.Out.WriteLine("./dev shot NAME FILE [--time S] [--scale K]");
+            o.Out.WriteLine("./dev shot NAME FILE [--time S] [--scale K] [--account NAME]");
             return 2;
         }
+
+        if (o.Has("account")) return InGame(o);
 
         using var studio = new Studio(o);
         if (!studio.Load(o.Word(0))) return 1;
         while (Clock.SinceScene < o.Float("time", 1)) Loop.Frame();
         studio.Save(o.Word(1));
         return 0;
+    }
+
+    private static int InGame(Options o)
+    {
+        var (folder, file) = (Path.GetDirectoryName(Path.GetFullPath(o.Word(1)))!, Path.GetFileName(o.Word(1)));
+        string[] script = [MadeUps.WordFor(o.Word(0)), FormattableString.Invariant($"wait {o.Float("time", 1)}"), $"shot \"{file}\""];
+        var failure = ScriptCommand.Play(ScriptLine.Read("shot", string.Join('\n', script)), new(["--account", o["account"]!, "--seed", $"{o.Int("seed", 1)}", "--shots", folder], TextWriter.Null));
+        if (failure != null) o.Out.WriteLine(failure);
+        return failure == null ? 0 : 1;
     }
 }

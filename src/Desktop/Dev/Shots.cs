@@ -1,37 +1,50 @@
 using Sixfold.Engine;
+using Sixfold.Game.Debug.MadeUp;
 
 namespace Sixfold.Desktop;
 
-/// <summary>Pictures of everything that players of a part of the game see, and all of them side by side.</summary>
-[Command("shots", "fight DIR [--seed N]: plays a part of the game by its scripts and leaves their pictures; index.png shows all")]
+/// <summary>
+/// Pictures of everything that players of an area see, and all of them side by side. What is seen stands in <c>tests/scripts/AREA.shots</c>, a name a line:
+/// a script, or a made-up screen or scene.
+/// </summary>
+[Command("shots", "AREA DIR [--seed N]: plays an area of the game by tests/scripts/AREA.shots and leaves its pictures; index.png shows all")]
 public static class Shots
 {
     private const int Columns = 8, Width = 320, Height = 568;
 
-    private static readonly Dictionary<string, string[]> Scripts = new() { ["fight"] = ["whole-fight.txt", "questions.txt", "menu.txt", "views.txt", "moments.txt"] };
+    private static string Scripts => Path.Combine(Home.Root, "tests/scripts");
 
     public static int Run(Options o)
     {
-        if (!Scripts.TryGetValue(o.Word(0), out var scripts) || o.Word(1) == "")
+        var list = Path.Combine(Scripts, o.Word(0) + ".shots");
+        if (!File.Exists(list) || o.Word(1) == "")
         {
-            o.Out.WriteLine($"./dev shots {string.Join('|', Scripts.Keys)} DIR");
+            o.Out.WriteLine($"./dev shots {string.Join('|', Directory.GetFiles(Scripts, "*.shots").Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal))} DIR");
             return 2;
         }
 
         var folder = Directory.CreateDirectory(o.Word(1)).FullName;
         foreach (var old in Directory.GetFiles(folder, "*.png")) File.Delete(old);
-        foreach (var script in scripts)
-            if (ScriptCommand.Run(new([Path.Combine(Home.Root, "tests/scripts", script), "--seed", $"{o.Int("seed", 1)}", "--shots", folder], TextWriter.Null)) != 0)
-            {
-                o.Out.WriteLine($"{script} stops early: ./dev script tests/scripts/{script} tells where");
-                return 1;
-            }
+        var names = File.ReadAllLines(list).Select(line => line.Split("# ")[0].Trim()).Where(name => name != "").ToArray();
+        var options = new Options(["--seed", $"{o.Int("seed", 1)}", "--shots", folder], TextWriter.Null);
+        foreach (var script in names.Where(IsScript).Select(name => ScriptLine.Read($"tests/scripts/{name}", File.ReadAllText(Path.Combine(Scripts, name)))).Append(Alone([.. names.Where(name => !IsScript(name))])))
+        {
+            if (script.Count == 0 || ScriptCommand.Play(script, options) is not { } failure) continue;
+            o.Out.WriteLine(failure);
+            return 1;
+        }
 
         var pictures = Directory.GetFiles(folder, "*.png").OrderBy(File.GetLastWriteTimeUtc).ThenBy(p => p, StringComparer.Ordinal).ToArray();
         Sheet(pictures, Path.Combine(folder, "index.png"));
         o.Out.WriteLine($"{pictures.Length} pictures in {o.Word(1)}");
         return 0;
     }
+
+    private static bool IsScript(string name) => name.EndsWith(".txt", StringComparison.Ordinal);
+
+    /// <summary>One after the other in one game.</summary>
+    private static List<ScriptLine> Alone(string[] names) =>
+        ScriptLine.Read("shots", string.Join('\n', names.Select(name => $"{MadeUps.WordFor(name)}\nwait 0.5\nshot \"{name}.png\"")));
 
     /// <summary>At half their size.</summary>
     private static void Sheet(string[] pictures, string file)

@@ -12,7 +12,7 @@ internal static class LocalGame
     public static GameServer Open(string? folder, Func<DateTime> clock, string? account = null, int? seed = null) => new(Settings(folder, clock, account, seed));
 
     /// <summary>For a game without a window: its own server in the same process, by the same clock. It opens with the first call.</summary>
-    public static HttpMessageHandler For(HeadlessHost host, Options o) => new InProcess(new(() => Open(host.DataFolder, () => host.Now, o["account"], o.Int("seed", 1))));
+    public static HttpMessageHandler For(HeadlessHost host, Options o, string? account = null) => new InProcess(new(() => Open(host.DataFolder, () => host.Now, account ?? o["account"], o.Int("seed", 1))));
 
     /// <param name="folder">Where its players are kept; null: nowhere.</param>
     /// <param name="clock">The same as the client's.</param>

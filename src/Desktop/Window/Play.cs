@@ -37,7 +37,7 @@ public static class Play
         {
             using var window = new GlWindow("Sixfold", hidden: false);
             using var sound = SdlSound.Open();
-            return new Session(window, sound, o).Run(lines);
+            return new Session(window, sound, o, ScriptCommand.AccountOf(lines ?? [], o)).Run(lines);
         }
         catch (NotSupportedException e)
         {
@@ -55,12 +55,12 @@ public static class Play
         private readonly Options _options;
         private double _due;
 
-        public Session(GlWindow window, IAudioOut sound, Options o)
+        public Session(GlWindow window, IAudioOut sound, Options o, string? account)
         {
             (_window, _options, _input) = (window, o, new(window));
             _input.Place = Letterbox.In(window.Pixels.Width, window.Pixels.Height);
             _graphics = new(window.Gl, _input.Place.Width, _input.Place.Height);
-            Loop.Start(new WindowHost(_graphics, o["data"], o["account"]) { Audio = sound, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
+            Loop.Start(new WindowHost(_graphics, o["data"], account) { Audio = sound, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
             Device.Opener = static url => SDL_OpenURL(url);
         }
 

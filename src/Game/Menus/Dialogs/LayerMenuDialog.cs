@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A title, a text and up to three buttons.</summary>
 public sealed class LayerMenuDialog : LayerMenuDialogBase
 {
-    private const float OpenSeconds = 0.15f;
+    private const float OpenSeconds = 0.15f, Gap = 22;
 
     /// <param name="argv">Answer, camera, title, text, size, what the back key answers, what the cross answers, buttons, whether all of them sound like yes.</param>
     public override void Initialize(object?[]? argv)
@@ -15,9 +15,21 @@ public sealed class LayerMenuDialog : LayerMenuDialogBase
         SetFormat((DialogFormat)given[4]!);
         (BackKeyId, CloseId) = ((DialogButtonId)given[5]!, (DialogButtonId)given[6]!);
         SetButton((string[])given[7]!);
+        FitBody();
         IsSeAllDecision = (bool)given[8]!;
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, OpenSeconds);
         Fsm.Push(StateInit_);
     }
+
+    /// <summary>The text fills what the buttons leave of the frame.</summary>
+    private void FitBody()
+    {
+        if (BodyLabel == null) return;
+        var (text, buttons) = (BodyLabel.Transform, Buttons.Where(button => button.Object.Active).Select(button => button.Transform.Parent!).ToArray());
+        var bottom = buttons.Length > 0 ? buttons.Max(TopOf) + Gap : 0;
+        text.Resize(text.Size.X, TopOf(text) - bottom);
+    }
+
+    private static float TopOf(Transform widget) => widget.LocalPosition.Y + widget.Box.Top;
 }

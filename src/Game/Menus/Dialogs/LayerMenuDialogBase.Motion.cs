@@ -63,6 +63,7 @@ public abstract partial class LayerMenuDialogBase
     {
         GameHelper.SetActive(this, true);
         var stands = Pop.Step(s, FrameTransform, Pop.In);
+        CanvasGroup?.Alpha = s.Range;
         if (!TransitionController.Uncover(s.Timer) || !stands) return StateStackResult.Yield;
         Interactable = true;
         SetCloseButton();
@@ -73,7 +74,9 @@ public abstract partial class LayerMenuDialogBase
     private StateStackResult StateScaleOut_(StateStack s)
     {
         GameHelper.SetActive(ButtonClose, false);
-        if (!Pop.Step(s, FrameTransform, Pop.Out) || TransitionController.IsBusy) return StateStackResult.Yield;
+        var gone = Pop.Step(s, FrameTransform, Pop.Out);
+        CanvasGroup?.Alpha = 1 - s.Range;
+        if (!gone || TransitionController.IsBusy) return StateStackResult.Yield;
         GameHelper.SetActive(this, false);
         s.Pull();
         return StateStackResult.Yield;

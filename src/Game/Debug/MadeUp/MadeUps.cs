@@ -1,0 +1,32 @@
+using System.Reflection;
+using Client.Scenes.Menus;
+
+namespace Sixfold.Game.Debug.MadeUp;
+
+/// <summary>Everything that is marked <see cref="MadeUpAttribute"/>, by its name.</summary>
+public static class MadeUps
+{
+    /// <summary>Where a screen is shown that takes any model.</summary>
+    private const string AnyScene = "Gallery_Menu";
+
+    private static readonly Lazy<Dictionary<string, MethodInfo>> All = new(() =>
+        (from type in typeof(MadeUps).Assembly.GetTypes()
+         from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+         from mark in method.GetCustomAttributes<MadeUpAttribute>()
+         select (mark.Name, method)).ToDictionary(m => m.Name, m => m.method));
+
+    public static bool IsScreen(string name) => All.Value.TryGetValue(name, out var made) && made.ReturnType == typeof(void);
+
+    /// <summary>What scripts say to get there.</summary>
+    public static string WordFor(string name) => IsScreen(name) ? $"screen \"{name}\"" : $"go \"{name}\"";
+
+    internal static Parcel? Parcel(string name) => (Parcel?)Get(name, isScreen: false).Invoke(null, null);
+
+    /// <summary>The scene named like the model that it takes: ModelHome's is Home.</summary>
+    internal static string SceneOf(string screen) => Get(screen, isScreen: true).GetParameters()[2].ParameterType is var model && model == typeof(ModelMenuBase) ? AnyScene : model.Name["Model".Length..];
+
+    internal static void Open(string screen, SceneLayerBase from, ModelMenuBase? model) => Get(screen, isScreen: true).Invoke(null, [from.Fsm, from, model]);
+
+    private static MethodInfo Get(string name, bool isScreen) => All.Value.TryGetValue(name, out var made) && IsScreen(name) == isScreen ? made
+        : throw new ScriptFailure($"nobody made up {(isScreen ? "a screen" : "a parcel")} '{name}'{Problem.Near(name, All.Value.Keys.Where(n => IsScreen(n) == isScreen))}: mark a method [MadeUp(\"{name}\")]");
+}

@@ -1,0 +1,52 @@
+using Client.DataModel;
+using Client.DataModel.Tables;
+using Server.Common;
+using Sixfold.Game.Boot;
+using Sixfold.Shared;
+
+namespace Sixfold.Game.Menus.Tests;
+
+/// <summary>Seasons, clans and events on one day: the world's clock stands in the second season.</summary>
+public class CalendarTests
+{
+    public CalendarTests()
+    {
+        _ = new Stage();
+        Managers.Stand();
+        var year = Director.CurrentTime.Year;
+        string Day(int years) => $"{year + years}-01-01 00:00:00";
+        var seasons = new SeasonTable { Records = { new() { Id = 3, StartDate = Day(-1), EndDate = Day(0) }, new() { Id = 4, StartDate = Day(0), EndDate = Day(1) }, new() { Id = 5, StartDate = Day(1), EndDate = Day(2) } } };
+        var clans = new ClanDataTable { Records = { new() { Id = 1, StartDate = Day(0), EndDate = Day(1) }, new() { Id = 2, StartDate = Day(-1), EndDate = Day(0) }, new() { Id = 3, StartDate = Day(-1), EndDate = Day(0) } } };
+        var units = new UnitTable { Records = { new() { Id = 11, ClanId = 2, Grade = 0 }, new() { Id = 12, ClanId = 3, Grade = 1 } } };
+        var events = new ClanEventTable { Records = { new() { Id = 8, StartDate = "soon", GachaEndDate = Day(1) }, new() { Id = 9, StartDate = Day(0), EndDate = Day(0), GachaEndDate = Day(1) } } };
+        var icons = new CategoryIconTable { Records = { new() { Id = 1, CategoryId = 6, TransitionScenes02 = "ClanEvent", Params01 = "9" } } };
+        GameData.SetLocalDatabase(Asset(seasons, "seasontable"), Asset(clans, "clandatatable"), Asset(units, "unittable"), Asset(events, "claneventtable"), Asset(icons, "categoryicontable"));
+        gv.Instance!.setUserCardList([new() { CardId = 11, Count = 1 }, new() { CardId = 12, Count = 2 }, new() { CardId = 99, Count = 1 }]);
+    }
+
+    private static DataAsset Asset(MasterTable table, string name) => new(table) { Name = name };
+
+    [Fact]
+    public void A_season_counts_as_new_until_the_player_has_been_told()
+    {
+        Assert.Equal((4L, 3L, 3L), (SeasonHelper.GetCurrentSeasonId(), SeasonHelper.GetPrevSeasonId(), SeasonHelper.GetParticipateSeasonId()));
+        Assert.False(SeasonHelper.HasSeasonChanged());
+        Assert.Equal(4, GameData.GetSeasonId());
+        GameData.SetSeasonId(3);
+        Assert.True(SeasonHelper.HasSeasonChanged() && SeasonHelper.HasSeasonChanged());
+    }
+
+    [Theory]
+    [InlineData(1, ClanHelper.ClanState.Locked, false)]
+    [InlineData(2, ClanHelper.ClanState.Unlocked, true)]
+    [InlineData(3, ClanHelper.ClanState.Unimplemented, true)]
+    public void Whoever_has_a_clans_first_lead_can_play_it(long clan, ClanHelper.ClanState state, bool hasCard) =>
+        Assert.Equal((state, hasCard), (ClanHelper.GetClanState(clan), ClanHelper.HasClanCard(GameData.ClanDataTable![clan])));
+
+    [Fact]
+    public void An_event_is_held_as_long_as_its_draw()
+    {
+        Assert.Equal((9L, 0L), (EventHelper.GetCurrentHoldClanEventId(), EventHelper.GetCurrentHoldSeasonEventId()));
+        Assert.Equal((6, 1), (EventHelper.GetEventCategoryId("ClanEvent", 9), EventHelper.GetEventCategoryId("ClanEvent", 8)));
+    }
+}

@@ -1,0 +1,154 @@
+using Client.DataModel;
+using Client.Scenes.Parcels;
+
+namespace Sixfold.Game.Menus.Tests;
+
+public class ScreenTests
+{
+    private readonly Room _room = Room.Open();
+    private ModelMenuBase Model => _room.Model!;
+
+    private void Open(string name) => _room.Ask(s => MenuStateDelegates.PushStateMigrationLayer(s, _room, Model, name));
+
+    [Fact]
+    public void A_screen_comes_goes_and_comes_again()
+    {
+        var page = Page.In(_room, "Page");
+        for (var round = 0; round < 2; round++)
+        {
+            Open("Page");
+            Assert.Equal((page, Model, true, ""), (_room.TickLayer, page.Model!, page.Interactable, _room.TakeSaid()));
+            Model.ResultDialog.ResultDialogButtonId = DialogButtonId.Button2;
+            page.Leave();
+            Assert.Equal(("Button2", false), (_room.TakeSaid(), page.Object.Active));
+        }
+    }
+
+    [Theory]
+    // What is opened, and how the log tells that it isn't there.
+    [InlineData("preset", "no dialog preset 'NOWHERE'")]
+    [InlineData("scene", "'Menus_Nowhere' doesn't open")]
+    [InlineData("screen", "no screen 'Nowhere'")]
+    [InlineData("destroyed", "no screen 'Page'")]
+    public void What_doesnt_open_is_told_once_and_answers_nothing(string what, string told)
+    {
+        Model.ResultDialog.ResultDialogButtonId = DialogButtonId.Button2;
+        World.DestroyNow(Page.In(_room, "Page").Object);
+        var said = new List<string>();
+        void Hear(LogLevel level, string text) => said.Add(text);
+        Log.Written += Hear;
+        try
+        {
+            _room.Ask(s =>
+            {
+                if (what == "preset") MenuStateDelegates.PushStateShowDialog(s, _room, Model, "NOWHERE");
+                else if (what == "scene") MenuStateDelegates.PushStateAddSceneLayerSequence(s, _room, Model, "scenes/menus", "Menus_Nowhere", true);
+                else MenuStateDelegates.PushStateMigrationLayer(s, _room, Model, what == "screen" ? "Nowhere" : "Page");
+            });
+        }
+        catch (InvalidOperationException) { /* errors are thrown at the frame's end */ }
+        finally { Log.Written -= Hear; }
+
+        Assert.Equal("None", _room.TakeSaid());
+        Assert.Single(said, text => text.Contains(told));
+    }
+
+    [Fact]
+    public void A_destroyed_screen_is_replaced()
+    {
+        World.DestroyNow(Page.In(_room, "Page").Object);
+        var page = new SceneObject("Page").Add<Page>();
+        Model.LoadedLayerMap.AddDicitionary(new Dictionary<string, SceneLayerBase> { ["Page"] = page });
+        Assert.Same(page, Model.LoadedLayerMap["Page"]);
+    }
+
+    [Fact]
+    public void Who_leaves_the_screen_black_is_named_and_the_light_comes_back()
+    {
+        Page.In(_room, "Dark").LightsUp = false;
+        var told = Assert.Throws<InvalidOperationException>(() => _room.Ask(s =>
+        {
+            MenuStateDelegates.PushStateMigrationLayer(s, _room, Model, "Dark");
+            MenuStateDelegates.PushStateFadeOut(s, _room, 0.1f, false);
+        }));
+        Assert.Contains("Dark leaves the screen black", told.Message);
+        _room.Stage.Frames(20);
+        Assert.False(TransitionController.IsCovered);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Every_screen_that_comes_brings_light(bool legacy)
+    {
+        Page.In(_room, "Page", legacy);
+        _room.Ask(s =>
+        {
+            MenuStateDelegates.PushStateMigrationLayer(s, _room, Model, "Page");
+            MenuStateDelegates.PushStateFadeOut(s, _room, 0.1f, false);
+        });
+        Assert.False(TransitionController.IsCovered);
+    }
+
+    [Fact]
+    public void What_a_destroyed_screen_held_goes_with_the_twelfth_tick()
+    {
+        Page.In(_room, "Page");
+        Open("Page");
+        Model.ShouldGC = true;
+        _room.Stage.Frames(11);
+        Assert.True(Model.ShouldGC);
+        _room.Stage.Frames();
+        Assert.False(Model.ShouldGC);
+    }
+
+    [Fact]
+    public void A_screen_over_a_screen_runs_between_its_hooks_and_may_name_the_next()
+    {
+        var page = Page.In(_room, "Page");
+        var friends = Page.In(_room, "Home_Friend");
+        Open("Page");
+        page.PushStateFriend(page.Fsm);
+        _room.Stage.Frames(40);
+        Assert.Equal((friends, "before"), (_room.TickLayer, string.Join(' ', page.Hooks)));
+        Model.MenuTransitionData = new(MenuScenes.Home, new(new InformationParcel(7)));
+        friends.Leave();
+        _room.Stage.Frames(40);
+        Assert.Equal(("before news 7 after", null), (string.Join(' ', page.Hooks), Model.MenuTransitionData));
+    }
+
+    [Fact]
+    public void The_parcel_that_the_profile_leaves_is_opened_once()
+    {
+        var page = Page.In(_room, "Page");
+        var profile = Page.In(_room, "Home_Profile");
+        Open("Page");
+        page.PushStateProfile(page.Fsm);
+        _room.Stage.Frames(60);
+        Model.Parcel = new(new InformationParcel(3));
+        profile.Leave();
+        _room.Stage.Frames(60);
+        Assert.Equal("news 3 left ", string.Join(' ', page.Hooks));
+    }
+
+    [Fact]
+    public void A_place_without_a_scene_darkens_nothing()
+    {
+        var page = Page.In(_room, "Page");
+        Open("Page");
+        page.PushStateTransition(page.Fsm, new(MenuScenes.Friend, null), TransitionCheck.None);
+        _room.Stage.Frames(30);
+        Assert.Equal((false, page), (TransitionController.IsCovered, _room.TickLayer));
+    }
+
+    [Fact]
+    public void A_new_day_is_told_once_and_begins_with_the_title()
+    {
+        GameData.SetSyncedServerTime(new DateTime(2030, 1, 1, 12, 0, 0));
+        GameData.SetRecievedServerTime(new DateTime(2030, 1, 1, 13, 0, 0));
+        Assert.False(MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(_room.Fsm));
+        GameData.SetRecievedServerTime(new DateTime(2030, 1, 2, 5, 0, 0));
+        Assert.True(MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(_room.Fsm));
+        Assert.Contains("SqStateSoftwareReset", _room.Fsm.ToString());
+    }
+}
