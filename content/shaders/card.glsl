@@ -20,13 +20,21 @@ vec4 icon()
     return inside.x * inside.y * textureGrad(_IconTex, (which + clamp(at, 0.02, 0.98)) / sheet, dFdx(uv) * part, dFdy(uv) * part);
 }
 
-// Foil: light bands in all colours, bright where the picture is.
+// Foil: light bands in all colours, bright where the picture is. A special print is known by it from afar.
+#ifdef ENABLE_GLINT
+const vec2 glow = vec2(0.16, 0.34);
+const float colours = 0.85;
+#else
+const vec2 glow = vec2(0.05, 0.20);
+const float colours = 0.45;
+#endif
+
 vec3 foil(vec3 picture)
 {
     float band = uv.x * 2.1 + uv.y * 3.4 + 0.14 * sin(uv.y * 19.0 + uv.x * 7.0);
     vec3 rainbow = 0.5 + 0.5 * cos(6.2832 * (band + vec3(0.0, 0.33, 0.67)));
     float light = max(picture.r, max(picture.g, picture.b));
-    return picture + mix(vec3(1.0, 0.94, 0.80), rainbow, 0.45) * (0.05 + 0.20 * light) * pow(0.5 + 0.5 * sin(band * 6.2832), 3.0);
+    return picture + mix(vec3(1.0, 0.94, 0.80), rainbow, colours) * (glow.x + glow.y * light) * pow(0.5 + 0.5 * sin(band * 6.2832), 3.0);
 }
 
 vec4 paint()

@@ -16,7 +16,7 @@ public sealed class CardListPageEntity : CircularEntityMenu
     {
         base.Setup(argv);
         var records = Record?.Records ?? [];
-        if (DerivedItems.Length == 0 && _cardListEntityPrefab != null) DerivedItems = [.. Enumerable.Range(0, RowCount * ColumnCount).Select(i => NewCell(_cardListEntityPrefab, i))];
+        if (DerivedItems.Length == 0) Fill();
         for (var i = 0; i < DerivedItems.Length; i++) DerivedItems[i].Setup(i < records.Length ? [i, records[i]] : []);
     }
 
@@ -32,19 +32,15 @@ public sealed class CardListPageEntity : CircularEntityMenu
         foreach (var cell in DerivedItems) cell.UpdateData(cell.CardNameId == cardNameId);
     }
 
-    private CardListEntity NewCell(SceneObject template, int index)
+    private void Fill()
     {
-        var cell = World.Copy(template).Transform;
-        var (place, size) = (cell.AnchoredPosition, cell.Size * CardScale);
-        cell.SetParent(Transform, keep: false);
-        cell.LocalScale = new(CardScale);
-        cell.AnchoredPosition = place + new Vector3(index % ColumnCount * size.X, -(index / ColumnCount) * size.Y, 0);
-        var entity = cell.Object.GetOrAdd<CardListEntity>();
-        entity.OnSelectedCallback = chosen =>
-        {
-            SelectedIndex = chosen;
-            OnSelected();
-        };
-        return entity;
+        DerivedItems = CellGrid.Copy<CardListEntity>(_cardListEntityPrefab, Transform, RowCount, ColumnCount, CardScale);
+        foreach (var cell in DerivedItems) cell.OnSelectedCallback = OnSelected_;
+    }
+
+    private void OnSelected_(int index)
+    {
+        SelectedIndex = index;
+        OnSelected();
     }
 }

@@ -1,32 +1,146 @@
+using Plinth.Media.Middleware;
+using static Client.Scenes.Menus.ClanHelper;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>A clan as a tile. Other screens derive tiles of their own from it.</summary>
-public partial class ClanSelectEntity : Component
+public class ClanSelectEntity : Component
 {
+    private const float LockWaits = 0.3f;
+
+    /// <summary>Seen of a place without a clan, of one that isn't chosen, of the chosen one.</summary>
+    [Scene] private SceneObject? _emptyObject, _restingObject, _chosenObject;
+    [Scene] private Image[] _characterImages = [];
+    [Scene] private Image? _cardBaseImage, _baseEffeImage;
+    /// <summary>They take the clan's colour.</summary>
+    [Scene] private Graphic[] _auraImages = [];
+    [Scene] private Color _lockedColor = Color.White;
+    [Scene] private OverlapIcon? _overlapIcon, _selectedOverlapIcon;
+
     public int Index { get; private set; }
-    public ClanHelper.ClanState ClanState { get; private set; }
+    public ClanState ClanState { get; private set; }
     /// <summary>Told the tile's place.</summary>
     public Action<int>? OnSelectedCallback { get; set; }
 
-    public virtual void Setup(int index, long clanId, Sprite? characterSprite, ClanHelper.ClanState clanState, Action<int>? callback, bool openLock, FightType type) => NotBuilt.Answer();
+    /// <param name="openLock">The lock opens before the player's eyes.</param>
+    /// <param name="type">What the clan is chosen for.</param>
+    public virtual void Setup(int index, long clanId, Sprite? characterSprite, ClanState clanState, Action<int>? callback, bool openLock, FightType type)
+    {
+        (Index, ClanState, OnSelectedCallback) = (index, clanState, callback);
+        foreach (var image in _characterImages) image.Sprite = characterSprite;
+        GameHelper.SetActive(_emptyObject, clanState == ClanState.Unimplemented);
+        GameHelper.SetActive(_restingObject, clanState is ClanState.Locked or ClanState.Unlocked);
+        GameHelper.SetActive(_chosenObject, false);
+        SetupLockIcon(clanState == ClanState.Locked ? clanState : ClanState.Unlocked);
+        Colour(clanState == ClanState.Unlocked ? GameData.ClanTable?[clanId]?.ImageColor.ToColor() : null);
+        if (clanState == ClanState.Unlocked && openLock) Run(CoUpdateOverlapIcon(type));
+    }
+
     /// <summary>An empty place.</summary>
-    public virtual void Setup() => NotBuilt.Answer();
+    public virtual void Setup() => Setup(0, 0, null, ClanState.Unimplemented, null, false, default);
+
     public void Setup(int index, ClanSelectRecord record, Action<int>? callback) =>
         Setup(index, record.ClanId, record.CharacterSprite, record.ClanState, callback, record.OpenLock, record.FightType);
 
-    public virtual void SetupLockIcon(ClanHelper.ClanState state) => NotBuilt.Answer();
-    public void SetActive(bool active) => NotBuilt.Answer();
+    public virtual void SetupLockIcon(ClanState state)
+    {
+        var icon = state switch
+        {
+            ClanState.OpenLock => OverlapIcon.State.Open,
+            ClanState.Locked => OverlapIcon.State.Close,
+            _ => OverlapIcon.State.None,
+        };
+        Lock(_overlapIcon, icon);
+        Lock(_selectedOverlapIcon, icon == OverlapIcon.State.Open ? icon : OverlapIcon.State.None);
+    }
+
+    /// <summary>Only an open clan can be chosen.</summary>
+    public void SetActive(bool active)
+    {
+        if (ClanState != ClanState.Unlocked) return;
+        GameHelper.SetActive(_chosenObject, active);
+        GameHelper.SetActive(_restingObject, !active);
+    }
+
+    [SceneCall]
+    public void OnSelected()
+    {
+        if (ClanState != ClanState.Unimplemented) OnSelectedCallback?.Invoke(Index);
+    }
+
+    private void Colour(Color? clan)
+    {
+        var shade = clan == null ? _lockedColor : Color.White;
+        if (_characterImages.Length > 0) _characterImages[0].Color = shade;
+        if (_cardBaseImage != null) _cardBaseImage.Color = shade;
+        if (_baseEffeImage != null) _baseEffeImage.Color = clan ?? _lockedColor;
+        if (clan != null)
+            foreach (var aura in _auraImages) aura.Color = clan.Value;
+    }
+
+    private IEnumerator CoUpdateOverlapIcon(FightType type)
+    {
+        yield return SharedCoroutines.WaitForSeconds(LockWaits);
+        if (type == FightType.Character) SoundManager.Play("home", "unlock_key");
+        SetupLockIcon(ClanState.OpenLock);
+    }
+
+    private static void Lock(OverlapIcon? icon, OverlapIcon.State state)
+    {
+        GameHelper.SetActive(icon, state != OverlapIcon.State.None);
+        if (icon != null && state != OverlapIcon.State.None) icon.UpdateState(state);
+    }
 }
 
-/// <summary>A page of clans.</summary>
-public partial class ClanSelectPageEntity : CircularEntityMenu
+/// <summary>A page of clans, copies of one tile.</summary>
+public class ClanSelectPageEntity : CircularEntityMenu
 {
     public const int RowCount = 2, ColumnCount = 4;
 
-    public ClanSelectEntity[] ClanSelectItems { get; private set; } = [];
+    [Scene] private SceneObject? _clanSelectEntityPrefab;
 
-    public virtual void Setup() => NotBuilt.Answer();
-    public virtual void Deselect() => NotBuilt.Answer();
-    public virtual void SetSelected() => NotBuilt.Answer();
-    protected void OnSelected(int index) => NotBuilt.Answer();
+    public ClanSelectEntity[] ClanSelectItems { get; private set; } = [];
+    public new ClanSelectPageRecord? Record => base.Record as ClanSelectPageRecord;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        Setup();
+    }
+
+    public virtual void Setup()
+    {
+        if (ClanSelectItems.Length == 0) ClanSelectItems = CellGrid.Copy<ClanSelectEntity>(_clanSelectEntityPrefab, Transform, RowCount, ColumnCount);
+        var clans = Record?.ClanSelectRecords ?? [];
+        for (var i = 0; i < ClanSelectItems.Length; i++)
+        {
+            if (i < clans.Length) ClanSelectItems[i].Setup(i, clans[i], OnSelected);
+            else ClanSelectItems[i].Setup();
+        }
+
+        SetSelected();
+    }
+
+    public virtual void Deselect()
+    {
+        foreach (var clan in ClanSelectItems) clan.SetActive(false);
+    }
+
+    public virtual void SetSelected()
+    {
+        if (Record is not { IsSelected: true } page) Deselect();
+        else if (ClanSelectItems.SafeGetElementAt(page.SelectedIndex) is var clan && clan != null) clan.SetActive(true);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        Deselect();
+    }
+
+    protected void OnSelected(int index)
+    {
+        Record?.SetSelectedIndex(index);
+        OnSelected();
+    }
 }

@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A clan to choose.</summary>
 /// <param name="openLock">Its lock opens before the player's eyes.</param>
 /// <param name="type">What it is chosen for.</param>
-public sealed class ClanSelectRecord(long clanId, Sprite? characterSprite, ClanHelper.ClanState clanState, bool openLock = false, FightType type = default)
+public class ClanSelectRecord(long clanId, Sprite? characterSprite, ClanHelper.ClanState clanState, bool openLock = false, FightType type = default)
 {
     /// <summary>Its place on the page.</summary>
     public int Index { get; set; }
