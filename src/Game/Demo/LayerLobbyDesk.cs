@@ -1,11 +1,14 @@
 using Client.DataModel;
+using Sixfold.Game.Demo.Gallery;
 
 namespace Sixfold.Game.Demo;
+
+public enum LayerLobbyDeskButtonId { None, Reset, Sounds, Back }
 
 /// <summary>The smallest screen that opens above a scene and asks the player something.</summary>
 public sealed class LayerLobbyDesk : SceneLayer<SceneModel>
 {
-    private string _clicked = "";
+    private readonly Clicked<LayerLobbyDeskButtonId> _clicked = new();
 
     public override void Initialize(object?[]? argv)
     {
@@ -13,24 +16,23 @@ public sealed class LayerLobbyDesk : SceneLayer<SceneModel>
         Fsm.Init(SqStateIdle);
     }
 
-    [SceneCall] private void OnClickedButton(string name) => _clicked = name;
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name);
 
     private StateStackResult SqStateIdle(StateStack s)
     {
-        if (_clicked == "Reset") s.Push(SqStateAsk);
-        if (_clicked == "Back") PullLayer();
-        _clicked = "";
+        switch (_clicked.Id)
+        {
+            case LayerLobbyDeskButtonId.Reset: SystemUI.Ask(s, "LOBBY_RESET", answer => Reset(s, answer)); break;
+            case LayerLobbyDeskButtonId.Sounds: Open<LayerGallerySound>(s, "Gallery_Sound"); break;
+            case LayerLobbyDeskButtonId.Back: PullLayer(); break;
+        }
+
+        _clicked.Clear();
         return StateStackResult.Yield;
     }
 
-    private StateStackResult SqStateAsk(StateStack s)
+    private static void Reset(StateStack s, int answer)
     {
-        if (s.Began) s.Extra = SystemUI.Dialog("LOBBY_RESET");
-        // None when there is no such preset.
-        var asked = s.Extra as LayerNotice.Handle;
-        if (asked?.Closed == false) return StateStackResult.Yield;
-        s.Pull();
-        if (asked?.CloseReasonId == 1) SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.BackToTitle);
-        return StateStackResult.Yield;
+        if (answer == 1) SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.BackToTitle);
     }
 }

@@ -1,11 +1,15 @@
+using Sixfold.Game.Demo.Gallery;
+
 namespace Sixfold.Game.Demo;
+
+public enum SceneLobbyButtonId { None, Again, Desk, Sounds }
 
 /// <summary>The smallest scene that takes a parcel, hands one on and opens screens above itself. Scripts try starts and resets on it.</summary>
 public sealed class SceneLobby : SceneFrame<SceneModel>, IParcelRecipient
 {
+    private readonly Clicked<SceneLobbyButtonId> _clicked = new();
     [Scene] private Label? _greetingLabel;
     private int _visit;
-    private string _clicked = "";
 
     protected override void OnStart()
     {
@@ -21,23 +25,18 @@ public sealed class SceneLobby : SceneFrame<SceneModel>, IParcelRecipient
         TransitionController.SetWaiting(false);
     }
 
-    [SceneCall] private void OnClickedButton(string name) => _clicked = name;
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name);
 
     private StateStackResult SqStateIdle(StateStack s)
     {
-        if (_clicked == "Again") SharedStateDelegates.PushStateTransition(s, "Lobby", parcel: new(_visit), waiting: true);
-        if (_clicked == "Desk") SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, "scenes/lobby", "Lobby_Desk", OpenScreen);
-        if (_clicked == "Sounds") SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, "scenes/gallery", "Gallery_Sound", OpenScreen);
-        _clicked = "";
-        return StateStackResult.Yield;
-    }
+        switch (_clicked.Id)
+        {
+            case SceneLobbyButtonId.Again: SharedStateDelegates.PushStateTransition(s, "Lobby", parcel: new(_visit), waiting: true); break;
+            case SceneLobbyButtonId.Desk: Open<LayerLobbyDesk>(s, "Lobby_Desk"); break;
+            case SceneLobbyButtonId.Sounds: Open<LayerGallerySound>(s, "Gallery_Sound"); break;
+        }
 
-    /// <summary>From the next frame on only the screen ticks; this scene goes on where it stands when the screen pulls itself.</summary>
-    private void OpenScreen(object? screen)
-    {
-        var layer = (SceneLayerBase)screen!;
-        GameHelper.SetActive(layer, true);
-        layer.Initialize(null);
-        PushLayer(layer);
+        _clicked.Clear();
+        return StateStackResult.Yield;
     }
 }

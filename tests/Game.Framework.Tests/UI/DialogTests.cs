@@ -65,6 +65,40 @@ public class DialogTests
         Choose("0");
     }
 
+    /// <summary>A button, one that is pressed because time is up, and a question that doesn't exist.</summary>
+    [Theory]
+    [InlineData("tap", 1)]
+    [InlineData("late", 0)]
+    [InlineData("none", -1)]
+    public void A_state_that_asks_goes_on_with_the_answer(string way, int expected)
+    {
+        var stack = new StateStack();
+        stack.Push(_ =>
+        {
+            _told.Add("on");
+            return StateStackResult.Yield;
+        });
+        void Heard(int answer)
+        {
+            _told.Add($"answer {answer}");
+            stack.Push(_ => StateStackResult.Yield);
+        }
+
+        if (way == "none") SystemUI.Ask(stack, "NO_SUCH_QUESTION", Heard);
+        else SystemUI.Ask(stack, SystemUI.Dialog("", "", DialogFormat.DefaultS, ["No", "Yes"]), Heard, way == "late" ? () => 0 : null);
+        if (way == "tap") Choose("1");
+        Until(() =>
+        {
+            stack.Tick();
+            return _told.Count > 0;
+        });
+        stack.Tick();
+        Assert.Equal([$"answer {expected}"], _told);
+        stack.Pull();
+        stack.Tick();
+        Assert.Equal("on", _told[^1]);
+    }
+
     [Fact]
     public void Buttons_stand_where_their_number_wants_them()
     {

@@ -11,7 +11,7 @@ internal static class ScriptChecks
     /// <summary>Each answers what is there instead, or null when it is as wanted.</summary>
     private static readonly Dictionary<string, Func<SceneObject, string, string?>> States = new()
     {
-        ["shows"] = (_, _) => null,
+        ["shows"] = (o, _) => o.All<Canvas>(Reach.Above, true).TrueForAll(c => c.Running) ? null : "isn't drawn yet",
         ["text"] = (o, want) => Texts(o) is var all && all.Contains(want) ? null : $"reads \"{string.Join("\", \"", all)}\"",
         ["value"] = (o, want) => Value(o) is var v && v == want ? null : $"has the value {v}",
         ["on"] = (o, _) => Value(o) == "on" ? null : "is off",

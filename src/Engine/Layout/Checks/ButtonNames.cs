@@ -9,12 +9,13 @@ namespace Sixfold.Engine;
 internal sealed class ButtonNames : IUiCheck
 {
     private static readonly string[] Endings = ["ButtonId", "EventId"];
+    private static readonly string[] Handlers = [Calls.Usual, "OnButtonClicked"];
 
     public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts) =>
         from layout in layouts
         from button in layout.Roots.SelectMany(r => r.All<Button>(Reach.Below, true))
         from bound in button.Clicked.Bounds
-        where bound.Method == Calls.Usual && bound.Arg is string
+        where Handlers.Contains(bound.Method) && bound.Arg is string
         let name = (string)bound.Arg!
         let type = bound.Target.GetType()
         let taken = TakenBy(type)

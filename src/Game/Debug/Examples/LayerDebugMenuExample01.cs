@@ -23,9 +23,9 @@ public sealed class LayerDebugMenuExample01 : LayerExample
             return StateStackResult.Yield;
         }
 
-        if (ButtonName == "Exit") s.SetPhase(9);
-        else if (ButtonName == "Tour" || Input.Pressed("return")) s.Push(CoTour(s));
-        ButtonName = "";
+        if (Clicked.Id == ExampleButtonId.Exit) s.SetPhase(9);
+        else if (Clicked.Id == ExampleButtonId.Tour || Input.Pressed("return")) s.Push(CoTour(s));
+        Clicked.Clear();
         if (Input.Pressed("escape"))
         {
             s.SetPhase(9);

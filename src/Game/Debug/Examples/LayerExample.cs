@@ -1,38 +1,28 @@
 namespace Client.Scenes.DebugMenu.Examples;
 
-/// <summary>What the samples share: a model, a clicked button that lives for one tick, and the way out.</summary>
+public enum ExampleButtonId { None, Exit, Start, Tour }
+
+/// <summary>What the samples share: their buttons, and the way out.</summary>
 public abstract class LayerExample : SceneLayer<ModelDebugMenu>
 {
-    public string ButtonName { get; protected set; } = "";
-
-    public override void Initialize(object?[]? argv)
-    {
-        base.Initialize(null);
-        SetModel(argv?.FirstOrDefault() as ModelDebugMenu);
-        GameHelper.SetActive(this, true);
-    }
+    protected readonly Clicked<ExampleButtonId> Clicked = new();
 
     public override void Reset()
     {
         base.Reset();
-        GameHelper.SetActive(this, false);
         SetModel(null);
-        ButtonName = "";
+        Clicked.Clear();
         Fsm.Init(SqStateIdle);
     }
 
     public override void OnTickFrame()
     {
-        if (ButtonName == "Exit") PullLayer();
+        if (Clicked.Id == ExampleButtonId.Exit) PullLayer();
         else base.OnTickFrame();
-        ButtonName = "";
+        Clicked.Clear();
     }
 
     protected abstract StateStackResult SqStateIdle(StateStack s);
 
-    [SceneCall]
-    private void OnButtonClicked(string name)
-    {
-        if (ButtonName == "") ButtonName = name;
-    }
+    [SceneCall] private void OnButtonClicked(string name) => Clicked.Take(name);
 }

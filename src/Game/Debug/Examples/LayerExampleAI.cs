@@ -30,7 +30,7 @@ public abstract class LayerExampleAI : LayerExample
     {
         switch (s.Phase)
         {
-            case 0 when ButtonName == "Start":
+            case 0 when Clicked.Id == ExampleButtonId.Start:
                 var fight = NewFight();
                 Deal(fight.P1, new(SampleIds.Where(id => GameData.UnitTable?[id] != null).OrderBy(_ => Chance.Show.Float(0, 1))));
                 (s.Phase, s.Extra) = (1, fight);

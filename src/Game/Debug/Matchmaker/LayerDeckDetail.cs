@@ -7,7 +7,7 @@ public sealed class LayerDeckDetail : LayerMatchmaker
 {
     [Scene] public Label? NameLabel, CardsLabel;
 
-    protected override StateStackDelegate First => SqStateInit;
+    protected override StateStackDelegate First => SqStateIdle;
 
     public override void Initialize(object?[]? argv)
     {
@@ -21,17 +21,10 @@ public sealed class LayerDeckDetail : LayerMatchmaker
         if (CardsLabel != null) CardsLabel.Text = string.Join('\n', lines);
     }
 
-    private StateStackResult SqStateInit(StateStack s)
-    {
-        GameHelper.SetActive(this, true);
-        s.Swap(SqStateIdle);
-        return StateStackResult.Yield;
-    }
-
     private StateStackResult SqStateIdle(StateStack s)
     {
-        if (ButtonName == "Exit") s.Push(SqStateExit);
-        if (ButtonName == "Back") Leave();
+        if (Clicked.Id == MatchmakerButtonId.Exit) s.Push(SqStateExit);
+        if (Clicked.Id == MatchmakerButtonId.Back) Leave();
         return StateStackResult.Yield;
     }
 }

@@ -32,23 +32,22 @@ public sealed class LayerDeckSelect : LayerMatchmaker
     {
         (ExitCode, SelectedRecord) = (0, null);
         Fill();
-        GameHelper.SetActive(this, true);
         s.Swap(SqStateIdle);
         return StateStackResult.Yield;
     }
 
     private StateStackResult SqStateIdle(StateStack s)
     {
-        if (ButtonName == "Exit") s.Push(SqStateExit);
-        else if (ButtonName == "Back")
+        if (Clicked.Id == MatchmakerButtonId.Exit) s.Push(SqStateExit);
+        else if (Clicked.Id == MatchmakerButtonId.Back)
         {
             SelectedRecord = null;
             Leave();
         }
-        else if (ButtonName == "" && Viewer?.SelectedRecord is { } record)
+        else if (Clicked.Id == MatchmakerButtonId.None && Viewer?.SelectedRecord is { } record)
         {
             SelectedRecord = record;
-            if (Viewer.SelectAsDetail) Open(s, "Matchmaker_DeckDetail", record);
+            if (Viewer.SelectAsDetail) Open<LayerDeckDetail>(s, "Matchmaker_DeckDetail", more: [record]);
             else Leave();
         }
 

@@ -7,12 +7,12 @@ public sealed class LayerMain : LayerMatchmaker
 
     private StateStackResult SqStateIdle(StateStack s)
     {
-        switch (ButtonName)
+        switch (Clicked.Id)
         {
-            case "Exit": s.Push(SqStateExit); break;
-            case "Back": Leave(); break;
-            case "Settings": Open(s, single: true, LayerSettings.Mode.Single); break;
-            case "CreateRoom" or "JoinRoom": Open(s, single: false); break;
+            case MatchmakerButtonId.Exit: s.Push(SqStateExit); break;
+            case MatchmakerButtonId.Back: Leave(); break;
+            case MatchmakerButtonId.Settings: Open(s, single: true, LayerSettings.Mode.Single); break;
+            case MatchmakerButtonId.CreateRoom or MatchmakerButtonId.JoinRoom: Open(s, single: false); break;
         }
 
         return StateStackResult.Yield;
@@ -21,6 +21,6 @@ public sealed class LayerMain : LayerMatchmaker
     private void Open(StateStack s, bool single, params object?[] mode)
     {
         Model!.IsSingleMode = single;
-        Open(s, "Matchmaker_" + ButtonName, mode);
+        Open<LayerMatchmaker>(s, $"Matchmaker_{Clicked.Id}", more: mode);
     }
 }

@@ -55,18 +55,17 @@ public sealed class LayerOtherSettings : LayerMatchmaker
         if (MaxDropDown != null) MaxDropDown.Options = [.. Enumerable.Range(1, 8).Select(i => $"{i}")];
         SetInitDamage(start);
         SetMaxDamage(limit);
-        GameHelper.SetActive(this, true);
         s.Swap(SqStateIdle);
         return StateStackResult.Yield;
     }
 
     private StateStackResult SqStateIdle(StateStack s)
     {
-        switch (ButtonName)
+        switch (Clicked.Id)
         {
-            case "Back": Leave(); break;
-            case "DamageDefalut": SetDamage(0, 6); break;
-            case "DamageAnimeSpecial": SetDamage(2, 8); break;
+            case MatchmakerButtonId.Back: Leave(); break;
+            case MatchmakerButtonId.DamageDefalut: SetDamage(0, 6); break;
+            case MatchmakerButtonId.DamageAnimeSpecial: SetDamage(2, 8); break;
         }
 
         return StateStackResult.Yield;

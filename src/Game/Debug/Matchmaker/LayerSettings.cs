@@ -17,6 +17,8 @@ public sealed partial class LayerSettings : LayerMatchmaker
 
     private Mode _settingMode;
 
+    /// <summary>The list of decks, once it has been opened from here.</summary>
+    public LayerDeckSelect? CallLayer { get; private set; }
     /// <summary>Who begins: -1 is drawn, 0 = P1, 1 = P2.</summary>
     public int PreemptiveIndex { get; private set; } = Random;
     /// <summary>A player's number, or the direction in which the first player is changed.</summary>
@@ -61,13 +63,20 @@ public sealed partial class LayerSettings : LayerMatchmaker
     [SceneCall]
     private void OnPreemptiveButtonClicked(int direction)
     {
-        if (IsMaster) (ButtonIndex, ButtonName) = (direction, "Preemptive");
+        if (IsMaster) Take(MatchmakerButtonId.Preemptive, direction);
     }
 
-    [SceneCall] private void OnDeckSelectButtonClicked(int index) => (ButtonIndex, ButtonName) = (index, "DeckSelect");
+    [SceneCall] private void OnDeckSelectButtonClicked(int index) => Take(MatchmakerButtonId.DeckSelect, index);
     [SceneCall] private void OnCpuToggleValueChanged(int index) => Change(index, (player, panel) => player.IsCpu = panel.CpuToggleValue);
     [SceneCall] private void OnShuffleToggleValueChanged(int index) => Change(index, (player, panel) => player.ShouldShuffle = panel.ShuffleToggleValue);
     [SceneCall] private void OnShowHandToggleValueChanged(int index) => Change(index, (player, panel) => player.ShouldShowHand = panel.ShowHandToggleValue);
+
+    private void Take(MatchmakerButtonId button, int index)
+    {
+        if (Clicked.Id != MatchmakerButtonId.None) return;
+        Clicked.Take(button);
+        ButtonIndex = index;
+    }
 
     /// <summary>A quick finger taps the screen before it has its model. The toggles show the players' state again once it has.</summary>
     private void Change(int index, Action<SettingData.Player, UIPlayerSettings> change)
@@ -78,7 +87,6 @@ public sealed partial class LayerSettings : LayerMatchmaker
     private StateStackResult SqStateInit(StateStack s)
     {
         EnterRoom();
-        GameHelper.SetActive(this, true);
         s.Swap(SqStateIdle);
         return StateStackResult.Yield;
     }
@@ -111,17 +119,17 @@ public sealed partial class LayerSettings : LayerMatchmaker
 
     private void Act(StateStack s)
     {
-        switch (ButtonName)
+        switch (Clicked.Id)
         {
-            case "Exit": s.Push(SqStateExit); break;
-            case "Back": s.Push(SqStateBack); break;
-            case "Decide" or "Cancel": Decide(ButtonName == "Decide"); break;
-            case "OtherSettings" when _settingMode == Mode.Single: s.Push(SqStateOtherSetting); break;
-            case "DeckSelect" when _settingMode == Mode.Single || ButtonIndex == 0:
+            case MatchmakerButtonId.Exit: s.Push(SqStateExit); break;
+            case MatchmakerButtonId.Back: s.Push(SqStateBack); break;
+            case MatchmakerButtonId.Decide or MatchmakerButtonId.Cancel: Decide(Clicked.Id == MatchmakerButtonId.Decide); break;
+            case MatchmakerButtonId.OtherSettings when _settingMode == Mode.Single: s.Push(SqStateOtherSetting); break;
+            case MatchmakerButtonId.DeckSelect when _settingMode == Mode.Single || ButtonIndex == 0:
                 s.Push(SqStateDeckSelect);
                 s.Index = ButtonIndex;
                 break;
-            case "Preemptive":
+            case MatchmakerButtonId.Preemptive:
                 // Drawn, P1, P2 and round again.
                 PreemptiveIndex = (PreemptiveIndex + 1 + (ButtonIndex == Left ? 2 : 1)) % 3 - 1;
                 Model!.PreemptiveUserId = PreemptiveIndex == Random ? 0 : Model.Players[PreemptiveIndex].UserId;
@@ -144,11 +152,11 @@ public sealed partial class LayerSettings : LayerMatchmaker
         if (s.Began)
         {
             CallLayer = null;
-            Open(s, "Matchmaker_DeckSelect");
+            Open<LayerDeckSelect>(s, "Matchmaker_DeckSelect", layer => CallLayer = layer);
             return StateStackResult.Yield;
         }
 
-        if ((CallLayer as LayerDeckSelect)?.SelectedRecord is { } deck && deck.Id != Model!.Players[s.Index].DeckId)
+        if (CallLayer?.SelectedRecord is { } deck && deck.Id != Model!.Players[s.Index].DeckId)
         {
             var player = Model.Players[s.Index];
             if (deck.IsLocal) player.Setup(deck.Id, overrideUserName: true);
@@ -163,7 +171,7 @@ public sealed partial class LayerSettings : LayerMatchmaker
 
     private StateStackResult SqStateOtherSetting(StateStack s)
     {
-        if (s.Began) Show(OtherSettingsLayer!, _settingMode);
+        if (s.Began) Open(OtherSettingsLayer!, more: [_settingMode]);
         else
         {
             GameHelper.SetActive(OtherSettingsLayer, false);

@@ -3,8 +3,6 @@ namespace Client.Scenes.Matchmaker;
 /// <summary>Sets up any fight: decks, seeds, rules, who plays and who begins.</summary>
 public sealed class SceneMatchmaker : SceneFrame<ModelMatchmaker>
 {
-    private const string Bundle = "scenes/matchmaker";
-
     public LayerMain? MainLayer { get; private set; }
     /// <summary>Tells about the connection; it lies above all screens and outside their chain.</summary>
     public LayerDebug? DebugLayer { get; private set; }
@@ -33,14 +31,8 @@ public sealed class SceneMatchmaker : SceneFrame<ModelMatchmaker>
     private StateStackResult SqStateInit(StateStack s)
     {
         s.Pull();
-        SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, Bundle, "Matchmaker_Main", layer =>
-        {
-            MainLayer = (LayerMain)layer!;
-            GameHelper.SetActive(MainLayer, true);
-            MainLayer.Initialize([Model]);
-            PushLayer(MainLayer);
-        });
-        SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, Bundle, "Matchmaker_Debug", layer =>
+        Open<LayerMain>(s, "Matchmaker_Main", layer => MainLayer = layer);
+        SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, "scenes/matchmaker", "Matchmaker_Debug", layer =>
         {
             DebugLayer = (LayerDebug)layer!;
             GameHelper.SetActive(DebugLayer, true);

@@ -8,6 +8,7 @@ namespace Client.Scenes.DebugMenu;
 public sealed partial class LayerMain
 {
     private const string Confirm = "Confirmation.", Ok = "OK", Cancel = "キャンセル";
+    private const int End = 9;
 
     private StateStackResult SqStateLogin(StateStack s)
     {
@@ -29,27 +30,15 @@ public sealed partial class LayerMain
             case 0:
                 SystemUI.SetMaskEnabled(true);
                 var change = $"{Director.EnvironmentName}から{Director.GetEnvironmentName(s.Index)}に変更します。";
-                Ask(s, "環境変更.", OneLine(change), Ok, Cancel);
-                s.SetPhase(1);
+                Ask(s, "環境変更.", OneLine(change), answer => s.SetPhase(answer == 0 ? 1 : End), Ok, Cancel);
                 break;
-            case 1 when Answer(s) is { } button:
-                if (button != 0)
-                {
-                    s.SetPhase(9);
-                    break;
-                }
-
+            case 1:
                 Director.EnvironmentIndex = s.Index;
                 if (_context.LabelEnvironment != null) _context.LabelEnvironment.Text = OneLine(Director.EnvironmentName);
-                Ask(s, Confirm, "環境を変更しました。\nアプリを終了してください。");
-                s.SetPhase(2);
+                Ask(s, Confirm, "環境を変更しました。\nアプリを終了してください。", _ => StartAnew(GameData.ApiKeyOfGetUniqueId, GameData.ApiKeyOfLaunch));
                 break;
-            case 2 when Answer(s) != null:
-                StartAnew(GameData.ApiKeyOfGetUniqueId, GameData.ApiKeyOfLaunch);
-                break;
-            case 9:
-                SystemUI.SetMaskEnabled(false);
-                s.Pull();
+            case End:
+                Leave(s);
                 break;
         }
 
@@ -63,17 +52,9 @@ public sealed partial class LayerMain
         {
             case 0:
                 SystemUI.SetMaskEnabled(true);
-                Ask(s, Confirm, "ユーザを削除します。\nよろしいですか？", Cancel, Ok);
-                s.SetPhase(1);
+                Ask(s, Confirm, "ユーザを削除します。\nよろしいですか？", answer => s.SetPhase(answer == 1 ? 1 : End), Cancel, Ok);
                 break;
-            case 1 when Answer(s) is { } button:
-                if (button == 0)
-                {
-                    SystemUI.SetMaskEnabled(false);
-                    s.Pull();
-                    break;
-                }
-
+            case 1:
                 var (version, environment) = (GameData.GetAssetVersion(), Director.EnvironmentIndex);
                 Prefs.DeleteAll();
                 Director.EnvironmentIndex = environment;
@@ -82,11 +63,10 @@ public sealed partial class LayerMain
                 SharedStateDelegates.PushStateWaitForSeconds(s, 1);
                 break;
             case 2:
-                Ask(s, Confirm, "ユーザを削除しました。\nソフトウェアリセットします。", Ok);
-                s.SetPhase(3);
+                Ask(s, Confirm, "ユーザを削除しました。\nソフトウェアリセットします。", _ => StartAnew(GameData.ApiKeyOfGetUniqueId, GameData.ApiKeyOfLaunch), Ok);
                 break;
-            case 3 when Answer(s) != null:
-                StartAnew(GameData.ApiKeyOfGetUniqueId, GameData.ApiKeyOfLaunch);
+            case End:
+                Leave(s);
                 break;
         }
 
@@ -99,30 +79,27 @@ public sealed partial class LayerMain
         {
             case 0:
                 SystemUI.SetMaskEnabled(true);
-                Ask(s, Confirm, "キャッシュを削除します。\nよろしいですか？", Cancel, Ok);
-                s.SetPhase(1);
+                Ask(s, Confirm, "キャッシュを削除します。\nよろしいですか？", answer => s.SetPhase(answer == 1 ? 1 : End), Cancel, Ok);
                 break;
-            case 1 when Answer(s) is { } button:
-                if (button == 1)
-                {
-                    s.SetPhase(2);
-                    s.Push(CoClearCache());
-                    break;
-                }
-
-                SystemUI.SetMaskEnabled(false);
-                s.Pull();
+            case 1:
+                s.SetPhase(2);
+                s.Push(CoClearCache());
                 break;
             case 2:
-                Ask(s, Confirm, "キャッシュをクリアしました.\nソフトウェアリセットします.", Ok);
-                s.SetPhase(3);
+                Ask(s, Confirm, "キャッシュをクリアしました.\nソフトウェアリセットします.", _ => StartAnew(GameData.ApiKeyOfLaunch), Ok);
                 break;
-            case 3 when Answer(s) != null:
-                StartAnew(GameData.ApiKeyOfLaunch);
+            case End:
+                Leave(s);
                 break;
         }
 
         return StateStackResult.Yield;
+    }
+
+    private static void Leave(StateStack s)
+    {
+        SystemUI.SetMaskEnabled(false);
+        s.Pull();
     }
 
     private static IEnumerator CoClearCache()
@@ -142,9 +119,6 @@ public sealed partial class LayerMain
         Model?.SetNextScene(SharedStateDelegates.BootUp, overwrite: true);
     }
 
-    private static void Ask(StateStack s, string caption, string text, params string[] buttons) =>
-        s.Extra = SystemUI.Dialog(caption, text, DialogFormat.DefaultS, buttons);
-
-    /// <summary>Which button closed the dialog; null while it is open.</summary>
-    private static int? Answer(StateStack s) => s.Extra is LayerNotice.Handle { Closed: false } ? null : (s.Extra as LayerNotice.Handle)?.CloseReasonId ?? -1;
+    private static void Ask(StateStack s, string caption, string text, Action<int> answered, params string[] buttons) =>
+        SystemUI.Ask(s, SystemUI.Dialog(caption, text, DialogFormat.DefaultS, buttons), answered);
 }

@@ -6,8 +6,6 @@ namespace Client.Scenes.DebugMenu;
 /// <summary>The developers' start screen: pages of buttons that lead to any scene and every debug screen.</summary>
 public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
 {
-    private const string Bundle = "scenes/debugmenu";
-
     /// <summary>The screen's widgets, lent to the model while it is shown.</summary>
     public sealed class Context
     {
@@ -27,10 +25,7 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
 
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize(null);
-        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
-        SetModel(argv?.FirstOrDefault() as ModelDebugMenu);
-        foreach (var canvas in Object.All<Canvas>(Reach.Below, true)) canvas.Camera = Model?.UICamera;
+        base.Initialize(argv);
         GameHelper.SetActive(_context.LayerBackend, false);
     }
 
@@ -68,12 +63,7 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
         base.OnTickFrame();
     }
 
-    [SceneCall]
-    private void OnButtonClicked(string name)
-    {
-        if (Enum.TryParse(name, out DebugMenuButtonId id)) Model?.SetButtonId(id);
-    }
-
+    [SceneCall] private void OnButtonClicked(DebugMenuButtonId id) => Model?.SetButtonId(id);
     [SceneCall] private void OnTransitionButtonClicked(string scene) => Model?.SetNextScene(scene, overwrite: false);
     [SceneCall] private void OnOpenLayerButtonClicked(string screen) => Model?.RequestOpenLayer(screen);
     [SceneCall] private void OnPageButtonClicked(int page) => Model?.SetPage(page);
@@ -91,12 +81,12 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
             switch (Model.ButtonId)
             {
                 case DebugMenuButtonId.Transition: Model.SetNextScene(Model.NextScene, overwrite: true); break;
-                case DebugMenuButtonId.OpenLayer: SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, Bundle, Model.OpenLayer, Open); break;
+                case DebugMenuButtonId.OpenLayer: Open<SceneLayerBase>(s, Model.OpenLayer); break;
                 case DebugMenuButtonId.ClearCache: s.Push(SqStateClearCache); break;
                 case DebugMenuButtonId.Title: Model.SetNextScene("Title", overwrite: true); break;
                 case DebugMenuButtonId.Login: s.Push(SqStateLogin); break;
-                case DebugMenuButtonId.Backend: Open(_context.LayerBackend); break;
-                case DebugMenuButtonId.TutorialStep: Open(_context.LayerTutorialStep); break;
+                case DebugMenuButtonId.Backend: Show(_context.LayerBackend); break;
+                case DebugMenuButtonId.TutorialStep: Show(_context.LayerTutorialStep); break;
                 case DebugMenuButtonId.DeletePrefs: s.Push(SqStateDeletePrefs); break;
                 case DebugMenuButtonId.ChangeEnv:
                     s.Push(SqStateChangeEnv);
@@ -108,12 +98,9 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
         return StateStackResult.Yield;
     }
 
-    private void Open(object? screen)
+    private void Show(SceneLayerBase? layer)
     {
-        if (screen is not SceneLayerBase layer || layer == null) return;
-        GameHelper.SetActive(layer, true);
-        layer.Initialize([Model]);
-        PushLayer(layer);
+        if (layer != null) Open(layer);
     }
 
     private static string OneLine(string? text) => text?.ReplaceLineEndings("") ?? "";

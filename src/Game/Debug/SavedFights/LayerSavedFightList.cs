@@ -6,24 +6,19 @@ namespace Client.Scenes.DebugMenu;
 /// <summary>Lists saved fights and starts one again, from its binary form or its text, or deletes it.</summary>
 public sealed class LayerSavedFightList : SceneLayer<ModelDebugMenu>
 {
+    private enum ButtonId { None, Exit }
+
     private const int OpenBinary = 1, OpenText = 2, Delete = 3;
     private const float Away = -640;
 
+    private readonly Clicked<ButtonId> _clicked = new();
     [Scene] public SavedFightViewer? Viewer;
     [Scene] public Transform? PanelTransform;
     [Scene] public TextField? InputField;
     [Scene] public SceneObject? EmptyNote;
 
-    public string ButtonName { get; private set; } = "";
     /// <summary>All there are, whatever the filter shows.</summary>
     public string[] Files { get; private set; } = [];
-
-    public override void Initialize(object?[]? argv)
-    {
-        base.Initialize(null);
-        SetModel(argv?.FirstOrDefault() as ModelDebugMenu);
-        foreach (var canvas in Object.All<Canvas>(Reach.Below, true)) canvas.Camera = Model?.UICamera;
-    }
 
     public override void Reset()
     {
@@ -35,7 +30,7 @@ public sealed class LayerSavedFightList : SceneLayer<ModelDebugMenu>
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        ButtonName = "";
+        _clicked.Clear();
         Viewer?.ResetSelectedSaveData();
     }
 
@@ -62,18 +57,12 @@ public sealed class LayerSavedFightList : SceneLayer<ModelDebugMenu>
         return [.. saves.Concat(texts).Distinct().Where(GameData.IsSaveDataPath).Order(StringComparer.Ordinal)];
     }
 
-    [SceneCall]
-    private void OnButtonClicked(string name)
-    {
-        if (ButtonName == "") ButtonName = name;
-    }
-
+    [SceneCall] private void OnButtonClicked(string name) => _clicked.Take(name);
     [SceneCall] private void OnChangeEdit(string text) => Viewer?.SetRecords(Filter(Files, text));
 
     private StateStackResult SqStateInit(StateStack s)
     {
         s.Pull();
-        GameHelper.SetActive(this, true);
         s.Push(SqStateIdle);
         s.Push(SqStateGetListFromStorage);
         s.Push(ScriptedFights.CoLayOut());
@@ -94,17 +83,17 @@ public sealed class LayerSavedFightList : SceneLayer<ModelDebugMenu>
     {
         if (Viewer == null) return StateStackResult.Yield;
         var path = Viewer.SelectedSaveData;
-        if (ButtonName == "Exit")
+        if (_clicked.Id == ButtonId.Exit)
         {
             Viewer.ClearRecords();
             PullLayer();
         }
-        else if (ButtonName == "" && path != "" && Viewer.SelectedAction is OpenBinary or OpenText)
+        else if (_clicked.Id == ButtonId.None && path != "" && Viewer.SelectedAction is OpenBinary or OpenText)
         {
             s.Push(SqStateOpenSavedFile);
             s.Label = Viewer.SelectedAction == OpenBinary ? path : path + GameData.FightJsonDataExt;
         }
-        else if (ButtonName == "" && path != "" && Viewer.SelectedAction == Delete)
+        else if (_clicked.Id == ButtonId.None && path != "" && Viewer.SelectedAction == Delete)
         {
             FileHelper.SafeDeleteFile(path);
             FileHelper.SafeDeleteFile(path + GameData.FightJsonDataExt);

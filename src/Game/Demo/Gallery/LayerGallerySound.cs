@@ -4,6 +4,8 @@ using Sixfold.Game.Boot;
 
 namespace Sixfold.Game.Demo.Gallery;
 
+public enum LayerGallerySoundButtonId { None, Back, Desk }
+
 /// <summary>The gallery's page of sounds: every registered cue, the four ways in which music changes, the three volumes, and a film.</summary>
 public sealed class LayerGallerySound : SceneLayer<SceneModel>
 {
@@ -14,7 +16,8 @@ public sealed class LayerGallerySound : SceneLayer<SceneModel>
     [Scene] private SceneObject? _cuePrefab;
     [Scene] private Slider? _musicSlider, _soundSlider, _voiceSlider;
     [Scene] private Transform? _presentLevel, _otherLevel, _voiceLevel;
-    private string _clicked = "", _music = "";
+    private readonly Clicked<LayerGallerySoundButtonId> _clicked = new();
+    private string _music = "";
 
     protected override void OnCreate()
     {
@@ -59,15 +62,16 @@ public sealed class LayerGallerySound : SceneLayer<SceneModel>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _clicked = "";
         Fsm.Init(SqStateIdle);
     }
 
-    [SceneCall] private void OnClickedButton(string name) => _clicked = name;
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name);
 
     private StateStackResult SqStateIdle(StateStack s)
     {
-        if (_clicked == "Back") PullLayer();
+        if (_clicked.Id == LayerGallerySoundButtonId.Back) PullLayer();
+        if (_clicked.Id == LayerGallerySoundButtonId.Desk) Open<LayerLobbyDesk>(s, "Lobby_Desk");
+        _clicked.Clear();
         return StateStackResult.Yield;
     }
 

@@ -45,9 +45,7 @@ public abstract partial class LayerChooseBase : LayerFightBase, IShowsCopies
 
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize([]);
-        if (argv?.FirstOrDefault() is ModelFight model) SetModel(model);
-        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = Model?.MenuCamera;
+        base.Initialize(argv);
         if (Context != null) (_lastSerialNoP1, _lastSerialNoP2) = (Context.P1.LatestSerialNo, Context.P2.LatestSerialNo);
         GameHelper.SetActive(this, true);
         Begin();
@@ -55,7 +53,6 @@ public abstract partial class LayerChooseBase : LayerFightBase, IShowsCopies
 
     public override void SetModel(SceneModel? model)
     {
-        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
         base.SetModel(model);
         Copies.SetModel(Model);
     }

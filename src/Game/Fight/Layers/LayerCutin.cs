@@ -45,9 +45,7 @@ public sealed class LayerCutin : LayerFightBase
 
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize([]);
-        SetModel(argv?.FirstOrDefault() as ModelFight);
-        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = Model?.MenuCamera;
+        base.Initialize(argv);
         GameHelper.SetActive(OrderAnime, false);
         GameHelper.SetActive(this, false);
     }
@@ -57,12 +55,6 @@ public sealed class LayerCutin : LayerFightBase
         base.Reset();
         SetModel(null);
         GameHelper.SetActive(this, false);
-    }
-
-    public override void SetModel(SceneModel? model)
-    {
-        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
-        base.SetModel(model);
     }
 
     /// <param name="player">Whose moment it is.</param>

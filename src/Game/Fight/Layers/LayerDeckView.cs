@@ -22,11 +22,9 @@ public sealed class LayerDeckView : LayerFightBase, IShowsCopies
 
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize([]);
-        if (argv is not [ModelFight model, PlayerContext player, ..]) return;
-        SetModel(model);
+        base.Initialize(argv);
+        if (argv is not [_, PlayerContext player, ..]) return;
         SetPlayer(player);
-        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = model.MenuCamera;
         GameHelper.SetActive(this, true);
         Fsm.Init(SqStateInit);
     }

@@ -26,9 +26,10 @@ public sealed partial class LayerEnd : SceneLayer<ModelFight>
     /// <summary>The fight's judgement names who moved first; a draw is lost.</summary>
     public JudgementId JudgementConvert(int judgement) => judgement == (Context!.P1.IsFirstAttacker ? 1 : -1) ? JudgementId.Win : JudgementId.Lose;
 
+    protected override Camera? CameraOf(Canvas canvas) => Model?.MenuCamera;
+
     public override void SetModel(SceneModel? model)
     {
-        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
         base.SetModel(model);
         Context = Model == null ? null : Model.Context;
     }
@@ -42,13 +43,10 @@ public sealed partial class LayerEnd : SceneLayer<ModelFight>
 
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize([]);
-        SetModel(argv?.FirstOrDefault() as ModelFight);
-        if (Model == null || Context == null) return;
-        if (Object != null) foreach (var canvas in Object.All<Canvas>(Reach.Below, true)) canvas.Camera = Model.MenuCamera;
+        base.Initialize(argv);
         ClearBoard();
-        Judgement = Spectated ?? JudgementConvert(Context.Judgement);
-        (WinPlayer, LosePlayer) = HasWon ? (Context.P1, Context.P2) : (null, Context.P1);
+        Judgement = Spectated ?? JudgementConvert(Context!.Judgement);
+        (WinPlayer, LosePlayer) = HasWon ? (Context!.P1, Context.P2) : (null, Context!.P1);
         GameHelper.SetActive(Buttons, false);
         GameHelper.SetActive(TapToNext, false);
         GameHelper.SetActive(BGMask, true);

@@ -31,6 +31,8 @@ public abstract class LayerFightBase : SceneLayer<ModelFight>
         if (Model != null) Context = Model.Context;
     }
 
+    protected override Camera? CameraOf(Canvas canvas) => Model?.MenuCamera;
+
     public override void Reset()
     {
         base.Reset();

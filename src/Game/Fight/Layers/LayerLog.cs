@@ -9,12 +9,9 @@ public sealed class LayerLog : LayerOverlayBase
 
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize([]);
-        SetModel(argv?.FirstOrDefault() as ModelFight);
-        if (Model == null) return;
-        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = Model.MenuCamera;
+        base.Initialize(argv);
         GameHelper.SetActive(this, true);
-        LogPage?.Open(Model);
+        LogPage?.Open(Model!);
         Fsm.Init(SqStateExit);
         Fsm.Push(CoStateTransitionOut());
         Fsm.Push(SqStateIdle);

@@ -11,18 +11,15 @@ public sealed class LayerMain : SceneLayer<ModelFight>
 
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize([]);
-        if (argv?.FirstOrDefault() is not ModelFight model) return;
-        SetModel(model);
-        Show(Canvas3D, model.MainCamera);
-        Show(CanvasUI, model.UICamera);
-        Show(CanvasMenu, model.MenuCamera);
+        base.Initialize(argv);
         Fsm.Init(SqStateIdle);
     }
 
+    protected override Camera? CameraOf(Canvas canvas) =>
+        Canvas3D.Contains(canvas) ? Model?.MainCamera : CanvasUI.Contains(canvas) ? Model?.UICamera : CanvasMenu.Contains(canvas) ? Model?.MenuCamera : canvas.Camera;
+
     public override void SetModel(SceneModel? model)
     {
-        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
         Model?.UnbindMainLayerContxt();
         base.SetModel(model);
         if (Model == null) return;
@@ -42,9 +39,4 @@ public sealed class LayerMain : SceneLayer<ModelFight>
     [SceneCall] private void OnAutoSpeedButtonClicked() => Model?.OnAutoSpeedButtonClicked();
 
     private static StateStackResult SqStateIdle(StateStack s) => StateStackResult.Yield;
-
-    private static void Show(Canvas[] canvases, Camera? camera)
-    {
-        foreach (var canvas in canvases) canvas.Camera = camera;
-    }
 }

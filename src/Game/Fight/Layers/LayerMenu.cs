@@ -17,13 +17,10 @@ public sealed partial class LayerMenu : LayerOverlayBase
 
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize([]);
-        SetModel(argv?.FirstOrDefault() as ModelFight);
-        if (Context == null) return;
-        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = Model!.MenuCamera;
+        base.Initialize(argv);
         GameHelper.SetActive(this, true);
         (CanvasAlpha, _leavesFight) = (0, false);
-        if (ExitGameLocalizer != null) ExitGameLocalizer.TextId = Context.IsPlayerRole ? "FIGHT-MENU-BUTTON_GIVE_UP" : "FIGHT-MENU-BUTTON_EXIT_ARENA";
+        if (ExitGameLocalizer != null) ExitGameLocalizer.TextId = Context!.IsPlayerRole ? "FIGHT-MENU-BUTTON_GIVE_UP" : "FIGHT-MENU-BUTTON_EXIT_ARENA";
         Fsm.Init(CoStateExit());
         Fsm.Push(CoStateTransitionOut());
         Fsm.Push(SqStateIdle);
@@ -61,7 +58,7 @@ public sealed partial class LayerMenu : LayerOverlayBase
         if (button is MenuButtonId.ExitMenu or MenuButtonId.Exit) s.Pull();
         else if (button == MenuButtonId.Settings) s.Push(SqStateSettings);
         else if (button == MenuButtonId.LogViewer) s.Push(SqStateLog);
-        else if (button == MenuButtonId.GiveUp) s.Push(SqStateGiveUp);
+        else if (button == MenuButtonId.GiveUp) AskToLeave(s);
         return StateStackResult.Yield;
     }
 
@@ -92,24 +89,14 @@ public sealed partial class LayerMenu : LayerOverlayBase
     }
 
     /// <summary>The fight may end while the player still thinks: then nobody gives up.</summary>
-    private StateStackResult SqStateGiveUp(StateStack s)
+    private void AskToLeave(StateStack s)
     {
-        if (s.Phase == 0)
+        var dialog = SystemUI.Dialog(Context!.IsPlayerRole ? "FIGHT-GIVEUP" : "FIGHT-EXIT_ROOM", result => SoundManager.PlayCommon(result.Id == 0 ? "cancel" : "decide_small"));
+        SystemUI.Ask(s, dialog, answer =>
         {
-            s.Phase = 1;
-            var asked = SystemUI.Dialog(Context!.IsPlayerRole ? "FIGHT-GIVEUP" : "FIGHT-EXIT_ROOM", result => SoundManager.PlayCommon(result.Id == 0 ? "cancel" : "decide_small"));
-            s.Extra = asked;
-            if (asked == null) return StateStackResult.Yield;
-            asked.SelectFunc = () => Context!.HasJudged ? 0 : -1;
-            asked.SetModeless();
-            return StateStackResult.Yield;
-        }
-
-        if (s.Extra is LayerNotice.Handle { Closed: false }) return StateStackResult.Yield;
-        _leavesFight = s.Extra is LayerNotice.Handle { CloseReasonId: 1 };
-        s.Pull();
-        if (_leavesFight) s.Pull();
-        return StateStackResult.Yield;
+            _leavesFight = answer == 1;
+            if (_leavesFight) s.Pull();
+        }, late: () => Context!.HasJudged ? 0 : -1);
     }
 
     private void Show(Transform? page)

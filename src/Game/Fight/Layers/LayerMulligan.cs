@@ -31,17 +31,14 @@ public sealed partial class LayerMulligan : LayerOverlayBase, IShowsCopies
 
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize([]);
-        if (argv?.ElementAtOrDefault(0) is ModelFight model) SetModel(model);
+        base.Initialize(argv);
         if (argv?.ElementAtOrDefault(1) is PlayerContext player) SetPlayer(player);
-        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = Model?.MenuCamera;
         GameHelper.SetActive(this, true);
         Begin();
     }
 
     public override void SetModel(SceneModel? model)
     {
-        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
         base.SetModel(model);
         Copies.SetModel(Model);
     }

@@ -17,16 +17,18 @@ public sealed partial class LayerStart : LayerFightBase
 
     public bool WillSkip { get; private set; }
 
+    /// <summary>Nobody does before the fighters stand in their places.</summary>
+    private bool Seen { set => Object.GetOrAdd<Group>().Alpha = value ? 1 : 0; }
     private FightType FightType => ModelFight.GetSettingData()?.FightType ?? FightType.Debug;
 
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize([]);
-        SetModel(argv?.FirstOrDefault() as ModelFight);
-        if (Object != null) foreach (var canvas in Object.All<Canvas>(Reach.Below, true)) canvas.Camera = Model?.UICamera;
+        base.Initialize(argv);
         if (OrderAnime != null) OrderAnime.Enabled = false;
-        GameHelper.SetActive(this, false);
+        Seen = false;
     }
+
+    protected override Camera? CameraOf(Canvas canvas) => Model?.UICamera;
 
     public override void Reset()
     {
@@ -79,7 +81,7 @@ public sealed partial class LayerStart : LayerFightBase
     {
         // Without a stage there is nothing to wait for.
         if (OrderAnime == null) yield break;
-        GameHelper.SetActive(this, true);
+        Seen = true;
         OrderAnime.Enabled = true;
         OrderAnime.Set("order", Context!.PreemptiveIndex);
         if (WillSkip) yield break;

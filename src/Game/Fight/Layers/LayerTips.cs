@@ -18,9 +18,9 @@ public sealed class LayerTips : LayerFightBase
     [Scene] private RawImage[] _tips = [];
     [Scene] private Label? _pageLabel;
     [Scene] private Button? _selectPrevPage, _selectNextPage;
+    private readonly Clicked<LayerFightTipsButtonId> _clicked = new();
     private float _pulled;
 
-    public LayerFightTipsButtonId ClickedId { get; private set; }
     /// <summary>From 0 on.</summary>
     public int CurrentPage { get; private set; }
 
@@ -28,10 +28,7 @@ public sealed class LayerTips : LayerFightBase
 
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize([]);
-        SetModel(argv?.FirstOrDefault() as ModelFight);
-        if (Model == null) return;
-        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = Model.MenuCamera;
+        base.Initialize(argv);
         if (_canvas != null) _canvas.Alpha = 1;
         (CurrentPage, _pulled) = (0, 0);
         Place(0);
@@ -49,15 +46,10 @@ public sealed class LayerTips : LayerFightBase
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        ClickedId = LayerFightTipsButtonId.None;
+        _clicked.Clear();
     }
 
-    /// <summary>The first click of a frame wins.</summary>
-    [SceneCall]
-    private void OnClickedButton(string id)
-    {
-        if (ClickedId == LayerFightTipsButtonId.None && Enum.TryParse<LayerFightTipsButtonId>(id, out var clicked)) ClickedId = clicked;
-    }
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name);
 
     private StateStackResult SqStateIdle(StateStack s)
     {
@@ -66,9 +58,9 @@ public sealed class LayerTips : LayerFightBase
             Model.SetFocusLayer(null);
             PullLayer();
         }
-        else if (ClickedId != LayerFightTipsButtonId.None)
+        else if (_clicked.Id != LayerFightTipsButtonId.None)
         {
-            s.Push(CoTurn(ClickedId == LayerFightTipsButtonId.SelectNextPage ? 1 : -1));
+            s.Push(CoTurn(_clicked.Id == LayerFightTipsButtonId.SelectNextPage ? 1 : -1));
         }
         else if (IsTouching && IsDragging)
         {

@@ -34,11 +34,10 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
     /// <param name="argv">The fight, whose cards, and what the overlay queue calls them.</param>
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize([]);
-        if (argv is not [ModelFight model, PlayerContext player, ..]) return;
-        SetModel(model);
+        base.Initialize(argv);
+        // Loaded ahead, for whoever will open it.
+        if (argv is not [_, PlayerContext player, ..]) return;
         SetPlayer(player);
-        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = model.MenuCamera;
         GameHelper.SetActive(this, true);
         Fsm.Init(SqStateExit);
         Fsm.Push(CoStateTransitionOut());
@@ -50,7 +49,6 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
 
     public override void SetModel(SceneModel? model)
     {
-        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
         base.SetModel(model);
         Copies.SetModel(Model);
     }

@@ -62,7 +62,7 @@ public sealed partial class SceneFight
 
         ability.OnAnyChoose();
         if (Ask(name, setUp)) return StateStackResult.Yield;
-        SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, FightBundle, name, layer => Open((TLayer)layer!, setUp));
+        Open(s, name, InFocus(setUp));
         if (ability.GetShouldResolveAbilityEffect() is { } effect) s.Push(AbilityUtil.CoLoadCardResourceForTarget(s, effect, ability, Model!));
         return StateStackResult.Yield;
     }

@@ -27,7 +27,7 @@ public sealed partial class SceneFight
         {
             _debugWanted = false;
             Context.TurnPlayer.PauseCountDown(true);
-            SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, FightBundle, "Fight_Debug", screen => Open((LayerDebug)screen!, layer => s.Extra = layer));
+            Open(s, "Fight_Debug", InFocus<LayerDebug>(layer => s.Extra = layer));
             return StateStackResult.Yield;
         }
 

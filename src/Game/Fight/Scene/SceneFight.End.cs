@@ -36,7 +36,7 @@ public sealed partial class SceneFight
             Model.CommManager.SetRoomCustomProperty(key, Context.IsWinner ? 1 : 0, masterOnly: false);
         }
 
-        PushFightLayer(s, "Fight_End");
+        Open(s, "Fight_End", InFocus<LayerEnd>());
         yield return null;
     }
 

@@ -12,17 +12,16 @@ public sealed partial class SceneFight
         if (Model!.FocusedLayer is TLayer) return true;
         var layer = Model.GetLayer<TLayer>(name);
         if (layer == null) return false;
-        Open(layer, setUp);
+        Open(layer, InFocus(setUp));
         return true;
     }
 
-    private void Open<TLayer>(TLayer layer, Action<TLayer> setUp) where TLayer : SceneLayerBase
+    /// <summary>An opened screen has the player's attention. Until it leaves, the scene's own stacks stand still.</summary>
+    private Action<TLayer> InFocus<TLayer>(Action<TLayer>? setUp = null) where TLayer : SceneLayerBase => layer =>
     {
-        layer.Initialize([Model]);
-        setUp(layer);
-        PushLayer(layer);
+        setUp?.Invoke(layer);
         Model!.SetFocusLayer(layer);
-    }
+    };
 
     /// <summary>One of a side's units on the field gets something. With fewer than two there is nothing to ask.</summary>
     /// <param name="s">Where it is asked.</param>

@@ -61,7 +61,7 @@ public sealed partial class SceneFight
             case Versus:
                 s.Phase = Restored;
                 FightStep = ToFightStep(Context.Settings!.FightId);
-                if (Context.IsTutorialFight && FightStep == 1 && Shown) PushFightLayer(s, "Fight_Start");
+                if (Context.IsTutorialFight && FightStep == 1 && Shown) Open(s, "Fight_Start", InFocus<LayerStart>());
                 break;
             default:
                 ShowMainLayer();

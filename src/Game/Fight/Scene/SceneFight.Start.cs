@@ -54,7 +54,7 @@ public sealed partial class SceneFight
         var own = s.Top;
         if (willVs && Shown)
         {
-            PushFightLayer(s, "Fight_Start");
+            Open(s, "Fight_Start", InFocus<LayerStart>());
             yield return null;
         }
 
@@ -99,16 +99,6 @@ public sealed partial class SceneFight
         Model.SetCommEnable(true);
         return StateStackResult.Yield;
     }
-
-    /// <summary>Loads a screen out of the fight's bundle and puts it above the board. Until it leaves, the scene's own stacks stand still.</summary>
-    private void PushFightLayer(StateStack s, string name) =>
-        SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, FightBundle, name, loaded =>
-        {
-            var layer = (SceneLayerBase)loaded!;
-            layer.Initialize([Model]);
-            PushLayer(layer);
-            Model!.SetFocusLayer(layer);
-        });
 
     private void PlaceLeadUnit(PlayerContext player)
     {

@@ -59,6 +59,16 @@ public class SceneFrame<TModel> : SceneFrameBase where TModel : SceneModel
 {
     [Scene] public TModel? Model;
 
+    protected override SceneModel? OwnModel => Model == null ? null : Model;
+
+    /// <summary>The scene's own canvases get its camera: without one they would cover every screen.</summary>
+    protected override void OnStart()
+    {
+        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true))
+            if (canvas.Camera == null && !canvas.InSpace) canvas.Camera = Model?.UICamera;
+        base.OnStart();
+    }
+
     public override void Tick()
     {
         Model?.OnEnterFrame();

@@ -16,6 +16,22 @@ public class SceneLayer<TModel> : SceneLayerBase where TModel : SceneModel
     public TModel? Model;
     [Scene] public Component[]? ModelReceptors;
 
+    protected override SceneModel? OwnModel => Model == null ? null : Model;
+
+    /// <param name="argv">The model first. What follows belongs to the screen.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        CollectModelReceptorsIfNullOrEmpty(collectInactive: true);
+        var given = argv?.FirstOrDefault();
+        SetModel(given as SceneModel);
+        if (Model == null) Log.Error($"The screen '{Name}' needs the model {typeof(TModel).Name} and got {given?.GetType().Name ?? "none"}");
+        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = CameraOf(canvas);
+    }
+
+    /// <summary>Who draws a canvas of this screen. One without a camera would lie over everything else.</summary>
+    protected virtual Camera? CameraOf(Canvas canvas) => Model?.UICamera;
+
     /// <summary>A model of another kind counts as none.</summary>
     public virtual void SetModel(SceneModel? model)
     {

@@ -112,8 +112,8 @@ public sealed partial class SharedStateDelegates
 
     private static StateStackResult SqStateLoadFailed(StateStack s)
     {
-        if (s.Began) s.Extra = SystemUI.Dialog("ERROR_ASSET_LOAD_FROM_STORAGE", static _ => SoundManager.PlayCommon("decide_big"));
-        else if (s.Extra is not LayerNotice.Handle { Closed: false }) PushStateSoftwareReset(s, ResetReason.Fatal);
+        if (s.Began) SystemUI.Ask(s, SystemUI.Dialog("ERROR_ASSET_LOAD_FROM_STORAGE", static _ => SoundManager.PlayCommon("decide_big")));
+        else PushStateSoftwareReset(s, ResetReason.Fatal);
         return StateStackResult.Yield;
     }
 }

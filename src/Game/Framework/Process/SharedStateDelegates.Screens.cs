@@ -21,6 +21,14 @@ public sealed partial class SharedStateDelegates
         (s.Array, s.CustomCallback) = ([assetBundleName, sceneName], cb);
     }
 
+    /// <summary>Until it is handed over nobody sees the screen. Without a bundle it comes with the program.</summary>
+    internal static void PushStateLoadUnseenScreen(StateStack s, string? bundle, string screen, Action<object?> open)
+    {
+        if (bundle == null) PushStateLoadAdditiveScene(s, screen, open);
+        else PushStateLoadAdditiveSceneFromAssetBundle(s, bundle, screen, open);
+        s.Check = true;
+    }
+
     private static StateStackResult SqStateLoadAdditiveScene(StateStack s)
     {
         if (s.Began && !SceneHelper.IsLoaded(s.Label)) s.Extra = World.Load(s.Label, add: true);
@@ -39,6 +47,7 @@ public sealed partial class SharedStateDelegates
         AssetBundleManager.ReleaseOperation(op);
         s.Extra = null;
         if (failed) return Fail(s, $"The scene '{scene}' can't be had from the bundle '{bundle}'");
+        if (s.Check) Draw(scene, false);
         PushStateWaitForSeconds(s, Settling);
         return StateStackResult.Yield;
     }
@@ -52,10 +61,25 @@ public sealed partial class SharedStateDelegates
 
     private static StateStackResult HandOver(StateStack s, string scene)
     {
-        var tell = s.CustomCallback;
+        var (tell, unseen) = (s.CustomCallback, s.Check);
         s.Pull();
         var layer = LoadScene.FindLayer(scene);
-        if (layer != null) tell?.Invoke(layer);
+        if (layer == null)
+        {
+            if (tell != null) Log.Error($"{scene}.ui: there is no layer on its root '{scene}', so it can't be opened: derive the root's class from SceneLayer<TModel>");
+            if (unseen) SceneHelper.UnloadSceneWithName(scene);
+            return StateStackResult.Yield;
+        }
+
+        if (unseen) Draw(scene, true);
+        tell?.Invoke(layer);
         return StateStackResult.Yield;
+    }
+
+    /// <summary>What isn't drawn runs all the same: lists and texts are complete when the screen appears.</summary>
+    private static void Draw(string scene, bool drawn)
+    {
+        foreach (var canvas in SceneHelper.GetSceneByName(scene).Roots.SelectMany(root => root.All<Canvas>(Reach.Below, hidden: true)))
+            if (canvas.Root == canvas) canvas.Enabled = drawn;
     }
 }

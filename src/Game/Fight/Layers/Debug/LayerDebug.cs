@@ -38,9 +38,7 @@ public sealed partial class LayerDebug : LayerFightBase
 
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize([]);
-        SetModel(argv?.FirstOrDefault() as ModelFight);
-        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = Model?.MenuCamera;
+        base.Initialize(argv);
         GameHelper.SetActive(this, true);
     }
 

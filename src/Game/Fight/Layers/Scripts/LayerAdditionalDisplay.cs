@@ -23,16 +23,16 @@ public sealed partial class LayerAdditionalDisplay : SceneLayer<ModelFight>
 
     public override void Initialize(object?[]? argv)
     {
-        base.Initialize([]);
-        SetModel(argv?.FirstOrDefault() as ModelFight);
+        base.Initialize(argv);
         Context = Model?.Context;
-        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = Model?.MenuCamera;
         ClearDisplay();
         SubStepIndex = StartSubStepIndex = Nothing;
         Block(false);
         GameHelper.SetActive(this, true);
         Fsm.Init(SqStateIdle);
     }
+
+    protected override Camera? CameraOf(Canvas canvas) => Model?.MenuCamera;
 
     public override void Reset()
     {

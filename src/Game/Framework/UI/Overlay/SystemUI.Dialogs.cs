@@ -5,6 +5,40 @@ namespace Plinth.Process;
 /// <summary>How screens ask: with a preset's name, or with texts of their own.</summary>
 public sealed partial class SystemUI
 {
+    /// <summary>Asks by a preset and gives back the answer. The state goes on when the window has closed.</summary>
+    /// <param name="s">Who asks.</param>
+    /// <param name="presetName">A row of content/dialogs.</param>
+    /// <param name="answered">Gets the chosen button's id; -1 when there is no such preset. It may push onto the stack.</param>
+    /// <param name="late">Asked each frame while the player thinks, and the scenes go on; 0 or more presses that button for him.</param>
+    public static void Ask(StateStack s, string presetName, Action<int>? answered = null, Func<int>? late = null)
+    {
+        var dialog = Dialog(presetName);
+        if (dialog == null) Log.Warn($"There is no dialog preset '{presetName}'");
+        Ask(s, dialog, answered, late);
+    }
+
+    /// <summary>The same for a dialog with texts or sounds of its own.</summary>
+    public static void Ask(StateStack s, LayerNotice.Handle? dialog, Action<int>? answered = null, Func<int>? late = null)
+    {
+        if (dialog != null && late != null)
+        {
+            dialog.SelectFunc = late;
+            dialog.SetModeless();
+        }
+
+        s.Push(SqStateAsk);
+        (s.Extra, s.CustomCallback) = (dialog, answer => answered?.Invoke((int)answer!));
+    }
+
+    private static StateStackResult SqStateAsk(StateStack s)
+    {
+        var (dialog, tell) = (s.Extra as LayerNotice.Handle, s.CustomCallback!);
+        if (dialog?.Closed == false) return StateStackResult.Yield;
+        s.Pull();
+        tell(dialog?.CloseReasonId ?? -1);
+        return StateStackResult.Yield;
+    }
+
     /// <summary>Null, and nothing is shown, when there is no such preset.</summary>
     public static LayerNotice.Handle? Dialog(string presetName, Action<LayerNotice.Result>? onSelected = null) => Dialog(presetName, null, onSelected);
     public static LayerNotice.Handle? Dialog(string presetName, object?[]? argv, Action<LayerNotice.Result>? onSelected) => DialogWithNoticeLayer(NoticeLayer, presetName, argv, onSelected);

@@ -1,0 +1,41 @@
+namespace Plinth.Process;
+
+/// <summary>How a screen opens another one above itself.</summary>
+public partial class SceneLayerBase
+{
+    /// <summary>What an opened screen gets first.</summary>
+    protected virtual SceneModel? OwnModel => null;
+
+    /// <summary>
+    /// Loads a screen out of the bundle that its name begins with, and opens it: "Lobby_Desk" comes from "scenes/lobby".
+    /// This layer sleeps meanwhile; the state goes on where it stood when the screen has left.
+    /// </summary>
+    /// <param name="s">The state that opens it.</param>
+    /// <param name="screen">The name of its layout.</param>
+    /// <param name="setUp">Gives it what it shows, while nobody sees it yet.</param>
+    /// <param name="more">What its <see cref="Initialize"/> wants after the model.</param>
+    protected void Open<TLayer>(StateStack s, string screen, Action<TLayer>? setUp = null, object?[]? more = null) where TLayer : SceneLayerBase =>
+        SharedStateDelegates.PushStateLoadUnseenScreen(s, BundleOf(screen), screen, layer =>
+        {
+            if (layer is TLayer wanted)
+            {
+                Open(wanted, setUp, more);
+                return;
+            }
+
+            Log.Error($"The screen '{screen}' is a {layer!.GetType().Name}, not a {typeof(TLayer).Name}");
+            SceneHelper.UnloadSceneWithName(screen);
+        });
+
+    /// <summary>The same for a screen that is there already.</summary>
+    protected void Open<TLayer>(TLayer layer, Action<TLayer>? setUp = null, object?[]? more = null) where TLayer : SceneLayerBase
+    {
+        layer.Initialize([OwnModel, .. more ?? []]);
+        setUp?.Invoke(layer);
+        GameHelper.SetActive(layer, true);
+        PushLayer(layer);
+    }
+
+    /// <summary>The terms of service come with the program: they are shown before anything else may be downloaded.</summary>
+    private static string? BundleOf(string screen) => screen == "Title_TermsOfService" ? null : "scenes/" + screen.Split('_')[0].ToLowerInvariant();
+}
