@@ -49,7 +49,7 @@ public sealed class GameServer : IDisposable
         Chance = settings.Seed is { } seed ? new(seed) : new();
         var version = Path.Combine(settings.ContentFolder, "version");
         AssetVersion = File.Exists(version) ? File.ReadAllText(version).Trim() : "";
-        Site = new(settings.ContentFolder);
+        Site = new(settings.ContentFolder, settings.Master);
         _keeper = new(settings.DataFolder == null ? null : new ServerFolder(settings.DataFolder).StoreFile, settings.Clock, settings.Log);
         _keeper.Open();
     }

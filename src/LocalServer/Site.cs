@@ -1,16 +1,23 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>What the server hands out besides answers: downloads and films of the built content, and the pages in <c>Html</c>.</summary>
-public sealed class Site(string content)
+/// <summary>What the server hands out besides answers: downloads and films of the built content, and the pages in <c>Html</c> or written from the tables.</summary>
+public sealed class Site(string content, MasterData data)
 {
-    private readonly string _assets = Path.Combine(Path.GetFullPath(content), "assets") + Path.DirectorySeparatorChar;
+    private static readonly string[] Folders = ["assets", "movies"];
+    private readonly string _content = Path.GetFullPath(content);
 
     /// <summary>Null: there is no such file. Pages are found with and without their ending.</summary>
     public Stream? Open(string path)
     {
-        if (path.StartsWith("/html/", StringComparison.Ordinal)) return typeof(Site).Assembly.GetManifestResourceStream(Path.HasExtension(path) ? path : path + ".html");
-        if (!path.StartsWith("/assets/", StringComparison.Ordinal)) return null;
-        var file = Path.GetFullPath(_assets + path["/assets/".Length..]);
-        return file.StartsWith(_assets, StringComparison.Ordinal) && File.Exists(file) ? File.OpenRead(file) : null;
+        if (path.StartsWith("/html/", StringComparison.Ordinal))
+        {
+            var page = path.EndsWith(".html", StringComparison.Ordinal) ? path[..^".html".Length] : path;
+            return typeof(Site).Assembly.GetManifestResourceStream(Path.HasExtension(page) ? page : page + ".html") ?? Pages.Open(data, page["/html/".Length..]);
+        }
+
+        if (Array.Find(Folders, name => path.StartsWith($"/{name}/", StringComparison.Ordinal)) is not { } folder) return null;
+        var root = Path.Combine(_content, folder) + Path.DirectorySeparatorChar;
+        var file = Path.GetFullPath(root + path[(folder.Length + 2)..]);
+        return file.StartsWith(root, StringComparison.Ordinal) && File.Exists(file) ? File.OpenRead(file) : null;
     }
 }

@@ -13,6 +13,9 @@ public sealed class Packing(Output output)
     private const string Platform = "android";
     private const string Downloads = "assets/" + Platform + "/";
 
+    /// <summary>Sounds that come with the program, and films that a screen fetches by itself.</summary>
+    private static readonly string[] Unlisted = ["mw/", "movies/"];
+
     private readonly AssetCatalog _catalog = new() { Status = AssetCatalog.Complete };
 
     public void Write(IReadOnlyList<Part> all)
@@ -29,7 +32,7 @@ public sealed class Packing(Output output)
         foreach (var part in parts.Where(p => p.Kind == "file").OrderBy(p => p.Name, StringComparer.Ordinal))
         {
             var file = output.Write(part.Name, part.Unit, () => part.Bytes().ToArray());
-            if (!part.Name.StartsWith("mw/")) List(part.Name, file);
+            if (!Array.Exists(Unlisted, folder => part.Name.StartsWith(folder, StringComparison.Ordinal))) List(part.Name, file);
         }
 
         var version = Output.Digest(_catalog.Values.Select(i => $"{i.Name} {i.Hash}"));

@@ -27,6 +27,7 @@ public sealed class Compiler
         Voices.Add(Rows, content);
         NewPlayers.Add(Rows);
         Packs.Add(Rows);
+        Stall.Add(Rows);
         Data = Rows.ToTables();
         Rewards.Complete(Data);
     }

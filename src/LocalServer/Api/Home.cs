@@ -3,15 +3,20 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>What the home screen asks for.</summary>
 internal static class Home
 {
-    public static SyncHomeResponse SyncHome(Call c) => new()
+    [PlayerFact] private static int InformationCount(Call c) => News.Of(c.Now).Count();
+
+    public static SyncHomeResponse SyncHome(Call c)
     {
-        IsChangeSeason = c.BeginSeason(),
-        UserLoginBonusList = LoginBonuses.Take<SyncHomeResponse.UserLoginBonusListParam>(c),
-        DailyPassLimitDate = DateTime.UnixEpoch,
-        CharacterLotteryList = [.. c.Fighters.Select(id => new SyncHomeResponse.CharacterLotteryListParam { CharacterId = id, IsFightable = true })],
-        CharacterList = [.. c.Fighters.Select(id => c.Bond(id).As<SyncHomeResponse.CharacterListParam>())],
-        UserCharacterFightList = [.. c.Doc<Fighters>().Grades.Keys.Select(id => c.FighterGrade(id).As<SyncHomeResponse.UserCharacterFightListParam>())],
-    };
+        Visits.Begin(c);
+        return new()
+        {
+            IsChangeSeason = c.BeginSeason(),
+            UserLoginBonusList = LoginBonuses.Take<SyncHomeResponse.UserLoginBonusListParam>(c),
+            CharacterLotteryList = [.. c.Fighters.Select(id => new SyncHomeResponse.CharacterLotteryListParam { CharacterId = id, IsFightable = true })],
+            CharacterList = [.. c.Fighters.Select(id => c.Bond(id).As<SyncHomeResponse.CharacterListParam>())],
+            UserCharacterFightList = [.. c.Doc<Fighters>().Grades.Keys.Select(id => c.FighterGrade(id).As<SyncHomeResponse.UserCharacterFightListParam>())],
+        };
+    }
 
     /// <summary>The table's banners of one category, as the server may also send others.</summary>
     public static GetBannerListResponse GetBannerList(Call c, long Category) => new()

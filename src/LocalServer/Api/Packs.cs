@@ -48,57 +48,33 @@ internal static class Packs
         c.Pay(cost.ItemId, cost.Count, Count);
         var bought = c.Today<TodaysDraws>().Bought;
         if (cost.LimitType != 0) bought[cost.Id] = bought.GetValueOrDefault(cost.Id) + (int)Count;
-        if (pack.ChargePointItemId != 0) c.Give(pack.ChargePointItemId, pack.ChargePointCount, Count);
 
         // A price for a single purchase may bring several packs.
         var packs = cost.DrawCount == 1 ? Math.Max(cost.DisplayDrawCount, 1) : (int)Count;
+        if (pack.ChargePointItemId != 0) c.Give(pack.ChargePointItemId, pack.ChargePointCount, packs);
         c.Did(Deed.OpenPack, packs);
-        var (cards, news, materials) = (new List<long>(), new List<bool>(), new List<bool>());
-        for (var i = 0; i < packs; i++)
-            foreach (var card in Draw(c, GachaId))
-            {
-                cards.Add(card);
-                news.Add(c.Owned(card) == 0);
-                materials.Add(c.Give(card) == 0);
-            }
-        return new() { CardId = [.. cards], IsNew = [.. news], IsMaterial = [.. materials], IsSpPromotion = new bool[cards.Count] };
+        var parts = PackOdds.Of(c.Master, GachaId);
+        long[] cards = [.. Enumerable.Range(0, packs).SelectMany(_ => parts).SelectMany(part => Enumerable.Range(0, part.Count).Select(_ => part.Draw(c.Chance.NextDouble())))];
+        var (news, materials) = (new List<bool>(), new List<bool>());
+        foreach (var card in cards)
+        {
+            news.Add(c.Owned(card) == 0);
+            materials.Add(c.Give(card) == 0);
+        }
+        return new() { CardId = cards, IsNew = [.. news], IsMaterial = [.. materials], IsSpPromotion = new bool[cards.Length] };
     }
 
     public static GetGachaProbabilityResponse GetGachaProbability(Call c, long GachaId)
     {
         if (c.Master.Get<GachaTable>()[GachaId] is not { } pack || !IsOnSale(c, pack)) throw c.Refuse(ErrorCode.Already_Finished_Event);
-        var chances = (from part in Parts(c, GachaId)
-                       let odds = Odds(c, part.LotteryGroupId)
-                       from one in odds
-                       let cards = Cards(c, one.LotteryRewardGroupId)
-                       from card in cards
-                       select (Group: part.LotteryGroupId, Card: card, Chance: Whole * one.Probability / odds.Sum(o => o.Probability) / cards.Length)).ToArray();
+        var chances = PackOdds.Of(c.Master, GachaId).SelectMany(part => part.Chances.Select(chance => (part.Group, Card: chance.Key, Chance: Whole * chance.Value))).ToArray();
         return new()
         {
             GachaProbabilityList = [.. chances.GroupBy(chance => (chance.Group, c.Master.Get<UnitTable>()[chance.Card]!.Rarity)).Select(rarity =>
                 new GetGachaProbabilityResponse.GachaProbabilityListParam { GachaGroupId = rarity.Key.Group, Rarity = rarity.Key.Rarity, Probability = Math.Round(rarity.Sum(chance => chance.Chance), 2) })],
-            GachaCardProbabilityList = [.. chances.GroupBy(chance => (chance.Group, chance.Card)).Select(card =>
-                new GetGachaProbabilityResponse.GachaCardProbabilityListParam { GachaGroupId = card.Key.Group, CardId = card.Key.Card, Probability = Math.Round(card.Sum(chance => chance.Chance), 2) })],
+            GachaCardProbabilityList = [.. chances.Select(card => new GetGachaProbabilityResponse.GachaCardProbabilityListParam { GachaGroupId = card.Group, CardId = card.Card, Probability = Math.Round(card.Chance, 2) })],
         };
     }
-
-    /// <summary>The cards of one pack.</summary>
-    private static IEnumerable<long> Draw(Call c, long pack)
-    {
-        foreach (var part in Parts(c, pack))
-        {
-            var odds = Odds(c, part.LotteryGroupId);
-            for (var i = 0; i < part.LotteryCount; i++)
-            {
-                var cards = Cards(c, c.Chance.Draw(odds, one => one.Probability).LotteryRewardGroupId);
-                yield return cards[c.Chance.Next(cards.Length)];
-            }
-        }
-    }
-
-    private static IEnumerable<GachaDataGroupRecord> Parts(Call c, long pack) => c.Master.Get<GachaDataGroupTable>().Records.Where(part => part.GachaGroupId == pack);
-    private static LotteryGroupRecord[] Odds(Call c, long group) => [.. c.Master.Get<LotteryGroupTable>().Records.Where(row => row.LotteryGroupId == group)];
-    private static long[] Cards(Call c, long group) => [.. c.Master.Get<LotteryRewardGroupTable>().Records.Where(row => row.LotteryRewardGroupId == group).Select(row => row.UnitId)];
 
     private static bool IsOnSale(Call c, GachaRecord pack) => Periods.Runs(pack.StartDate, pack.EndDate, c.Now);
     private static int Stock(Call c, GachaCostRecord cost) => cost.LimitType == 0 ? 0 : Math.Max(cost.LimitCount - c.Today<TodaysDraws>().Bought.GetValueOrDefault(cost.Id), 0);

@@ -28,6 +28,7 @@ internal static class Start
         }
 
         c.Enter();
+        Visits.Begin(c);
         var bonuses = LoginBonuses.Take<LoginResponse.UserLoginBonusListParam>(c);
         var state = State(c);
         state.UserLoginBonusList = bonuses;

@@ -43,12 +43,12 @@ internal sealed partial class Call
 
         var rest = price - Owned(id);
         var other = kind == ItemType.GemFree ? Currency(ItemType.GemPaid) : 0;
-        if (rest > 0 && (other == 0 || Owned(other) < rest)) throw Refuse(Lacking.GetValueOrDefault(kind, ErrorCode.Not_Enough_Item));
+        if (rest > 0 && (other == 0 || Owned(other) < rest)) throw Refuse(Lacking.GetValueOrDefault(kind, ErrorCode.Not_Enough_Item) is var code && ApiRules.MayRefuse(name, code) ? code : ErrorCode.Not_Enough_Item);
         Book(kind, id, -Math.Min(price, Owned(id)));
         if (rest > 0) Book(ItemType.GemPaid, other, -rest);
     }
 
-    /// <summary>Gives as much as a player may hold, and says how many that was. Cards beyond the fourth copy become their materials.</summary>
+    /// <summary>Gives as much as a player may hold, and says how many that was. Cards beyond the fourth copy become their materials; what else doesn't fit comes by letter.</summary>
     public long Give(long id, long count = 1, long times = 1)
     {
         var wanted = Amount(count, times);
@@ -64,8 +64,12 @@ internal sealed partial class Call
         if (fits > 0) Book(kind, id, fits);
         if (kind is ItemType.Card or ItemType.SpCard && fits < wanted)
             foreach (var (material, pieces) in MaterialsOf(id)) Give(material, pieces, wanted - fits);
+        else if (fits < wanted && MostOf(kind, id) > 1 && kind != ItemType.Shp) Send(Wren, "LETTER_NO_ROOM", id, wanted - fits);
         return fits;
     }
+
+    /// <summary>How many more of a thing the player may hold.</summary>
+    public long Room(long id) => ItemKinds.Of(Master, id) is var kind && kind == ItemType.Stamina ? long.MaxValue : Math.Max(MostOf(kind, id) - Owned(id), 0);
 
     /// <summary>What a card gives back when it's dissolved.</summary>
     public IEnumerable<(long Id, int Count)> MaterialsOf(long card)

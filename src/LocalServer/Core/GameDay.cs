@@ -7,4 +7,10 @@ internal static class GameDay
 
     /// <summary>The day's number; the next day has the next one.</summary>
     public static long Of(DateTime moment) => DateOnly.FromDateTime(moment.AddHours(-Hour)).DayNumber;
+
+    /// <summary>When the moment's day began.</summary>
+    public static DateTime Begin(DateTime moment) => moment.AddHours(-Hour).Date.AddHours(Hour);
+
+    /// <summary>0 on Mondays.</summary>
+    public static int Weekday(DateTime moment) => ((int)moment.AddHours(-Hour).DayOfWeek + 6) % 7;
 }

@@ -3,7 +3,7 @@ namespace Sixfold.LocalServer;
 /// <summary>Gifts for coming. Each stands in one answer only: a client that saw it twice would go back and forth between home and the gifts.</summary>
 internal static class LoginBonuses
 {
-    private const long Limited = 2, Beginner = 3, Birthday = 4;
+    private const long Daily = 1, Limited = 2, Beginner = 3, Birthday = 4;
 
     /// <summary>Today's bonuses, booked, when the player hasn't had them yet.</summary>
     public static T[] Take<T>(Call c) where T : LoginBonusRow, new()
@@ -12,8 +12,15 @@ internal static class LoginBonuses
         if (today.AreGiven) return [];
         today.AreGiven = true;
         return [.. c.Master.Get<LoginBonusDateTable>().Records
-            .Where(card => Periods.Runs(card.StartDate, card.EndDate, c.Now)).GroupBy(card => card.LoginBonusType).Select(cards => cards.First())
-            .Where(card => Stamp(c, card)).Select(card => new LoginBonusRow { LoginBonusId = card.Id, Type = (int)card.LoginBonusType, Days = c.Doc<Bonuses>().Days[card.Id] }.As<T>())];
+            .Where(card => Periods.Runs(card.StartDate, card.EndDate, c.Now)).GroupBy(card => card.LoginBonusType).Select(cards => cards.ToArray())
+            .Where(cards => Stamp(c, cards[0])).Select(cards => new LoginBonusRow { LoginBonusId = OfWeekday(c, cards).Id, Type = (int)cards[0].LoginBonusType, Days = c.Doc<Bonuses>().Days[cards[0].Id] }.As<T>())];
+    }
+
+    /// <summary>The daily card looks different each day of the week, the first one on Mondays. The stamps go on across them all.</summary>
+    private static LoginBonusDateRecord OfWeekday(Call c, LoginBonusDateRecord[] cards)
+    {
+        var same = cards.Where(card => card.LoginBonusGroupId == cards[0].LoginBonusGroupId).ToArray();
+        return cards[0].LoginBonusType == Daily ? same[GameDay.Weekday(c.Now) % same.Length] : cards[0];
     }
 
     /// <summary>The next day of a card. The daily one begins again behind its last, the others are full then.</summary>

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Sixfold.LocalServer;
 
-/// <summary>Marks a static method that reads a line of an account: a word, called like the method, and what follows it.</summary>
+/// <summary>Marks a static method that reads a line of an account: a word, called like the method, and a value for each of its parameters.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 internal sealed class AccountWordAttribute : Attribute;
 
@@ -45,9 +45,18 @@ internal static class NewPlayer
     {
         var at = line.IndexOf(' ');
         var (word, value) = at < 0 ? (line, "1") : (line[..at], line[at..].Trim());
-        if (Words.TryGetValue(word, out var method)) method.Call(c, method.GetParameters()[1].ParameterType == typeof(long) ? Number(value) : value);
+        if (Words.TryGetValue(word, out var method)) Act(c, method, value);
         else if (char.IsAsciiDigit(word[0])) c.Give(Number(word), Number(value));
         else throw new InvalidDataException($"accounts: '{line}': there is no such word. There are {string.Join(", ", Words.Keys.Select(known => known.ToLowerInvariant()).Order())}");
+    }
+
+    /// <summary>A value for each of the method's parameters; a text at the end is all the rest.</summary>
+    private static void Act(Call c, MethodInfo method, string line)
+    {
+        var wanted = method.GetParameters()[1..];
+        var values = line.Split(' ', wanted.Length);
+        if (values.Length < wanted.Length) throw new InvalidDataException($"accounts: '{method.Name.ToLowerInvariant()} {line}': it needs {string.Join(", ", wanted.Select(parameter => parameter.Name))}");
+        method.Call([c, .. values.Zip(wanted).Select(object (value) => value.Second.ParameterType == typeof(long) ? Number(value.First) : value.First)]);
     }
 
     [AccountWord] private static void Name(Call c, string name) => c.Player.Name = name;

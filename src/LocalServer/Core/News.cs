@@ -17,7 +17,7 @@ internal static partial class News
 
     public static IEnumerable<GetInformationListResponse.InformationListParam> Of(DateTime now)
     {
-        var monday = now.AddHours(-GameDay.Hour).Date.AddDays(-((int)now.AddHours(-GameDay.Hour).DayOfWeek + 6) % 7).AddHours(GameDay.Hour);
+        var monday = GameDay.Begin(now).AddDays(-GameDay.Weekday(now));
         return Pages.Select((page, i) => new GetInformationListResponse.InformationListParam
         {
             InfoId = i + 1,

@@ -12,6 +12,7 @@ internal sealed class Player
     /// <summary>A bit for each finished step.</summary>
     public long TutorialSteps { get; set; }
     public int Birth { get; set; }
+    public DateTime LastVisit { get; set; }
     public int Stamina { get; set; }
     /// <summary>From here the next point of stamina is counted.</summary>
     public DateTime StaminaSince { get; set; }

@@ -35,6 +35,8 @@ public sealed class TalkPlay(TalkClient client, TextWriter output)
     {
         // Screens ask for quests wherever they may have changed.
         client.Ask(SharedStateDelegates.PushStateRequestGetQuestListApi);
+        // What there was no room for came by letter; home asks for them.
+        client.Ask(SharedStateDelegates.PushStateRequestGetPresentListApi);
         var kept = State();
         GameData.RemoveApiResponse(ApiRules.Login.Key);
         client.ComeHome();

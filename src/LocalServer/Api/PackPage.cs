@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace Sixfold.LocalServer.Api;
+
+/// <summary>A pack's page: what is in it, and how likely each card is. Nobody types odds.</summary>
+internal static class PackPage
+{
+    [Page("gacha/Gachadetails_{0}")]
+    private static string? Details(MasterData data, long id)
+    {
+        if (data.Get<GachaTable>()[id] is not { } pack) return null;
+        var parts = PackOdds.Of(data, id);
+        var first = 1;
+        var columns = string.Concat(parts.Select(part =>
+        {
+            var (from, to) = (first, first += part.Count);
+            return part.Count == 1 ? $"<th>Card {from}" : $"<th>Cards {from} to {to - 1}";
+        }));
+        var cards = parts.SelectMany(part => part.Chances.Keys).Distinct().Select(card => data.Get<UnitTable>()[card]!).OrderByDescending(card => card.Rarity).ThenBy(card => card.Id).ToArray();
+        var rarities = cards.GroupBy(card => card.Rarity).Select(group => Row(data.Get<RarityTable>()[group.Key]?.ja ?? $"{group.Key}", group));
+        return $"""
+            <title>{Pages.Text(data, pack.TitleName)}</title>
+            <h1>{Pages.Text(data, pack.TitleName)}</h1>
+            <p>{Pages.Text(data, pack.PackDesc)} {Pages.Text(data, pack.PackInstruction)}</p>
+            <h2>How rare they are</h2>
+            <table><tr><th>Rarity{columns}{string.Concat(rarities)}</table>
+            <h2>Each card</h2>
+            <table><tr><th>Card{columns}{string.Concat(cards.Select(card => Row(Pages.Text(data, card.NameId) + (card.IsSp ? " (special print)" : ""), [card])))}</table>
+            """;
+
+        string Row(string name, IEnumerable<UnitRecord> group) =>
+            $"\n<tr><td>{name}" + string.Concat(parts.Select(part => string.Create(CultureInfo.InvariantCulture, $"<td>{group.Sum(card => part.Chances.GetValueOrDefault(card.Id)) * 100:0.00} %")));
+    }
+}

@@ -1,0 +1,36 @@
+using System.Globalization;
+using System.Net;
+using System.Reflection;
+using System.Text;
+
+namespace Sixfold.LocalServer;
+
+/// <summary>
+/// Marks a static method <c>string? X(MasterData data, long id)</c> that writes the body of a page, beginning with its <c>h1</c>. Null: there is no such page.
+/// Pages that aren't about a table's row are files in <c>Html</c>.
+/// </summary>
+/// <param name="path">Without <c>/html/</c>; the id stands where <c>{0}</c> is.</param>
+[AttributeUsage(AttributeTargets.Method)]
+internal sealed class PageAttribute(string path) : Attribute
+{
+    public string Path => path;
+}
+
+/// <summary>The pages that the server writes from the tables.</summary>
+internal static class Pages
+{
+    private static readonly (string Before, string After, MethodInfo Write)[] All =
+        [.. Marked.With<PageAttribute>().Select(method => (method.GetCustomAttribute<PageAttribute>()!.Path.Split("{0}"), method)).Select(page => (page.Item1[0], page.Item1[1], page.method))];
+
+    /// <param name="data">The tables.</param>
+    /// <param name="path">Without <c>/html/</c> and ending.</param>
+    public static Stream? Open(MasterData data, string path)
+    {
+        var (before, after, write) = Array.Find(All, page => path.StartsWith(page.Before, StringComparison.Ordinal) && path.EndsWith(page.After, StringComparison.Ordinal) && path.Length > page.Before.Length + page.After.Length);
+        if (write == null || !long.TryParse(path[before.Length..^after.Length], NumberStyles.None, CultureInfo.InvariantCulture, out var id)) return null;
+        return write.Call(data, id) is string body ? new MemoryStream(Encoding.UTF8.GetBytes($"<!DOCTYPE html>\n<html lang=\"en\">\n<meta charset=\"utf-8\">\n{body}\n</html>")) : null;
+    }
+
+    /// <summary>A text of the tables, as a page may hold it.</summary>
+    public static string Text(MasterData data, string name) => WebUtility.HtmlEncode(data.Get<TextTable>()[name]?.ja ?? name);
+}

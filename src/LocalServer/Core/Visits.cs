@@ -1,0 +1,37 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>What a visit brings by itself: gems of the daily pass, and a welcome after some time away.</summary>
+internal static class Visits
+{
+    private const int GemsOfPass = 50, DaysAway = 7, GemsOfWelcome = 100;
+    private const long Pell = 101, Ilo = 102;
+
+    [PlayerFact] private static bool IsActiveDailyPass(Call c) => c.Doc<DailyPass>().Until > c.Now;
+    [PlayerFact] private static DateTime DailyPassLimitDate(Call c) => c.Doc<DailyPass>().Until;
+
+    /// <summary>For so many game days, today included. A pass that still runs becomes longer.</summary>
+    public static void ExtendPass(Call c, int days)
+    {
+        var pass = c.Doc<DailyPass>();
+        if (pass.Until <= c.Now) (pass.Until, pass.PaidDay) = (GameDay.Begin(c.Now), GameDay.Of(c.Now) - 1);
+        pass.Until = pass.Until.AddDays(days);
+    }
+
+    /// <summary>At every login and every visit home.</summary>
+    public static void Begin(Call c)
+    {
+        var (pass, player) = (c.Doc<DailyPass>(), c.Player);
+        // Days without a visit are paid too.
+        var days = GameDay.Of(c.Now < pass.Until ? c.Now : pass.Until.AddTicks(-1)) - pass.PaidDay;
+        if (pass.PaidDay != 0 && days > 0)
+        {
+            c.Send(Ilo, "LETTER_DAILY_PASS", c.Currency(ItemType.GemFree), GemsOfPass * days);
+            pass.PaidDay += days;
+        }
+        if (player.LastVisit != default && (c.Now - player.LastVisit).TotalDays >= DaysAway) c.Send(Pell, "LETTER_WELCOME_BACK", c.Currency(ItemType.GemFree), GemsOfWelcome);
+        player.LastVisit = c.Now;
+    }
+
+    /// <summary>A pass for so many days.</summary>
+    [AccountWord] private static void Pass(Call c, long days) => ExtendPass(c, (int)days);
+}

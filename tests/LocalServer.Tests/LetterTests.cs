@@ -1,0 +1,109 @@
+namespace Sixfold.LocalServer.Tests;
+
+public class LetterTests
+{
+    private const long Gem = 101000000, Tea = 500100001, Ticket = 400001001, Card = 11201091011, Scrap = 200000000, Lantern = 500300005;
+
+    /// <summary>Held before, what comes, and what becomes of it.</summary>
+    [Theory]
+    [InlineData(Gem, 0, 50, 0, 50, true, 0)]
+    [InlineData(Tea, 999, 1, 41, 999, false, 0)]
+    [InlineData(Tea, 990, 20, 41, 990, false, 0)]
+    [InlineData(Tea, 990, 9, 0, 999, true, 0)]
+    [InlineData(Card, 3, 1, 0, 4, true, 0)]
+    [InlineData(Card, 3, 3, 0, 4, true, 2)]
+    [InlineData(Card, 4, 1, 0, 4, true, 1)]
+    public void A_gift_is_taken_whole_or_waits(long item, long held, long count, int code, long after, bool taken, int melted)
+    {
+        using var player = new Caller();
+        player.Do(c =>
+        {
+            c.Pay(item, c.Owned(item));
+            c.Give(item, held);
+            c.Send(103, "Here you are.", item, count);
+        });
+        var letter = player.Ask<GetPresentListResponse>().UserPresentList.Single();
+        Assert.Equal(("Wren: Here you are.", item, count), (letter.Caption, letter.ObjectId, letter.Count));
+        var answer = Take(player, letter.PresentId);
+        Assert.Equal((code, after), ((int)answer.ResultCode, player.See(c => c.Owned(item))));
+        Assert.Equal(taken ? 0 : 1, player.Ask<SyncHomeResponse>().PresentCount);
+        Assert.Equal(taken ? 1 : 0, player.Ask<GetReceivedPresentListResponse>().ReceivePresentList.Length);
+        if (taken) Assert.Equal(melted > 0, answer.MaterialInfo.Any(material => material.ItemId == Scrap && material.Count % melted == 0));
+    }
+
+    [Fact]
+    public void What_fits_is_taken_and_the_rest_stays()
+    {
+        using var player = new Caller();
+        player.Do(c =>
+        {
+            c.Give(Tea, 994);
+            foreach (var (item, days) in new[] { (Gem, 30), (Tea, 30), (Gem, 3), (Ticket, 30) }) c.Send(101, "LETTER_WELCOME_BACK", item, 1, days);
+        });
+        player.Now = player.Now.AddDays(3);
+        var waiting = player.Ask<GetPresentListResponse>().UserPresentList;
+        Assert.Equal([Ticket, Tea, Gem], waiting.Select(present => present.ObjectId));
+        Assert.Equal("Pell: There you are! We kept your lamp lit.", waiting[0].Caption);
+        var answer = Take(player, 1, 2, 3, 4, 4, 77);
+        Assert.Equal((2, true, 1), (answer.ReceiveCount, answer.IsOverCount, answer.PresentCount));
+        Assert.Equal([Gem, Ticket], answer.ReceivePresentList.Select(present => present.ObjectId));
+        Assert.Equal([Tea], answer.UserPresentList.Select(present => present.ObjectId));
+        Assert.Equal(ErrorCode.Not_Receive_Present, Take(player, 1).ResultCode);
+    }
+
+    [Fact]
+    public void What_doesnt_fit_comes_by_letter()
+    {
+        using var player = new Caller();
+        player.Do(c => c.Give(Tea, 1000));
+        Assert.Equal((Tea, 6), player.Ask<GetPresentListResponse>().UserPresentList.Select(present => (present.ObjectId, present.Count)).Single());
+    }
+
+    /// <summary>A pass of ten days, looked at after so many days. A letter waits for thirty.</summary>
+    [Theory]
+    [InlineData(0, 50, true)]
+    [InlineData(1, 100, true)]
+    [InlineData(9, 600, true)]
+    [InlineData(10, 600, false)]
+    [InlineData(40, 550, false)]
+    public void A_pass_brings_gems_for_each_day_and_who_was_away_a_welcome(int days, int gems, bool runs)
+    {
+        using var player = new Caller();
+        player.Do(c => Visits.ExtendPass(c, 10));
+        player.Ask<SyncHomeResponse>();
+        player.Now = player.Now.AddDays(days);
+        var home = player.Ask<SyncHomeResponse>();
+        player.Ask<SyncHomeResponse>();
+        Assert.Equal(runs, home.IsActiveDailyPass);
+        Assert.Equal(gems, Gifts(player));
+    }
+
+    [Fact]
+    public void Things_whose_time_has_passed_are_exchanged_once()
+    {
+        using var player = new Caller($"{Lantern} 3");
+        Assert.Equal([(Lantern, -3L)], player.Ask<CallAutoExchangeResponse>().ItemTradeList.Select(trade => (trade.ObjectId, trade.Count)));
+        Assert.Empty(player.Ask<CallAutoExchangeResponse>().ItemTradeList);
+        Assert.Equal(30, Gifts(player));
+    }
+
+    [Fact]
+    public void The_daily_card_follows_the_weekday_and_its_stamps_go_on()
+    {
+        using var player = new Caller();
+        var master = player.Server.Settings.Master;
+        master.Get<LoginBonusDateTable>().Append([.. Enumerable.Range(1, 7).Select(id => new LoginBonusDateRecord { Id = id, LoginBonusType = 1, LoginBonusGroupId = 1, StartDate = "2026/01/01", EndDate = "2027/01/01" })]);
+        master.Get<LoginBonusTable>().Append([new() { Id = 1, LoginBonusGroupId = 1, Day = 1, ItemGroupId = 1 }, new() { Id = 2, LoginBonusGroupId = 1, Day = 2, ItemGroupId = 1 }]);
+        master.Get<ItemGroupTable>().Append([new() { Id = 1, ItemGroupId = 1, ItemId = Gem, Count = 10 }]);
+        // June 1 is a Monday, and its first login was without a card.
+        foreach (var (days, card, stamps) in new[] { (1, 2, 1), (1, 3, 2), (4, 7, 3), (1, 1, 4) })
+        {
+            player.Now = player.Now.AddDays(days);
+            var bonus = player.Ask<SyncHomeResponse>().UserLoginBonusList.Single();
+            Assert.Equal((card, stamps), (bonus.LoginBonusId, bonus.Days));
+        }
+    }
+
+    private static ReceivePresentResponse Take(Caller player, params long[] ids) => player.Ask<ReceivePresentResponse>(("PresentIds", ids));
+    private static int Gifts(Caller player) => player.Ask<GetPresentListResponse>().UserPresentList.Sum(present => present.Count);
+}
