@@ -58,6 +58,7 @@ public sealed class GameServer : IDisposable
     /// <summary>The same in every answer: any other makes the client start again.</summary>
     public string AssetVersion { get; }
     internal Random Chance { get; }
+    internal Neighbours Neighbours => field ??= new(Settings.Master);
     internal Store Store => _keeper.Store;
     /// <summary>Tests put their own in its place, to act within a call.</summary>
     internal Func<Call, JsonMap, SuccessResponse> Handle { get; set; } = Handlers.Run;

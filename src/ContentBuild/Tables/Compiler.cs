@@ -28,6 +28,7 @@ public sealed class Compiler
         NewPlayers.Add(Rows);
         Packs.Add(Rows);
         Stall.Add(Rows);
+        CardEmblems.Add(Rows);
         Data = Rows.ToTables();
         Rewards.Complete(Data);
     }

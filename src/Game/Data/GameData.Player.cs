@@ -15,14 +15,8 @@ public sealed partial class GameData
 
     public static ShopTournamentRecord? GetCurrentShopTournamentRecord() => Periods.ShopTournament(Master, Director.CurrentTime);
 
-    /// <summary>The row of the grade that the player works towards; the last one for who has reached the top.</summary>
-    public static int GetFriendMaxCount()
-    {
-        var next = (gv.Instance?.My?.Fg ?? 0) + 1;
-        var grades = FightersGradeTable?.Records ?? [];
-        var row = grades.Find(grade => grade.Grade == next) ?? (grades.TrueForAll(grade => grade.Grade < next) ? grades.LastOrDefault() : grades[0]);
-        return row?.MaxFriend ?? 0;
-    }
+    /// <summary>How many friends the player may have.</summary>
+    public static int GetFriendMaxCount() => FriendLimits.At(FightersGradeTable?.Records ?? [], gv.Instance?.My?.Fg ?? 0);
 
     /// <param name="id">A fight skin, despite the name.</param>
     /// <param name="type">The emote's number.</param>

@@ -23,6 +23,11 @@ internal static class Story
         return new() { UserStoriesList = [.. cleared.SelectMany(id => Progress.OpenNext(c, id)).Select(stories.Row<CheckNewStoryResponse.UserStoriesListParam>)] };
     }
 
+    public static GetStoryAlbumListResponse GetStoryAlbumList(Call c) => new()
+    {
+        StoryAlbumInfoList = [.. c.Doc<StoryAlbum>().Pages.Select((page, i) => new GetStoryAlbumListResponse.StoryAlbumInfoListParam { StoryAlbumId = i + 1, EventType = page.Kind, EventId = page.Event, StoryId = page.Story })],
+    };
+
     /// <summary>Steps are never undone, and pay once.</summary>
     public static UpdateTutorialStepResponse UpdateTutorialStep(Call c, long TutorialStep)
     {

@@ -11,11 +11,16 @@ internal sealed partial class Call
     /// <summary>The player whom others know by this number; null: there is none.</summary>
     public Call? Find(long friendId) => store.One<long>("SELECT id FROM account WHERE friend = @0", friendId) is var account and not 0 ? Of(account) : null;
 
+    /// <summary>Players whose names hold these letters, by their friend ids.</summary>
+    public List<long> FindByName(string part) => store.All(
+        @"SELECT friend FROM doc JOIN account ON account.id = doc.account WHERE doc.name = 'Player' AND json_extract(json, '$.Name') LIKE @0 ESCAPE '\' ORDER BY account.id",
+        row => row.GetInt64(0), $"%{part.Replace(@"\", @"\\").Replace("%", @"\%").Replace("_", @"\_")}%");
+
     /// <summary>Opens an account for a machine that has none.</summary>
     public void Register(string uuid)
     {
         long friend;
-        do friend = Random.Shared.Next(FriendIdFrom, FriendIdBelow); while (store.One<long>("SELECT id FROM account WHERE friend = @0", friend) != 0);
+        do friend = Random.Shared.Next(FriendIdFrom, FriendIdBelow); while (server.Neighbours[friend] != null || store.One<long>("SELECT id FROM account WHERE friend = @0", friend) != 0);
         store.Run("INSERT INTO account (uuid, friend, session) VALUES (@0, @1, '')", uuid, friend);
         Account = store.One<long>("SELECT last_insert_rowid()");
     }

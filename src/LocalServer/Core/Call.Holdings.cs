@@ -107,5 +107,6 @@ internal sealed partial class Call
             "INSERT INTO owned VALUES (@0, @1, @2, @3, max(@3, 0)) ON CONFLICT DO UPDATE SET count = count + @3, total = total + max(@3, 0)",
             Account, id, (long)kind, count);
         Booked.Add(new() { Type = (int)kind, ObjectId = id, Count = count });
+        if (count > 0 && kind is (ItemType.Card or ItemType.SpCard)) Api.Emblems.Look(this, id);
     }
 }

@@ -12,6 +12,8 @@ internal static class NewPlayer
 {
     /// <summary>Where everybody's story begins.</summary>
     private const long FirstEpisode = 10100011;
+    /// <summary>Nobody begins alone.</summary>
+    private const int Friends = 3, Requests = 2;
 
     private static readonly Dictionary<string, MethodInfo> Words = Marked.With<AccountWordAttribute>().ToDictionary(method => method.Name, StringComparer.OrdinalIgnoreCase);
 
@@ -33,6 +35,7 @@ internal static class NewPlayer
             });
         c.Doc<Stories>().Open(FirstEpisode);
         c.Season<SeasonSeen>().IsTold = true;
+        foreach (var one in c.Server.Neighbours.All.Take(Friends + Requests)) (one.Number <= Friends ? c.Doc<Friends>().All : c.Doc<Friends>().Requests)[one.FriendId] = c.Now;
         foreach (var line in c.Server.Settings.Account.Select(line => line.Split('#')[0].Trim()).Where(line => line != "")) Read(c, line);
         (c.Player.Title, c.Player.Emblem, c.Player.HomeSkin) = (First(c, ItemType.Title), First(c, ItemType.Emblem), First(c, ItemType.HomeSkin));
         c.Player.StaminaSince = c.Now;
@@ -71,6 +74,15 @@ internal static class NewPlayer
     private static void Grade(Call c, long grade)
     {
         for (c.Player.Grade = 1; c.Player.Grade < grade;) Progress.Rise(c, c.Player.Grade + 1);
+    }
+
+    /// <summary>So many of every thing of a kind: "all HomeSkin 1".</summary>
+    [AccountWord]
+    private static void All(Call c, string kind, long count)
+    {
+        if (!Enum.TryParse<ItemType>(kind, out var wanted)) throw new InvalidDataException($"accounts: 'all {kind}': there is no such kind. There are {string.Join(", ", Enum.GetNames<ItemType>())}");
+        foreach (var id in c.Master.Tables.SelectMany(table => table.Rows.OfType<MasterRecord<long>>()).Select(row => row.Id).ToArray())
+            if (ItemKinds.Of(c.Master, id) == wanted) c.Give(id, Math.Max(count - c.Owned(id), 0));
     }
 
     /// <summary>A deck of the tables, with its cards and looks.</summary>

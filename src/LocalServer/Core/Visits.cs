@@ -30,6 +30,7 @@ internal static class Visits
         }
         if (player.LastVisit != default && (c.Now - player.LastVisit).TotalDays >= DaysAway) c.Send(Pell, "LETTER_WELCOME_BACK", c.Currency(ItemType.GemFree), GemsOfWelcome);
         player.LastVisit = c.Now;
+        Api.Emblems.Look(c);
     }
 
     /// <summary>A pass for so many days.</summary>

@@ -21,6 +21,7 @@ internal sealed class RankedFight : FightKind
         ranking.Recent = [.. ranking.Recent.Append(report.IsWin ? 1 : 0).TakeLast(Remembered)];
         if (report.IsWin) Win(c, ranking, answer);
         else if (report.Outcome == FightWinningId.Lose) Lose(c, ranking);
+        Api.Seasons.Note(c, ranking);
         if (report.IsWin) c.Did(Deed.WinRanked);
         if (c.Doc<Decks>().All.Find(deck => deck.Id == fight.Deck)?.Clan is { } clan and not 0)
         {

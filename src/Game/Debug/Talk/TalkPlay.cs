@@ -8,8 +8,8 @@ namespace Sixfold.Game.Debug;
 public sealed class TalkPlay(TalkClient client, TextWriter output)
 {
     private const int BetweenLogins = 50, LongestPause = 30;
-    /// <summary>What each login gives anew.</summary>
-    private static readonly string[] Sessions = ["SessionId ", "FightSessionId "];
+    /// <summary>What each login gives anew, and what only the home screen is told.</summary>
+    private static readonly string[] Unkept = ["SessionId ", "FightSessionId ", "My.EmblemCount "];
 
     public int Refused { get; private set; }
     /// <summary>Calls that would have gone on for ever.</summary>
@@ -59,6 +59,6 @@ public sealed class TalkPlay(TalkClient client, TextWriter output)
         gv.Instance.updateStamina(stamina, since);
         // Result screens count up to it.
         gv.Instance.ModifyDisplayShp();
-        return [.. PlayerText.Lines(gv.Instance).Where(line => !Array.Exists(Sessions, line.StartsWith))];
+        return [.. PlayerText.Lines(gv.Instance).Where(line => !Array.Exists(Unkept, line.StartsWith))];
     }
 }

@@ -11,4 +11,6 @@ internal static class ProfileDeeds
     [Deed] private static void ChangeEmblem(StateStack s) => SharedStateDelegates.PushStateRequestChangeConfigApi(s, [2], [Wishes.Of(Me.UserEmblemList?.Select(emblem => emblem.EmblemId))]);
     [Deed] private static void ChangeHomeSkin(StateStack s) => SharedStateDelegates.PushStateRequestChangeHomeSkinApi(s, Wishes.Of(Me.UserHomeSkinList?.Select(skin => skin.HomeSkinId)));
     [Deed] private static void CheckNgWord(StateStack s) => SharedStateDelegates.PushStateRequestCheckNgWordApi(s, Wishes.Text("Fern", "You idiot"));
+    [Deed(trades: true)] private static void ReceiveEmblem(StateStack s) => SharedStateDelegates.PushStateRequestReceiveEmblemApi(s);
+    [Deed] private static void GetOldSeasonList(StateStack s) => SharedStateDelegates.PushStateRequestGetOldSeasonListApi(s);
 }

@@ -1,0 +1,26 @@
+using Client.DataModel.Tables;
+
+namespace Sixfold.ContentBuild.Tables;
+
+/// <summary>Every rare card has an emblem, for those who own three copies of it.</summary>
+public static class CardEmblems
+{
+    private const int FromRarity = 3, Copies = 3;
+    /// <summary>An emblem's number is 80 and that of the card's picture.</summary>
+    private const long First = 800000000000;
+    private const string Always = "2020/01/01 05:00:00", Ever = "2099/12/31 23:59:59", About = "EMBLEM_OF_CARD";
+
+    public static void Add(Rows rows)
+    {
+        var known = rows.Of<EmblemRecord>().Select(emblem => emblem.Id).ToHashSet();
+        var cards = rows.Of<UnitRecord>().Where(card => card.Rarity >= FromRarity && !card.IsSp && !known.Contains(First + card.Id / 10)).OrderBy(card => card.Id).ToArray();
+        if (cards.Length == 0 || known.Count == 0) return;
+        rows.Add(new TextRecord { Id = About, ja = "For three copies of the card." }, Place.Program);
+        foreach (var card in cards)
+        {
+            var emblem = First + card.Id / 10;
+            rows.Add(new EmblemRecord { Id = emblem, Type = (int)Shared.ItemType.Emblem, NameId = card.NameId, DescId = About, Rarity = card.Rarity, MaxPossession = 1, StartDate = Always, EndDate = Ever }, rows.PlaceOf(card));
+            rows.Add(new OpenEmblemRecord { Id = emblem, EmblemId = emblem, CardId = card.Id, Count = Copies, ClanId = card.ClanId }, rows.PlaceOf(card));
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using System.Globalization;
+
+namespace Sixfold.LocalServer.Api;
+
+/// <summary>Friends: finding them, asking and answering.</summary>
+internal static class Friendship
+{
+    private const int ById = 0, Accepted = 1, FoundOnPage = 10;
+
+    public static GetFriendListResponse GetFriendList(Call c) => new() { FriendList = Rows<GetFriendListResponse.FriendListParam>(c, c.Friends.All) };
+    public static GetFriendRequestListResponse GetFriendRequestList(Call c) => new() { FriendList = Rows<GetFriendRequestListResponse.FriendListParam>(c, c.Friends.Requests) };
+    public static GetFriendRequestSentListResponse GetFriendRequestSentList(Call c) => new() { FriendId = [.. c.Friends.Sent.Keys] };
+
+    /// <summary>By number exactly, by name any part of it.</summary>
+    public static SearchUserResponse SearchUser(Call c, int SearchType, string[] Ids, int Page)
+    {
+        var text = Ids.FirstOrDefault()?.Trim() ?? "";
+        long[] found = SearchType == ById ? long.TryParse(text, CultureInfo.InvariantCulture, out var id) ? [id] : []
+            : text == "" ? [] : [.. c.Server.Neighbours.All.Where(one => one.Name.Contains(text, StringComparison.OrdinalIgnoreCase)).Select(one => one.FriendId), .. c.FindByName(text)];
+        var others = found.Where(one => one != c.FriendId).Select(one => c.Person(one)).OfType<FriendRow>().ToArray();
+        var pages = Math.Max((others.Length + FoundOnPage - 1) / FoundOnPage, 1);
+        var page = Math.Clamp(Page, 1, pages);
+        return new() { FriendList = [.. others.Skip((page - 1) * FoundOnPage).Take(FoundOnPage).Select(row => row.As<SearchUserResponse.FriendListParam>())], Page = page, MaxPage = pages };
+    }
+
+    /// <summary>Two who have asked each other are friends at once.</summary>
+    public static RequestFriendResponse RequestFriend(Call c, long FriendId)
+    {
+        var (own, me) = (c.Friends, c.FriendId);
+        if (FriendId == me || c.Person(FriendId) == null) throw c.Refuse(ErrorCode.User_Not_Found);
+        CheckRoom(c, FriendId);
+        if (own.Requests.ContainsKey(FriendId)) Befriend(c, FriendId);
+        else if (own.Sent.TryAdd(FriendId, c.Now) && c.Find(FriendId) is { } other) other.Friends.Requests[me] = c.Now;
+        return new();
+    }
+
+    public static ApprovalFriendResponse ApprovalFriend(Call c, long FriendId, int Propriety)
+    {
+        if (!c.Friends.Requests.ContainsKey(FriendId)) throw c.Refuse(ErrorCode.Not_Find_Request);
+        if (Propriety == Accepted)
+        {
+            CheckRoom(c, FriendId);
+            Befriend(c, FriendId);
+        }
+        else
+        {
+            c.Friends.Requests.Remove(FriendId);
+            c.Find(FriendId)?.Friends.Sent.Remove(c.FriendId);
+        }
+        return new() { FriendId = FriendId };
+    }
+
+    /// <summary>Answers those who really were friends.</summary>
+    public static RemoveFriendResponse RemoveFriend(Call c, long[] FriendId)
+    {
+        var removed = FriendId.Where(c.Friends.All.Remove).ToArray();
+        foreach (var id in removed) c.Find(id)?.Friends.All.Remove(c.FriendId);
+        return new() { FriendId = removed };
+    }
+
+    /// <summary>Friends among the invented players, from the first one on.</summary>
+    [AccountWord]
+    private static void Friends(Call c, long count)
+    {
+        foreach (var one in c.Server.Neighbours.All.Take((int)count)) c.Doc<Friends>().All[one.FriendId] = c.Now.AddDays(-one.Number);
+    }
+
+    private static void CheckRoom(Call c, long other)
+    {
+        if (c.Friends.All.ContainsKey(other)) throw c.Refuse(ErrorCode.Already_Friends);
+        if (c.Friends.All.Count >= c.MostFriends) throw c.Refuse(ErrorCode.Limit_Over_Self_Friend_Count);
+        if (c.Server.Neighbours[other]?.HasNoRoomForFriends == true || c.Find(other) is { } player && player.Friends.All.Count >= player.MostFriends) throw c.Refuse(ErrorCode.Limit_Over_Target_Friend_Count);
+    }
+
+    private static void Befriend(Call c, long other)
+    {
+        Meet(c, other);
+        if (c.Find(other) is { } player) Meet(player, c.FriendId);
+
+        static void Meet(Call side, long id)
+        {
+            side.Friends.Requests.Remove(id);
+            side.Friends.Sent.Remove(id);
+            side.Friends.All[id] = side.Now;
+        }
+    }
+
+    private static T[] Rows<T>(Call c, Dictionary<long, DateTime> people) where T : FriendRow, new() => [.. people.Select(one => c.Person(one.Key, one.Value)).OfType<FriendRow>().Select(row => row.As<T>())];
+}

@@ -1,0 +1,47 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>Other players, invented ones among them.</summary>
+internal sealed partial class Call
+{
+    private static readonly TimeSpan UntilAnswer = TimeSpan.FromMinutes(1);
+
+    [PlayerFact] private static int FriendRequestCount(Call c) => c.Friends.Requests.Count;
+
+    /// <summary>With the invented players who have agreed by now.</summary>
+    public Friends Friends
+    {
+        get
+        {
+            var friends = Doc<Friends>();
+            foreach (var (id, sent) in friends.Sent.Where(asked => asked.Value + UntilAnswer <= now && server.Neighbours[asked.Key] is { AcceptsFriends: true }).ToArray())
+            {
+                if (friends.All.Count >= MostFriends) break;
+                friends.Sent.Remove(id);
+                friends.All[id] = sent + UntilAnswer;
+            }
+            return friends;
+        }
+    }
+
+    public int MostFriends => FriendLimits.At(Master.Get<FightersGradeTable>().Records, Player.Grade);
+
+    /// <summary>Another player as everybody sees him; null: there is none with this number.</summary>
+    /// <param name="friendId">By which others find him.</param>
+    /// <param name="since">When the friendship or the request began.</param>
+    public FriendRow? Person(long friendId, DateTime since = default)
+    {
+        if (server.Neighbours[friendId] is { } one) return Person(friendId, one.Name, one.Emblem, one.Title, one.LastVisit(now), since);
+        return Find(friendId)?.Player is { } player ? Person(friendId, player.Name, player.Emblem, player.Title, player.LastVisit, since) : null;
+    }
+
+    private FriendRow Person(long id, string name, long emblem, long title, DateTime visit, DateTime since) => new()
+    {
+        FriendId = id,
+        Name = name,
+        Emblem = emblem,
+        Title = title,
+        LastLoginDate = visit,
+        FriendRegDate = since,
+        IsRequesting = Doc<Friends>().Sent.ContainsKey(id),
+    };
+}
