@@ -59,6 +59,7 @@ public sealed class GameServer : IDisposable
     public string AssetVersion { get; }
     internal Random Chance { get; }
     internal Neighbours Neighbours => field ??= new(Settings.Master);
+    internal InventedPosts InventedPosts => field ??= new(Settings.Master, Neighbours);
     internal Store Store => _keeper.Store;
     /// <summary>Tests put their own in its place, to act within a call.</summary>
     internal Func<Call, JsonMap, SuccessResponse> Handle { get; set; } = Handlers.Run;

@@ -23,10 +23,8 @@ internal static class DeckBox
         }
 
         deck ??= decks.Add(new());
-        (deck.Name, deck.Ground, deck.Sleeve, deck.Skin, deck.Clan, deck.First) = (DeckName, FightBGId, SleeveId, FightSkinId, ClanId, FsCardId);
-        // Screens expect copies side by side.
-        var cards = CardId.Zip(Trigger).GroupBy(card => card.First).SelectMany(copies => copies).ToArray();
-        (deck.Cards, deck.Triggers) = ([.. cards.Select(card => card.First)], [.. cards.Select(card => card.Second)]);
+        (deck.Name, deck.Ground, deck.Sleeve, deck.Skin, deck.Clan, deck.First, deck.Cards, deck.Triggers) = (DeckName, FightBGId, SleeveId, FightSkinId, ClanId, FsCardId, CardId, Trigger);
+        deck.Sort();
         c.Did(Deed.SaveDeck);
         return new() { UserDeck = deck.Row<UpdateDeckResponse.UserDeckParam>() };
     }

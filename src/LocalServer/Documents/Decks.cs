@@ -45,6 +45,17 @@ internal sealed class Deck
         };
     }
 
+    /// <summary>Whether it keeps all rules of decks. Whose cards they are doesn't matter.</summary>
+    public bool MayFight(MasterData data) =>
+        Cards.Append(First).All(card => data.Get<UnitTable>()[card] != null) && !DeckRules.Check(data, Clan, [(First, TriggerId.None), .. Cards.Zip(Triggers, (card, trigger) => (card, (TriggerId)trigger))]).Any();
+
+    /// <summary>Screens expect copies side by side.</summary>
+    public void Sort()
+    {
+        var cards = Cards.Zip(Triggers).GroupBy(card => card.First).SelectMany(copies => copies).ToArray();
+        (Cards, Triggers) = ([.. cards.Select(card => card.First)], [.. cards.Select(card => card.Second)]);
+    }
+
     public T Row<T>() where T : DeckRow, new() => new DeckRow
     {
         DeckId = Id,

@@ -1,0 +1,28 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>The deck board of everybody on this server. What invented players post isn't kept: it follows from the day.</summary>
+internal sealed class Board
+{
+    /// <summary>The highest number given so far.</summary>
+    public long Last { get; set; }
+    public List<Post> Posts { get; set; } = [];
+    /// <summary>Who liked a post, also one of an invented player, by its number.</summary>
+    public SortedDictionary<long, SortedSet<long>> Votes { get; set; } = [];
+}
+
+/// <summary>A deck that a player shows to others, as it was then.</summary>
+internal sealed class Post
+{
+    public long Id { get; set; }
+    /// <summary>The player's account; 0 for an invented one.</summary>
+    public long Author { get; set; }
+    public Deck Deck { get; set; } = new();
+    public string Comment { get; set; } = "";
+    public DateTime Date { get; set; }
+}
+
+/// <summary>Posts of today. Deleting one doesn't give it back.</summary>
+internal sealed class TodaysPosts
+{
+    public int Count { get; set; }
+}
