@@ -9,7 +9,8 @@ public sealed class Layouts() : FileKind("ui", "*.ui")
     {
         var files = base.Units(content).Select(u => u.Name).ToArray();
         var parts = files.Where(f => Path.GetFileName(f) == Engine.Parts.FileName).ToArray();
-        return files.Except(parts).Select(f => new Unit(f, [f, "ui/common.ui", .. parts.Where(p => Path.GetDirectoryName(p) == Path.GetDirectoryName(f))]));
+        var common = files.Where(f => f == "ui/common.ui").ToArray();
+        return files.Except(parts).Select(f => new Unit(f, [f, .. common, .. parts.Where(p => Path.GetDirectoryName(p) == Path.GetDirectoryName(f))]));
     }
 
     protected override byte[] Read(string path) => Encoding.UTF8.GetBytes(Engine.Parts.Join(path, File.ReadAllText(path)));

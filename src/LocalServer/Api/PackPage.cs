@@ -25,7 +25,7 @@ internal static class PackPage
             <h2>How rare they are</h2>
             <table><tr><th>Rarity{columns}{string.Concat(rarities)}</table>
             <h2>Each card</h2>
-            <table><tr><th>Card{columns}{string.Concat(cards.Select(card => Row(Pages.Text(data, card.NameId) + (card.IsSp ? " (special print)" : ""), [card])))}</table>
+            <table><tr><th>Card{columns}{string.Concat(cards.Select(card => Row(Pages.Text(data, card.NameId) + (card.IsSp ? " SP" : ""), [card])))}</table>
             """;
 
         string Row(string name, IEnumerable<UnitRecord> group) =>
