@@ -41,7 +41,7 @@ public sealed class BuilderTests : IDisposable
         Assert.Equal(4, Build("fresh"));
         Assert.Equal(Result("fresh"), Result());
         Source("ui/home/Home.ui", "Home layer\n");
-        Build();
+        Assert.Equal(0, Build());
         Assert.Equal(first, Result());
         File.Delete(Path.Combine(Output, "boot.bundle"));
         Build();
@@ -49,6 +49,30 @@ public sealed class BuilderTests : IDisposable
         File.Delete(Path.Combine(_folder, "content/ui/home/Home.ui"));
         Build();
         Assert.DoesNotContain("scenes/home.bundle", Result().Keys);
+    }
+
+    [Fact]
+    public void Old_results_stay_while_somebody_asks_for_them()
+    {
+        Build();
+        Source("ui/home/Home.ui", "Home layer solid\n");
+        Build();
+        foreach (var file in Directory.GetFiles(Output + "-units")) File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddDays(-7));
+        Source("ui/shop/Shop.ui", "Shop layer\n");
+        Assert.Equal(1, Build());
+        Source("ui/home/Home.ui", "Home layer\n");
+        Assert.Equal(1, Build());
+        Source("ui/home/Home.ui", "Home layer solid\n");
+        Assert.Equal(0, Build());
+    }
+
+    [Fact]
+    public void Builds_at_the_same_time_wait_for_each_other()
+    {
+        Parallel.For(0, 8, _ => Assert.NotEqual(-1, new Builder(Path.Combine(_folder, "content"), Output, TextWriter.Null, new Layouts(), new Shaders(), new Pictures()).Run()));
+        var together = Result();
+        Build("alone");
+        Assert.Equal(Result("alone"), together);
     }
 
     [Fact]

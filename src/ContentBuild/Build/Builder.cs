@@ -7,13 +7,15 @@ namespace Sixfold.ContentBuild;
 /// <summary>Builds the units whose sources changed, side by side, and packs everything into bundles. Without kinds named: all.</summary>
 public sealed class Builder(string content, string output, TextWriter log, params Kind[] kinds)
 {
-    private readonly UnitCache _cache = new(output.TrimEnd('/') + "-units", content);
+    private readonly UnitCache _cache = new(content == Home.Sources ? UnitCache.Shared : output.TrimEnd('/') + "-units", content);
 
     /// <summary>How many units were built; -1 when something failed. Then nothing is packed.</summary>
     public int Run()
     {
         var watch = Stopwatch.StartNew();
+        using var turn = Turn();
         var units = (kinds.Length > 0 ? kinds : Kind.All).SelectMany(k => k.Units(content).Select(u => (Kind: k, Unit: u, Key: _cache.KeyOf(k, u)))).ToArray();
+        var due = units.Where(u => !_cache.Has(u.Key)).ToArray();
         var result = new Output(output);
         var state = Output.Digest(units.Select(u => u.Key));
         if (result.IsFrom(state))
@@ -22,7 +24,6 @@ public sealed class Builder(string content, string output, TextWriter log, param
             return 0;
         }
 
-        var due = units.Where(u => !_cache.Has(u.Key)).ToArray();
         var errors = new ConcurrentBag<string>();
         Parallel.ForEach(due, u =>
         {
@@ -41,7 +42,7 @@ public sealed class Builder(string content, string output, TextWriter log, param
         foreach (var e in errors.Order(StringComparer.Ordinal)) log.WriteLine(e);
         if (!errors.IsEmpty) return -1;
         foreach (var g in due.GroupBy(u => u.Kind)) log.WriteLine($"{g.Key.GetType().Name,-12} {g.Count()} of {units.Count(u => u.Kind == g.Key)} built");
-        _cache.Keep(units.Select(u => u.Key).ToHashSet());
+        _cache.ForgetOld();
 
         try
         {
@@ -56,5 +57,23 @@ public sealed class Builder(string content, string output, TextWriter log, param
         log.WriteLine($"{result.Written} of {result.Count} files written in {watch.Elapsed.TotalSeconds:0.0} s");
         result.Finish(state);
         return due.Length;
+    }
+
+    /// <summary>Waits until nobody else builds into this folder. Who ends, however that happens, gives the turn back.</summary>
+    private FileStream Turn()
+    {
+        var path = output.TrimEnd('/') + ".lock";
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        while (true)
+        {
+            try
+            {
+                return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (File.Exists(path))
+            {
+                Thread.Sleep(50);
+            }
+        }
     }
 }

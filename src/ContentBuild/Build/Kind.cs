@@ -25,7 +25,10 @@ public abstract class Kind
     /// <summary>What the last check has counted, for its last line: <c>207 tables, 62 cards</c>.</summary>
     public virtual string Counted => "";
 
-    /// <summary>Files and folders in src/ContentBuild that decide what comes out: when they change, all units are built again. A namespace of its own stands for its folder.</summary>
+    /// <summary>
+    /// Files and folders in src/ContentBuild that decide which bytes come out: when they change, all units are built again, so name no more than that.
+    /// A namespace of its own stands for its folder.
+    /// </summary>
     public virtual string[] Code => [GetType().Namespace == typeof(Kind).Namespace ? $"Kinds/{GetType().Name}.cs" : GetType().Namespace!.Split('.')[^1]];
 
     /// <summary>All kinds there are, in a fixed order.</summary>

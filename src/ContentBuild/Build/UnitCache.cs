@@ -7,26 +7,57 @@ namespace Sixfold.ContentBuild;
 /// <summary>Something that a unit gave. Its bytes are read when they are packed.</summary>
 public sealed record Part(string Unit, string Bundle, string Name, string Kind, Func<ReadOnlyMemory<byte>> Bytes);
 
-/// <summary>What units gave, each under a key made from all that it depends on: sources, and the code that reads them.</summary>
+/// <summary>
+/// What units gave, each under a key made from all that it depends on: sources, and the code that writes its bytes.
+/// Several checkouts may share the folder, and what none of them asked for in three days goes: so a change of branch builds little.
+/// </summary>
 public sealed class UnitCache(string folder, string content)
 {
     private static readonly string Code = Path.Combine(Home.Root, "src", "ContentBuild");
+    private static readonly TimeSpan Kept = TimeSpan.FromDays(3);
+
+    /// <summary>All kinds give their bytes through these.</summary>
+    private static readonly string[] Writers =
+    [
+        "Build/AtlasSheet.cs", "Build/BlockKind.cs", "Build/FileKind.cs", "Build/Pack.cs",
+        "../Engine/Assets/BundleFile.cs", "../Engine/Assets/PictureForms.cs", "../Engine/Assets/PixelForm.cs", "../Engine/Motion/TextBlock.cs",
+    ];
 
     private readonly Dictionary<Kind, byte[]> _codes = [];
 
     public string KeyOf(Kind kind, Unit unit)
     {
-        if (!_codes.TryGetValue(kind, out var code)) _codes[kind] = code = Sum(kind.GetType().Name, kind.Code.Append("Build").Append("../Engine/Assets").SelectMany(FilesOfCode));
-        return Convert.ToHexStringLower(Sum(unit.Name + Convert.ToHexString(code), unit.Files.Select(f => Path.Combine(content, f))));
+        if (!_codes.TryGetValue(kind, out var code)) _codes[kind] = code = Sum(kind.GetType().Name, kind.Code.Concat(Writers).SelectMany(FilesOfCode), CodeOf);
+        return Convert.ToHexStringLower(Sum(unit.Name + Convert.ToHexString(code), unit.Files.Select(f => Path.Combine(content, f)), File.ReadAllBytes));
     }
 
-    public bool Has(string key) => File.Exists(ListOf(key));
+    /// <summary>Whoever asks needs it: it stays for the next days.</summary>
+    public bool Has(string key)
+    {
+        var list = ListOf(key);
+        if (!File.Exists(list) || !File.Exists(PathOf(key))) return false;
+        if (DateTime.UtcNow - File.GetLastWriteTimeUtc(list) > Kept / 3)
+            foreach (var file in new[] { list, PathOf(key) }) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+        return true;
+    }
+
+    /// <summary>Worktrees of one clone share what is drawn. It lies with the clone, and their file .git tells where that is.</summary>
+    public static string Shared { get; } = Path.Combine(Clone(), "out", "content-units");
+
+    private static string Clone()
+    {
+        var link = Path.Combine(Home.Root, ".git");
+        if (!File.Exists(link)) return Home.Root;
+        // gitdir: CLONE/.git/worktrees/NAME
+        var clone = Path.GetFullPath(Path.Combine(Home.Root, File.ReadAllText(link).Replace("gitdir:", "").Trim(), "../../.."));
+        return File.Exists(Path.Combine(clone, "Sixfold.slnx")) ? clone : Home.Root;
+    }
 
     /// <summary>The list comes last: without it the unit counts as not built.</summary>
     public void Write(string key, Pack pack)
     {
-        Files.Write(PathOf(key), BundleFile.Write(key, [.. pack.Parts.Select(p => new BundleEntry(p.Name, p.Kind, p.Bytes))]));
-        Files.Write(ListOf(key), Encoding.UTF8.GetBytes(string.Join('\n', pack.Parts.Select(p => $"{p.Bundle}\t{p.Name}\t{p.Kind}"))));
+        Put(PathOf(key), BundleFile.Write(key, [.. pack.Parts.Select(p => new BundleEntry(p.Name, p.Kind, p.Bytes))]));
+        Put(ListOf(key), Encoding.UTF8.GetBytes(string.Join('\n', pack.Parts.Select(p => $"{p.Bundle}\t{p.Name}\t{p.Kind}"))));
     }
 
     public IEnumerable<Part> Read(string key)
@@ -35,27 +66,38 @@ public sealed class UnitCache(string folder, string content)
         return File.ReadAllLines(ListOf(key)).Select(l => l.Split('\t')).Select((w, i) => new Part(key, w[0], w[1], w[2], () => entries.Value[i].Bytes));
     }
 
-    /// <summary>Forgets what no source asks for any more.</summary>
-    public void Keep(IReadOnlySet<string> keys)
+    public void ForgetOld()
     {
-        foreach (var file in Directory.EnumerateFiles(folder).Where(f => !keys.Contains(Path.GetFileNameWithoutExtension(f)))) File.Delete(file);
+        foreach (var file in Directory.EnumerateFiles(folder).Where(f => DateTime.UtcNow - File.GetLastWriteTimeUtc(f) > Kept)) File.Delete(file);
+    }
+
+    /// <summary>Two checkouts may draw the same at once.</summary>
+    private static void Put(string path, ReadOnlySpan<byte> bytes)
+    {
+        var own = $"{path}.{Environment.ProcessId}";
+        Files.Write(own, bytes);
+        File.Move(own, path, true);
     }
 
     private string PathOf(string key) => Path.Combine(folder, key);
     private string ListOf(string key) => PathOf(key) + ".list";
 
-    private static byte[] Sum(string name, IEnumerable<string> files)
+    private static byte[] Sum(string name, IEnumerable<string> files, Func<string, byte[]> read)
     {
         using var sum = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         sum.AppendData(Encoding.UTF8.GetBytes(name));
         foreach (var file in files)
         {
             sum.AppendData(Encoding.UTF8.GetBytes($"\n{Path.GetFileName(file)}\n"));
-            sum.AppendData(MD5.HashData(File.ReadAllBytes(file)));
+            sum.AppendData(MD5.HashData(read(file)));
         }
 
         return sum.GetHashAndReset();
     }
+
+    /// <summary>Comments draw nothing.</summary>
+    private static byte[] CodeOf(string file) =>
+        Encoding.UTF8.GetBytes(string.Join('\n', File.ReadLines(file).Where(l => !l.AsSpan().TrimStart().StartsWith("//"))));
 
     private static IEnumerable<string> FilesOfCode(string path)
     {

@@ -9,7 +9,7 @@ namespace Sixfold.ContentBuild;
 /// </summary>
 public sealed class CueSheets : Kind
 {
-    public override string[] Code => [$"Kinds/{nameof(CueSheets)}.cs", "Sound", "../Engine/Sound"];
+    public override string[] Code => [$"Kinds/{nameof(CueSheets)}.cs", "Sound", "../Engine/Sound/SheetFile.cs"];
 
     public override IEnumerable<Unit> Units(string content) => Find(content, "sound", "*.sheet").Select(f => new Unit(f, [f, .. Others(content, f)]));
 

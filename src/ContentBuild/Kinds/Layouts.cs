@@ -5,6 +5,8 @@ namespace Sixfold.ContentBuild;
 /// <summary>Scenes, templates, and in the uppermost folder what all of them share: styles and common blocks.</summary>
 public sealed class Layouts() : FileKind("ui", "*.ui")
 {
+    public override string[] Code => [$"Kinds/{nameof(Layouts)}.cs", "../Engine/Layout"];
+
     public override IEnumerable<Unit> Units(string content)
     {
         var files = base.Units(content).Select(u => u.Name).ToArray();

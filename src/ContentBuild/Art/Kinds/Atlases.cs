@@ -4,7 +4,7 @@ namespace Sixfold.ContentBuild.Art;
 /// The atlases that the game asks for by name, each in a bundle of its own. Their sprites are named in full, as in "clanicon@11".
 /// A new atlas is a row here.
 /// </summary>
-public sealed class Atlases : Kind
+public sealed class Atlases : Painting
 {
     /// <summary>They show the cards.</summary>
     private const string Emblems = "emblems";

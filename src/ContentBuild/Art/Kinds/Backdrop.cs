@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>The picture "background" behind all menus: a quiet evening without figures.</summary>
-public sealed class Backdrop : Kind
+public sealed class Backdrop : Painting
 {
     private const string SceneName = "oldtown";
 

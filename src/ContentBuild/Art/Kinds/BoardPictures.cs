@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>What fights are played on: mats, circles and the edges of decks. The own side is ember, the other one tide.</summary>
-public sealed class BoardPictures : Kind
+public sealed class BoardPictures : Painting
 {
     private const string Bundle = "scenes/fight";
 

@@ -3,7 +3,7 @@ using System.Text;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>What all cards share, in the bundle "cards/common": frames, mask, light and icons.</summary>
-public sealed class CardFrames : Kind
+public sealed class CardFrames : Painting
 {
     public override IEnumerable<Unit> Units(string content) => [new("frames", "art/marks.art", "fonts/bold.ttf")];
 

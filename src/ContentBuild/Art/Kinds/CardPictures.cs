@@ -4,7 +4,7 @@ namespace Sixfold.ContentBuild.Art;
 /// Three pictures for each card: the whole, the crop round the head, the figure alone. A unit's name holds all that its
 /// pictures are made of, so a card with another power, or a new card beside it, draws nothing again.
 /// </summary>
-public sealed class CardPictures : Kind
+public sealed class CardPictures : Painting
 {
     public override IEnumerable<Unit> Units(string content)
     {

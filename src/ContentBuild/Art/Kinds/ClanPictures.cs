@@ -1,7 +1,7 @@
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>A Fold's name, motto and company, each as a texture of its own. The company is that of a fighter: its number is the fighter's.</summary>
-public sealed class ClanPictures : Kind
+public sealed class ClanPictures : Painting
 {
     public override IEnumerable<Unit> Units(string content) => [new("clans", [.. Find(content, "art", "*.art")])];
 

@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Art;
 /// The damage tracks of a fight: a slot for each damage that a player can take. The upper half shows them empty, the lower half full;
 /// the material "damage" takes each slot from one or the other.
 /// </summary>
-public sealed class DamageTracks : Kind
+public sealed class DamageTracks : Painting
 {
     public const int Slot = 88, Most = 8;
 

@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Art;
 /// A fighter's figures, each in a template of one image, and the face: a template with the head and a picture for each expression.
 /// Skin records name the face "face" + skin in the bundle "char/parts" + skin.
 /// </summary>
-public sealed class FighterPictures : Kind
+public sealed class FighterPictures : Painting
 {
     private static readonly (string Folder, string Name, string Face, bool Raised, float Tilt)[] Figures =
     [

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>Three finished cards for the gallery, as the atlas "samples".</summary>
-public sealed class GalleryCards : Kind
+public sealed class GalleryCards : Painting
 {
     private const int Width = 384, Height = 500;
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>Two seconds of film for the gallery, "mana/gallery": a card flies in over a painted place.</summary>
-public sealed class GalleryFilm : Kind
+public sealed class GalleryFilm() : Painting("../Engine/Film/FilmFile.cs")
 {
     private const int Width = 640, Height = 360, Rate = 15, Count = 30;
     private static readonly CardArt Card = new(2, "fox", "fox", "guard", "oldtown", 4, 3, 0, 11000);

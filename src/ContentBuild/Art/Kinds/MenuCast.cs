@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Art;
 /// Who stands on the menus' stages: each fighter in many moods ("pell@smile", small and round "pell@face"), each card whole, cut out and as a
 /// medal ("card11101021@front", "@figure", "medal11101021@face"), and each scene as a stage ("texture=stage_rooftops").
 /// </summary>
-public sealed class MenuCast : Kind
+public sealed class MenuCast : Painting
 {
     private const int CardWidth = 378, CardHeight = 493;
     private static readonly string[] Moods = ["normal", "smile", "laugh", "think", "surprise", "sad"];

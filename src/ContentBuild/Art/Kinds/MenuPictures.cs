@@ -4,7 +4,7 @@ namespace Sixfold.ContentBuild.Art;
 /// What menus show beside icons and panels: sprites by subject, as in "solo@star", and pictures that fill a screen, as in "texture=place_door".
 /// Each lies in a bundle of its own, which opens with the screens that name it. A new one is a row here.
 /// </summary>
-public sealed class MenuPictures : Kind
+public sealed class MenuPictures() : Painting("Art/Menus")
 {
     private static readonly Dictionary<string, Func<Workshop, IEnumerable<Drawing>>> Atlases = new()
     {

@@ -3,7 +3,7 @@ using System.Text;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>Card backs, and the grounds of fights with the material that shows them.</summary>
-public sealed class PaperPictures : Kind
+public sealed class PaperPictures : Painting
 {
     public override IEnumerable<Unit> Units(string content)
     {

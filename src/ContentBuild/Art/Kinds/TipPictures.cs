@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>Pictures that explain the game with its own cards, as content/art/tips.art tells.</summary>
-public sealed class TipPictures : Kind
+public sealed class TipPictures : Painting
 {
     private const int Width = 560, Height = 760, Density = 2;
     private const string Cards = "cards/lamp.card";

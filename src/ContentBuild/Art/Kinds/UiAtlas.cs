@@ -4,14 +4,12 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>The atlas "ui": a panel for each line of the style file, the icons, words and digits, and lights and scraps of paper to tint.</summary>
-public sealed class UiAtlas : Kind
+public sealed class UiAtlas() : Painting("../Engine/Layout/StyleFile.cs")
 {
     private const string Styles = "ui/styles.ui", IconFile = "art/icons.art", WordFile = "art/words.art", MarkFile = "art/marks.art";
     private const int IconTexels = 96, WordTexels = 68;
     /// <summary>Signs that fly out of cards.</summary>
     private static readonly string[] Marks = ["critical", "draw", "stand", "heal", "sentinel"];
-
-    public override string[] Code => ["Art", "../Engine/Layout/StyleFile.cs"];
 
     public override IEnumerable<Unit> Units(string content) => [new("ui atlas", Styles, IconFile, WordFile, MarkFile, "fonts/bold.ttf")];
 
