@@ -1,6 +1,8 @@
 using System.Net.Http.Headers;
+using Plinth.Process;
 using Sixfold.Desktop;
 using Sixfold.Engine;
+using Sixfold.Game.Boot;
 
 namespace Sixfold.LocalServer.Tests;
 
@@ -55,13 +57,18 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
-    public async Task A_damaged_store_is_set_aside()
+    public async Task A_damaged_store_is_set_aside_and_the_player_is_told_once()
     {
+        Loop.Start(new HeadlessHost());
+        Managers.Stand();
         var store = Path.Combine(_folder, "server.db");
         File.WriteAllText(store, "no database at all, but long enough to look like one");
-        using var client = new HttpClient(new BesideGame(_folder, null));
+        var beside = new BesideGame(_folder, null);
+        using var client = new HttpClient(beside);
         Assert.StartsWith("http://127.0.0.1:", await Domain(client));
         Assert.StartsWith("no database", File.ReadAllText(store + ".damaged"));
+        for (var frame = 0; frame < 3; frame++) beside.TellLoss();
+        Assert.Contains("The game begins anew", Assert.Single(SystemUI.NoticeLayer!.Handles).Description);
     }
 
     [Theory]

@@ -16,7 +16,8 @@ internal sealed class BesideGame : DelegatingHandler
     private readonly string? _account;
     private Task<Uri>? _address;
     private WebHost? _host;
-    private volatile StoreLoss? _loss;
+    private volatile GameServer? _server;
+    private StoreLoss? _told;
 
     public BesideGame(string folder, string? account) : base(new HttpClientHandler())
     {
@@ -45,10 +46,10 @@ internal sealed class BesideGame : DelegatingHandler
     /// <summary>Asked each frame: a dialog tells the player what a damaged file has cost, as soon as dialogs can be shown.</summary>
     public void TellLoss()
     {
-        if (_loss == null || SystemUI.NoticeLayer == null || GameData.DialogPresetTable == null) return;
-        if (_loss.Since is { } since) SystemUI.Dialog("STORE_DAMAGED", [$"{since:MMMM d, HH:mm}"], null);
+        if (_server?.Loss is not { } loss || ReferenceEquals(loss, _told) || SystemUI.NoticeLayer == null || GameData.DialogPresetTable == null) return;
+        _told = loss;
+        if (loss.Since is { } since) SystemUI.Dialog("STORE_DAMAGED", [$"{since:MMMM d, HH:mm}"], null);
         else SystemUI.Dialog("STORE_LOST");
-        _loss = null;
     }
 
     protected override void Dispose(bool disposing)
@@ -75,7 +76,7 @@ internal sealed class BesideGame : DelegatingHandler
     {
         _host?.Dispose();
         var server = LocalGame.Open(_folder, () => DateTime.Now, _account);
-        _loss = server.Loss;
+        _server = server;
         try { _host = new(server, server.Port); }
         catch (IOException) { _host = new(server, 0); }
         var address = new Uri(server.Settings.Address);
