@@ -20,4 +20,7 @@ internal static class MadeUpDialogs
     [MadeUp("Dialog dark")]
     private static void Dark(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowDialog(
         s, from, m.LoadedLayerMap, m.ResultDialog, m.UICamera, "A letter from the harbour", Long, DialogFormat.DefaultL, DialogButtonId.None, DialogButtonId.Button3, true, false, "Burn it", "Answer");
+
+    [MadeUp("Menus_RecoverStamina")]
+    private static void Refill(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowRecoverStamina(s, from, m, true);
 }

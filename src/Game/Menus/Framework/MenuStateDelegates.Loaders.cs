@@ -1,23 +1,85 @@
 using Client.Scripts;
+using Plinth.AssetBundles;
 
 namespace Client.Scenes.Menus;
 
 /// <summary>Pictures that a screen needs beside its own. What the given map holds already isn't loaded again.</summary>
 public static partial class MenuStateDelegates
 {
-    public static void PushStateSkinMidLoader(StateStack s, long skinId, PrefabMap map) => NotBuilt.Answer();
-    public static void PushStateSkinBuLoader(StateStack s, IEnumerable<long> skinIds, ObjectPool pool) => NotBuilt.Answer();
-    public static void PushStateSkinWinLoader(StateStack s, IEnumerable<long> skinIds, ObjectPool pool) => NotBuilt.Answer();
+    public static void PushStateSkinMidLoader(StateStack s, long skinId, PrefabMap map) =>
+        s.Push(CoStateLoader_<SceneObject>([skinId], GameData.SkinIdToSkinMidAssetBundleName, GameData.SkinIdToSkinMidAssetName, map.ContainsKey, (name, skin) => map.Add(name, skin)));
+
+    public static void PushStateSkinBuLoader(StateStack s, IEnumerable<long> skinIds, ObjectPool pool) =>
+        s.Push(CoStateLoader_<SceneObject>(skinIds, GameData.FightSkinIdToSkinBuAssetBundleName, GameData.FightSkinIdToSkinBuAssetName, pool.ContainsPrefab, (name, skin) => pool.AddPrefab(skin, name)));
+
+    public static void PushStateSkinWinLoader(StateStack s, IEnumerable<long> skinIds, ObjectPool pool) =>
+        s.Push(CoStateLoader_<SceneObject>(skinIds, GameData.FightSkinIdToSkinWinAssetBundleName, GameData.FightSkinIdToSkinWinAssetName, pool.ContainsPrefab, (name, skin) => pool.AddPrefab(skin, name)));
+
     public static void PushStateClanNameIconLoader(StateStack s, long clanId, TextureMap map) => PushStateClanNameIconLoader(s, [clanId], map);
-    public static void PushStateClanNameIconLoader(StateStack s, IEnumerable<long> clanIds, TextureMap map) => NotBuilt.Answer();
+    public static void PushStateClanNameIconLoader(StateStack s, IEnumerable<long> clanIds, TextureMap map) =>
+        PushTextureLoader(s, clanIds, GameData.ClanIdToClanNameIconAssetBundleName, GameData.ClanIdToClanNameIconAssetName, map);
+
     public static void PushStateClanFlavorLoader(StateStack s, long clanId, TextureMap map) => PushStateClanFlavorLoader(s, [clanId], map);
-    public static void PushStateClanFlavorLoader(StateStack s, IEnumerable<long> clanIds, TextureMap map) => NotBuilt.Answer();
-    public static void PushStateClanUnitLoader(StateStack s, IEnumerable<long> fightSkinIds, TextureMap map) => NotBuilt.Answer();
-    public static void PushStateFightBgMaterialLoader(StateStack s, long fightBgId, MaterialMap map) => NotBuilt.Answer();
+    public static void PushStateClanFlavorLoader(StateStack s, IEnumerable<long> clanIds, TextureMap map) =>
+        PushTextureLoader(s, clanIds, GameData.ClanIdToClanFlavorAssetBundleName, GameData.ClanIdToClanFlavorAssetName, map);
+
+    public static void PushStateClanUnitLoader(StateStack s, IEnumerable<long> fightSkinIds, TextureMap map) =>
+        PushTextureLoader(s, fightSkinIds, GameData.FightSkinIdToClanUnitAssetBundleName, GameData.FightSkinIdToClanUnitAssetName, map);
+
+    public static void PushStateFightBgMaterialLoader(StateStack s, long fightBgId, MaterialMap map) =>
+        s.Push(CoStateLoader_<Material>([fightBgId], GameData.FightBgIdToFightBgAssetBundleName, GameData.FightBgIdToFightBgAssetName, map.ContainsKey, (name, material) => map.Add(name, material)));
+
+    /// <param name="s">The caller's stack.</param>
     /// <param name="bannerId">"bundle,asset".</param>
+    /// <param name="map">Gets the picture under the whole id.</param>
     public static void PushStateBannerLoader(StateStack s, string bannerId, TextureMap map) => PushStateBannerLoader(s, [bannerId], map);
-    public static void PushStateBannerLoader(StateStack s, IEnumerable<string> bannerIds, TextureMap map) => NotBuilt.Answer();
+
+    public static void PushStateBannerLoader(StateStack s, IEnumerable<string> bannerIds, TextureMap map)
+    {
+        string[] missing = [.. bannerIds.Where(id => !map.ContainsKey(id))];
+        if (missing.Length > 0) s.Push(CoStateLoader_<Texture, string>(missing, static id => id.Split(',')[0], static id => id, map.ContainsKey, (name, banner) => map.Add(name, banner), static id => id.Split(',').ElementAtOrDefault(1) ?? ""));
+    }
+
     public static List<IllustHandle> PushStateCardLoader(StateStack s, ModelCard card, IllustKit? kit) => PushStateCardLoader(s, [card], kit);
+
     /// <summary>The list fills when the loading begins. Who asked releases the handles.</summary>
-    public static List<IllustHandle> PushStateCardLoader(StateStack s, IEnumerable<ModelCard> cards, IllustKit? kit) => NotBuilt.Answer<List<IllustHandle>>([]);
+    public static List<IllustHandle> PushStateCardLoader(StateStack s, IEnumerable<ModelCard> cards, IllustKit? kit)
+    {
+        var handles = new List<IllustHandle>();
+        if (kit != null) s.Push(CoStateCardLoader_(cards, kit, handles));
+        return handles;
+    }
+
+    private static void PushTextureLoader(StateStack s, IEnumerable<long> ids, Func<long, string> bundle, Func<long, string> asset, TextureMap map) =>
+        s.Push(CoStateLoader_<Texture>(ids, bundle, asset, map.ContainsKey, (name, texture) => map.Add(name, texture)));
+
+    private static IEnumerator CoStateLoader_<T>(IEnumerable<long> ids, Func<long, string> bundle, Func<long, string> name, Func<string, bool> has, Action<string, T> add) where T : EngineObject =>
+        CoStateLoader_(ids, bundle, name, has, add);
+
+    /// <summary>All bundles load side by side. One that can't be had leaves its picture out and keeps nobody waiting.</summary>
+    /// <param name="ids">What is wanted.</param>
+    /// <param name="bundle">Where it lies.</param>
+    /// <param name="name">Under which name it is kept.</param>
+    /// <param name="has">It is kept already.</param>
+    /// <param name="add">Keeps it.</param>
+    /// <param name="asset">Its name in the bundle; without, the first of that kind.</param>
+    private static IEnumerator CoStateLoader_<T, TId>(IEnumerable<TId> ids, Func<TId, string> bundle, Func<TId, string> name, Func<string, bool> has, Action<string, T> add, Func<TId, string>? asset = null) where T : EngineObject
+    {
+        var loads = ids.Where(id => !has(name(id))).Distinct().Select(id => (Id: id, Op: AssetBundleManager.LoadAllAssetsAsync(bundle(id)))).ToArray();
+        yield return null;
+        while (loads.Any(load => !load.Op.IsDone && !load.Op.HasError)) yield return null;
+        foreach (var (id, op) in loads)
+        {
+            var found = op.IsDone ? op.GetAllAssets()?.OfType<T>().FirstOrDefault(a => asset == null || a.Name == asset(id)) : null;
+            if (found != null && !has(name(id))) add(name(id), found);
+            AssetBundleManager.ReleaseOperation(op);
+        }
+    }
+
+    private static IEnumerator CoStateCardLoader_(IEnumerable<ModelCard> cards, IllustKit kit, List<IllustHandle> handles)
+    {
+        foreach (var card in cards.DistinctBy(card => card.Id).Where(card => !kit.ContainsUnitId(card.Id))) handles.Add(CardPictures.Take(kit, card));
+        yield return null;
+        while (kit.Tick()) yield return null;
+    }
 }

@@ -61,7 +61,8 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
         if (cue != "") MusicManager.RequestPlay("bgm", cue, CueingType.Cliff, MusicFade);
         SharedStateDelegates.PushStateAssetLoader(s, Model.Bundles, _ => StandBars());
         if (GameData.HasTutorialStoryFinished) TutorialManager.Instance.Prepare(s);
-        if (DebugHelper.IsDebugBuild && !GameData.IsLoggedIn) SharedStateDelegates.PushStateLoginSequence(s);
+        // Players come from the title; who opens a scene alone logs in here.
+        if (!GameData.IsLoggedIn) SharedStateDelegates.PushStateLoginSequence(s);
     }
 
     protected virtual void PushStateLayerOut(StateStack s) { }

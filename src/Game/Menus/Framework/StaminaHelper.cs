@@ -1,8 +1,30 @@
+using Server.Common;
+
 namespace Client.Scenes.Menus;
 
-/// <summary>Stamina comes back by itself, a point every few minutes.</summary>
+/// <summary>Stamina comes back by itself, a point every few minutes. Between two answers of the server the game counts on.</summary>
 public static class StaminaHelper
 {
-    public static int GetStamina() => NotBuilt.Answer(Server.Common.gv.Instance?.My?.Stamina ?? 0);
-    public static TimeSpan GetTimeUpToRecovery() => NotBuilt.Answer(MenuDefines.StaminaRecoverTime);
+    public static int GetStamina()
+    {
+        UpdateStamina();
+        return gv.Instance?.My?.Stamina ?? 0;
+    }
+
+    /// <summary>Until the next point.</summary>
+    public static TimeSpan GetTimeUpToRecovery()
+    {
+        UpdateStamina();
+        return gv.Instance?.My is { } my ? MenuDefines.StaminaRecoverTime - (Director.CurrentTime - my.LastRecoveredTime) : MenuDefines.StaminaRecoverTime;
+    }
+
+    private static void UpdateStamina()
+    {
+        var player = gv.Instance;
+        if (player == null || player.My is not { } my || my.Stamina >= my.MaxStamina) return;
+        var points = (int)Math.Floor((Director.CurrentTime - my.LastRecoveredTime).TotalMinutes) / MenuDefines.StaminaRecoverMinutes;
+        if (points < 1) return;
+        var stamina = (int)Math.Min((long)my.Stamina + points, my.MaxStamina);
+        player.updateStamina(stamina, my.LastRecoveredTime + (stamina - my.Stamina) * MenuDefines.StaminaRecoverTime);
+    }
 }

@@ -1,7 +1,12 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>An area that sounds when it is tapped.</summary>
-public sealed class ClickableContent : Component
+public sealed class ClickableContent : Component, IClick
 {
+    /// <summary>Of the common sheet.</summary>
     [Scene] public string CueName = "";
+
+    public void OnClick(PointerEvent e) => SoundManager.PlayCommon(CueName);
 }

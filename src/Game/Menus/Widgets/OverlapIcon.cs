@@ -5,24 +5,91 @@ public class OverlapIcon : Component
 {
     public enum State { None, Close, Open, Exclamation }
 
+    private const string Normal = "Normal", Pressed = "Pressed", Selected = "Selected", Highlighted = "Highlighted", Disabled = "Disabled";
+
+    /// <summary>The trigger for each state of its own animator.</summary>
+    private static readonly string[] Triggers = ["", "LockIcon", "ReleaseLockIcon", "ExclamationIcon"];
+
     /// <summary>The feature whose opening takes the padlock away.</summary>
     [Scene] public TutorialScene Scene = TutorialScene.Max;
     /// <summary>The name of the covered button's id.</summary>
     [Scene] public string Key = "";
     [Scene] public bool AddTutorialManager = true;
 
+    public Button? Button { get; set; }
+    public Animator? Animator { get; set; }
     public State CurrentState { get; set; }
     public bool ShouldShowExclamation { get; set; }
     public bool IsClosedScene => CurrentState == State.Close;
 
-    public void Initialize(State state) => NotBuilt.Answer();
-    public void UpdateState(State state) => NotBuilt.Answer();
+    protected override void OnCreate()
+    {
+        if (AddTutorialManager) TutorialManager.Instance.AddOverlapIcon(this);
+    }
+
+    public void Initialize(State state)
+    {
+        SetAnimator();
+        SetButton();
+        UpdateState(state);
+    }
+
+    public void UpdateState(State state)
+    {
+        if (state == State.None && ShouldShowExclamation) state = State.Exclamation;
+        CurrentState = state;
+        GameHelper.SetActive(this, state != State.None);
+        if (Button != null) Dress(Button, state == State.Close);
+        if (Triggers[(int)state] is not "" and var trigger) Animator?.Trigger(trigger);
+        if (Button == null) return;
+        // The exclamation mark sits on the button's upper edge, a padlock on its middle.
+        Transform.LocalPosition = state == State.Exclamation ? new(Transform.LocalPosition.X, Button.Transform.Size.Y / 2, Transform.LocalPosition.Z) : Vector3.Zero;
+    }
+
+    /// <summary>Shows at the next change of state.</summary>
     public void SetShouldShowExclamation(bool value) => ShouldShowExclamation = value;
-    public bool IsPlaying() => NotBuilt.Answer(false);
+
+    public bool IsPlaying() => Animator != null && Animator.State.Time < 1;
+
+    protected virtual void SetAnimator()
+    {
+        if (Animator == null) Animator = Object.Get<Animator>();
+    }
+
+    protected virtual void SetButton()
+    {
+        if (Scene is TutorialScene.None or TutorialScene.ShopFight || Button != null) return;
+        Button = Transform.Parent?.Object.Get<Button>();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (AddTutorialManager) TutorialManager.Instance.RemoveOverlapIcon(this);
+        (Button, Animator) = (null, null);
+    }
+
+    /// <summary>The footer's chosen tab keeps its light when it opens.</summary>
+    private static void Dress(Button button, bool closed)
+    {
+        var animator = button.Object.Get<Animator>();
+        if (animator == null) return;
+        var states = button.States;
+        if (closed) (states[Normal], states[Pressed], states[Selected]) = (Disabled, Disabled, Disabled);
+        else (states[Normal], states[Pressed], states[Selected]) = (states.GetValueOrDefault(Normal) as string == Highlighted ? Highlighted : Normal, Pressed, Highlighted);
+        animator.Trigger((string)states[Normal]);
+    }
 }
 
 /// <summary>One that doesn't lie inside the button it covers.</summary>
 public sealed class BannerOverlapIcon : OverlapIcon
 {
     [Scene] private Button? _button;
+
+    protected override void SetButton() => Button = _button;
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _button = null;
+    }
 }

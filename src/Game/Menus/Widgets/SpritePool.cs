@@ -8,15 +8,42 @@ public sealed class SpritePool
     public Sprite? this[string name] => _map[name];
 
     public bool ContainsKey(string name) => _map.ContainsKey(name);
-    public void AddSprite(Sprite? sprite) => NotBuilt.Answer();
-    public void AddSprites(IEnumerable<Sprite> sprites) => NotBuilt.Answer();
-    public Sprite? GetSprite(string spriteName) => NotBuilt.Answer<Sprite>();
-    public Sprite? GetSpriteFromAtlas(string spriteName, Atlas? atlas) => NotBuilt.Answer<Sprite>();
-    public Sprite?[] GetSprites(string[] spriteNames) => NotBuilt.Answer(new Sprite?[spriteNames.Length]);
-    public Sprite? GetItemIconSprite(long objectId) => NotBuilt.Answer<Sprite>();
-    public Sprite?[] GetItemIconSprites(long[] objectIds) => NotBuilt.Answer(new Sprite?[objectIds.Length]);
-    public Sprite? GetNationBaseSprite(long nationId) => NotBuilt.Answer<Sprite>();
-    public Sprite? GetNationIconSprite(long nationId) => NotBuilt.Answer<Sprite>();
-    public Sprite?[] GetNationIconSprites() => NotBuilt.Answer<Sprite?[]>([]);
+
+    /// <summary>The first of a name stays.</summary>
+    public void AddSprite(Sprite? sprite)
+    {
+        if (sprite != null && !ContainsKey(sprite.Name)) _map.Add(sprite.Name, sprite);
+    }
+
+    public void AddSprites(IEnumerable<Sprite> sprites)
+    {
+        foreach (var sprite in sprites) AddSprite(sprite);
+    }
+
+    /// <summary>None when no registered atlas has it: the next call looks again.</summary>
+    public Sprite? GetSprite(string spriteName)
+    {
+        if (!ContainsKey(spriteName)) AddSprite(GameData.GetSpriteFromAtlas(spriteName));
+        return this[spriteName];
+    }
+
+    public Sprite? GetSpriteFromAtlas(string spriteName, Atlas? atlas)
+    {
+        if (!ContainsKey(spriteName)) AddSprite(SpriteHelper.GetSpritesFromAtlasWithNames(atlas, [spriteName]).FirstOrDefault());
+        return this[spriteName];
+    }
+
+    /// <summary>As many as names, with gaps for those that no atlas has.</summary>
+    public Sprite?[] GetSprites(string[] spriteNames)
+    {
+        AddSprites(GameData.GetSpritesFromAtlas(spriteNames.Where(name => !ContainsKey(name)).Distinct()));
+        return [.. spriteNames.Select(name => this[name])];
+    }
+
+    public Sprite? GetItemIconSprite(long objectId) => GetSprite(GameData.ItemIdToSpriteName(objectId));
+    public Sprite?[] GetItemIconSprites(long[] objectIds) => [.. objectIds.Select(GetItemIconSprite)];
+    public Sprite? GetNationBaseSprite(long nationId) => GetSprite(GameData.NationIdToNationBaseAssetName(nationId));
+    public Sprite? GetNationIconSprite(long nationId) => GetSprite(GameData.NationIdToNationIconAssetName(nationId));
+    public Sprite?[] GetNationIconSprites() => [.. (GameData.NationTable?.Records ?? []).Select(nation => GetNationIconSprite(nation.Id))];
     public void Clear() => SpriteHelper.ReleaseSpriteMap(_map);
 }

@@ -1,10 +1,41 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>An image with a sprite for on and one for off.</summary>
+/// <summary>An image with a sprite for on and one for off. Its own sprite stays underneath.</summary>
 public sealed class UGuiToggleImage : Component
 {
+    [Scene] public Sprite? EnabledSprite;
+    [Scene] public Sprite? DisabledSprite;
+    [Scene] public Color DisabledColor = Color.White;
+    [Scene] public new bool Enabled { get; set; } = true;
+    /// <summary>Without one, the image on the same object.</summary>
     [Scene] public Image? Image { get; set; }
 
-    public void SetToggle(bool isEnabled) => NotBuilt.Answer();
-    public void SetNativeSize() => NotBuilt.Answer();
+    protected override void OnCreate()
+    {
+        if (Image == null) Image = Object.Get<Image>();
+        Show();
+    }
+
+    public void SetToggle(bool isEnabled)
+    {
+        if (Image == null || isEnabled == Enabled) return;
+        Enabled = isEnabled;
+        Show();
+    }
+
+    public void SetNativeSize() => Image?.SetNativeSize();
+
+    protected override void OnDestroyed()
+    {
+        ResourceHelper.ReleaseUGuiImage(Image);
+        (Image, EnabledSprite, DisabledSprite) = (null, null, null);
+    }
+
+    /// <summary>Switching on leaves the colour as it is.</summary>
+    private void Show()
+    {
+        if (Image == null) return;
+        Image.OverrideSprite = Enabled ? EnabledSprite : DisabledSprite;
+        if (!Enabled) Image.Color = DisabledColor;
+    }
 }

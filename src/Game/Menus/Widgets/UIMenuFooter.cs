@@ -3,19 +3,55 @@ namespace Client.Scenes.Menus;
 public enum MenuFooterButtonId { None, Home = 200, FightReception, Card, MyRoom, Shop }
 
 /// <summary>The five tabs below menu screens. It only stores what was tapped.</summary>
-public partial class UIMenuFooter : Component
+public sealed class UIMenuFooter : Component
 {
+    private const string Normal = "Normal", Highlighted = "Highlighted", Disabled = "Disabled";
+
+    /// <summary>What closes a tab until the player's grade opens it. In the order of the buttons.</summary>
+    private static readonly TutorialScene[] Locks = [TutorialScene.Max, TutorialScene.FightTop, TutorialScene.Max, TutorialScene.Max, TutorialScene.MyRoom];
+
+    // In the order of the buttons: home, fight, cards, shop, room.
+    [Scene] public UGuiToggleImage[] ToggleImages = [];
+    [Scene] public Animator[] Animators = [];
+    [Scene] public Button[] Buttons = [];
+
     public MenuFooterButtonId ClickedId { get; set; }
     public bool HasClicked => ClickedId != MenuFooterButtonId.None;
     public bool Active => Object.Active;
 
-    /// <summary>True when another tab is chosen now.</summary>
-    public bool SetSelectedButton(ModelMenuBase.HomeTopScene scene) => NotBuilt.Answer(false);
-    public bool SetSelectedButton(MenuScenes scene) => NotBuilt.Answer(false);
-    public void Show(bool isShowMainInfo) => NotBuilt.Answer();
+    /// <summary>False for a tab that isn't there: nothing changes.</summary>
+    public bool SetSelectedButton(ModelMenuBase.HomeTopScene scene)
+    {
+        var chosen = (scene == ModelMenuBase.HomeTopScene.None ? ToggleImages.Length : (int)scene) - 1;
+        if (chosen >= ToggleImages.Length) return false;
+        var closed = TutorialConditions.GetClosedScenes();
+        for (var i = 0; i < ToggleImages.Length; i++)
+        {
+            ToggleImages[i].SetToggle(i == chosen);
+            var trigger = closed.Contains(Locks[i]) ? Disabled : i == chosen ? Highlighted : Normal;
+            Buttons[i].States[Normal] = trigger;
+            Animators[i].Trigger(trigger);
+        }
+
+        return true;
+    }
+
+    /// <summary>Stories belong to home; a scene without a tab chooses the room.</summary>
+    public bool SetSelectedButton(MenuScenes scene) => SetSelectedButton(ModelHome.MenuScenesToTopScene(scene == MenuScenes.Story ? MenuScenes.Home : scene));
+
+    public void Show(bool isShowMainInfo) => GameHelper.SetActive(this, true);
     public void Hide() => GameHelper.SetActive(this, false);
     public MenuFooterButtonId GetClickedId() => ClickedId;
     public void ResetClickedId() => ClickedId = MenuFooterButtonId.None;
     public void SetOverlapIcons() => TutorialManager.Instance.SetOverlapIcons();
     public void SetButtonInteractable(MenuFooterButtonId id, bool active) { }
+
+    protected override void OnDestroyed() => (ToggleImages, Animators, Buttons) = ([], [], []);
+
+    /// <summary>The first tap counts until a screen has read it.</summary>
+    [SceneCall]
+    private void OnClickedButton(string buttonId)
+    {
+        if (!HasClicked) ClickedId = ModelMenuBase.ConvertStringToEnum<MenuFooterButtonId>(buttonId);
+    }
 }

@@ -1,23 +1,63 @@
+using Server.Common;
+
 namespace Client.Scenes.Menus;
 
 public enum MenuHeaderButtonId { None, GemShop = 100, StaminaRecovery, FightersQuest, Info, Menu, NextQuest }
 
 /// <summary>The bar above menu screens: who the player is, and what there is to spend. It only stores what was tapped.</summary>
-public partial class UIMenuHeader : Component
+public sealed partial class UIMenuHeader : Component
 {
+    [Scene] public SceneObject? FrameBgObject, GemBuyButtonObject;
+    [Scene] public Button? StaminaButton, FightersQuestButton;
+
+    public StateStack Fsm { get; } = new();
     public MenuHeaderButtonId ClickedId { get; set; }
     public bool HasClicked => ClickedId != MenuHeaderButtonId.None;
     public bool Active => Object.Active;
-    public bool IsSimple => NotBuilt.Answer(false);
-    public int CurrentStamina => StaminaHelper.GetStamina();
+    /// <summary>Without its ground: some screens bring their own.</summary>
+    public bool IsSimple => FrameBgObject?.Active != true;
 
-    public void Initialize() => NotBuilt.Answer();
-    public void Show(bool isSimple) => NotBuilt.Answer();
+    /// <summary>Until a player is known it shows what its template says.</summary>
+    public void Initialize()
+    {
+        if (gv.Instance?.My == null) return;
+        UpdateFG();
+        if (BatteryCanvasTrans != null)
+        {
+            BatteryCanvasTrans.AnchorMin = BatteryCanvasTrans.AnchorMax = BatteryCanvasTrans.Pivot = Vector2.One;
+            BatteryCanvasTrans.AnchoredPosition = Vector3.Zero;
+        }
+
+        Fsm.Init();
+        Fsm.Push(CoUpdateUI_());
+    }
+
+    public void Show(bool isSimple)
+    {
+        GameHelper.SetActive(this, true);
+        GameHelper.SetActive(FrameBgObject, !isSimple);
+    }
+
     public void Hide() => GameHelper.SetActive(this, false);
     public MenuHeaderButtonId GetClickedId() => ClickedId;
     public void ResetClickedId() => ClickedId = MenuHeaderButtonId.None;
-    public void UpdateFG() => NotBuilt.Answer();
     public void UpdateNextQuest() { }
     public void SetOverlapIcons() => TutorialManager.Instance.SetOverlapIcons();
     public void SetButtonInteractable(MenuHeaderButtonId id, bool active) { }
+
+    /// <summary>Whichever screen is on top: the clock goes on.</summary>
+    protected override void OnFrame() => Fsm.Tick();
+
+    protected override void OnDestroyed()
+    {
+        ResourceHelper.ReleaseUGuiText(GradeNumber);
+        Fsm.Term();
+    }
+
+    /// <summary>The first tap counts until a screen has read it.</summary>
+    [SceneCall]
+    private void OnClickedButton(string buttonId)
+    {
+        if (!HasClicked) ClickedId = ModelMenuBase.ConvertStringToEnum<MenuHeaderButtonId>(buttonId);
+    }
 }

@@ -1,0 +1,32 @@
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Offers to fill the stamina for gems. The first button agrees.</summary>
+public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
+{
+    public enum RecoveryType { Gem, Item }
+
+    /// <summary>Says that a fight needs more.</summary>
+    [Scene] public SceneObject? StaminaShortageLabelObject;
+    [Scene] public Label? RecoverAtGemCaptionLabel, RecoverAtGemNumLabel;
+
+    public ModelMenuBase? Model { get; private set; }
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Model = argv.SafeGetElementAt(2) as ModelMenuBase;
+        GameHelper.SetActive(StaminaShortageLabelObject, argv.SafeGetElementAt(3) is true);
+        SetUi_();
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+    }
+
+    private void SetUi_()
+    {
+        if (RecoverAtGemCaptionLabel != null) RecoverAtGemCaptionLabel.Text = string.Format(GameData.GetLocalizedText("MENUS_RECOVERSTAMINA_BTNLABEL"), (gv.Instance?.My?.RecoverStaminaCount ?? 0) + 1);
+        if (RecoverAtGemNumLabel != null) RecoverAtGemNumLabel.Text = string.Format(GameData.GetLocalizedText("MENUS_RECOVERSTAMINA_GEMCOUNT"), GameData.GetGemOfRecoverStamina());
+    }
+}

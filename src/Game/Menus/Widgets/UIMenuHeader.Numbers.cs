@@ -1,0 +1,76 @@
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What the header says, once a second.</summary>
+public sealed partial class UIMenuHeader
+{
+    private const float UpdateSeconds = 1;
+
+    [Scene] public Label? GradeNumber, StaminaNumber, StaminaMaxNumber, GemCountNumber, CoinCountNumber, TimesOfDayNumber, StaminaRecoverTimeLabel;
+    [Scene] public SceneObject? StaminaRecoverTimeObject;
+    [Scene] public UIGauge? StaminaGauge, BatteryGauge;
+    [Scene] public Transform? BatteryCanvasTrans;
+    [Scene] public Image? BatteryIcon;
+    [Scene] public Badge? FightersQuestBadge;
+    /// <summary>Of the number while there is more than fits.</summary>
+    [Scene] public Color StaminaOverColor = Color.White;
+
+    public int CurrentStamina => StaminaHelper.GetStamina();
+    public int MaxStamina => gv.Instance?.My?.MaxStamina ?? 0;
+    public BatteryStatus BatteryStatus => Device.Battery;
+    public float BatteryLevel => Device.BatteryLevel;
+    public DateTime CurrentDate => Director.CurrentTime;
+    public int CurrentMinute => CurrentDate.Minute;
+
+    public void UpdateFG() => Say(GradeNumber, gv.Instance?.My?.Fg ?? 0);
+
+    private IEnumerator CoUpdateUI_()
+    {
+        while (true)
+        {
+            Say(GemCountNumber, gv.Instance?.My?.TotalGem ?? 0);
+            Say(CoinCountNumber, gv.Instance?.My?.Coin ?? 0);
+            SetStaminaLabel();
+            SetTimeUpToRecoveryLabel();
+            SetBattery_();
+            if (TimesOfDayNumber != null) TimesOfDayNumber.Text = CurrentDate.ToString("HH:mm");
+            FightersQuestBadge?.SetNumber(gv.Instance?.My?.AchievedCountQuest ?? 0);
+            for (var wait = UpdateSeconds; wait > 0; wait -= Director.DeltaTime) yield return null;
+        }
+    }
+
+    private void SetStaminaLabel()
+    {
+        var (now, most) = (CurrentStamina, MaxStamina);
+        if (StaminaNumber != null)
+        {
+            StaminaNumber.Text = now.ToString();
+            StaminaNumber.Color = now > most ? StaminaOverColor : Color.White;
+        }
+
+        if (StaminaMaxNumber != null) StaminaMaxNumber.Text = most.ToString();
+        StaminaGauge?.SetValue(most == 0 ? 0 : (float)now / most);
+    }
+
+    private void SetTimeUpToRecoveryLabel()
+    {
+        var full = CurrentStamina >= MaxStamina;
+        GameHelper.SetActive(StaminaRecoverTimeObject, !full);
+        if (full || StaminaRecoverTimeLabel == null) return;
+        var left = StaminaHelper.GetTimeUpToRecovery();
+        StaminaRecoverTimeLabel.Text = $"{left.Minutes}:{left.Seconds:D2}";
+    }
+
+    private void SetBattery_()
+    {
+        var full = BatteryStatus == BatteryStatus.Full;
+        GameHelper.SetActive(BatteryIcon, full || BatteryStatus == BatteryStatus.Charging);
+        BatteryGauge?.SetValue(full ? 1 : BatteryStatus == BatteryStatus.Unknown ? 0 : BatteryLevel);
+    }
+
+    private static void Say(Label? label, long number)
+    {
+        if (label != null) label.Text = Math.Min(number, MenuDefines.MaxDisplayNum).ToString("#,0");
+    }
+}

@@ -1,0 +1,57 @@
+using Server.Common;
+
+namespace Sixfold.Game.Menus.Tests;
+
+public sealed class BarTests
+{
+    private static readonly DateTime Noon = new(2026, 7, 1, 12, 0, 0);
+
+    public BarTests()
+    {
+        World.Reset();
+        new SceneObject("player").Add<gv>();
+    }
+
+    /// <summary>What is shown, and how far the moment moved from which the next point counts.</summary>
+    [Theory]
+    [InlineData(9, 12, 14, 11, 10)]
+    [InlineData(11, 12, 60, 12, 5)]
+    [InlineData(9, 12, 4, 9, 0)]
+    [InlineData(15, 12, 60, 15, 0)]
+    [InlineData(9, 12, -30, 9, 0)]
+    [InlineData(0, 100, 10_000_000, 100, 500)]
+    public void Stamina_comes_back_by_the_clock(int had, int most, int minutes, int has, int moved)
+    {
+        gv.Instance!.updateFg(1, had, most, Noon);
+        Director.SetStartupTime(Noon.AddMinutes(minutes).AddSeconds(-Clock.SinceStart));
+        Assert.Equal(has, StaminaHelper.GetStamina());
+        Assert.Equal(Noon.AddMinutes(moved), gv.Instance.My!.LastRecoveredTime);
+    }
+
+    [Theory]
+    [InlineData("GemShop Menu", MenuHeaderButtonId.GemShop)]
+    [InlineData("Nonsense", MenuHeaderButtonId.None)]
+    [InlineData("Nonsense StaminaRecovery", MenuHeaderButtonId.StaminaRecovery)]
+    public void The_first_tap_counts(string taps, MenuHeaderButtonId id)
+    {
+        var header = new SceneObject("header").Add<UIMenuHeader>();
+        foreach (var tap in taps.Split(' ')) SceneObject.Call(header, "OnClickedButton", tap);
+        Assert.Equal(id, header.ClickedId);
+    }
+
+    [Theory]
+    [InlineData(MenuScenes.Story, 0)]
+    [InlineData(MenuScenes.CardMenu, 2)]
+    [InlineData(MenuScenes.MyRoom, 4)]
+    [InlineData(MenuScenes.LoginBonus, 4)]
+    public void A_scene_lights_its_tab(MenuScenes scene, int lit)
+    {
+        var footer = new SceneObject("footer").Add<UIMenuFooter>();
+        SceneObject[] tabs = [.. Enumerable.Range(0, 5).Select(i => new SceneObject($"{i}", footer.Transform))];
+        footer.ToggleImages = [.. tabs.Select(tab => { tab.Add<Image>(); return tab.Add<UGuiToggleImage>(); })];
+        footer.Animators = [.. tabs.Select(tab => tab.Add<Animator>())];
+        footer.Buttons = [.. tabs.Select(tab => tab.Add<Button>())];
+        Assert.True(footer.SetSelectedButton(scene));
+        Assert.Equal([lit], Enumerable.Range(0, 5).Where(i => footer.ToggleImages[i].Enabled));
+    }
+}
