@@ -5,6 +5,9 @@ namespace Client.Scenes.Menus;
 /// <summary>Puts the pieces of a page one below the other: a copy of a pattern each.</summary>
 public sealed partial class WebPage
 {
+    /// <summary>Before each column but the first, and at the ends of a row.</summary>
+    private const float Gap = 24, Margins = 24;
+
     private Transform Column => _scroll!.Content!;
 
     private void Set(List<PagePiece> pieces)
@@ -81,10 +84,10 @@ public sealed partial class WebPage
                 return o.All<Label>(Reach.Below)[0];
             }).ToArray();
         }).ToArray();
-        var room = Column.Size.X - 24;
+        var room = Column.Size.X - Margins;
         var wishes = new float[made.Max(row => row.Length)];
         foreach (var row in made)
-            for (var i = 0; i < row.Length; i++) wishes[i] = MathF.Max(wishes[i], row[i].PreferredSize.X + 16);
+            for (var i = 0; i < row.Length; i++) wishes[i] = MathF.Max(wishes[i], row[i].PreferredSize.X + Gap);
         var others = wishes.Skip(1).Sum();
         var shrink = MathF.Min(1, room * 0.6f / MathF.Max(others, 1));
         for (var i = 1; i < wishes.Length; i++) wishes[i] *= shrink;
