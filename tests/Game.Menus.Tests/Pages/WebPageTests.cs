@@ -1,6 +1,6 @@
 using System.Net;
 using System.Threading;
-using Client.DataModel;
+using Server.Common;
 
 namespace Sixfold.Game.Menus.Tests;
 
@@ -110,6 +110,15 @@ public sealed class WebPageTests : HttpMessageHandler
     [InlineData("https://cup.example@evil.example/enter", false)]
     [InlineData("https://cup.example:8443/enter", false)]
     public void Only_pages_that_the_settings_name_hear_who_plays(string address, bool may) => Assert.Equal(may, WebViewHelper.MayKnowPlayer(address, ["cup.example"]));
+
+    [Fact]
+    public void A_competition_hears_name_and_number()
+    {
+        const string Address = "https://cup.example/enter";
+        Assert.Equal(Address, WebViewHelper.AddUserDataQuery_(Address));
+        new SceneObject("Player").Add<gv>().My = new() { Name = "Ann & 灯", Id = 7 };
+        Assert.Equal(Address + ";competition_text_field1=Ann%20%26%20%E7%81%AF;;competition_text_field2=7", WebViewHelper.AddUserDataQuery_(Address));
+    }
 
     [Fact]
     public void An_address_stays_the_same_for_five_minutes()

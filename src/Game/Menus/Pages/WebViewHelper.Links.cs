@@ -22,7 +22,7 @@ public static partial class WebViewHelper
 
     private static bool AsksForPlayer(string url) => url.Split('?') is [_, var query, ..] && query.Split('&').Any(part => part.Split('=') is ["isCompetition", "true"]);
 
-    private static string AddUserDataQuery_(string url) => gv.Instance?.My is not { } my ? url
+    internal static string AddUserDataQuery_(string url) => gv.Instance?.My is not { } my ? url
         : $"{url};competition_text_field1={Uri.EscapeDataString(my.Name)};;competition_text_field2={my.Id}";
 
     [GeneratedRegex(@"\As?https?://[-_.!~*'()a-zA-Z0-9;/?:@&=+$,%#]+\z")]
