@@ -18,7 +18,7 @@ public class CardTests
         Managers.Stand();
         Fill("1a*4 1b*4 1c*4");
         var picture = PictureForms.Write(1, 1, new byte[4], []);
-        foreach (var id in new[] { Id("1a"), Id("1b") })
+        foreach (var id in new[] { Id("0a"), Id("1a"), Id("1b") })
             _downloads.Add(GameData.UnitIdToCardAssetBundleName(id), [new BundleEntry(GameData.UnitIdToCardTextureName(id), "texture", picture), new BundleEntry(GameData.UnitIdToCropTextureName(id), "texture", picture)]);
         _downloads.Open();
 
@@ -68,6 +68,28 @@ public class CardTests
         Assert.Equal(1, told);
     }
 
+    [Theory]
+    [InlineData("1a*3", true, "3")]
+    [InlineData("1a*3", false, "3")]
+    [InlineData("0a", true, "leads")]
+    public void A_card_of_a_deck_tells_its_copies_once_it_has_turned(string card, bool pictureIsThere, string says)
+    {
+        var cell = World.Copy(ACell()).Add<DeckCardEntity>();
+        var ahead = new CardPictures(_kit);
+        var read = Read(card).Single();
+        ModelCard model = new(Id(read.Card), 0, read.Count, false, false);
+        if (pictureIsThere) ahead.Hold([model]);
+        Frames(pictureIsThere ? 30 : 0);
+        cell.Setup(new DeckCardRecord(model, true, _kit, forceFlip: true));
+        Assert.Equal("", Told());
+        Frames(60);
+        Assert.Equal(says, Told());
+        cell.Setup(false);
+        Assert.Equal("", Told());
+
+        string Told() => Shows(cell, "CountObject") ? cell.Object.All<Label>(Reach.Below).First(label => label.Name == "CountLabel").Text : Shows(cell, "FsIcon") ? "leads" : "";
+    }
+
     [Fact]
     public void Pictures_are_given_back()
     {
@@ -108,6 +130,12 @@ public class CardTests
         _page.OnSelectedCallback = page => told = page;
         _page.DerivedItems[2].OnSelected();
         Assert.True(told == _page && _page.SelectedItem!.Id == Id("1c") && Cells.Count() == 3);
+    }
+
+    private SceneObject ACell()
+    {
+        Show("1a");
+        return _page.DerivedItems[0].Object;
     }
 
     private static bool Shows(Component cell, string part) => cell.Object.All<Transform>(Reach.Below, hidden: true).First(t => t.Name == part).Object.Active;

@@ -25,12 +25,13 @@ public sealed class CardCell : Component
 
     public CardLook Look { get; private set; }
 
-    public void Show(ModelCard card, IllustKit? kit, CardLook look)
+    /// <param name="flips">The card turns over even if its picture is there.</param>
+    public void Show(ModelCard card, IllustKit? kit, CardLook look, bool flips = false)
     {
         GameHelper.SetActive(MenuCard, true);
         MenuCard?.Setup(card, kit);
         _trigger = card.Trigger;
-        if (MenuCard?.FlipRequested == true) MenuCard.RequestFlip(Draw);
+        if (MenuCard != null && (flips || MenuCard.FlipRequested)) MenuCard.RequestFlip(Draw);
         Change(look);
     }
 

@@ -53,7 +53,7 @@ public sealed partial class MenuCard : Component
     public void SetTrigger(TriggerId trigger)
     {
         SetTrigger((byte)trigger);
-        RequestFlip();
+        RequestFlip(_onFlipped);
     }
 
     public void Reset()

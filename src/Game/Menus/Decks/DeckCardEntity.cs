@@ -24,12 +24,11 @@ public sealed class DeckCardEntity : CircularEntityMenu
     {
         Record = record;
         if (ModelCard == null) Cell.Hide();
-        else Cell.Show(ModelCard, record!.IllustKit, Look);
-        if (record?.ForceFlip == true) MenuCard?.RequestFlip();
+        else Cell.Show(ModelCard, record!.IllustKit, Look, record.ForceFlip);
     }
 
-    /// <summary>Shows the card, or an empty place.</summary>
-    public void Setup(bool showsCard) => GameHelper.SetActive(MenuCard, showsCard);
+    /// <summary>Shows the card again, or an empty place.</summary>
+    public void Setup(bool showsCard) => Setup(showsCard ? Record : null);
 
     public void UpdateData() => Cell.Refresh(Look, mayFlip: true);
     public void SetSelected(bool selected) => Cell.SetSelected(selected);
