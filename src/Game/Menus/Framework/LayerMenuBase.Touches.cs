@@ -36,6 +36,7 @@ public abstract partial class LayerMenuBase<TModel>
 
     private void Release(Func<Gesture, bool> which)
     {
+        if (Gestures.Count == 0) return;
         foreach (var (id, gesture) in Gestures.Where(g => which(g.Value)).ToArray())
         {
             TouchDispatcher.ReleaseGesture(gesture);

@@ -26,6 +26,18 @@ public abstract class CircularViewerPaged<TScroll> : CircularViewerBase where TS
     public void PushStatePrevPage(StateStack state) => ScrollPagingRect!.PushStatePrevPage(state);
     public void PushStateNextPage(StateStack state) => ScrollPagingRect!.PushStateNextPage(state);
 
+    /// <summary>Pushes the motion that the present event asks for. False: it asks for none.</summary>
+    public bool PushStateMove(StateStack state)
+    {
+        switch (EventedId)
+        {
+            case ScrollPagingEventId.StartScroll: PushStateScrollSequence(state); return true;
+            case ScrollPagingEventId.PrevPage: PushStatePrevPage(state); return true;
+            case ScrollPagingEventId.NextPage: PushStateNextPage(state); return true;
+            default: return false;
+        }
+    }
+
     /// <summary>Once a frame, after the screen has read the event.</summary>
     public void OnUpdate(IReadOnlyDictionary<int, Gesture>? gestures)
     {
@@ -35,6 +47,12 @@ public abstract class CircularViewerPaged<TScroll> : CircularViewerBase where TS
 
     public override int GetHeadIndex() => Math.Max(0, base.GetHeadIndex() - HeadIndexOffset);
     public override int GetTailIndex() => Math.Min(Records.Count - 1, base.GetTailIndex() + TileIndexOffset);
+
+    public override void SetRecords(IEnumerable<CircularRecordMenu> records)
+    {
+        base.SetRecords(records);
+        if (ScrollPagingRect!.EntitySize == Vector2.One && Records.Count > 0) ScrollPagingRect.EntitySize = Records[0].Rect.Size;
+    }
 
     protected override void ResetEventValue()
     {

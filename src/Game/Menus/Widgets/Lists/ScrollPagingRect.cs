@@ -33,7 +33,7 @@ public partial class ScrollPagingRect : UIEventPanel
     [Scene] public Transform? Viewport;
     [Scene] public Transform? Content;
     [Scene] public ScrollPagingMode Mode;
-    /// <summary>One page; only the length along the axis counts.</summary>
+    /// <summary>One page; only the length along the axis counts. Left at 1, it becomes the first record's.</summary>
     [Scene] public Vector2 EntitySize = Vector2.One;
     [Scene] public Button? PrevButton;
     [Scene] public Button? NextButton;

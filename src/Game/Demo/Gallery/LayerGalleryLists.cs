@@ -1,0 +1,83 @@
+using Client.Scenes.Menus;
+
+namespace Sixfold.Game.Demo.Gallery;
+
+public enum LayerGalleryListsButtonId { None, Close, Rows, Grid, Album }
+
+/// <summary>All kinds of lists: below a carousel a thousand rows, a grid of a thousand cells, and pages.</summary>
+public sealed class LayerGalleryLists : LayerMenuBase<ModelMenuBase>
+{
+    private static readonly string[] Banners = ["Kites", "Harbour", "Post"], Fighters = ["Pell", "Ilo", "Bram", "Wren", "Sable"];
+
+    private readonly Clicked<LayerGalleryListsButtonId> _clicked = new();
+    [Scene] private CircularViewerLoop? _bannerViewer;
+    [Scene] private CircularViewerMenu? _rowViewer;
+    [Scene] private CircularViewerColumns? _gridViewer;
+    [Scene] private CircularViewer? _albumViewer;
+    [Scene] private Button? _rowsButton, _gridButton, _albumButton;
+    [Scene] private Label? _toldLabel;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Fsm.Init(StateIdle_);
+        // A turning banner doesn't keep anybody from the rest.
+        GetSubSm(0).Init(StateBanners_);
+        _bannerViewer!.SetRecords(Banners.Select(name => new CircularRecordMenu { PrefabKey = name }));
+        _rowViewer!.SetRecords(GalleryFind.All());
+        _gridViewer!.SetRecords(Enumerable.Range(1, 1000).Select(i => new GalleryCell(i) { PrefabKey = nameof(GalleryCellEntity) }));
+        _albumViewer!.SetRecords(Fighters.Select(name => new CircularRecordMenu { PrefabKey = name }));
+        Open(LayerGalleryListsButtonId.Rows);
+        PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
+    }
+
+    public override void OnTickFrame()
+    {
+        CaptureGesture();
+        base.OnTickFrame();
+        _bannerViewer!.OnUpdate(Gestures);
+        _rowViewer!.Tick();
+        _gridViewer!.Tick();
+        _albumViewer!.OnUpdate(Gestures);
+        ReleaseGesture();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private StateStackResult StateBanners_(StateStack s)
+    {
+        if (!_bannerViewer!.PushStateMove(s) && _bannerViewer.HasEvented) _toldLabel!.Text = $"Banner {_bannerViewer.CurrentPage} of {Banners.Length}";
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (_clicked.Id == LayerGalleryListsButtonId.Close) PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+        else if (_clicked.Id != LayerGalleryListsButtonId.None) Open(_clicked.Id);
+        else if (_rowViewer!.IsSelected) _toldLabel!.Text = ((GalleryFind)_rowViewer.GetRecordAt(_rowViewer.SelectedIndex)!).Name;
+        else if (_gridViewer!.IsSelected) _toldLabel!.Text = $"Card {_gridViewer.SelectedIndex + 1:N0}";
+        else if (!_albumViewer!.PushStateMove(s) && _albumViewer.HasEvented) _toldLabel!.Text = $"{Fighters[_albumViewer.SelectedIndex]} waves back";
+        return StateStackResult.Yield;
+    }
+
+    private void Open(LayerGalleryListsButtonId tab)
+    {
+        Show(LayerGalleryListsButtonId.Rows, _rowsButton!, _rowViewer!, "A thousand lost things");
+        Show(LayerGalleryListsButtonId.Grid, _gridButton!, _gridViewer!, "A thousand cards");
+        Show(LayerGalleryListsButtonId.Album, _albumButton!, _albumViewer!, "Five who stay up late");
+
+        void Show(LayerGalleryListsButtonId own, Button button, CircularViewerBase list, string told)
+        {
+            button.Selected = own == tab;
+            list.RectTransform.Object.Active = own == tab;
+            if (own == tab) _toldLabel!.Text = told;
+        }
+    }
+}
+
+internal static class MadeUpLists
+{
+    [MadeUp("Gallery_Lists")]
+    private static void Lists(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateAddSceneLayerSequence(s, from, m, "scenes/gallery", "Gallery_Lists", isDialog: false);
+}
