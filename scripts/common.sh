@@ -1,12 +1,13 @@
 # What play, dev and test share. Sourced from the project's root.
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
-mkdir -p out
+[ -d out ] || mkdir out
 
 # Where builds end: "quick" without the SDK's analyzers, "strict" with them (Directory.Build.props).
 way=quick
 
 # Graphics libraries: the desktop has them, a bare server doesn't.
 need_graphics() {
+    for found in /usr/lib/*/libEGL.so.1 /usr/lib*/libEGL.so.1; do [ -e "$found" ] && return 0; done
     [ "$(uname)" = Linux ] || return 0
     { ldconfig -p 2>/dev/null || /sbin/ldconfig -p; } | grep -q 'libEGL\.so\.1' && return 0
     if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null; then
@@ -14,6 +15,13 @@ need_graphics() {
         tail -n 3 out/install.log >&2
     fi
     echo "Sixfold needs OpenGL: sudo apt-get install libegl1 libgl1" >&2
+    exit 1
+}
+
+# Told before the build: nobody should wait minutes to hear it.
+need_window() {
+    [ -n "$DISPLAY$WAYLAND_DISPLAY$SDL_VIDEO_DRIVER" ] || [ "$(uname)" != Linux ] && return 0
+    echo "Sixfold can't open a window: there is no desktop here. Without one, ./dev shows scenes and plays scripts." >&2
     exit 1
 }
 
@@ -25,7 +33,7 @@ need_sdk() {
 
 # changed STAMP PATH...: something below the paths is newer than the stamp. Folders count too: they tell of deleted files.
 changed() {
-    [ ! -f "$1" ] || [ -n "$(find "$@" -newer "$1" -print 2>/dev/null | head -n 1)" ]
+    [ ! -f "$1" ] || [ -n "$(find "$@" -newer "$1" 2>/dev/null)" ]
 }
 
 # One build at a time: two in one folder disturb each other. A lock whose owner is gone counts for nothing.
@@ -57,22 +65,22 @@ once() {
     return $result
 }
 
-# What a project is built from: its own folder and those of the projects that it names.
-sources() {
-    echo "src/$1"
-    for other in $(sed -n 's|.*ProjectReference Include="\.\./\([A-Za-z]*\)/.*|\1|p' "src/$1/$1.csproj"); do sources "$other"; done
-}
-
-# build PROJECT
+# build PROJECT: it is made of the projects whose programs lay beside it after the last build.
 build() {
     settings="Directory.Build.props Directory.Packages.props BannedSymbols.txt"
-    once "out/built-$1" "$settings src/Analyzers $(sources "$1" | sort -u)" compile "$1" && return 0
+    parts=src/Analyzers
+    for part in out/quick/bin/"$1"/debug/Sixfold.*.dll; do
+        part=${part##*/Sixfold.}
+        parts="$parts src/${part%.dll}"
+    done
+    once "out/built-$1" "$settings $parts" compile "$1" && return 0
     grep -E ' error ' out/build.log | sort -u >&2
     exit 1
 }
 
 compile() {
     need_sdk
+    [ -f out/packed ] || [ "$1" != Desktop ] || echo "The first time, the game is built and all its pictures are drawn: one to three minutes." >&2
     # Packages are looked for only when a project file changed since the last good build.
     changed "out/built-$1" $settings src/*/*.csproj && restore= || restore=--no-restore
     dotnet build "src/$1" $restore -m:1 -v q >out/build.log 2>&1

@@ -45,6 +45,7 @@ public sealed class CardTests : IDisposable
 
     [Theory]
     [InlineData("ability auto field; when Attacks | OneSelf; cost CounterBlast 1; do OneSelf -> AddPower Battle 3000", "When this attacks, you may flip 1: this gets +3000 power this battle.")]
+    [InlineData("ability auto field; when Attacks | OneSelf; cost CounterBlast 1; do OneSelf -> Draw 1", "When this attacks, you may flip 1: draw 1.")]
     [InlineData("ability auto field; when Appear | OneSelf; do OneSelf -> AddAbility Turn 11; ability 11 cont field; do OneSelf -> IgnoreIntercept", "When this enters the field, no unit can step in against this this turn.")]
     [InlineData("ability auto lead; when Attacks | OneSelf | Spearhead enemy; do Rearguard enemy upto 2 | Grade <= 1 -> Paralyze", "Lead: When this attacks the enemy's lead, put up to 2 enemy wings of grade 1 or less to sleep.")]
     [InlineData("ability act lead lb 4; cost SoulBlast 2; do None -> Draw own 1; text All lamps at once.", "All lamps at once.")]
@@ -55,6 +56,7 @@ public sealed class CardTests : IDisposable
     [InlineData("ability auto field; when Attacks | OneSelf; do OneSelf -> AddPowr Battle 3000", "there is no execution 'AddPowr'; did you mean 'AddPower'?")]
     [InlineData("ability auto field; when Attacks | OneSelf; do OneSelf -> AddPower Batle 3000", "AddPower doesn't take 'Batle'; it takes until (Fight, Continuous, Battle, Turn), power (-99000 to 99000); did you mean 'Battle'?")]
     [InlineData("ability act field; cost anyway FromHand own 1 -> Discard; do FromDropZone own 1 -> Call", "say 'cost early anyway'")]
+    [InlineData("ability auto field; when Attacks | OneSelf; do Rearguard own 1 | Race Bat -> Stand", "there is no race 'Bat' in tables/cards/Race.csv")]
     [InlineData("ability cont field; do None -> Draw own 1", "a continuous ability can't do Draw")]
     [InlineData("ability act field; do OneSelf -> AddPower Turn 1000", "it could be used for ever")]
     [InlineData("ability auto field; when Retire turn=own | OneSelf; do None -> Draw own 1", "the card lies in the drop by then")]
@@ -70,6 +72,20 @@ public sealed class CardTests : IDisposable
         var problem = Assert.Single(Compile(lines).Rows.Problems, p => p.Text.Contains(fault, StringComparison.Ordinal));
         Assert.Equal(_file, problem.File);
         Assert.InRange(problem.Line, 3, 6);
+    }
+
+    [Fact]
+    public void A_card_without_art_is_shown_on_a_blank_sheet()
+    {
+        // All of content/, and one card more.
+        var root = Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(_file)!, "content")).FullName;
+        foreach (var entry in Directory.GetFileSystemEntries(Home.Sources).Where(e => Path.GetFileName(e) != "cards")) File.CreateSymbolicLink(Path.Combine(root, Path.GetFileName(entry)), entry);
+        foreach (var card in Directory.GetFiles(Path.Combine(Home.Sources, "cards"), "*.card")) Files.Write(Path.Combine(root, "cards", Path.GetFileName(card)), File.ReadAllBytes(card));
+        File.WriteAllText(Path.Combine(root, "cards", "new.card"), $"card {Group} Test Card\n  grade 3  power 9000  rarity C  race Fox\n");
+        var (said, picture) = (new StringWriter(), Path.Combine(root, "a.png"));
+        Assert.Equal(1, ShowCardCommand.Run(new(["Test", "Card", "--root", root, "--picture", picture], said)));
+        Assert.Contains("Test Card has no art", said.ToString());
+        Assert.True(File.Exists(picture));
     }
 
     [Fact]

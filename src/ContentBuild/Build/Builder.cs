@@ -14,7 +14,8 @@ public sealed class Builder(string content, string output, TextWriter log, param
     {
         var watch = Stopwatch.StartNew();
         using var turn = Turn();
-        var units = (kinds.Length > 0 ? kinds : Kind.All).SelectMany(k => k.Units(content).Select(u => (Kind: k, Unit: u, Key: _cache.KeyOf(k, u)))).ToArray();
+        var units = (kinds.Length > 0 ? kinds : Kind.All).AsParallel().AsOrdered()
+            .SelectMany(k => k.Units(content).Select(u => (Kind: k, Unit: u, Key: _cache.KeyOf(k, u)))).ToArray();
         var due = units.Where(u => !_cache.Has(u.Key)).ToArray();
         var result = new Output(output);
         var state = Output.Digest(units.Select(u => u.Key));

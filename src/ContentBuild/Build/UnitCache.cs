@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 using Sixfold.Engine;
@@ -23,11 +24,14 @@ public sealed class UnitCache(string folder, string content)
         "../Engine/Assets/BundleFile.cs", "../Engine/Assets/PictureForms.cs", "../Engine/Assets/PixelForm.cs", "../Engine/Motion/TextBlock.cs",
     ];
 
-    private readonly Dictionary<Kind, byte[]> _codes = [];
+    private readonly ConcurrentDictionary<Kind, byte[]> _codes = [];
+    /// <summary>Hundreds of units name the same art files and fonts.</summary>
+    private readonly ConcurrentDictionary<string, byte[]> _files = [];
 
+    /// <summary>Any thread may call.</summary>
     public string KeyOf(Kind kind, Unit unit)
     {
-        if (!_codes.TryGetValue(kind, out var code)) _codes[kind] = code = Sum(kind.GetType().Name, kind.Code.Concat(Writers).SelectMany(FilesOfCode), CodeOf);
+        var code = _codes.GetOrAdd(kind, k => Sum(k.GetType().Name, k.Code.Concat(Writers).SelectMany(FilesOfCode), CodeOf));
         return Convert.ToHexStringLower(Sum(unit.Name + Convert.ToHexString(code), unit.Files.Select(f => Path.Combine(content, f)), File.ReadAllBytes));
     }
 
@@ -82,14 +86,14 @@ public sealed class UnitCache(string folder, string content)
     private string PathOf(string key) => Path.Combine(folder, key);
     private string ListOf(string key) => PathOf(key) + ".list";
 
-    private static byte[] Sum(string name, IEnumerable<string> files, Func<string, byte[]> read)
+    private byte[] Sum(string name, IEnumerable<string> files, Func<string, byte[]> read)
     {
         using var sum = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         sum.AppendData(Encoding.UTF8.GetBytes(name));
         foreach (var file in files)
         {
             sum.AppendData(Encoding.UTF8.GetBytes($"\n{Path.GetFileName(file)}\n"));
-            sum.AppendData(MD5.HashData(read(file)));
+            sum.AppendData(_files.GetOrAdd(file, f => MD5.HashData(read(f))));
         }
 
         return sum.GetHashAndReset();

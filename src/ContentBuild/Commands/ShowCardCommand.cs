@@ -3,12 +3,15 @@ using Sixfold.ContentBuild.Art;
 using Sixfold.ContentBuild.Tables;
 using Sixfold.Engine;
 using Sixfold.Shared;
+using SkiaSharp;
 
 namespace Sixfold.ContentBuild;
 
 [Command("content show card", "NAME [--picture FILE] [--root DIR]  tells what is wrong with a card, else its rules text and rows; draws it")]
 public static class ShowCardCommand
 {
+    private static readonly SKColor Blank = new(236, 226, 208);
+
     public static int Run(Options o)
     {
         var content = o["root"] ?? Home.Sources;
@@ -23,9 +26,12 @@ public static class ShowCardCommand
         var problems = compiler.Rows.Problems.Where(p => Path.GetFullPath(p.File) == Path.GetFullPath(card.File)).ToArray();
         foreach (var problem in problems) o.Out.WriteLine(problem);
         if (problems.Length > 0) return 1;
+        using var workshop = new Workshop(content);
+        var missing = ArtChecks.Cards(workshop.Book, [card]).ToArray();
+        foreach (var problem in missing) o.Out.WriteLine(problem);
         Describe(card, compiler.Data, o.Out);
-        if (o["picture"] is { } file) Draw(content, card, file, o.Out);
-        return 0;
+        if (o["picture"] is { } file) Draw(workshop, CardArt.Of(card), file, o.Out);
+        return missing.Length == 0 ? 0 : 1;
     }
 
     private static void Describe(CardBlock card, MasterData data, TextWriter to)
@@ -37,15 +43,14 @@ public static class ShowCardCommand
         foreach (var line in CardListing.Of(card.Group, data)) to.WriteLine(line);
     }
 
-    private static void Draw(string content, CardBlock card, string file, TextWriter to)
+    /// <summary>Before somebody has chosen its art, a card can already be looked at: on a blank sheet.</summary>
+    private static void Draw(Workshop workshop, CardArt card, string file, TextWriter to)
     {
-        using var workshop = new Workshop(content);
         using var dress = new FinishedCard(workshop.Book, workshop.Letters);
-        using var easel = workshop.Cards.Card(CardArt.Of(card));
-        dress.Dress(easel, CardArt.Of(card));
-        using var picture = easel.Picture();
-        using var png = picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100);
-        Files.Write(file, png.Span);
+        using var easel = workshop.Book.Knows(card) ? workshop.Cards.Card(card) : new Easel(CardPainter.Width, CardPainter.Height);
+        if (!workshop.Book.Knows(card)) easel.Canvas.Clear(Blank);
+        dress.Dress(easel, card);
+        Files.Write(file, easel.Png());
         to.WriteLine($"drawn: {file}");
     }
 }

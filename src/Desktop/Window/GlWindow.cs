@@ -16,8 +16,7 @@ public sealed unsafe class GlWindow : IDisposable
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         // Fingers come as fingers, not as a mouse too.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
-        // Elsewhere the drivers can only draw beside a desktop.
-        if (hidden && OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("SDL_VIDEO_DRIVER") is null or "") SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        if (OperatingSystem.IsLinux()) ChooseDriver(hidden);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw Missing();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -71,6 +70,15 @@ public sealed unsafe class GlWindow : IDisposable
         SDL_Rect desk;
         if (Visible && SDL_GetDisplayUsableBounds(display, &desk) && desk.h > 0) high = Math.Min(high, desk.h * 9 / 10);
         return (high * Engine.Screen.Width / Engine.Screen.Height, high);
+    }
+
+    /// <summary>Only what SDL_VIDEO_DRIVER leaves open.</summary>
+    private static void ChooseDriver(bool hidden)
+    {
+        // Other drivers can only draw beside a desktop.
+        if (hidden) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        // Without this folder there is no Wayland, and its library would complain at each start.
+        else if (Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null or "") SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,kmsdrm"u8);
     }
 
     private static NotSupportedException Missing() => new(SDL_GetError() ?? "no reason given");

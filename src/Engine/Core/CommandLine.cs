@@ -21,6 +21,12 @@ public static class CommandLine
             return words.Length == 0 ? 0 : 2;
         }
 
+        if (words.Contains("--help"))
+        {
+            output.WriteLine($"{found.Mark.Name} {found.Mark.Usage}");
+            return 0;
+        }
+
         var options = new Options(words.Skip(found.Mark.Name.Split(' ').Length), output);
         try
         {

@@ -42,7 +42,7 @@ public sealed record AbilityKind(string Family, string Name, int Number, ValueSl
 
         foreach (var i in Enumerable.Range(0, Slots.Length).Select(i => (next + i) % Slots.Length))
             if (given[i] == null && !Slots[i].OnlyByName && Slots[i].Words?.Read(word) is { } value) return (i, value);
-        if (Slots.FirstOrDefault(s => s.Words?.IsName == true) is { } names) throw new SourceFault($"there is no {names.Name} '{word}'", word, names.Words!.Words);
+        if (Slots.FirstOrDefault(s => s.Words?.IsName == true) is { } names) throw CardNames.Missing(names.Name, word, names.Words!.Words);
         throw new SourceFault($"{Name} doesn't take '{word}'; {Takes()}", word, Slots.Where(s => s.Words != null).SelectMany(s => s.Words!.Words));
     }
 

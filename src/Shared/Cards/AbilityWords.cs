@@ -3,7 +3,18 @@ using System.Globalization;
 namespace Sixfold.Shared;
 
 /// <summary>Names that abilities may use, each with its id.</summary>
-public sealed record CardNames(IReadOnlyDictionary<string, int> Races, IReadOnlyDictionary<string, int> Groups, IReadOnlyDictionary<string, int> Cards);
+public sealed record CardNames(IReadOnlyDictionary<string, int> Races, IReadOnlyDictionary<string, int> Groups, IReadOnlyDictionary<string, int> Cards)
+{
+    public static SourceFault Missing(string kind, string name, IEnumerable<string> known) => new($"there is no {kind} '{name}'{Home(kind)}", name, known);
+
+    /// <summary>Where a new one would be written.</summary>
+    private static string Home(string kind) => kind switch
+    {
+        "race" => " in tables/cards/Race.csv",
+        "group" => " in tables/cards/NameGroup.csv",
+        _ => "",
+    };
+}
 
 /// <summary>All that an ability can say, as content/kinds.csv tells it.</summary>
 public sealed class AbilityWords

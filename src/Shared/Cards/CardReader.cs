@@ -122,7 +122,7 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
         if (words.Length > length || (words.Length == 0 && trait == "race"))
             report(new(card.File, card.LineOf(trait), new($"{card.Name} needs {(trait == "race" ? "one or two races: race Fox, or race Fox|Moth" : $"at most {length} of '{trait}'")}")));
         foreach (var word in words.Where(w => !known.ContainsKey(w)))
-            report(new(card.File, card.LineOf(trait), new($"there is no {trait} '{word}'", word, known.Keys)));
+            report(new(card.File, card.LineOf(trait), CardNames.Missing(trait, word, known.Keys)));
         return [.. words.Select(w => known.GetValueOrDefault(w)).Concat(new int[length]).Take(length).Select(cast)];
     }
 

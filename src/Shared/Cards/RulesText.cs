@@ -63,9 +63,10 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
     {
         if (s.Keyword != null) return Fill(s.Keyword, null, s.Keyword["count"] != 1);
         if (s.Execution!.Kind.Name == "AddAbility" && granted.TryGetValue(s.Execution["grant"], out var given)) return Grant(s, a, given, granted);
-        var many = s.Target is { } t ? IsMany(t, a) : s.Execution!["side"] == 1;
+        // Whoever does it: the players of a side ("draw 1", "the enemy draws 1"), else the chosen cards.
+        var many = s.Execution!.Kind.Slots.Any(slot => slot.Name == "side") ? s.Execution["side"] == 1 : s.Target is { } t && IsMany(t, a);
         var target = s.Target == null ? "" : Fill(s.Target, null, many);
-        return Fill(s.Execution!, target, many) + (s.Condition == null ? "" : " if " + Fill(s.Condition, null, false));
+        return Fill(s.Execution, target, many) + (s.Condition == null ? "" : " if " + Fill(s.Condition, null, false));
     }
 
     /// <summary>A status that lasts for a while is told as what it does, any other ability in quotes.</summary>

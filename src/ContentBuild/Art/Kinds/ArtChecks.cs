@@ -19,7 +19,7 @@ public sealed class ArtChecks : Kind
         return problems.Concat(Cards(new ArtBook(content), cards));
     }
 
-    private static IEnumerable<Problem> Cards(ArtBook book, CardBlock[] cards)
+    public static IEnumerable<Problem> Cards(ArtBook book, IEnumerable<CardBlock> cards)
     {
         var seen = new Dictionary<(string, string), string>();
         foreach (var block in cards)
