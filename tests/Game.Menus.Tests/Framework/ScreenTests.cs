@@ -24,6 +24,30 @@ public class ScreenTests
         }
     }
 
+    private sealed class Counter : TaskNode
+    {
+        public int Ticks;
+        public override int OnUpdate(float dt) => ++Ticks;
+    }
+
+    [Fact]
+    public void What_ticks_with_a_screen_still_does_when_it_comes_again()
+    {
+        Model.RootTask = new SceneObject("Tasks").Add<TaskManager>();
+        var page = Page.In(_room, "Page");
+        var counter = new SceneObject("Counter", page.Transform).Add<Counter>();
+        page.TaskNodes = [counter];
+        for (var round = 0; round < 2; round++)
+        {
+            Open("Page");
+            counter.Ticks = 0;
+            _room.Stage.Frames(5);
+            Assert.Equal(5, counter.Ticks);
+            page.Leave();
+            _room.TakeSaid();
+        }
+    }
+
     [Theory]
     // What is opened, and how the log tells that it isn't there.
     [InlineData("preset", "no dialog preset 'NOWHERE'")]

@@ -8,7 +8,7 @@ namespace Sixfold.Game.Debug.MadeUp;
 /// <summary>Scripts get to any scene and screen with one line: these words boot the game and log in by themselves.</summary>
 internal static class MadeUpWords
 {
-    private const int Patience = 3600, Calm = 6;
+    private const int Patience = 3600, Calm = 20;
 
     /// <summary>What the last screen was opened over.</summary>
     private static readonly PerWorld<SceneLayerBase?> From = new(() => null);
@@ -20,16 +20,16 @@ internal static class MadeUpWords
         return name.Contains(' ') ? GoTo(name.Split(' ')[0], MadeUps.Parcel(name)) : GoTo(line.Arg(0), null);
     }
 
-    [ScriptWord("screen", "NAME [SCENE]: opens a made-up screen, over the sample scene or the one that has its model")]
+    [ScriptWord("screen", "NAME [SCENE]: opens a made-up screen, over the sample scene or the one that has its model; any other gets the model alone")]
     public static IEnumerator Screen(ScriptPlayer p, ScriptLine line)
     {
         var (name, scene) = (line.Arg(0), line.Args.Length > 1 ? line.Args[1] : MadeUps.SceneOf(line.Arg(0)));
         if (World.Active.Name != scene) yield return GoTo(scene, null);
         yield return CloseLast();
         var from = From.Value = Frame!.TickLayer;
-        try { MadeUps.Open(name, from, Model); }
+        try { MadeUps.Open(name, from, Model!); }
         catch (TargetInvocationException e) { throw new ScriptFailure(e.InnerException!.ToString()); }
-        yield return Until($"'{name}'", () => from.NextLayer != null && IsCalm);
+        yield return Until($"'{name}'", () => IsCalm);
     }
 
     [ScriptWord("result", "BUTTON [SELECT] [\"TEXT\"]: waits until the made-up screen has closed; what it answered")]

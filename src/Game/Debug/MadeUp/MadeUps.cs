@@ -15,7 +15,7 @@ public static class MadeUps
          from mark in method.GetCustomAttributes<MadeUpAttribute>()
          select (mark.Name, method)).ToDictionary(m => m.Name, m => m.method));
 
-    public static bool IsScreen(string name) => All.Value.TryGetValue(name, out var made) && made.ReturnType == typeof(void);
+    public static bool IsScreen(string name) => All.Value.TryGetValue(name, out var made) ? made.ReturnType == typeof(void) : !name.Contains(' ') && !IsScene(name);
 
     /// <summary>What scripts say to get there.</summary>
     public static string WordFor(string name) => IsScreen(name) ? $"screen \"{name}\"" : $"go \"{name}\"";
@@ -23,9 +23,18 @@ public static class MadeUps
     internal static Parcel? Parcel(string name) => (Parcel?)Get(name, isScreen: false).Invoke(null, null);
 
     /// <summary>The scene named like the model that it takes: ModelHome's is Home.</summary>
-    internal static string SceneOf(string screen) => Get(screen, isScreen: true).GetParameters()[2].ParameterType is var model && model == typeof(ModelMenuBase) ? AnyScene : model.Name["Model".Length..];
+    internal static string SceneOf(string screen) => !All.Value.ContainsKey(screen) ? AnyScene
+        : Get(screen, isScreen: true).GetParameters()[2].ParameterType is var model && model == typeof(ModelMenuBase) ? AnyScene : model.Name["Model".Length..];
 
-    internal static void Open(string screen, SceneLayerBase from, ModelMenuBase? model) => Get(screen, isScreen: true).Invoke(null, [from.Fsm, from, model]);
+    /// <summary>A screen that nobody made anything up for gets the model alone.</summary>
+    internal static void Open(string screen, SceneLayerBase from, ModelMenuBase model)
+    {
+        if (All.Value.ContainsKey(screen)) Get(screen, isScreen: true).Invoke(null, [from.Fsm, from, model]);
+        else MenuStateDelegates.PushStateAddSceneLayerSequence(from.Fsm, from, model, "scenes/" + screen.Split('_')[0].ToLowerInvariant(), screen, false);
+    }
+
+    /// <summary>Scenes have their layouts in one folder.</summary>
+    private static bool IsScene(string name) => File.Exists(Path.Combine(Home.Sources, "ui", "boot", name + ".ui"));
 
     private static MethodInfo Get(string name, bool isScreen) => All.Value.TryGetValue(name, out var made) && IsScreen(name) == isScreen ? made
         : throw new ScriptFailure($"nobody made up {(isScreen ? "a screen" : "a parcel")} '{name}'{Problem.Near(name, All.Value.Keys.Where(n => IsScreen(n) == isScreen))}: mark a method [MadeUp(\"{name}\")]");

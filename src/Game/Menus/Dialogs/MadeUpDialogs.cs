@@ -23,4 +23,11 @@ internal static class MadeUpDialogs
 
     [MadeUp("Menus_RecoverStamina")]
     private static void Refill(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowRecoverStamina(s, from, m, true);
+
+    /// <summary>The caller goes on at once.</summary>
+    [MadeUp("Nothing to ask")]
+    private static void NoPreset(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowDialog(s, from, m, "NOT_WRITTEN_YET");
+
+    [MadeUp("Nothing to open")]
+    private static void NoScreen(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateAddSceneLayerSequence(s, from, m, "scenes/menus", "Menus_NotDrawnYet", true);
 }

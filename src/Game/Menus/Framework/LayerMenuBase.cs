@@ -12,7 +12,7 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel> where T
     [Scene] public Group? CanvasGroup;
     [Scene] public Animator? Animator;
     /// <summary>Tick with the model while the screen is bound to it.</summary>
-    [Scene] private TaskNode[] _taskNodes = [];
+    [Scene] public TaskNode[] TaskNodes = [];
     /// <summary>Templates that the model's pool gets.</summary>
     [Scene] public PrefabMap RegistrationPrefabs = new();
     /// <summary>On: the black cover fades the screen in and out, for pages that replace each other. Off: the animator's "Open" and "Close".</summary>
@@ -30,8 +30,6 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel> where T
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        SetModel(argv?.FirstOrDefault() as SceneModel);
-        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = Model?.UICamera;
         if (Model is Story.ModelStory or ModelMyRoom) Model.PrevScene = Model.CurrentMenuScene;
         // The others appear in their in-animation.
         if (Legacy) GameHelper.SetActive(this, true);
@@ -39,10 +37,13 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel> where T
 
     public override void SetModel(SceneModel? model)
     {
-        foreach (var node in _taskNodes) Model?.RootTask?.Remove(node);
+        var before = Model;
         base.SetModel(model);
+        // Task nodes that leave can't come back in the same frame: who opens again keeps them.
+        if (Model == before) return;
+        foreach (var node in TaskNodes) before?.RootTask?.Remove(node);
         if (Model == null) return;
-        foreach (var node in _taskNodes) Model.RootTask?.Append(node);
+        foreach (var node in TaskNodes) Model.RootTask?.Append(node);
         foreach (var (name, template) in RegistrationPrefabs.GetDictionary()) Model.AddPrefab(template, name);
     }
 

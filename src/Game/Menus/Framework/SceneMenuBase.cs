@@ -65,8 +65,6 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
         if (!GameData.IsLoggedIn) SharedStateDelegates.PushStateLoginSequence(s);
     }
 
-    protected virtual void PushStateLayerOut(StateStack s) { }
-
     protected virtual StateStackResult StateInit(StateStack s)
     {
         s.Pull();
