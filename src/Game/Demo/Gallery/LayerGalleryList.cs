@@ -40,6 +40,7 @@ public sealed class LayerGalleryList : LayerMenuBase<ModelMenuBase>
         _chosen = _viewer!.GetRecordAt(_viewer.SelectedIndex);
         if (_clicked.Id == LayerGalleryListButtonId.Close) PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
         else if (_chosen != null) s.Push(StateThrowAway_);
+        else PushStateClickedBars(s);                                 // stamina, gems, the five places
         return StateStackResult.Yield;
     }
 

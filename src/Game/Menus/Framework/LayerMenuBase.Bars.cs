@@ -8,6 +8,18 @@ public abstract partial class LayerMenuBase<TModel>
     public static bool HasClickedMenuHeader(int clickId) => Enum.IsDefined((MenuHeaderButtonId)clickId);
     public static bool HasClickedMenuFooter(int clickId) => Enum.IsDefined((MenuFooterButtonId)clickId);
 
+    /// <summary>For idle states: does what was tapped on the bars since the last tick. False when nothing was.</summary>
+    protected bool PushStateClickedBars(StateStack s)
+    {
+        var (header, footer) = (Model!.MenuHeader, Model.MenuFooter);
+        var (above, below) = (header?.GetClickedId() ?? default, footer?.GetClickedId() ?? default);
+        header?.ResetClickedId();
+        footer?.ResetClickedId();
+        if (above != MenuHeaderButtonId.None) PushStateClickedMenuHeader(s, (int)above);
+        else if (below != MenuFooterButtonId.None) PushStateClickedMenuFooter(s, (int)below);
+        return above != MenuHeaderButtonId.None || below != MenuFooterButtonId.None;
+    }
+
     public void PushStateClickedMenuHeader(StateStack s, int clickedId)
     {
         var id = (MenuHeaderButtonId)clickedId;
