@@ -58,7 +58,7 @@ public sealed class BundleTests : IDisposable
         bitmap.Erase(SKColors.White);
         var jpeg = bitmap.Encode(SKEncodedImageFormat.Jpeg, 90).ToArray();
         Assert.Equal(new(8, 4), Bundle.Open(Write("x", p => p.Jpeg("x", "white", jpeg))).Load<Sprite>("white")!.Size);
-        Assert.Throws<InvalidDataException>(() => PictureForms.Decode("x", [1, 2, 3]));
+        Assert.Throws<InvalidDataException>(() => PictureForms.Decode("x", new byte[] { 1, 2, 3 }));
     }
 
     [Fact]

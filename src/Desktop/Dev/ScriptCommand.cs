@@ -3,7 +3,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-[Command("script", "FILE [--seed N] [--data DIR] [--shots DIR]: plays a script of taps and expectations without a window")]
+[Command("script", "FILE [--seed N] [--data DIR] [--shots DIR] [--debug]: plays a script of taps and expectations without a window; --debug tells what the game holds in memory")]
 public static class ScriptCommand
 {
     public static int Run(Options o)
@@ -35,10 +35,17 @@ public static class ScriptCommand
         var host = new HeadlessHost { Seed = (uint)o.Int("seed", 1) };
         if (o["data"] is { } folder) host.DataFolder = folder;
         host.Http = LocalGame.For(host, o, AccountOf(lines, o));
-        if (!lines.Exists(l => l.Word == "shot")) return new Stage(host).Play(lines, o.Out.WriteLine);
+        if (!lines.Exists(l => l.Word == "shot")) return Play(host, lines, o, null);
         using var window = new GlWindow("script", hidden: true);
         host.Graphics = new GlGraphics(window.Gl, Screen.Width, Screen.Height);
-        return new Stage(host).Play(lines, o.Out.WriteLine, name => PictureFile.Save(host.Graphics, Path.Combine(o["shots"] ?? "out/shots", Path.GetFileName(name))));
+        return Play(host, lines, o, name => PictureFile.Save(host.Graphics, Path.Combine(o["shots"] ?? "out/shots", Path.GetFileName(name))));
+    }
+
+    private static string? Play(HeadlessHost host, List<ScriptLine> lines, Options o, Action<string>? shoot)
+    {
+        var failure = new Stage(host).Play(lines, o.Out.WriteLine, shoot);
+        if (o.Has("debug")) o.Out.WriteLine(Held.Report());
+        return failure;
     }
 
     /// <summary>The server opens with it, so it has to stand in the first line.</summary>

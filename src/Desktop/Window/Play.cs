@@ -77,6 +77,7 @@ public static class Play
                 Frame();
             }
 
+            if (Device.Debug) _options.Out.WriteLine(Held.Report());
             if (player == null) return 0;
             _options.Out.WriteLine(player.Failure ?? "ok");
             return player.Failure == null ? 0 : 1;

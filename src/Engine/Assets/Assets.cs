@@ -44,6 +44,8 @@ public static class Assets
         TextureMemory.Free(Loop.Host.Graphics);
     }
 
+    internal static long Bytes => Open.Sum(b => b.Bytes);
+
     private static IEnumerable<Bundle> Open
     {
         get

@@ -28,6 +28,8 @@ public sealed class Bundle
     /// <summary>The kind of entries that hold a scene's layout.</summary>
     public const string Scene = "scene";
 
+    internal long Bytes => _entries.Sum(e => (long)(e?.Bytes.Length ?? 0));
+
     /// <summary>All open bundles but the shipped one.</summary>
     public static IReadOnlyList<Bundle> Opened => All;
     public string Name { get; }

@@ -52,32 +52,37 @@ public static class PictureForms
 
     internal static EngineObject[] ReadJpeg(string name, Stream s)
     {
-        var r = new BinaryReader(s);
-        var density = r.ReadSingle();
-        var texture = Decode(name, r.ReadBytes((int)s.Length));
+        var density = new BinaryReader(s).ReadSingle();
+        var texture = Decode(name, PixelForm.Rest(s));
         return [texture, Sprite.Whole(texture, density)];
     }
 
     /// <summary>A texture from a PNG or JPEG file's bytes; what is neither throws <see cref="InvalidDataException"/>.</summary>
-    public static Texture Decode(string name, byte[] file)
+    public static Texture Decode(string name, ArraySegment<byte> file)
     {
-        if (ImageInfo.FromStream(new MemoryStream(file)) is not { } info) throw new InvalidDataException("is no picture");
-        PixelForm.Check(info.Width, info.Height, file.Length);
-        var image = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
-        var p = image.Data;
+        if (ImageInfo.FromStream(Open(file)) is not { } info) throw new InvalidDataException("is no picture");
+        PixelForm.Check(info.Width, info.Height, file.Count);
+        return new(info.Width, info.Height, () => Pixels(file)) { Name = name };
+    }
+
+    private static byte[] Pixels(ArraySegment<byte> file)
+    {
+        var p = ImageResult.FromStream(Open(file), ColorComponents.RedGreenBlueAlpha).Data;
         for (var i = 0; i < p.Length; i += 4)
             if (p[i + 3] < 255)
                 for (var c = i; c < i + 3; c++) p[c] = (byte)((p[c] * p[i + 3] + 127) / 255);
-        return new(image.Width, image.Height, p) { Name = name };
+        return p;
     }
+
+    private static MemoryStream Open(ArraySegment<byte> file) => new(file.Array!, file.Offset, file.Count);
 
     private static (Texture Texture, Sprite[] Sprites) Read(string name, Stream s)
     {
         var r = new BinaryReader(s);
         var places = new SpritePlace[r.ReadCount(53)];
         for (var i = 0; i < places.Length; i++) places[i] = SpritePlace.Read(r);
-        var (width, height, pixels) = PixelForm.Read(r);
-        var texture = new Texture(width, height, pixels) { Name = name };
+        var (width, height, unpack) = PixelForm.Read(r);
+        var texture = new Texture(width, height, unpack) { Name = name };
         return (texture, [.. places.Select(p => p.On(texture))]);
     }
 }

@@ -32,12 +32,23 @@ public static class PixelForm
         w.Write(packed.GetBuffer().AsSpan(0, (int)packed.Length));
     }
 
-    public static (int Width, int Height, byte[] Pixels) Read(BinaryReader r)
+    /// <summary>The size, and what unpacks the pixels as often as somebody wants them.</summary>
+    public static (int Width, int Height, Func<byte[]> Unpack) Read(BinaryReader r)
     {
         var (width, height, length) = (r.ReadInt32(), r.ReadInt32(), r.ReadCount(1));
         Check(width, height, length);
+        var packed = Rest(r.BaseStream)[..length];
+        r.BaseStream.Position += length;
+        return (width, height, () => Unpack(packed, width, height));
+    }
+
+    /// <summary>What a bundle's entry still holds, without a copy: as long as a picture lives its bundle's bytes do.</summary>
+    internal static ArraySegment<byte> Rest(Stream s) => ((MemoryStream)s).TryGetBuffer(out var all) ? all[(int)s.Position..] : throw new InvalidOperationException("no bundle's stream");
+
+    private static byte[] Unpack(ArraySegment<byte> packed, int width, int height)
+    {
         var pixels = new byte[width * height * 4];
-        using (var deflate = new DeflateStream(new MemoryStream(r.ReadBytes(length)), CompressionMode.Decompress)) deflate.ReadExactly(pixels);
+        using (var deflate = new DeflateStream(new MemoryStream(packed.Array!, packed.Offset, packed.Count), CompressionMode.Decompress)) deflate.ReadExactly(pixels);
         var all = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
         for (var y = 0; y < height; y++)
         {
@@ -46,7 +57,7 @@ public static class PixelForm
             foreach (ref var p in all.Slice(y * width, width)) p = left = ((left & Low) + (p & Low)) ^ ((left ^ p) & High);
         }
 
-        return (width, height, pixels);
+        return pixels;
     }
 
     /// <summary>Nothing packs tighter than deflate's 1 : 1032, so a short file can't ask for gigabytes.</summary>

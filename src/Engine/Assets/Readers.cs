@@ -53,6 +53,6 @@ internal static class Readers
     private static MemoryStream Open(ReadOnlyMemory<byte> bytes)
     {
         System.Runtime.InteropServices.MemoryMarshal.TryGetArray(bytes, out var part);
-        return new(part.Array!, part.Offset, part.Count, false);
+        return new(part.Array!, part.Offset, part.Count, false, publiclyVisible: true);
     }
 }

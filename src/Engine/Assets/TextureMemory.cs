@@ -1,26 +1,46 @@
 using System.Collections.Concurrent;
+using System.Threading;
 
 namespace Sixfold.Engine;
 
-/// <summary>Device memory of textures that are destroyed or that nobody holds any more. Finalisers only queue, the main thread frees.</summary>
+/// <summary>
+/// What textures take. Device memory of those that are destroyed or that nobody holds any more: finalisers only queue, the main
+/// thread frees. And pixels that were unpacked in time for a picture that then isn't drawn for long.
+/// </summary>
 internal static class TextureMemory
 {
+    /// <summary>So much may wait for its first drawing; unpacking a picture only then costs a frame.</summary>
+    private const long MostWaiting = 100_000_000;
+
     private static readonly ConcurrentQueue<int> Left = new();
+    private static readonly ConcurrentQueue<WeakReference<Texture>> Waiting = new();
     private static int _count;
+    private static long _bytes;
 
     /// <summary>Living textures.</summary>
     public static int Count => _count;
+    /// <summary>Their pixels in the program's own memory.</summary>
+    public static long Bytes => _bytes;
 
-    public static void Add() => System.Threading.Interlocked.Increment(ref _count);
+    public static void Add() => Interlocked.Increment(ref _count);
+    public static void Hold(long bytes) => Interlocked.Add(ref _bytes, bytes);
+    public static void Wait(Texture texture) => Waiting.Enqueue(new(texture));
 
     public static void Leave(int id)
     {
-        System.Threading.Interlocked.Decrement(ref _count);
+        Interlocked.Decrement(ref _count);
         Left.Enqueue(id);
     }
 
     public static void Free(IGraphics graphics)
     {
         while (Left.TryDequeue(out var id)) graphics.Free(id);
+        while (Waiting.TryPeek(out var first))
+        {
+            var waits = first.TryGetTarget(out var texture) && texture.Unpacked;
+            if (waits && _bytes < MostWaiting) break;
+            if (waits) texture!.LetGo();
+            Waiting.TryDequeue(out _);
+        }
     }
 }

@@ -1,6 +1,11 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Sixfold.Engine;
 
-/// <summary>Pixels in memory; the device gets them when they are first drawn. Premultiplied RGBA, rows from the top.</summary>
+/// <summary>
+/// Pixels in memory; the device gets them when they are first drawn. Premultiplied RGBA, rows from the top.
+/// A picture out of a bundle lets go of them then, and unpacks them anew when somebody asks or the device is lost.
+/// </summary>
 public class Texture : Asset
 {
     /// <summary>One white texel, for plain areas.</summary>
@@ -8,24 +13,42 @@ public class Texture : Asset
 
     private IGraphics? _holder;
     private int _sent;
+    private byte[]? _pixels;
+    private Func<byte[]>? _unpack;
 
     public Texture(int width, int height, byte[]? pixels = null)
     {
         (Width, Height) = (width, height);
-        Pixels = pixels ?? new byte[width * height * 4];
+        Hold(pixels ?? new byte[width * height * 4]);
         Changed();
         TextureMemory.Add();
     }
 
-    ~Texture() => TextureMemory.Leave(Id);
+    /// <summary>One that can be unpacked again and again.</summary>
+    public Texture(int width, int height, Func<byte[]> unpack) : this(width, height, unpack())
+    {
+        _unpack = unpack;
+        TextureMemory.Wait(this);
+    }
+
+    ~Texture() => Leave();
 
     public int Width { get; }
     public int Height { get; }
-    public byte[] Pixels { get; }
+    public byte[] Pixels
+    {
+        get
+        {
+            if (_pixels is { } held) return held;
+            TextureMemory.Wait(this);
+            return Hold(_unpack!());
+        }
+    }
+
     /// <summary>Grows when the pixels change, so that the device knows.</summary>
     public int Revision { get; private set; }
     /// <summary>One byte a pixel: a white shape, such as letters.</summary>
-    public bool Shape => Pixels.Length == Width * Height;
+    public bool Shape => _unpack == null && Pixels.Length == Width * Height;
     /// <summary>Smaller versions for small drawings. Off for what changes often.</summary>
     public bool Smooth { get; init; } = true;
 
@@ -36,6 +59,8 @@ public class Texture : Asset
 
     public void Changed(int x, int y, int width, int height)
     {
+        // From now on these are no longer the bundle's.
+        if (_unpack != null) (_, _unpack) = (Pixels, null);
         Revision++;
         var (l, t, r, b) = Fresh;
         Fresh = r == 0 ? (x, y, x + width, y + height) : (Math.Min(l, x), Math.Min(t, y), Math.Max(r, x + width), Math.Max(b, y + height));
@@ -49,12 +74,35 @@ public class Texture : Asset
         (_holder, _sent) = (graphics, Revision);
         graphics.Upload(this);
         Fresh = default;
+        LetGo();
+    }
+
+    /// <summary>Pixels are here that could be unpacked again.</summary>
+    internal bool Unpacked => _unpack != null && _pixels != null;
+
+    internal void LetGo()
+    {
+        if (Unpacked) Hold(null);
     }
 
     internal override void Freed()
     {
         GC.SuppressFinalize(this);
+        Leave();
+        (_pixels, _unpack) = ([], null);
+    }
+
+    private void Leave()
+    {
         TextureMemory.Leave(Id);
+        TextureMemory.Hold(-_pixels?.Length ?? 0);
+    }
+
+    [return: NotNullIfNotNull(nameof(pixels))]
+    private byte[]? Hold(byte[]? pixels)
+    {
+        TextureMemory.Hold((pixels?.Length ?? 0) - (_pixels?.Length ?? 0));
+        return _pixels = pixels;
     }
 }
 

@@ -10,7 +10,7 @@ internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
     [
         (typeof(Button), "button"), (typeof(Toggle), "toggle"), (typeof(Slider), "slider"), (typeof(Scrollbar), "scrollbar"),
         (typeof(TextField), "input"), (typeof(Dropdown), "dropdown"), (typeof(ScrollArea), "scroll"), (typeof(Label), "text"),
-        (typeof(Film), "film"), (typeof(RawImage), "raw"), (typeof(Graphic), "image"), (typeof(Camera), "camera"), (typeof(Emitter), "fx"), (typeof(SoundSource), "sound"),
+        (typeof(Film), "film"), (typeof(RawImage), "raw"), (typeof(Graphic), "image"), (typeof(Emitter), "fx"), (typeof(SoundSource), "sound"),
         (typeof(Transform), "node"), (typeof(SceneObject), "node"),
     ];
 
@@ -74,7 +74,6 @@ internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
         if (kind is "image" or "raw") line.Size = new(96, 96);
         if (kind == "stack") line.Values.Add(new("align", "top"));
         if (kind == "scroll") line.Size = new(520, 240);
-        if (kind == "camera" && name.Contains("UI", StringComparison.OrdinalIgnoreCase)) line.Flags.Add("ui");
         return line;
     }
 
