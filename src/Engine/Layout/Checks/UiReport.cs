@@ -13,7 +13,9 @@ public sealed class UiReport
     {
         var report = new UiReport();
         var layouts = new List<CheckedLayout>();
-        foreach (var path in Directory.EnumerateFiles(folder, "*.ui", SearchOption.AllDirectories).Where(p => Path.GetFileName(p) != "styles.ui").Order(StringComparer.Ordinal))
+        foreach (var path in Directory.EnumerateFiles(folder, "*.ui", SearchOption.AllDirectories).Where(p => Path.GetFileName(p) != "styles.ui")
+            // What parts show lies in the bundles of the screens that use them: by then these are open.
+            .OrderBy(Parts.In).ThenBy(p => p, StringComparer.Ordinal))
         {
             var name = Path.GetRelativePath(Home.Root, path);
             LayoutFiles.OpenBundle(path);
