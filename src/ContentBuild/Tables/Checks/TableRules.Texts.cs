@@ -23,6 +23,6 @@ public sealed partial class TableRules
 
     private static bool HasStray(string text) => Place().Replace(text, "").AsSpan().IndexOfAny('{', '}') >= 0;
 
-    [GeneratedRegex(@"\{\d(:\w+)?\}")]
+    [GeneratedRegex(@"\{\d(:[^{}]+)?\}")]
     private static partial Regex Place();
 }
