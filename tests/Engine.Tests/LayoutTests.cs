@@ -107,7 +107,7 @@ public sealed class LayoutTests : IDisposable
             offer panel 300x200 color=#102030
               Head node full
                 Title text t 0 10 200x40 size=28 "Title"
-              Buy button b 0 10 200x80 "Buy"
+              Buy button b 0 10 200x80 "Buy" -> ?Parts[]
             gift use part=offer color=#ffffff
               Buy "Take"
             """);
@@ -120,7 +120,7 @@ public sealed class LayoutTests : IDisposable
                   Rule image b 0 0 100x4
                 Buy off 240x80
               Plain use part=offer
-                Buy node 10x10
+                Buy image 10x10
             """);
         Assert.Empty(Layouts.Check(path, File.ReadAllText(path)));
         var root = Open(LayoutFiles.Read(path));
@@ -134,6 +134,7 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal((false, new Vector2(240, 80), "Take"), (buy.Object.Active, buy.SizeDelta, buy.Object.All<Label>(Reach.Below, true)[0].Text));
         Assert.Equal("Title", plain.Find("Head/Title")!.Object.Get<Label>()!.Text);
         Assert.Null(plain.Find("Buy")!.Object.Get<Button>());
+        Assert.Equal(3, root.Get<LayerShop>()!.Parts.Length);
         Assert.Equal(2, plain.Count);
     }
 

@@ -18,8 +18,9 @@ internal static class Binding
         var filled = ByName(w, wrong);
         foreach (var target in w.Line.Targets)
         {
-            if (Resolve(w, target.TrimStart(Settings.Maybe), target.StartsWith(Settings.Maybe) ? _ => { } : wrong) is not { } slot) continue;
-            if (!Holds.Put(slot, w.Object)) wrong($"'{target}' takes a {slot.Type.Name}, and '{w.Line.Name}' has none");
+            var tell = target.StartsWith(Settings.Maybe) ? _ => { } : wrong;
+            if (Resolve(w, target.TrimStart(Settings.Maybe), tell) is not { } slot) continue;
+            if (!Holds.Put(slot, w.Object)) tell($"'{target}' takes a {slot.Type.Name}, and '{w.Line.Name}' has none");
             filled = true;
         }
 

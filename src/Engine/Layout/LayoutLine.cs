@@ -58,11 +58,16 @@ public sealed class LayoutLine
         }
     }
 
+    /// <summary>A new child, or one that takes another's place and fills the same fields.</summary>
     private void Put(LayoutLine child)
     {
         var at = Children.FindIndex(c => c.Name == child.Name);
-        if (at >= 0) Children[at] = child;
-        else Children.Add(child);
+        if (at < 0) Children.Add(child);
+        else
+        {
+            child.Targets.AddRange(Children[at].Targets.Except(child.Targets));
+            Children[at] = child;
+        }
     }
 
     /// <summary>All below, the nearest first.</summary>
