@@ -28,18 +28,13 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase
         set { if (CanvasGroup != null) CanvasGroup.Interactable = value; }
     }
 
-    /// <summary>It is seen first when it grows.</summary>
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        if (Legacy && FrameTransform != null) FrameTransform.LocalScale = Vector3.Zero;
-    }
-
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         SetResult(argv.SafeGetElementAt(0) as ResultMenuDialog);
         SetUICamera(argv.SafeGetElementAt(1) as Camera);
+        // It is seen first when it grows.
+        if (Legacy) CanvasGroup?.Alpha = 0;
         GameHelper.SetActive(this, true);
         GameHelper.SetActive(ButtonClose, false);
     }
