@@ -1,0 +1,177 @@
+using SkiaSharp;
+using static Sixfold.ContentBuild.Art.Craft;
+
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>Six flaps that meet under the seal, or lie around it as a star. Light shines through what is cut into them.</summary>
+public static partial class PackArt
+{
+    private static void Folded(SKCanvas c, Look look, float x, float y)
+    {
+        const float R = 222;
+        c.Save();
+        c.Translate(x, y);
+        using var whole = Flat([.. Enumerable.Range(0, 6).Select(i => At(i, R))]);
+        c.Save();
+        c.Translate(0, 12);
+        Soft(c, whole, Tint.Dark.Alpha(.75f), 9);
+        c.Restore();
+
+        for (var i = 0; i < 6; i++)
+        {
+            var colour = (i % 2 == 0 ? look.Paper : look.Other).Tone(Day[i] * .7f);
+            var (a, b) = (At(i, R), At(i + 1, R));
+            var middle = Mix(a, b, .5f);
+            foreach (var (from, to, tone) in new[] { (a, middle, .07f), (middle, b, -.09f) })
+            {
+                using var half = Flat(default, from, to);
+                Fill(c, half, SKShader.CreateRadialGradient(default, R, [colour.Tone(tone + .30f), colour.Tone(tone + .04f), colour.Tone(tone - .16f)], [.1f, .5f, 1], SKShaderTileMode.Clamp));
+            }
+
+            // A gold edge, and a fine thread inside it.
+            using (var band = Flat(At(i, R - 1), At(i + 1, R - 1), At(i + 1, R - 15), At(i, R - 15)))
+                Fill(c, band, SKShader.CreateLinearGradient(a, b, [Gold.Tone(Day[i] + .30f), Gold.Tone(Day[i] - .02f), Gold.Tone(Day[i] + .16f)], SKShaderTileMode.Clamp));
+            using (var thread = Flat(At(i, R - 22), At(i + 1, R - 22))) Soft(c, thread, new SKColor(255, 226, 150).Alpha(.65f), 0, SKBlendMode.SrcOver, 1.6f);
+        }
+
+        for (var i = 0; i < 6; i++)
+        {
+            c.Save();
+            c.RotateDegrees(60 * i + 30);
+            Cuts(c, look.Light);
+            c.Restore();
+        }
+
+        // Each flap's tongue lies over the next one.
+        for (var i = 0; i < 6; i++)
+        {
+            c.Save();
+            c.RotateDegrees(60 * i);
+            var colour = (i % 2 == 0 ? look.Other : look.Paper).Tone(Day[(i + 5) % 6] * .7f + .12f);
+            using var tongue = Make(b =>
+            {
+                b.MoveTo(0, -R + 16);
+                b.QuadTo(20, -R * .52f, 22, -R * .34f);
+                b.QuadTo(18, -R * .16f, 0, 0);
+                b.Close();
+            });
+            c.Save();
+            c.Translate(3, 3);
+            Soft(c, tongue, Tint.Dark.Alpha(.55f), 5);
+            c.Restore();
+            Fill(c, tongue, SKShader.CreateLinearGradient(new(0, 0), new(22, 0), [colour.Tone(.12f), colour.Tone(-.08f)], SKShaderTileMode.Clamp));
+            Soft(c, tongue, new SKColor(255, 232, 176).Alpha(.85f), 0, SKBlendMode.SrcOver, 1.5f);
+            c.Restore();
+        }
+
+        c.Save();
+        c.ClipPath(whole, antialias: true);
+        Lights.Glow(c, 0, 0, 150, look.Light.Alpha(.55f), SKBlendMode.Plus);
+        c.Restore();
+        using (var rim = Flat([.. Enumerable.Range(0, 6).Select(i => At(i, R))])) Soft(c, rim, new SKColor(255, 240, 200).Alpha(.9f), 0, SKBlendMode.SrcOver, 1.8f);
+        Seal(c, 62, Gold);
+        c.Restore();
+    }
+
+    /// <summary>A flame and its sparks, cut out of a flap; upwards is outwards.</summary>
+    private static void Cuts(SKCanvas c, SKColor light)
+    {
+        using var cuts = Make(b =>
+        {
+            void Diamond(float x, float y, float wide, float high)
+            {
+                b.MoveTo(x, y - high);
+                b.LineTo(x + wide, y);
+                b.LineTo(x, y + high * .8f);
+                b.LineTo(x - wide, y);
+                b.Close();
+            }
+
+            b.MoveTo(0, -166);
+            b.QuadTo(7, -146, 15, -130);
+            b.QuadTo(18, -112, 0, -98);
+            b.QuadTo(-18, -112, -15, -130);
+            b.QuadTo(-7, -146, 0, -166);
+            b.Close();
+            foreach (var side in new[] { -1, 1 })
+            {
+                Diamond(side * 34, -148, 7, 12);
+                Diamond(side * 62, -156, 6, 10);
+                Diamond(side * 86, -163, 4, 6);
+            }
+        });
+        Soft(c, cuts, light.Alpha(.75f), 9, SKBlendMode.Plus);
+        Soft(c, cuts, Tint.Dark.Alpha(.5f), 0, SKBlendMode.SrcOver, 2.5f);
+        Fill(c, cuts, Tint.Down(-170, -96, light, new SKColor(255, 252, 236), light));
+    }
+
+    /// <summary>Wax with a star of six folded points.</summary>
+    private static void Seal(SKCanvas c, float r, SKColor wax)
+    {
+        var dice = new Dice("wax");
+        const int lobes = 13;
+        var reach = Enumerable.Range(0, lobes * 2).Select(i => r * (i % 2 == 0 ? dice.Between(1.01f, 1.09f) : dice.Between(.93f, .97f))).ToArray();
+        SKPoint On(int i) => At(i * 6f / (lobes * 2), reach[i % (lobes * 2)]);
+        using var blob = Make(b =>
+        {
+            b.MoveTo(Mix(On(0), On(1), .5f));
+            for (var i = 1; i <= lobes * 2; i++) b.QuadTo(On(i), Mix(On(i), On(i + 1), .5f));
+            b.Close();
+        });
+        c.Save();
+        c.Translate(0, r * .12f);
+        Soft(c, blob, Tint.Dark.Alpha(.8f), r * .12f);
+        c.Restore();
+        Fill(c, blob, SKShader.CreateLinearGradient(new(-r * .6f, -r), new(r * .6f, r), [wax.Tone(.55f), wax, wax.Tone(-.36f)], [0, .45f, 1], SKShaderTileMode.Clamp));
+        Soft(c, blob, wax.Tone(.75f).Alpha(.9f), 0, SKBlendMode.SrcOver, r * .03f);
+
+        using var dish = Make(b => b.AddCircle(0, 0, r * .76f));
+        Fill(c, dish, SKShader.CreateLinearGradient(new(-r * .5f, -r * .7f), new(r * .5f, r * .7f), [wax.Tone(-.40f), wax.Tone(-.12f), wax.Tone(.18f)], SKShaderTileMode.Clamp));
+        using (var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = r * .045f, Shader = SKShader.CreateLinearGradient(new(-r * .5f, -r * .7f), new(r * .5f, r * .7f), [wax.Tone(-.65f), wax.Tone(.8f)], SKShaderTileMode.Clamp) })
+            c.DrawPath(dish, edge);
+        for (var i = 0; i < 6; i++)
+        {
+            var (tip, left, right) = (At(i, r * .64f), At(i - .5f, r * .30f), At(i + .5f, r * .30f));
+            var light = Day[i] * .9f;
+            Paper.Polygon(c, Cream.Mix(wax, .25f).Tone(light + .1f), 0, 0, left.X, left.Y, tip.X, tip.Y);
+            Paper.Polygon(c, wax.Tone(light - .34f), 0, 0, tip.X, tip.Y, right.X, right.Y);
+        }
+
+        using var shine = Make(b => b.AddArc(SKRect.Create(-r * .87f, -r * .87f, r * 1.74f, r * 1.74f), 196, 74));
+        Soft(c, shine, SKColors.White.Alpha(.85f), r * .025f, SKBlendMode.SrcOver, r * .07f);
+    }
+
+    private static void Open(SKCanvas c, Look look, float x, float y)
+    {
+        const float R = 152;
+        c.Save();
+        c.Translate(x, y);
+        for (var i = 0; i < 6; i++)
+        {
+            var (a, b) = (At(i, R), At(i + 1, R));
+            var tip = new SKPoint((a.X + b.X) * .98f, (a.Y + b.Y) * .98f);
+            using var flap = Flat(a, tip, b);
+            c.Save();
+            c.Translate(0, 10);
+            Soft(c, flap, Tint.Dark.Alpha(.7f), 8);
+            c.Restore();
+            var (middle, colour) = (Mix(a, b, .5f), (i % 2 == 0 ? look.Paper : look.Other).Tone(.05f));
+            foreach (var (from, tone) in new[] { (a, .08f), (b, -.10f) })
+            {
+                using var half = Flat(from, tip, middle);
+                Fill(c, half, SKShader.CreateRadialGradient(default, R * 1.74f, [new(255, 240, 190), new SKColor(250, 170, 92).Tone(tone), colour.Tone(tone + Day[i] * .4f + .10f), colour.Tone(tone + Day[i] * .5f - .06f)], [.48f, .56f, .72f, 1], SKShaderTileMode.Clamp));
+            }
+
+            Soft(c, flap, Gold.Tone(.2f), 0, SKBlendMode.SrcOver, 4);
+            using var thread = Flat(Mix(a, middle, .22f), Mix(tip, middle, .16f), Mix(b, middle, .22f));
+            Soft(c, thread, new SKColor(255, 232, 170).Alpha(.7f), 0, SKBlendMode.SrcOver, 1.6f);
+        }
+
+        using var mouth = Flat([.. Enumerable.Range(0, 6).Select(i => At(i, R))]);
+        Fill(c, mouth, SKShader.CreateRadialGradient(default, R, [new(255, 252, 236), new(255, 236, 172), new(255, 186, 84), new(196, 84, 58)], [0, .36f, .72f, 1], SKShaderTileMode.Clamp));
+        Soft(c, mouth, new(255, 244, 206), 0, SKBlendMode.SrcOver, 3);
+        Soft(c, mouth, new SKColor(255, 214, 120).Alpha(.8f), 12, SKBlendMode.Plus, 8);
+        Lights.Glow(c, 0, 0, 250, new SKColor(255, 190, 100).Alpha(.42f), SKBlendMode.Plus);
+        c.Restore();
+    }
+}

@@ -1,0 +1,114 @@
+using SkiaSharp;
+using static Sixfold.ContentBuild.Art.Craft;
+
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>Envelopes, what comes out of them, and who has sent it.</summary>
+public static partial class PostArt
+{
+    /// <summary>The back of a letter: four flaps meet, the upper one lies on top.</summary>
+    private static void Envelope(SKCanvas c, float width, float height)
+    {
+        var box = new SKRect(6, 4, width - 6, height - 12);
+        using var body = Make(b => b.AddRoundRect(box, 10, 10));
+        Shadow(c, body, 6, 5, .65f);
+        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(box.Top, box.Bottom, new(255, 249, 234), new(244, 224, 190)) }) c.DrawPath(body, fill);
+        c.Save();
+        c.ClipPath(body, antialias: true);
+        Paper.Polygon(c, new SKColor(236, 210, 170).Alpha(.35f), box.Left, box.Bottom, box.MidX, box.Top + 46, box.Right, box.Bottom);
+        Paper.Polygon(c, SKColors.White.Alpha(.5f), box.Left, box.Top, box.MidX, box.Top + 58, box.Right, box.Top);
+        using (var crease = new SKPaint { IsAntialias = true, StrokeWidth = 1.6f, Color = new SKColor(206, 166, 122).Alpha(.38f) })
+        {
+            c.DrawLine(box.Left, box.Top, box.MidX, box.Top + 58, crease);
+            c.DrawLine(box.Right, box.Top, box.MidX, box.Top + 58, crease);
+        }
+
+        Stripes(c, box.Left, box.Bottom - 7, box.Width, 7);
+        c.Restore();
+        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.6f, Shader = Tint.Down(box.Top, box.Bottom, SKColors.White, Sand) };
+        c.DrawPath(body, edge);
+    }
+
+    private static void Stripes(SKCanvas c, float x, float y, float width, float height)
+    {
+        for (var i = 0; i * 30 < width + 30; i++)
+            Paper.Polygon(c, i % 2 == 0 ? new SKColor(222, 84, 74) : new SKColor(92, 74, 160), x + i * 30, y + height, x + i * 30 + 8, y, x + i * 30 + 24, y, x + i * 30 + 16, y + height);
+    }
+
+    /// <summary>An opened one: the flap stands up, the sheet has come out of it.</summary>
+    private static void Letter(SKCanvas c, float width, float height)
+    {
+        Lights.Glow(c, width / 2, height / 2, width / 2, new SKColor(255, 205, 120).Alpha(.5f));
+        var pocket = new SKRect(6, height - 96, width - 6, height - 14);
+        using (var back = Make(b => b.AddRoundRect(new SKRect(pocket.Left, pocket.Top - 22, pocket.Right, pocket.Bottom), 10, 10)))
+        {
+            Shadow(c, back, 7, 7, .7f);
+            using var inside = new SKPaint { IsAntialias = true, Shader = Tint.Down(pocket.Top - 20, pocket.Bottom, new(150, 70, 96), new(96, 42, 84)) };
+            c.DrawPath(back, inside);
+        }
+
+        using (var sheet = Make(b => b.AddRoundRect(new SKRect(22, 8, width - 22, height - 30), 8, 8)))
+        {
+            Shadow(c, sheet, 3, 5, .45f);
+            using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(8, height - 30, new(255, 253, 244), new(255, 243, 218)) };
+            c.DrawPath(sheet, fill);
+        }
+
+        using (var crease = new SKPaint { Shader = Tint.Down(84, 100, Sand.Alpha(0), Sand.Alpha(.4f), SKColors.White.Alpha(.5f), SKColors.White.Alpha(0)) }) c.DrawRect(22, 84, width - 44, 16, crease);
+        using var front = Make(b =>
+        {
+            b.MoveTo(pocket.Left, pocket.Top - 14);
+            b.LineTo(width / 2, pocket.Top + 34);
+            b.LineTo(pocket.Right, pocket.Top - 14);
+            b.LineTo(pocket.Right, pocket.Bottom - 10);
+            b.QuadTo(pocket.Right, pocket.Bottom, pocket.Right - 10, pocket.Bottom);
+            b.LineTo(pocket.Left + 10, pocket.Bottom);
+            b.QuadTo(pocket.Left, pocket.Bottom, pocket.Left, pocket.Bottom - 10);
+            b.Close();
+        });
+        Shadow(c, front, -2, 4, .35f);
+        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(pocket.Top, pocket.Bottom, new(255, 246, 226), new(240, 216, 178)) }) c.DrawPath(front, fill);
+        c.Save();
+        c.ClipPath(front, antialias: true);
+        Stripes(c, pocket.Left, pocket.Bottom - 8, pocket.Width, 8);
+        c.Restore();
+        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.6f, Color = SKColors.White.Alpha(.8f) };
+        c.DrawPath(front, edge);
+    }
+
+    /// <summary>A postage stamp with who sends the letter.</summary>
+    private static void Postage(SKCanvas c, Fold fold, Action draw)
+    {
+        using var paper = Perforated(new(4, 3, 84, 95), 5.4f, 10);
+        Shadow(c, paper, 2, 2.4f, .5f);
+        using (var fill = new SKPaint { IsAntialias = true, Color = new(255, 252, 242) }) c.DrawPath(paper, fill);
+        c.Save();
+        c.ClipRect(new(11, 10, 77, 88), antialias: true);
+        using (var sky = new SKPaint { Shader = Tint.Down(10, 88, fold.Sky) }) c.DrawRect(0, 0, 88, 100, sky);
+        Lights.Glow(c, 44, 46, 46, fold.Glow.Alpha(.85f), SKBlendMode.Plus);
+        draw();
+        c.Restore();
+    }
+
+    /// <summary>Who isn't there yet: cut from dark paper, the light behind catches the edge.</summary>
+    private static Drawing Silhouette(Workshop w, string name)
+    {
+        using var whole = w.Fighters.Whole(w.Book.Fighters[name], "normal");
+        using var cut = whole.Picture();
+        return Easel.Draw("shadow_" + name, FighterPainter.Width, FighterPainter.Height, c =>
+        {
+            var smooth = new SKSamplingOptions(SKFilterMode.Linear);
+            using (var bright = SKColorFilter.CreateBlendMode(new(255, 226, 150), SKBlendMode.SrcIn))
+            using (var edge = new SKPaint { ColorFilter = bright })
+                foreach (var (x, y) in new[] { (-2.6f, -1f), (2.6f, -1), (0, -3), (-1.8f, -2.4f), (1.8f, -2.4f) }) c.DrawImage(cut, x, y, smooth, edge);
+            c.SaveLayer();
+            c.DrawImage(cut, 0, 0, smooth);
+            using (var dark = new SKPaint { BlendMode = SKBlendMode.SrcIn, Shader = Tint.Down(60, 900, new(80, 32, 62), new(52, 20, 58), new(32, 13, 48)) }) c.DrawPaint(dark);
+            c.Restore();
+            // The folds of the paper are still there.
+            using var faint = new SKPaint { Color = SKColors.White.Alpha(.07f) };
+            c.DrawImage(cut, 0, 0, smooth, faint);
+        }) with
+        { Density = 1 };
+    }
+}
