@@ -25,6 +25,7 @@ public sealed class Compiler
         Ladder.Add(Rows);
         Cameras.Add(Rows);
         Voices.Add(Rows, content);
+        Motions.Add(Rows, content);
         NewPlayers.Add(Rows);
         Packs.Add(Rows);
         Stall.Add(Rows);

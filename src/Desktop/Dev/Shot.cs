@@ -3,7 +3,7 @@ using Sixfold.Game.Debug.MadeUp;
 
 namespace Sixfold.Desktop;
 
-[Command("shot", "NAME FILE [--time S] [--scale K]: draws a scene, a class or a .ui file into a PNG; with --account A the game itself, at a scene or a made-up screen")]
+[Command("shot", "NAME FILE [--time S] [--film S] [--count N] [--scale K]: draws a scene, a class or a .ui file into a PNG, or with --film on one sheet how it goes on; with --account A the game itself, at a scene or a made-up screen")]
 public static class Shot
 {
     public static int Run(Options o)
@@ -19,7 +19,9 @@ public static class Shot
         using var studio = new Studio(o);
         if (!studio.Load(o.Word(0))) return 1;
         while (Clock.SinceScene < o.Float("time", 1)) Loop.Frame();
-        studio.Save(o.Word(1));
+        var left = o.Int("count", 8);
+        if (o.Float("film", 0) is > 0 and var step) studio.Film(step, () => --left <= 0, o.Word(1));
+        else studio.Save(o.Word(1));
         return 0;
     }
 

@@ -70,7 +70,7 @@ public abstract class Graphic : Component
 
     internal bool Dirty { get; set; } = true;
     internal Mesh Mesh { get; } = new();
-    internal virtual Snap Snap => Snap.Corners;
+    protected internal virtual Snap Snap => Snap.Corners;
     /// <summary>Drawn first: outlines and shadows of letters.</summary>
     internal virtual Mesh? Beneath => null;
 
@@ -101,7 +101,7 @@ public abstract class Graphic : Component
 }
 
 /// <summary>What is moved onto whole pixels when a flat graphic rests.</summary>
-internal enum Snap { None, Whole, Corners }
+public enum Snap { None, Whole, Corners }
 
 /// <summary>Draws nothing and catches touches.</summary>
 public sealed class TouchArea : Graphic

@@ -60,6 +60,9 @@ public sealed class Animator : Component, IMover
         if (!Missing()) _values[name] = value;
     }
 
+    /// <summary>What was last set; 0 when nothing was.</summary>
+    public float Value(string name) => _values.GetValueOrDefault(name);
+
     /// <summary>Moves on by hand.</summary>
     public void Update(float seconds)
     {
@@ -149,8 +152,9 @@ public sealed class Animator : Component, IMover
             return _file.Find(name);
         }
 
-        foreach (var rule in _file.Rules)
+        for (var i = 0; i < _file.Rules.Count; i++)
         {
+            var rule = _file.Rules[i];
             if (rule.From != AnimatorRule.Any && rule.From != _state!.Name) continue;
             var holds = _values.GetValueOrDefault(rule.Parameter) == (rule.Value ?? 1);
             // A value that still holds doesn't begin its own state again and again; a trigger does.

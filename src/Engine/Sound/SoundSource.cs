@@ -8,6 +8,8 @@ public readonly struct Playback(uint id)
     public uint Id { get; } = id;
     public Playing Status => Mixer.Find(Id)?.Status ?? Playing.Removed;
     public bool Paused => Mixer.Find(Id)?.Paused ?? false;
+    /// <summary>How loud it was in the last moment, 0 to 1, after volume.</summary>
+    public float Level => Mixer.Find(Id)?.Level ?? 0;
 
     public void Pause(bool on)
     {

@@ -7,7 +7,7 @@ public sealed partial class Label
     private float _scale = 1;
     private int _emptied;
 
-    internal override Snap Snap => Snap.Whole;
+    protected internal override Snap Snap => Snap.Whole;
     internal override Mesh Beneath => _beneath;
 
     internal override void Refresh(float scale)

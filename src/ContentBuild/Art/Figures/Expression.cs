@@ -124,7 +124,7 @@ public sealed record Expression(string Name, int Number, float Lift, float Tilt,
         c.DrawPath(shape, edge);
     }
 
-    private static void Drop(SKCanvas c)
+    public static void Drop(SKCanvas c)
     {
         using var drop = new SKPathBuilder();
         drop.MoveTo(.41f, -.30f);

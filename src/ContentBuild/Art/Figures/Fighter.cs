@@ -5,7 +5,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>One of the people who play: facets in sections from back to front, with the face in between.</summary>
 public sealed class Fighter
 {
-    private static readonly string[] Sections = ["behind", "arms", "body", "face", "front", "win"];
+    private static readonly string[] Sections = ["behind", "collar", "arms", "body", "neck", "face", "front", "thing", "win", "finger"];
 
     private readonly Dictionary<string, List<Facet>> _sections = Sections.ToDictionary(s => s, _ => new List<Facet>());
     private readonly Dictionary<char, SKColor> _colours;
@@ -44,9 +44,16 @@ public sealed class Fighter
     {
         var unit = 1 / c.TotalMatrix.MapRadius(1);
         Draw(c, "behind", unit, tilt);
+        Draw(c, "collar", unit, tilt);
         Draw(c, "arms", unit, 0, raised ? [-1] : [1, -1]);
         Draw(c, "body", unit, 0);
-        if (raised) Draw(c, "win", unit, 0);
+        if (raised)
+        {
+            Draw(c, "thing", unit, 0);
+            Draw(c, "win", unit, 0);
+        }
+
+        Draw(c, "neck", unit, tilt);
         Draw(c, "face", unit, tilt);
         if (expression != null) Turned(c, tilt, () => Features(c, expression));
         Draw(c, "front", unit, tilt);
@@ -54,6 +61,32 @@ public sealed class Fighter
 
     /// <summary>Nothing but eyes, brows and mouth.</summary>
     public void Features(SKCanvas c, Expression expression) => expression.Paint(c, _colours['s'], _colours['h'], _colours['e']);
+
+    public SKColor Colour(char letter) => _colours[letter];
+
+    /// <summary>One section alone, both sides or one.</summary>
+    public void Paint(SKCanvas c, string section, params int[] sides) => Draw(c, section, 1 / c.TotalMatrix.MapRadius(1), 0, sides);
+
+    /// <summary>What lies on the skin of the face, such as a beard.</summary>
+    public void PaintBeard(SKCanvas c)
+    {
+        foreach (var f in _sections["face"].Where(f => f.Colour != 's')) Paper.Facet(c, f.Path, _colours[f.Colour], f.Stroke, 0);
+    }
+
+    /// <summary>All that a section covers.</summary>
+    public SKRect Box(string section, params int[] sides)
+    {
+        var all = SKRect.Empty;
+        foreach (var f in _sections[section])
+            foreach (var side in char.IsUpper(f.Colour) ? [1] : sides)
+            {
+                var (box, edge) = (SKMatrix.CreateScale(side, 1).MapRect(f.Path.Bounds), f.Stroke / 2);
+                box.Inflate(edge, edge);
+                all = all.IsEmpty ? box : SKRect.Union(all, box);
+            }
+
+        return all;
+    }
 
     private void Draw(SKCanvas c, string section, float unit, float tilt, int[]? sides = null) => Turned(c, tilt, () =>
     {

@@ -1,0 +1,20 @@
+namespace Client.Scripts;
+
+/// <summary>What eyes follow: finger or mouse, and three seconds after it has come to rest the player.</summary>
+public sealed class PuppetGaze
+{
+    private const float Rest = 3;
+
+    private Vector2 _place;
+    private float _rests = Rest;
+
+    /// <summary>In pixels of the figure; null = the player.</summary>
+    public Vector2? Look(SceneObject figure, float delta)
+    {
+        var touched = Input.Touches.Count > 0;
+        var place = touched ? Input.Touches[0].Position : Input.Hover ?? _place;
+        if (touched || place != _place) (_place, _rests) = (place, 0);
+        else _rests = MathF.Min(Rest, _rests + delta);
+        return _rests < Rest ? Input.PlaceOn(figure, place) : null;
+    }
+}

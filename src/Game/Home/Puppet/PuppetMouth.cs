@@ -1,0 +1,36 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scripts;
+
+/// <summary>Opens as far as a voice is loud.</summary>
+public sealed class PuppetMouth : Component
+{
+    /// <summary>Fighters speak at this level; louder opens no wider.</summary>
+    private const float Loud = 0.16f;
+
+    private float _time;
+
+    /// <summary>It follows the latest voice, whoever speaks. Off: only <see cref="Input"/>.</summary>
+    [Scene] public bool HomeMode = true;
+    /// <summary>How far others open it, from 0 to 1.</summary>
+    [Scene] public float Input;
+
+    public bool Speaks { get; private set; }
+    public float Open { get; private set; }
+
+    protected override void OnFrame()
+    {
+        Speaks = HomeMode && VoiceManager.IsPlayingLatestPlayback;
+        Open = MathF.Max(Input, Speaks ? Heard() : 0);
+    }
+
+    protected override void OnDisable() => (Speaks, Open) = (false, 0);
+
+    /// <summary>Who plays without sound sees them talk all the same.</summary>
+    private float Heard()
+    {
+        _time += Clock.Delta;
+        if (VoiceManager.AdjustedMasterVolume > 0) return MathF.Min(1, VoiceManager.LatestPlayback.Level / Loud);
+        return MathF.Max(0, MathF.Sin(_time * 24)) * (0.6f + 0.3f * MathF.Sin(_time * 7.3f));
+    }
+}
