@@ -13,6 +13,8 @@ public sealed class ItemDialogRecord(ModelItem modelItem, bool isNewGetCard = fa
     public ModelItem ModelItem { get; } = modelItem;
     /// <summary>The player didn't have that card before.</summary>
     public bool IsNewGetCard { get; } = isNewGetCard;
+    /// <summary>Where its picture comes from.</summary>
+    public ItemKit? ItemKit { get; init; }
     public int Type => ModelItem.TypeId;
     public long ObjectId => ModelItem.ObjectId;
     public int Count => ModelItem.Count;

@@ -1,40 +1,174 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Menus;
 
 public enum LayerMenuInputDialogBaseButtonId { None, Cancel, OK }
 
-/// <summary>Asks for a line of text. What the server refuses isn't taken.</summary>
+/// <summary>Asks for a line of text. What the server refuses isn't taken: the question stays open.</summary>
 public abstract class LayerMenuInputDialogBase : LayerMenuDialogBase
 {
+    private readonly Clicked<LayerMenuInputDialogBaseButtonId> _clicked = new();
+    private bool _focused;
+
     [Scene] public TextField? InputField;
     [Scene] public InputValidator? InputValidator;
     [Scene] public Label? SubLabel;
     [Scene] public Button? OKButton;
 
-    public new LayerMenuInputDialogBaseButtonId ClickedId { get; set; }
+    public new LayerMenuInputDialogBaseButtonId ClickedId => _clicked.Id;
     public InputDialogArgv? Handle { get; private set; }
     public SceneLayerMap? LayerMap => Handle?.LayerMap;
     public string DefaultInputText => Handle?.DefaultInputText ?? "";
     public int CharacterLimit => Handle?.CharacterLimit ?? 0;
+    /// <summary>Whoever begins to write writes over the text that stood there.</summary>
     public bool ShouldInitializeOnInput { get; set; } = true;
 
-    protected virtual void PushStateDecide(StateStack s) => NotBuilt.Answer();
-    protected virtual void PushStateCancel(StateStack s) => NotBuilt.Answer();
-    protected virtual void PlayClickedSE() => NotBuilt.Answer();
-    protected virtual StateStackResult StateDecide(StateStack s) => NotBuilt.Answer(s);
+    /// <param name="argv">Answer, camera, and the rest as one.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Handle = argv.SafeGetElementAt(2) as InputDialogArgv;
+        TitleLabel?.Text = Handle?.TitleText ?? "";
+        BodyLabel?.Text = Handle?.BodyText ?? "";
+        SubLabel?.Text = Handle?.SubText ?? "";
+        InputValidator?.SetCharacterLimit(CharacterLimit);
+        if (InputField == null) return;
+        InputField.Kind = Handle?.ContentType ?? TextKind.Text;
+        (InputField.Limit, InputField.Placeholder) = (0, DefaultInputText);
+        Unlock();
+    }
+
+    /// <summary>The screen below has gone to sleep.</summary>
+    public override bool OnEnter()
+    {
+        if (!base.OnEnter()) return false;
+        Fsm.Init(StateIdle_);
+        _clicked.Clear();
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+        return true;
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        if (InputField == null) return;
+        InputField.Text = "";
+        InputField.Blur();
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+    /// <summary>The cross leads back, as Cancel does.</summary>
+    [SceneCall] public void OnClickedCancel() => OnClickedButton(nameof(LayerMenuInputDialogBaseButtonId.Cancel));
+    /// <summary>Enter.</summary>
+    [SceneCall] public void OnEndEdit() => _clicked.Take(LayerMenuInputDialogBaseButtonId.OK, OKButton?.Usable == true);
+
+    [SceneCall]
+    protected virtual void OnValueChanged(string word)
+    {
+        // Empty counts: then OK means no.
+        OKButton?.Interactable = word == "" || !string.IsNullOrWhiteSpace(word);
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        BeginAnew();
+        if (ClickedId == LayerMenuInputDialogBaseButtonId.None) return StateStackResult.Yield;
+        PlayClickedSE();
+        if (ClickedId == LayerMenuInputDialogBaseButtonId.Cancel) PushStateCancel(s);
+        else PushStateDecide(s);
+        return StateStackResult.Yield;
+    }
+
+    protected virtual void PlayClickedSE() => SoundManager.PlayCommon(ClickedId == LayerMenuInputDialogBaseButtonId.Cancel ? "cancel" : "decide_small");
+
+    /// <summary>Nothing written is no answer.</summary>
+    protected virtual void PushStateDecide(StateStack s)
+    {
+        if (InputField?.Text is null or "") PushStateCancel(s);
+        else s.Push(StateDecide);
+    }
+
+    protected virtual void PushStateCancel(StateStack s) => s.Push(StateCancel);
+
+    protected virtual StateStackResult StateDecide(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0:
+                Answer(DialogButtonId.Button1, InputField!.Text.Trim());
+                InputField.Blur();
+                InputField.Interactable = false;
+                // Numbers mean nothing bad.
+                if (Result!.ResultInputDialogText != "" && InputField.Kind != TextKind.Whole) SharedStateDelegates.PushStateRequestCheckNgWordApi(s, Result.ResultInputDialogText);
+                break;
+            case 1 when s.Reply != 0:
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+                break;
+            case 1 when s.Error != 0:
+                Result?.ResetResult();
+                Unlock();
+                s.Pull();
+                break;
+            case 1:
+                s.Push(StatePostProcessing_);
+                break;
+            case 2:
+                PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+                break;
+            default:
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
     /// <summary>After the text was accepted, before the dialog closes.</summary>
-    protected virtual StateStackResult StatePostProcessing_(StateStack s) => NotBuilt.Answer(s);
-    protected virtual StateStackResult StateCancel(StateStack s) => NotBuilt.Answer(s);
-    [SceneCall] protected virtual void OnValueChanged(string word) => NotBuilt.Answer();
-}
+    protected virtual StateStackResult StatePostProcessing_(StateStack s)
+    {
+        s.Pull();
+        return StateStackResult.Yield;
+    }
 
-public sealed class LayerMenuInputDialog : LayerMenuInputDialogBase;
+    protected virtual StateStackResult StateCancel(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            Answer(DialogButtonId.Button2, "");
+            PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+        }
+        else
+        {
+            s.Pull();
+        }
 
-/// <summary>Keeps emoji and what is too long out of a text field.</summary>
-public sealed class InputValidator : Component
-{
-    [Scene] public TextField? InputField;
-    /// <summary>0 for none.</summary>
-    [Scene] public int CharacterLimit;
+        return StateStackResult.Yield;
+    }
 
-    public void SetCharacterLimit(int value) => CharacterLimit = value;
+    private void Answer(DialogButtonId button, string text)
+    {
+        if (Result != null) (Result.ResultDialogButtonId, Result.ResultInputDialogText) = (button, text);
+    }
+
+    /// <summary>With the text that stood there at first.</summary>
+    private void Unlock()
+    {
+        (InputField!.Interactable, InputField.Text, _focused) = (true, DefaultInputText, false);
+        OnValueChanged(InputField.Text);
+    }
+
+    /// <summary>A tap into the field makes room, as long as nothing of one's own stands there.</summary>
+    private void BeginAnew()
+    {
+        var focused = InputField?.Focused == true;
+        if (focused && !_focused && ShouldInitializeOnInput && InputField!.Text == DefaultInputText) InputField.Text = "";
+        _focused = focused;
+    }
 }

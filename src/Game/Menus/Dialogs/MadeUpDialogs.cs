@@ -31,3 +31,34 @@ internal static class MadeUpDialogs
     [MadeUp("Nothing to open")]
     private static void NoScreen(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateAddSceneLayerSequence(s, from, m, "scenes/menus", "Menus_NotDrawnYet", true);
 }
+
+/// <summary>Things, numbers, names and the manual.</summary>
+internal static class MadeUpPopUps
+{
+    private static readonly long[] Things = [.. (GameData.ItemTable?.Records ?? []).Select(item => item.Id)];
+
+    [MadeUp("Items one")]
+    private static void One(StateStack s, SceneLayerBase from, ModelMenuBase m) => Show(s, from, m, "From the otter", "He says it is yours anyway.", 1);
+
+    [MadeUp("Items some")]
+    private static void Some(StateStack s, SceneLayerBase from, ModelMenuBase m) => Show(s, from, m, "Four years of letters", "They were under the tram seat.", 4);
+
+    [MadeUp("Items many")]
+    private static void Many(StateStack s, SceneLayerBase from, ModelMenuBase m) => Show(s, from, m, "Everything at once", "", 20);
+
+    [MadeUp("Menus_ItemDetail")]
+    private static void Detail(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateItemDetailCommonDisplay(s, from, m, Things[0], false);
+
+    [MadeUp("Menus_CountDialog")]
+    private static void Count(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowCountDialog(
+        s, from, m.LoadedLayerMap, m.ResultDialog, m.UICamera, "How many pots of tea?", "", new(8, 3, 4, Things[0], (int)GameData.ItemObjectIdToItemType(Things[0]), GameData.ItemIdToSprite(Things[1], true), true),
+        DialogButtonId.Button1, DialogButtonId.None, "Later", "Buy for {0}");
+
+    [MadeUp("Menus_InputDialog")]
+    private static void Write(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateAddSceneLayerSequence(
+        s, from, m.LoadedLayerMap, "scenes/menus", "Menus_InputDialog", true, true, m.ResultDialog, m.UICamera,
+        new InputDialogArgv("What is this deck called?", "It will be asked for by name.", m.LoadedLayerMap, TextKind.Text, "Foxes, mostly", "Emoji stay outside.", 24));
+
+    private static void Show(StateStack s, SceneLayerBase from, ModelMenuBase m, string title, string body, int count) => MenuStateDelegates.PushStateShowItemDialog(
+        s, from, m, [.. Things.Take(count).Select((id, i) => new ItemDialogRecord(new ModelItem(id, 3 + i * 250)))], title, body, DialogButtonId.Button1, DialogButtonId.None, false, "Thank you");
+}

@@ -15,7 +15,8 @@ public abstract partial class UIItemBase
     {
         if (atlas != null) AddSprite(atlas, key);
         if (image == null) return;
-        image.OverrideSprite = Kit?.SpritePool?.GetSprite(key);
+        var sprite = Kit?.SpritePool?.GetSprite(key);
+        image.OverrideSprite = sprite != null ? sprite : Kit?.SpritePool?.GetSprite(GameData.ItemIdToSpriteName(0));
         GameHelper.SetActive(image, true);
         Completed = true;
     }

@@ -1,0 +1,78 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>How many? The count is the answer's select id, and as many things stand on the frame, up to five.</summary>
+public sealed class LayerMenuCountDialog : LayerMenuDialogBase
+{
+    [Scene] public Label? CountLabel, HaveConsumptionItemLabel, SingleNumberOfConsumptionLabel, MaxLabel;
+    [Scene] public Image[] ConsumptionIcons = [];
+    [Scene] public Button? AddButton, SubButton;
+    [Scene] public SceneObject? CounterRoot;
+    /// <summary>In the order in which they join.</summary>
+    [Scene] private Image[] _things = [];
+
+    private string[] _buttonTexts = [];
+
+    public CountDialogRecord? Record { get; private set; }
+    public int Count { get => Result?.ResultDialogSelectId ?? 0; set => Result?.ResultDialogSelectId = value; }
+
+    /// <param name="argv">Answer, camera, title, text, record, what the back key answers, what the cross answers, buttons: {0} in them is the price of all.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        var given = argv!;
+        TitleLabel?.Text = (string)given[2]!;
+        BodyLabel?.Text = ((string)given[3]!).Replace("\\n", "\n");
+        Record = (CountDialogRecord)given[4]!;
+        (BackKeyId, CloseId) = ((DialogButtonId)given[5]!, (DialogButtonId)given[6]!);
+        SetButton((string[])given[7]!);
+        _buttonTexts = [.. ButtonLabels.Select(label => label.Text)];
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        Record = null;
+    }
+
+    public void SetCountUI()
+    {
+        CountLabel?.Text = $"{Count:N0}";
+        AddButton?.Interactable = Count < Record!.MaxCount;
+        SubButton?.Interactable = Count > 1;
+        for (var i = 0; i < _things.Length; i++) GameHelper.SetActive(_things[i], i < Math.Max(1, Count));
+        for (var i = 0; i < _buttonTexts.Length; i++) ButtonLabels[i].Text = _buttonTexts[i].Replace("{0}", $"{(long)Record!.UnitPrice * Count:N0}");
+    }
+
+    [SceneCall] public void OnClickedAddCount() => Change(Count + 1);
+    [SceneCall] public void OnClickedSubCount() => Change(Count - 1);
+    [SceneCall] public void OnClickedMaxCount() => Change(Record!.MaxCount);
+
+    protected override StateStackResult StateInit_(StateStack s)
+    {
+        base.StateInit_(s);
+        var record = Record!;
+        var paid = GameData.ItemIdToSprite(record.ItemId, true);
+        foreach (var icon in ConsumptionIcons) icon.Sprite = paid;
+        foreach (var thing in _things) thing.Sprite = record.ItemSprite != null ? record.ItemSprite : paid;
+        HaveConsumptionItemLabel?.Text = string.Format(GameData.GetLocalizedText("MENUS_COUNT_HAVE"), GameData.GetItemPossessionCount(record.ItemId, record.ItemType));
+        SingleNumberOfConsumptionLabel?.Text = string.Format(GameData.GetLocalizedText("MENUS_COUNT_EACH"), record.UnitPrice);
+        MaxLabel?.Text = string.Format(GameData.GetLocalizedText("MENUS_COUNT_ALL"), record.MaxCount);
+        GameHelper.SetActive(CounterRoot, record.EnableCounter);
+        Count = record.DefaultCount;
+        SetCountUI();
+        return StateStackResult.Yield;
+    }
+
+    private void Change(int count)
+    {
+        if (!Interactable || ClickedId != DialogButtonId.None) return;
+        SoundManager.PlayCommon("select");
+        Count = Math.Clamp(count, 1, Math.Max(1, Record!.MaxCount));
+        SetCountUI();
+    }
+}

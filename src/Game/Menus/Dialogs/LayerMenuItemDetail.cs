@@ -1,0 +1,18 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>What a thing is, and how many of it one has.</summary>
+public sealed class LayerMenuItemDetail : LayerMenuItemDialog
+{
+    [Scene] public Label? HaveLabel;
+
+    protected override string GetItemText() => Records[0].GetNameText();
+
+    protected override StateStackResult StateInit_(StateStack s)
+    {
+        var result = base.StateInit_(s);
+        if (Records.Count == 0) return result;
+        var have = GameData.GetItemPossessionCount(Records[0].ObjectId, Records[0].Type);
+        HaveLabel?.Text = have > 0 ? string.Format(GameData.GetLocalizedText("MENUS_ITEM_HAVE"), have) : "";
+        return result;
+    }
+}

@@ -1,0 +1,132 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What somebody got or will get: one thing large, or a list of them. A tap on the one thing tells more about it.</summary>
+public class LayerMenuItemDialog : LayerMenuDialogBase
+{
+    /// <summary>Rows that stand without scrolling.</summary>
+    private const int MostInM = 7;
+
+    [Scene] public CircularViewerMenu? BaseMCircularView, BaseLCircularView;
+    /// <summary>One thing; the frame for a few; the one for many.</summary>
+    [Scene] public Transform? SingleItemRoot, BaseM, BaseL;
+    [Scene] public UIItemEyeCatch? ItemEyeCatch;
+    [Scene] public Label? ItemLabel;
+
+    private float _frameHeight;
+
+    public List<ItemDialogRecord> Records { get; private set; } = [];
+    public SceneLayerMap? LayerMap { get; private set; }
+    public ItemKit? ItemKit { get; private set; }
+    public UIMenuHeader? Header { get; private set; }
+    public bool IsBlackFrame { get; private set; }
+    public bool ClickedItemDetail { get; private set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _frameHeight = FrameTransform?.Size.Y ?? 0;
+    }
+
+    /// <param name="argv">Answer, camera, things, then what the detail needs (screens, kit, header), title, text, what the back key answers, what the cross answers, whether the frame is dark, buttons.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        var given = argv!;
+        ItemKit = given[4] as ItemKit;
+        SettingRecords((List<ItemDialogRecord>)given[2]!);
+        (LayerMap, Header) = (given[3] as SceneLayerMap, given[5] as UIMenuHeader);
+        TitleLabel?.Text = (string)given[6]!;
+        BodyLabel?.Text = ((string)given[7]!).Replace("\\n", "\n");
+        (BackKeyId, CloseId, IsBlackFrame) = ((DialogButtonId)given[8]!, (DialogButtonId)given[9]!, (bool)given[10]!);
+        SetButton((string[])given[11]!);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+    }
+
+    /// <summary>One row for each thing, ordered. The caller's records stay as they are: he may show them again.</summary>
+    public void SettingRecords(List<ItemDialogRecord> dataList) => Records =
+    [
+        .. from record in dataList
+           where record.Count > 0
+           group record by (record.Type, record.ObjectId) into same
+           orderby same.Key.Type, same.Key.ObjectId
+           select new ItemDialogRecord(same.Key.Type, same.Key.ObjectId, same.Sum(record => record.Count), same.Any(record => record.IsNewGetCard)) { ItemKit = ItemKit },
+    ];
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        BaseMCircularView?.Tick();
+        BaseLCircularView?.Tick();
+        ClickedItemDetail = false;
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        ItemEyeCatch?.Reset();
+    }
+
+    protected virtual string GetItemText() => $"{Records[0].GetNameText()}\nx{Records[0].Count:N0}";
+
+    [SceneCall]
+    public void OnClickedItemDetail() => ClickedItemDetail = Interactable && ClickedId == DialogButtonId.None && Records.Count == 1;
+
+    protected override StateStackResult StateInit_(StateStack s)
+    {
+        if (Records.Count == 0)
+        {
+            Result?.ResetResult();
+            PullLayer();
+            return StateStackResult.Yield;
+        }
+
+        base.StateInit_(s);
+        var (one, many) = (Records.Count == 1, Records.Count > MostInM);
+        GameHelper.SetActive(SingleItemRoot, one);
+        GameHelper.SetActive(BaseM, !one && !many);
+        GameHelper.SetActive(BaseL, many);
+        ItemEyeCatch?.Setup(Records[0].ModelItem, ItemKit);
+        if (one) ItemLabel?.Text = GetItemText();
+        var list = one ? null : many ? BaseLCircularView : BaseMCircularView;
+        list?.SetRecords(Records);
+        // A few rows make the frame as high as they need.
+        if (list != null && !many) BaseM!.Resize(BaseM.Size.X, list.Content.Size.Y);
+        var shown = one ? SingleItemRoot : many ? BaseL : BaseM;
+        FrameTransform?.Resize(FrameTransform.Size.X, _frameHeight + (shown?.Size.Y ?? 0));
+        return StateStackResult.Yield;
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (!ClickedItemDetail || ClickedId != DialogButtonId.None) return base.StateIdle_(s);
+        SoundManager.PlayCommon("select");
+        s.Push(StateItemDetail_);
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The dialog makes room and comes back.</summary>
+    private StateStackResult StateItemDetail_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0:
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, LayerMap!, Result!, UICamera, ItemKit, Header, Records[0].ModelItem, IsBlackFrame);
+                PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: false);
+                break;
+            case 1:
+                PlayPopupSE();
+                PushStateTransitionInAnimation(s, 0.15f);
+                break;
+            default:
+                Result?.ResetResult();
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+}
