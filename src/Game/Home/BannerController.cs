@@ -51,4 +51,7 @@ public partial class BannerController : Component
 }
 
 /// <summary>The banners of the tabs, page by page.</summary>
-public sealed partial class HomeBannerController : BannerController;
+public sealed partial class HomeBannerController : BannerController
+{
+    public bool isSetupCompleted => NotBuilt.Answer(false);
+}

@@ -19,6 +19,8 @@ public partial class ModelBannerBase
     public TransitionHelper.TransitionType TransitionType { get; protected set; }
     public MenuTransitionData? MenuTransitionData { get; protected set; }
     public string Url { get; protected set; } = "";
+    /// <summary>It leads to an event's scene.</summary>
+    public bool IsEventBanner { get; protected set; }
 }
 
 /// <summary>A banner of the tabs.</summary>

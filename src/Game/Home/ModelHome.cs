@@ -1,6 +1,9 @@
+using Client.DataModel.Tables;
+using Client.Scenes.Parcels;
+
 namespace Client.Scenes.Menus;
 
-/// <summary>Shared by the home field and the tabs that lie over it.</summary>
+/// <summary>Shared by the home field and the tabs that lie over it. Each visit has a new one.</summary>
 public sealed partial class ModelHome : ModelMenuBase
 {
     /// <summary>Links in the tables name them.</summary>
@@ -14,11 +17,61 @@ public sealed partial class ModelHome : ModelMenuBase
         [MenuScenes.OpenPack] = HomeTopScene.Shop,
     };
 
-    /// <summary>The tab shown now.</summary>
-    public HomeTopScene CurrentTopScene { get; set; } = HomeTopScene.Home;
+    public CharacterFightDeckRecord? CpuDeck { get; private set; }
+    /// <summary>The field's character speaks in the next frame.</summary>
+    public bool ShouldTalk { get; set; }
     /// <summary>Moves the things over each tab in and out.</summary>
     public Dictionary<HomeTopScene, Animator> TopUIAnimators { get; } = [];
+    public string RecommendedQuestName { get; private set; } = "";
+    public bool IsShowInformationBadge => HomeBoard.Current.HasNews;
+    public HomeReader Reader { get; } = new();
+    /// <summary>Off: the camera jumps once instead of flying.</summary>
+    public bool DoTransitionAnimation { get; set; } = true;
+    /// <summary>Where the field goes next, with what the tab is to open.</summary>
+    public Parcel? HomeTopParcel { get; set; }
+    /// <summary>Until the camera has begun to move there.</summary>
+    public bool HomeTransitionTrigger { get; set; }
+    /// <summary>The tab shown now.</summary>
+    public HomeTopScene CurrentTopScene { get; set; } = HomeTopScene.Home;
 
     /// <summary>None for a scene without a tab.</summary>
     public static HomeTopScene MenuScenesToTopScene(MenuScenes scene) => Tabs.GetValueOrDefault(scene);
+
+    public static MenuScenes SceneOf(HomeTopScene tab) => Tabs.FirstOrDefault(pair => pair.Value == tab).Key;
+
+    /// <summary>The tab that a parcel's contents ask for; null when it is another screen.</summary>
+    public static MenuScenes? SceneOf(object? parcel) => parcel switch
+    {
+        Parcels.HomeTopParcel => MenuScenes.Home,
+        FightTopParcel => MenuScenes.FightReception,
+        CardTopParcel => MenuScenes.CardMenu,
+        ShopTopParcel => MenuScenes.OpenPack,
+        MyRoomParcel => MenuScenes.MyRoom,
+        _ => null,
+    };
+
+    public void SetCpuDeck(CharacterFightDeckRecord? deck) => CpuDeck = deck;
+    public void SetRecommendedQuestName(string name) => RecommendedQuestName = name;
+    public void SetShowInformationBadge(bool value) => HomeBoard.Current.HasNews = value;
+
+    /// <summary>The field sees it in the next frame, whoever lies over it.</summary>
+    public void GoToTab(Parcel parcel) => (HomeTopParcel, HomeTransitionTrigger) = (parcel, true);
+
+    public SceneObject? GetPrefab(string type, long id) => id < 1 || type == "" ? null : GetPrefab(KeyOf(type, id));
+
+    /// <summary>A key that is taken keeps its template.</summary>
+    public void AddPrefab(SceneObject? template, string type, long id)
+    {
+        if (template != null && id > 0 && type != "" && !ContainsPrefab(KeyOf(type, id))) AddPrefab(template, KeyOf(type, id));
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Reader.End();
+        (CpuDeck, RecommendedQuestName, HomeTopParcel) = (null, "", null);
+        TopUIAnimators.Clear();
+    }
+
+    private static string KeyOf(string type, long id) => $"{id}_{type}";
 }

@@ -51,6 +51,6 @@ public abstract partial class LayerMenuBase<TModel>
         }
     }
 
-    private bool IsClosed(StateStack s, string button) =>
+    private protected bool IsClosed(StateStack s, string button) =>
         TutorialManager.Instance.PushStateShowClosedSceneDialog(s, this, Model!, button, stack => stack.Push(StateShowQuest));
 }

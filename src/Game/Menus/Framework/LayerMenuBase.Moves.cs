@@ -16,7 +16,7 @@ public abstract partial class LayerMenuBase<TModel>
         {
             if (PushStateTransitionSubScene(s, data.Parcel?.Contents)) Model.MenuTransitionData = null;
         }
-        else if (MenuDefines.GetMenuSceneNames(data.MenuScene) != "")
+        else if (MenuDefines.GetMenuSceneNames(data.MenuScene) != "" && MenuStateDelegates.IsBuilt(data.MenuScene))
         {
             MenuStateDelegates.PushStateMenuScenesTransition(s, data.MenuScene, SceneFade, 0, null, ParcelFor(data), true, true, transitionCheck);
             PushStateFadeOut(s, ScreenFade, isPullLayer: false);

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Screens that open over any screen. Each runs between its two hooks; a jump that it asked for is made when it has closed.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
-    private const string HomeBundle = "scenes/home", MenusBundle = "scenes/menus";
+    private protected const string HomeBundle = "scenes/home", MenusBundle = "scenes/menus";
 
     public virtual bool PushStateTraining(StateStack s, TrainingParcel? parcel) => Push(s, StateTraining_, parcel);
     public virtual bool PushStateChallenge(StateStack s, ChallengeParcel? parcel) => Push(s, StateChallenge_, parcel);
@@ -131,7 +131,7 @@ public abstract partial class LayerMenuBase<TModel>
     private void Jump(StateStack s) => PushStateTransition(s, Model!.MenuTransitionData, TransitionCheck.All);
 
     /// <summary>A closed screen names the next one with a parcel.</summary>
-    private void OpenWhatWasLeft(StateStack s)
+    private protected void OpenWhatWasLeft(StateStack s)
     {
         var left = Model!.Parcel?.Contents;
         Model.Parcel = null;

@@ -72,6 +72,7 @@ public static partial class MenuStateDelegates
             {
                 opening.Fail(error);
                 if (exists && damaged) SharedStateDelegates.PushStateLoadFailed(s);
+                else SystemUI.Dialog("MENUS_NOT_YET");
                 yield break;
             }
         }

@@ -35,6 +35,15 @@ public static partial class MenuStateDelegates
         Check(s, transitionCheck);
     }
 
+    /// <summary>False, with a word to the player, for a place that nobody has built yet: who asks first stays where he is.</summary>
+    public static bool IsBuilt(MenuScenes scene)
+    {
+        if (World.Has(MenuDefines.GetMenuSceneNames(scene))) return true;
+        NotBuilt.Answer($"{scene}");
+        SystemUI.Dialog("MENUS_NOT_YET");
+        return false;
+    }
+
     public static void PushStateMenuScenesTransition(StateStack s, MenuScenes scene, Parcel? parcel) => PushStateMenuScenesTransition(s, scene, Quick, 0, null, parcel, true, true, TransitionCheck.All);
 
     /// <summary>A place without a scene of its own pushes nothing. On the way home the server is asked already for what the home screen shows.</summary>

@@ -18,4 +18,11 @@ public sealed partial class SharedStateDelegates
     public static void PushStateRequestUseItemApi(StateStack s, long id) => Push(s, ApiRules.UseItem, () => WebAPI.useItem(id, 1));
     public static void PushStateRequestRecoverCharacterFightLimitApi(StateStack s, long id) => Push(s, ApiRules.RecoverCharacterFightLimit, () => WebAPI.recoverCharacterFightLimit(id));
     public static void PushStateRequestRecoverStaminaApi(StateStack s) => Push(s, ApiRules.RecoverStamina, WebAPI.recoverStamina);
+
+    // The same without sign and dialogs, for what is read beside everything else: a failure leaves what was there.
+    public static void PushStateReadBannerList(StateStack s, BannerCategory category) => Push(s, ApiRules.GetBannerList, () => WebAPI.getBannerList((long)category), foreground: false);
+    public static void PushStateReadInformationList(StateStack s) => Push(s, ApiRules.GetInformationList, WebAPI.getInformationList, foreground: false);
+    public static void PushStateReadQuestList(StateStack s) => Push(s, ApiRules.GetQuestList, WebAPI.getQuestList, foreground: false);
+    public static void PushStateReadBuyGemList(StateStack s) => Push(s, ApiRules.GetBuyGemList, WebAPI.getBuyGemList, foreground: false);
+    public static void PushStateReadPresentList(StateStack s) => Push(s, ApiRules.GetPresentList, WebAPI.getPresentList, foreground: false);
 }

@@ -1,0 +1,48 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>The camera's way from tab to tab: from the old view over a middle one to the new one.</summary>
+public sealed partial class LayerHomeField
+{
+    [Scene] private TimelinePlayer? _timeline;
+    [Scene] private HomeCameraParams? _views;
+    [Scene] private HomeFlight? _flight;
+
+    /// <summary>The camera stands, and nobody has opened the tab yet.</summary>
+    public bool StoppedTimeline { get; private set; }
+    /// <summary>The flight ends at the room's door, which opens before the scene changes.</summary>
+    public bool IsMyRoomTransition { get; private set; }
+
+    public void MoveCamera(MenuScenes from, MenuScenes to, bool animate)
+    {
+        IsMyRoomTransition = to == MenuScenes.MyRoom;
+        if (IsMyRoomTransition) _doTalk = false;
+        if (_views != null && _flight != null && Model?.MainCamera != null)
+        {
+            _flight.Setup(Model.MainCamera, _views.Of(from), _views.Between(from, to), _views.Of(to));
+            _flight.Way = animate ? 0 : HomeFlight.End;
+        }
+
+        _timeline?.Pause();
+        StoppedTimeline = !animate || _timeline == null;
+        if (!StoppedTimeline)
+        {
+            _timeline!.Time = 0;
+            _timeline.Play();
+        }
+
+        if (Model != null) Model.DoTransitionAnimation = true;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (_timeline != null) _timeline.Stopped += () => StoppedTimeline = true;
+    }
+
+    /// <summary>The clip calls it when the camera has arrived: only on the way to the room there is more to see.</summary>
+    [SceneCall]
+    private void OnArrived()
+    {
+        if (!IsMyRoomTransition) _timeline!.Stop();
+    }
+}

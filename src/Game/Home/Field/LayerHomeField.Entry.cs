@@ -1,0 +1,129 @@
+using Nexa;
+using Plinth.AssetBundles;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>
+/// The beginning of a visit. The player waits only for the room, the figure and SyncHome, which may lead elsewhere;
+/// everything else is read beside it (<see cref="HomeReader"/>).
+/// </summary>
+public sealed partial class LayerHomeField
+{
+    private const string Rooms = "home/field";
+
+    /// <summary>From the end of one to the end of the next; the rest of the day is night.</summary>
+    private static readonly (TimeSpan After, TimeSpan Until, string Room)[] Hours =
+    [
+        (new(5, 0, 0), new(16, 59, 59), "Noon"),
+        (new(17, 0, 0), new(18, 59, 59), "Evening"),
+    ];
+
+    [Scene] private Transform? _field3DRoot;
+    private bool _roomIsDone;
+
+    public SceneObject? Field3D { get; private set; }
+
+    public static string RoomAt(DateTime time) => Hours.FirstOrDefault(hour => time.TimeOfDay > hour.After && time.TimeOfDay <= hour.Until).Room ?? "Night";
+
+    private StateStackResult StatePrepare_(StateStack s)
+    {
+        s.Pull();
+        _roomIsDone = Field3D != null;
+        if (!_roomIsDone) GetSubSm(0).Push(CoSubStateLoadField3D_(RoomAt(Director.CurrentTime)));
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>A visit without a room is better than none.</summary>
+    private IEnumerator CoSubStateLoadField3D_(string name)
+    {
+        var load = AssetBundleManager.LoadAssetAsync<SceneObject>(Rooms, name);
+        while (!load.IsDone && !load.HasError) yield return null;
+        var room = load.IsDone ? load.GetAsset<SceneObject>() : null;
+        if (room != null)
+        {
+            Field3D = World.Copy(room);
+            GameHelper.SetParentAndResetSRT(Field3D.Transform, _field3DRoot);
+            foreach (var canvas in Field3D.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = CameraOf(canvas);
+            GameHelper.SetActive(Field3D, true);
+        }
+        else
+        {
+            Log.Warn($"The home field has no room '{name}'");
+        }
+
+        AssetBundleManager.ReleaseOperation(load);
+        _roomIsDone = true;
+    }
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        switch (s.Phase)
+        {
+            case 0:
+                s.Phase = 1;
+                _characters?.Initialize(Model!.ObjectPool);
+                _characters?.PushStatePlacementHomeCharacter(GetSubSm(1), Model!.CurrentTopScene);
+                s.Push(ApiReceiver.ApiRequestMap.ContainsKey(GameData.ApiKeyOfSyncHome) ? StateReceivedSyncHome_ : StateRequestSyncHome_);
+                break;
+            case 1:
+                s.Phase = 2;
+                GetRecommendedQuest();
+                GameData.TrackUser(false);
+                Model!.Reader.Begin();
+                break;
+            case 2 when _roomIsDone && _characters?.CompletedPlacement != false:
+                TransitionTopParcel_(ModelHome.SceneOf(Model!.HomeTopParcel?.Contents) ?? MenuScenes.Home);
+                Interactable = true;
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateRequestSyncHome_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0:
+                SharedStateDelegates.PushStateRequestSyncHomeApi(s, true);
+                break;
+            case 1:
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+                break;
+            default:
+                s.Pull();
+                TakeSyncHome(s);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The call has been on its way since the scene change began. If it failed, it is made again, with its dialogs.</summary>
+    private StateStackResult StateReceivedSyncHome_(StateStack s)
+    {
+        if (!ApiReceiver.IsDone(GameData.ApiKeyOfSyncHome)) return StateStackResult.Yield;
+        var code = ApiReceiver.GetResultCode(GameData.ApiKeyOfSyncHome);
+        ApiReceiver.ClearAllRequests();
+        if (code == 0)
+        {
+            s.Pull();
+            TakeSyncHome(s);
+        }
+        else
+        {
+            s.Swap(StateRequestSyncHome_);
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, GameData.GetResetReasonFromResultCode(code));
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private static void TakeSyncHome(StateStack s)
+    {
+        if (GameData.Answer<SyncHomeResponse>() is not { } home) return;
+        GameData.SetSyncedServerTime(home.ServerTime);
+        PushStateTransitionLoginBonusIfExistLoginBonus(s, home.UserLoginBonusList);
+    }
+}

@@ -1,0 +1,67 @@
+using Client.Scenes.Parcels;
+using static Client.Scenes.Menus.ModelMenuBase;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>From tab to tab, and to the screens over them.</summary>
+public abstract partial class LayerHomeBase
+{
+    /// <summary>A tab's things need that long to move out; the camera flies already.</summary>
+    private const float OutSeconds = 0.5f;
+
+    public override bool PushStateHome(StateStack s, HomeTopParcel? parcel = null) => FlyTo(s, MenuScenes.Home, parcel ?? new());
+    public override bool PushStateFight(StateStack s, FightTopParcel? parcel = null) => FlyTo(s, MenuScenes.FightReception, parcel ?? new((RankFightParcel?)null));
+    public override bool PushStateCard(StateStack s, CardTopParcel? parcel = null) => FlyTo(s, MenuScenes.CardMenu, parcel ?? new());
+    public override bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => FlyTo(s, MenuScenes.OpenPack, parcel ?? new());
+
+    /// <summary>The only place below the footer with a scene of its own.</summary>
+    public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) =>
+        MenuStateDelegates.IsBuilt(MenuScenes.MyRoom) && FlyTo(s, MenuScenes.MyRoom, parcel ?? new());
+
+    /// <summary>False also for some that open: the caller leaves the model's parcel alone then.</summary>
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
+    {
+        if (base.PushStateTransitionSubScene(s, parcel)) return true;
+        switch (parcel)
+        {
+            case HomeTopParcel: PushStateHome(s); break;
+            case FightTopParcel fight: PushStateFight(s, fight); break;
+            case CardTopParcel: PushStateCard(s); break;
+            case ShopTopParcel: PushStateShop(s); break;
+            case MissionParcel mission: PushStateMission(s, mission); break;
+            case PresentParcel present: PushStatePresentBox(s, present); break;
+            case ShopTournamentParcel: PushStateShopTournamentFight(s); break;
+            case CharacterFightParcel fighter:
+                PushStateCharacterFight(s, fighter);
+                Model!.Parcel = null;
+                return true;
+            case ItemExchangeParcel exchange:
+                PushStateExchange(s, exchange);
+                Model!.Parcel = null;
+                return true;
+        }
+
+        return false;
+    }
+
+    public HomeTopScene MenuScenesToTopScene(MenuScenes scene) => ModelHome.MenuScenesToTopScene(scene);
+
+    /// <summary>The things of the tab that is left move out.</summary>
+    protected virtual void TransitionOut() => MoveThings("Out", Model!.TopUIAnimators.GetValueOrDefault(ModelHome.MenuScenesToTopScene(Model.PrevScene)));
+
+    protected void MoveThings(string trigger, Animator? animator)
+    {
+        animator?.Trigger(trigger);
+        MenusCardCapitalSetUIAnimator?.Trigger(trigger);
+    }
+
+    private bool FlyTo(StateStack s, MenuScenes tab, object parcel)
+    {
+        Model!.MenuFooter?.SetSelectedButton(tab);
+        if (this is not Menus.LayerHomeField) PushStatePullLayer(s);
+        SharedStateDelegates.PushStateWaitForSeconds(s, OutSeconds);
+        Model.GoToTab(new(parcel));
+        TransitionOut();
+        return true;
+    }
+}

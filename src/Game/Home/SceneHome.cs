@@ -1,0 +1,45 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>Where every visit begins and ends: the home field for as long as the visit lasts, and over it one tab after the other.</summary>
+public sealed class SceneHome : SceneMenuBase
+{
+    public ModelHome? ModelHome => Model as ModelHome;
+
+    /// <summary>A tab's parcel chooses the tab; any other one is a screen that the tab opens over itself.</summary>
+    public override void OnReceiveParcel(Parcel? parcel)
+    {
+        var model = ModelHome;
+        if (parcel == null || model == null) return;
+        if (parcel.Contents is MenuScenes scene) model.NextScene = scene;
+        if (ModelHome.SceneOf(parcel.Contents) is not (null or MenuScenes.MyRoom)) model.GoToTab(parcel);
+        else model.Parcel = parcel;
+        model.DoTransitionAnimation = false;
+    }
+
+    public void PushStateFadeOut(StateStack s, float duration, bool isPullLayer)
+    {
+        if (isPullLayer) s.Push(StatePullLayer);
+        MenuStateDelegates.PushStateFadeOut(s, this, duration, false);
+    }
+
+    /// <summary>The field never leaves, so this ends with the scene.</summary>
+    protected override StateStackResult StateInit(StateStack s)
+    {
+        if (s.Began) MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, "scenes/home", "Home_Field", isDialog: false);
+        else s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Nobody stays in an online room who has gone home.</summary>
+    protected override StateStackResult StateIdle(StateStack s)
+    {
+        var rooms = Director.CommManager;
+        if (rooms != null && rooms.Connected)
+        {
+            rooms.RemovePlayerCustomProperties();
+            rooms.Disconnect();
+        }
+
+        return StateStackResult.Yield;
+    }
+}

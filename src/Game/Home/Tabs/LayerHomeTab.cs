@@ -1,0 +1,158 @@
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+using static Client.Scenes.Menus.ModelMenuBase;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>
+/// One of the four screens over the home field. What all of them have does the same everywhere; each adds only its own buttons in <see cref="Act"/>.
+/// </summary>
+/// <typeparam name="TButton">The names of its buttons. Some are known here: see <see cref="ActAlike"/>.</typeparam>
+public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : struct, Enum
+{
+    private const string Banner = "HomeBannerEvent", Locked = "FGLocked";
+
+    private protected readonly Clicked<TButton> Clicked = new();
+    private int _seen;
+
+    protected abstract HomeTopScene Tab { get; }
+
+    /// <summary>What a button of its own does. The stack's top is the idle state.</summary>
+    protected abstract void Act(StateStack s, TButton button);
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        ShouldTalk = true;
+        Clicked.Clear();
+        SetPresentBadge();
+        SetRecommendedQuest();
+        _seen = Model!.Reader.Version;
+        Fsm.Init(StateIdle_);
+        PushStateBegin(Fsm);
+        Fsm.Push(StateUIAnimation_);
+    }
+
+    /// <summary>What happens between the first sight and the first tap. What is pushed last runs first.</summary>
+    protected virtual void PushStateBegin(StateStack s)
+    {
+        PushStateCheckTutorial(s);
+        PushStateSetHomeBannerList(s);
+        PushStateFadeIn(s, 0.15f);
+    }
+
+    public override void OnTickFrame()
+    {
+        DoInput();
+        if (_seen != Model!.Reader.Version) Refresh();
+        HomeBannerController?.Tick(Gestures);
+        base.OnTickFrame();
+        Clicked.Clear();
+        Model?.MenuHeader?.ResetClickedId();
+        Model?.MenuFooter?.ResetClickedId();
+    }
+
+    public override void DoInput()
+    {
+        CaptureGesture();
+        if (!Interactable) Clicked.Clear();
+        base.DoInput();
+        if (!Guide.CheckClicked(Clicked.Id)) Clicked.Clear();
+        ReleaseGesture();
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        ForceReleaseGesture();
+        SetModel(null);
+    }
+
+    // The tab that is open already only sounds.
+    public override bool PushStateHome(StateStack s, HomeTopParcel? parcel = null) => Tab != HomeTopScene.Home && base.PushStateHome(s, parcel);
+    public override bool PushStateFight(StateStack s, FightTopParcel? parcel = null) => Tab != HomeTopScene.Fight && base.PushStateFight(s, parcel);
+    public override bool PushStateCard(StateStack s, CardTopParcel? parcel = null) => Tab != HomeTopScene.Card && base.PushStateCard(s, parcel);
+    public override bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => Tab != HomeTopScene.Shop && base.PushStateShop(s, parcel);
+
+    /// <summary>Events that aren't open yet say so at once, whatever else was tapped.</summary>
+    public override bool OnSelectedHomeBanner(ModelHomeBanner banner)
+    {
+        if (base.OnSelectedHomeBanner(banner)) return true;
+        var isLocked = banner.IsEventBanner && !TutorialConditions.IsSceneOpend(TutorialScene.EventBanner);
+        if (isLocked) Clicked.Clear();
+        else if (!Interactable || !EqualityComparer<TButton>.Default.Equals(Clicked.Id, default)) return false;
+        Clicked.Take(isLocked ? Locked : Banner);
+        return true;
+    }
+
+    protected override void TransitionOut() => MoveThings("Out", Model!.TopUIAnimators.GetValueOrDefault(Tab));
+
+    /// <summary>Something new has been read beside.</summary>
+    protected virtual void Refresh()
+    {
+        _seen = Model!.Reader.Version;
+        GetRecommendedQuest();
+        SetPresentBadge();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => Clicked.Take(name, Interactable);
+
+    private StateStackResult StateUIAnimation_(StateStack s)
+    {
+        s.Pull();
+        if (UIAnimator != null) Model!.TopUIAnimators.TryAdd(Tab, UIAnimator);
+        MoveThings("In", UIAnimator);
+        return StateStackResult.Continue;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (s.Began)
+        {
+            LayerHomeField?.SetDoTalk(true);
+            SpeakAgain();
+            if (SeasonHelper.HasSeasonChanged())
+            {
+                s.Push(SqStateFightSeasonChange);
+                return StateStackResult.Yield;
+            }
+        }
+
+        if (MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) return StateStackResult.Yield;
+        if (s.Check)
+        {
+            s.Check = false;
+            PushStateCheckTutorial(s);
+        }
+        else if (EqualityComparer<TButton>.Default.Equals(Clicked.Id, default))
+        {
+            if (!ActUnasked(s)) PushStateClickedBars(s);
+        }
+        else if (!IsClosed(s, $"{Clicked.Id}") && !ActAlike(s, $"{Clicked.Id}"))
+        {
+            Act(s, Clicked.Id);
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>For what isn't a button. False: nothing was to be done.</summary>
+    protected virtual bool ActUnasked(StateStack s) => false;
+
+    private bool ActAlike(StateStack s, string button)
+    {
+        if (button is "PresentBox" or "NextQuest" or "Menu") SoundManager.PlayCommon("decide_small");
+        // Whoever comes back may have earned the next step of the tutorial.
+        if (button is "PresentBox" or "Mission") s.Check = true;
+        switch (button)
+        {
+            case "Mission": PushStateMission(s, null); return true;
+            case "PresentBox": PushStatePresentBox(s, null); return true;
+            case "NextQuest": s.Push(StateShowQuest); return true;
+            case "Menu": PushStateMenu(s); return true;
+            case Banner: PushStateSelectedHomeBanner(s); return true;
+            case Locked: PushStateEventsLocked(s); return true;
+            default: return false;
+        }
+    }
+}

@@ -1,0 +1,142 @@
+using Plinth.Media.Middleware;
+using Server.Common;
+using static Client.Scenes.Menus.ModelMenuBase;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeTopButtonId
+{
+    None, Mission, PresentBox, Info, Menu, Story, CharacterFight, ShpReward, NextQuest, HomeBannerEvent, FGLocked, CharacterSelect,
+    ClanEvent, SeasonEvent, ElementalEvent, DebugMenu, SeasonChange,
+    GemShop = 100, StaminaRecovery, FightersQuest,
+}
+
+/// <summary>The first tab: the player's own figure, what waits, and the ways to everything.</summary>
+public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
+{
+    [Scene] private Badge? _informationButtonBadge, _menuButtonBadge, _homeCharacterSelectBadge;
+
+    protected override HomeTopScene Tab => HomeTopScene.Home;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        ShowBadges();
+    }
+
+    protected override void PushStateBegin(StateStack s)
+    {
+        PushStateCheckTutorial(s);
+        PushStateSetHomeBannerList(s);
+        s.Push(StateParcelTransition_);
+    }
+
+    protected override void PushStateShowQuestPostProcess(StateStack s)
+    {
+        ShowBadges();
+        base.PushStateShowQuestPostProcess(s);
+    }
+
+    protected override void PushStateProfilePostProcess(StateStack s)
+    {
+        base.PushStateProfilePostProcess(s);
+        ShowBadges();
+        PushStateCheckTutorial(s);
+    }
+
+    protected override void PushStateInformationPostProcess(StateStack s)
+    {
+        base.PushStateInformationPostProcess(s);
+        ShowBadges();
+    }
+
+    protected override void PushStateMenuPostProcess(StateStack s)
+    {
+        base.PushStateMenuPostProcess(s);
+        SetPresentBadge();
+        ShowBadges();
+    }
+
+    public override void SetOverlapIcons()
+    {
+        base.SetOverlapIcons();
+        Guide.SetShouldShowExclamationIcons(TutorialScene.Story);
+        Guide.SetShouldShowExclamationIcons(TutorialScene.CharacterFight);
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        ShowBadges();
+    }
+
+    protected override void Act(StateStack s, LayerHomeTopButtonId button)
+    {
+        if (button is not (LayerHomeTopButtonId.DebugMenu or LayerHomeTopButtonId.SeasonChange)) SoundManager.PlayCommon("decide_small");
+        switch (button)
+        {
+            case LayerHomeTopButtonId.Info: PushStateInformation(s, new(0)); break;
+            case LayerHomeTopButtonId.Story: PushStateStory(s); break;
+            case LayerHomeTopButtonId.CharacterFight: PushStateCharacterFight(s, null); break;
+            case LayerHomeTopButtonId.ShpReward: PushStateShpReward(s, null); break;
+            case LayerHomeTopButtonId.CharacterSelect: s.Push(StateCharacterSelect_); break;
+            case LayerHomeTopButtonId.ClanEvent: PushStateClanEvent(s); break;
+            case LayerHomeTopButtonId.SeasonEvent: PushStateSeasonEvent(s); break;
+            case LayerHomeTopButtonId.ElementalEvent: PushStateElementalEvent(s); break;
+            case LayerHomeTopButtonId.DebugMenu: MenuStateDelegates.PushStateTransition(s, "DebugMenu", null); break;
+            case LayerHomeTopButtonId.SeasonChange: s.Push(SqStateFightSeasonChange); break;
+        }
+    }
+
+    private void ShowBadges()
+    {
+        _informationButtonBadge?.SetActive(Model!.IsShowInformationBadge);
+        _menuButtonBadge?.SetActive(WaitingInMenu);
+        var skins = gv.Instance?.UserHomeSkinList?.Count ?? 0;
+        _homeCharacterSelectBadge?.SetNumber(skins - GameData.GetHomeCharacterSelectData("HomeCharacterCount", 0));
+    }
+
+    /// <summary>What can be fetched behind the menu's button, as far as the player's grade has opened it.</summary>
+    private static long WaitingInMenu
+    {
+        get
+        {
+            var player = gv.Instance;
+            if (player?.My is not { } my) return 0;
+            long If(TutorialScene scene, long count) => my.Fg >= (GameData.OpenScenesTable?[(long)scene]?.OpenFG ?? 0) ? count : 0;
+            return my.EmblemCount + If(TutorialScene.Friend, player.FriendRequestCount) + If(TutorialScene.TrainingFight, player.TrainingCountNotCleared) + If(TutorialScene.ChallengeFight, player.ChallengeCountNotCleared);
+        }
+    }
+
+    /// <summary>The visit may have been meant for another screen: it opens first, and nobody is talked to before.</summary>
+    private StateStackResult StateParcelTransition_(StateStack s)
+    {
+        s.Pull();
+        PushStateFadeIn(s, 0.15f);
+        // Taken out first: what stays in the model would open again.
+        var contents = Model!.Parcel?.Contents;
+        Model.Parcel = null;
+        if (contents is null or MenuScenes) return StateStackResult.Continue;
+        ShouldTalk = false;
+        PushStateTransitionSubScene(s, contents);
+        return StateStackResult.Continue;
+    }
+
+    private StateStackResult StateCharacterSelect_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            HomeCharacterManager?.SkipTalk();
+            MenuStateDelegates.PushStateAddSceneLayerSequence(
+                s, this, Model!.LoadedLayerMap, "scenes/home", "Home_CharacterSelect", true, false,
+                Model.ResultDialog, Model.UICamera, HomeCharacterManager, Model.GetItemKit(), Model.LoadedLayerMap, (Action)ShowBadges);
+        }
+        else
+        {
+            HomeCharacterManager?.StartTalk(HomeTopScene.Home);
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+}
