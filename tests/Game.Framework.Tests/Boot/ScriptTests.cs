@@ -22,9 +22,6 @@ public class ScriptTests
     }
 
     [Fact]
-    public void Who_is_opened_last_lies_on_top_whichever_was_loaded_first() => Assert.Contains("round 3", Play("layers.txt"));
-
-    [Fact]
     public void The_workshop_leads_to_any_fight() => Assert.Contains("shot h.png", Play("workshop.txt"));
 
     [Fact]

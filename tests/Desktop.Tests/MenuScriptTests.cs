@@ -1,0 +1,22 @@
+using Sixfold.Engine;
+using Sixfold.Game.Boot;
+
+namespace Sixfold.Desktop.Tests;
+
+/// <summary>Scripts that need the game's own server: menus log in.</summary>
+public class MenuScriptTests
+{
+    [Theory]
+    [InlineData("menus.txt", "round 3")]
+    // Whoever is opened last lies on top, whichever was loaded first.
+    [InlineData("layers.txt", "round 3")]
+    [InlineData("new-day.txt", "expect dialog/0 gone")]
+    public void Menus_bear_what_players_do(string script, string told)
+    {
+        var host = new HeadlessHost();
+        host.Http = LocalGame.For(host, new([], TextWriter.Null));
+        var stage = new Stage(host);
+        Managers.Stand();
+        Assert.Contains(told, stage.Play(File.ReadAllText(Path.Combine(Home.Root, "tests/scripts", script)), script));
+    }
+}
