@@ -24,24 +24,6 @@ public abstract partial class LayerHomeBase
         NextQuest?.SetActive(true);
     }
 
-    public void PushStateGetRecommendedQuest(StateStack s) => s.Push(StateGetRecommendedQuest_);
-
-    private StateStackResult StateGetRecommendedQuest_(StateStack s)
-    {
-        switch (s.Phase++)
-        {
-            case 0:
-                SharedStateDelegates.PushStateRequestGetQuestListApi(s);
-                return StateStackResult.Yield;
-            case 1 when s.Reply != 0:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                return StateStackResult.Yield;
-            case 1 when s.Error == 0:
-                GetRecommendedQuest();
-                break;
-        }
-
-        s.Pull();
-        return StateStackResult.Yield;
-    }
+    /// <summary>The line changes when the answer is there.</summary>
+    public void PushStateGetRecommendedQuest(StateStack s) => Model!.Reader.Ask(HomeTopic.Quests);
 }

@@ -46,7 +46,8 @@ public abstract partial class LayerHomeBase
     protected override void PushStatePresentBoxPostProcess(StateStack s)
     {
         SpeakAgain();
-        s.Push(StateSetPresentBadge);
+        SetPresentBadge();
+        Model!.Reader.Ask(HomeTopic.Presents);
     }
 
     protected override void PushStateMissionPreProcess(StateStack s)

@@ -29,21 +29,4 @@ public abstract partial class LayerHomeBase : LayerMenuBase<ModelHome>
 
     public void SetMissionBadge() => MissionBadge?.SetNumber(gv.Instance?.My?.AchievedCountMission ?? 0);
     public void SetPresentBadge() => PresentBadge?.SetNumber(gv.Instance?.My?.PresentCount ?? 0);
-
-    /// <summary>What waits too long is exchanged first, so the count is asked for again. Who has nothing asks nothing.</summary>
-    protected virtual StateStackResult StateSetPresentBadge(StateStack s)
-    {
-        if (s.Began && gv.Instance?.My?.PresentCount is null or < 1) s.Phase = 2;
-        switch (s.Phase++)
-        {
-            case 0: SharedStateDelegates.PushStateRequestCallAutoExchangeApi(s); break;
-            case 1: SharedStateDelegates.PushStateRequestGetPresentListApi(s); break;
-            default:
-                SetPresentBadge();
-                s.Pull();
-                return StateStackResult.Continue;
-        }
-
-        return StateStackResult.Yield;
-    }
 }

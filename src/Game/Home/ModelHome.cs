@@ -1,5 +1,6 @@
 using Client.DataModel.Tables;
 using Client.Scenes.Parcels;
+using Nexa;
 
 namespace Client.Scenes.Menus;
 
@@ -23,6 +24,8 @@ public sealed partial class ModelHome : ModelMenuBase
     /// <summary>Moves the things over each tab in and out.</summary>
     public Dictionary<HomeTopScene, Animator> TopUIAnimators { get; } = [];
     public string RecommendedQuestName { get; private set; } = "";
+    public IReadOnlyList<ModelItemExchangeBanner> ModelItemExchangeBannerList => [.. Rows(BannerCategory.ItemExchange).Select(row => new ModelItemExchangeBanner(row))];
+    public IReadOnlyList<ModelGachaBanner> ModelGachaBannerList => [.. Rows(BannerCategory.Gacha).Select(row => new ModelGachaBanner(row))];
     public bool IsShowInformationBadge => HomeBoard.Current.HasNews;
     public HomeReader Reader { get; } = new();
     /// <summary>Off: the camera jumps once instead of flying.</summary>
@@ -72,6 +75,8 @@ public sealed partial class ModelHome : ModelMenuBase
         (CpuDeck, RecommendedQuestName, HomeTopParcel) = (null, "", null);
         TopUIAnimators.Clear();
     }
+
+    private static GetBannerListResponse.BannerListParam[] Rows(BannerCategory category) => HomeBoard.Current.Banners.GetValueOrDefault(category) ?? [];
 
     private static string KeyOf(string type, long id) => $"{id}_{type}";
 }

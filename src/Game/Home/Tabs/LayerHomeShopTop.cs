@@ -18,6 +18,8 @@ public sealed partial class LayerHomeShopTop : LayerHomeTab<LayerHomeShopTopEven
     /// <summary>The product that the daily pass is.</summary>
     private const int DailyPass = 401;
 
+    [Scene] private ItemExchangeBannerController? _itemExchangeBannerController;
+    [Scene] private GachaBannerController? _gachaBannerController;
     [Scene] private Label? _vipPassButtonLabel;
     [Scene] private Graphic? _vipPassButtonImage;
 
@@ -28,6 +30,14 @@ public sealed partial class LayerHomeShopTop : LayerHomeTab<LayerHomeShopTopEven
     {
         base.Initialize(argv);
         UpdateVipPass_();
+        ShowBanners();
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _itemExchangeBannerController?.Tick(Gestures);
+        _gachaBannerController?.Tick(Gestures);
     }
 
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
@@ -49,7 +59,7 @@ public sealed partial class LayerHomeShopTop : LayerHomeTab<LayerHomeShopTopEven
         SoundManager.PlayCommon(button == LayerHomeShopTopEventId.OpenPack ? "select" : "decide_small");
         switch (button)
         {
-            case LayerHomeShopTopEventId.Exchange: PushStateExchange(s, 1); break;
+            case LayerHomeShopTopEventId.Exchange: PushStateExchange(s, _itemExchangeBannerController?.ModelBanner?.CategoryId ?? 1); break;
             case LayerHomeShopTopEventId.OpenPack: PushStateOpenPack(s); break;
             case LayerHomeShopTopEventId.TopGemShop: PushStateGemDialog(s, null); break;
             case LayerHomeShopTopEventId.Training: PushStateTraining(s, null); break;
@@ -59,6 +69,18 @@ public sealed partial class LayerHomeShopTop : LayerHomeTab<LayerHomeShopTopEven
                 PushStateGemDialog(s, pass);
                 break;
         }
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        ShowBanners();
+    }
+
+    private void ShowBanners()
+    {
+        if (_itemExchangeBannerController?.ModelBanner == null) _itemExchangeBannerController?.Setup(Model!.ModelItemExchangeBannerList);
+        if (_gachaBannerController?.ModelBanner == null) _gachaBannerController?.Setup(Model!.ModelGachaBannerList);
     }
 
     /// <summary>While it runs for more than a day there is nothing to buy.</summary>

@@ -93,6 +93,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         _seen = Model!.Reader.Version;
         GetRecommendedQuest();
         SetPresentBadge();
+        SetupHomeBanner();
     }
 
     [SceneCall] private void OnClickedButton(string name) => Clicked.Take(name, Interactable);

@@ -24,5 +24,6 @@ public sealed partial class SharedStateDelegates
     public static void PushStateReadInformationList(StateStack s) => Push(s, ApiRules.GetInformationList, WebAPI.getInformationList, foreground: false);
     public static void PushStateReadQuestList(StateStack s) => Push(s, ApiRules.GetQuestList, WebAPI.getQuestList, foreground: false);
     public static void PushStateReadBuyGemList(StateStack s) => Push(s, ApiRules.GetBuyGemList, WebAPI.getBuyGemList, foreground: false);
+    public static void PushStateReadAutoExchange(StateStack s) => Push(s, ApiRules.CallAutoExchange, WebAPI.callAutoExchange, foreground: false);
     public static void PushStateReadPresentList(StateStack s) => Push(s, ApiRules.GetPresentList, WebAPI.getPresentList, foreground: false);
 }

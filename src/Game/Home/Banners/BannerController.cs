@@ -15,6 +15,16 @@ public partial class BannerController : Component
     public int SelectedBannerIndex { get; protected set; }
     public BannerControllerButtonId ClickedId { get; set; }
 
+    /// <summary>What the table offers this player now.</summary>
+    public static IEnumerable<DataModel.Tables.BannerRecord> LocalBanners(BannerCategory category)
+    {
+        var (now, grade) = (Director.CurrentTime, Server.Common.gv.Instance?.My?.Fg ?? 0);
+        return from row in GameData.BannerTable?.Records ?? []
+               where row.Category == (long)category && row.VisibleFG <= grade && Periods.Date(row.StartDate) <= now
+               where Periods.Date(row.EndDate) is { } end && (end == DateTime.MinValue || end > now)
+               select row;
+    }
+
     public virtual void OnSelected() { }
     public virtual void Tick(Dictionary<int, Gesture> gestures) => Fsm.Tick();
 
@@ -43,15 +53,15 @@ public partial class BannerController : Component
         Fsm.Term();
     }
 
+    [SceneCall]
+    private void OnClickedButton(string name)
+    {
+        if (ClickedId == BannerControllerButtonId.None) ClickedId = ModelMenuBase.ConvertStringToEnum<BannerControllerButtonId>(name);
+    }
+
     private static StateStackResult Leave(StateStack s)
     {
         s.Pull();
         return StateStackResult.Yield;
     }
-}
-
-/// <summary>The banners of the tabs, page by page.</summary>
-public sealed partial class HomeBannerController : BannerController
-{
-    public bool isSetupCompleted => NotBuilt.Answer(false);
 }

@@ -1,0 +1,43 @@
+using Client.Scenes.Parcels;
+using Nexa;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A banner of the tabs. One that sells something tells how long it is sold.</summary>
+public sealed partial class ModelHomeBanner : ModelBannerBase
+{
+    /// <param name="banner">From the server.</param>
+    /// <param name="products">How long the gem shop's offers last, by their common id.</param>
+    public ModelHomeBanner(GetBannerListResponse.BannerListParam banner, IReadOnlyDictionary<int, string>? products) : base(banner) => TellDeadline(products, banner.TextRouleId);
+    public ModelHomeBanner(DataModel.Tables.BannerRecord banner, IReadOnlyDictionary<int, string>? products) : base(banner) => TellDeadline(products, banner.TextRouleId);
+
+    public string ExpirationDaysText { get; private set; } = "";
+
+    private void TellDeadline(IReadOnlyDictionary<int, string>? products, string text)
+    {
+        if (MenuTransitionData?.Parcel?.Contents is not GemDialogParcel offer) return;
+        ExpirationDaysText = products?.GetValueOrDefault((int)offer.DefaultShowItemId) ?? "";
+        if (ExpirationDaysText != "") DateText = GameData.GetLocalizedText(text, ExpirationDaysText);
+    }
+}
+
+/// <summary>The pack on sale.</summary>
+public sealed partial class ModelGachaBanner : ModelBannerBase
+{
+    public ModelGachaBanner(GetBannerListResponse.BannerListParam banner) : base(banner) { }
+    public ModelGachaBanner(DataModel.Tables.BannerRecord banner) : base(banner) { }
+}
+
+/// <summary>What the exchange offers now.</summary>
+public sealed partial class ModelItemExchangeBanner : ModelBannerBase
+{
+    public ModelItemExchangeBanner(GetBannerListResponse.BannerListParam banner) : base(banner)
+    {
+        if (int.TryParse(banner.Params01, out var category)) CategoryId = category;
+    }
+
+    public ModelItemExchangeBanner(DataModel.Tables.BannerRecord banner) : base(banner) { }
+
+    /// <summary>Where the exchange opens.</summary>
+    public int CategoryId { get; } = 1;
+}

@@ -1,0 +1,94 @@
+using Plinth.Devices;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The carousel of the tabs. It turns by itself while nobody touches it; a single banner stays.</summary>
+public sealed partial class HomeBannerController : BannerController
+{
+    public delegate bool OnClickedBanner(ModelHomeBanner banner);
+
+    public const int MaxBannerNum = 10;
+
+    [Scene] public CircularViewerLoop? Viewer;
+    [Scene] public BannerIndexController? BannerIndexController;
+    [Scene] public float AutoPagingInterval = 4;
+
+    private string _shown = "";
+
+    /// <summary>A page turns.</summary>
+    public bool IsAct { get; private set; }
+    public float AutoPagingIntervalTimer { get; private set; }
+    public OnClickedBanner? OnClickedBannerCallback { get; private set; }
+    public bool isSetupCompleted => Viewer?.Records.Count > 0;
+
+    private int Count => Math.Max(0, (Viewer?.Records.Count ?? 0) - 2);
+
+    public void Setup(IReadOnlyList<ModelHomeBanner>? banners, IReadOnlyDictionary<int, string>? products, OnClickedBanner callback)
+    {
+        if (UseLocalData) banners = [.. LocalBanners(BannerCategory.Home).Select(row => new ModelHomeBanner(row, products))];
+        if (banners == null || Viewer == null) return;
+        OnClickedBannerCallback = callback;
+        ModelHomeBanner[] first = [.. banners.OrderBy(banner => banner.Order).Take(MaxBannerNum)];
+        // What shows already stays where it is: nobody's finger may meet another banner than the one it aimed at.
+        var shown = string.Join('\n', first.Select(banner => $"{banner.ImageId} {banner.DateText} {banner.MenuTransitionData?.MenuScene} {banner.Url}"));
+        if (shown == _shown && isSetupCompleted) return;
+        _shown = shown;
+        (IsAct, AutoPagingIntervalTimer) = (false, 0);
+        Fsm.Init(StateIdle);
+        Viewer.SetRecords(first.Select(banner => new BannerRecord(banner, BannerMap) { PrefabKey = nameof(BannerEntity) }));
+        BannerIndexController?.Setup(first.Length);
+    }
+
+    public void Reset() => Viewer?.SetPageToContentPosition(1);
+
+    public override void Tick(Dictionary<int, Gesture> gestures)
+    {
+        if (!isSetupCompleted) return;
+        if (Count > 1)
+        {
+            AutoPagingIntervalTimer = IsAct || gestures.Count > 0 ? 0 : AutoPagingIntervalTimer + Director.DeltaTime;
+            if (AutoPagingIntervalTimer >= AutoPagingInterval) (ClickedId, AutoPagingIntervalTimer) = (BannerControllerButtonId.Next, 0);
+        }
+
+        if (!IsAct && ClickedId == BannerControllerButtonId.None) Hear();
+        base.Tick(gestures);
+        Viewer!.OnUpdate(gestures);
+        ClickedId = BannerControllerButtonId.None;
+    }
+
+    public override void OnSelected()
+    {
+        if (Viewer!.GetRecordAt(SelectedBannerIndex) is BannerRecord { ModelBanner: ModelHomeBanner banner }) OnClickedBannerCallback?.Invoke(banner);
+    }
+
+    protected override StateStackResult StatePrevPage(StateStack s) => Turn(s, Viewer!.PushStatePrevPage);
+    protected override StateStackResult StateNextPage(StateStack s) => Turn(s, Viewer!.PushStateNextPage);
+
+    private void Hear()
+    {
+        switch (Viewer!.EventedId)
+        {
+            case ScrollPagingEventId.StartScroll:
+                Fsm.Push(s => Turn(s, Viewer.PushStateScrollSequence));
+                break;
+            case ScrollPagingEventId.NextPage when Count > 1: ClickedId = BannerControllerButtonId.Next; break;
+            case ScrollPagingEventId.PrevPage when Count > 1: ClickedId = BannerControllerButtonId.Prev; break;
+            case ScrollPagingEventId.Entity: (SelectedBannerIndex, ClickedId) = (Viewer.SelectedIndex, BannerControllerButtonId.Select); break;
+        }
+    }
+
+    private StateStackResult Turn(StateStack s, Action<StateStack> turn)
+    {
+        if (s.Phase++ == 0)
+        {
+            IsAct = true;
+            turn(s);
+            return StateStackResult.Yield;
+        }
+
+        BannerIndexController?.SetActive(Viewer!.CurrentPage - 1);
+        IsAct = false;
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+}
