@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>The banners of content/banners/home.art: a place, and on it cards or fighters beside what it says.</summary>
+/// <summary>The banners of content/home/banners.art: a place, and on it cards or fighters beside what it says.</summary>
 public sealed class BannerPictures : Painting
 {
     private const int Width = 608, Height = 110;
 
-    private const string File = "banners/home.art";
+    private const string File = "home/banners.art";
 
     public override IEnumerable<Unit> Units(string content)
     {
