@@ -22,6 +22,7 @@ public sealed class Atlases : Painting
         ["honours"] = Badges.Honours,
         ["rankicon"] = Badges.Ranks,
         ["itemicon"] = Badges.Items,
+        ["homemenuui"] = w => w.Book.Icons.Values.Select(icon => Icons.Draw($"homemenuui@{icon.Name}", icon, 96)),
         ["thumbsleeves"] = Papers.SmallSleeves,
         ["thumbfightbg"] = Papers.SmallGrounds,
     };

@@ -28,7 +28,10 @@ public sealed class TipPictures : Painting
         using var workshop = new Workshop(content);
         var tip = workshop.Blocks("tip").First(b => $"tip {b.Name}" == unit.Name);
         using var picture = Paint(workshop, tip);
-        pack.Jpeg("scenes/fight", $"tip_{tip.Name}", picture.Jpeg(), Density);
+        var bytes = picture.Jpeg();
+        pack.Jpeg("scenes/fight", $"tip_{tip.Name}", bytes, Density);
+        // The manual fetches them one by one.
+        pack.Jpeg($"help/desc/{tip.Name}", tip.Name, bytes, Density);
     }
 
     public static Easel Paint(Workshop workshop, Block tip)

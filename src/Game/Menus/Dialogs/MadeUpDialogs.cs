@@ -59,6 +59,12 @@ internal static class MadeUpPopUps
         s, from, m.LoadedLayerMap, "scenes/menus", "Menus_InputDialog", true, true, m.ResultDialog, m.UICamera,
         new InputDialogArgv("What is this deck called?", "It will be asked for by name.", m.LoadedLayerMap, TextKind.Text, "Foxes, mostly", "Emoji stay outside.", 24));
 
+    [MadeUp("Manual")]
+    private static void Manual(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowHelpDialog(s, from, m, null);
+
+    [MadeUp("Manual at cards")]
+    private static void ManualAtCards(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowHelpDialog(s, from, m, new(1204));
+
     private static void Show(StateStack s, SceneLayerBase from, ModelMenuBase m, string title, string body, int count) => MenuStateDelegates.PushStateShowItemDialog(
         s, from, m, [.. Things.Take(count).Select((id, i) => new ItemDialogRecord(new ModelItem(id, 3 + i * 250)))], title, body, DialogButtonId.Button1, DialogButtonId.None, false, "Thank you");
 }

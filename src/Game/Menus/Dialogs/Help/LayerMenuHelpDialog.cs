@@ -1,0 +1,72 @@
+using Client.Scenes.Parcels;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The manual. Whoever opens it may name the text that he means.</summary>
+public sealed class LayerMenuHelpDialog : LayerMenuDialogBase
+{
+    [Scene] public SceneObject? HelpItemPrefab;
+    [Scene] public Transform? HelpViewRoot;
+    [Scene] public Atlas? HelpAtlas;
+    [Scene] public ScrollArea? HelpScrollView;
+
+    /// <summary>The chapters, made on first use.</summary>
+    public List<UIHelpItem> HelpItemList { get; } = [];
+    public long DefaultOpenHelpTextId { get; private set; }
+
+    /// <param name="argv">Answer, camera, parcel.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        DefaultOpenHelpTextId = (argv.SafeGetElementAt(2) as HelpParcel)?.DefaultOpenHelpTextId ?? 0;
+        CloseId = DialogButtonId.Button1;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateHelpDialog_);
+        Fsm.Push(StateInit_);
+    }
+
+    private StateStackResult StateHelpDialog_(StateStack s)
+    {
+        if (HelpItemList.Count == 0) CreateUIHelpItems_();
+        HelpScrollView!.Position = Vector2.One;
+        var topic = HelpItemList.SelectMany(chapter => chapter.SubCategories).FirstOrDefault(topic => topic.DescItems.Any(text => text.TextId == DefaultOpenHelpTextId));
+        if (topic != null)
+        {
+            topic.Show(DefaultOpenHelpTextId);
+            ScrollTo(topic.DescItems.First(text => text.TextId == DefaultOpenHelpTextId).Transform);
+        }
+
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private void CreateUIHelpItems_()
+    {
+        foreach (var category in GameData.HelpCategoryTable!.Records.OrderBy(category => category.Order))
+        {
+            var chapter = World.Copy(HelpItemPrefab!);
+            chapter.Transform.SetParent(HelpViewRoot, false);
+            HelpItemList.Add(chapter.Get<UIHelpItem>()!);
+            HelpItemList[^1].CreateHelpItem_(category, HelpAtlas);
+        }
+    }
+
+    /// <summary>The row comes to the top, or as far up as the end lets it.</summary>
+    private void ScrollTo(Transform row)
+    {
+        var (content, view) = (HelpScrollView!.Content!, HelpScrollView.Viewport!);
+        var top = content.Box.Top - content.FromWorld(row.ToWorld(new(0, row.Box.Top, 0))).Y;
+        content.AnchoredPosition = new(content.AnchoredPosition.X, Math.Clamp(top, 0, MathF.Max(0, content.Size.Y - view.Size.Y)), 0);
+    }
+
+    /// <summary>It tells nothing to who opened it.</summary>
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (ClickedId == DialogButtonId.None) return StateStackResult.Yield;
+        base.StateIdle_(s);
+        Interactable = false;
+        Result?.ResetResult();
+        return StateStackResult.Yield;
+    }
+}

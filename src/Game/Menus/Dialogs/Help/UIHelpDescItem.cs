@@ -1,0 +1,60 @@
+using Client.DataModel.Tables;
+using Plinth.AssetBundles;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A title of the manual; paragraphs and pictures unfold below it.</summary>
+public sealed class UIHelpDescItem : HelpFold
+{
+    private readonly List<SceneObject> _contents = [];
+    private readonly List<(RawImage Image, string Name)> _pictures = [];
+
+    [Scene] public Label? TitleLabel;
+    [Scene] public SceneObject? HorizonImage, ContentsLabelPrefab, ContentsImagePrefab;
+
+    public long TextId { get; private set; }
+    protected override IEnumerable<SceneObject> Inside => _contents;
+
+    public void SettingHelpDesc_(HelpTextRecord text)
+    {
+        (TextId, TitleLabel!.Text) = (text.Id, GameData.GetLocalizedText(text.NameId));
+        _contents.Add(HorizonImage!);
+        foreach (var piece in GameData.HelpTextGroupTable!.Records.Where(piece => piece.TextGroupId == text.TextGroupId).OrderBy(piece => piece.Order))
+        {
+            if (piece.DescId != "") Copy(ContentsLabelPrefab).Get<Label>()!.Text = GameData.GetLocalizedText(piece.DescId);
+            if (piece.DescName != "") _pictures.Add((Copy(ContentsImagePrefab).Get<RawImage>()!, piece.DescName));
+        }
+    }
+
+    /// <summary>Nobody waits for pictures that he doesn't look at.</summary>
+    public void Show()
+    {
+        Turn();
+        foreach (var (image, name) in _pictures)
+            if (image.Texture == null) Run(CoLoad(image, name));
+    }
+
+    [SceneCall]
+    public void OnClickedTitle()
+    {
+        if (!TweenRotating) Show();
+    }
+
+    private SceneObject Copy(SceneObject? template)
+    {
+        var copy = World.Copy(template!);
+        copy.Transform.SetParent(Transform, false);
+        copy.Active = false;
+        _contents.Add(copy);
+        return copy;
+    }
+
+    /// <summary>One that can't be had stays empty.</summary>
+    private static IEnumerator CoLoad(RawImage image, string name)
+    {
+        var op = AssetBundleManager.LoadAssetAsync<Texture>(GameData.DescNameToBannerAssetName(name), name);
+        while (!op.IsDone && !op.HasError) yield return null;
+        if (op.IsDone) image.Texture = op.GetAsset<Texture>();
+        AssetBundleManager.ReleaseOperation(op);
+    }
+}

@@ -1,0 +1,139 @@
+using Client.DataModel;
+using Client.DataModel.Tables;
+using Client.Scenes.Parcels;
+using Sixfold.Game.Boot;
+using Sixfold.Tests.Data;
+
+namespace Sixfold.Game.Menus.Tests;
+
+/// <summary>Every shared pop-up, with its real layout: however it is answered, it answers once and leaves nothing behind.</summary>
+public sealed class PopUpTests : IDisposable
+{
+    private const DialogButtonId None = DialogButtonId.None, Back = DialogButtonId.Button1, Cross = DialogButtonId.Button4;
+
+    private readonly Stage _stage;
+    private readonly SceneLayerMap _layers = new();
+    private readonly ResultMenuDialog _result = new();
+    private readonly Screen _screen;
+
+    public PopUpTests()
+    {
+        Layouts.FromSources = true;
+        _stage = new();
+        Managers.Stand();
+        GameData.SetLocalDatabase(Rows.Tables(
+            new HelpCategoryRecord { Id = 1, CategoryId = 1 }, new HelpSubCategoryRecord { Id = 1, CategoryId = 1, SubCategoryId = 1 },
+            new HelpTextRecord { Id = 1204, SubCategoryId = 1, TextGroupId = 1204 }, new HelpTextGroupRecord { Id = 1, TextGroupId = 1204, DescId = "words" },
+            new EmojiCodesRecord { Id = 1, UnicodeMin = "1F300", UnicodeMax = "1FAFF" }, new EmojiCodesRecord { Id = 2, UnicodeMin = "0030-20E3", UnicodeMax = "0039-20E3" }));
+        _screen = new SceneObject("screen").Add<Screen>();
+        _stage.Frames(2);
+    }
+
+    public void Dispose() => Layouts.FromSources = false;
+
+    private sealed class Screen : SceneFrameBase;
+
+    private void Open(string popUp)
+    {
+        var s = _screen.Fsm;
+        var layout = popUp switch { "count" => "CountDialog", "input" => "InputDialog", "help" => "HelpDialog", "detail" => "ItemDetail", _ => "ItemDialog" };
+        // There are no bundles here.
+        if (!SceneHelper.IsLoaded("Menus_" + layout)) World.Load("Menus_" + layout, add: true);
+        _stage.Frames(2);
+        switch (popUp)
+        {
+            case "count":
+                MenuStateDelegates.PushStateShowCountDialog(s, _screen, _layers, _result, null, "How many?", "", new(5, 2, 3, 1, 500, null, true), Back, Cross, "No", "For {0}");
+                break;
+            case "input":
+                MenuStateDelegates.PushStateAddSceneLayerSequence(s, _screen, _layers, "scenes/menus", "Menus_InputDialog", true, true, _result, null, new InputDialogArgv("", "", null, TextKind.Whole, "42", "", 4));
+                break;
+            case "help":
+                MenuStateDelegates.PushStateShowHelpDialog(s, _screen, _layers, _result, null, new HelpParcel(1204));
+                break;
+            case "detail":
+                MenuStateDelegates.PushStateShowItemDetail(s, _screen, _layers, _result, null, Things(1), null, null, "", "", Back, Cross, false, "Good");
+                break;
+            default:
+                MenuStateDelegates.PushStateShowItemDialog(s, _screen, _layers, _result, null, Things(int.Parse(popUp.Split(' ')[0])), null, null, "", "", Back, Cross, true, "No", "Yes");
+                break;
+        }
+
+        _stage.Frames(60);
+    }
+
+    private static List<ItemDialogRecord> Things(int count) => [.. Enumerable.Range(1, count).Select(i => new ItemDialogRecord(500, i, i))];
+
+    private SceneLayerBase PopUp => _screen.TickLayer;
+
+    [Theory]
+    [InlineData("1 thing", "Button1", DialogButtonId.Button1)]
+    [InlineData("1 thing", "escape", Back)]
+    [InlineData("4 things", "Button2 Button1", DialogButtonId.Button2)]
+    [InlineData("30 things", "Close Button2", Cross)]
+    [InlineData("0 things", "", None)]
+    [InlineData("detail", "Button3", DialogButtonId.Button1)]
+    [InlineData("detail", "Close", Cross)]
+    [InlineData("count", "Add Max Sub Button2", DialogButtonId.Button2, 4)]
+    [InlineData("count", "Sub Sub Button1 Add", DialogButtonId.Button1, 1)]
+    [InlineData("count", "escape", Back, 2)]
+    [InlineData("input", "OK Cancel", DialogButtonId.Button1, -1, "42")]
+    [InlineData("input", "Cancel OK", DialogButtonId.Button2)]
+    [InlineData("input", "escape", DialogButtonId.Button2)]
+    [InlineData("help", "Close Close", None)]
+    [InlineData("help", "escape", None)]
+    public void One_answer_and_nothing_left(string popUp, string pressed, DialogButtonId answer, int select = -1, string text = "")
+    {
+        // What a dialog doesn't set stays from the last time.
+        for (var time = 0; time < 2; time++)
+        {
+            Open(popUp);
+            if (pressed == "escape") _stage.Play("key escape");
+            else foreach (var name in pressed.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Find(name).Clicked.Raise();
+            _stage.Frames(40);
+            Assert.Equal((answer, select, text), (_result.ResultDialogButtonId, _result.ResultDialogSelectId, _result.ResultInputDialogText));
+            Assert.Equal((_screen, true, null), (PopUp, _screen.Fsm.IsEmpty, TextField.Current));
+            Assert.DoesNotContain(_layers.GetDictionary().Values, layer => layer.Object.Active);
+        }
+    }
+
+    private Button Find(string name) => PopUp.Object.All<Button>(Reach.Below, hidden: true).First(button => button.Name == name || button.Name == name + "Button");
+
+    [Fact]
+    public void Same_things_are_one_row_and_the_callers_own_stay_as_they_are()
+    {
+        var dialog = new LayerMenuItemDialog();
+        ItemDialogRecord[] given = [new(500, 2, 3), new(102, 9, 10), new(500, 2, 4), new(500, 1, 0)];
+        for (var time = 0; time < 2; time++)
+        {
+            dialog.SettingRecords([.. given]);
+            Assert.Equal([(102, 9L, 10), (500, 2L, 7)], dialog.Records.Select(row => (row.Type, row.ObjectId, row.Count)));
+        }
+
+        Assert.Equal([3, 10, 4, 0], given.Select(row => row.Count));
+    }
+
+    [Theory]
+    [InlineData("a wonderful long name", 10, "a wonderfu")]
+    [InlineData("Fox🦊", 0, "Fox")]
+    [InlineData("5\u20E3a", 0, "a")]
+    [InlineData("5a", 0, "5a")]
+    [InlineData("漢𠮷𠮷", 4, "漢𠮷")]                 // no half characters
+    public void What_may_stand_in_a_name(string typed, int limit, string kept) => Assert.Equal(kept, new InputValidator { CharacterLimit = limit }.Clean(typed));
+
+    [Fact]
+    public void The_manual_opens_at_the_text_that_is_asked_for_and_comes_back_folded()
+    {
+        Open("help");
+        var topic = ((LayerMenuHelpDialog)PopUp).HelpItemList.Single().SubCategories.Single();
+        Assert.True(topic.IsOpen && topic.DescItems.Single().IsOpen);
+        topic.OnClicked();
+        topic.OnClicked();
+        Assert.False(topic.IsOpen);
+        _stage.Play("key escape");
+        _stage.Frames(40);
+        MenuStateDelegates.PushStateShowHelpDialog(_screen.Fsm, _screen, _layers, _result, null, null);
+        _stage.Frames(60);
+        Assert.False(topic.IsOpen || topic.DescItems.Single().IsOpen || topic.DescItems.Single().Object.Active);
+    }
+}
