@@ -11,6 +11,8 @@ public class MenuScriptTests
     // Whoever is opened last lies on top, whichever was loaded first.
     [InlineData("layers.txt", "round 3")]
     [InlineData("new-day.txt", "expect dialog/0 gone")]
+    [InlineData("popups.txt", "shot popups-manual-open.png")]
+    [InlineData("lists.txt", "shot lists-album.png")]
     public void Menus_bear_what_players_do(string script, string told)
     {
         var host = new HeadlessHost();
