@@ -29,6 +29,7 @@ public sealed class LayerGalleryLists : LayerMenuBase<ModelMenuBase>
         _albumViewer!.SetRecords(Fighters.Select(name => new CircularRecordMenu { PrefabKey = name }));
         Open(LayerGalleryListsButtonId.Rows);
         PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
+        PushStateSetActiveHeaderFooter(Fsm, headerActive: true, footerActive: false, isSimple: false);
     }
 
     public override void OnTickFrame()
@@ -53,7 +54,11 @@ public sealed class LayerGalleryLists : LayerMenuBase<ModelMenuBase>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == LayerGalleryListsButtonId.Close) PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+        if (_clicked.Id == LayerGalleryListsButtonId.Close)
+        {
+            PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+            PushStateSetActiveHeaderFooter(s, headerActive: true, footerActive: true, isSimple: false);
+        }
         else if (_clicked.Id != LayerGalleryListsButtonId.None) Open(_clicked.Id);
         else if (_rowViewer!.IsSelected) _toldLabel!.Text = ((GalleryFind)_rowViewer.GetRecordAt(_rowViewer.SelectedIndex)!).Name;
         else if (_gridViewer!.IsSelected) _toldLabel!.Text = $"Card {_gridViewer.SelectedIndex + 1:N0}";
