@@ -5,6 +5,10 @@ public abstract partial class LayerMenuDialogBase
 {
     /// <summary>Seconds that the animator's clips get.</summary>
     public const float AnimationWaitTime = 0.2f;
+    private const float LandSeconds = 0.2f;
+
+    /// <summary>On the frame's upper edge.</summary>
+    [Scene] private Transform? _about;
 
     public void PushStateTransitionInAnimation(StateStack s, float duration)
     {
@@ -62,13 +66,21 @@ public abstract partial class LayerMenuDialogBase
     private StateStackResult StateScaleIn_(StateStack s)
     {
         GameHelper.SetActive(this, true);
+        if (s.Began) _about?.LocalScale = Vector3.Zero;
         var stands = Pop.Step(s, FrameTransform, Pop.In);
         CanvasGroup?.Alpha = s.Range;
         if (!TransitionController.Uncover(s.Timer) || !stands) return StateStackResult.Yield;
         Interactable = true;
         SetCloseButton();
+        Land();
         s.Pull();
         return StateStackResult.Yield;
+    }
+
+    /// <summary>What the dialog is about comes down on the frame when that stands.</summary>
+    private void Land()
+    {
+        if (_about != null) Tween.Run(this, 0.5f, 1, LandSeconds, Ease.OutBack, scale => _about.LocalScale = new(scale));
     }
 
     private StateStackResult StateScaleOut_(StateStack s)
