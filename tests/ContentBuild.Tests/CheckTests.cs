@@ -24,6 +24,7 @@ public class CheckTests
     [InlineData("graphs/misspelt.ai", "misspelt.ai:3: there is no node 'BranchExistUnit'; did you mean 'BranchExistsUnit'?")]
     [InlineData("graphs/idle.ai", "idle.ai:4: a path through Main ends here without an action: put 'ResultMainPhaseAction End' behind it")]
     [InlineData("graphs/picky.card", "picky.card:7: 'Weakest' is not a UnitSorting")]
+    [InlineData("pell.talk", "pell.talk:3: there is no face 'smlie'; did you mean 'smile'?")]
     [InlineData("data/racetable", "racetable: cut or damaged")]
     public void A_bad_file_is_told_with_its_line(string file, string expected)
     {

@@ -27,6 +27,7 @@ public sealed class Compiler
         Cameras.Add(Rows);
         Voices.Add(Rows, content);
         Motions.Add(Rows, content);
+        Talks.Add(Rows, content, _sources.In("talk"));
         NewPlayers.Add(Rows);
         Packs.Add(Rows);
         Stall.Add(Rows);

@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Tables;
 public sealed class Sources
 {
     private static readonly (string Folder, string Pattern)[] Kinds =
-        [("tables", "*.csv"), ("cards", "*.card"), ("decks", "*.deck"), ("texts", "*.txt"), ("dialogs", "*.csv"), ("ui", "*.ui"), ("manual", "*.txt")];
+        [("tables", "*.csv"), ("cards", "*.card"), ("decks", "*.deck"), ("texts", "*.txt"), ("dialogs", "*.csv"), ("ui", "*.ui"), ("manual", "*.txt"), ("talk", "*.talk")];
 
     private readonly List<(string Folder, string Path)> _files = [];
 
@@ -35,6 +35,7 @@ public sealed class Sources
     {
         ".card" => "cards",
         ".deck" => "decks",
+        ".talk" => "talk",
         ".txt" when LiesIn("texts", path) => "texts",
         ".txt" when LiesIn("manual", path) => "manual",
         ".csv" when Path.GetFileName(path) == "kinds.csv" => null,

@@ -1,37 +1,98 @@
+using Client.Scripts;
+using Plinth.Media.Middleware;
 using static Client.Scenes.Menus.ModelMenuBase;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Lets characters talk, alone or in groups: on the home field and in the room.</summary>
+/// <summary>
+/// Lets characters talk, alone or in groups: on the home field and in the room. A speaker who is marked as starter begins in the next
+/// <see cref="UpdateTalk"/>. A file a subject: Lines, Groups, Camera.
+/// </summary>
 public sealed partial class TalkManager : Component
 {
     /// <summary>The shortest and the longest wait between two talks, in seconds.</summary>
     [Scene] public Vector2 IntervalSec = new(6, 10);
+    [Scene] public Balloon? Balloon2D, Balloon3D;
 
-    public Camera? MainCamera { get; set; }
-    public Camera? UICamera { get; set; }
-    public bool IsPrepared => NotBuilt.Answer(true);
-    public bool IsTalking => NotBuilt.Answer(false);
-    /// <summary>The camera looks at a group.</summary>
-    public bool IsTargeting => NotBuilt.Answer(false);
-    public bool IsTargetTalking => IsTalking && IsTargeting;
-    public bool IsEnableAddGroup => NotBuilt.Answer(false);
-    public int GroupInfoListCount => NotBuilt.Answer(0);
+    private readonly Dictionary<long, Speaker> _speakers = [];
+    private TalkAssembler? _assembler;
+    /// <summary>None is the room.</summary>
+    private HomeTopScene _scene;
+
+    public TalkConditions TalkConditions { get; } = new();
+    public bool IsPrepared => _assembler!.IsPrepared;
+    public Balloon? Balloon => _scene == HomeTopScene.None ? Balloon3D : Balloon2D;
+    public bool ClickedBalloonButton => Balloon?.ClickedButton == true;
+    public string FriendName { get => TalkConditions.FriendName; set => TalkConditions.FriendName = value; }
+    public bool StatusGreeting { get => TalkConditions.StatusGreeting; set => TalkConditions.StatusGreeting = value; }
+    public bool StatusFriendFight { get => TalkConditions.StatusFriendFight; set => TalkConditions.StatusFriendFight = value; }
+    public bool StatusShopFight { get => TalkConditions.StatusShopFight; set => TalkConditions.StatusShopFight = value; }
+    public bool StatusChampionShip { get => TalkConditions.StatusChampionShip; set => TalkConditions.StatusChampionShip = value; }
+    public bool StatusEvent { get => TalkConditions.StatusEvent; set => TalkConditions.StatusEvent = value; }
 
     /// <param name="scene">None for the room.</param>
-    public void PushStateLoadDataTable(StateStack s, HomeTopScene scene) => NotBuilt.Answer();
-    /// <summary>All that stand below.</summary>
-    public void SetSpeakers(Transform parent) => NotBuilt.Answer();
+    public void PushStateLoadDataTable(StateStack s, HomeTopScene scene)
+    {
+        _scene = scene;
+        TalkAssembler assembler = scene == HomeTopScene.None ? new FieldTalkAssembler() : new Puppet2DTalkAssembler();
+        assembler.Initialize(TalkConditions);
+        Use(assembler);
+        s.Push(assembler.CoStateLoadAssets_(s, scene));
+    }
+
+    /// <summary>What is said from now on.</summary>
+    public void Use(TalkAssembler assembler) => _assembler = assembler;
+
     /// <summary>Once a frame.</summary>
-    public void UpdateTalk() => NotBuilt.Answer();
-    /// <summary>False when they have nothing to say, or too many groups wait already.</summary>
-    /// <param name="auto">They begin by themselves; else they wait for a tap on their icon.</param>
-    public bool AddGroup(List<long> speakerIds, bool auto) => NotBuilt.Answer(false);
-    public void RemoveGroup(long speakerId) => NotBuilt.Answer();
-    public void RemoveGroup() => NotBuilt.Answer();
-    public void StartTalkFromIconClick(int index) => NotBuilt.Answer();
-    /// <summary>The next line.</summary>
-    public void SkipTalk() => NotBuilt.Answer();
-    public void EndTalk() => NotBuilt.Answer();
-    public void Clear() => NotBuilt.Answer();
+    public void UpdateTalk()
+    {
+        TickGroups();
+        _camera.Update();
+        if (IsTalking)
+        {
+            _timer.Update();
+            return;
+        }
+
+        if (_assembler == null) return;
+        foreach (var speaker in _speakers.Values)
+        {
+            if (!speaker.IsStarter) continue;
+            Finish();
+            Begin(_assembler, speaker);
+            break;
+        }
+    }
+
+    /// <summary>All that stand below.</summary>
+    public void SetSpeakers(Transform parent)
+    {
+        Clear();
+        foreach (var speaker in parent.Object.All<Speaker>(Reach.Below)) AddSpeaker(speaker);
+    }
+
+    /// <summary>Who is known already stays.</summary>
+    public void AddSpeaker(Speaker? speaker)
+    {
+        if (speaker == null || !_speakers.TryAdd(speaker.Id, speaker) || speaker.CueSheet == "") return;
+        CueManager.Register(speaker.CueSheet, speaker.CueSheet + ".acb", speaker.IsStreamingSound ? speaker.CueSheet + ".awb" : null);
+    }
+
+    /// <summary>Its sounds stay.</summary>
+    public void RemoveSpeaker(long id) => _speakers.Remove(id);
+
+    public void Clear()
+    {
+        EndTalk();
+        ClearGroups();
+        foreach (var speaker in _speakers.Values.Where(s => s.CueSheet != "")) CueManager.Unregister(speaker.CueSheet);
+        _speakers.Clear();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _speakers.Clear();
+        _groups.Clear();
+        _lines.Clear();
+    }
 }

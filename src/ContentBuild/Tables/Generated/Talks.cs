@@ -1,0 +1,92 @@
+using System.Globalization;
+using Client.DataModel.Tables;
+
+namespace Sixfold.ContentBuild.Tables;
+
+/// <summary>Turns what fighters say (content/talk) into the tables of the places where it is heard.</summary>
+public sealed class Talks
+{
+    private const int Time = 1, FriendFight = 4, OnTouch = 1, ByItself = 2;
+    /// <summary>Longer lines get the longer phrase of their mood.</summary>
+    private const int Short = 32;
+
+    private static readonly Dictionary<string, Func<HomeTalkRecord>> Tabs = new()
+    {
+        ["home"] = () => new CharacterTalkHomeRecord(),
+        ["fight"] = () => new CharacterTalkFightRecord(),
+        ["cards"] = () => new CharacterTalkCardRecord(),
+        ["shop"] = () => new CharacterTalkShopRecord(),
+    };
+
+    /// <summary>Only the time of day counts.</summary>
+    private static readonly Dictionary<string, (string From, string To)> Hours = new() { ["morning"] = ("05:00:00", "10:59:59"), ["evening"] = ("17:00:00", "18:59:59"), ["night"] = ("19:00:00", "04:59:59") };
+
+    private static readonly string[] Logins = [.. Enum.GetNames<DayOfWeek>(), "beginner", "limited", "birthday"], Emotes = ["greeting", "praise", "surprise", "thinking", "last"];
+
+    private readonly Rows _rows;
+    private readonly Dictionary<string, long> _fighters;
+
+    private Talks(Rows rows)
+    {
+        _rows = rows;
+        var voices = rows.Of<CharacterSkinRecord>().DistinctBy(s => s.Id).ToDictionary(s => s.Id, s => s.CharacterVoiceId);
+        _fighters = rows.Of<CharacterRecord>().Where(c => voices.ContainsKey(c.SkinId)).DistinctBy(c => voices[c.SkinId]).ToDictionary(c => Named(voices[c.SkinId]), c => c.Id);
+    }
+
+    public static void Add(Rows rows, string content, IEnumerable<(string Path, string Text)> files)
+    {
+        var talks = new Talks(rows);
+        var faces = Motions.Faces(content).Keys;
+        foreach (var (path, text) in files)
+            if (TalkFile.Read(path, text, talks._fighters.Keys, faces, rows) is { Fighter: not "" } talk && talks._fighters.ContainsKey(talk.Fighter)) talks.Take(talk.Fighter, talk.Lines);
+    }
+
+    private static string Named(string voice) => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(voice);
+
+    private void Take(string name, List<TalkLine> lines)
+    {
+        var fighter = _fighters[name];
+        for (var i = 0; i < lines.Count; i++)
+        {
+            var (line, id) = (lines[i], fighter * 1000 + i + 1);
+            var order = lines.Take(i + 1).Count(l => l.Where == line.Where && l.When == line.When);
+            if (Tabs.TryGetValue(line.Where, out var tab)) Home(tab(), fighter, id, line);
+            else if (line.Where is "room" or "touched") Room(fighter, id, line);
+            else if (line.Where == "login") Login(fighter, id, line, order);
+            else if (line.Where == "emote") Text($"EMOTE_{name.ToUpperInvariant()}_{Array.IndexOf(Emotes, line.When) + 1}", line);
+            else Text($"TALK_{name.ToUpperInvariant()}_{line.Where.ToUpperInvariant()}_{order}", line);
+        }
+    }
+
+    private void Home(HomeTalkRecord row, long fighter, long id, TalkLine line)
+    {
+        (row.Id, row.Character1, row.Text, row.CueName, row.AdvMotion) = (id, fighter, line.Text, Cue(line.Face, line.Text), line.Motion);
+        if (Hours.TryGetValue(line.When, out var hours)) (row.ConditionType, row.ConditionValue1, row.ConditionValue2) = (Time, hours.From, hours.To);
+        if (line.When == "friend") row.ConditionType = FriendFight;
+        _rows.Add(row, line.Place);
+    }
+
+    private void Room(long fighter, long id, TalkLine line)
+    {
+        var other = line.When == "" ? 0 : _fighters[line.When];
+        _rows.Add(new CharacterTalkMyRoomRecord { Id = id, Type = line.Where == "touched" ? OnTouch : ByItself, Characters = [fighter, other] }, line.Place);
+        var parts = line.Text.Split(" / ");
+        for (var i = 0; i < parts.Length; i++)
+        {
+            var part = id * 10 + i;
+            _rows.Add(new MyroomTalkDataRecord { Id = part, TalkEventGroupId = id, TalkCharacter = other == 0 ? 1 : 1 + i % 2, CueName = Cue(line.Face, parts[i]) }, line.Place);
+            _rows.Add(new MyroomTalkTextRecord { Id = part, ja = parts[i] }, line.Place);
+        }
+    }
+
+    /// <summary>A fighter's talks with a bonus have the numbers FIGHTER000 + 1 to 7 for Sunday to Saturday, 8 for beginners, 9 limited, 10 for the birthday.</summary>
+    private void Login(long fighter, long id, TalkLine line, int order)
+    {
+        _rows.Add(new LoginBonusTalkTextRecord { Id = id, ja = line.Text }, line.Place);
+        _rows.Add(new LoginBonusTalkRecord { Id = id, GroupId = fighter * 1000 + Array.IndexOf(Logins, line.When) + 1, Order = order, Character = fighter, Text = id, CueName = Cue(line.Face, line.Text), AdvMotion = line.Motion }, line.Place);
+    }
+
+    private void Text(string key, TalkLine line) => _rows.Add(new TextRecord { Id = key, ja = line.Text }, line.Place);
+
+    private static string Cue(string face, string text) => $"talk_{face}_{(text.Length <= Short ? 1 : 2)}";
+}

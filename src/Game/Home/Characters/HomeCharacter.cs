@@ -1,0 +1,63 @@
+using Client.Scripts;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A place on the home field where a figure stands and talks.</summary>
+public sealed class HomeCharacter : Component
+{
+    private const int Calm = 1;
+
+    private ObjectPool? _pool;
+    private TalkManager? _talk;
+
+    public Speaker? Speaker => Object.Get<Speaker>();
+    public ModelHomeCharacter? Model { get; private set; }
+    public Puppet2DController? Puppet2D { get; private set; }
+
+    public void Initialize(ObjectPool pool, TalkManager? talk) => (_pool, _talk) = (pool, talk);
+    public void SetStarter() => Speaker?.SetStarter();
+    public void PlaceCharacter(long homeSkinId) => PlaceCharacter(new ModelHomeCharacter(homeSkinId));
+
+    /// <summary>Whoever stood there goes back into the pool. Without a template the place stays empty.</summary>
+    public void PlaceCharacter(ModelHomeCharacter model)
+    {
+        if (Model != null && Puppet2D != null) _pool?.DelObject(Puppet2D.Object, Model.P2DAssetBundleName);
+        (Puppet2D, Model) = (null, model);
+        if (_pool?.ContainsPrefab(model.P2DAssetBundleName) != true) return;
+        Puppet2D = _pool.NewObjectAsComponent<Puppet2DController>(model.P2DAssetBundleName);
+        if (Puppet2D == null) return;
+        GameHelper.SetParentAndResetSRT(Puppet2D.Transform, Transform);
+        GameHelper.SetActive(Puppet2D, true);
+        Speaker?.Initialize(model.CharacterId, model.HomeCueSheetName, false);
+        _talk?.AddSpeaker(Speaker);
+        Speaker?.CallBackPlayAnimation = Move;
+        Puppet2D.Mouth?.HomeMode = true;
+        HideCharacter();
+    }
+
+    public void ShowCharacter()
+    {
+        if (Puppet2D == null) return;
+        GameHelper.SetActive(this, true);
+        Show(Puppet2D, true);
+    }
+
+    public void HideCharacter()
+    {
+        if (Puppet2D != null) Show(Puppet2D, false);
+    }
+
+    private static void Show(Puppet2DController figure, bool shown)
+    {
+        GameHelper.SetActive(figure.Drawables, shown);
+        figure.Mouth?.Enabled = shown;
+        figure.Model?.Enabled = shown;
+    }
+
+    /// <summary>A word that the figure doesn't know changes nothing.</summary>
+    private void Move(string name)
+    {
+        var motion = name == "" ? Calm : GameData.Puppet2DMotionTable?.Records.Find(m => m.ScriptName == name && m.CharacterSkinId == Model?.CharacterSkinId)?.MotionId;
+        if (motion != null) Puppet2D?.Animator?.Set("MotionId", motion.Value);
+    }
+}

@@ -1,0 +1,148 @@
+using Plinth.AssetBundles;
+using Server.Common;
+using static Client.Scenes.Menus.ModelMenuBase;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The characters of the home field, one for each tab: at home the one that the player chose. Only that of the tab in front is seen, and talks.</summary>
+public sealed class HomeCharacterManager : Component
+{
+    public const long DefaultFightTabSkinId = 630010201, DefaultCardTabSkinId = 630020801, DefaultShopTabSkinId = 630010302;
+    /// <summary>Stands in for whoever is at home already.</summary>
+    public const long SubstituteSkinId = 630020201;
+
+    /// <summary>In the order of the tabs.</summary>
+    [Scene] public HomeCharacter[] HomeCharacters = [];
+    [Scene] public TalkManager? TalkManager;
+
+    private ObjectPool? _pool;
+
+    /// <summary>Everybody stands in his place.</summary>
+    public bool CompletedPlacement { get; private set; }
+    public bool IsTalking => TalkManager?.IsTalking == true;
+    public bool StatusFriendFight => TalkManager?.StatusFriendFight == true;
+    public bool ClickedBalloonButton => TalkManager?.ClickedBalloonButton == true;
+
+    public void Initialize(ObjectPool pool)
+    {
+        _pool = pool;
+        foreach (var character in HomeCharacters) character.Initialize(pool, TalkManager);
+    }
+
+    /// <param name="s">Loads, and places everybody.</param>
+    /// <param name="tab">Whose character is shown then.</param>
+    public void PushStatePlacementHomeCharacter(StateStack s, HomeTopScene tab)
+    {
+        CompletedPlacement = false;
+        s.Push(SqStatePlacementHomeCharacter_, level => level.Index = (int)tab);
+    }
+
+    public void PushStatePlacementHomeCharacter(StateStack s, MenuScenes scene) => PushStatePlacementHomeCharacter(s, ModelHome.MenuScenesToTopScene(scene));
+
+    /// <summary>The others stay as they are.</summary>
+    public void ShowCharacter(HomeTopScene tab) => Of(tab)?.ShowCharacter();
+    public void ShowCharacter(MenuScenes scene) => ShowCharacter(ModelHome.MenuScenesToTopScene(scene));
+
+    public void HideAllCharacter()
+    {
+        foreach (var character in HomeCharacters) character.HideCharacter();
+    }
+
+    /// <summary>With the next frame.</summary>
+    public void StartTalk(HomeTopScene tab)
+    {
+        var character = Of(tab);
+        if (character == null) return;
+        SkipTalk();
+        character.SetStarter();
+    }
+
+    public void StartTalk(MenuScenes scene) => StartTalk(ModelHome.MenuScenesToTopScene(scene));
+    public void SkipTalk() => TalkManager?.EndTalk();
+
+    /// <summary>Only that tab's character is left, and learns what to say there.</summary>
+    public void PushStateChangeTalkCharacter(StateStack s, HomeTopScene tab)
+    {
+        if (tab != HomeTopScene.None) s.Push(SqStateChangeTalkCharacter_, level => level.Array = [tab]);
+    }
+
+    /// <summary>The first of those who invite is named.</summary>
+    public void SetStatusFriendFight(bool value)
+    {
+        if (TalkManager == null) return;
+        (TalkManager.StatusFriendFight, TalkManager.FriendName) = (value, gv.Instance?.InviteRoomFightList?.FirstOrDefault()?.Name ?? "");
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var character in HomeCharacters) GameHelper.SetActive(character, false);
+    }
+
+    protected override void OnFrame() => TalkManager?.UpdateTalk();
+
+    protected override void OnDestroyed() => TalkManager?.Clear();
+
+    private HomeCharacter? Of(HomeTopScene tab) => HomeCharacters.ElementAtOrDefault((int)tab - 1);
+
+    private StateStackResult SqStatePlacementHomeCharacter_(StateStack s)
+    {
+        switch (s.Phase)
+        {
+            case 0:
+                s.Phase = 1;
+                var models = Cast(new(gv.Instance?.My?.HomeSkinId ?? 0));
+                s.Extra = models;
+                s.Push(CoStateP2dLoader_(models));
+                break;
+            case 1:
+                s.Phase = 9;
+                TalkManager?.Clear();
+                foreach (var (character, model) in HomeCharacters.Zip((ModelHomeCharacter[])s.Extra!)) character.PlaceCharacter(model);
+                ShowCharacter((HomeTopScene)s.Index);
+                break;
+            default:
+                CompletedPlacement = true;
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Nobody stands in two places.</summary>
+    private static ModelHomeCharacter[] Cast(ModelHomeCharacter own)
+    {
+        var others = new[] { DefaultFightTabSkinId, DefaultCardTabSkinId, DefaultShopTabSkinId }.Select(id => new ModelHomeCharacter(id));
+        return [own, .. others.Select(other => other.IndividualId == own.IndividualId ? new(SubstituteSkinId) : other)];
+    }
+
+    /// <summary>All at once. One that can't be loaded is done without.</summary>
+    private IEnumerator CoStateP2dLoader_(ModelHomeCharacter[] models)
+    {
+        var loads = models.Select(model => model.P2DAssetBundleName).Where(name => name != "" && !_pool!.ContainsPrefab(name)).Distinct()
+            .Select(name => (Name: name, Load: AssetBundleManager.LoadAllAssetsAsync(name))).ToArray();
+        while (Array.Exists(loads, l => !l.Load.IsDone && !l.Load.HasError)) yield return null;
+        foreach (var (name, load) in loads)
+        {
+            var template = load.IsDone ? load.GetAllAssets()?.OfType<SceneObject>().FirstOrDefault() : null;
+            if (template != null) _pool!.AddPrefab(template, name);
+            else Log.Warn($"No figure in '{name}'");
+            AssetBundleManager.ReleaseOperation(load);
+        }
+    }
+
+    private StateStackResult SqStateChangeTalkCharacter_(StateStack s)
+    {
+        if (s.Phase++ > 0)
+        {
+            s.Pull();
+            return StateStackResult.Yield;
+        }
+
+        var tab = (HomeTopScene)s.Array![0]!;
+        HideAllCharacter();
+        ShowCharacter(tab);
+        TalkManager?.PushStateLoadDataTable(s, tab);
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,88 @@
+using System.Globalization;
+using Client.DataModel.Tables;
+using Plinth.AssetBundles;
+using static Client.Scenes.Menus.ModelMenuBase;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>One line for the character of a home tab.</summary>
+public sealed class Puppet2DTalkAssembler : TalkAssembler
+{
+    private const string Bundle = "scenetalk/home";
+    private static readonly ConditionType[] Occasions = [ConditionType.ShopFight, ConditionType.ChampionShip, ConditionType.Event];
+
+    private readonly List<HomeTalkRecord> _table = [];
+
+    public override IEnumerator CoStateLoadAssets_(StateStack s, HomeTopScene tab)
+    {
+        _table.Clear();
+        var name = tab switch
+        {
+            HomeTopScene.Fight => "charactertalkfighttable",
+            HomeTopScene.Card => "charactertalkcardtable",
+            HomeTopScene.Shop => "charactertalkshoptable",
+            _ => "charactertalkhometable",
+        };
+        var load = AssetBundleManager.LoadAssetAsync<DataAsset>(Bundle, name);
+        while (!load.IsDone && !load.HasError) yield return null;
+        // Without a table the characters are silent.
+        if (load.IsDone && load.GetAsset<DataAsset>()?.Data is MasterTable table) Take(table.Rows.Cast<HomeTalkRecord>());
+        AssetBundleManager.ReleaseOperation(load);
+        IsPrepared = true;
+    }
+
+    public void Take(IEnumerable<HomeTalkRecord> records) => _table.AddRange(records);
+
+    public override List<TalkInfo> Assemble(Speaker starter, List<GroupInfo> groups)
+    {
+        CameraTarget = false;
+        var id = Choice([starter.Id], 0);
+        if (_table.Find(r => r.Id == id) is not { } line) return [];
+        PreviousTalkId = id;
+        var invites = line.ConditionType == (int)ConditionType.FriendFight;
+        return
+        [
+            new()
+            {
+                SpeakerId = line.Character1,
+                Text = invites ? line.Text.Replace("{name}", TalkConditions.FriendName, StringComparison.Ordinal) : line.Text,
+                Action = line.AdvMotion,
+                Voice = line.CueName,
+                HideBalloon = false,
+                DisplayButton = invites,
+            },
+        ];
+    }
+
+    public override long Choice(List<long> speakerIds, int choiceType)
+    {
+        var own = _table.Where(r => r.Character1 == speakerIds[0]).ToArray();
+        if (own.Length == 0) return 0;
+        HomeTalkRecord[] Of(ConditionType type) => [.. own.Where(r => r.ConditionType == (int)type)];
+
+        var lines = Of(ConditionType.Progress).Where(r => !TutorialConditions.IsCompleted(int.Parse(r.ConditionValue1, CultureInfo.InvariantCulture))).Take(1).ToArray();
+        if (lines.Length == 0 && TalkConditions.StatusFriendFight) lines = Of(ConditionType.FriendFight);
+        if (lines.Length == 0 && !TalkConditions.StatusGreeting)
+            lines = Occasions.Where(type => TalkConditions[type] && Chance.Show.Int(0, 9) % 2 == 1).Select(Of).FirstOrDefault(found => found.Length > 0) ?? [];
+        if (lines.Length == 0)
+        {
+            lines = [.. Of(ConditionType.Time).Where(r => r.Id != PreviousTalkId && Holds(r, Director.CurrentTime.TimeOfDay)).Take(1)];
+            // A greeting tells the hour, if there is anything to tell.
+            if (!TalkConditions.StatusGreeting || lines.Length == 0) lines = [.. lines, .. Of(ConditionType.None).Where(r => r.Id != PreviousTalkId)];
+        }
+
+        TalkConditions.StatusGreeting = false;
+        return lines.Length == 0 ? 0 : Chance.Show.Pick(lines).Id;
+    }
+
+    /// <summary>Only the time of day counts, whatever date stands before it; both ends belong to it, and it may go past midnight.</summary>
+    private static bool Holds(HomeTalkRecord line, TimeSpan now)
+    {
+        var (from, to) = (TimeOf(line.ConditionValue1), TimeOf(line.ConditionValue2));
+        // To the second, as the ends are written.
+        now = new(now.Hours, now.Minutes, now.Seconds);
+        return from <= to ? from <= now && now <= to : from <= now || now <= to;
+    }
+
+    private static TimeSpan TimeOf(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture).TimeOfDay;
+}
