@@ -9,15 +9,18 @@ public sealed class ArtChecks : Kind
     public override IEnumerable<Unit> Units(string content) => [];
     public override void Build(string content, Unit unit, Pack pack) { }
 
-    public override bool Takes(string path) => path.EndsWith(".art", StringComparison.Ordinal) || path.EndsWith(".card", StringComparison.Ordinal);
+    public override bool Takes(string path) => IsArt(path) || path.EndsWith(".card", StringComparison.Ordinal);
 
     public override IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths)
     {
         var problems = new List<Problem>();
-        _ = new ArtBook("", paths.Where(p => p.EndsWith(".art", StringComparison.Ordinal)), problems);
+        _ = new ArtBook("", paths.Where(IsArt), problems);
         var cards = paths.Where(p => p.EndsWith(".card", StringComparison.Ordinal)).SelectMany(p => CardBlock.Read(p, File.ReadAllText(p), _ => { })).Where(c => c.Group > 0).ToArray();
         return problems.Concat(Cards(new ArtBook(content), cards));
     }
+
+    /// <summary>Other folders' files of that kind have words of their own, such as the banners of home.</summary>
+    private static bool IsArt(string path) => path.EndsWith(".art", StringComparison.Ordinal) && Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(path))) != "home";
 
     public static IEnumerable<Problem> Cards(ArtBook book, IEnumerable<CardBlock> cards)
     {
