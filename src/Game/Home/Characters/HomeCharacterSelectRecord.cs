@@ -1,0 +1,81 @@
+using System.Globalization;
+using Client.DataModel.Tables;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Somebody who could stand at home.</summary>
+public sealed class HomeCharacterSelectRecord : CircularRecordMenu
+{
+    private ModelItem? _item;
+
+    public HomeCharacterSelectRecord(long id, ItemKit? itemKit, Action<long>? clickEntityCallback)
+    {
+        (Id, ItemKit, ClickEntityCallback, Record) = (id, itemKit, clickEntityCallback, GameData.HomeSkinTable?[id]);
+        PrefabKey = nameof(HomeCharacterSelectEntity);
+        var key = id.ToString(CultureInfo.InvariantCulture);
+        IsNew = HasSkin && GameData.GetHomeCharacterSelectData(key, true);
+        if (IsNew) GameData.SetHomeCharacterSelectData(key, false);
+    }
+
+    public long Id { get; }
+    public HomeSkinRecord? Record { get; }
+    public ItemKit? ItemKit { get; }
+    public Action<long>? ClickEntityCallback { get; }
+    public ModelItem ModelItem => _item ??= new(Id, 1);
+    /// <summary>Picked in this visit.</summary>
+    public bool IsSelected { get; set; }
+    /// <summary>Stands there now.</summary>
+    public bool IsSet { get; set; }
+    /// <summary>Owned, and listed for the first time since.</summary>
+    public bool IsNew { get; }
+    public bool HasSkin => Record != null && gv.Instance?.UserHomeSkinList?.Exists(skin => skin.HomeSkinId == Id) == true;
+    public int IndividualId => Record?.IndividualId ?? 0;
+    public int Category => Record?.Category ?? 0;
+
+    /// <summary>A date that can't be read has passed.</summary>
+    public DateTime ReleaseDate => Record == null ? Clock.Now
+        : DateTime.TryParse(Record.StartDate, CultureInfo.InvariantCulture, out var date) ? date : DateTime.MinValue;
+}
+
+/// <summary>His window: who stands there now, who is picked, who is new, who isn't ours yet.</summary>
+public sealed class HomeCharacterSelectEntity : CircularEntityMenu
+{
+    /// <summary>The fighters by their voices, and a picture of each.</summary>
+    [Scene] public string[] Fighters = [];
+    [Scene] public Sprite[] Pictures = [];
+    [Scene] public Image? Figure;
+    [Scene] public Label? NameLabel;
+    [Scene] public SceneObject? SetCursor, SelectCursor, NewRoot, LockRoot;
+
+    private HomeCharacterSelectRecord? _record;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        if (Record is not HomeCharacterSelectRecord record) return;
+        _record = record;
+        Figure?.Sprite = Pictures.ElementAtOrDefault(Array.IndexOf(Fighters, new ModelHomeCharacter(record.Id).CharacterVoiceId));
+        // Who isn't ours yet is only seen from behind the curtain.
+        Figure?.Color = record.HasSkin ? Color.White : new(0.17f, 0.11f, 0.3f);
+        NameLabel?.Text = record.ModelItem.Name;
+        GameHelper.SetActive(SetCursor, record.IsSet);
+        GameHelper.SetActive(NewRoot, record.IsNew);
+        GameHelper.SetActive(LockRoot, !record.HasSkin);
+        Tick();
+    }
+
+    public override void Tick() => GameHelper.SetActive(SelectCursor, _record?.IsSelected == true);
+
+    public override void Reset()
+    {
+        base.Reset();
+        _record = null;
+    }
+
+    [SceneCall]
+    private void OnEntityClicked()
+    {
+        if (_record is { } record) record.ClickEntityCallback?.Invoke(record.Id);
+    }
+}
