@@ -22,7 +22,12 @@ public sealed partial class MenuCard
     public bool IsGrayscale { get; private set; }
     public bool IsGrayout { get; private set; }
 
-    public void SetSpEnable(bool value) => SpEnabled = value;
+    public void SetSpEnable(bool value)
+    {
+        SpEnabled = value;
+        RequestApply();
+    }
+
     public void SetIsGrayscale(bool value) => SetGrayscale(value);
 
     public void SetGrayscale(bool value)
@@ -54,13 +59,13 @@ public sealed partial class MenuCard
         if (CardMaterial == null || look?.Forms.SafeGetElementAt(0) is not { } form) return;
         (CardMaterial["_RareTex"], CardMaterial["_MaskTex"], CardMaterial["_IconTex"]) = (form.Frame, form.Mask, look.Icon);
         (CardMaterial["_Grade"], CardMaterial["_RIcon"]) = (Grade + 1, IsSentinel ? SentinelIcon : Trigger);
-        (CardMaterial["ENABLE_DRAW_ICON"], CardMaterial["ENABLE_GLINT"]) = (1, IsSp ? 1 : 0);
+        (CardMaterial["ENABLE_DRAW_ICON"], CardMaterial["ENABLE_GLINT"]) = (1, IsSp && SpEnabled ? 1 : 0);
     }
 
     private void Dress()
     {
         var materials = IllustKit!.RarePresets.SafeGetElementAt(Rarity)?.Materials ?? [];
-        var source = IsSp && _handle!.GlintMat != null ? _handle.GlintMat : materials.SafeGetElementAt(IsSp ? 1 : 0);
+        var source = IsSp && _handle!.GlintMat != null ? _handle.GlintMat : materials.SafeGetElementAt(IsSp && SpEnabled ? 1 : 0);
         if (source != null) CardMaterial = IllustKit.NewMaterial(source);
         if (_cardIllust != null) (_cardIllust.Texture, _cardIllust.Material) = (_handle!.CardTex, CardMaterial);
         RequestApply();

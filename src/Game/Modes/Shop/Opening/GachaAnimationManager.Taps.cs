@@ -1,0 +1,130 @@
+using Plinth.Devices;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum GachaButtonId { None, Tap = 10, Skip = 30 }
+
+/// <summary>What a finger does at each moment.</summary>
+public sealed partial class GachaAnimationManager
+{
+    /// <summary>Pixels of the design from which a touch is a stroke.</summary>
+    private const float Stroke = 40;
+
+    /// <summary>Cards that are still to turn: one of the rarest has the stage for itself.</summary>
+    private readonly Queue<int> _stroked = new();
+    /// <summary>A finger that rests on a card asks once.</summary>
+    private readonly bool[] _asked = new bool[CardsOfPack];
+    private GachaButtonId _clickedId;
+    private int _clickedIndex;
+
+    [SceneCall]
+    public void OnButtonClicked(int value)
+    {
+        // The finger that has torn the seal or turned the cards lifts: that is no tap.
+        if (value == (int)GachaButtonId.Tap && TouchDispatcher.GestureList.Any(finger => finger.MaxDistance > Stroke && finger.TouchTimer > _since)) return;
+        if (value != 0) _clickedId = (GachaButtonId)value;
+    }
+
+    /// <summary>A finger has gone all the way across the seal.</summary>
+    public void Tear() => _clickedId = GachaButtonId.Tap;
+
+    /// <param name="number">From 1.</param>
+    public void OnButtonClickedCard(int number)
+    {
+        if (AnimationTiming == AnimationTiming.CardTap) _clickedIndex = number;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        var tapped = _clickedId == GachaButtonId.Tap;
+        if (_clickedId == GachaButtonId.Skip) Skip();
+        else if (AnimationTiming == AnimationTiming.CardTap) TurnCards(tapped);
+        else if (AnimationTiming == AnimationTiming.ShootingStar) LetStarsFall(tapped);
+        else if (AnimationTiming == AnimationTiming.ChangeSp && IsFinishedSpAnim) GoOn("ChangedSp");
+        else if (tapped && AnimationTiming == AnimationTiming.CircleTap) GoOn("Tap", silence: true);
+        else if (tapped && AnimationTiming == AnimationTiming.WaitState)
+        {
+            GoOn("Skip", silence: true);
+            CrossFade();
+        }
+        else if (tapped && AnimationTiming == AnimationTiming.CloseTap)
+        {
+            Animator?.Set("IsLestingPacks", OpenCount != CountInOpen);
+            GoOn("Tap");
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void GoOn(string trigger, bool silence = false)
+    {
+        if (silence) SoundManager.StopAll();
+        Animator?.Trigger(trigger);
+        AnimationTiming = AnimationTiming.None;
+    }
+
+    /// <summary>From anywhere to the end, all packs that are left included.</summary>
+    private void Skip()
+    {
+        SoundManager.StopAll();
+        SoundManager.PlayCommon("decide_big");
+        Rare?.Hide();
+        foreach (var card in PackCards) card.PlayAnim("Init");
+        Animator?.Play("end");
+        AnimationTiming = AnimationTiming.None;
+    }
+
+    private void LetStarsFall(bool tapped)
+    {
+        if (DoShootingStar && !tapped && ShootingStarAnimations.Any(star => star.Playing)) return;
+        var seen = DoShootingStar && !tapped;
+        foreach (var star in ShootingStarAnimations)
+        {
+            star.Stop();
+            if (DoShootingStar) star.Play("ShootingStarInit");
+        }
+
+        GoOn("FalledStars", silence: DoShootingStar && tapped);
+        // Whoever didn't wait sees the glow all the same.
+        for (var i = 0; i < PackCards.Length; i++)
+            if (DataAt(i)?.DoShootingStar == true) PackCards[i].OnStarFalled();
+        if (DoShootingStar && !seen) CrossFade();
+    }
+
+    private void TurnCards(bool tapped)
+    {
+        var place = _clickedIndex - 1;
+        if (place >= 0 && place < PackCards.Length && !WasCheckedCards[place] && !_asked[place] && PackCards[place].CanTurn)
+        {
+            _asked[place] = true;
+            _stroked.Enqueue(place);
+        }
+
+        if (Rare?.Playing == true)
+        {
+            if (tapped) Rare.End();
+            return;
+        }
+
+        while (_stroked.Count > 0 && Rare?.Playing != true) Turn(_stroked.Dequeue());
+        if (!Array.TrueForAll(WasCheckedCards, static open => open)) return;
+        GoOn("CheckedCards");
+        AnimationTiming = AnimationTiming.ChangeSp;
+    }
+
+    private void Turn(int place)
+    {
+        var (card, data) = (PackCards[place], DataAt(place)!);
+        switch ((UnitRarity)data.Acquisition.Rarity)
+        {
+            case UnitRarity.C or UnitRarity.R: card.PlayAnim("GachaCardMoveOpenR"); break;
+            case UnitRarity.RR: card.PlayAnim("GachaCardMoveOpenRR"); break;
+            case UnitRarity.RRR:
+                SoundManager.StopAll();
+                card.PlayAnim("GachaCardMoveOpenRRR");
+                Rare?.Show(data.Acquisition, IllustKit);
+                break;
+        }
+    }
+}

@@ -1,0 +1,92 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerOpenPackResultEventId { None, CardDetail, Back }
+
+/// <summary>All cards of an opening, the rarest first. Copies lie on one another; what became material tells how much.</summary>
+public sealed class LayerResultOpenPack : LayerMenuBase<ModelMenuBase>
+{
+    private const int CardsOfLine = 4;
+
+    private readonly Clicked<LayerOpenPackResultEventId> _clicked = new();
+    [Scene] private CircularViewerMenu? _scrollView;
+
+    private ModelDischargeCard[] _modelDischargeCards = [];
+    private long _cardDetailId;
+
+    /// <param name="argv">The model and the drawn cards.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _modelDischargeCards = (ModelDischargeCard[])argv![1]!;
+        GameHelper.SetActive(this, true);
+        if (CanvasGroup != null) CanvasGroup.Alpha = 1;
+        Interactable = true;
+        Fsm.Init(StateIdle_);
+        PushStateFadeIn(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _modelDischargeCards = [];
+        _scrollView?.SetRecords([]);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _scrollView?.Tick();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    public void OnClickedCardDetail(long cardId)
+    {
+        if (!Interactable || _clicked.Id != LayerOpenPackResultEventId.None) return;
+        _clicked.Take(LayerOpenPackResultEventId.CardDetail);
+        _cardDetailId = cardId;
+    }
+
+    /// <summary>A card and the material that the same card became are two entries.</summary>
+    public static ModelDischargeCard[] CountDuplicateCards_(IEnumerable<ModelDischargeCard> drawn)
+    {
+        var merged = new List<ModelDischargeCard>();
+        foreach (var card in drawn)
+        {
+            if (merged.Find(known => known.Id == card.Id && known.IsMaterial == card.IsMaterial) is { } same) same.AddCount();
+            else merged.Add(card);
+        }
+
+        return [.. merged.OrderBy(card => card.Id).OrderByDescending(card => card.Rarity)];
+    }
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        var groups = CountDuplicateCards_(_modelDischargeCards).Where(card => card.Rarity > 0).GroupBy(card => card.Rarity);
+        _scrollView?.SetRecords(groups.SelectMany(group => group.Chunk(CardsOfLine)
+            .Select(line => (CircularRecordMenu)new UIOpenPackResultLineCardsRecord([.. line], Model!, OnClickedCardDetail))
+            .Prepend(new UIOpenPackResultRarityRecord((UnitRarity)group.Key))));
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (_clicked.Id == LayerOpenPackResultEventId.Back)
+        {
+            SoundManager.PlayCommon("cancel");
+            PushStateFadeOut(s, 0.15f, isPullLayer: true);
+        }
+        else if (_clicked.Id == LayerOpenPackResultEventId.CardDetail)
+        {
+            SoundManager.PlayCommon("select");
+            MenuStateDelegates.PushStateShowCardDetail(s, this, Model!, _cardDetailId);
+        }
+
+        return StateStackResult.Yield;
+    }
+}

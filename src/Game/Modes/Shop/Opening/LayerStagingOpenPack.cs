@@ -1,0 +1,75 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The stage on which packs are opened. It leaves when the last one lies open, or all are skipped.</summary>
+public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
+{
+    private const string Sheet = "shop";
+
+    [Scene] public GachaAnimationManager? GachaManager;
+    [Scene] private PackSeal? _seal;
+
+    /// <param name="argv">The model, the number of packs, their cards.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        CueManager.Register(Sheet, Sheet + ".acb");
+        GachaManager?.Setup((int)argv![1]!, (ModelDischargeCard[])argv[2]!, Model!.GetIllustKit());
+        Fsm.Init(StateIdle_);
+        PushStateFadeIn(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        SetModel(null);
+        GameHelper.SetActive(this, false);
+        CueManager.Unregister(Sheet);
+        Interactable = false;
+    }
+
+    public override void OnTickFrame()
+    {
+        DoInput();
+        base.OnTickFrame();
+    }
+
+    public override void DoInput()
+    {
+        ReleaseGesture();
+        if (!Interactable) return;
+        base.DoInput();
+        CaptureGesture();
+        var finger = Gestures.GetValueOrDefault(0);
+        if (GachaManager?.AnimationTiming == AnimationTiming.CircleTap && _seal?.Pull(finger) == true) GachaManager.Tear();
+        if (finger != null) GetComponentAtScreenPosition<PackCard>(TouchCurrentPos)?.OnClick();
+    }
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        Model?.MenuHeader?.Hide();
+        Model?.MenuFooter?.Hide();
+        Interactable = true;
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (GachaManager?.Animator?.State.Is("end") == false) return StateStackResult.Yield;
+        PushStatePullLayer(s);
+        s.Push(StateExit_);
+        PushStateFadeOut(s, 0.12f, isPullLayer: false);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateExit_(StateStack s)
+    {
+        Model?.MenuHeader?.Show(isSimple: false);
+        Model?.MenuFooter?.Show(isShowMainInfo: false);
+        s.Pull();
+        return StateStackResult.Continue;
+    }
+}

@@ -1,0 +1,34 @@
+using Client.DataModel.Tables;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Openings that nobody paid for, each with its light.</summary>
+internal static class MadeUpPacks
+{
+    [MadeUp("Packs plain")]
+    private static void Plain(StateStack s, SceneLayerBase from, ModelMenuBase m) => Open(s, from, m, 1, 2, 1, 1, 2, 1, 1);
+
+    [MadeUp("Packs golden")]
+    private static void Golden(StateStack s, SceneLayerBase from, ModelMenuBase m) => Open(s, from, m, 1, 4, 1, 3, 1, 2, 1);
+
+    [MadeUp("Packs ten")]
+    private static void Ten(StateStack s, SceneLayerBase from, ModelMenuBase m) => Open(s, from, m, 10, 3, 1, 2, 1, 1, 2);
+
+    [MadeUp("Packs result")]
+    private static void Result(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowResultOpenPack(s, from, m, Cards(2, 4, 1, 3, 1, 2, 1));
+
+    private static void Open(StateStack s, SceneLayerBase from, ModelMenuBase m, int packs, params int[] rarities) =>
+        MenuStateDelegates.PushStateStagingOpenPackSequence(s, from, m, packs, Cards(packs, rarities));
+
+    private static ModelDischargeCard[] Cards(int packs, params int[] rarities)
+    {
+        UnitRecord[] all = [.. (GameData.UnitTable?.Records ?? []).Where(unit => unit is { IsShowList: true, IsSp: false })];
+        return [.. Enumerable.Range(0, packs * rarities.Length).Select(i =>
+        {
+            UnitRecord[] fitting = [.. all.Where(unit => unit.Rarity == rarities[i % rarities.Length])];
+            var card = new ModelDischargeCard(fitting[i * 7 % fitting.Length].Id, isMaterial: i % 5 == 4);
+            card.ModelCard.SetIsNew(i % 3 == 0);
+            return card;
+        })];
+    }
+}

@@ -1,0 +1,112 @@
+using Client.Scripts;
+
+namespace Client.Scenes.Menus;
+
+public sealed class UIOpenPackResultRarityRecord : CircularRecordMenu
+{
+    public UIOpenPackResultRarityRecord(UnitRarity rarity) => (Rarity, PrefabKey) = (rarity, "OpenPackResultRarity");
+
+    public UnitRarity Rarity { get; }
+}
+
+/// <summary>Heads the cards of a rarity.</summary>
+public sealed class UIOpenPackResultRarityEntity : CircularEntityMenu
+{
+    [Scene] private Label? _titleLabel;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        if (_titleLabel != null) _titleLabel.Text = $"{((UIOpenPackResultRarityRecord)Record!).Rarity}";
+    }
+}
+
+public sealed class UIOpenPackResultLineCardsRecord : CircularRecordMenu
+{
+    public UIOpenPackResultLineCardsRecord(List<ModelDischargeCard> cards, ModelMenuBase model, Action<long> detail)
+    {
+        (ModelDischargeCards, IllustKit, SpritePool, CardDetailCallback) = (cards, model.GetIllustKit(), model.SpritePool, detail);
+        PrefabKey = "OpenPackResultLineCards";
+    }
+
+    public List<ModelDischargeCard> ModelDischargeCards { get; }
+    public IllustKit? IllustKit { get; }
+    public SpritePool SpritePool { get; }
+    public Action<long> CardDetailCallback { get; }
+}
+
+public sealed class UIOpenPackResultLineCardsEntity : CircularEntityMenu
+{
+    [Scene] private UIOpenPackResultCard[] _resultCards = [];
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        var record = (UIOpenPackResultLineCardsRecord)Record!;
+        for (var i = 0; i < _resultCards.Length; i++)
+            _resultCards[i].Inititalize(record.ModelDischargeCards.ElementAtOrDefault(i), record.IllustKit, record.SpritePool, record.CardDetailCallback);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        foreach (var card in _resultCards) card.Reset();
+    }
+
+    protected override void OnFrame()
+    {
+        var blend = Math.Clamp(MathF.Cos(2 * (float)Clock.SinceStart), 0, 1);
+        foreach (var card in _resultCards) card.Tick(blend);
+    }
+}
+
+/// <summary>A drawn card. What became material shows now the card and now what it is worth.</summary>
+public sealed class UIOpenPackResultCard : Component
+{
+    [Scene] public Group? CardCanvas, MaterialCanvas;
+    [Scene] public MenuCard? OpenCard;
+    [Scene] public Label? CountLabel, MaterialLabel;
+    [Scene] public Image? MaterialIcon;
+    [Scene] public SceneObject? CountObject;
+
+    private Action<long>? _callback;
+
+    public ModelDischargeCard? ModelDischargeCard { get; private set; }
+
+    public void Inititalize(ModelDischargeCard? card, IllustKit? kit, SpritePool pool, Action<long> callback)
+    {
+        Reset();
+        if (card == null) return;
+        (ModelDischargeCard, _callback) = (card, callback);
+        GameHelper.SetActive(this, true);
+        OpenCard?.Setup(card.ModelCard, kit);
+        OpenCard?.SetActiveNewIcon(!card.IsMaterial);
+        GameHelper.SetActive(MaterialCanvas, card.IsMaterial);
+        if (CardCanvas != null) CardCanvas.Alpha = 1;
+        if (CountLabel != null) CountLabel.Text = $"{card.Count}";
+        GameHelper.SetActive(CountObject, card.Count > 1);
+        if (!card.IsMaterial) return;
+        if (MaterialIcon != null) MaterialIcon.Sprite = pool.GetItemIconSprite(card.MaterializeItemId);
+        if (MaterialLabel != null) MaterialLabel.Text = $"{card.MaterializeItemTotalCount}";
+    }
+
+    public void Reset()
+    {
+        (ModelDischargeCard, _callback) = (null, null);
+        OpenCard?.Reset();
+        GameHelper.SetActive(this, false);
+    }
+
+    public void Tick(float blend)
+    {
+        if (ModelDischargeCard?.IsMaterial != true) return;
+        if (CardCanvas != null) CardCanvas.Alpha = 1 - blend;
+        if (MaterialCanvas != null) MaterialCanvas.Alpha = blend;
+    }
+
+    [SceneCall]
+    private void OnClickedCard()
+    {
+        if (ModelDischargeCard != null) _callback?.Invoke(ModelDischargeCard.Id);
+    }
+}
