@@ -8,9 +8,6 @@ public enum GachaButtonId { None, Tap = 10, Skip = 30 }
 /// <summary>What a finger does at each moment.</summary>
 public sealed partial class GachaAnimationManager
 {
-    /// <summary>Pixels of the design from which a touch is a stroke.</summary>
-    private const float Stroke = 40;
-
     /// <summary>Cards that are still to turn: one of the rarest has the stage for itself.</summary>
     private readonly Queue<int> _stroked = new();
     /// <summary>A finger that rests on a card asks once.</summary>
@@ -22,7 +19,7 @@ public sealed partial class GachaAnimationManager
     public void OnButtonClicked(int value)
     {
         // The finger that has torn the seal or turned the cards lifts: that is no tap.
-        if (value == (int)GachaButtonId.Tap && TouchDispatcher.GestureList.Any(finger => finger.MaxDistance > Stroke && finger.TouchTimer > _since)) return;
+        if (value == (int)GachaButtonId.Tap && TouchDispatcher.GestureList.Any(finger => finger.IsDragging && finger.ModeTimer > _since)) return;
         if (value != 0) _clickedId = (GachaButtonId)value;
     }
 

@@ -50,6 +50,9 @@ public sealed class PackCard : Component
     public void OnStarFalled() => GameHelper.SetActive(CardLusterRRR, true);
     public void OnClick() => Manager?.OnButtonClickedCard(_cardNumber);
 
+    /// <summary>It lies over the area that takes taps.</summary>
+    [SceneCall] private void OnTapped() => Manager?.OnButtonClicked((int)GachaButtonId.Tap);
+
     [SceneCall] private void OnEnterTurnOnCAndRCard() => Turn(Plain);
     [SceneCall] private void OnEnterTurnOnRRCard() => Turn(Rare);
 

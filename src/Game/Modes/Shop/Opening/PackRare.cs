@@ -26,6 +26,7 @@ public sealed class PackRare : Component
         _handle = kit?.AllocHandleWithUnitId(card.Id);
         kit?.RequestBodyTex(_handle);
         _print?.Setup(card, kit);
+        _print?.SetActiveNewIcon(false);
         if (_nameLabel != null) _nameLabel.Text = card.Name;
         if (_flavorLabel != null) _flavorLabel.Text = GameData.UnitIdToFlavorText(card.Id);
         GameHelper.SetActive(_newObject, card.IsNew);

@@ -1,0 +1,33 @@
+using Client.DataModel.Tables;
+
+namespace Sixfold.Game.Menus.Tests;
+
+public class PackTests
+{
+    [Theory]
+    // Rarities of the draw, the numbers drawn, then the light, on whose places stars fall, and how many numbers were needed.
+    [InlineData("1 2 1", "", "Normal", "", 0)]
+    [InlineData("1 3 1", "0.8", "OnThunder", "", 1)]
+    [InlineData("1 3 1", "0.81", "Normal", "", 1)]
+    [InlineData("4 1 1", "0.7", "ToGolden", "", 1)]
+    [InlineData("4 1 4 4", "0.7 0.7 0.71", "ToGolden", "2", 3)]
+    [InlineData("4 1 4", "0.71 0.89 0.7 0.9", "OnThunder", "0", 4)]
+    [InlineData("3 4", "0.71 0.95 0", "Normal", "1", 3)]
+    public void The_light_promises_what_is_inside(string rarities, string drawn, string circle, string stars, int needed)
+    {
+        var numbers = drawn.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => float.Parse(n, System.Globalization.CultureInfo.InvariantCulture)).ToArray();
+        var used = 0;
+        var read = PackOmens.Read([.. rarities.Split(' ').Select(int.Parse)], new(0.7f, 0.2f, 0.8f, 0.7f), () => numbers[used++]);
+        Assert.Equal((circle, stars, needed), ($"{read.Circle}", string.Join(' ', Enumerable.Range(0, read.Stars.Length).Where(i => read.Stars[i])), used));
+    }
+
+    [Fact]
+    public void Copies_lie_on_one_another_but_not_on_what_became_material()
+    {
+        Binder.Open();
+        var drawn = "1b 0a 1b 1b! 0b 1b".Split(' ').Select(card => new ModelDischargeCard(Binder.Id(card.TrimEnd('!')), card.EndsWith('!')));
+        Assert.Equal("RRR 0a*1, C 0b*1, C 1b*3, C 1b*1!", string.Join(", ", LayerResultOpenPack.CountDuplicateCards_(drawn).Select(card => $"{(Rarity)card.Rarity} {Name(card.Id)}*{card.Count}{(card.IsMaterial ? "!" : "")}")));
+
+        static string Name(long id) => new[] { "0a", "0b", "1b" }.Single(card => Binder.Id(card) == id);
+    }
+}
