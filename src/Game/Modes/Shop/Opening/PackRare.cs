@@ -25,8 +25,7 @@ public sealed class PackRare : Component
         (_kit, _clan) = (kit, card.ClanId);
         _handle = kit?.AllocHandleWithUnitId(card.Id);
         kit?.RequestBodyTex(_handle);
-        _print?.Setup(card, kit);
-        _print?.SetActiveNewIcon(false);
+        _print?.Setup(card.Id, kit);
         if (_nameLabel != null) _nameLabel.Text = card.Name;
         if (_flavorLabel != null) _flavorLabel.Text = GameData.UnitIdToFlavorText(card.Id);
         GameHelper.SetActive(_newObject, card.IsNew);
