@@ -18,6 +18,8 @@ public sealed partial class LayerHomeField
         (new(17, 0, 0), new(18, 59, 59), "Evening"),
     ];
 
+    private static readonly PerWorld<bool> HasEntered = new(() => false);
+
     [Scene] private Transform? _field3DRoot;
     private bool _roomIsDone;
 
@@ -72,13 +74,27 @@ public sealed partial class LayerHomeField
                 Model!.Reader.Begin();
                 break;
             case 2 when _roomIsDone && _characters?.CompletedPlacement != false:
-                TransitionTopParcel_(ModelHome.SceneOf(Model!.HomeTopParcel?.Contents) ?? MenuScenes.Home);
-                Interactable = true;
                 s.Pull();
+                Interactable = true;
+                Enter(s);
                 break;
         }
 
         return StateStackResult.Yield;
+    }
+
+    /// <summary>The first visit since the start is an entrance: the room unfolds around whoever stands there. Later ones find everything in its place.</summary>
+    private void Enter(StateStack s)
+    {
+        if (Model!.DoTransitionAnimation && !HasEntered.Value)
+        {
+            Field3D?.Get<Animator>()?.Trigger("Unfold");
+            PushStateFadeIn(s, 0.2f);
+        }
+
+        Model.DoTransitionAnimation = false;
+        HasEntered.Value = true;
+        TransitionTopParcel_(ModelHome.SceneOf(Model.HomeTopParcel?.Contents) ?? MenuScenes.Home);
     }
 
     private StateStackResult StateRequestSyncHome_(StateStack s)

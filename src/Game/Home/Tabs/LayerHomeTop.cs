@@ -22,18 +22,30 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
     {
         base.Initialize(argv);
         ShowBadges();
+        ShowEvents();
     }
 
     protected override void PushStateBegin(StateStack s)
     {
+        s.Push(StateClanReleaseEffect_);
         PushStateCheckTutorial(s);
+        s.Push(StateCheckFriendInvite_);
         PushStateSetHomeBannerList(s);
         s.Push(StateParcelTransition_);
+    }
+
+    protected override bool ActUnasked(StateStack s)
+    {
+        if (HomeCharacterManager?.ClickedBalloonButton != true) return false;
+        s.Push(SqStateFriendInvite);
+        HomeCharacterManager.SkipTalk();
+        return true;
     }
 
     protected override void PushStateShowQuestPostProcess(StateStack s)
     {
         ShowBadges();
+        ShowEvents();
         base.PushStateShowQuestPostProcess(s);
     }
 
@@ -120,6 +132,15 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
         ShouldTalk = false;
         PushStateTransitionSubScene(s, contents);
         return StateStackResult.Continue;
+    }
+
+    /// <summary>Clans that a quest has opened are celebrated once, when the player is back.</summary>
+    private StateStackResult StateClanReleaseEffect_(StateStack s)
+    {
+        var leads = GameData.GetReleasedFS();
+        if (!s.Began || leads == null || Guide.IsStepRunning || !World.Has("Menus_ClanReleaseEF")) s.Pull();
+        else MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_ClanReleaseEF", true, false, Model, GameData.GetReleasedClanId(), leads);
+        return StateStackResult.Yield;
     }
 
     private StateStackResult StateCharacterSelect_(StateStack s)

@@ -1,0 +1,56 @@
+using Plinth.AssetBundles;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The player's emblem in a ring of ten lamps: one for each tenth of the way to the next rank.</summary>
+public sealed partial class LayerFightReceptionTop
+{
+    // Lit lamps, from the left.
+    [Scene] private SceneObject[] _lamps = [];
+    [Scene] private Atlas? _rankAtlas;
+    [Scene] private Image? _emblem, _rank, _rankName, _next, _nextName;
+    [Scene] private Label? _pointsLabel, _seasonName, _seasonLeft, _deckLabel;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        ShowSeason();
+        if (gv.Instance?.My is not { } my) return;
+        var points = (int)(my.Rank == gv.Rank_Legend_Id ? GameData.LegendRankPointByPoint(my.RankPoint) : my.RankPoint);
+        for (var i = 0; i < _lamps.Length; i++) GameHelper.SetActive(_lamps[i], points * _lamps.Length / MenuDefines.NextRankPoint > i);
+        var next = Math.Min(my.Rank + 1, gv.Rank_Legend_Id);
+        ShowRank(_rank, _rankName, my.Rank);
+        ShowRank(_next, _nextName, next);
+        if (_pointsLabel != null) _pointsLabel.Text = string.Format(GameData.GetLocalizedText("FIGHTRECEPTION_TOP_POINTS_LEFT"), MenuDefines.NextRankPoint - points, GameData.RankNoToRankName(next));
+        var deck = gv.Instance.UserDeckList?.FirstOrDefault()?.DeckName;
+        if (_deckLabel != null) _deckLabel.Text = string.IsNullOrEmpty(deck) ? "" : string.Format(GameData.GetLocalizedText("FIGHTRECEPTION_TOP_WITH_DECK"), deck);
+        GetSubSm(0).Push(CoShowEmblem(my.Emblem));
+    }
+
+    private void ShowSeason()
+    {
+        var season = SeasonHelper.GetCurrentSeasonRecord();
+        if (_seasonName != null) _seasonName.Text = GameData.GetLocalizedText(season?.SeasonNameId);
+        var left = Periods.Date(season?.EndDate ?? "") is { } end ? (end - Director.CurrentTime).Days : 0;
+        if (_seasonLeft != null) _seasonLeft.Text = left > 0 ? GameData.GetLocalizedText("HOME_DAYS_LEFT", left) : "";
+    }
+
+    private void ShowRank(Image? star, Image? name, int rank)
+    {
+        if (star != null) star.Sprite = Model!.SpritePool.GetSpriteFromAtlas(GameData.RankNoToRankIconAssetBundleName(rank), _rankAtlas);
+        if (name != null) name.Sprite = Model!.SpritePool.GetSpriteFromAtlas(GameData.RankNoToRankTextImageAssetBundleName(rank), _rankAtlas);
+    }
+
+    /// <summary>Large, from the picture of the card that it shows: an emblem's number holds the card's.</summary>
+    private IEnumerator CoShowEmblem(long emblem)
+    {
+        var bundle = $"menus/medal{emblem % 10000000000 / 100}";
+        if (_emblem == null || !AssetBundleManager.ContainsInManifest(bundle)) yield break;
+        var load = AssetBundleManager.LoadAllAssetsAsync(bundle);
+        while (!load.IsDone && !load.HasError) yield return null;
+        var medal = load.IsDone ? load.GetAllAssets()?.OfType<Atlas>().SelectMany(SpriteHelper.GetSpritesFromAtlas).FirstOrDefault() : null;
+        if (medal != null) _emblem.Sprite = medal;
+        AssetBundleManager.ReleaseOperation(load);
+    }
+}

@@ -1,0 +1,48 @@
+using Plinth.AssetBundles;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The events that run now, each with its own picture if it has one.</summary>
+public sealed partial class LayerHomeTop
+{
+    private static readonly (string Kind, Func<long> Held)[] Events =
+    [
+        ("clanevent", EventHelper.GetCurrentHoldClanEventId),
+        ("seasonevent", EventHelper.GetCurrentHoldSeasonEventId),
+        ("elementalevent", EventHelper.GetCurrentHoldElementalEventId),
+    ];
+
+    // In that order.
+    [Scene] private Button[] _eventButtons = [];
+    [Scene] private RawImage[] _eventButtonImages = [];
+    [Scene] private SceneObject[] _eventButtonLockIconObjects = [];
+    [Scene] private Color _grayoutColor = new(0.44f, 0.44f, 0.44f, 1);
+
+    /// <summary>Buttons stand at once with the kind's general picture, which stays when the event brings none of its own.</summary>
+    private void ShowEvents()
+    {
+        var isOpen = TutorialConditions.IsSceneOpend(TutorialScene.EventBanner);
+        for (var i = 0; i < _eventButtons.Length; i++)
+        {
+            var id = Events[i].Held();
+            GameHelper.SetActive(_eventButtons[i], id != 0);
+            GameHelper.SetActive(_eventButtonLockIconObjects[i], !isOpen);
+            _eventButtonImages[i].Color = isOpen ? Color.White : _grayoutColor;
+            if (id != 0) ShowEventPicture(_eventButtonImages[i], $"{Events[i].Kind}/btn{id},button{id}");
+        }
+    }
+
+    private void ShowEventPicture(RawImage image, string id)
+    {
+        GameHelper.SetActive(image, Model!.TextureMap.ContainsKey(id));
+        if (Model.TextureMap.ContainsKey(id)) image.Texture = Model.TextureMap[id];
+        else if (AssetBundleManager.ContainsInManifest(id.Split(',')[0])) GetSubSm(0).Push(CoLoad(image, id));
+    }
+
+    private IEnumerator CoLoad(RawImage image, string id)
+    {
+        MenuStateDelegates.PushStateBannerLoader(GetSubSm(0), id, Model!.TextureMap);
+        yield return null;
+        if (Model.TextureMap.ContainsKey(id)) ShowEventPicture(image, id);
+    }
+}

@@ -1,0 +1,102 @@
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A friend's invitation to a fight: the figure tells of it, a tap on its balloon answers.</summary>
+public sealed partial class LayerHomeTop
+{
+    /// <summary>For the way to the lobby; then the player is told.</summary>
+    private const float Patience = 10;
+
+    private static gv.InviteRoomFightData? Invitation => gv.Instance?.InviteRoomFightList?.FirstOrDefault();
+
+    /// <summary>After two hours nobody waits any more.</summary>
+    private StateStackResult StateCheckFriendInvite_(StateStack s)
+    {
+        if (s.Phase++ == 0 && Invitation is { } old && (int)(Director.CurrentTime - old.ReceiveDate).TotalHours > MenuDefines.InviteRoomFightDeleteHour)
+        {
+            SharedStateDelegates.PushStateRequestDeleteInviteRoomFight(s, old.FriendId);
+            return StateStackResult.Yield;
+        }
+
+        var reply = s.Reply;
+        s.Pull();
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateFriendInvite(StateStack s)
+    {
+        const int Answered = 1, Joining = 2, Lobby = 3, Search = 4, Leave = 5, End = 6;
+        switch (s.Phase)
+        {
+            case 0 when Invitation is { } invitation:
+                s.Phase = Answered;
+                var pool = Model!.SpritePool;
+                var friend = new RoomFightFriendRecord(
+                    pool.GetSprite(GameData.EmblemSpriteName(invitation.Emblem)), invitation.Name, pool.GetSprite(GameData.HonourSpriteName(invitation.Title)),
+                    invitation.LastLoginDate, invitation.FriendId, null, RoomFightFriendEntity.InviteState.Hide);
+                MenuStateDelegates.PushStateMigrationLayer(s, this, Model.LoadedLayerMap, "Home_FriendInviteResponse", true, Model.ResultDialog, Model.UICamera, invitation.ReceiveDate, friend);
+                break;
+            case Answered:
+                var answer = Model!.ResultDialogButtonId;
+                var joins = answer == DialogButtonId.Button2;
+                s.Phase = joins ? Joining : End;
+                if (joins && !RoomFightUtil.GetHasUserDeck())
+                {
+                    s.Phase = End;
+                    MenuStateDelegates.PushStateShowDialog(s, this, Model, "FRIENDFIGHT_JOIN_FAILED_BYDECK");
+                }
+                else if (joins || answer == DialogButtonId.Button1)
+                {
+                    HomeCharacterManager?.SetStatusFriendFight(false);
+                    SharedStateDelegates.PushStateRequestDeleteInviteRoomFight(s, Invitation?.FriendId ?? 0);
+                }
+
+                break;
+            case Joining:
+                s.Phase = s.Error == 0 ? Lobby : End;
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+                break;
+            case Lobby:
+                s.Phase = Search;
+                s.Push(CoStateJoinLoby());
+                break;
+            case Search:
+                s.Phase = Leave;
+                Join(s);
+                break;
+            case Leave:
+                s.Phase = End;
+                SharedStateDelegates.PushStateDisconnectFromRooms(s);
+                break;
+            default:
+                HomeCharacterManager?.StartTalk(ModelMenuBase.HomeTopScene.Home);
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Until there is a lobby with rooms, none is found in it.</summary>
+    private void Join(StateStack s)
+    {
+        NotBuilt.Answer();
+        MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FRIENDFIGHT_NOT_FOUND_ROOM");
+    }
+
+    /// <summary>Without a network it gives up: the search finds no room then, and says so.</summary>
+    private static IEnumerator CoStateJoinLoby()
+    {
+        var rooms = Director.CommManager;
+        SystemUI.SetConnectingEnabled(true);
+        for (var left = Patience; rooms?.InLobby == false && left > 0; left -= Director.RealTime)
+        {
+            if (!rooms.IsDuringRequest && !rooms.Connected) rooms.Connect(true, false);
+            yield return null;
+        }
+
+        SystemUI.SetConnectingEnabled(false);
+    }
+}
