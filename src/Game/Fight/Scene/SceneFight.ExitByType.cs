@@ -81,7 +81,12 @@ public sealed partial class SceneFight
         if (!Context.HasErrorOccurred) ReportResult(result => result.SetToExtraFight(Context.IsWinner));
     }
 
-    private static void ExitDebugFight(ExitData exit) => exit.NextScene = DebugMenu;
+    /// <summary>Back to where it was begun: home's fight tab, or the workshop.</summary>
+    private static void ExitDebugFight(ExitData exit)
+    {
+        if (Director.PrevScene == "Home") exit.GoTo("Home", new(new FightTopParcel((RankFightParcel?)null)));
+        else exit.NextScene = DebugMenu;
+    }
 
     private static void ReportResult(Action<ResultFightRequestApiData> fill)
     {

@@ -39,7 +39,10 @@ public sealed partial class LayerFightReceptionTop
     private void ShowRank(Image? star, Image? name, int rank)
     {
         if (star != null) star.Sprite = Model!.SpritePool.GetSpriteFromAtlas(GameData.RankNoToRankIconAssetBundleName(rank), _rankAtlas);
-        if (name != null) name.Sprite = Model!.SpritePool.GetSpriteFromAtlas(GameData.RankNoToRankTextImageAssetBundleName(rank), _rankAtlas);
+        if (name == null) return;
+        var word = name.Sprite = Model!.SpritePool.GetSpriteFromAtlas(GameData.RankNoToRankTextImageAssetBundleName(rank), _rankAtlas);
+        // Words are longer than letters, and keep their form.
+        if (word != null && word.Size.X > 0) name.Transform.Resize(name.Transform.Size.X, name.Transform.Size.X * word.Size.Y / word.Size.X);
     }
 
     /// <summary>Large, from the picture of the card that it shows: an emblem's number holds the card's.</summary>

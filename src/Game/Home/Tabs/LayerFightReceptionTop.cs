@@ -19,11 +19,7 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
     protected override void Act(StateStack s, LayerFightReceptionTopButtonId button)
     {
         SoundManager.PlayCommon("decide_small");
-        if (button == LayerFightReceptionTopButtonId.RankMatching)
-        {
-            MenuStateDelegates.PushStateTransition(s, "Matchmaker", null);
-            return;
-        }
+        if (button == LayerFightReceptionTopButtonId.RankMatching && PracticeFight.PushStateBegin(s)) return;
 
         NotBuilt.Answer(member: $"{button}");
         SystemUI.Dialog("MENUS_NOT_YET");

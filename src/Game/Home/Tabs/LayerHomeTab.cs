@@ -14,6 +14,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
 
     private protected readonly Clicked<TButton> Clicked = new();
     private int _seen;
+    private bool _isOpening;
 
     protected abstract HomeTopScene Tab { get; }
 
@@ -27,7 +28,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         Clicked.Clear();
         SetPresentBadge();
         SetRecommendedQuest();
-        _seen = Model!.Reader.Version;
+        (_seen, _isOpening) = (Model!.Reader.Version, true);
         Fsm.Init(StateIdle_);
         PushStateBegin(Fsm);
         Fsm.Push(StateUIAnimation_);
@@ -47,6 +48,8 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         if (_seen != Model!.Reader.Version) Refresh();
         HomeBannerController?.Tick(Gestures);
         base.OnTickFrame();
+        // A quick finger taps while the tab still rises: that counts as soon as it can.
+        if (_isOpening) return;
         Clicked.Clear();
         Model?.MenuHeader?.ResetClickedId();
         Model?.MenuFooter?.ResetClickedId();
@@ -108,6 +111,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
 
     private StateStackResult StateIdle_(StateStack s)
     {
+        _isOpening = false;
         if (s.Began)
         {
             LayerHomeField?.SetDoTalk(true);
