@@ -25,6 +25,13 @@ public class CheckTests
     [InlineData("graphs/idle.ai", "idle.ai:4: a path through Main ends here without an action: put 'ResultMainPhaseAction End' behind it")]
     [InlineData("graphs/picky.card", "picky.card:7: 'Weakest' is not a UnitSorting")]
     [InlineData("pell.talk", "pell.talk:3: there is no face 'smlie'; did you mean 'smile'?")]
+    [InlineData("stories/place.story", "place.story:4: there is no place 'roftops'; did you mean 'rooftops'?")]
+    [InlineData("stories/speaker.story", "speaker.story:5: there is no speaker 'Pel'; did you mean 'Pell'?")]
+    [InlineData("stories/face.story", "face.story:4: there is no face or gesture 'smlie'; did you mean 'smile'?")]
+    [InlineData("stories/long.story", "long.story:4: this page is too long for its window: it has three lines")]
+    [InlineData("stories/name.story", "name.story:5: only a tutorial asks for the name: elsewhere nobody would answer")]
+    [InlineData("stories/crowd.story", "crowd.story:7: 3 figures fill the stage: '@exit Pell' comes first")]
+    [InlineData("stories/command.story", "command.story:5: there is no command 'plac'; did you mean 'place'?")]
     [InlineData("data/racetable", "racetable: cut or damaged")]
     public void A_bad_file_is_told_with_its_line(string file, string expected)
     {

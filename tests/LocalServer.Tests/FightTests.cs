@@ -63,6 +63,14 @@ public class FightTests
         Assert.True(won.IsFirstClear);
     }
 
+    [Fact]
+    public void A_chapters_end_opens_its_harder_beginning()
+    {
+        using var player = new Caller("clear 10200011", "clear 10200021", "clear 10200031");
+        var won = Result(player, Start(player, FightType.Story, 10200041).FightSessionId!, [Win]);
+        Assert.Equal([(10200041, true), (10200012, false)], won.UserStoriesList.Select(story => (story.StoryId, story.IsClear)));
+    }
+
     [Theory]
     [InlineData("0 90", "W", "1 40 0")]
     [InlineData("0 10", "L", "0 10 0")]

@@ -25,13 +25,6 @@ public class ProgressTests
     }
 
     [Fact]
-    public void A_chapters_end_opens_its_harder_beginning()
-    {
-        using var player = new Caller("clear 10200011", "clear 10200021", "clear 10200031");
-        Assert.Equal("10200041 clear, 10200012 new; first; 101000000 +50", Told(player.Ask<StartStoryResponse>(("StoryId", 10200041))));
-    }
-
-    [Fact]
     public void Received_quests_lead_to_the_next_grade_and_its_clan()
     {
         using var player = new Caller("grade 1");

@@ -28,6 +28,7 @@ public sealed class Compiler
         Voices.Add(Rows, content);
         Motions.Add(Rows, content);
         Talks.Add(Rows, content, _sources.In("talk"));
+        Stories.AddRange(StoryTexts.Add(Rows, content, _sources.In("story")));
         NewPlayers.Add(Rows);
         Packs.Add(Rows);
         Stall.Add(Rows);
@@ -40,6 +41,7 @@ public sealed class Compiler
     public MasterData Data { get; }
     public Dictionary<string, CardBlock> Cards { get; } = new(StringComparer.OrdinalIgnoreCase);
     public List<DeckBlock> Decks { get; } = [];
+    public List<StoryText> Stories { get; } = [];
     /// <summary>What abilities can say.</summary>
     public AbilityWords Language { get; private set; } = null!;
     /// <summary>Words of the game's own, such as what a rear-guard is called.</summary>

@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Tables;
 public sealed class Sources
 {
     private static readonly (string Folder, string Pattern)[] Kinds =
-        [("tables", "*.csv"), ("cards", "*.card"), ("decks", "*.deck"), ("texts", "*.txt"), ("dialogs", "*.csv"), ("ui", "*.ui"), ("manual", "*.txt"), ("talk", "*.talk")];
+        [("tables", "*.csv"), ("cards", "*.card"), ("decks", "*.deck"), ("texts", "*.txt"), ("dialogs", "*.csv"), ("ui", "*.ui"), ("manual", "*.txt"), ("talk", "*.talk"), ("story", "*.story")];
 
     private readonly List<(string Folder, string Path)> _files = [];
 
@@ -36,6 +36,7 @@ public sealed class Sources
         ".card" => "cards",
         ".deck" => "decks",
         ".talk" => "talk",
+        ".story" => "story",
         ".txt" when LiesIn("texts", path) => "texts",
         ".txt" when LiesIn("manual", path) => "manual",
         ".csv" when Path.GetFileName(path) == "kinds.csv" => null,

@@ -16,8 +16,8 @@ public sealed partial class TableRules
         foreach (var chapter in episodes.GroupBy(e => (e.Series, e.Chapter, e.Difficulity)))
         {
             Run(chapter, e => e.Episode, 1, $"episodes of chapter {chapter.Key.Chapter}");
-            if (chapter.MaxBy(e => e.Episode) is { } last && (last.ChapterLast == 0 || last.SquareType == Fight))
-                Wrong(last, "the last episode of a chapter has ChapterLast above 0 and no fight");
+            if (chapter.MaxBy(e => e.Episode) is { } last && last.ChapterLast == 0)
+                Wrong(last, "the last episode of a chapter has ChapterLast above 0");
             if (All<MainStoryChapterDataRecord>().Count(c => c.Series == chapter.Key.Series && c.Chapter == chapter.Key.Chapter) != 1)
                 Wrong(chapter.First(), $"chapter {chapter.Key.Chapter} needs one row in MainStoryChapterData");
         }

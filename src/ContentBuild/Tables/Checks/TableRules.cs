@@ -19,6 +19,7 @@ public sealed partial class TableRules(Compiler compiler)
         Crafts();
         Ladders();
         Stories();
+        StoryFiles();
         Quests();
         Voices();
     }

@@ -1,0 +1,34 @@
+using System.Globalization;
+using Sixfold.ContentBuild.Art;
+using Sixfold.Engine;
+using Sixfold.Shared;
+
+namespace Sixfold.ContentBuild.Tables;
+
+/// <summary>What the stories of a content folder can name, and how much room a page has.</summary>
+public static class StoryFolder
+{
+    private const float Width = 524, Size = 28, Lines = 3;
+    /// <summary>Stands in for the player: the longest name that there can be is about as wide.</summary>
+    private const string LongName = "Wintermorning";
+
+    public static StoryWords Words(string content)
+    {
+        var (book, sounds) = (new ArtBook(content), Path.Combine(content, "sound"));
+        var font = new Font(File.ReadAllBytes(Path.Combine(content, "fonts", "regular.ttf")));
+        return new()
+        {
+            Speakers = book.Fighters.ToDictionary(f => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(f.Key), f => (long)f.Value.Skin),
+            Faces = [.. Motions.Faces(content).Keys],
+            Gestures = Motions.Gestures.Keys,
+            Places = [.. book.Scenes.Keys],
+            Films = [],
+            Music = Cues(sounds, "bgm"),
+            Sounds = Cues(sounds, "story"),
+            Fits = text => new Label { Font = font, Size = Size, Text = text.Replace("{name}", LongName) }.HeightAt(Width) <= (font.Ascent + font.Descent) * Size * Lines + 1,
+        };
+    }
+
+    private static Dictionary<string, string> Cues(string folder, string sheet) =>
+        File.Exists(Path.Combine(folder, sheet + ".sheet")) ? SoundText.Read(Path.Combine(folder, sheet + ".sheet")).ToDictionary(l => l.Words[0], _ => sheet) : [];
+}

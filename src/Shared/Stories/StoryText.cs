@@ -1,0 +1,48 @@
+namespace Sixfold.Shared;
+
+public enum StoryKind { Main, Bond, Season, Clan, Elemental, Tutorial }
+
+/// <summary>What a line of a story does.</summary>
+public enum StoryDeed { Say, Heading, Section, Place, Music, Ambience, Sound, Enter, Exit, Wait, Movie, AskName, LogButton }
+
+/// <summary>A page's text with those who say it, or a deed with what it is about.</summary>
+public sealed record StoryLine(int Number, StoryDeed Deed, string Text)
+{
+    /// <summary>None: it is told.</summary>
+    public string[] Speakers { get; init; } = [];
+    /// <summary>A face, a gesture, or both, as figures know them.</summary>
+    public string Motion { get; init; } = "normal";
+    public string Cue { get; init; } = "";
+    /// <summary>At the left of those who stand there already.</summary>
+    public bool Left { get; init; }
+}
+
+/// <summary>What is played in one go: a before the fight, b after it.</summary>
+public sealed record StoryPart(char Half, string Synopsis, int Number)
+{
+    public List<StoryLine> Lines { get; } = [];
+}
+
+/// <summary>A story file as it was written.</summary>
+public sealed class StoryText(string file, int number, StoryKind kind, long[] id)
+{
+    public string File => file;
+    public int Number => number;
+    public StoryKind Kind => kind;
+    public string Title { get; set; } = "";
+    public List<StoryPart> Parts { get; } = [];
+
+    /// <summary>The story's id, or that of its text step; 0 for an episode, which is found by its place.</summary>
+    public long Id => id.Length == 1 ? id[0] : 0;
+    public (int Series, int Chapter, int Episode) Episode => id is [var series, var chapter, var episode] ? ((int)series, (int)chapter, (int)episode) : default;
+    /// <summary>A story's number is that of its event or character, and two digits.</summary>
+    public long Owner => Id / 100;
+
+    public StoryNames Names(char half = 'a') => kind switch
+    {
+        StoryKind.Main => StoryNames.Main(Episode.Series, Episode.Chapter, Episode.Episode, 0, half),
+        StoryKind.Bond => StoryNames.Bond(Owner, Id),
+        StoryKind.Tutorial => StoryNames.Tutorial(Id),
+        _ => StoryNames.Event(kind.ToString(), Owner, Id),
+    };
+}
