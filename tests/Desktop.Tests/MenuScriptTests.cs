@@ -13,6 +13,7 @@ public class MenuScriptTests
     [InlineData("new-day.txt", "expect dialog/0 gone")]
     [InlineData("popups.txt", "shot popups-manual-open.png")]
     [InlineData("lists.txt", "shot lists-album.png")]
+    [InlineData("stall.txt", "shot stall-tickets.png")]
     public void Menus_bear_what_players_do(string script, string told)
     {
         var host = new HeadlessHost();

@@ -30,4 +30,29 @@ public class PackTests
 
         static string Name(long id) => new[] { "0a", "0b", "1b" }.Single(card => Binder.Id(card) == id);
     }
+
+    [Theory]
+    // What one has, the price, the most at once (0: ten), and how many packs that makes.
+    [InlineData(10, 3, 0, 3)]
+    [InlineData(40, 3, 0, 10)]
+    [InlineData(40, 3, 5, 5)]
+    [InlineData(2, 3, 0, 0)]
+    [InlineData(40, 0, 0, 0)]
+    public void As_many_packs_as_one_can_pay(int held, int price, int limit, int packs) => Assert.Equal(packs, PackOpenData.MaxCount(held, price, limit));
+
+    [Theory]
+    // Old tickets, how many make a new one, room for new ones, and how many are made.
+    [InlineData(7, 3, 10, 2)]
+    [InlineData(9, 3, 1, 1)]
+    [InlineData(9, 3, 0, 0)]
+    [InlineData(9, 0, 5, 0)]
+    public void Old_tickets_become_new_ones(int held, int price, int room, int made) => Assert.Equal(made, ModelTicketExchange.MaxCount(held, price, room));
+
+    [Fact]
+    public void The_last_card_drawn_lies_first()
+    {
+        Binder.Open();
+        var drawn = new Nexa.DrawGachaResponse { CardId = [Binder.Id("0a"), Binder.Id("0b"), Binder.Id("1b")], IsMaterial = [false, true, false], IsNew = [true, false, false] };
+        Assert.Equal([(Binder.Id("1b"), false, false), (Binder.Id("0b"), true, false), (Binder.Id("0a"), false, true)], LayerOpenPackTop.CardsOf(drawn).Select(card => (card.Id, card.IsMaterial, card.ModelCard.IsNew)));
+    }
 }

@@ -15,6 +15,41 @@ public static partial class PackArt
         Sheet("openMarket", 620, 560, c => Open(c, Looks[0], 310, 280)),
     ];
 
+    /// <summary>One pack on sale, as its bundle holds it: folded, open, and wide with light behind it.</summary>
+    public static IEnumerable<Drawing> OnSale(string name)
+    {
+        var look = Looks.First(l => l.Name == name);
+        return
+        [
+            Sheet("packbn", 440, 500, c => Folded(c, look, 220, 244)),
+            Sheet("packopen", 620, 560, c => Open(c, look, 310, 280)),
+            Sheet("packinfo", 528, 150, c => Wide(c, look)),
+        ];
+    }
+
+    /// <summary>The pack leans into a strip of its own paper.</summary>
+    private static void Wide(SKCanvas c, Look look)
+    {
+        using var strip = Make(b => b.AddRoundRect(new SKRoundRect(SKRect.Create(2, 2, 524, 146), 16)));
+        c.Save();
+        c.ClipPath(strip, antialias: true);
+        Fill(c, strip, SKShader.CreateLinearGradient(new(0, 0), new(528, 150), [look.Other.Tone(-.35f), look.Paper.Tone(-.05f), look.Other.Tone(-.45f)], SKShaderTileMode.Clamp));
+        for (var i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i * 30 + 8) * MathF.PI / 180);
+            using var ray = Flat(new(410, 75), new(410 + cos * 600 - sin * 46, 75 + sin * 600 + cos * 46), new(410 + cos * 600 + sin * 46, 75 + sin * 600 - cos * 46));
+            Soft(c, ray, look.Light.Alpha(.13f), 0, SKBlendMode.Plus);
+        }
+
+        Lights.Glow(c, 410, 75, 190, look.Light.Alpha(.7f), SKBlendMode.Plus);
+        c.Translate(410, 84);
+        c.RotateDegrees(-9);
+        c.Scale(.46f);
+        Folded(c, look, 0, 0);
+        c.Restore();
+        Soft(c, strip, Gold.Tone(.25f), 0, SKBlendMode.SrcOver, 2.5f);
+    }
+
     /// <summary>The back of a card, asleep and awake.</summary>
     public static IEnumerable<Drawing> Backs(Workshop w)
     {
@@ -34,6 +69,7 @@ public static partial class PackArt
         new("lamp", new(232, 106, 52), new(176, 52, 54), new(255, 226, 140)),
         new("tide", new(40, 140, 178), new(32, 84, 150), new(190, 244, 255)),
         new("bark", new(96, 150, 66), new(42, 104, 78), new(240, 255, 170)),
+        new("ticket", new(74, 62, 150), new(44, 34, 104), new(255, 226, 140)),
         new("leaves", new(196, 180, 222), new(126, 108, 184), new(255, 250, 226)),
     ];
 

@@ -1,14 +1,50 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The packs that are being opened, and what came out of them.</summary>
-public sealed partial class PackOpenData
+/// <summary>The packs that are being opened: what they cost, how many they are, and what came out of them.</summary>
+public sealed class PackOpenData
 {
+    private const int MostAtOnce = 10;
+
+    public OpenPackRecord? PackRecord { get; private set; }
+    public OpenPackCostRecord? CostRecord { get; private set; }
+    /// <summary>In the order in which they are shown.</summary>
     public List<ModelDischargeCard> ModelDischargeCards { get; private set; } = [];
+    /// <summary>What the player had of the price when it began.</summary>
+    public int PassessionCost { get; private set; }
     /// <summary>As often as the server draws.</summary>
     public int ServerOpenCount { get; private set; }
     /// <summary>As many as are seen to open.</summary>
     public int DisplayOpenCount { get; private set; }
+    public bool IsCancel { get; private set; }
+
+    /// <summary>As many as the player can pay for at once.</summary>
+    public int OpenMaxCount => CostRecord == null ? 0 : MaxCount(PassessionCost, unchecked((int)CostRecord.ConsumptionCost), CostRecord.DrawCount);
+    public bool IsCostCovered => OpenMaxCount > 0;
+
+    /// <summary>More would come with these packs than the player can keep.</summary>
+    public bool IsChargePointItemPossessionLimitOver =>
+        PackRecord is { } pack && pack.ChargePointItemPossessionLimit < GameData.GetItemPossessionCount(pack.ChargePointItemId) + ServerOpenCount * pack.ChargePointItemCount;
+
+    /// <param name="held">What the player has.</param>
+    /// <param name="price">Of one; what has none can't be bought.</param>
+    /// <param name="limit">0: ten.</param>
+    public static int MaxCount(int held, int price, int limit) => Math.Min(price == 0 ? 0 : held / price, limit == 0 ? MostAtOnce : limit);
+
+    public void SetOpenPackData(OpenPackRecord pack, int costIndex)
+    {
+        (PackRecord, CostRecord) = (pack, pack.OpenCostRecords[costIndex]);
+        PassessionCost = unchecked((int)CostRecord.PossessionCount);
+    }
 
     public void SetOpenCount(int count) => ServerOpenCount = DisplayOpenCount = count;
+    /// <summary>A single purchase, which may bring several packs.</summary>
+    public void SetDisplayDrawCount() => (ServerOpenCount, DisplayOpenCount) = (1, CostRecord?.DisplayDrawCount ?? 1);
+    public void SetCancel() => IsCancel = true;
     public void SetDischargeCards(List<ModelDischargeCard> cards) => ModelDischargeCards = cards;
+
+    public void Reset()
+    {
+        (PackRecord, CostRecord, ModelDischargeCards) = (null, null, []);
+        (PassessionCost, ServerOpenCount, DisplayOpenCount, IsCancel) = (0, 0, 0, false);
+    }
 }

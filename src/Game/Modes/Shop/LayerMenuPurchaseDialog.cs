@@ -1,0 +1,61 @@
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What one has, what it costs, and what is left then: a row for each thing that is paid.</summary>
+public sealed class LayerMenuPurchaseDialog : LayerMenuDialogBase
+{
+    [Scene] private SceneObject[] _objectsRoots = [], _useObjectRoots = [];
+    [Scene] private Label[] _currentCountNumbers = [], _useCountNumbers = [], _nextCountNumbers = [];
+    [Scene] private Image[] _useIconImages = [], _currencyIconImages1 = [], _currencyIconImages2 = [], _currencyIconImages3 = [];
+    [Scene] private Label? _useObjectTitleLabel;
+
+    public Color[] NextCountNumbersDefaultColors { get; private set; } = [];
+
+    /// <param name="argv">Answer, camera, title, text, the caption of what is used, that itself, what the back key answers, what the cross answers, icons, buttons.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        var given = argv!;
+        TitleLabel?.Text = (string)given[2]!;
+        BodyLabel?.Text = Broken(given[3]);
+        _useObjectTitleLabel?.Text = Broken(given[4]);
+        foreach (var half in _objectsRoots.Concat(_useObjectRoots)) GameHelper.SetActive(half, false);
+        var purchases = (List<PurchaseData>)given[5]!;
+        for (var i = 0; i < purchases.Count && i < _objectsRoots.Length; i++) Show(i, purchases[i], (SpritePool)given[8]!);
+        (BackKeyId, CloseId) = ((DialogButtonId)given[6]!, (DialogButtonId)given[7]!);
+        SetButton((string[])given[9]!);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        NextCountNumbersDefaultColors = [.. _nextCountNumbers.Select(number => number.Color)];
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        foreach (var icons in (Image[][])[_useIconImages, _currencyIconImages1, _currencyIconImages2, _currencyIconImages3]) ResourceHelper.ReleaseUGuiImages(icons);
+    }
+
+    private void Show(int row, PurchaseData purchase, SpritePool sprites)
+    {
+        GameHelper.SetActive(_objectsRoots[row], true);
+        GameHelper.SetActive(_useObjectRoots.ElementAtOrDefault(row), true);
+        var icon = sprites.GetItemIconSprite(purchase.RequiredItemId);
+        foreach (var image in _useIconImages.Skip(row).Take(1).Concat(row switch { 0 => _currencyIconImages1, 1 => _currencyIconImages2, 2 => _currencyIconImages3, _ => [] })) image.Sprite = icon;
+
+        var held = GameData.GetItemPossessionCount(purchase.RequiredItemId, (int)purchase.RequiredItemType);
+        var left = held - purchase.RequiredBuyAmount;
+        _currentCountNumbers[row].Text = $"{held}";
+        _useCountNumbers[row].Text = $"{purchase.RequiredBuyAmount}";
+        _nextCountNumbers[row].Text = $"{left}";
+        _nextCountNumbers[row].Color = left < 0 ? MenuDefines.LabelWarningColor : NextCountNumbersDefaultColors[row];
+    }
+
+    private static string Broken(object? text) => ((string?)text ?? "").Replace("\\n", "\n");
+}

@@ -1,0 +1,90 @@
+using Nexa;
+using Plinth.AssetBundles;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What is on sale. It is read when the player comes in, and again after each opening.</summary>
+public sealed partial class LayerOpenPackTop
+{
+    /// <summary>The coins that any pack brings.</summary>
+    private const long MarketCoin = 500000101;
+
+    private StateStackResult StateGetGachaList_(StateStack s)
+    {
+        const int Ask = 0, Asked = 1, Answered = 2, Home = 10, Pictures = 30, Show = 40, End = 100;
+        switch (s.Phase)
+        {
+            case Ask:
+                (s.Phase, s.Count) = (Asked, _circularViewer!.MaxPage);
+                SharedStateDelegates.PushStateRequestGetGachaListApi(s);
+                break;
+            case Asked:
+                s.Phase = Answered;
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+                break;
+            case Answered:
+                s.Phase = s.Error != 0 ? Home : Pictures;
+                if (s.Error == 0) Take(GameData.GetApiResponse<GetGachaListResponse>(GameData.ApiKeyOfGetGachaList), s.Count);
+                break;
+            case Home:
+                MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, 0.05f, 0, null, null, true, true, TransitionCheck.All);
+                break;
+            case Pictures:
+                s.Phase = Show;
+                s.Push(CoStateLoadBannerTexture());
+                break;
+            case Show:
+                s.Phase = End;
+                _packShelf?.Setup(Model!);
+                _circularViewer!.SetRecords(Model!.PackRecords.Select(pack => new PackSelectRecord(Model.TextureMap[pack.ScrollBannerAssetName], _circularViewer.Content)));
+                _circularViewer.SetPageToContentPosition(Model.CurrentPackPage);
+                SetSHCoinCounter();
+                SetChangePageUI();
+                break;
+            case End:
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The page stays while as many packs are on sale as before.</summary>
+    private void Take(GetGachaListResponse? response, int before)
+    {
+        var model = Model!;
+        model.PackRecords.Clear();
+        foreach (var pack in (response?.GachaList ?? []).OrderBy(pack => pack.GachaId))
+        {
+            var costs = response!.GachaCostList.Where(cost => cost.GachaCostGroupId == pack.GachaCostGroupId).OrderBy(cost => cost.GachaCostId);
+            var record = new OpenPackRecord(pack, response.GachaBonusItemList?.Where(item => item.GachaId == pack.GachaId), costs);
+            if (record.IsOpen) model.AddPackRecord(record);
+        }
+
+        if (model.PackRecords.Count != before) model.CurrentPackPage = 1;
+    }
+
+    /// <summary>A pack whose pictures don't come stays without.</summary>
+    private IEnumerator CoStateLoadBannerTexture()
+    {
+        foreach (var pack in Model!.PackRecords)
+        {
+            if (pack.BannerAssetBundleName == "" || Model.TextureMap.ContainsKey(pack.ScrollBannerAssetName)) continue;
+            var load = AssetBundleManager.LoadAllAssetsAsync(pack.BannerAssetBundleName);
+            while (!load.IsDone && !load.HasError) yield return null;
+            foreach (var texture in load.GetAllAssets()?.OfType<Texture>() ?? [])
+            {
+                var name = texture.Name switch { "packbn" => pack.ScrollBannerAssetName, "packinfo" => pack.InfoBannerAssetName, "packopen" => pack.OpenedAssetName, _ => "" };
+                if (name != "" && !Model.TextureMap.ContainsKey(name)) Model.TextureMap.Add(name, texture);
+            }
+
+            AssetBundleManager.ReleaseOperation(load);
+        }
+    }
+
+    private void SetSHCoinCounter()
+    {
+        if (_sHCoinLabel != null)
+            _sHCoinLabel.Text = GameData.GetLocalizedTextWithFormat("TEXT_MESH_SLASH", GameData.GetItemPossessionCount(MarketCoin), GameData.ItemTable?[MarketCoin]?.MaxPossession ?? 0);
+    }
+}

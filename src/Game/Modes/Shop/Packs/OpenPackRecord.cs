@@ -1,0 +1,71 @@
+using System.Globalization;
+using Client.DataModel.Tables;
+using static Nexa.GetGachaListResponse;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A pack on sale: what the server offers, and what the tables know about it.</summary>
+public sealed partial class OpenPackRecord(GachaListParam? pack = null, IEnumerable<GachaBonusItemListParam>? bonusItems = null, IEnumerable<GachaCostListParam>? costs = null)
+{
+    private const int ForHolders = 1;
+
+    private GachaRecord? _localRecord;
+
+    public GachaListParam? PackData { get; } = pack;
+    public GachaRecord? LocalRecord => _localRecord ??= GameData.GachaTable?[Id];
+    public List<GachaBonusItemListParam> BonusItems { get; } = [.. bonusItems ?? []];
+    /// <summary>The ways to pay.</summary>
+    public List<OpenPackCostRecord> OpenCostRecords { get; } = [.. (costs ?? []).Select(cost => new OpenPackCostRecord(cost))];
+
+    public long Id => PackData?.GachaId ?? 0;
+    public string TitleName => PackData == null ? "" : GameData.GetLocalizedText(PackData.TitleName);
+    /// <summary>What each pack brings beside its cards.</summary>
+    public long ChargePointItemId => LocalRecord?.ChargePointItemId ?? 0;
+    public int ChargePointItemCount => LocalRecord?.ChargePointCount ?? 0;
+    public long ChargePointItemPossessionLimit => GameData.ItemTable?[ChargePointItemId]?.MaxPossession ?? 0;
+    public string BannerAssetBundleName => LocalRecord?.BannerName ?? "";
+    public string PackConfTextId => LocalRecord?.PackConf ?? "";
+    public string PackInstructionTextId => LocalRecord?.PackInstruction ?? "";
+
+    // Names under which its pictures are kept.
+    public string ScrollBannerAssetName => NameOf("packbn");
+    public string InfoBannerAssetName => NameOf("packinfo");
+    public string OpenedAssetName => NameOf("packopen");
+
+    /// <summary>Some packs show only to those who can pay; sold-out ones to nobody.</summary>
+    public bool IsOpen =>
+        PackData != null
+        && (LocalRecord?.OpenType != ForHolders || OpenCostRecords.Exists(cost => cost.PossessionCount > 0))
+        && OpenCostRecords.Exists(cost => !cost.IsLimitOver);
+
+    public OpenPackCostRecord[] GetCostRecords() => [.. OpenCostRecords];
+
+    private string NameOf(string kind) => string.Create(CultureInfo.InvariantCulture, $"{kind}{Id:D6}");
+}
+
+/// <summary>One way to pay for a pack.</summary>
+public sealed class OpenPackCostRecord(GachaCostListParam? cost)
+{
+    private GachaCostRecord? _localRecord;
+
+    public GachaCostListParam? ServerParam { get; } = cost;
+    public GachaCostRecord? LocalRecord => _localRecord ??= GameData.GachaCostTable?[CostId];
+
+    public long CostId => ServerParam?.GachaCostId ?? 0;
+    public int Type => ServerParam?.Type ?? 0;
+    public long ItemId => ServerParam?.ItemId ?? 0;
+    public long ConsumptionCost => ServerParam?.Count ?? 0;
+    /// <summary>What the player has of it.</summary>
+    public long PossessionCount => GameData.GetItemPossessionCount(ItemId, Type);
+    public bool IsLimit => ServerParam is { LimitType: not 0 };
+    public int LimitCount => ServerParam?.StockCount ?? 0;
+    public bool IsLimitOver => IsLimit && LimitCount < 1;
+    /// <summary>The most at once; 0: ten. 1 is a single purchase, which may bring several packs.</summary>
+    public int DrawCount => LocalRecord?.DrawCount ?? 0;
+    public int DisplayDrawCount => LocalRecord?.DisplayDrawCount ?? 0;
+    public bool CanSetOpenCount => ServerParam != null && DrawCount != 1;
+    /// <summary>Once a day for less.</summary>
+    public bool IsDiscount => LocalRecord?.DiscountLabel == true;
+    public string TitleText => LocalRecord == null ? "" : GameData.GetLocalizedText(LocalRecord.ButtonTextId);
+    public bool IsPaidWithGems => (Server.Common.gv.ItemType)Type is Server.Common.gv.ItemType.GemFree or Server.Common.gv.ItemType.GemPaid;
+}
