@@ -116,7 +116,7 @@ public sealed class LayoutTests : IDisposable
             Stall layer:LayerShop
               repeat 2 dx=310
               Gift{i} use part=gift l 0 0
-                Title "Gift {i}" size=30 -> Lines[]
+                Title "Gift {i}" size=30 style=head -> Lines[]
                   Rule image b 0 0 100x4
                 Buy off 240x80
               Plain use part=offer
@@ -127,7 +127,7 @@ public sealed class LayoutTests : IDisposable
         var (gift, plain) = (root.Transform.Find("Gift1")!, root.Transform.Find("Plain")!);
         Assert.Equal((310, new Color(1, 1, 1)), (gift.AnchoredPosition.X, gift.Object.Get<Image>()!.Color));
         var title = gift.Find("Head/Title")!.Object.Get<Label>()!;
-        Assert.Equal(("Gift 1", 30f, new Vector2(200, 40)), (title.Text, title.Size, title.Transform.SizeDelta));
+        Assert.Equal(("Gift 1", 30f, "head", new Vector2(200, 40)), (title.Text, title.Size, title.Style, title.Transform.SizeDelta));
         Assert.Same(title, root.Get<LayerShop>()!.Lines[1]);
         Assert.NotNull(title.Transform.Find("Rule"));
         var buy = gift.Find("Buy")!;
@@ -269,6 +269,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData("S node \"text", "1: a quote isn't closed")]
     [InlineData("S use part=menuFram", "1: there is no part 'menuFram'; did you mean 'menuFrame'?")]
     [InlineData("S use part=badge\n  CountLabl \"2\"", "2: 'badge' has no 'CountLabl' inside; did you mean 'CountLabel'?")]
+    [InlineData("S use part=badge\n  CountLabel style=haed", "2: there is no text style 'haed'; did you mean 'head'?")]
     [InlineData("S node\n  Ok \"text\"", "2: 'Ok' needs a kind: Name kind …")]
     [InlineData("Rest node\nrepeat 3", "2: 'repeat' needs a line below it, at the same indentation")]
     public void A_mistake_is_told_with_its_line(string text, string expected)

@@ -47,9 +47,16 @@ internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, Layo
         var line = LineParser.Parse(file, node.Line, text, problems);
         line.Children.AddRange(Lines(node.Below, index));
         if (line.Kind == "use") return Use(line);
-        if (Kinds.Wrong(line) is { } wrong) problems.Add(new(file, node.Line, wrong));
-        if (line.Kind != "") NeedKinds(line.Children);
+        // One without a kind amends a part's: that tells its kind.
+        if (line.Kind == "") return line;
+        Check(line);
+        NeedKinds(line.Children);
         return line;
+    }
+
+    private void Check(LayoutLine line)
+    {
+        if (Kinds.Wrong(line) is { } wrong) problems.Add(new(file, line.Line, wrong));
     }
 
     /// <summary>Only within a part may a line do without.</summary>
@@ -68,12 +75,14 @@ internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, Layo
             return line;
         }
 
+        var amending = line.All().Where(l => l == line || l.Kind == "").Select(l => l.Line).ToHashSet();
         var made = part.Copy();
         made.Amend(line, (at, inner) =>
         {
             var near = Problem.Near(at.Name, inner);
             problems.Add(new(file, at.Line, $"'{name}' has no '{at.Name}' inside{(near == "" ? "; a new widget needs a kind" : near)}"));
         });
+        foreach (var amended in made.All().Where(l => l.File == file && amending.Contains(l.Line))) Check(amended);
         return made;
     }
 }

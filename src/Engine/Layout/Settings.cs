@@ -28,8 +28,8 @@ internal static class Settings
         {
             if (Read.Contains(key)) continue;
             var maybe = value.Length > 1 && value[0] == Maybe;
-            var problem = Special.TryGetValue(key, out var set) ? set(w, value) : Set(w, key, maybe ? value[1..] : value);
-            if (problem != null && !maybe) wrong(problem);
+            var problem = Special.TryGetValue(key, out var set) ? set(w, value) : Set(w, key, maybe ? value[1..] : value, maybe);
+            if (problem != null) wrong(problem);
         }
 
         if (w.Line.Flags.Contains("ui") && w.Object.Get<Camera>() is Camera camera) w.Object.Transform.AnchoredPosition = new(0, 0, -camera.ScreenDistance);
@@ -50,7 +50,7 @@ internal static class Settings
     }
 
     /// <summary>A member of the record that <c>in=</c> names or of the game's classes, else a property of the engine's components.</summary>
-    private static string? Set(Widget w, string key, string text)
+    private static string? Set(Widget w, string key, string text, bool maybe)
     {
         var first = key == "click" ? "Clicked" : key.Split('.', '[')[0];
         var components = w.Object.Components.Concat(w.Inside == w.Object ? [] : w.Inside.Components).OrderBy(c => !w.Owners.Contains(c));
@@ -58,12 +58,13 @@ internal static class Settings
         var owner = Array.Find(parts, c => Member.Find(c.GetType(), first) != null);
         if (owner == null)
         {
+            if (maybe) return null;
             var known = parts.SelectMany(c => Member.Of(c.GetType())).Select(m => char.ToLowerInvariant(m.Name[0]) + m.Name[1..]).Concat(Special.Keys).Concat(Read);
             return $"'{w.Line.Name}' has nothing to set called '{first}'{Problem.Near(first, known)}";
         }
 
         if (Slot.Find(owner, key == "click" ? first : key, out var problem) is not { } slot) return problem;
-        if (slot.Value is ControlEvent to) return Calls.Bind(w, to, text);
+        if (slot.Value is ControlEvent to) return Calls.Bind(w, to, text) is { } deaf && !maybe ? deaf : null;
         if (!Values.Read(slot.Type, text, w.Refer, out var value, out problem)) return $"{key}: {problem}";
         slot.Value = value;
         if (text == "none") w.Left.Add(Member.Plain(first));

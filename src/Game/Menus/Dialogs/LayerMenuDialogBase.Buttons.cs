@@ -12,6 +12,8 @@ public abstract partial class LayerMenuDialogBase
     [Scene] public Button? ButtonClose;
     /// <summary>Where buttons stand when there are one, two or three.</summary>
     [Scene] private Transform[] _singleParents = [], _doubleParents = [], _tripleParents = [];
+    /// <summary>The third button's look. Alone it is the one thing to do; of three, only another good way beside the second.</summary>
+    [Scene] private Sprite? _lastOfOne, _lastOfThree;
 
     /// <summary>What each button answers, where its text says so.</summary>
     private int[] _overrideButtonIds = [];
@@ -51,6 +53,8 @@ public abstract partial class LayerMenuDialogBase
             GameHelper.SetActive(Buttons[slot], shown);
             if (i < texts.Length) Label(slot, texts[i].Split('@'));
         }
+
+        if (texts.Length != 2) ShowLast(texts.Length == 3);
     }
 
     public void SetCloseButtonId(DialogButtonId closeId) => CloseId = closeId;
@@ -83,6 +87,14 @@ public abstract partial class LayerMenuDialogBase
     {
         if (slot < ButtonLabels.Length) ButtonLabels[slot].Text = parts[0];
         if (parts.Length > 1 && int.TryParse(parts[1], out var answer)) _overrideButtonIds[slot] = answer;
+    }
+
+    private void ShowLast(bool ofThree)
+    {
+        var look = ofThree ? _lastOfThree : _lastOfOne;
+        if (look == null || Buttons[^1].Face is not Image face) return;
+        face.Sprite = look;
+        if (ButtonLabels.Length == Buttons.Length) ButtonLabels[^1].Style = ofThree ? "onTeal" : "onGold";
     }
 
     /// <summary>It takes over the size of its place.</summary>
