@@ -14,6 +14,7 @@ public class MenuScriptTests
     [InlineData("popups.txt", "shot popups-manual-open.png")]
     [InlineData("lists.txt", "shot lists-album.png")]
     [InlineData("stall.txt", "shot stall-tickets.png")]
+    [InlineData("decks.txt", "until CardMenu_Top/CardList shows")]
     public void Menus_bear_what_players_do(string script, string told)
     {
         var host = new HeadlessHost();

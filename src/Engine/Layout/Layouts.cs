@@ -3,6 +3,7 @@ namespace Sixfold.Engine;
 /// <summary>Layout files: one line a widget, indentation = children.</summary>
 public static class Layouts
 {
+    private static readonly string[] WholePictures = ["texture", "textures", "atlas"];
     private static Func<string, string> _textOf = id => id;
 
     static Layouts() => World.Resetting += () => _textOf = id => id;
@@ -39,7 +40,7 @@ public static class Layouts
         from line in Parts.Open(file, text, []).SelectMany(l => l.All())
         from value in line.Values
         from name in value.Value.Split('|')
-        let isWhole = value.Key.EndsWith("texture", StringComparison.OrdinalIgnoreCase) || value.Key.EndsWith("atlas", StringComparison.OrdinalIgnoreCase)
+        let isWhole = Array.Exists(WholePictures, kind => value.Key.EndsWith(kind, StringComparison.OrdinalIgnoreCase))
         where isWhole || name.IndexOf('@') > 0
         select name.Split('@')[0].TrimStart(Settings.Maybe);
 

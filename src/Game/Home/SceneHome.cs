@@ -30,16 +30,9 @@ public sealed class SceneHome : SceneMenuBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>Nobody stays in an online room who has gone home.</summary>
     protected override StateStackResult StateIdle(StateStack s)
     {
-        var rooms = Director.CommManager;
-        if (rooms != null && rooms.Connected)
-        {
-            rooms.RemovePlayerCustomProperties();
-            rooms.Disconnect();
-        }
-
+        LeaveOnlineRoom();
         return StateStackResult.Yield;
     }
 }

@@ -22,6 +22,8 @@ public sealed class CardCell : Component
     [Scene] public float SelectedScale = 1;
 
     private byte _trigger;
+    /// <summary>Its place among its neighbours, while it lies over them.</summary>
+    private int _index = -1;
 
     public CardLook Look { get; private set; }
 
@@ -59,7 +61,9 @@ public sealed class CardCell : Component
     {
         foreach (var part in _selectObjects) GameHelper.SetActive(part, selected);
         if (_body != null) _body.LocalScale = new(selected ? SelectedScale : 1);
-        if (selected && Transform.Parent != null) Transform.Index = Transform.Parent.Count - 1;
+        if (selected == (_index >= 0) || Transform.Parent == null) return;
+        if (selected) (_index, Transform.Index) = (Transform.Index, Transform.Parent.Count - 1);
+        else (Transform.Index, _index) = (_index, -1);
     }
 
     protected override void OnCreate() => SetSelected(false);

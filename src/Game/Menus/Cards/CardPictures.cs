@@ -7,6 +7,8 @@ public sealed class CardPictures(IllustKit? kit)
 {
     private IllustHandle[] _held = [];
 
+    public bool IsLoading => Array.Exists(_held, handle => handle.IsLoading);
+
     /// <summary>Asks for all that a card's face needs. The handle is to be given back to the kit.</summary>
     public static IllustHandle Take(IllustKit kit, ModelCard card)
     {

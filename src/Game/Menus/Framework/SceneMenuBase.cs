@@ -77,6 +77,15 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
         return StateStackResult.Yield;
     }
 
+    /// <summary>Nobody stays in a room for fights who has gone somewhere else.</summary>
+    protected static void LeaveOnlineRoom()
+    {
+        var rooms = Director.CommManager;
+        if (rooms == null || !rooms.Connected) return;
+        rooms.RemovePlayerCustomProperties();
+        rooms.Disconnect();
+    }
+
     /// <summary>For after a fade: it takes the scene's own layer away.</summary>
     protected StateStackResult StatePullLayer(StateStack s)
     {

@@ -11,6 +11,8 @@ public sealed class DeckListRecord(ModelDeck deck, SpritePool? spritePool, Illus
     public IllustKit? IllustKit { get; } = illustKit;
     /// <summary>Its place among the player's decks.</summary>
     public int Order { get; set; } = order;
+    /// <summary>The light falls on this one.</summary>
+    public bool IsLit { get; private set; }
     /// <summary>It is being dragged: its copy is seen instead.</summary>
     public bool ForceHide { get; private set; }
 
@@ -19,6 +21,13 @@ public sealed class DeckListRecord(ModelDeck deck, SpritePool? spritePool, Illus
     public DeckListEntity? InstanceEntity { get; private set; }
 
     public void SetDeck(ModelDeck deck) => Deck = deck;
+
+    public void SetLit(bool lit)
+    {
+        if (IsLit != lit) (Entity as DeckListEntity)?.SetLit(lit);
+        IsLit = lit;
+    }
+
     public void SetForceHide(bool hide) => ForceHide = hide;
     public void SetInstance(Transform? rect, DeckListEntity? entity) => (InstanceRect, InstanceEntity) = (rect, entity);
     public void ResetInstance() => SetInstance(null, null);

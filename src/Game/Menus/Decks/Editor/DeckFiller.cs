@@ -1,0 +1,112 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>
+/// Completes a deck out of what the player owns. Names that are in it already come first, then those that he has most copies of.
+/// If his cards can make a legal deck, it makes one.
+/// </summary>
+public static class DeckFiller
+{
+    private static readonly int[] Grades = [.. Enumerable.Range(1, MenuDefines.MaxGrade)];
+
+    public static void Fill(DeckDraft deck)
+    {
+        TakeOutBorrowed(deck);
+        TakeSentinels(deck);
+        foreach (var grade in Grades) TakeGrade(deck, grade);
+        TakeLead(deck);
+        foreach (var grade in Grades) Trim(deck, grade);
+        MakeRoomForSentinels(deck);
+        TriggerSharer.Share(deck);
+    }
+
+    /// <summary>The lead unit stays until an own print of it is found.</summary>
+    private static void TakeOutBorrowed(DeckDraft deck)
+    {
+        foreach (var entry in deck.Entries.Where(entry => !entry.HasCard && entry.Grade > 0).ToArray()) Remove(deck, entry.Id, entry.Count);
+    }
+
+    private static void TakeSentinels(DeckDraft deck)
+    {
+        var owned = Owned(deck, card => card.IsSentinel);
+        Take(deck, owned, deck.Entries.Where(entry => entry.IsSentinel));
+        while (deck.Sentinels > DeckRules.Sentinels)
+            deck.Remove(deck.Entries.Where(entry => entry.IsSentinel).OrderBy(entry => entry.Count).ThenBy(entry => entry.Rarity).ThenBy(entry => entry.ModelCard!.Power).ThenBy(entry => entry.Id).First().Id);
+    }
+
+    private static void TakeGrade(DeckDraft deck, int grade)
+    {
+        Take(deck, Owned(deck, card => card.Grade == grade && card.ClanId != DeckRules.AnyClan), deck.Entries.Where(entry => entry.Grade == grade));
+        Take(deck, deck.Pool.Where(card => card.Possess && card.Grade == grade && card.ClanId == DeckRules.AnyClan));
+    }
+
+    /// <summary>An own lead unit stays, an own print of a borrowed one takes its place, else the best one leads.</summary>
+    private static void TakeLead(DeckDraft deck)
+    {
+        if (deck.Lead is { HasCard: true }) return;
+        var owned = deck.Pool.Where(card => card.Possess && card.IsFs).ToArray();
+        var best = owned.FirstOrDefault(card => card.CardNameId == deck.Lead?.CardNameId)
+            ?? owned.GroupBy(card => card.CardNameId).Select(name => name.First()).OrderByDescending(card => card.Rarity).ThenByDescending(card => card.Power).ThenBy(card => card.CardNameId).FirstOrDefault();
+        if (best != null) deck.Add(best.Id);
+    }
+
+    /// <summary>The commonest names lose their copies first.</summary>
+    private static void Trim(DeckDraft deck, int grade)
+    {
+        while (deck.OfGrade(grade) > DeckRules.OfEachGrade)
+        {
+            var names = deck.Entries.Where(entry => entry.Grade == grade).GroupBy(entry => entry.CardNameId).Select(name => name.OrderBy(entry => entry.Count).ToArray());
+            deck.Remove(names.OrderBy(name => name[0].Rarity).ThenBy(name => name.Sum(entry => entry.Count)).First()[0].Id);
+        }
+    }
+
+    /// <summary>A grade that only sentinels could complete gets them from one that has other cards left.</summary>
+    private static void MakeRoomForSentinels(DeckDraft deck)
+    {
+        foreach (var grade in Grades)
+        {
+            while (deck.OfGrade(grade) < DeckRules.OfEachGrade)
+            {
+                var wanted = Free(deck, grade, sentinel: true);
+                var given = deck.Entries.Find(entry => entry.IsSentinel && entry.Grade != grade && Free(deck, entry.Grade, sentinel: false) != null);
+                if (wanted == null || given == null) break;
+                var other = Free(deck, given.Grade, sentinel: false)!;
+                deck.Remove(given.Id);
+                deck.Add(other.Id);
+                deck.Add(wanted.Id);
+            }
+        }
+    }
+
+    private static ModelCard? Free(DeckDraft deck, int grade, bool sentinel) =>
+        deck.Pool.Find(card => card.Grade == grade && card.IsSentinel == sentinel && card.Count > 0 && deck.OfName(card.CardNameId) < DeckRules.Copies);
+
+    /// <summary>First the names that the deck has, then the others.</summary>
+    private static void Take(DeckDraft deck, IReadOnlyList<ModelCard> cards, IEnumerable<DeckCardRecord> known)
+    {
+        var names = known.Select(entry => entry.CardNameId).ToHashSet();
+        Take(deck, cards.Where(card => names.Contains(card.CardNameId)));
+        Take(deck, cards);
+    }
+
+    /// <summary>As many copies of each as are owned and as the rules let in.</summary>
+    private static void Take(DeckDraft deck, IEnumerable<ModelCard> cards)
+    {
+        foreach (var card in cards)
+            while (card.Count > 0 && deck.OfGrade(card.Grade) < DeckRules.OfEachGrade && (!card.IsSentinel || deck.Sentinels < DeckRules.Sentinels) && deck.Add(card.Id) == DraftAnswer.Added) { }
+    }
+
+    /// <summary>By name, those with the most copies first; then the rarest, the strongest, the oldest.</summary>
+    private static ModelCard[] Owned(DeckDraft deck, Func<ModelCard, bool> wanted) =>
+    [
+        .. deck.Pool.Where(card => card.Possess && wanted(card))
+            .GroupBy(card => card.CardNameId, (_, prints) => prints.OrderByDescending(card => card.Id).ToArray())
+            .OrderByDescending(name => Math.Min(name.Sum(card => card.PossessCount), MenuDefines.MaxHasCard))
+            .ThenByDescending(name => name[0].Rarity).ThenByDescending(name => name[0].Power).ThenBy(name => name[0].Id)
+            .SelectMany(name => name),
+    ];
+
+    private static void Remove(DeckDraft deck, long cardId, int copies)
+    {
+        for (var i = 0; i < copies; i++) deck.Remove(cardId);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>A card in the air: under a finger, on its way into the deck or out of it, or swinging back.</summary>
+public sealed class FlyingCard : Component
+{
+    private const float FlightSeconds = 0.3f, ReturnSeconds = 0.2f, LiftSeconds = 0.08f, LiftedScale = 1.14f;
+    /// <summary>How much of the finger's way it goes along, and how far it tilts against the pull.</summary>
+    private const float Grip = 0.8f, DegreesAPixel = 0.12f, MostDegrees = 8;
+
+    [Scene] private MenuCard? _menuCard;
+    private Vector3 _home;
+    private Tween? _lift;
+
+    /// <param name="template">With a card in it.</param>
+    /// <param name="air">Where it flies, over all that it passes.</param>
+    /// <param name="source">It leaves from here, and looks the same.</param>
+    public static FlyingCard Lift(SceneObject template, Transform air, MenuCard source)
+    {
+        var o = World.Copy(template);
+        o.Transform.SetParent(air, keep: false);
+        o.Transform.Position = source.Transform.Position;
+        var card = o.Get<FlyingCard>()!;
+        card._menuCard!.Setup(source);
+        card._home = o.Transform.LocalPosition;
+        card._lift = Tween.Run(card, 1, LiftedScale, LiftSeconds, Ease.OutQuad, card.Scale);
+        return card;
+    }
+
+    /// <summary>Goes along with the finger, a little unwillingly.</summary>
+    /// <param name="way">Of the finger, in pixels of the design.</param>
+    public void Follow(Vector2 way)
+    {
+        Transform.LocalPosition = _home + new Vector3(way * Grip, 0);
+        Transform.LocalAngles = new(0, 0, Math.Clamp(-way.X * DegreesAPixel, -MostDegrees, MostDegrees));
+    }
+
+    /// <param name="target">Where it is to land; that may move meanwhile.</param>
+    /// <param name="landed">Told when it is there.</param>
+    public void Fly(Func<Vector3> target, Action? landed = null) => Go(FlightSeconds, Ease.InOutQuad, target, landed);
+
+    public void Return()
+    {
+        var home = Transform.Parent!.Matrix;
+        Go(ReturnSeconds, Ease.OutBack, () => Vector3.Transform(_home, home), null);
+    }
+
+    private void Go(float seconds, Ease ease, Func<Vector3> target, Action? landed)
+    {
+        _lift?.Stop();
+        var (from, scale, tilt) = (Transform.Position, Transform.LocalScale.X, Transform.LocalAngles.Z > 180 ? Transform.LocalAngles.Z - 360 : Transform.LocalAngles.Z);
+        Tween.Run(this, 0, 1, seconds, ease, way =>
+        {
+            Transform.Position = Vector3.Lerp(from, target(), way);
+            Transform.LocalAngles = new(0, 0, tilt * (1 - way));
+            Scale(float.Lerp(scale, 1, way));
+        }, () =>
+        {
+            landed?.Invoke();
+            World.Destroy(Object);
+        });
+    }
+
+    private void Scale(float scale) => Transform.LocalScale = new(scale, scale, 1);
+}

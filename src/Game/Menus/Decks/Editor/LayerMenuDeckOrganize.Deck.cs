@@ -1,0 +1,64 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>What stands above: the deck, its name, and what it still wants.</summary>
+public sealed partial class LayerMenuDeckOrganize
+{
+    private const float ScrollSeconds = 0.2f;
+
+    [Scene] private CircularViewerMenu? _strip;
+    [Scene] private Label? _deckNameLabel;
+    [Scene] private DeckCounter? _totalCounter, _sentinelCounter;
+    /// <summary>Of the grades from 1.</summary>
+    [Scene] private DeckCounter[] _gradeCounters = [];
+    [Scene] private Button? _decideButton;
+
+    private CardPictures? _deckPictures;
+    private Tween? _scroll;
+
+    private bool ArePicturesLoading => _deckPictures?.IsLoading == true || _pagePictures?.IsLoading == true;
+    private DeckCardEntity? EntityOf(long cardId) => _draft.Entries.Where(entry => entry.Id == cardId).Select(entry => entry.Entity as DeckCardEntity).LastOrDefault(entity => entity != null);
+
+    /// <summary>Brings the strip in line with the draft.</summary>
+    /// <param name="glide">Cards that make room do so before the player's eyes.</param>
+    private void ShowDeck(bool glide)
+    {
+        var places = _draft.Entries.Select(entry => entry.Entity).OfType<DeckCardEntity>().ToDictionary(entity => entity, entity => entity.Transform.LocalPosition);
+        foreach (var gone in _strip!.Records.Except(_draft.Entries).ToArray()) _strip.RemoveRecord(gone);
+        _strip.Records.Clear();
+        _strip.AppendRecordsAndSetRect(_draft.Entries);
+        foreach (var (entity, place) in places)
+        {
+            entity.UpdateData();
+            if (glide) entity.GlideFrom(place);
+        }
+
+        _deckPictures ??= new(Model!.GetIllustKit());
+        _deckPictures.Hold(_draft.Entries.Select(entry => entry.ModelCard!));
+        _deckNameLabel!.Text = Deck.DeckName;
+        _totalCounter!.Show(_draft.Count, DeckRules.Cards);
+        _sentinelCounter!.Show(_draft.Sentinels, DeckRules.Sentinels);
+        foreach (var (i, counter) in _gradeCounters.Index()) counter.Show(_draft.OfGrade(i + 1), DeckRules.OfEachGrade);
+        _decideButton!.Interactable = _draft.Count is > 0 and < MenuDefines.CanSaveDeckCardLimit;
+    }
+
+    /// <summary>The strip moves until one sees the card.</summary>
+    private void ScrollTo(long cardId)
+    {
+        if (_draft.Entries.FindLast(entry => entry.Id == cardId) is not { } entry) return;
+        var (content, room) = (_strip!.Content, _strip.Viewport.Size.X);
+        var now = -content.AnchoredPosition.X;
+        var wanted = Math.Clamp(now, entry.Rect.X + entry.Rect.Width * 1.5f - room, entry.Rect.X - entry.Rect.Width / 2);
+        wanted = Math.Clamp(wanted, 0, Math.Max(0, content.Size.X - room));
+        if (wanted == now) return;
+        _scroll?.Stop();
+        _strip.ScrollRect!.Velocity = default;
+        _scroll = Tween.Run(this, now, wanted, ScrollSeconds, Ease.OutCubic, x => content.AnchoredPosition = content.AnchoredPosition with { X = -x });
+    }
+
+    private void ClearDeck()
+    {
+        _scroll?.Stop();
+        _strip?.ClearRecords();
+        _deckPictures?.Reset();
+    }
+}

@@ -1,0 +1,107 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The cards that may go in, twelve on a page.</summary>
+public sealed partial class LayerMenuDeckOrganize
+{
+    private const int CardsOnPage = 12;
+
+    [Scene] private CircularViewer? _list;
+    [Scene] private SceneObject? _listEmpty;
+    [Scene] private Button? _allGradeButton, _filterResetButton;
+    [Scene] private Button[] _gradeButtons = [];
+    [Scene] private Label? _ownedLabel;
+
+    private CardFilter _filter = new();
+    private CardPictures? _pagePictures;
+    private int _grade = -1, _pageInSight;
+    private bool _showsAll, _resetsFilter = true;
+
+    private IEnumerable<CardListPageRecord> Pages => _list!.Records.OfType<CardListPageRecord>();
+    private IEnumerable<CardListEntity> Cells => Pages.Select(page => page.Entity).OfType<CardListPageEntity>().SelectMany(page => page.DerivedItems).Where(cell => cell.ModelCard != null);
+    private CardListEntity? CellOf(long cardId) => (PageInSight?.Entity as CardListPageEntity)?.DerivedItems.FirstOrDefault(cell => cell.Id == cardId);
+    private CardListPageRecord? PageInSight => _list!.GetRecordAt(_list.CurrentPage - 1) as CardListPageRecord;
+
+    /// <summary>What passes the filters, laid out anew.</summary>
+    /// <param name="cardId">The page with this card is turned up, else the first one.</param>
+    private void ShowPool(long cardId = 0)
+    {
+        var kit = Model!.GetIllustKit();
+        var cards = _draft.Pool.Where(card => _filter.Lets(card, _showsAll, 0, _grade, isShowPR: false)).OrderBy(card => card.Grade);
+        _list!.SetRecords(cards.Chunk(CardsOnPage).Select(page => new CardListPageRecord([.. page.Select(card => new CardListRecord(card, kit))], Deck.ClanId, page[0].Grade) { PrefabKey = "CardPage" }));
+        GameHelper.SetActive(_listEmpty, _list.Records.Count == 0);
+        TurnTo(cardId);
+        ShowFilters();
+        ShowCounts();
+    }
+
+    private void TurnTo(long cardId)
+    {
+        var page = Pages.ToList().FindIndex(page => page.Records.Any(card => card.Id == cardId));
+        _list!.SetPageToContentPosition(Math.Max(0, page) + 1);
+        _pageInSight = 0;
+    }
+
+    /// <summary>After each move: numbers and tones.</summary>
+    private void ShowCounts()
+    {
+        foreach (var card in Pages.SelectMany(page => page.Records)) card.ForceGrayscale = _draft.OfName(card.ModelCard!.CardNameId) >= DeckRules.Copies;
+        foreach (var cell in Cells) cell.UpdateData(true);
+    }
+
+    private void ShowFilters()
+    {
+        _allGradeButton!.Selected = _grade < 0;
+        foreach (var (grade, button) in _gradeButtons.Index()) button.Selected = grade == _grade;
+        _filterResetButton!.Interactable = _filter.Filters || _grade >= 0;
+        _ownedLabel!.Text = GameData.GetLocalizedText(_showsAll ? "CARDMENU_EDITOR_ALL" : "CARDMENU_EDITOR_OWNED");
+    }
+
+    /// <summary>Holds the pictures of the pages beside the present one: who leafs on sees faces.</summary>
+    private void ShowPageInSight()
+    {
+        if (_pageInSight == _list!.CurrentPage) return;
+        _pageInSight = _list.CurrentPage;
+        _pagePictures ??= new(Model!.GetIllustKit());
+        _pagePictures.Hold(Pages.Skip(_pageInSight - 2).Take(_pageInSight > 1 ? 3 : 2).SelectMany(page => page.Records).Select(card => card.ModelCard!));
+    }
+
+    /// <summary>Pages turn on a stack of their own: meanwhile cards can be moved.</summary>
+    private StateStackResult StatePages_(StateStack s)
+    {
+        var page = _list!.CurrentPage;
+        if (_list.EventedId is ScrollPagingEventId.PrevPage && page > 1 || _list.EventedId is ScrollPagingEventId.NextPage && page < _list.MaxPage) SoundManager.PlayCommon("swipe");
+        _list.PushStateMove(s);
+        return StateStackResult.Yield;
+    }
+
+    private void ChooseGrade(int grade)
+    {
+        SoundManager.PlayCommon("select");
+        _grade = grade == _grade ? -1 : grade;
+        _resetsFilter = false;
+        ShowPool();
+    }
+
+    private void ToggleAllOrHas()
+    {
+        SoundManager.PlayCommon("select");
+        _showsAll = !_showsAll;
+        ShowPool(PageInSight?.Records.FirstOrDefault(card => card.Possess)?.Id ?? 0);
+    }
+
+    private void ResetFilter()
+    {
+        SoundManager.PlayCommon("decide_small");
+        (_filter, _grade, _resetsFilter) = (new(), -1, true);
+        ShowPool();
+    }
+
+    private void ClearPool()
+    {
+        _list?.ClearRecords();
+        _pagePictures?.Reset();
+        (_filter, _grade, _resetsFilter, _showsAll, _pageInSight) = (new(), -1, true, false, 0);
+    }
+}

@@ -1,0 +1,137 @@
+using Client.Scripts;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Screens that open over the editor, and what they hand back.</summary>
+public sealed partial class LayerMenuDeckOrganize
+{
+    private static readonly (DraftLoss Loss, string Text)[] Losses = [(DraftLoss.SpecialPrint, "SPTONORMAL"), (DraftLoss.Illustration, "ANOTHERILLUST"), (DraftLoss.Card, "NOTSHOW")];
+
+    /// <summary>The detail was opened from the strip: there it leads back to.</summary>
+    private bool _looksAtDeck;
+
+    void ICardDetail.UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id)
+    {
+        foreach (var action in actions)
+        {
+            switch (action.Action)
+            {
+                case LayerMenuCardDetail.CardDetailActionCategory.Craft: _draft.PossessionChanged(action.CardId, dissolved: false); break;
+                case LayerMenuCardDetail.CardDetailActionCategory.Materialize: _draft.PossessionChanged(action.CardId, dissolved: true); break;
+                case LayerMenuCardDetail.CardDetailActionCategory.Trigger: _draft.SetTrigger(action.CardId, action.Trigger); break;
+                case LayerMenuCardDetail.CardDetailActionCategory.Add: _draft.Add(action.CardId); break;
+                case LayerMenuCardDetail.CardDetailActionCategory.Remove: _draft.Remove(action.CardId); break;
+            }
+        }
+
+        // A card that came or went changes the pages.
+        var changes = actions.Exists(action => action.Action is LayerMenuCardDetail.CardDetailActionCategory.Craft or LayerMenuCardDetail.CardDetailActionCategory.Materialize);
+        actions.Clear();
+        ShowMove();
+        if (changes) ShowPool(id);
+        if (_looksAtDeck) ScrollTo(id);
+        else if (!changes) TurnTo(id);
+    }
+
+    /// <summary>A tap on a card, above or below, shows it large.</summary>
+    private void OpenTappedCard(StateStack s)
+    {
+        if (_strip!.IsSelected) PushStateCardDetail(s, _strip.GetRecordAt(_strip.SelectedIndex) is DeckCardRecord entry ? entry.Id : 0, fromDeck: true);
+        else if (_list!.EventedId == ScrollPagingEventId.Entity) PushStateCardDetail(s, (_list.GetRecordAt(_list.SelectedIndex)?.Entity as CardListPageEntity)?.SelectedItem?.Id ?? 0, fromDeck: false);
+    }
+
+    private void PushStateCardDetail(StateStack s, long cardId, bool fromDeck)
+    {
+        var cards = fromDeck ? _draft.Entries.Select(entry => entry.ModelCard!).DistinctBy(card => card.Id) : Pages.SelectMany(page => page.Records).Select(card => card.ModelCard!);
+        ModelCard[] copies = [.. cards.Select(card => new ModelCard(card, false, false))];
+        if (copies.FirstOrDefault(card => card.Id == cardId) is not { } chosen) return;
+        SoundManager.PlayCommon("select");
+        _looksAtDeck = fromDeck;
+        var argv = new CardDetailArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
+        var (filter, grade) = fromDeck ? (new(), -1) : (_filter, _grade);
+        argv.Setup(
+            [.. copies], chosen, isCommon: false, isSingle: false, isShowTrigger: true, null, null,
+            filtered: !fromDeck, isShowAll: fromDeck || _showsAll, fromDeck ? 0 : Deck.ClanId, grade, filter.Rarity, filter.StandardOrSp, filter.FilteredPower, filter.PowerValue, filter.PowerOperator, filter.Word, isShowPR: false,
+            isOrganize: true, [.. _draft.Entries]);
+        Open(s, MenusBundle, "Menus_CardDetail", argv);
+    }
+
+    private StateStackResult StateRename_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SoundManager.PlayCommon("select");
+            const int limit = MenuDefines.DeckNameCharacterLimit;
+            Open(s, MenusBundle, "Menus_InputDialog", new InputDialogArgv(
+                GameData.GetLocalizedText("CARDMENU_DECK_RENAME_DIALOG_TITLE"), GameData.GetLocalizedText("CARDMENU_DECK_RENAME_DIALOG_BODY"), Model!.LoadedLayerMap,
+                TextKind.Text, Deck.DeckName, GameData.GetLocalizedText("CARDMENU_DECK_RENAME_DIALOG_NOTICE", limit), limit));
+            return StateStackResult.Yield;
+        }
+
+        if (Model!.ResultDialogButtonId == DialogButtonId.Button1 && Model.ResultInputDialogText.Length > 0)
+        {
+            Deck.SetDeckName(Model.ResultInputDialogText);
+            ShowDeck(glide: false);
+        }
+
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateFilter_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SoundManager.PlayCommon("select");
+            Open(s, "scenes/cardmenu", "CardMenu_Filter", new FilterArgv(_resetsFilter));
+            _resetsFilter = false;
+            return StateStackResult.Yield;
+        }
+
+        if (CardFilter.Read(Model!.ResultInputDialogText) is { } filter)
+        {
+            (_filter, _grade) = (filter, filter.IsReset ? -1 : _grade);
+            ShowPool();
+        }
+
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateAutoOrganize_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SoundManager.PlayCommon("decide_small");
+            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_AUTO_ORGANIZE_CONFIRM", isBlack: true);
+            return StateStackResult.Yield;
+        }
+
+        if (Model!.ResultDialogButtonId == DialogButtonId.Button2)
+        {
+            DeckFiller.Fill(_draft);
+            ShowMove();
+        }
+
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>What the deck lost on its way here, and that a copied one isn't stored yet.</summary>
+    private StateStackResult StateTellLosses_(StateStack s)
+    {
+        s.Pull();
+        if (_loss != DraftLoss.None)
+        {
+            string[] notes = [.. Losses.Where(loss => _loss.HasFlag(loss.Loss)).Select(loss => GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_" + loss.Text))];
+            MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, Model!, new(GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_NOTE"), notes, null, [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_OK")]));
+        }
+
+        if (IsCopy) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_COPY", isBlack: true);
+        return StateStackResult.Yield;
+    }
+
+    private void Open(StateStack s, string bundle, string screen, object argv) =>
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, bundle, screen, false, true, Model.ResultDialog, Model.UICamera, argv);
+}

@@ -1,0 +1,111 @@
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerMenuDeckOrganizeButtonId
+{
+    None, DeckRename, TriggerSet, DeckView, ToggleAllOrHas, Filter, FilterReset, AllGrade, Grade0Filter, Grade1Filter, Grade2Filter, Grade3Filter, AutoOrganize, Decide, Back,
+}
+
+/// <summary>
+/// The deck editor: above, the deck on its stage; below, the cards that may go in. What the deck holds and what its rules say is the business of
+/// <see cref="DeckDraft"/>: this screen only shows it. A file a subject: Cards (fingers), Pool (the pages below), Deck (what stands above), Screens, Saving.
+/// </summary>
+public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>, ICardDetail
+{
+    private const float FadeSeconds = 0.15f;
+
+    private readonly Clicked<LayerMenuDeckOrganizeButtonId> _clicked = new();
+    private DeckDraft _draft = new();
+    private DraftLoss _loss;
+    private DeckChecker? _origin;
+
+    /// <summary>Who it belongs to and what it wears. Its cards are those of before the visit until it is saved.</summary>
+    public ModelDeck Deck { get; private set; } = new();
+    /// <summary>Copied from somewhere and never saved.</summary>
+    private bool IsCopy => Deck is { DeckId: 0, DeckCardCount: > 0 };
+    public bool Edited => IsCopy || _origin?.IsEqualTo(new(Deck.DeckName, _draft.FsCardId, _draft.CardId, _draft.Trigger)) == false;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Deck = (argv.SafeGetElementAt(1) as OrganizeParcel)?.Deck ?? new(MenuDefines.DefaultClanId);
+        if (!SupplyHelper.HasFightBg(Deck.FightBgId)) Deck.SetFightBgId(0);
+        if (!SupplyHelper.HasSleeve(Deck.SleeveId)) Deck.SetSleeveId(0);
+        if (!SupplyHelper.HasSkin(Deck.SkinId)) Deck.SetSkinId(0);
+        _origin = new(Deck);
+        Fsm.Init(StateIdle_);
+        GetSubSm(0).Init(StatePages_);
+        Fsm.Push(StateTellLosses_);
+        PushStateFadeIn(Fsm, FadeSeconds);
+        Fsm.Push(StateLoad_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _clicked.Clear();
+        DropCards();
+        ClearPool();
+        ClearDeck();
+    }
+
+    public override void OnTickFrame()
+    {
+        DoInput();
+        base.OnTickFrame();
+        PutBackCards();
+        _strip!.Tick();
+        _list!.OnUpdate(Gestures);
+        ShowPageInSight();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private StateStackResult StateLoad_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SystemUI.ResetMask();
+            _draft = new(Model!.GetIllustKit());
+            _loss = _draft.Load(Deck);
+            ShowDeck(glide: false);
+            ShowPool();
+        }
+        else if (!ArePicturesLoading || s.Timer > MenuDefines.CardIllustAssetLoadTimeout)
+        {
+            s.Pull();
+        }
+
+        s.Timer += Director.DeltaTime;
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        MoveCards();
+        var id = _clicked.Id;
+        switch (id)
+        {
+            case LayerMenuDeckOrganizeButtonId.None: OpenTappedCard(s); break;
+            case LayerMenuDeckOrganizeButtonId.DeckRename: s.Push(StateRename_); break;
+            case LayerMenuDeckOrganizeButtonId.Filter: s.Push(StateFilter_); break;
+            case LayerMenuDeckOrganizeButtonId.FilterReset: ResetFilter(); break;
+            case LayerMenuDeckOrganizeButtonId.ToggleAllOrHas: ToggleAllOrHas(); break;
+            case >= LayerMenuDeckOrganizeButtonId.AllGrade and <= LayerMenuDeckOrganizeButtonId.Grade3Filter: ChooseGrade(id - LayerMenuDeckOrganizeButtonId.Grade0Filter); break;
+            case LayerMenuDeckOrganizeButtonId.AutoOrganize: s.Push(StateAutoOrganize_); break;
+            case LayerMenuDeckOrganizeButtonId.Decide:
+                SoundManager.PlayCommon("decide_small");
+                s.Push(StateDeckSave_);
+                break;
+            case LayerMenuDeckOrganizeButtonId.Back:
+                SoundManager.PlayCommon("cancel");
+                s.Push(StateBack_);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>Says at a card why it can't go into the deck, or what it would take.</summary>
+public sealed class ReasonBubble : Component
+{
+    private const float PopSeconds = 0.15f, Margin = 14;
+
+    [Scene] private Label? _talk;
+    [Scene] private Transform? _tail;
+
+    private float _left;
+
+    /// <param name="answer">What it explains.</param>
+    /// <param name="card">It stands above that card.</param>
+    /// <param name="seconds">For so long.</param>
+    public void Say(DraftAnswer answer, Transform card, float seconds)
+    {
+        _talk!.Text = GameData.GetLocalizedText($"CARDMENU_EDITOR_{answer}");
+        _left = seconds;
+        GameHelper.SetActive(this, true);
+        Transform.Position = Vector3.Transform(new(card.Box.Center.X, card.Box.Top, 0), card.Matrix);
+        var (place, room) = (Transform.LocalPosition, Math.Max(0, (Transform.Parent!.Size.X - Transform.Size.X) / 2 - Margin));
+        var inside = Math.Clamp(place.X, -room, room);
+        Transform.LocalPosition = place with { X = inside, Y = place.Y + Transform.Size.Y / 2 };
+        if (_tail != null) _tail.AnchoredPosition = _tail.AnchoredPosition with { X = place.X - inside };
+        Tween.Run(this, 0.7f, 1, PopSeconds, Ease.OutBack, scale => Transform.LocalScale = new(scale, scale, 1));
+    }
+
+    public void Hide() => GameHelper.SetActive(this, false);
+
+    protected override void OnFrame()
+    {
+        _left -= Clock.Delta;
+        if (_left <= 0) Hide();
+    }
+}
