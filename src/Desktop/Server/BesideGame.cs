@@ -25,10 +25,10 @@ internal sealed class BesideGame : DelegatingHandler
         Find();
     }
 
-    /// <summary>The game calls its server "localhost".</summary>
+    /// <summary>The game calls its server "localhost", or by the address that a former one has named.</summary>
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
-        if (request.RequestUri is not { Host: "localhost", IsDefaultPort: true } address) return await base.SendAsync(request, stop);
+        if (request.RequestUri is not { IsLoopback: true } address) return await base.SendAsync(request, stop);
         var server = Find();
         try
         {

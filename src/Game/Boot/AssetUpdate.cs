@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Client.Scenes.BootUp;
 using Plinth.AssetBundles;
 
 namespace Sixfold.Game.Boot;
@@ -7,103 +8,172 @@ namespace Sixfold.Game.Boot;
 /// Brings the download folder to the newest version. The device's own catalogue is saved on the way,
 /// so a run that is broken off goes on where it stopped.
 /// </summary>
-public sealed class AssetUpdate(StateStack s)
+public sealed class AssetUpdate(DownloadContext context)
 {
+    /// <summary>How an attempt ended.</summary>
+    public const int Done = 0, Declined = 1, NoCatalog = -1;
+
     private const int Installers = 32, SaveEvery = 50;
-    private readonly string _root = AssetBundleManager.DownloadClientPath;
 
-    private readonly List<AssetInfo> _add = [], _delete = [];
-    private AssetCatalog _own = new(), _wanted = new();
-    private string _ownPath = "";
+    private readonly StateValue _fetch = new();
+    private DownloadContext _context = context;
 
+    /// <summary>An error ends a routine, and who waits for it goes on: only this tells whether the work is done.</summary>
+    public int Outcome { get; private set; } = NoCatalog;
     /// <summary>Files that have arrived, and how many there are to fetch.</summary>
     public int Arrived { get; private set; }
     public int Count { get; private set; }
+    public DownloadProgressCallback? Began { get; init; }
+    public DownloadCompleteCallback? FileArrived { get; init; }
 
+    /// <summary>For starts that show no screen of their own: again and again until all is there.</summary>
     public IEnumerator Run()
     {
         // Before a server has told one, it is the version that this program came with.
         if (GameData.LatestAssetVersion == "") GameData.LatestAssetVersion = FileHelper.ReadBytes(Path.Combine(Loop.Host.ContentFolder, "version")) is { } text ? System.Text.Encoding.UTF8.GetString(text) : "";
-        var changed = GameData.IsAssetVersionChanged(out var version);
-        if (version == "") yield break;
-        var newPath = _root + FileNames.OfCatalog(version);
-        _ownPath = GameData.IsAssetDownloaded ? _root + FileNames.OfCatalog(GameData.GetAssetVersion()) : AssetBundleManager.DownloadCatalogPath;
-        _own = AssetBundleManager.LoadAssetCatalog(_ownPath);
-        if (!changed && !_own.NeedsRestore) _wanted = AssetBundleManager.LoadAssetCatalog(_ownPath);
-        // An error ends a routine, and who waits for it goes on: only what lies there tells whether the work is done.
-        while (_wanted.IsEmpty) yield return FetchCatalog(newPath);
-        for (var again = false; AssetCatalog.Diff(_root, _own, _wanted, _add, _delete); again = true)
+        while (true)
+        {
+            _context = new();
+            yield return Try();
+            if (Outcome != NoCatalog) yield break;
+            yield return TellFailure();
+        }
+    }
+
+    /// <summary>Asks if need be, then fetches. Without a catalogue of the server it can't begin.</summary>
+    public IEnumerator Try()
+    {
+        Outcome = NoCatalog;
+        if (_context.MasterVersion == "" || !_context.NeedsDownload)
+        {
+            AssetBundleManager.SetCatalog(_context.ClientCatalog);
+            Outcome = Done;
+            yield break;
+        }
+
+        yield return FindCatalog();
+        if (_context.MasterCatalog is not { IsEmpty: false }) yield break;
+        if (_context.Diff())
+        {
+            var dialog = MustAsk ? SystemUI.Dialog(_context.DialogId, [_context.GetDownloadSize()], null) : null;
+            while (dialog?.Closed == false) yield return null;
+            if (dialog?.CloseReasonId == 0)
+            {
+                Outcome = Declined;
+                yield break;
+            }
+
+            Began?.Invoke(0);
+        }
+
+        for (var again = false; _context.Diff(); again = true)
         {
             if (again) yield return TellFailure();
             yield return Change();
+            _context.ForgetComparison();
         }
 
-        _own.Status = AssetCatalog.Complete;
-        AssetBundleManager.SaveAssetCatalog(_own, newPath);
-        GameData.SetAssetVersion(version);
-        if (_ownPath != newPath) FileHelper.SafeDeleteFile(_ownPath);
-        AssetBundleManager.SetCatalog(_own);
+        Keep();
+        Outcome = Done;
+    }
+
+    /// <summary>What comes from this very machine costs nobody anything.</summary>
+    private bool MustAsk => _context.DialogId != "" && !(Uri.TryCreate(AssetBundleManager.DownloadServerUri, UriKind.Absolute, out var server) && server.IsLoopback);
+
+    private IEnumerator FindCatalog()
+    {
+        // One that is compared with itself would lose what is deleted from the other.
+        if (!_context.VersionChanged && !_context.ClientCatalog.NeedsRestore) _context.MasterCatalog = AssetBundleManager.LoadAssetCatalog(_context.ClientPath);
+        else yield return FetchCatalog(_context.MasterPath);
+        _context.ForgetComparison();
     }
 
     /// <summary>Somebody else may answer in the server's place, as the network of a hotel does: that is no catalogue, and must cost no file.</summary>
     private IEnumerator FetchCatalog(string path)
     {
         using var installer = new Installer();
-        var fetch = SharedCoroutines.FileDownloadCoroutine(s.Top, installer, AssetBundleManager.DownloadServerUri + Path.GetFileName(path), path);
+        var fetch = SharedCoroutines.FileDownloadCoroutine(_fetch, installer, AssetBundleManager.DownloadServerUri + Path.GetFileName(path), path);
         while (fetch.MoveNext())
         {
             yield return null;
             Installer.Step();
         }
 
-        if (s.Error == 0) _wanted = AssetBundleManager.LoadAssetCatalog(path);
-        if (_wanted.IsEmpty) yield return TellFailure();
+        _context.MasterCatalog = _fetch.Error == 0 ? AssetBundleManager.LoadAssetCatalog(path) : null;
     }
 
     private IEnumerator Change()
     {
-        if (_delete.Count > 0)
+        var (own, add) = (_context.ClientCatalog, _context.AddAssets);
+        if (_context.DeletedAssets.Count > 0)
         {
             // Until all has arrived, the folder counts as damaged.
-            _own.Status = AssetCatalog.Restore;
-            AssetBundleManager.SaveAssetCatalog(_own, _ownPath);
-            AssetBundleManager.DeleteDownloadedFiles(_delete, _own);
+            own.Status = AssetCatalog.Restore;
+            Save();
+            AssetBundleManager.DeleteDownloadedFiles(_context.DeletedAssets, own);
         }
 
         // A file has its name only when it is whole: what arrived before a run was broken off counts.
-        foreach (var info in _add.Where(i => i.Size > 0 && IsHere(i)).ToArray()) Take(info);
-        Count = Arrived + _add.Count;
-        while (_add.Count > 0)
+        foreach (var info in add.Where(i => i.Size > 0 && IsHere(i)).ToArray()) Take(info);
+        Count = Arrived + add.Count + _context.ExtendAssets.Count;
+        yield return FetchExtras();
+        while (add.Count > 0)
         {
             var before = Arrived;
-            yield return FetchFiles();
-            AssetBundleManager.SaveAssetCatalog(_own, _ownPath);
+            yield return FetchFiles(add, Installers);
+            Save();
             if (Arrived == before) yield return TellFailure();
         }
 
         Log.Info($"Files fetched: {Arrived}");
     }
 
-    /// <summary>Ends when all are there, or when one has failed.</summary>
-    private IEnumerator FetchFiles()
+    /// <summary>They come first, as the player looks at them while he waits. One that the server lacks is forgotten.</summary>
+    private IEnumerator FetchExtras()
     {
-        using var batch = new BatchWebInstaller(Installers);
-        batch.installQueue.AddRange(_add.Select(info => new BatchWebInstaller.Batch(info)));
+        var extras = _context.ExtendAssets;
+        for (; extras.Count > 0; extras.RemoveAt(0))
+        {
+            yield return FetchFiles([extras[0]], 1);
+            if (!FileHelper.ExistsFileAt(_context.DownloadRoot + extras[0].Hash)) Count--;
+        }
+    }
+
+    /// <summary>Ends when all are there, or when one has failed.</summary>
+    private IEnumerator FetchFiles(IEnumerable<AssetInfo> files, int atOnce)
+    {
+        using var batch = new BatchWebInstaller(atOnce);
+        batch.installQueue.AddRange(files.Select(info => new BatchWebInstaller.Batch(info)));
         batch.onComplete = info =>
         {
-            if (!IsHere(info!)) return;
-            Take(info!);
-            if (++Arrived % SaveEvery == 0) AssetBundleManager.SaveAssetCatalog(_own, _ownPath);
+            var listed = _context.AddAssets.Contains(info!);
+            if (listed && !IsHere(info!)) return;
+            if (listed) Take(info!);
+            if (++Arrived % SaveEvery == 0) Save();
+            FileArrived?.Invoke(Arrived, Count);
         };
         for (batch.Start(); batch.status is BatchWebInstaller.Status.Busy or BatchWebInstaller.Status.ErrorOccured; batch.Update()) yield return null;
     }
 
-    private bool IsHere(AssetInfo info) => FileHelper.GetSize(_root + info.Hash) == info.Size;
+    /// <summary>Also a version that changes no file of ours is the one we have now: else every menu would want to fetch it.</summary>
+    private void Keep()
+    {
+        var own = _context.ClientCatalog;
+        foreach (var info in _context.PendingAssets) own[info.Name] = info;
+        own.Status = AssetCatalog.Complete;
+        AssetBundleManager.SaveAssetCatalog(own, _context.MasterPath);
+        GameData.SetAssetVersion(_context.MasterVersion);
+        if (_context.ClientPath != _context.MasterPath) FileHelper.SafeDeleteFile(_context.ClientPath);
+        AssetBundleManager.SetCatalog(own);
+    }
+
+    private void Save() => AssetBundleManager.SaveAssetCatalog(_context.ClientCatalog, _context.ClientPath);
+    private bool IsHere(AssetInfo info) => FileHelper.GetSize(_context.DownloadRoot + info.Hash) == info.Size;
 
     private void Take(AssetInfo info)
     {
-        _own[info.Name] = info;
-        _add.Remove(info);
+        _context.ClientCatalog[info.Name] = info;
+        _context.AddAssets.Remove(info);
     }
 
     private static IEnumerator TellFailure()

@@ -5,4 +5,6 @@ public sealed class Notifications : Singleton<Notifications>
 {
     /// <summary>Plans the one for full stamina anew, or takes it back.</summary>
     public static void UpdateStamina() => NotBuilt.Answer();
+    /// <summary>After a login.</summary>
+    public static void SetupTags() => NotBuilt.Answer();
 }

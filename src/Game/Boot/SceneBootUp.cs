@@ -1,43 +1,46 @@
 using Client.DataModel;
-using Client.Scripts;
 using Plinth.AssetBundles;
 using Plinth.Media.Middleware;
 using Sixfold.Game.Boot;
 
 namespace Client.Scenes.BootUp;
 
+public sealed class ModelBootUp : SceneModel;
+
 /// <summary>
-/// The scene that every start and every reset goes through. Whoever enters another scene first is sent here
+/// The scene that every start and every reset goes through. The title is there at once, with what came with the program, and fetches the rest
+/// in front of the player. Any other scene finds everything fetched and loaded: whoever enters one first is sent here
 /// and comes back to it with the same parcel.
 /// </summary>
-public sealed class SceneBootUp : SceneFrame<SceneModel>, IParcelRecipient
+public sealed partial class SceneBootUp : SceneFrame<ModelBootUp>, IParcelRecipient
 {
+    public const string TitleSceneName = "Title";
     private const float BarWidth = 434, BarHeight = 16;
-    private const string CommonAtlas = "atlases/common", ItemAtlas = "atlases/itemicon", Cards = "cards/common";
 
-    [Scene] private SceneObject? _loadingRoot;
+    [Scene] private SceneObject? _sky, _loadingRoot;
     [Scene] private Transform? _loadingProgressBar;
     [Scene] private Label? _loadingPercent;
     private AssetUpdate? _update;
     private Parcel? _parcel;
 
-    static SceneBootUp() => World.Resetting += () => (FirstScene, NextScene, FilesFetched) = ("Fight", "", 0);
+    static SceneBootUp() => World.Resetting += () => (FirstScene, NextScene, FilesFetched) = (Beginning, "", 0);
 
-    /// <summary>Where a start without a destination leads, and every reset.</summary>
-    public static string FirstScene { get; set; } = "Fight";
+    /// <summary>Where a start without a destination leads, and every reset. Developers begin with a fight.</summary>
+    public static string FirstScene { get; set; } = Beginning;
 
     /// <summary>Where to go when the game has booted.</summary>
     public static string NextScene { get; set; } = "";
 
     /// <summary>How many files the last start had to fetch.</summary>
-    public static int FilesFetched { get; private set; }
+    public static int FilesFetched { get; internal set; }
+
+    private static string Beginning => DebugHelper.IsDebugBuild ? "Fight" : TitleSceneName;
 
     protected override void OnStart()
     {
         base.OnStart();
         Director.Reboot();
-        // The download may have to ask something: dialogs sound from the program's own file until then.
-        CueManager.RegisterWithFullPath("common", "mw/atom/common.acb");
+        RegisterShippedSounds();
         GameData.ClearObjectCatalog();
         GameData.ClearSpriteAtlas();
         GameData.ClearDepositData();
@@ -61,43 +64,22 @@ public sealed class SceneBootUp : SceneFrame<SceneModel>, IParcelRecipient
     private IEnumerator CoBoot(StateStack s)
     {
         yield return null;
-        _update = new(s);
+        var next = NextScene == "" ? FirstScene : NextScene;
+        NextScene = "";
+        if (next != TitleSceneName) yield return CoFetchAndLoad(s);
+        Director.BootUpFinished = true;
+        SharedStateDelegates.PushStateTransitionWithParcel(s, next, _parcel, next == TitleSceneName ? 0 : 0.5f);
+    }
+
+    private IEnumerator CoFetchAndLoad(StateStack s)
+    {
+        GameHelper.SetActive(_sky, true);
+        _update = new(new());
         yield return _update.Run();
         FilesFetched = _update.Arrived;
         SharedStateDelegates.PushStateLoadManifest(s, true);
         yield return null;
-        SharedStateDelegates.PushStateLoadClientTables(s, true);
-        yield return null;
-        yield return CoLoadResidentResources(s);
-        RegisterSounds();
-        Director.BootUpFinished = true;
-        var next = NextScene == "" ? FirstScene : NextScene;
-        NextScene = "";
-        SharedStateDelegates.PushStateTransitionWithParcel(s, next, _parcel);
-    }
-
-    /// <summary>Sheets that always sound; screens bring their own.</summary>
-    private static void RegisterSounds()
-    {
-        CueManager.RegisterAcfWithPath(GameData.ToCueSheetAssetBundlePath("nexa.acf"));
-        // The downloaded one may know more cues than the program's own.
-        CueManager.Unregister("common");
-        CueManager.Register("common", "common.acb");
-        CueManager.Register("bgm", "bgm.acb", "bgm.awb");
-    }
-
-    /// <summary>What all screens use: the shared atlases, and the cache of card pictures. Fonts and shaders come with the program.</summary>
-    private static IEnumerator CoLoadResidentResources(StateStack s)
-    {
-        var bundles = SharedStateDelegates.PushStateAssetLoader(s, [CommonAtlas, ItemAtlas, Cards]);
-        yield return null;
-        foreach (var name in new[] { CommonAtlas, ItemAtlas })
-            if (bundles[name]!.LoadOneAsset<Atlas>(Path.GetFileName(name)) is var atlas && atlas != null) GameData.AddSpriteAtlas(atlas);
-        var cards = bundles[Cards]!.LoadOneAsset<SceneObject>(nameof(IllustManager));
-        if (IllustManager.Instance == null && cards != null) World.Copy(cards);
-        IllustManager.Kit?.Reset();
-        // The common atlas stays open: layouts look for its sprites.
-        bundles.Release(ItemAtlas);
-        bundles.Release(Cards);
+        yield return CoStateLoadResidentResources(s);
+        yield return CoStateMiddlewareSetup();
     }
 }

@@ -22,7 +22,7 @@ public class UpdateTests
 
     private AssetUpdate Start()
     {
-        var update = new AssetUpdate(_stack);
+        var update = new AssetUpdate(new());
         _stack.Init(update.Run());
         return update;
     }

@@ -77,7 +77,7 @@ public class TransitionTests
     {
         TransitionController.LoadScene("Nowhere", 0.1f);
         FramesUntil(() => !TransitionController.IsBusy);
-        Assert.Equal(("BootUp", "BootUp"), (World.Active.Name, Director.ThisScene));
+        Assert.Equal(("Title", "Title"), (World.Active.Name, Director.ThisScene));
         Assert.Contains(_stage.Said, s => s.Contains("Nowhere"));
     }
 

@@ -36,6 +36,6 @@ public partial class SceneLayerBase
         PushLayer(layer);
     }
 
-    /// <summary>The terms of service come with the program: they are shown before anything else may be downloaded.</summary>
-    private static string? BundleOf(string screen) => screen == "Title_TermsOfService" ? null : "scenes/" + screen.Split('_')[0].ToLowerInvariant();
+    /// <summary>The title's screens come with the program: they are shown before anything is downloaded.</summary>
+    private static string? BundleOf(string screen) => screen.StartsWith("Title_", StringComparison.Ordinal) ? null : "scenes/" + screen.Split('_')[0].ToLowerInvariant();
 }

@@ -1,0 +1,13 @@
+namespace Client.Scenes.Title;
+
+/// <summary>Something new, or missing. Meanwhile there are cards to look at.</summary>
+public sealed class LayerDownloadAdditional : LayerDownloadBase
+{
+    [Scene] public DownloadAdditionalTipsController? TipsController;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        TipsController?.Begin(versionChanged: (bool)argv![2]!);
+    }
+}

@@ -1,0 +1,75 @@
+using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Title;
+
+/// <summary>
+/// Everything, for somebody who has played before. A film comes first and runs while the rest arrives, if the server has one;
+/// at the end the player says when he is ready.
+/// </summary>
+public sealed class LayerDownloadFirstTime : LayerDownloadBase
+{
+    public const string MovieName = "download_op.usm";
+
+    [Scene] public MoviePlayer? MoviePlayer;
+    [Scene] public SceneObject? ProgressBarObject, TapToStartObject;
+
+    private bool _tapped;
+
+    public static string MoviePath => AssetBundleManager.DownloadClientPath + MovieName;
+
+    /// <summary>Whoever has watched a film for a while decides himself when it is over.</summary>
+    protected override bool IsSeen => base.IsSeen && !_tapped;
+
+    private StateStack MovieState => Hfsm[1];
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _tapped = false;
+        GameHelper.SetActive(ProgressBarObject, true);
+        GameHelper.SetActive(TapToStartObject, false);
+        if (!FileHelper.ExistsFileAt(MoviePath)) Context.ExtendAssets.Add(new(MovieName, MovieName, 0, 0, 0));
+        MovieState.Init(CoStateMovie());
+    }
+
+    /// <summary>Without a film there was nothing to wait for.</summary>
+    protected override IEnumerator CoEnd()
+    {
+        if (MoviePlayer?.IsPlaying == true)
+        {
+            GameHelper.SetActive(ProgressBarObject, false);
+            GameHelper.SetActive(TapToStartObject, true);
+            SoundManager.PlayCommon("decide_small");
+            while (!Input.Touches.Any(touch => touch.Phase == TouchPhase.Began)) yield return null;
+            SoundManager.PlayCommon("decide_big");
+            _tapped = true;
+        }
+
+        yield return base.CoEnd();
+        yield return CoStateDeleteMovie();
+    }
+
+    private IEnumerator CoStateMovie()
+    {
+        while (!DownloadStarted || !FileHelper.ExistsFileAt(MoviePath)) yield return null;
+        MusicManager.RequestStop(CueingType.Cliff, 0.25f);
+        if (MoviePlayer?.SetFile(MoviePath) != true) yield break;
+        MoviePlayer.Prepare();
+        while (!MoviePlayer.IsReady && !MoviePlayer.HasStopped) yield return null;
+        if (!MoviePlayer.IsReady) yield break;
+        MoviePlayer.PlayWithLoop();
+        yield return null;
+        MoviePlayer.ShowScreen();
+    }
+
+    /// <summary>It is large, and nobody sees it twice.</summary>
+    private IEnumerator CoStateDeleteMovie()
+    {
+        MoviePlayer?.Stop();
+        while (MoviePlayer?.HasStopped == false) yield return null;
+        MoviePlayer?.Release();
+        MoviePlayer?.HideScreen();
+        FileHelper.SafeDeleteFile(MoviePath);
+    }
+}

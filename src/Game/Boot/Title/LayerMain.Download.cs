@@ -1,0 +1,36 @@
+using Client.Scenes.BootUp;
+using Plinth.AssetBundles;
+
+namespace Client.Scenes.Title;
+
+/// <summary>Which download screen belongs to what is missing.</summary>
+public sealed partial class LayerMain
+{
+    private IEnumerator CoStateDownload(StateStack s)
+    {
+        Model!.DownloadLayer = null;
+        var context = Model.DownloadContext = new();
+        var isFirst = !context.AssetDownloaded;
+        if (!isFirst)
+        {
+            AssetBundleManager.SetCatalog(context.ClientCatalog);
+            if (!context.NeedsDownload) yield break;
+        }
+
+        var isNewer = !isFirst && !context.NeedsRestore;
+        if (isNewer)
+        {
+            // What is here already can be looked at while the rest comes.
+            SharedStateDelegates.PushStateLoadManifest(s, true);
+            yield return null;
+            yield return SceneBootUp.CoStateLoadResidentResources(s);
+        }
+
+        if (isFirst && GameData.HasTutorialStoryFinished) Show<LayerDownloadFirstTime>(s, "Title_DownloadFirstTime", "DOWNLOAD-FIRST_CONFIRMATION", false);
+        else Show<LayerDownloadAdditional>(s, "Title_DownloadAdditional", isFirst || isNewer ? "DOWNLOAD-ADDITIONAL_CONFIRMATION" : "DOWNLOAD-RESTORE_CONFIRMATION", isNewer);
+        yield return null;
+    }
+
+    private void Show<TLayer>(StateStack s, string screen, string preset, bool isNewer) where TLayer : LayerDownloadBase =>
+        Open<TLayer>(s, screen, layer => Model!.DownloadLayer = layer, [preset, isNewer]);
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using Client.DataModel;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Title;
+
+/// <summary>What is seen before the first tap. Any touch goes on at once.</summary>
+public sealed partial class LayerMain
+{
+    private static readonly PerWorld<bool> LogosSeen = new(() => false);
+
+    /// <summary>Once a run: who comes back to the title has seen them.</summary>
+    public static bool ShouldDisplayLogo { get => !LogosSeen.Value; set => LogosSeen.Value = !value; }
+
+    [Scene] public LegacyAnimator? LogoPublisherAnimator, LogoDeveloperAnimator, TitleAnimator;
+    [Scene] public TitleSE[] TitleSEs = [];
+    [Scene] public Transform? IdAndVer;
+    [Scene] public Label? UserIdLabel, AppVersionLabel;
+
+    private IEnumerator CoStateLogoAndTitleAnime()
+    {
+        ShowPlayerAndVersion();
+        var speaker = Chance.Show.Pick(TitleSE.Speakers);
+        foreach (var voice in TitleSEs) voice.SetCharacterId(speaker);
+        if (ShouldDisplayLogo)
+        {
+            yield return CoPlay(LogoPublisherAnimator!, "logo_publisher");
+            yield return CoPlay(LogoDeveloperAnimator!, "logo_developer");
+            GameHelper.SetActive(LogoPublisherAnimator, false);
+            GameHelper.SetActive(LogoDeveloperAnimator, false);
+        }
+
+        ShouldDisplayLogo = false;
+        yield return CoPlay(TitleAnimator!, "start");
+        MusicManager.RequestPlay("bgm", "bgm_title", CueingType.Cliff, 0.25f);
+        TitleAnimator!.Play("loop");
+        IsCompleted = true;
+        Invite(true);
+    }
+
+    private static IEnumerator CoPlay(LegacyAnimator animator, string clip)
+    {
+        GameHelper.SetActive(animator, true);
+        animator.Play(clip);
+        while (true)
+        {
+            yield return null;
+            if (!animator.IsPlaying && !VoiceManager.IsPlayingLatestPlayback) yield break;
+            if (!Input.Touches.Any(touch => touch.Phase == TouchPhase.Began)) continue;
+            animator.SetNormalizedPosition(1);
+            VoiceManager.StopAll();
+        }
+    }
+
+    private void ShowPlayerAndVersion()
+    {
+        _ = long.TryParse(GameData.LocalUserId, CultureInfo.InvariantCulture, out var id);
+        UserIdLabel!.Text = id == 0 ? GameData.GetLocalizedText("TITLE_USER_ID_LABEL_EMPTY") : GameData.GetLocalizedText("TITLE_USER_ID_LABEL", id);
+        AppVersionLabel!.Text = GameData.GetLocalizedText("TITLE_APP_VERSION_LABEL", Device.Version);
+    }
+}

@@ -1,0 +1,161 @@
+using System.Globalization;
+using Client.DataModel;
+using Client.Scenes.BootUp;
+using Client.Scenes.Menus;
+using Client.Scripts;
+using Client.Scripts.IAP;
+using Nexa;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Title;
+
+/// <summary>
+/// From the tap to the next scene. Each step says whether the next one may come; after a refusal or an error the title can be tapped again,
+/// and goes on where it stopped: who is logged in stays so.
+/// </summary>
+public sealed partial class LayerMain
+{
+    private const float Fade = 0.15f;
+
+    private StateStackResult SqStateLoadHome(StateStack s)
+    {
+        Invite(!s.Began);
+        if (s.Began) s.Push(CoStart(s));
+        else s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator CoStart(StateStack s)
+    {
+        foreach (var step in new[] { CoLaunch, CoAgree, CoLogin, CoFetch, CoBeginFirstTime, (Func<StateStack, IEnumerator>)CoGoHome })
+        {
+            (s.Error, s.Reply) = (0, 0);
+            yield return step(s);
+            if (s.Error != 0) yield break;
+        }
+    }
+
+    private IEnumerator CoLaunch(StateStack s)
+    {
+        if (Director.IsProductionEnvironment && !GameData.IsLaunched)
+        {
+            SharedStateDelegates.PushStateGetDomainSequence(s);
+            yield return null;
+            if (ShowErrorDialog(s)) yield break;
+            if (GameData.Answer<GetDomainResponse>()?.IsExam == true) Director.ExaminationEnvironment = true;
+        }
+
+        SharedStateDelegates.PushStateLaunchSequence(s);
+        yield return null;
+        ShowErrorDialog(s);
+    }
+
+    /// <summary>The terms and the privacy page: each again when the server has a newer one.</summary>
+    private IEnumerator CoAgree(StateStack s)
+    {
+        // A form that no language changes: else somebody who changes his would be asked again.
+        var version = GameData.GetApiResponse<LaunchResponse>(GameData.ApiKeyOfLaunch)?.UpdateTermsOfServiceDate.ToString("s", CultureInfo.InvariantCulture) ?? "";
+        foreach (var isTerms in new[] { true, false })
+        {
+            if ((isTerms ? GameData.AgreedTermsOfServiceVersion : GameData.AgreedPrivacyPolicyVersion) == version) continue;
+            Open<LayerTermsOfService>(s, "Title_TermsOfService", more: [isTerms]);
+            yield return null;
+            if (Model!.ResultDialogButtonId != DialogButtonId.Button1)
+            {
+                s.Error = 1;
+                SystemUI.Dialog(isTerms ? "TERMS_OF_SERVICE_DISAGREED" : "PRIVACYPOLICY_DISAGREED");
+                yield break;
+            }
+
+            if (isTerms) GameData.AgreedTermsOfServiceVersion = version;
+            else GameData.AgreedPrivacyPolicyVersion = version;
+        }
+    }
+
+    private IEnumerator CoLogin(StateStack s)
+    {
+        SharedStateDelegates.PushStateLoginSequence(s);
+        yield return null;
+        if (ShowErrorDialog(s)) yield break;
+        TakeLogin();
+        if (!Purchaser.IsInitialized) SharedStateDelegates.PushStateRequestGetBuyGemListApi(s);
+        yield return null;
+        // Without a shop one can still play.
+        s.Error = 0;
+        if (!Purchaser.IsInitialized && GameData.Answer<GetBuyGemListResponse>() is { } shop) Purchaser.InitializePurchasing([.. shop.GemShopList.OrderBy(product => product.GemShopId)]);
+    }
+
+    /// <summary>Whoever logged in, here or on the way to another account: its news are for the next screens.</summary>
+    private static void TakeLogin()
+    {
+        if (GameData.GetApiResponse<LoginResponse>(GameData.ApiKeyOfLogin) is not { } login) return;
+        GameData.SetSyncedServerTime(GameData.ApiKeyOfLogin);
+        if (login.UserLoginBonusList is { Length: > 0 } bonuses) ModelLoginBonus.setUserLoginBonusList(bonuses.Select(ModelLoginBonus.ConvertToUserLoginBonus));
+        GameData.SetReleasedClanId((GameData.GetReleasedClanId() ?? []).Union(login.ReleaseClanId ?? []));
+        GameData.SetReleasedFS(login.ReleaseFsId);
+        Notifications.SetupTags();
+    }
+
+    private IEnumerator CoFetch(StateStack s)
+    {
+        yield return CoStateDownload(s);
+        if (Model!.DownloadResult != 0)
+        {
+            s.Error = Model.DownloadResult;
+            yield break;
+        }
+
+        SharedStateDelegates.PushStateLoadManifest(s, true);
+        yield return null;
+        yield return SceneBootUp.CoStateLoadResidentResources(s);
+        yield return SceneBootUp.CoStateMiddlewareSetup();
+    }
+
+    private static IEnumerator CoBeginFirstTime(StateStack s)
+    {
+        if (!GameData.HasPrologueFinished) GoTo(s, MenuScenes.Prologue);
+        else if (!GameData.HasTutorialStoryFinished) GoTo(s, MenuScenes.TutorialStory);
+        yield return null;
+    }
+
+    private static IEnumerator CoGoHome(StateStack s)
+    {
+        SharedStateDelegates.PushStateRequestCheckBeforeTransitionHomeApi(s, true);
+        yield return null;
+        if (ShowErrorDialog(s)) yield break;
+        if (ModelLoginBonus.ShouldTransitionLoginBonus()) GoTo(s, MenuScenes.LoginBonus);
+        yield return null;
+        SystemUI.ShowLoadingAtRandom();
+        GoTo(s, MenuScenes.Home, new(MenuScenes.Home));
+        yield return null;
+    }
+
+    /// <summary>Nothing below it runs any more. A place that nobody has built yet is passed over.</summary>
+    private static void GoTo(StateStack s, MenuScenes place, Parcel? parcel = null)
+    {
+        if (World.Has(MenuDefines.GetMenuSceneNames(place))) SharedStateDelegates.PushStateTransitionWithParcel(s, MenuDefines.GetMenuSceneNames(place), parcel, Fade, cb: Hold);
+        else NotBuilt.Answer($"{place}");
+    }
+
+    /// <summary>The cover stays until the new scene is ready to be seen.</summary>
+    private static void Hold(TransitionTiming timing)
+    {
+        if (timing == TransitionTiming.BeforeLoad) TransitionController.SetWaiting(true);
+    }
+
+    /// <summary>True when the last request ended in an error.</summary>
+    private static bool ShowErrorDialog(StateStack s)
+    {
+        switch ((ErrorCode)s.Error)
+        {
+            case ErrorCode.None: return false;
+            case ErrorCode.Maintenance: SystemUI.Dialog("TITLE_SERVER_MAINTENANCE", [s.Label], null); break;
+            case ErrorCode.Account_Lock: SystemUI.Dialog("TITLE_ACCOUNT_LOCK_DETAIL"); break;
+            case ErrorCode.Need_Application_Update: SystemUI.Dialog("TITLE_APP_UPDATE", static _ => Device.OpenUrl(Defines.ApplicationStoreUrl)); break;
+            case ErrorCode.Login_With_Another_Terminal: SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.Fatal); break;
+            default: SystemUI.Dialog("NETWORK_DISCONNECT"); break;
+        }
+
+        return true;
+    }
+}

@@ -1,0 +1,66 @@
+using Client.DataModel;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Title;
+
+public enum LayerMainButtonId { None, TitleMenu, Start, StartDataDownload, CancelDataDownload }
+
+/// <summary>The title: two logos, the sheet that opens into a lit stage, and one tap into the game (Start). Opening stands in its own file, too.</summary>
+public sealed partial class LayerMain : SceneLayer<ModelTitle>
+{
+    private readonly Clicked<LayerMainButtonId> _clicked = new();
+
+    /// <summary>Shown while the player may begin.</summary>
+    [Scene] public Graphic? TapToStart;
+    /// <summary>All of the screen.</summary>
+    [Scene] private Button? _start;
+
+    /// <summary>The title stands, and buttons are heard.</summary>
+    public bool IsCompleted { get; private set; }
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        IsCompleted = false;
+        Invite(false);
+        Fsm.Init(SqStateIdle);
+        Fsm.Push(CoStateLogoAndTitleAnime());
+        Fsm.Push(SqStateInit);
+        SharedStateDelegates.PushStateFadeIn(Fsm, 0.15f);
+        SystemUI.HideLoading();
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name);
+
+    private void Invite(bool mayStart) => TapToStart!.Enabled = _start!.Interactable = mayStart;
+
+    private static StateStackResult SqStateInit(StateStack s)
+    {
+        s.Pull();
+        SystemUI.SetProcessingIndicatorActive(true);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        if (!IsCompleted) return StateStackResult.Yield;
+        if (_clicked.Id == LayerMainButtonId.TitleMenu)
+        {
+            SoundManager.PlayCommon("decide_small");
+            Open<LayerMenu>(s, "Title_Menu");
+        }
+        else if (_clicked.Id == LayerMainButtonId.Start)
+        {
+            SoundManager.PlayCommon("decide_big");
+            s.Push(SqStateLoadHome);
+        }
+
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,64 @@
+using Client.DataModel;
+using Client.Scenes.Adventure;
+using Client.Scenes.BootUp;
+using Client.Scenes.Fight;
+using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Title;
+
+/// <summary>Deletes what was downloaded, or who plays here. Either way the game starts anew.</summary>
+public sealed partial class LayerMenu
+{
+    private static IEnumerator CoClearCache(StateStack s)
+    {
+        yield return CoConfirm(s, "TITLE_DIALOG_CACHE_CLEAR");
+        if (!s.Check) yield break;
+        yield return SceneBootUp.CoStateMiddlewareSetupUseStreamingAssets();
+        yield return null;
+        AssetBundleManager.DeleteAllDownloadedFiles();
+        GameData.SetAssetVersion("");
+        GameData.RemoveApiResponse(GameData.ApiKeyOfLaunch);
+        yield return CoStartAnew(s, "TITLE_DIALOG_CACHE_CLEAR_SUCCESS");
+    }
+
+    private static IEnumerator CoClearUser(StateStack s)
+    {
+        yield return CoConfirm(s, "TITLE_DIALOG_USER_DELETE");
+        if (s.Check) yield return CoConfirm(s, "TITLE_DIALOG_USER_DELETE_CONF");
+        if (!s.Check) yield break;
+        ForgetPlayer();
+        yield return CoStartAnew(s, "TITLE_DIALOG_USER_DELETE_SUCCESS");
+    }
+
+    /// <summary>What was downloaded stays, and so does the place where we play.</summary>
+    internal static void ForgetPlayer()
+    {
+        var (version, environment) = (GameData.GetAssetVersion(), Director.EnvironmentIndex);
+        Prefs.DeleteAll();
+        ModelAdventure.ResetInterruptedData();
+        FightUtil.DeleteFightDataFiles();
+        Director.EnvironmentIndex = environment;
+        GameData.SetAssetVersion(version);
+        GameData.RemoveApiResponse(GameData.ApiKeyOfGetUniqueId);
+        GameData.RemoveApiResponse(GameData.ApiKeyOfLaunch);
+        // The players that sound now hear of it, too.
+        MusicManager.Mute = SoundManager.Mute = VoiceManager.Mute = false;
+    }
+
+    /// <summary>Leaves the answer in Check.</summary>
+    private static IEnumerator CoConfirm(StateStack s, string preset)
+    {
+        var dialog = SystemUI.Dialog(preset, SelectedSound);
+        while (dialog?.Closed == false) yield return null;
+        s.Check = dialog?.CloseReasonId == Yes;
+    }
+
+    private static IEnumerator CoStartAnew(StateStack s, string preset)
+    {
+        SystemUI.Ask(s, preset);
+        yield return null;
+        SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.None);
+        yield return null;
+    }
+}

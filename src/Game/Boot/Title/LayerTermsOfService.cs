@@ -1,0 +1,97 @@
+using Client.Scenes.Menus;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Title;
+
+public enum LayerTitleTermsOfServiceButtonId { None, Agreed, Cancel }
+
+/// <summary>A page to agree to: the terms, or what becomes of one's data. Without the page there is nothing to agree to.</summary>
+public sealed class LayerTermsOfService : SceneLayer<ModelTitle>
+{
+    /// <summary>The pages, below the server's root.</summary>
+    public const string TermsOfServiceRelativeUrl = "TermsService", PrivacyPolicyRelativeUrl = "PrivacyPolicy";
+
+    private const float OpenSeconds = 0.1f, CloseSeconds = 0.2f;
+
+    private readonly Clicked<LayerTitleTermsOfServiceButtonId> _clicked = new();
+    private WebPage? _page;
+
+    [Scene] public Transform? WebViewRectTransform;
+    [Scene] public Label? TitleLabel, NoteLabel;
+    [Scene] public Animator? Animator;
+    [Scene] public Button? AgreeButton;
+
+    public bool IsTermsOfService { get; private set; } = true;
+
+    /// <param name="argv">The model, and whether it is the terms.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        IsTermsOfService = (bool)argv![1]!;
+        var subject = IsTermsOfService ? "TERMS_OF_SERVICE" : "PRIVACY_POLICY";
+        TitleLabel!.Text = GameData.GetLocalizedText($"TITLE_DIALOG_TITLE_{subject}_CONF");
+        NoteLabel!.Text = GameData.GetLocalizedText($"TITLE_DIALOG_BODY_{subject}_CONF");
+        AgreeButton!.Interactable = false;
+        Fsm.Init(StateIdle);
+        Fsm.Push(StateWebView);
+        PushStateEnter(Fsm);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        World.Destroy(_page?.Object);
+        _page = null;
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name);
+
+    public void PushStateEnter(StateStack s) => s.Push(CoStateEnter());
+    public void PushStateLeave(StateStack s, bool isPullLayer) => s.Push(CoStateLeave(isPullLayer));
+
+    private IEnumerator CoStateEnter()
+    {
+        Animator?.Trigger("Open");
+        yield return SharedCoroutines.WaitForRealSeconds(OpenSeconds);
+    }
+
+    private IEnumerator CoStateLeave(bool isPullLayer)
+    {
+        SystemUI.SetMaskEnabled(false);
+        Animator?.Trigger("Close");
+        yield return SharedCoroutines.WaitForRealSeconds(CloseSeconds);
+        if (isPullLayer) PullLayer();
+    }
+
+    private StateStackResult StateWebView(StateStack s)
+    {
+        if (s.Began)
+        {
+            _page = WebViewHelper.AddWebView(WebViewRectTransform!, paper: false);
+            s.Push(WebViewHelper.CoLoad(_page, WebViewHelper.OthersTypeRoot + (IsTermsOfService ? TermsOfServiceRelativeUrl : PrivacyPolicyRelativeUrl)));
+            return StateStackResult.Yield;
+        }
+
+        s.Pull();
+        AgreeButton!.Interactable = !_page!.HasFailed;
+        _page.SetVisibility(true);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateIdle(StateStack s)
+    {
+        if (_clicked.Id == LayerTitleTermsOfServiceButtonId.None) return StateStackResult.Yield;
+        var agrees = _clicked.Id == LayerTitleTermsOfServiceButtonId.Agreed;
+        SoundManager.PlayCommon(agrees ? "decide_big" : "cancel");
+        Model!.ResultDialog.ResultDialogButtonId = agrees ? DialogButtonId.Button1 : DialogButtonId.Button2;
+        _page!.SetVisibility(false);
+        PushStateLeave(s, isPullLayer: true);
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,32 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Title;
+
+/// <summary>The fighter whose voice is heard at this start. The logos' clips let him greet.</summary>
+public sealed class TitleSE : Component
+{
+    public enum SeCategory { Publisher, Developer, Title }
+
+    /// <summary>Those with lines for the title.</summary>
+    public static readonly long[] Speakers = [101, 102, 103, 202, 208];
+
+    private const string Sheet = "title";
+
+    public long CharacterId { get; private set; }
+
+    public void SetCharacterId(long id) => CharacterId = id;
+
+    [SceneCall] public void PlayPublisherSe() => Play(SeCategory.Publisher);
+    [SceneCall] public void PlayDeveloperSe() => Play(SeCategory.Developer);
+
+    /// <summary>The name of the game.</summary>
+    [SceneCall] public void PlayTitleCall() => Play(SeCategory.Title);
+
+    public string GetCueName(SeCategory category)
+    {
+        var line = category switch { SeCategory.Publisher => 2, SeCategory.Developer => 3, _ => 1 };
+        return $"c{CharacterId}a_0_{line}000{(CharacterId == 101 ? 1 : 0)}";
+    }
+
+    private void Play(SeCategory category) => VoiceManager.Play(Sheet, GetCueName(category));
+}
