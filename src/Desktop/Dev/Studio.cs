@@ -60,16 +60,28 @@ public sealed class Studio : IDisposable
     /// <summary>A picture every so many seconds, side by side, until one after the end.</summary>
     public void Film(float step, Func<bool> isOver, string file)
     {
-        var pictures = new List<byte[]>();
-        for (var isLast = false; !isLast && pictures.Count < MostPictures;)
+        var isLast = false;
+        Pages(_ =>
         {
+            if (isLast) return false;
             isLast = isOver();
             Wait(step);
+            return true;
+        }, file);
+    }
+
+    /// <summary>Pictures side by side, as long as there is a next one.</summary>
+    public void Pages(Func<int, bool> next, string file, int most = Columns)
+    {
+        var pictures = new List<byte[]>();
+        while (pictures.Count < MostPictures && next(pictures.Count))
+        {
             Loop.Frame(draw: true);
             pictures.Add(_host.Graphics.Read(null));
         }
 
-        var columns = Math.Min(Columns, pictures.Count);
+        if (pictures.Count == 0) return;
+        var columns = Math.Min(most, pictures.Count);
         var rows = (pictures.Count + columns - 1) / columns;
         var sheet = new byte[columns * rows * _width * _height * 4];
         for (var i = 0; i < pictures.Count; i++)

@@ -8,7 +8,8 @@ namespace Sixfold.Desktop;
 [Command("play", "[--data DIR] [--account NAME] [--debug] [--seed N] [--script FILE --shots DIR]: opens the game; a script plays it")]
 public static class Play
 {
-    private const string FirstScene = "BootUp";
+    /// <summary>Tools open the window at their own scene.</summary>
+    internal static string FirstScene { get; set; } = "BootUp";
 
     public static int Run(Options o)
     {

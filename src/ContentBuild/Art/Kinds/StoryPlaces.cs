@@ -1,0 +1,34 @@
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>
+/// The stage on which stories are told. Each scene of content/art lies as sheets in "place/NAME", "0" the sky, "1" the farthest land;
+/// the stage itself is "stage_boards" and "stage_wings".
+/// </summary>
+public sealed class StoryPlaces() : Painting("Art/Stories", "Art/Menus/Craft.cs")
+{
+    private const string Frame = "stage frame";
+
+    public override IEnumerable<Unit> Units(string content) =>
+        Find(content, "art", "*.art").SelectMany(file => Scenes(content, file).Select(block => new Unit("place " + block.Name, file))).Append(new(Frame, "art/lamp.art"));
+
+    public override void Build(string content, Unit unit, Pack pack)
+    {
+        var book = new ArtBook(content, unit.Files);
+        if (unit.Name == Frame)
+        {
+            foreach (var (name, paint) in new[] { ("stage_boards", (Action<SkiaSharp.SKCanvas, Stage>)StageFrame.Boards), ("stage_wings", StageFrame.Wings) })
+                pack.Texture("menus/storystage", Easel.Draw(name, StageFrame.Width, StageFrame.Height, c => paint(c, book.Scenes["rooftops"].Open(c, StageFrame.Width, StageFrame.Height, name))) with { Density = 1 });
+            return;
+        }
+
+        var block = Scenes(content, unit.Files[0]).First(b => "place " + b.Name == unit.Name);
+        foreach (var (name, sheet) in new PlaceSheets(block, book.Scenes[block.Name]).Paint())
+            using (sheet)
+            {
+                if (name == "0") pack.Jpeg("place/" + block.Name, name, sheet.Jpeg(), 1);
+                else pack.Texture("place/" + block.Name, sheet.Finish(name) with { Density = 1 });
+            }
+    }
+
+    private static IEnumerable<Block> Scenes(string content, string file) => ArtFile.Read(content, file).Where(block => block.Kind == "scene");
+}

@@ -1,0 +1,22 @@
+namespace Scenario;
+
+/// <summary>A place for one thing at a time, with a canvas of its own.</summary>
+public sealed class GraphicLayer : Component
+{
+    public Canvas Canvas { get; private set; }
+    public FigureStand Stand { get; private set; }
+    /// <summary>It is named like the one who is shown.</summary>
+    public GraphicObject? DefaultObject { get; private set; }
+    public IEnumerable<GraphicObject> CurrentObjects => DefaultObject != null ? [DefaultObject] : [];
+
+    protected override void OnCreate() => Canvas = Object.GetOrAdd<Canvas>();
+
+    public GraphicObject Add(string label)
+    {
+        var stand = new SceneObject("Stand", Transform);
+        Stand = stand.Add<FigureStand>();
+        var thing = new SceneObject(label, Stand.Hinge);
+        thing.Add<EffectColor>();
+        return DefaultObject = thing.Add<GraphicObject>();
+    }
+}

@@ -1,0 +1,97 @@
+namespace Scenario;
+
+/// <summary>The page that is read: its text appears letter by letter, stays until a tap, or turns by itself.</summary>
+public sealed class ScenarioPage(ScenarioEngine engine)
+{
+    public const string TitleWindow = "TitleTextWindow";
+    private const float LettersASecond = 45, Comma = 0.12f, Stop = 0.25f, Rest = 1, RestALetter = 0.025f;
+
+    private float _pause, _rest;
+
+    public ScenarioLabel? Label { get; private set; }
+    public int Number { get; private set; }
+    public ScenarioPageData? Data => Label?.Pages.ElementAtOrDefault(Number);
+
+    public CharacterInfo? CharacterInfo { get; set; }
+    /// <summary>Empty: nobody speaks.</summary>
+    public string CharacterLabel => CharacterInfo?.Label ?? "";
+    /// <summary>Those who speak together.</summary>
+    public string[] MultiLipSync { get; set; } = [];
+    public string[] Speakers => MultiLipSync.Length > 0 ? MultiLipSync : CharacterLabel == "" ? [] : [CharacterLabel];
+
+    public event Action? OnBeginPage, OnChangeText;
+
+    public string Text { get; private set; } = "";
+    /// <summary>As many letters are there.</summary>
+    public float Typed { get; private set; }
+    public bool IsTyping => IsOpen && Typed < Text.Length;
+    /// <summary>A text stands there and hasn't been turned.</summary>
+    public bool IsOpen { get; private set; }
+    public bool IsTitle => Data?.WindowName == TitleWindow;
+
+    public void Begin(ScenarioLabel label, int number)
+    {
+        (Label, Number, CharacterInfo, MultiLipSync) = (label, number, null, []);
+        if (Data?.Text != null && !IsTitle) engine.Log.AddPage();
+        OnBeginPage?.Invoke();
+    }
+
+    public void ShowText(ScenarioRow row)
+    {
+        // The player's name is plain text, whatever stands in it.
+        Text = engine.Spoken(row[Cell.Text]);
+        (Typed, _pause, _rest, IsOpen) = (0, 0, 0, true);
+        engine.Windows.Open(this);
+        if (row[Cell.Voice] != "" && Speakers.Length > 0) engine.Sound.PlayVoice(Speakers[0], row[Cell.Voice]);
+        OnChangeText?.Invoke();
+    }
+
+    /// <summary>The first tap shows the whole text, the next one turns the page.</summary>
+    public void Tap()
+    {
+        if (IsTyping) Typed = Text.Length;
+        else Turn();
+    }
+
+    /// <summary>Closes the page without a word into the log.</summary>
+    public void End()
+    {
+        (IsOpen, Text, Typed) = (false, "", 0);
+        engine.Sound.StopVoice();
+    }
+
+    public void Tick(float seconds)
+    {
+        if (!IsOpen) return;
+        if (IsTyping) Type(seconds);
+        else if (engine.Config.AutoPage && !engine.Sound.IsSpeaking && (_rest += seconds) > Rest + RestALetter * Text.Length) Turn();
+    }
+
+    private void Turn()
+    {
+        if (Data is { Text: { } text } && !IsTitle) engine.Log.Add(text, CharacterInfo);
+        End();
+    }
+
+    private void Type(float seconds)
+    {
+        for (var left = seconds; left > 0 && IsTyping;)
+        {
+            var wait = MathF.Min(left, _pause);
+            (_pause, left) = (_pause - wait, left - wait);
+            if (left <= 0) return;
+            // To the end of the letter that is being written; behind some marks one takes a breath.
+            var step = MathF.Min(left, (MathF.Floor(Typed) + 1 - Typed) / LettersASecond + 1e-5f);
+            var before = (int)Typed;
+            Typed += step * LettersASecond;
+            left -= step;
+            if ((int)Typed == before || (int)Typed >= Text.Length || !char.IsWhiteSpace(Text[(int)Typed])) continue;
+            _pause = Text[before] switch
+            {
+                ',' or ';' or ':' => Comma,
+                '.' or '!' or '?' or '…' => Stop,
+                _ => 0,
+            };
+        }
+    }
+}

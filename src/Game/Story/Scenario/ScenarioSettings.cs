@@ -1,0 +1,34 @@
+namespace Scenario;
+
+/// <summary>What a label of a book means.</summary>
+public abstract record ScenarioSetting(string Label, string FileName);
+
+/// <param name="Label">The name in the book; for figures, who speaks.</param>
+/// <param name="FileName">What the hooks look for.</param>
+/// <param name="FileType">Which graphic draws it: Custom, Facial, Place or Video.</param>
+public sealed record GraphicSetting(string Label, string FileName, string FileType) : ScenarioSetting(Label, FileName);
+
+public sealed record SoundSetting(string Label, string FileName, string CueSheet) : ScenarioSetting(Label, FileName);
+
+/// <summary>The setting sheets of the chapters in use.</summary>
+public sealed class ScenarioSettings
+{
+    public Dictionary<string, GraphicSetting> Characters { get; } = [];
+    /// <summary>Places and films.</summary>
+    public Dictionary<string, GraphicSetting> Textures { get; } = [];
+    public Dictionary<string, SoundSetting> Sounds { get; } = [];
+
+    public ScenarioSettings(IEnumerable<ScenarioBook> sheets)
+    {
+        foreach (var sheet in sheets)
+            foreach (var row in sheet.Rows)
+            {
+                switch (sheet.Name)
+                {
+                    case "Character": Characters[row[0]] = new(row[0], row[1], row[2]); break;
+                    case "Texture": Textures[row[0]] = new(row[0], row[1], row[2]); break;
+                    case "Sound": Sounds[row[0]] = new(row[0], row[1], row[3]); break;
+                }
+            }
+    }
+}

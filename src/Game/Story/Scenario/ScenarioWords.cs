@@ -1,0 +1,35 @@
+using Client.DataModel.Tables;
+using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
+
+namespace Scenario;
+
+/// <summary>What stories can name in the game as it is: so one can be played from its text, without a build.</summary>
+public static class ScenarioWords
+{
+    private const string Places = "place/", Films = "mana/";
+
+    public static StoryWords Read()
+    {
+        var motions = GameData.Puppet2DMotionTable?.Records ?? [];
+        string[] faces = [.. motions.Where(row => row.CharacterName == "FacialSkin").Select(row => row.ScriptName)];
+        return new()
+        {
+            Speakers = (GameData.CharacterTable?.Records ?? []).DistinctBy(NameOf).ToDictionary(NameOf, who => who.SkinId),
+            Faces = faces,
+            Gestures = [.. motions.Select(row => row.ScriptName).Where(word => !word.Contains(' ')).Distinct().Except(faces)],
+            Places = [.. AssetBundleManager.GetAllAssetBundleNames().Where(name => name.StartsWith(Places, StringComparison.Ordinal)).Select(name => name[Places.Length..])],
+            Films = [.. AssetBundleManager.Catalog.Keys.Where(name => name.StartsWith(Films, StringComparison.Ordinal)).Select(name => name[Films.Length..])],
+            Music = Cues("bgm"),
+            Sounds = Cues("story"),
+        };
+    }
+
+    private static string NameOf(CharacterRecord who) => GameData.CharacterIdToCharacterName(who.Id);
+
+    private static Dictionary<string, string> Cues(string sheet)
+    {
+        CueManager.AddCueSheetWithCueSheetName(sheet);
+        return CueManager.GetCueSheet(sheet)?.Cues.ToDictionary(cue => cue, _ => sheet) ?? [];
+    }
+}

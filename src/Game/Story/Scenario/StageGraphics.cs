@@ -1,0 +1,129 @@
+using Client.Scripts;
+
+namespace Scenario;
+
+/// <summary>Everything that is seen on the stage: the place, up to three figures from the left to the right, and what lies over them.</summary>
+public sealed class StageGraphics : Component
+{
+    private const float LeaveSeconds = 0.3f;
+
+    /// <summary>Who draws which type of file.</summary>
+    public static readonly Dictionary<string, Type> Types = new()
+    {
+        ["Custom"] = typeof(FigureGraphic),
+        ["Facial"] = typeof(AdvGraphicObjectFacial),
+        ["Video"] = typeof(AdvGraphicObjectVideoMw),
+    };
+
+    private readonly List<GraphicLayer> _characters = [];
+
+    [Scene] public FoldingPlace Place { get; set; }
+    [Scene] public Transform CharacterRoot { get; set; }
+    [Scene] public Transform SpriteRoot { get; set; }
+    [Scene] public Camera Camera { get; set; }
+
+    public ScenarioEngine Engine { get; private set; }
+    /// <summary>From the left.</summary>
+    public IReadOnlyList<GraphicLayer> CharacterLayers => _characters;
+    public bool IsFolding => Place.IsFolding;
+
+    protected override void OnCreate() => Engine = Object.All<ScenarioEngine>(Reach.Above, true)[0];
+
+    public void ShowPlace(GraphicSetting? place)
+    {
+        if (place == null || Place.Shown == place.Label) return;
+        Place.Show(place.Label, Engine.Files.Get<PlaceFile>(place)?.Sheets ?? []);
+    }
+
+    public void EndFolding() => Place.Finish();
+
+    /// <param name="label">Who; a name without a figure is left out.</param>
+    /// <param name="motion">A face, a gesture or both.</param>
+    /// <param name="index">Where from the left; -1 = where he stands already, else at the right.</param>
+    public void CharacterOn(string label, string motion, int index)
+    {
+        if (Engine.Settings.Characters.GetValueOrDefault(label) is not { } setting) return;
+        var layer = LayerOf(label);
+        if (layer == null)
+        {
+            layer = NewLayer(label, CharacterRoot);
+            _characters.Insert(index < 0 ? _characters.Count : Math.Min(index, _characters.Count), layer);
+            layer.DefaultObject!.Draw(setting, Engine, 0);
+            layer.Stand.Enter();
+        }
+        else if (index >= 0 && _characters.IndexOf(layer) != index)
+        {
+            _characters.Remove(layer);
+            _characters.Insert(Math.Min(index, _characters.Count), layer);
+        }
+
+        if (layer.DefaultObject?.Target is IMoves figure) figure.Move(motion);
+        Arrange();
+    }
+
+    public void CharacterOff(string label)
+    {
+        var layer = LayerOf(label);
+        if (layer == null) return;
+        _characters.Remove(layer);
+        layer.Stand.Leave(LeaveSeconds, () => World.Destroy(layer.Object));
+        Arrange();
+    }
+
+    public GraphicObject? DrawSprite(string name, GraphicSetting graphic, float fadeTime)
+    {
+        SpriteOff(name, 0);
+        var thing = NewLayer(name, SpriteRoot).DefaultObject!;
+        thing.Draw(graphic, Engine, fadeTime);
+        return thing;
+    }
+
+    public GraphicObject? Find(string name) => _characters.Select(c => c.DefaultObject).Concat(SpriteRoot.Select(t => t.Object.Get<GraphicLayer>()?.DefaultObject)).FirstOrDefault(o => o?.Name == name);
+
+    /// <summary>Without a name all of them go.</summary>
+    public void SpriteOff(string name, float seconds)
+    {
+        foreach (var layer in SpriteRoot.Where(t => name == "" || t.Name == name).ToArray())
+            Tween.Run(layer, 1, 0, seconds, Ease.Linear, alpha => layer.Object.GetOrAdd<Group>().Alpha = alpha, () => World.Destroy(layer.Object));
+    }
+
+    /// <summary>An empty stage, for whoever jumps.</summary>
+    public void Clear()
+    {
+        foreach (var layer in _characters) World.Destroy(layer.Object);
+        _characters.Clear();
+        SpriteOff("", 0);
+        Place.Clear();
+    }
+
+    /// <summary>Who speaks steps forward, and the others look at him. Nobody: all look at the reader.</summary>
+    public void Listen(string[] speakers)
+    {
+        foreach (var layer in _characters) layer.Stand.Speaks = speakers.Contains(layer.Name);
+        Arrange();
+        Engine.Windows.PutName(_characters.Find(c => c.Stand.Speaks) is GraphicLayer speaker && _characters.Count > 1 ? MathF.Sign(MathF.Round(speaker.Stand.Place.X / 50)) : 0);
+    }
+
+    private GraphicLayer? LayerOf(string label) => _characters.Find(c => c.Name == label);
+
+    private GraphicLayer NewLayer(string name, Transform root)
+    {
+        var layer = new SceneObject(name, root).Add<GraphicLayer>();
+        (layer.Canvas.Camera, layer.Canvas.Order) = (Camera, 1);
+        layer.Add(name);
+        return layer;
+    }
+
+    private void Arrange()
+    {
+        var speaker = _characters.Find(c => c.Stand.Speaks);
+        for (var i = 0; i < _characters.Count; i++) _characters[i].Stand.TakePlace(i, _characters.Count, speaker == null ? null : _characters.IndexOf(speaker));
+        Place.Lean = speaker == null ? 0 : MathF.Sign(speaker.Stand.Place.X);
+    }
+}
+
+/// <summary>A graphic that can show a mood.</summary>
+public interface IMoves
+{
+    void Move(string motion);
+}

@@ -1,0 +1,30 @@
+using Plinth.Media.Middleware;
+
+namespace Scenario;
+
+/// <summary>A cue of a cue sheet. The sheet is registered as long as the story needs it.</summary>
+public sealed class MiddlewareAssetFile(ScenarioFiles files, AssetFileInfo info, ScenarioSetting? setting, MiddlewareLeForScenario owner) : AssetFile(files, info, setting)
+{
+    public MiddlewareLeForScenario MiddlewareLeForScenario => owner;
+    public SoundSetting? SoundSetting => SettingData as SoundSetting;
+    public string CueName { get; } = Path.GetFileNameWithoutExtension(info.FileName);
+    public string CueSheet { get; } = setting is SoundSetting { CueSheet: not "" } sound ? sound.CueSheet : owner.DefaultQueSheet;
+
+    public override bool CheckCacheOrLocal() => true;
+
+    /// <summary>A missing sheet is silent; the story goes on.</summary>
+    public override IEnumerator LoadAsync(Action onComplete, Action onFailed)
+    {
+        var waves = CueSheet + ".awb";
+        CueManager.Register(CueSheet, CueSheet + ".acb", CueManager.ExistsFile(GameData.ToCueSheetAssetBundlePath(waves)) ? waves : null);
+        IsLoadEnd = true;
+        onComplete();
+        yield break;
+    }
+
+    public override void Unload()
+    {
+        if (IsLoadEnd) CueManager.Unregister(CueSheet);
+        IsLoadEnd = false;
+    }
+}

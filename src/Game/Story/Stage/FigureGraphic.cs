@@ -1,0 +1,64 @@
+using Client.Scripts;
+using Plinth.Media.Middleware;
+
+namespace Scenario;
+
+/// <summary>A fighter's living figure in a story. It looks at who speaks, and its lips follow its own voice.</summary>
+public sealed class FigureGraphic : GraphicBase, IMoves
+{
+    private const float Loud = 0.16f;
+    /// <summary>The lit edge of those who stand in shadow.</summary>
+    private static readonly Color Rim = new(1, 0.73f, 0.54f);
+
+    private Puppet2DController? _figure;
+    private float _time;
+
+    /// <summary>The last one that was asked for.</summary>
+    public string Motion { get; private set; } = "";
+
+    public override void ChangeResourceOnDraw(GraphicSetting graphic, float fadeTime)
+    {
+        if (Owner.Engine.Files.Get<Puppet2dForScenario>(graphic)?.Loaded is not SceneObject template) return;
+        _figure = World.Copy(template, Transform).Get<Puppet2DController>();
+        if (_figure == null) return;
+        (_figure.StaysInMood, _figure.Object.Active) = (true, true);
+        _figure.Mouth?.HomeMode = false;
+    }
+
+    /// <summary>The same motion again changes nothing.</summary>
+    public void Move(string motion)
+    {
+        if (motion == Motion) return;
+        Motion = motion;
+        if (_figure == null) return;
+        if (GameData.Puppet2DMotionTable?[$"{Owner.Setting!.FileName.Split('_')[1]}_{motion}"] is { } known) _figure.Animator?.Set("MotionId", known.MotionId);
+        else Log.Warn($"{Owner.Name} can't do '{motion}'");
+    }
+
+    /// <summary>Things that shine by themselves don't darken.</summary>
+    public override void OnEffectColorsChange(EffectColor color)
+    {
+        foreach (var sheet in Object.All<PuppetGraphic>(Reach.Below, hidden: true))
+            sheet.Tint = sheet is PuppetPaper { Part: PuppetPart.Thing or PuppetPart.ThingBehind } ? Color.White
+                : sheet.Name.EndsWith("_edge", StringComparison.Ordinal) ? Color.Mix(Color.White, Rim, 1 - color.MulColor.G) : color.MulColor;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_figure == null) return;
+        var (page, graphics) = (Owner.Engine.Page, Owner.Engine.Graphics);
+        var speaks = page.Speakers.Contains(Owner.Name);
+        _figure.Mouth?.Input = speaks && Owner.Engine.Sound.IsSpeaking ? Voice() : 0;
+        var other = speaks ? graphics.CharacterLayers.FirstOrDefault(c => c.Name != Owner.Name) : graphics.CharacterLayers.FirstOrDefault(c => page.Speakers.Contains(c.Name));
+        // The speaker looks at the others, unless it is the player who is spoken to.
+        var look = other == null || (speaks && page.Data?.Text?.Row[Cell.Text].Contains("{name}") == true) ? null : (other.DefaultObject?.Target as FigureGraphic)?._figure;
+        _figure.Model?.LookAt = look == null ? null : _figure.Model.PlaceOf(look.Transform.ToWorld(new(0, 106, 0))) * (speaks ? 0.7f : 1);
+    }
+
+    /// <summary>Who plays without sound sees them talk all the same.</summary>
+    private float Voice()
+    {
+        _time += Clock.Delta;
+        return VoiceManager.AdjustedMasterVolume > 0 ? MathF.Min(1, VoiceManager.Analyzer.Level / Loud) : MathF.Max(0, MathF.Sin(_time * 24)) * (0.6f + 0.3f * MathF.Sin(_time * 7.3f));
+    }
+}

@@ -1,0 +1,63 @@
+namespace Scenario;
+
+/// <summary>Where a figure stands. It unfolds from the floor, goes to its place and folds away; who speaks comes half a step forward.</summary>
+public sealed class FigureStand : Component
+{
+    private const float Floor = -330, EyesAbove = 106, Rise = 0.38f, Step = 0.25f;
+
+    /// <summary>For one, two and three: how far apart, how high the eyes, how large.</summary>
+    private static readonly (float Apart, float Eyes, float Size)[] Places = [(0, 200, 1), (236, 160, 0.9f), (204, 92, 0.72f)];
+
+    private Vector3 _place, _from;
+    private float _size = 1, _fromSize = 1, _way = 1;
+    private bool _placed;
+
+    /// <summary>It turns around its lower edge.</summary>
+    public Transform Hinge { get; private set; }
+    public bool Speaks { get; set; }
+    /// <summary>Where it goes.</summary>
+    public Vector2 Place => new(_place.X, _place.Y);
+    public bool IsMoving => _way < 1;
+
+    protected override void OnCreate() => Hinge = new SceneObject("Hinge", Transform).Transform;
+
+    public void TakePlace(int index, int count, int? speaker)
+    {
+        var (apart, eyes, size) = Places[Math.Clamp(count, 1, Places.Length) - 1];
+        var x = (index - (count - 1) / 2f) * apart;
+        if (count > 1 && speaker != null)
+        {
+            size *= Speaks ? 1.1f : 0.94f;
+            // Half a step towards the middle, and a little down: nearer.
+            if (Speaks) (x, eyes) = (x * 0.9f, eyes - 6);
+            else x *= 1.04f;
+        }
+
+        var place = new Vector3(x, eyes - EyesAbove * size, 0);
+        if (place == _place && size == _size) return;
+        (_from, _fromSize, _way) = _placed ? (Now, SizeNow, 0) : (place, size, 1);
+        (_place, _size, _placed) = (place, size, true);
+        Show();
+    }
+
+    public void Enter() => Tween.Run(this, 88, 0, Rise, Ease.OutBack, angle => Hinge.LocalAngles = new(angle, 0, 0));
+    public void Leave(float seconds, Action gone) => Tween.Run(this, 0, 88, seconds, Ease.InQuad, angle => Hinge.LocalAngles = new(angle, 0, 0), gone);
+
+    protected override void OnFrame()
+    {
+        if (_way >= 1) return;
+        _way = MathF.Min(1, _way + Clock.Delta / Step);
+        Show();
+    }
+
+    private Vector3 Now => Vector3.Lerp(_from, _place, Tween.At(Ease.OutCubic, _way));
+    private float SizeNow => float.Lerp(_fromSize, _size, Tween.At(Ease.OutCubic, _way));
+
+    private void Show()
+    {
+        var (place, size) = (Now, SizeNow);
+        (Hinge.LocalPosition, Hinge.LocalScale) = (new(place.X, Floor, 0), new(size));
+        // What hangs on the hinge stands as far above it as its middle does.
+        if (Hinge.Count > 0) Hinge[0].LocalPosition = new(0, (place.Y - Floor) / size, 0);
+    }
+}
