@@ -26,17 +26,32 @@ public class FightTests
     }
 
     [Fact]
-    public void Bonds_open_the_next_grade_and_a_day_has_three_fights()
+    public void Bonds_open_grade_after_grade_and_the_last_one_has_three_fights_a_day()
     {
-        using var player = new Caller();
-        var opened = new List<long>();
+        using var player = new Caller("fighter 10103", "bonds 101 3 199");
+        Assert.Equal([10103, 10104], Fight(10103).UserCharacterFightList.Select(grade => grade.CharacterFightId));
         for (var day = 0; day < 2; day++)
         {
-            for (var fight = 0; fight < 3; fight++) opened.AddRange(Result(player, Start(player, FightType.Character, 10101).FightSessionId!, [Win]).UserCharacterFightList.Skip(1).Select(grade => grade.CharacterFightId));
-            Assert.Equal(ErrorCode.Todays_Count_Was_Exhausted, Start(player, FightType.Character, 10101).ResultCode);
+            for (var fight = 0; fight < 3; fight++) Assert.Single(Fight(10104).UserCharacterFightList);
+            Assert.Equal(ErrorCode.Todays_Count_Was_Exhausted, Start(player, FightType.Character, 10104).ResultCode);
             player.Now = player.Now.AddDays(1);
         }
-        Assert.Equal([10102], opened);
+
+        ResultFightResponse Fight(long id) => Result(player, Start(player, FightType.Character, id).FightSessionId!, [Win]);
+    }
+
+    [Fact]
+    public void Whoever_can_be_listed_can_be_fought_and_every_grades_quests_can_be_met()
+    {
+        using var player = new Caller("grade 12", "clear 10100011", "clear 10100021", "clear 10100031", "clear 10200011");
+        player.Login();
+        var data = player.Server.Settings.Master;
+        var listed = data.Get<ClanDataTable>().Records.Where(clan => clan.CharacterOrder > 0).Select(clan => clan.DefaultCharacterId).ToHashSet();
+        var home = player.Ask<SyncHomeResponse>();
+        Assert.Equal(listed.Order(), home.CharacterLotteryList.Select(who => who.CharacterId).Order());
+        Assert.Equal(listed.Order(), home.UserCharacterFightList.Select(grade => (long)data.Get<CharacterFightDeckTable>()[grade.CharacterFightId]!.CharacterId).Order());
+        var asked = data.Get<FightersGradeTable>().Records.SelectMany(grade => grade.QuestId).Where(id => id != 0).Select(id => data.Get<QuestTable>()[id]!);
+        Assert.All(asked.Where(quest => quest.Condition == (int)Deed.BeatCharacter), quest => Assert.Contains(quest.SubCondition[0], listed));
     }
 
     [Theory]

@@ -83,12 +83,17 @@ public class ClanSelectEntity : Component
         yield return SharedCoroutines.WaitForSeconds(LockWaits);
         if (type == FightType.Character) SoundManager.Play("home", "unlock_key");
         SetupLockIcon(ClanState.OpenLock);
+        yield return null;
+        while (IsOpening(_overlapIcon) || IsOpening(_selectedOverlapIcon)) yield return null;
+        SetupLockIcon(ClanState.Unlocked);
     }
+
+    private static bool IsOpening(OverlapIcon? icon) => icon != null && icon.Object.Showing && icon.IsPlaying();
 
     private static void Lock(OverlapIcon? icon, OverlapIcon.State state)
     {
         GameHelper.SetActive(icon, state != OverlapIcon.State.None);
-        if (icon != null && state != OverlapIcon.State.None) icon.UpdateState(state);
+        if (icon != null && state != OverlapIcon.State.None) icon.Initialize(state);
     }
 }
 

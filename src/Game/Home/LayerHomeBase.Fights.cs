@@ -32,12 +32,18 @@ public abstract partial class LayerHomeBase
         {
             case 0:
                 Hush(deaf: true);
-                var parcel = s.Array?[0] as CharacterFightParcel ?? new();
-                PushStateFadeIn(s, Fade);
-                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, HomeBundle, "Home_FighterList", true, false, Model, parcel);
                 PushStateFadeOut(s, Fade, false);
                 break;
             case 1:
+                ShowThings(false);
+                MenuStateDelegates.PushStateAddSceneLayerSequence(
+                    s, this, Model!.LoadedLayerMap, HomeBundle, "Home_FighterList", true, false, Model, s.Array?[0] as CharacterFightParcel ?? new());
+                break;
+            case 2:
+                ShowThings(true);
+                PushStateFadeIn(s, Fade);
+                break;
+            case 3:
                 GetRecommendedQuest();
                 OpenWhatWasLeft(s);
                 break;

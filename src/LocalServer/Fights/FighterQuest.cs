@@ -5,6 +5,13 @@ internal sealed class FighterQuest : FightKind
 {
     private const int GradeOfQuickFights = 12;
 
+    /// <summary>An open grade with all its missions done.</summary>
+    [AccountWord]
+    private static void Fighter(Call c, long grade) => c.Doc<Fighters>().Grades[grade] = new() { Missions = [true, true, true] };
+
+    [AccountWord]
+    private static void Bonds(Call c, long character, long level, long points) => c.Doc<Fighters>().Bonds[character] = new() { Level = (int)level, Points = (int)points };
+
     public override int Start(Call c, OpenFight fight)
     {
         var row = c.Master.Get<CharacterFightDeckTable>()[fight.Id] ?? throw c.Refuse(ErrorCode.Not_Open_Character_Fight);

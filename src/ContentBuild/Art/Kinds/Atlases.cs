@@ -15,6 +15,8 @@ public sealed class Atlases : Painting
         ["skin"] = People.Portraits,
         ["skinbar"] = People.Bars,
         ["charanames"] = People.Names,
+        ["charaselecticon"] = People.Windows,
+        ["characterfight"] = SoloArt.FighterBadges,
         ["clanicon"] = Clans.Icons,
         ["clanselecticon"] = Clans.Tiles,
         ["deckbar"] = Clans.Bars,

@@ -31,6 +31,13 @@ public static class SoloArt
         Sheet("sun", 560, 560, Sun),
     ];
 
+    /// <summary>How hard a fighter's grade is, and the numbers of the stories that bonds open.</summary>
+    public static IEnumerable<Drawing> FighterBadges(Workshop w) =>
+    [
+        .. Enumerable.Range(1, 4).Select(n => Sheet($"characterfight@difficulty_{n:D2}", 96, 104, c => Grade(c, w.Book.Icons["flame"], n))),
+        .. Enumerable.Range(1, 5).Select(n => Sheet($"characterfight@kizuna_story_episode_counter{n:D2}", 72, 72, c => Episode(c, w.Letters, n))),
+    ];
+
     /// <summary>Wrapping paper that has just been unfolded: four flaps around a square, seen a little from the front.</summary>
     private static void Parcel(SKCanvas c, SKColor paper)
     {
@@ -133,6 +140,17 @@ public static class SoloArt
             CardIcons.Sign(c, flame, size);
             c.Restore();
         }
+    }
+
+    /// <summary>A heart of paper with the bonds level that opens the story.</summary>
+    private static void Episode(SKCanvas c, Letters letters, int n)
+    {
+        var red = new SKColor(206, 58, 86);
+        Paper.Polygon(c, red.Tone(.12f), 36, 20, 24, 9, 10, 14, 6, 30, 36, 36);
+        Paper.Polygon(c, red.Tone(-.02f), 36, 20, 48, 9, 62, 14, 66, 30, 36, 36);
+        Paper.Polygon(c, red.Tone(-.10f), 6, 30, 36, 64, 36, 36);
+        Paper.Polygon(c, red.Tone(-.26f), 66, 30, 36, 64, 36, 36);
+        letters.Draw(c, $"{n}", 36, 45, 32, SKColors.White, new(255, 226, 170), 3);
     }
 
     /// <summary>A piece of the house front with an arched window; what lives there is drawn behind it.</summary>

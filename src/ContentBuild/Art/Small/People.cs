@@ -5,7 +5,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Small pictures of the fighters: portraits, strips for deck lists, name plates.</summary>
 public static class People
 {
-    private const int Side = 300, BarWidth = 560, BarHeight = 300;
+    private const int Side = 300, BarWidth = 560, BarHeight = 300, WindowWidth = 272, WindowHeight = 268;
 
     public static IEnumerable<Drawing> Portraits(Workshop w) => w.Book.Fighters.Values.SelectMany(f => new[]
     {
@@ -20,6 +20,21 @@ public static class People
     {
         var name = char.ToUpperInvariant(f.Name[0]) + f.Name[1..];
         return w.Letters.Plate($"charanames@{f.Id}", name, 92, SKColors.White, new(255, 216, 130));
+    });
+
+    /// <summary>What one sees through a window: each Fold's first fighter, at home.</summary>
+    public static IEnumerable<Drawing> Windows(Workshop w) => w.Book.Fighters.Values.OrderBy(f => f.Id).DistinctBy(f => f.Clan).Select(f =>
+    {
+        using var sky = Backdrop.Paint(w.Book.Scenes[f.Home], 300, 532);
+        using var whole = w.Fighters.Whole(f, "smile");
+        using var place = sky.Picture();
+        using var figure = whole.Picture();
+        return Easel.Draw($"charaselecticon@{f.Clan:D2}", WindowWidth, WindowHeight, c =>
+        {
+            var smooth = new SKSamplingOptions(SKCubicResampler.Mitchell);
+            c.DrawImage(place, SKRect.Create(14, 92, WindowWidth, WindowHeight), new SKRect(0, 0, WindowWidth, WindowHeight), smooth);
+            c.DrawImage(figure, SKRect.Create(-8, 10, 288, 288f * FighterPainter.Height / FighterPainter.Width), smooth);
+        });
     });
 
     private static Drawing Cut(Workshop w, Fighter f, string name, SKRect part, int width, int height)

@@ -11,8 +11,8 @@ public sealed partial class TableRules
     {
         var clans = All<ClanDataRecord>();
         var top = All<FightersGradeRecord>().Count;
-        if (clans.Count == 0 || clans[0].Id != FirstClan || clans[^1].Id != LastClan || clans[^1].CharacterOrder != 0)
-            Missing($"the first clan is {FirstClan}, the last {LastClan} with CharacterOrder 0: many lists leave out the last row");
+        if (clans.Count == 0 || clans[0].Id != FirstClan || clans[^1].Id != LastClan)
+            Missing($"the first clan is {FirstClan}, the last {LastClan}: many lists leave out the last row");
         Distinct(clans, c => c.Order, "Order");
         foreach (var clan in clans)
         {

@@ -15,6 +15,16 @@ public static partial class MenuStateDelegates
     public static void PushStateSkinWinLoader(StateStack s, IEnumerable<long> skinIds, ObjectPool pool) =>
         s.Push(CoStateLoader_<SceneObject>(skinIds, GameData.FightSkinIdToSkinWinAssetBundleName, GameData.FightSkinIdToSkinWinAssetName, pool.ContainsPrefab, (name, skin) => pool.AddPrefab(skin, name)));
 
+    /// <summary>Living figures, for <see cref="FighterStage"/>.</summary>
+    public static void PushStateFigureLoader(StateStack s, IEnumerable<long> skinIds, ObjectPool pool) =>
+        s.Push(CoStateLoader_<SceneObject>(skinIds, GameData.FightSkinIdToPuppet2DAssetBundleName, GameData.FightSkinIdToPuppet2DAssetBundleName, pool.ContainsPrefab, (name, figure) => pool.AddPrefab(figure, name)));
+
+    /// <summary>Atlases that <see cref="GameData.GetSpriteFromAtlas"/> looks in. Those that somebody registered before stay his.</summary>
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="names">Their names, which are also those of their bundles.</param>
+    /// <param name="own">Gets the new ones: whoever wants them gone removes these.</param>
+    public static void PushStateAtlasLoader(StateStack s, IEnumerable<string> names, ICollection<string>? own = null) => s.Push(CoStateAtlasLoader_(names, own));
+
     public static void PushStateClanNameIconLoader(StateStack s, long clanId, TextureMap map) => PushStateClanNameIconLoader(s, [clanId], map);
     public static void PushStateClanNameIconLoader(StateStack s, IEnumerable<long> clanIds, TextureMap map) =>
         PushTextureLoader(s, clanIds, GameData.ClanIdToClanNameIconAssetBundleName, GameData.ClanIdToClanNameIconAssetName, map);
@@ -54,7 +64,7 @@ public static partial class MenuStateDelegates
         s.Push(CoStateLoader_<Texture>(ids, bundle, asset, map.ContainsKey, (name, texture) => map.Add(name, texture)));
 
     private static IEnumerator CoStateLoader_<T>(IEnumerable<long> ids, Func<long, string> bundle, Func<long, string> name, Func<string, bool> has, Action<string, T> add) where T : EngineObject =>
-        CoStateLoader_(ids, bundle, name, has, add);
+        CoStateLoader_<T, long>(ids, bundle, name, has, add);
 
     /// <summary>All bundles load side by side. One that can't be had leaves its picture out and keeps nobody waiting.</summary>
     /// <param name="ids">What is wanted.</param>
@@ -72,6 +82,23 @@ public static partial class MenuStateDelegates
         {
             var found = op.IsDone ? op.GetAllAssets()?.OfType<T>().FirstOrDefault(a => asset == null || a.Name == asset(id)) : null;
             if (found != null && !has(name(id))) add(name(id), found);
+            AssetBundleManager.ReleaseOperation(op);
+        }
+    }
+
+    private static IEnumerator CoStateAtlasLoader_(IEnumerable<string> names, ICollection<string>? own)
+    {
+        var loads = names.Where(name => GameData.GetSpriteAtlas(name) == null).Select(name => (Name: name, Op: AssetBundleManager.LoadAssetAsync<Atlas>("atlases/" + name, name))).ToArray();
+        while (loads.Any(load => !load.Op.IsDone && !load.Op.HasError)) yield return null;
+        foreach (var (name, op) in loads)
+        {
+            var atlas = op.IsDone ? op.GetAsset<Atlas>() : null;
+            if (atlas != null && GameData.GetSpriteAtlas(name) == null)
+            {
+                GameData.AddSpriteAtlas(atlas, name);
+                own?.Add(name);
+            }
+
             AssetBundleManager.ReleaseOperation(op);
         }
     }

@@ -1,0 +1,34 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>A fighter in his window, and how well the player knows him. Each clan has one.</summary>
+public sealed class CharacterFightClanSelectRecord(
+    long clanId, Sprite? characterSprite, ClanHelper.ClanState clanState, int bondsLevel, int bondsPoint, float bondsExpGauge, bool openLock, FightType type)
+    : ClanSelectRecord(clanId, characterSprite, clanState, openLock, type)
+{
+    public int BondsLevel { get; } = bondsLevel;
+    public int BondsPoint { get; } = bondsPoint;
+    /// <summary>From 0 to 1.</summary>
+    public float BondsExpGauge { get; } = bondsExpGauge;
+}
+
+/// <summary>Up to eight windows.</summary>
+public sealed class CharacterFightClanSelectPageRecord : ClanSelectPageRecord
+{
+    public CharacterFightClanSelectPageRecord(CharacterFightClanSelectRecord[] records) : base([.. records])
+    {
+        ClanSelectRecords = records;
+        PrefabKey = nameof(CharacterFightClanSelectPageEntity);
+    }
+
+    public new CharacterFightClanSelectRecord[] ClanSelectRecords { get; private set; }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        ClanSelectRecords = [];
+    }
+}
+
+public sealed class CharacterFightClanSelectEntity : ClanSelectEntity;
+
+public sealed class CharacterFightClanSelectPageEntity : ClanSelectPageEntity;

@@ -1,0 +1,69 @@
+using Client.Scripts;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>
+/// A fighter, alive, before his own place. When another one is chosen, place and figure change like the sheets of a stage: the old ones leave to the left.
+/// The pool needs his figure first: <see cref="MenuStateDelegates.PushStateFigureLoader"/>.
+/// </summary>
+public sealed class FighterStage : Component
+{
+    private const float Seconds = 0.3f;
+
+    /// <summary>For each clan a place that is named after its number, and a node "Figure" where somebody stands.</summary>
+    [Scene] private SceneObject? _sheet;
+
+    private SceneObject? _shown;
+    private long _clan;
+
+    public Puppet2DController? Figure { get; private set; }
+
+    /// <param name="motion">What he does first: a word of the motion table, such as "wave".</param>
+    public void Show(ObjectPool? pool, long clanId, string motion = "")
+    {
+        if (_clan == clanId && Figure != null) return;
+        var (before, sheet) = (_shown, _sheet == null ? null : World.Copy(_sheet, Transform));
+        (_clan, _shown, Figure) = (clanId, sheet, null);
+        if (sheet == null) return;
+        GameHelper.SetActive(sheet, true);
+        foreach (var place in sheet.Transform.Where(place => int.TryParse(place.Name, out _))) GameHelper.SetActive(place, place.Name == $"{clanId}");
+        Stand(pool, GameData.ClanIdToDefaultCharacterFightSkinId(clanId), sheet);
+        Move(motion);
+        if (before != null) Change(before, sheet);
+    }
+
+    /// <summary>A word that he doesn't know changes nothing.</summary>
+    public void Move(string word)
+    {
+        var skin = GameData.ClanIdToDefaultCharacterFightSkinId(_clan);
+        var motion = word == "" ? null : GameData.Puppet2DMotionTable?.Records.Find(m => m.ScriptName == word && m.CharacterSkinId == skin);
+        if (motion != null) Figure?.Animator?.Set("MotionId", motion.MotionId);
+    }
+
+    public void Clear()
+    {
+        World.Destroy(_shown);
+        (_shown, Figure, _clan) = (null, null, 0);
+    }
+
+    private void Stand(ObjectPool? pool, long skin, SceneObject sheet)
+    {
+        var template = pool?.GetPrefab(GameData.FightSkinIdToPuppet2DAssetBundleName(skin));
+        var place = sheet.Transform.Find("Figure");
+        if (template == null || place == null) return;
+        var figure = World.Copy(template, place);
+        figure.Transform.LocalPosition = Vector3.Zero;
+        GameHelper.SetActive(figure, true);
+        Figure = figure.Get<Puppet2DController>();
+    }
+
+    private void Change(SceneObject before, SceneObject after)
+    {
+        var width = Transform.Size.X;
+        Tween.Run(this, 0, 1, Seconds, Ease.InOutSine, t =>
+        {
+            if (before != null) before.Transform.LocalPosition = new(-width * t, 0, 0);
+            if (after != null) after.Transform.LocalPosition = new(width * (1 - t), 0, 0);
+        }, () => World.Destroy(before));
+    }
+}

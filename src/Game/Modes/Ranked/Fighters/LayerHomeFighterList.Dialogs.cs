@@ -1,0 +1,73 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>Who is new, who isn't at home yet and why, and the stories of those whom one knows.</summary>
+public sealed partial class LayerHomeFighterList
+{
+    /// <summary>The locks of their windows open first.</summary>
+    private const float Greeting = 0.65f;
+
+    private StateStackResult StateNewOpenCharacter_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0 when _openLockClanIds.Count > 0:
+                SharedStateDelegates.PushStateWaitForRealSeconds(s, Greeting);
+                break;
+            case 1:
+                var names = string.Concat(_openLockClanIds.Select(clan => GameData.CharacterIdToCharacterName(GameData.ClanIdToDefaultCharacterId(clan)) + "\n"));
+                MenuStateDelegates.PushStateShowDialog(
+                    s, this, Model!, GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_TITLE"), GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_BODY", names),
+                    DialogFormat.DefaultM, DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+                break;
+            default:
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>What has to happen before somebody can be visited; null when it is only a matter of time.</summary>
+    public static string? ConditionOf(long characterId)
+    {
+        var who = GameData.CharacterTable?[characterId];
+        var (grade, story) = (who?.ReleaseFG ?? 0, GameData.MainStoryDataTable?[who?.ReleaseStoryId ?? 0]);
+        return (grade > 0, story != null) switch
+        {
+            (true, true) => GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_FG_AND_STORY", grade, story!.Ride),
+            (true, false) => GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_FG", grade),
+            (false, true) => GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_STORY", story!.Ride),
+            _ => null,
+        };
+    }
+
+    private StateStackResult StateCharacterOpenConditionDialog_(StateStack s)
+    {
+        var character = (long)s.Extra!;
+        switch (s.Phase++)
+        {
+            case 0 when ConditionOf(character) is { } condition:
+                MenuStateDelegates.PushStateShowDialog(
+                    s, this, Model!.LoadedLayerMap, Model.ResultDialog, Model.UICamera, GameData.CharacterIdToCharacterName(character), condition, DialogFormat.DefaultM, DialogButtonId.Button10, DialogButtonId.Button10,
+                    false, true, GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_FG_QUEST"), GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_OK"));
+                break;
+            case 1 when Model!.ResultDialogButtonId == DialogButtonId.Button1:
+                s.Push(StateShowQuest);
+                break;
+            default:
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateStorySelect_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+            MenuStateDelegates.PushStateAddSceneLayerSequence(
+                s, this, Model!.LoadedLayerMap, HomeBundle, "Home_CharacterStoryDialog", true, true, Model.ResultDialog, Model.UICamera, SelectedCharacterId, Selected?.BondsLevel ?? 0, Model.ObjectPool, Model.GetItemKit());
+        else s.Pull();
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,53 @@
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The grades of the chosen fighter.</summary>
+public sealed partial class LayerHomeFighterList
+{
+    public List<FightersGradeData> FightersGradeDataList { get; private set; } = [];
+
+    /// <summary>As they stand for the player now, the easiest first. Nobody who can't be fought has any.</summary>
+    public static List<FightersGradeData> CreateFightersGradePanel(long characterId, ObjectPool? pool)
+    {
+        var player = gv.Instance;
+        if (player == null || !player.CharacterLotteryList.Exists(who => who.CharacterId == characterId && who.IsFightable)) return [];
+        var rows = (GameData.CharacterFightDeckTable?.Records ?? []).Where(row => row.CharacterId == characterId).OrderBy(row => row.Id).ToList();
+        return [.. rows.OrderBy(row => row.FightersGrade).Select(row =>
+        {
+            var known = player.UserCharacterFightList.GetValueOrDefault(row.Id);
+            var before = rows.Find(other => other.NextGradeId == row.Id);
+            return new FightersGradeData(
+                row.Id, known == null, before == null ? "" : GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_BONDS_STORY_CONDITION", before.NextGradeBondsLevel), row.FightersGrade,
+                known?.IsStockLimited ?? row.MaxFightCount > 0, known?.StockCount ?? row.MaxFightCount, row.MaxFightCount, known?.RecoverCount ?? 0,
+                [known?.MissionCleared1 == true, known?.MissionCleared2 == true, known?.MissionCleared3 == true], false, GameData.CharacterIdToClanId(characterId), pool,
+                [.. (GameData.DropItemTable?.Records ?? []).Where(drop => drop.DropItemId == row.DropItemId).Select(drop => (long)drop.ItemId)], row.difficulty);
+        })];
+    }
+
+    public void ShowCharacterFightersGradePanel(StateStack s)
+    {
+        if (Selected is not { } fighter) return;
+        FightersGradeDataList = CreateFightersGradePanel(SelectedCharacterId, Model!.ObjectPool);
+        s.Push(StateGradeSelectIdle_);
+        MenuStateDelegates.PushStateAddSceneLayerSequence(
+            s, this, Model.LoadedLayerMap, HomeBundle, "Home_CharacterFightGradeListDialog", true, true, Model.ResultDialog, Model.UICamera, Model, SelectedCharacterId, _characterNameImage?.Sprite,
+            fighter.BondsLevel, fighter.BondsPoint, FightersGradeDataList, Model.ObjectPool, NewOpenFightersGrade);
+        NewOpenFightersGrade = false;
+    }
+
+    private StateStackResult StateShowGrades_(StateStack s)
+    {
+        s.Pull();
+        ShowCharacterFightersGradePanel(s);
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The dialogs begin all fights themselves: nothing is left to decide here.</summary>
+    private StateStackResult StateGradeSelectIdle_(StateStack s)
+    {
+        Model!.ResultDialog.ResetResult();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,168 @@
+using Client.DataModel.Tables;
+using Nexa;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The house: a window for each clan's fighter, eight a page.</summary>
+public sealed partial class LayerHomeFighterList
+{
+    public const int EntityCount = ClanSelectPageEntity.RowCount * ClanSelectPageEntity.ColumnCount;
+
+    private readonly List<long> _openLockClanIds = [];
+    private CharacterFightClanSelectPageRecord[] _pages = [];
+
+    public int CurrentSelectIndex { get; private set; }
+    /// <summary>The choice outlives the screen's reset.</summary>
+    public int SaveSelectIndex { get; private set; }
+    /// <summary>In the order of their windows.</summary>
+    public IReadOnlyList<CharacterFightClanSelectRecord> FighterSelectRecords { get; private set; } = [];
+
+    private CharacterFightClanSelectRecord? Selected => FighterSelectRecords.ElementAtOrDefault(CurrentSelectIndex);
+
+    /// <summary>Clans whose day hasn't come, or that have no place in the order, aren't shown at all.</summary>
+    public static ClanHelper.ClanState ClanDataRecordToClanState(ClanDataRecord clan, IReadOnlyCollection<long> fighters) =>
+        clan.CharacterOrder < 1 || Periods.Date(clan.StartDate) > Director.CurrentTime ? ClanHelper.ClanState.Unimplemented
+        : fighters.Contains(clan.DefaultCharacterId) ? ClanHelper.ClanState.Unlocked : ClanHelper.ClanState.Locked;
+
+    /// <summary>From 0 to 1; a level that needs nothing more is full.</summary>
+    public static float BondsGauge(int level, int points)
+    {
+        var needed = level < 1 ? null : GameData.BondsLevelDataTable?.Records.Find(row => row.Level == level);
+        return needed == null ? 0 : needed.PtRequired == 0 ? 1 : (float)points / needed.PtRequired;
+    }
+
+    private StateStackResult StateSetCharacterSelectInfo_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            FindFighters();
+            var skins = FighterSelectRecords.Where(f => f.ClanState == ClanHelper.ClanState.Unlocked).Select(f => GameData.ClanIdToDefaultCharacterFightSkinId(f.ClanId));
+            MenuStateDelegates.PushStateFigureLoader(s, skins.Where(skin => skin > 0), Model!.ObjectPool);
+            return StateStackResult.Yield;
+        }
+
+        _pages = [.. FighterSelectRecords.Chunk(EntityCount).Select(page => new CharacterFightClanSelectPageRecord(page))];
+        _viewer?.SetRecords(_pages);
+        s.Pull();
+        ChangeFighter_(s);
+        return StateStackResult.Yield;
+    }
+
+    private void FindFighters()
+    {
+        var seen = GameData.GetCharacterFightOpenFightersGrade();
+        var fighters = gv.Instance?.CharacterLotteryList.Select(who => who.CharacterId).ToHashSet() ?? [];
+        var bonds = GameData.Answer<SyncHomeResponse>()?.CharacterList ?? [];
+        _openLockClanIds.Clear();
+        var found = new List<CharacterFightClanSelectRecord>();
+        foreach (var clan in (GameData.ClanDataTable?.Records ?? []).OrderBy(clan => clan.CharacterOrder))
+        {
+            var bond = Array.Find(bonds, bond => bond.CharacterId == clan.DefaultCharacterId);
+            var (level, points) = (bond?.BondsLevel ?? 0, bond?.BondsPoint ?? 0);
+            var isNew = seen < clan.ReleaseFG && clan.ReleaseFG <= Grade;
+            if (isNew && clan.ReleaseFG != 0) _openLockClanIds.Add(clan.Id);
+            found.Add(new(clan.Id, Model!.SpritePool.GetSprite($"charaselecticon@{clan.Id:D2}"), ClanDataRecordToClanState(clan, fighters), level, points, BondsGauge(level, points), isNew, FightType.Character));
+        }
+
+        GameData.SetCharacterFightOpenFightersGrade(Grade);
+        // Whoever is at home lives before those who aren't.
+        FighterSelectRecords = [.. found.Where(f => f.ClanState != ClanHelper.ClanState.Unimplemented).OrderBy(f => f.ClanState == ClanHelper.ClanState.Locked)];
+        _openLockClanIds.RemoveAll(clan => !found.Exists(f => f.ClanId == clan && f.ClanState == ClanHelper.ClanState.Unlocked));
+    }
+
+    private void SelectEntity(StateStack s)
+    {
+        if (_viewer?.GetRecordAt(_viewer.SelectedIndex) is not CharacterFightClanSelectPageRecord page) return;
+        var index = page.SelectedIndex + EntityCount * _viewer.SelectedIndex;
+        if (FighterSelectRecords.ElementAtOrDefault(index) is not { } tapped) return;
+        if (tapped.ClanState == ClanHelper.ClanState.Locked)
+        {
+            // The choice stays where it was.
+            page.SetSelectedIndex(CurrentSelectIndex % EntityCount);
+            s.Push(StateCharacterOpenConditionDialog_, level => level.Extra = GameData.ClanIdToDefaultCharacterId(tapped.ClanId));
+        }
+        else if (index == CurrentSelectIndex)
+        {
+            ShowCharacterFightersGradePanel(s);
+        }
+        else
+        {
+            CurrentSelectIndex = index;
+            ChangeFighter_(s);
+        }
+    }
+
+    private void ChangeFighter_(StateStack s)
+    {
+        CurrentSelectIndex = Math.Clamp(CurrentSelectIndex, 0, Math.Max(FighterSelectRecords.Count - 1, 0));
+        if (Selected == null) return;
+        for (var i = 0; i < _pages.Length; i++)
+        {
+            _pages[i].SetIsSelected(i == CurrentSelectIndex / EntityCount);
+            _pages[i].SetSelectedIndex(CurrentSelectIndex % EntityCount);
+            (_pages[i].Entity as ClanSelectPageEntity)?.Deselect();
+            (_pages[i].Entity as ClanSelectPageEntity)?.SetSelected();
+        }
+
+        ShowFighter(Selected);
+        if (_viewer != null && _viewer.CurrentPage != CurrentSelectIndex / EntityCount + 1) _viewer.PushStateSelectSnapPage(s, CurrentSelectIndex / EntityCount + 1);
+    }
+
+    private void ShowFighter(CharacterFightClanSelectRecord fighter)
+    {
+        SelectedCharacterId = GameData.ClanIdToDefaultCharacterId(fighter.ClanId);
+        _stage?.Show(Model!.ObjectPool, fighter.ClanId, "wave");
+        Show(_characterNameImage, GameData.ClanIdToCharacterNameSpriteName(fighter.ClanId));
+        Show(_emblemImage, GameData.ClanIdToClanIconAssetName(fighter.ClanId));
+        _clanNameLabel?.Text = GameData.ClanIdToClanName(fighter.ClanId);
+        _bondsLevelLabel?.Text = GameData.GetLocalizedText("FIGHTERS_BONDS_LEVEL", fighter.BondsLevel);
+        _bondsGauge?.SetValue(fighter.BondsExpGauge);
+        _nextLabel?.Text = NextOf(SelectedCharacterId, fighter.BondsLevel);
+        _talkLabel?.Text = GameData.GetLocalizedText($"FIGHTERS_SAYS_{SelectedCharacterId}");
+        if (_balloon != null) Tween.Run(this, 0, 1, 0.4f, Ease.OutBack, t => _balloon.Transform.LocalScale = new(Math.Max(0, t)));
+    }
+
+    /// <summary>What the next level of bonds brings.</summary>
+    private static string NextOf(long character, int level)
+    {
+        if (GameData.BondsLevelDataTable?.Records.Find(row => row.Level == level)?.PtRequired is null or 0) return GameData.GetLocalizedText("FIGHTERS_BONDS_FULL");
+        var story = GameData.CharacterStoryDataTable?.Records.Exists(story => story.CharacterId == character && story.BondsLevel == level + 1) == true;
+        return GameData.GetLocalizedText(story ? "FIGHTERS_NEXT_STORY" : "FIGHTERS_NEXT_GRADE", level + 1);
+    }
+
+    private void Show(Image? image, string sprite)
+    {
+        if (image == null) return;
+        image.Sprite = Model!.SpritePool.GetSprite(sprite);
+        // Names are plates of any length.
+        if (image.NativeSize.Y > 0) image.Transform.Resize(image.Transform.Size.Y * image.NativeSize.X / image.NativeSize.Y, image.Transform.Size.Y);
+    }
+
+    private void Turn(StateStack s, bool onward)
+    {
+        if (_viewer == null || (onward ? _viewer.CurrentPage >= _viewer.MaxPage : _viewer.CurrentPage <= 1)) return;
+        SoundManager.PlayCommon("swipe");
+        _viewer.PushStateMove(s);
+    }
+
+    private void PushStateDefaultSelectCharacter_(StateStack s, long clanId) => s.Push(StateDefaultSelectCharacter_, level => level.Extra = clanId);
+
+    private StateStackResult StateDefaultSelectCharacter_(StateStack s)
+    {
+        var clanId = (long)s.Extra!;
+        s.Pull();
+        var at = FighterSelectRecords.ToList().FindIndex(f => f.ClanId == clanId && f.ClanState == ClanHelper.ClanState.Unlocked);
+        if (at < 0) return StateStackResult.Yield;
+        CurrentSelectIndex = at;
+        ChangeFighter_(s);
+        return StateStackResult.Yield;
+    }
+
+    private void PushStateSelectCharacter_(StateStack s, long clanId)
+    {
+        s.Push(StateShowGrades_);
+        PushStateDefaultSelectCharacter_(s, clanId);
+    }
+}

@@ -1,0 +1,194 @@
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeFighterListButtonId
+{
+    None, CharacterSelect, QuickFight, QuickEffectSkip, NormalFight, Back, BackCharacterSelect, BondsStorySelect,
+    SelectEntity = 301, PrevPage, NextPage,
+}
+
+/// <summary>
+/// Whom to visit: the chosen fighter at home, and the house with everybody's windows. A second tap on a window, or the golden button, opens his grades.
+/// A file a subject: Windows, Grades, Dialogs.
+/// </summary>
+public sealed partial class LayerHomeFighterList : LayerMenuBase<ModelHome>
+{
+    private const float Fade = 0.15f;
+
+    private readonly Clicked<LayerHomeFighterListButtonId> _clicked = new();
+
+    [Scene] private FighterStage? _stage;
+    [Scene] private Image? _characterNameImage, _emblemImage;
+    [Scene] private Label? _clanNameLabel, _bondsLevelLabel, _nextLabel, _talkLabel;
+    [Scene] private SceneObject? _balloon;
+    [Scene] private UIGauge? _bondsGauge;
+    [Scene] private CircularViewer? _viewer;
+    [Scene] private Atlas? _characterSelectAtlas;
+
+    /// <summary>The way back from a fight or a story goes on with what was open there.</summary>
+    private bool _opensAtOnce;
+
+    public CharacterFightParcel Handle { get; private set; } = new();
+    /// <summary>The grade list shows once how the newest grade opens.</summary>
+    public bool NewOpenFightersGrade { get; private set; }
+    public long SelectedCharacterId { get; private set; }
+
+    /// <param name="argv">The home's model, and whom to show first.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Handle = argv.SafeGetElementAt(1) as CharacterFightParcel ?? new();
+        (NewOpenFightersGrade, _opensAtOnce) = (Handle.IsBondsUp, Handle.ClanId > 0);
+        (CurrentSelectIndex, SaveSelectIndex) = (SaveSelectIndex, 0);
+        if (_characterSelectAtlas != null) Model!.SpritePool.AddSprites(GameData.GetSpritesFromAtlas(_characterSelectAtlas));
+        Model!.MenuFooter?.Hide();
+        Model.MenuHeader?.Show(false);
+        Fsm.Init(StateIdle_);
+        CheckTutorial_(Fsm);
+        Fsm.Push(StateNewOpenCharacter_);
+        PushStateFadeIn(Fsm, Fade);
+        if (Handle.ClanId > 0) PushStateDefaultSelectCharacter_(Fsm, Handle.ClanId);
+        Fsm.Push(StateSetCharacterSelectInfo_);
+        MenuStateDelegates.PushStateAtlasLoader(Fsm, ["charanames", "clanicon"]);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        if (CurrentSelectIndex != 0) SaveSelectIndex = CurrentSelectIndex;
+        CurrentSelectIndex = 0;
+        _stage?.Clear();
+        _viewer?.SetRecords([]);
+    }
+
+    public override void OnTickFrame()
+    {
+        DoInput();
+        base.OnTickFrame();
+        _viewer?.OnUpdate(Gestures);
+        ReleaseGesture();
+        _clicked.Clear();
+        Model?.MenuHeader?.ResetClickedId();
+    }
+
+    public override void DoInput()
+    {
+        CaptureGesture();
+        if (_viewer?.HasEvented == true && Enum.IsDefined((LayerHomeFighterListButtonId)_viewer.EventedId)) _clicked.Take((LayerHomeFighterListButtonId)_viewer.EventedId, Interactable);
+        base.DoInput();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    /// <summary>True for another fighter; anything else waits in the model until the home screen is back.</summary>
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
+    {
+        if (parcel is CharacterFightParcel fighter)
+        {
+            if (fighter.ClanId > 0) PushStateSelectCharacter_(s, fighter.ClanId);
+            return true;
+        }
+
+        Model!.Parcel = new(parcel!);
+        s.Push(StateBack_);
+        return false;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (_opensAtOnce)
+        {
+            _opensAtOnce = false;
+            if (Handle.IsStory) s.Push(StateStorySelect_);
+            else ShowCharacterFightersGradePanel(s);
+            return StateStackResult.Yield;
+        }
+
+        if (Model!.MenuTransitionData is { } wanted)
+        {
+            Model.MenuTransitionData = null;
+            PushStateTransitionSubScene(s, wanted.Parcel?.Contents);
+            return StateStackResult.Yield;
+        }
+
+        switch (_clicked.Id)
+        {
+            case LayerHomeFighterListButtonId.CharacterSelect:
+                SoundManager.PlayCommon("select");
+                ShowCharacterFightersGradePanel(s);
+                break;
+            case LayerHomeFighterListButtonId.BondsStorySelect:
+                SoundManager.PlayCommon("select");
+                s.Push(StateStorySelect_);
+                break;
+            case LayerHomeFighterListButtonId.SelectEntity:
+                SoundManager.PlayCommon("select");
+                SelectEntity(s);
+                break;
+            case LayerHomeFighterListButtonId.PrevPage or LayerHomeFighterListButtonId.NextPage:
+                Turn(s, _clicked.Id == LayerHomeFighterListButtonId.NextPage);
+                break;
+            case LayerHomeFighterListButtonId.Back:
+                SoundManager.PlayCommon("cancel");
+                s.Push(StateBack_);
+                break;
+            default:
+                if (_viewer?.PushStateMove(s) != true) PushStateClickedBars(s);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The opener lowers the cover again.</summary>
+    private StateStackResult StateBack_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            PushStateFadeOut(s, Fade, isPullLayer: false);
+            return StateStackResult.Yield;
+        }
+
+        Model!.MenuFooter?.Show(false);
+        Model.MenuHeader?.Show(false);
+        Model.ResultDialog.ResetResult();
+        PullLayer();
+        return StateStackResult.Yield;
+    }
+
+    private void CheckTutorial_(StateStack s)
+    {
+        var guide = TutorialManager.Instance;
+        guide.SetupStep(TutorialScene.CharacterFight);
+        if (guide.IsStepRunning) s.Push(StateTutorial_);
+    }
+
+    private StateStackResult StateTutorial_(StateStack s)
+    {
+        var guide = TutorialManager.Instance;
+        switch (s.Phase)
+        {
+            case 0:
+                s.Phase = 1;
+                guide.RunNextSubStep(s, this, Model!.LoadedLayerMap, Model.UICamera);
+                break;
+            case 1 when !guide.IsSubStepAllEnd:
+                s.Phase = 0;
+                break;
+            case 1:
+                s.Phase = 2;
+                guide.FinishRunningStep(s, true);
+                break;
+            default:
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private static int Grade => gv.Instance?.My?.Fg ?? 0;
+}
