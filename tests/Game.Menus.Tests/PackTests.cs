@@ -55,4 +55,15 @@ public class PackTests
         var drawn = new Nexa.DrawGachaResponse { CardId = [Binder.Id("0a"), Binder.Id("0b"), Binder.Id("1b")], IsMaterial = [false, true, false], IsNew = [true, false, false] };
         Assert.Equal([(Binder.Id("1b"), false, false), (Binder.Id("0b"), true, false), (Binder.Id("0a"), false, true)], LayerOpenPackTop.CardsOf(drawn).Select(card => (card.Id, card.IsMaterial, card.ModelCard.IsNew)));
     }
+
+    [Theory]
+    // Hundredths of a percent; a part of one counts as a whole.
+    [InlineData("12.34%", "1234")]
+    [InlineData("12.35%", "1234.2")]
+    [InlineData("0.01%", "0.5")]
+    [InlineData("70%", "7000")]
+    [InlineData("0%", "")]
+    [InlineData("0%", "100 200")]
+    public void Odds_are_told_in_percent(string told, string odds) => Assert.Equal(told, UIPackDischargeRateContent.TextOf(UIPackDischargeRateDetail.GetChangeRate(
+        odds.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => double.Parse(n, System.Globalization.CultureInfo.InvariantCulture)))));
 }

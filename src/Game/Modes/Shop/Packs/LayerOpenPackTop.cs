@@ -130,6 +130,8 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
         {
             case LayerOpenPackTopEventId.None: break;
             case LayerOpenPackTopEventId.OpenPackButton: OpenPack(s); break;
+            case LayerOpenPackTopEventId.DischargeRateDetail: Tell(s, "OpenPack_DischargeRateDetail", Model!.GetItemKit()); break;
+            case LayerOpenPackTopEventId.DetailPack: Tell(s, "OpenPack_PackDetail"); break;
             case LayerOpenPackTopEventId.PageSelectStartScroll or LayerOpenPackTopEventId.PageSelectPrevPage or LayerOpenPackTopEventId.PageSelectNextPage:
                 if (EventedId != LayerOpenPackTopEventId.PageSelectStartScroll) SoundManager.PlayCommon("select");
                 s.Push(StateChangePack_);
@@ -142,6 +144,13 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
         }
 
         return StateStackResult.Yield;
+    }
+
+    /// <summary>Opens a dialog about the pack in view.</summary>
+    private void Tell(StateStack s, string dialog, params object?[] more)
+    {
+        SoundManager.PlayCommon("select");
+        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, dialog, false, [Model.ResultDialog, Model.UICamera, CurrentPackRecord, .. more]);
     }
 
     private void OpenPack(StateStack s)

@@ -1,0 +1,29 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>The odds, open to everybody.</summary>
+public sealed class LayerOpenPackDischargeRateDetail : LayerMenuDialogBase
+{
+    [Scene] private UIPackDischargeRateDetail? _uIPackDischargeRateDetail;
+
+    public OpenPackRecord? ViewRecord { get; private set; }
+
+    /// <param name="argv">Answer, camera, the pack, its pictures.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        ViewRecord = (OpenPackRecord)argv![2]!;
+        (BackKeyId, CloseId) = (DialogButtonId.Button4, DialogButtonId.Button1);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+        _uIPackDischargeRateDetail!.Initialize(Fsm, ViewRecord, argv.SafeGetElementAt(3) as ItemKit);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _uIPackDischargeRateDetail?.Reset();
+        ViewRecord = null;
+        GameHelper.SetActive(this, false);
+    }
+}

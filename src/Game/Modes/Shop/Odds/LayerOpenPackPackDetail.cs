@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The pack's page: what it is, and all that is in it.</summary>
+public sealed class LayerOpenPackPackDetail : LayerMenuDialogBase
+{
+    public const string RelativeUrlFormat = "Gachadetails_{0:D6}";
+
+    [Scene] private Transform? _webViewRectTransform;
+
+    public WebPage? WebViewComponent { get; private set; }
+    public string RelativeUrl { get; private set; } = "";
+    public OpenPackRecord? ViewRecord { get; private set; }
+
+    /// <param name="argv">Answer, camera, the pack.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        ViewRecord = (OpenPackRecord)argv![2]!;
+        RelativeUrl = WebViewHelper.GachaTypeRoot + string.Format(CultureInfo.InvariantCulture, RelativeUrlFormat, ViewRecord.Id);
+        TitleLabel?.Text = ViewRecord.TitleName;
+        CloseId = DialogButtonId.Button1;
+        WebViewComponent = WebViewHelper.AddWebView(_webViewRectTransform!);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+        Fsm.Push(WebViewHelper.CoLoad(WebViewComponent, RelativeUrl));
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        if (WebViewComponent != null) World.Destroy(WebViewComponent.Object);
+        (WebViewComponent, ViewRecord) = (null, null);
+        GameHelper.SetActive(this, false);
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (s.Began) WebViewComponent?.SetVisibility(true);
+        if (ClickedId != DialogButtonId.None) WebViewComponent?.SetVisibility(false);
+        return base.StateIdle_(s);
+    }
+}

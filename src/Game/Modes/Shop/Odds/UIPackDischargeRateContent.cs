@@ -1,0 +1,44 @@
+using System.Globalization;
+using Plinth.UI;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A row of chances, one a column: of a rarity or a card.</summary>
+public sealed class UIPackDischargeRateContent : Component
+{
+    [Scene] public Transform? Body;
+    [Scene] private Label? _contentLabel;
+    [Scene] private UGuiNumber[] _rateUGuiNumbers = [];
+    [Scene] private Image? _clanIcon;
+    [Scene] private SceneObject? _pickUpRoot;
+
+    /// <summary>As the columns show them.</summary>
+    public List<string> RateTexts { get; private set; } = [];
+
+    /// <summary>True when there is a chance at all that somebody sees.</summary>
+    public bool SetInfo(string content, List<float> rates, bool isPickUp)
+    {
+        if (_contentLabel != null) _contentLabel.Text = content;
+        RateTexts = [.. rates.Select(TextOf)];
+        for (var i = 0; i < _rateUGuiNumbers.Length; i++)
+        {
+            var (number, column) = (_rateUGuiNumbers[i], i);
+            GameHelper.SetActive(number, i < rates.Count);
+            // The row may be set again: it writes what stands there then. A layout can't name a picture for ".".
+            number.Formatter = shown => shown.Buffer!.Append(RateTexts.ElementAtOrDefault(column)?.Replace('.', '·'));
+            number.SetColor(isPickUp ? MenuDefines.LabelWarningColor : Color.White);
+        }
+
+        GameHelper.SetActive(_pickUpRoot, isPickUp);
+        return rates.Take(_rateUGuiNumbers.Length).Any(rate => rate > 0);
+    }
+
+    public void SetClanIcon(Sprite? icon)
+    {
+        if (_clanIcon != null) _clanIcon.Sprite = icon;
+    }
+
+    public static string TextOf(float rate) => rate.ToString("G7", CultureInfo.InvariantCulture) + "%";
+
+    protected override void OnDestroyed() => ResourceHelper.ReleaseUGuiImage(_clanIcon);
+}
