@@ -1,0 +1,134 @@
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeMenuListButtonId
+{
+    None, Training, Challenge, Profile, Friend, ItemList, MaterialList, Rule, StoryAlbum, Option, DataLink, Title, Other, Close,
+}
+
+/// <summary>
+/// The drawers with everything that isn't needed daily. It opens nothing itself: it leaves a parcel in the model and closes,
+/// and the screen below opens what the parcel stands for.
+/// </summary>
+public sealed class LayerHomeMenuList : LayerMenuBase<ModelHome>
+{
+    private const float Seconds = 0.15f;
+
+    private static readonly Dictionary<LayerHomeMenuListButtonId, Func<object>> Places = new()
+    {
+        [LayerHomeMenuListButtonId.Training] = () => new TrainingParcel(),
+        [LayerHomeMenuListButtonId.Challenge] = () => new ChallengeParcel(),
+        [LayerHomeMenuListButtonId.Profile] = () => new ProfileParcel(),
+        [LayerHomeMenuListButtonId.Friend] = () => new FriendParcel(),
+        [LayerHomeMenuListButtonId.ItemList] = () => new ItemListParcel(),
+        [LayerHomeMenuListButtonId.MaterialList] = () => new MaterialListParcel(),
+        [LayerHomeMenuListButtonId.Rule] = () => new HelpParcel(0),
+        [LayerHomeMenuListButtonId.StoryAlbum] = () => new MenuListStoryAlbumParcel(0),
+        [LayerHomeMenuListButtonId.Option] = () => new OptionParcel(),
+        [LayerHomeMenuListButtonId.DataLink] = () => new DataLinkParcel(),
+    };
+
+    private readonly Clicked<LayerHomeMenuListButtonId> _clicked = new();
+
+    /// <summary>By the button's name.</summary>
+    [Scene] public Dictionary<string, Badge> Badges = [];
+    [Scene] private UIItemThumbnail? _emblem;
+    [Scene] private Label? _nameLabel, _titleLabel, _gradeLabel;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _clicked.Clear();
+        ShowPlayer();
+        ShowBadges();
+        TutorialManager.Instance.SetOverlapIcons();
+        TutorialManager.Instance.SetShouldShowExclamationIcons(TutorialScene.TrainingFight);
+        TutorialManager.Instance.SetShouldShowExclamationIcons(TutorialScene.ChallengeFight);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds, playSe: false);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    // A tab of the footer only closes the drawers.
+    public override bool PushStateHome(StateStack s, HomeTopParcel? parcel = null) => Leave(s);
+    public override bool PushStateFight(StateStack s, FightTopParcel? parcel = null) => Leave(s);
+    public override bool PushStateCard(StateStack s, CardTopParcel? parcel = null) => Leave(s);
+    public override bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => Leave(s);
+    public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) => Leave(s);
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        var button = _clicked.Id;
+        if (button == LayerHomeMenuListButtonId.None)
+        {
+            PushStateClickedBars(s);
+            return StateStackResult.Yield;
+        }
+
+        if (TutorialManager.Instance.PushStateShowClosedSceneDialog(s, this, Model!, button.ToString(), stack => stack.Push(StateShowQuest))) return StateStackResult.Yield;
+        SoundManager.PlayCommon(button == LayerHomeMenuListButtonId.Close ? "cancel" : "select");
+        if (button == LayerHomeMenuListButtonId.Title) SystemUI.Ask(s, "HOME_MENULIST_BACK_TO_TITLE", answer => GoToTitle(s, answer));
+        else if (button == LayerHomeMenuListButtonId.Other) ShowFinePrint();
+        else
+        {
+            if (Places.TryGetValue(button, out var parcel)) Model!.Parcel = new(parcel());
+            Leave(s);
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private static void GoToTitle(StateStack s, int answer)
+    {
+        if (answer == 1) SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.BackToTitle);
+    }
+
+    /// <summary>The legal pages and the way to the support.</summary>
+    private static void ShowFinePrint()
+    {
+        NotBuilt.Answer();
+        SystemUI.Dialog("MENUS_NOT_YET");
+    }
+
+    private bool Leave(StateStack s)
+    {
+        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        return false;
+    }
+
+    private void ShowPlayer()
+    {
+        if (gv.Instance?.My is not { } my) return;
+        _nameLabel?.Text = my.Name;
+        _titleLabel?.Text = GameData.GetItemName(gv.ItemType.Title, my.Title);
+        _emblem?.Setup(my.Emblem, Model!.GetItemKit());
+        _gradeLabel?.Text = string.Format(GameData.GetLocalizedText("HOME_MENULIST_GRADE"), my.Fg);
+    }
+
+    /// <summary>Only what the player's grade has opened calls for him.</summary>
+    private void ShowBadges()
+    {
+        var player = gv.Instance;
+        if (player?.My is not { } my) return;
+        Show("Profile", my.EmblemCount, null);
+        Show("Friend", player.FriendRequestCount, TutorialScene.Friend);
+        Show("Training", player.TrainingCountNotCleared, TutorialScene.TrainingFight);
+        Show("Challenge", player.ChallengeCountNotCleared, TutorialScene.ChallengeFight);
+
+        void Show(string button, long count, TutorialScene? opens)
+        {
+            var open = opens == null || my.Fg >= (GameData.OpenScenesTable?[(long)opens]?.OpenFG ?? 0);
+            Badges.GetValueOrDefault(button)?.SetNumber(open ? count : 0);
+        }
+    }
+}

@@ -1,0 +1,146 @@
+using Client.Scripts;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeOptionsButtonId { None, Toggle, Slider, Default, Save, Close }
+
+/// <summary>How loud it is, what fights decide by themselves, and when the player is called. Volumes count at once, switches when they are saved.</summary>
+public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
+{
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<LayerHomeOptionsButtonId> _clicked = new();
+
+    [Scene] public UIVolumeSlider? BGMVolumeSlider, SEVolumeSlider, VoiceVolumeSlider;
+    [Scene] public Toggle? CounterBlastToggle, CounterChargeToggle, SoulBlastToggle, PushToggle, StaminaToggle;
+
+    /// <summary>As it was when the screen opened, or was saved last.</summary>
+    private Sounds _sounds;
+
+    private UIVolumeSlider?[] Sliders => [BGMVolumeSlider, SEVolumeSlider, VoiceVolumeSlider];
+
+    private bool HasChanged => Sounds.Now != _sounds || Switches().Any(x => x.Toggle != null && x.Toggle.Value != x.Stored);
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        ShowOptions();
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds, playSe: false);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    /// <param name="slider">Its place among the three.</param>
+    [SceneCall]
+    private void OnMuteClicked(int slider)
+    {
+        if (Interactable) Sliders[slider]?.OnMuteClicked();
+    }
+
+    private (Toggle? Toggle, bool Stored, Action<bool> Store)[] Switches() =>
+    [
+        (CounterBlastToggle, GameOptions.AutoCounterBlastEnabled, on => GameOptions.AutoCounterBlastEnabled = on),
+        (CounterChargeToggle, GameOptions.AutoCounterChargeEnabled, on => GameOptions.AutoCounterChargeEnabled = on),
+        (SoulBlastToggle, GameOptions.AutoSoulBlastEnabled, on => GameOptions.AutoSoulBlastEnabled = on),
+        (PushToggle, GameOptions.PushNotificationEnabled, on => GameOptions.PushNotificationEnabled = on),
+        (StaminaToggle, GameOptions.StaminaNotificationEnabled, GameOptions.SetStaminaNotificationEnableAndApply),
+    ];
+
+    private void ShowOptions()
+    {
+        foreach (var (toggle, stored, _) in Switches()) toggle?.Value = stored;
+        foreach (var slider in Sliders) slider?.Apply();
+        _sounds = Sounds.Now;
+    }
+
+    private void SaveOptions()
+    {
+        foreach (var (toggle, stored, store) in Switches()) store(toggle?.Value ?? stored);
+        _sounds = Sounds.Now;
+    }
+
+    private void SetDefaultOptions()
+    {
+        foreach (var (_, _, store) in Switches()) store(true);
+        foreach (var slider in Sliders) slider?.Reset();
+        ShowOptions();
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerHomeOptionsButtonId.Toggle: SoundManager.PlayCommon("select"); break;
+            case LayerHomeOptionsButtonId.Default: s.Push(StateDefault_); break;
+            case LayerHomeOptionsButtonId.Save:
+                SoundManager.PlayCommon("select");
+                SaveOptions();
+                Tell(s, "OPTIONS_SAVE_DIALOG");
+                break;
+            case LayerHomeOptionsButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                s.Push(StateClose_);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateDefault_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SoundManager.PlayCommon("select");
+            Tell(s, "OPTIONS_DEFAULT_DIALOG");
+            return StateStackResult.Yield;
+        }
+
+        s.Pull();
+        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) return StateStackResult.Yield;
+        SetDefaultOptions();
+        Tell(s, "OPTIONS_DEFAULT_FINISH_DIALOG");
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Who has changed something is asked. Without a yes all is as it was.</summary>
+    private StateStackResult StateClose_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0 when HasChanged: Tell(s, "OPTIONS_CHECK_DIALOG"); break;
+            case 0: s.Phase = 2; break;
+            case 1 when Model!.ResultDialogButtonId == DialogButtonId.Button2:
+                SaveOptions();
+                Tell(s, "OPTIONS_CHECK_FINISH_DIALOG");
+                break;
+            case 1: _sounds.Restore(); break;
+            default:
+                s.Pull();
+                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Tell(StateStack s, string preset) => MenuStateDelegates.PushStateShowDialog(s, this, Model!, preset);
+
+    private readonly record struct Sounds(bool MusicMute, bool SoundMute, bool VoiceMute, float Music, float Sound, float Voice)
+    {
+        public static Sounds Now => new(MusicManager.IsMute, SoundManager.IsMute, VoiceManager.IsMute, MusicManager.AdjustedMasterVolume, SoundManager.AdjustedMasterVolume, VoiceManager.AdjustedMasterVolume);
+
+        public void Restore()
+        {
+            (MusicManager.Mute, SoundManager.Mute, VoiceManager.Mute) = (MusicMute, SoundMute, VoiceMute);
+            (MusicManager.MasterVolume, SoundManager.MasterVolume, VoiceManager.MasterVolume) = (Music, Sound, Voice);
+        }
+    }
+}
