@@ -7,6 +7,7 @@ namespace Sixfold.Desktop.Tests;
 public class MenuScriptTests
 {
     [Theory]
+    [InlineData("side.txt", "shot side-options-asks.png")]
     [InlineData("menus.txt", "round 3")]
     // Whoever is opened last lies on top, whichever was loaded first.
     [InlineData("layers.txt", "round 3")]
@@ -19,9 +20,10 @@ public class MenuScriptTests
     public void Menus_bear_what_players_do(string script, string told)
     {
         var host = new HeadlessHost();
-        host.Http = LocalGame.For(host, new([], TextWriter.Null));
+        var text = File.ReadAllText(Path.Combine(Home.Root, "tests/scripts", script));
+        host.Http = LocalGame.For(host, new([], TextWriter.Null), ScriptCommand.AccountOf(ScriptLine.Read(script, text), new([], TextWriter.Null)));
         var stage = new Stage(host);
         Managers.Stand();
-        Assert.Contains(told, stage.Play(File.ReadAllText(Path.Combine(Home.Root, "tests/scripts", script)), script));
+        Assert.Contains(told, stage.Play(text, script));
     }
 }

@@ -22,8 +22,8 @@ public static class MadeUps
 
     internal static Parcel? Parcel(string name) => (Parcel?)Get(name, isScreen: false).Invoke(null, null);
 
-    /// <summary>The scene named like the model that it takes: ModelHome's is Home.</summary>
-    internal static string SceneOf(string screen) => !All.Value.ContainsKey(screen) ? AnyScene
+    /// <summary>The scene named like the model that it takes: ModelHome's is Home. Home_Options, for which nobody made anything up, belongs there by its name.</summary>
+    internal static string SceneOf(string screen) => !All.Value.ContainsKey(screen) ? screen.Split('_')[0] is var scene && IsScene(scene) ? scene : AnyScene
         : Get(screen, isScreen: true).GetParameters()[2].ParameterType is var model && model == typeof(ModelMenuBase) ? AnyScene : model.Name["Model".Length..];
 
     /// <summary>A screen that nobody made anything up for gets the model alone.</summary>

@@ -13,7 +13,7 @@ public enum LayerHomeMenuListButtonId
 /// The drawers with everything that isn't needed daily. It opens nothing itself: it leaves a parcel in the model and closes,
 /// and the screen below opens what the parcel stands for.
 /// </summary>
-public sealed class LayerHomeMenuList : LayerMenuBase<ModelHome>
+public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
 {
     private const float Seconds = 0.15f;
 
@@ -37,6 +37,8 @@ public sealed class LayerHomeMenuList : LayerMenuBase<ModelHome>
     [Scene] public Dictionary<string, Badge> Badges = [];
     [Scene] private UIItemThumbnail? _emblem;
     [Scene] private Label? _nameLabel, _titleLabel, _gradeLabel;
+    /// <summary>Shines from the drawer while somebody waits in it.</summary>
+    [Scene] private SceneObject? _friendLight;
 
     public override void Initialize(object?[]? argv)
     {
@@ -47,7 +49,9 @@ public sealed class LayerHomeMenuList : LayerMenuBase<ModelHome>
         TutorialManager.Instance.SetOverlapIcons();
         TutorialManager.Instance.SetShouldShowExclamationIcons(TutorialScene.TrainingFight);
         TutorialManager.Instance.SetShouldShowExclamationIcons(TutorialScene.ChallengeFight);
+        ShowAlbumLock();
         Fsm.Init(StateIdle_);
+        Fsm.Push(StateAlbumRelease_);
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: false);
     }
 
@@ -64,6 +68,13 @@ public sealed class LayerHomeMenuList : LayerMenuBase<ModelHome>
     public override bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => Leave(s);
     public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) => Leave(s);
 
+    /// <summary>As if its drawer had been tapped.</summary>
+    public override bool PushStateStoryAlbum(StateStack s)
+    {
+        _clicked.Take(nameof(LayerHomeMenuListButtonId.StoryAlbum));
+        return false;
+    }
+
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private StateStackResult StateIdle_(StateStack s)
@@ -77,12 +88,17 @@ public sealed class LayerHomeMenuList : LayerMenuBase<ModelHome>
 
         if (TutorialManager.Instance.PushStateShowClosedSceneDialog(s, this, Model!, button.ToString(), stack => stack.Push(StateShowQuest))) return StateStackResult.Yield;
         SoundManager.PlayCommon(button == LayerHomeMenuListButtonId.Close ? "cancel" : "select");
-        if (button == LayerHomeMenuListButtonId.Title) SystemUI.Ask(s, "HOME_MENULIST_BACK_TO_TITLE", answer => GoToTitle(s, answer));
-        else if (button == LayerHomeMenuListButtonId.Other) ShowFinePrint();
-        else
+        switch (button)
         {
-            if (Places.TryGetValue(button, out var parcel)) Model!.Parcel = new(parcel());
-            Leave(s);
+            case LayerHomeMenuListButtonId.Title: SystemUI.Ask(s, "HOME_MENULIST_BACK_TO_TITLE", answer => GoToTitle(s, answer)); break;
+            case LayerHomeMenuListButtonId.Other:
+                MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Home_MenuListOtherDialog", false, Model.ResultDialog, Model.UICamera, Model);
+                break;
+            case LayerHomeMenuListButtonId.StoryAlbum when IsAlbumLocked: PushStateAlbumLocked(s); break;
+            default:
+                if (Places.TryGetValue(button, out var parcel)) Model!.Parcel = new(parcel());
+                Leave(s);
+                break;
         }
 
         return StateStackResult.Yield;
@@ -91,13 +107,6 @@ public sealed class LayerHomeMenuList : LayerMenuBase<ModelHome>
     private static void GoToTitle(StateStack s, int answer)
     {
         if (answer == 1) SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.BackToTitle);
-    }
-
-    /// <summary>The legal pages and the way to the support.</summary>
-    private static void ShowFinePrint()
-    {
-        NotBuilt.Answer();
-        SystemUI.Dialog("MENUS_NOT_YET");
     }
 
     private bool Leave(StateStack s)
@@ -129,6 +138,7 @@ public sealed class LayerHomeMenuList : LayerMenuBase<ModelHome>
         {
             var open = opens == null || my.Fg >= (GameData.OpenScenesTable?[(long)opens]?.OpenFG ?? 0);
             Badges.GetValueOrDefault(button)?.SetNumber(open ? count : 0);
+            if (button == "Friend") GameHelper.SetActive(_friendLight, open && count > 0);
         }
     }
 }

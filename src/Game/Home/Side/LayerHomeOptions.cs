@@ -10,9 +10,16 @@ public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
 {
     private const float Seconds = 0.15f;
 
+    private const float HushSeconds = 0.2f;
+
     private readonly Clicked<LayerHomeOptionsButtonId> _clicked = new();
+    private readonly float[] _light = [1, 1, 1];
 
     [Scene] public UIVolumeSlider? BGMVolumeSlider, SEVolumeSlider, VoiceVolumeSlider;
+    /// <summary>Who stands for each slider. One that is muted sleeps in the dark.</summary>
+    [Scene] private Graphic[] _musicians = [], _places = [];
+    [Scene] private Color _asleep = Color.White, _dark = Color.White;
+    [Scene] private Button? _save;
     [Scene] public Toggle? CounterBlastToggle, CounterChargeToggle, SoulBlastToggle, PushToggle, StaminaToggle;
 
     /// <summary>As it was when the screen opened, or was saved last.</summary>
@@ -33,6 +40,8 @@ public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
     public override void OnTickFrame()
     {
         base.OnTickFrame();
+        _save?.Interactable = HasChanged;
+        for (var i = 0; i < _musicians.Length; i++) Shine(i);
         _clicked.Clear();
     }
 
@@ -53,6 +62,16 @@ public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
         (PushToggle, GameOptions.PushNotificationEnabled, on => GameOptions.PushNotificationEnabled = on),
         (StaminaToggle, GameOptions.StaminaNotificationEnabled, GameOptions.SetStaminaNotificationEnableAndApply),
     ];
+
+    private void Shine(int slider)
+    {
+        var goal = Sliders[slider]?.Slider?.Value > 0 ? 1 : 0;
+        if (_light[slider] == goal) return;
+        var step = Clock.Delta / HushSeconds;
+        var light = _light[slider] = Math.Clamp(_light[slider] + (goal > 0 ? step : -step), 0, 1);
+        _musicians[slider].Color = Color.Mix(_asleep, Color.White, light);
+        _places[slider].Color = Color.Mix(_dark, Color.White, light);
+    }
 
     private void ShowOptions()
     {

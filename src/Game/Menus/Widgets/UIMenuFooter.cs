@@ -6,6 +6,8 @@ public enum MenuFooterButtonId { None, Home = 200, FightReception, Card, MyRoom,
 public sealed class UIMenuFooter : Component
 {
     private const string Normal = "Normal", Highlighted = "Highlighted", Disabled = "Disabled";
+    /// <summary>What it takes to leave the screen, and the seconds for it.</summary>
+    private const float Way = 130, Seconds = 0.15f;
 
     /// <summary>What closes a tab until the player's grade opens it. In the order of the buttons.</summary>
     private static readonly TutorialScene[] Locks = [TutorialScene.Max, TutorialScene.FightTop, TutorialScene.Max, TutorialScene.Max, TutorialScene.MyRoom];
@@ -45,6 +47,15 @@ public sealed class UIMenuFooter : Component
     public void ResetClickedId() => ClickedId = MenuFooterButtonId.None;
     public void SetOverlapIcons() => TutorialManager.Instance.SetOverlapIcons();
     public void SetButtonInteractable(MenuFooterButtonId id, bool active) { }
+
+    /// <summary>It sinks below a screen that has a way back of its own.</summary>
+    protected override void OnFrame()
+    {
+        var (now, goal) = (Transform.AnchoredPosition.Y, HeaderCorner.TabsAreCovered ? -Way : 0);
+        if (now == goal) return;
+        var step = Way * Clock.Delta / Seconds;
+        Transform.AnchoredPosition = new(0, now < goal ? MathF.Min(now + step, goal) : MathF.Max(now - step, goal), 0);
+    }
 
     protected override void OnDestroyed() => (ToggleImages, Animators, Buttons) = ([], [], []);
 

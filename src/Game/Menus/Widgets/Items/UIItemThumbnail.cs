@@ -27,6 +27,9 @@ public sealed class UIItemThumbnail : UIItemBase
     public void Setup(int itemType, long objectId, ItemKit? kit, Action? action = null) => Setup(new ModelItem(itemType, objectId, 1), kit, action);
     public void Setup(long objectId, ItemKit? kit, Action? action = null) => Setup(new ModelItem(objectId, 1), kit, action);
 
+    /// <summary>Only the given action hears a tap; it is none of the screen's buttons.</summary>
+    [SceneCall] private void OnClickedButton(string name) { }
+
     public override void Reset()
     {
         base.Reset();

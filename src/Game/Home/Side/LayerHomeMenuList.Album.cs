@@ -1,0 +1,60 @@
+using Client.DataModel.Tables;
+using Nexa;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The album stays chained up until it holds its first story. Then the chain falls, once in this installation.</summary>
+public sealed partial class LayerHomeMenuList
+{
+    [Scene] public SceneObject? StoryAlbumLockRoot;
+    [Scene] public OverlapIcon? StoryAlbumOverlapIcon;
+
+    private bool IsAlbumLocked => StoryAlbumOverlapIcon?.IsClosedScene == true;
+
+    /// <summary>Asks again only when a story's date has passed since the last answer.</summary>
+    public static bool NeedStoryAlbumApiRequest()
+    {
+        if (GameData.GetApiResponse(GameData.ApiKeyOfGetStoryAlbumList) is not { } last) return true;
+        return GameData.AlbumDateTable?.Records.Any(album => DateTime.TryParse(album.StartDate, out var start) && start > last.ServerTime && start <= Director.CurrentTime) == true;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        GameData.RemoveApiResponse(GameData.ApiKeyOfGetStoryAlbumList);
+    }
+
+    private void ShowAlbumLock()
+    {
+        var open = GameData.GetIsPlayStoryAlbumReleaseEffects();
+        GameHelper.SetActive(StoryAlbumLockRoot, !open);
+        StoryAlbumOverlapIcon?.Initialize(open ? OverlapIcon.State.Open : OverlapIcon.State.Close);
+    }
+
+    private StateStackResult StateAlbumRelease_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0 when GameData.GetIsPlayStoryAlbumReleaseEffects() || !NeedStoryAlbumApiRequest(): s.Pull(); break;
+            case 0: SharedStateDelegates.PushStateRequestGetStoryAlbumListApi(s); break;
+            case 1: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
+            case 2 when GameData.GetApiResponse<GetStoryAlbumListResponse>(GameData.ApiKeyOfGetStoryAlbumList) is not { StoryAlbumInfoList.Length: > 0 }: s.Pull(); break;
+            case 2:
+                GameData.SetIsPlayStoryAlbumReleaseEffects(true);
+                StoryAlbumOverlapIcon?.UpdateState(OverlapIcon.State.Open);
+                SoundManager.Play("home", "unlock_chain");
+                break;
+            case > 3 when StoryAlbumOverlapIcon?.IsPlaying() != true:
+                GameHelper.SetActive(StoryAlbumLockRoot, false);
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void PushStateAlbumLocked(StateStack s) => MenuStateDelegates.PushStateShowDialog(
+        s, this, Model!, GameData.GetLocalizedText("HOME_MENULIST_STORYALBUM_LOCKED_DIALOG_TITLE"), GameData.GetLocalizedText("HOME_MENULIST_STORYALBUM_LOCKED_DIALOG_BODY"),
+        DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+}

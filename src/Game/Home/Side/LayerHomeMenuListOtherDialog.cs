@@ -1,0 +1,66 @@
+using Client.Scenes.Title;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeMenuListOtherDialogButtonId
+{
+    None, SupportContact, TermsOfService, FundSettlementAct, SpecifiedCommercialTransactionLaw, PrivacyPolicy, RightsNotation, StuffedRoll, Close,
+}
+
+/// <summary>The fine print: pages that nobody reads daily, and the way to the support. It stays open below its pages.</summary>
+public sealed class LayerHomeMenuListOtherDialog : LayerMenuDialogBase
+{
+    private const float Seconds = 0.15f;
+
+    /// <summary>Each page's title, and the text that says where it lies.</summary>
+    private static readonly Dictionary<LayerHomeMenuListOtherDialogButtonId, (string Title, string Url)> Pages = new()
+    {
+        [LayerHomeMenuListOtherDialogButtonId.TermsOfService] = ("HOME_MENULIST_OTHER_DIALOG_TERMS_OF_SERVICE", ""),
+        [LayerHomeMenuListOtherDialogButtonId.FundSettlementAct] = ("HOME_MENULIST_OTHER_DIALOG_FUND_SETTLEMENT_ACT", "HOME_MENULIST_FUND_SETTLEMENT_ACT_URL"),
+        [LayerHomeMenuListOtherDialogButtonId.SpecifiedCommercialTransactionLaw] = ("HOME_MENULIST_OTHER_DIALOG_SPECIFIED_COMMERCIALTRANSACTION_LAW", "HOME_MENULIST_SPECIFIED_COMMERCIAL_TRANSACTION_LAW_URL"),
+        [LayerHomeMenuListOtherDialogButtonId.PrivacyPolicy] = ("HOME_MENULIST_OTHER_DIALOG_PRIVACY_POLICY", "HOME_MENULIST_PRIVACY_POLICY_URL"),
+        [LayerHomeMenuListOtherDialogButtonId.RightsNotation] = ("HOME_MENULIST_OTHER_DIALOG_RIGHTS_NOTATION", "HOME_MENULIST_RIGHTS_NOTATION_URL"),
+        [LayerHomeMenuListOtherDialogButtonId.StuffedRoll] = ("HOME_MENULIST_OTHER_DIALOG_STUFFED_ROLL", "HOME_MENULIST_STUFFED_ROLL_URL"),
+    };
+
+    private readonly Clicked<LayerHomeMenuListOtherDialogButtonId> _clicked = new();
+    private ModelMenuBase? _model;
+
+    /// <param name="argv">Answer, camera, model.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        CloseId = DialogButtonId.Button1;
+        _model = argv.SafeGetElementAt(2) as ModelMenuBase;
+        _clicked.Clear();
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        var button = _clicked.Id;
+        if (button == LayerHomeMenuListOtherDialogButtonId.None) return StateStackResult.Yield;
+        SoundManager.PlayCommon(button == LayerHomeMenuListOtherDialogButtonId.Close ? "cancel" : "select");
+        if (Pages.TryGetValue(button, out var page)) ShowWebView(s, GameData.GetLocalizedText(page.Title), page.Url == "" ? LayerTermsOfService.TermsOfServiceRelativeUrl : GameData.GetLocalizedText(page.Url));
+        else if (button == LayerHomeMenuListOtherDialogButtonId.SupportContact) MenuStateDelegates.PushStateStateSupportContact(s);
+        else PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        return StateStackResult.Yield;
+    }
+
+    /// <param name="s">The dialog's stack.</param>
+    /// <param name="title">Over the page.</param>
+    /// <param name="path">In the server's folder "others".</param>
+    private void ShowWebView(StateStack s, string title, string path) =>
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, _model!.LoadedLayerMap, "scenes/home", "Home_MenuListOtherWebView", true, true, Result, UICamera, title, path);
+}
