@@ -12,6 +12,7 @@ public class MenuScriptTests
     // Whoever is opened last lies on top, whichever was loaded first.
     [InlineData("layers.txt", "round 3")]
     [InlineData("back.txt", "music bgm/bgm_home")]
+    [InlineData("bad-start.txt", "music bgm/bgm_home")]
     [InlineData("new-day.txt", "expect dialog/0 gone")]
     [InlineData("popups.txt", "shot popups-manual-open.png")]
     [InlineData("lists.txt", "shot lists-album.png")]

@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Client.Scenes.BootUp;
 using Plinth.AssetBundles;
 using Sixfold.Game.Boot;
 using Sixfold.Shared;
@@ -67,6 +68,26 @@ public class UpdateTests
         Run(() => _stack.IsEmpty);
         Assert.Equal(asked, _downloads.Server.Asked.Count);
         Assert.Equal(Count + 1, Directory.GetFiles(AssetBundleManager.DownloadClientPath).Length);
+    }
+
+    /// <summary>Else every menu would find a newer version, and start the game again.</summary>
+    [Fact]
+    public void A_version_with_news_only_for_others_is_kept_and_fetches_nothing()
+    {
+        Serve(0);
+        GameData.LatestAssetVersion = _downloads.Publish();
+        Start();
+        Run(() => _stack.IsEmpty);
+
+        // For developers alone.
+        _downloads.File("lab", [1, 2, 3]).Catalog["lab"]!.InstallType = 100;
+        GameData.LatestAssetVersion = _downloads.Publish();
+        var context = new DownloadContext();
+        Assert.True(context.VersionChanged);
+        var update = Start();
+        Run(() => _stack.IsEmpty);
+        Assert.Equal((0, false, false), (update.Arrived, GameData.IsAssetVersionChanged(), new DownloadContext().NeedsDownload));
+        Assert.Equal((true, false), (AssetBundleManager.ListedInTheCatalog("lab"), AssetBundleManager.ExistsFileWithName("lab")));
     }
 
     /// <summary>A virus scanner holds one for a moment, or another window reads it.</summary>

@@ -20,6 +20,7 @@ public sealed partial class LayerMain
     private StateStackResult SqStateLoadHome(StateStack s)
     {
         Invite(!s.Began);
+        ShowPlayerAndVersion();
         if (s.Began) s.Push(CoStart(s));
         else s.Pull();
         return StateStackResult.Yield;
@@ -27,7 +28,7 @@ public sealed partial class LayerMain
 
     private IEnumerator CoStart(StateStack s)
     {
-        foreach (var step in new[] { CoLaunch, CoAgree, CoLogin, CoFetch, CoBeginFirstTime, (Func<StateStack, IEnumerator>)CoGoHome })
+        foreach (var step in new[] { CoLaunch, CoAgree, CoLogin, CoFetch, CoBeginFirstTime, CoReturn, (Func<StateStack, IEnumerator>)CoGoHome })
         {
             (s.Error, s.Reply) = (0, 0);
             yield return step(s);

@@ -1,13 +1,13 @@
+using System.Runtime.CompilerServices;
 using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Proves in scripts that looking at a fight changes nothing in it.</summary>
+/// <summary>Proves in scripts that looking at a fight changes nothing in it, and that it outlives the program.</summary>
 internal static class FightMemory
 {
-    private static SortedDictionary<string, string>? _remembered;
-
-    static FightMemory() => World.Resetting += () => _remembered = null;
+    /// <summary>By script: a crash in it forgets nothing.</summary>
+    private static readonly ConditionalWeakTable<ScriptPlayer, SortedDictionary<string, string>> Remembered = [];
 
     [ScriptWord("fight", "remember|unchanged: 'unchanged' fails when a card, a power or the phase differs from what 'remember' saw")]
     public static IEnumerator Compare(ScriptPlayer p, ScriptLine line)
@@ -17,12 +17,12 @@ internal static class FightMemory
         var fight = Fingerprint.Of(model.Context);
         if (line.Arg(0) == "remember")
         {
-            _remembered = fight;
+            Remembered.AddOrUpdate(p, fight);
             yield break;
         }
 
-        if (_remembered == null) throw new ScriptFailure("nothing was remembered");
-        var changes = string.Join("; ", Fingerprint.Changes(_remembered, fight));
+        if (!Remembered.TryGetValue(p, out var before)) throw new ScriptFailure("nothing was remembered");
+        var changes = string.Join("; ", Fingerprint.Changes(before, fight));
         if (changes != "") throw new ScriptFailure(changes);
     }
 }

@@ -1,0 +1,118 @@
+using Client.DataModel;
+using Client.Scenes.Adventure;
+using Client.Scenes.Fight;
+using Client.Scenes.FightResult;
+using Client.Scenes.Menus;
+using Server.Common;
+
+namespace Client.Scenes.Title;
+
+/// <summary>What does a fight that was broken off still mean?</summary>
+public enum UnfinishedFight { Dropped, Asked }
+
+/// <summary>Back into what the program's end has interrupted: a fight, a story. Whoever doesn't want that goes home.</summary>
+public sealed partial class LayerMain
+{
+    private const int No = 0;
+
+    private IEnumerator CoReturn(StateStack s)
+    {
+        if (ModelAdventure.HasInterruptedData) ModelAdventure.SetStoryDataForInterruptedData();
+        var fight = FightUtil.LoadSettings(SaveDataFormat.Encrypted);
+        yield return fight != null ? CoStateRestoreFight(s, fight) : CoStateRestoreStory(s);
+        if (GameData.Joined) yield return CoStateRestoreJoinRoom(s);
+        s.Error = 0;
+    }
+
+    /// <summary>Short fights are begun anew, and a ranked one only goes on as long as the server knows it.</summary>
+    internal static UnfinishedFight Judge(FightType type, string savedSession, string? openSession) => type switch
+    {
+        FightType.Tutorial or FightType.Training or FightType.Challenge => UnfinishedFight.Dropped,
+        FightType.Rank when string.IsNullOrEmpty(openSession) || openSession != savedSession => UnfinishedFight.Dropped,
+        _ => UnfinishedFight.Asked,
+    };
+
+    private IEnumerator CoStateRestoreFight(StateStack s, SettingData fight)
+    {
+        var (type, session, hasStory) = (fight.FightType, gv.Instance?.FightSessionId, ModelAdventure.HasInterruptedData);
+        if (Judge(type, fight.P1?.SessionId ?? "", session) == UnfinishedFight.Dropped)
+        {
+            if (type == FightType.Rank && !string.IsNullOrEmpty(session)) SharedStateDelegates.PushStateRequestCheckFightDisconnectApi(s, false);
+            yield return null;
+            ForgetFight();
+            yield break;
+        }
+
+        var answer = No;
+        SystemUI.Ask(s, hasStory ? "UNFINISHED_STORY_EXISTS" : "FIGHT-EXISTS_UNFINISHED_FIGHT", chosen => answer = chosen);
+        yield return null;
+        if (answer == No)
+        {
+            yield return CoGiveUp(s, type, session);
+            ForgetFight();
+            SystemUI.Ask(s, hasStory ? "UNFINISHED_STORY_DELETED" : "FIGHT-INVALIDATE_UNFINISHED_FIGHT");
+            yield return null;
+            yield break;
+        }
+
+        if (!fight.IsSinglePlayer && fight.RoomName != "")
+        {
+            yield return CoEnterRoom(s, fight.RoomName);
+            if (!Director.CommManager!.InRoom)
+            {
+                // Without a connection the fight may still be there another time.
+                if (IsRoomGone)
+                {
+                    FightUtil.DeleteFightDataFiles();
+                    GameData.ResetJoinRoomName();
+                }
+
+                SystemUI.Ask(s, "FIGHT-ROOM_NOT_FOUND");
+                yield return null;
+                if (IsRoomGone) yield return CoGiveUp(s, type, session);
+                yield break;
+            }
+        }
+
+        fight.Reboot = true;
+        if (GameData.GetFightContextDataPath(SaveDataFormat.Encrypted) is var saved && FileHelper.ExistsFileAt(saved)) fight.SavedFilePath = saved;
+        ModelFight.SetSettingData(fight);
+        SharedStateDelegates.PushStateTransition(s, "Fight", 0);
+        yield return null;
+    }
+
+    private static IEnumerator CoStateRestoreStory(StateStack s)
+    {
+        if (!ModelAdventure.HasInterruptedData) yield break;
+        var answer = No;
+        SystemUI.Ask(s, "UNFINISHED_STORY_EXISTS", chosen => answer = chosen);
+        yield return null;
+        if (answer != No && World.Has(MenuDefines.GetMenuSceneNames(MenuScenes.Adventure)))
+        {
+            GoTo(s, MenuScenes.Adventure);
+            SharedStateDelegates.PushStateRequestSyncHomeApi(s, false);
+            yield return null;
+        }
+
+        ModelAdventure.ResetInterruptedData();
+        SystemUI.Ask(s, "UNFINISHED_STORY_DELETED");
+        yield return null;
+    }
+
+    private static void ForgetFight()
+    {
+        ModelAdventure.ResetInterruptedData();
+        FightUtil.DeleteFightDataFiles();
+        GameData.ResetJoinRoomName();
+    }
+
+    /// <summary>The server still waits for the end of a ranked fight.</summary>
+    private static IEnumerator CoGiveUp(StateStack s, FightType type, string? session)
+    {
+        if (type != FightType.Rank) yield break;
+        var result = new ResultFightRequestApiData();
+        result.SetRetire(session ?? "", type);
+        SharedStateDelegates.PushStateRequestResultFightApi(s, result);
+        yield return null;
+    }
+}

@@ -1,0 +1,81 @@
+using Client.DataModel;
+using Client.Scenes.Fight;
+using Client.Scenes.Menus;
+using Client.Scenes.Parcels;
+
+namespace Client.Scenes.Title;
+
+/// <summary>Back into the room in which friends fight.</summary>
+public sealed partial class LayerMain
+{
+    /// <summary>Answers of the online rooms to a join.</summary>
+    private const short RoomClosed = 32764, RoomUnknown = 32758;
+    /// <summary>Who waits longer has no connection, or was refused for a reason that we don't know.</summary>
+    private const float JoinSeconds = 10;
+
+    /// <summary>What the rooms said to the last join that failed.</summary>
+    public (short Code, string Message) JoinResult { get; private set; } = (0, "");
+
+    private bool IsRoomGone => JoinResult.Code is RoomClosed or RoomUnknown;
+
+    /// <summary>Ends in the room, or when there is no hope for it.</summary>
+    private IEnumerator CoEnterRoom(StateStack s, string room)
+    {
+        var (rooms, began) = (Director.CommManager!, Clock.SinceStart);
+        JoinResult = (0, "");
+        while (!rooms.InRoom && !IsRoomGone && Clock.SinceStart - began < JoinSeconds)
+        {
+            if (Director.InternetReachability == NetworkReachability.NotReachable) yield return SharedCoroutines.WaitForRealSeconds(0.1f);
+            else if (!rooms.InLobby) SharedStateDelegates.PushStateConnectToRooms(s, true, true);
+            else
+            {
+                yield return SharedCoroutines.WaitForRealSeconds(0.5f);
+                JoinResult = (0, "");
+                SharedStateDelegates.PushStateJoinRoomsRoom(s, room);
+            }
+
+            yield return null;
+        }
+    }
+
+    private IEnumerator CoStateRestoreJoinRoom(StateStack s)
+    {
+        var (rooms, answer) = (Director.CommManager!, No);
+        SystemUI.Ask(s, "UNFINISHED_REJOINROOM_EXISTS", chosen => answer = chosen);
+        yield return null;
+        if (answer == No)
+        {
+            GameData.ResetJoinRoomName();
+            yield break;
+        }
+
+        yield return CoEnterRoom(s, GameData.JoinRoomName);
+        if (WhyNot(rooms) is { } why)
+        {
+            if (rooms.InRoom || IsRoomGone)
+            {
+                GameData.ResetJoinRoomName();
+                GameData.ResetRetryFightParcel();
+            }
+
+            SystemUI.Ask(s, why);
+            yield return null;
+            SharedStateDelegates.PushStateDisconnectFromRooms(s);
+            yield return null;
+            yield break;
+        }
+
+        // The reception enters the room by itself.
+        GoTo(s, MenuScenes.FightReception, new(new RetryFightParcel(FightType.Friend, 0, false)));
+        SharedStateDelegates.PushStateDisconnectFromRooms(s);
+        yield return null;
+    }
+
+    /// <summary>The dialog that tells why the player can't go on there; null: he can.</summary>
+    private static string? WhyNot(Plinth.Networking.CommManager rooms)
+    {
+        if (!rooms.InRoom) return "UNFINISHED_REJOINROOM_FAILED_BY_MISSING";
+        if (GameData.IsEntry) return !RoomFightUtil.GetIsEntrable() || RoomFightUtil.GetIsFighting() ? "UNFINISHED_REJOINROOM_FAILED_BY_FULL" : null;
+        return rooms.GetRoomCustomProperty("r.02", FightSyncId.Default) == FightSyncId.EndOfGame ? "UNFINISHED_REJOINROOM_FAILED_BY_MISSING" : null;
+    }
+}

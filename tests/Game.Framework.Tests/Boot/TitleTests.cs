@@ -1,0 +1,21 @@
+using Client.DataModel;
+using Client.Scenes.Title;
+
+namespace Sixfold.Game.Framework.Tests;
+
+public class TitleTests
+{
+    /// <summary>The server forgets a ranked fight when another one begins, or when it was decided elsewhere.</summary>
+    [Theory]
+    [InlineData(FightType.Rank, "a", "a", UnfinishedFight.Asked)]
+    [InlineData(FightType.Rank, "a", "b", UnfinishedFight.Dropped)]
+    [InlineData(FightType.Rank, "a", "", UnfinishedFight.Dropped)]
+    [InlineData(FightType.Rank, "", null, UnfinishedFight.Dropped)]
+    [InlineData(FightType.Story, "a", "", UnfinishedFight.Asked)]
+    [InlineData(FightType.Friend, "", null, UnfinishedFight.Asked)]
+    [InlineData(FightType.Tutorial, "a", "a", UnfinishedFight.Dropped)]
+    [InlineData(FightType.Training, "", "", UnfinishedFight.Dropped)]
+    [InlineData(FightType.Challenge, "", "", UnfinishedFight.Dropped)]
+    public void Who_comes_back_is_asked_only_for_fights_that_can_go_on(FightType type, string saved, string? open, UnfinishedFight expected) =>
+        Assert.Equal(expected, LayerMain.Judge(type, saved, open));
+}
