@@ -18,6 +18,7 @@ public class MenuScriptTests
     [InlineData("lists.txt", "shot lists-album.png")]
     [InlineData("stall.txt", "shot stall-tickets.png")]
     [InlineData("decks.txt", "until CardMenu_Top/CardList shows")]
+    [InlineData("card-detail.txt", "shot card-detail-picture.png")]
     public void Menus_bear_what_players_do(string script, string told)
     {
         var host = new HeadlessHost();

@@ -97,9 +97,9 @@ public static class Badges
         CardIcons.Gem(c, ground, metal);
     }
 
-    public static IEnumerable<Drawing> Items(Workshop w) => w.Blocks("item").Select(b =>
+    public static IEnumerable<Drawing> Items(Workshop w) => w.Blocks("item").SelectMany(Recoloured).Select(b =>
     {
-        var paper = Icons.Colours[b.Rest.Length == 1 ? b.Rest[0] : 'v'];
+        var paper = Icons.Colours[b.Rest.Length > 0 ? b.Rest[0] : 'v'];
         return Easel.Draw($"itemicon@{long.Parse(b.Name):D9}", Item, Item, c =>
         {
             using (var edge = new SKPaint { IsAntialias = true, Shader = Tint.Down(0, Item, new(255, 248, 226), new(238, 190, 110)) }) c.DrawRoundRect(4, 4, Item - 8, Item - 8, 26, 26, edge);
@@ -109,4 +109,16 @@ public static class Badges
             CardIcons.Sign(c, b, 4.4f);
         });
     });
+
+    /// <summary>"w 17=e" behind an item's id: number 17 is the same thing, with the colour e in place of v.</summary>
+    private static IEnumerable<Block> Recoloured(Block item)
+    {
+        yield return item;
+        foreach (var other in item.Rest.Split(' ').Skip(1))
+        {
+            var copy = new Block(item.Kind, other.Split('=')[0], item.Rest, item.File, item.Line);
+            copy.Lines.AddRange(item.Lines.Select(line => (line.Text.Replace(" v ", $" {other.Split('=')[1]} "), line.Line)));
+            yield return copy;
+        }
+    }
 }

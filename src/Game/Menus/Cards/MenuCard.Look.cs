@@ -4,6 +4,7 @@ namespace Client.Scenes.Menus;
 public sealed partial class MenuCard
 {
     private const float SentinelIcon = 5;
+    private static readonly Color Night = new(0.16f, 0.1f, 0.24f);
 
     [Scene] private RawImage? _cardIllust;
     [Scene] private Label? _powerLabel;
@@ -19,6 +20,8 @@ public sealed partial class MenuCard
     public Material? CardMaterial { get; private set; }
     /// <summary>Whether a special print may make a show of itself.</summary>
     public bool SpEnabled { get; private set; } = true;
+    /// <summary>1 in full light, 0 in the dark.</summary>
+    public float Light { get; private set; } = 1;
     public bool IsGrayscale { get; private set; }
     public bool IsGrayout { get; private set; }
 
@@ -39,6 +42,13 @@ public sealed partial class MenuCard
     public void SetGrayout(bool value)
     {
         IsGrayout = value;
+        Tone();
+    }
+
+    public void SetLight(float value)
+    {
+        if (Light == value) return;
+        Light = value;
         Tone();
     }
 
@@ -81,8 +91,9 @@ public sealed partial class MenuCard
 
     private void Tone()
     {
+        var light = Color.Mix(Night, Color.White, Light);
         if (CardMaterial != null) (CardMaterial["_ToneRatio"], CardMaterial["_ToneColor"]) = (IsGrayscale ? 1 : 0, Color.White);
-        if (_cardIllust != null) _cardIllust.Color = IsGrayout ? IllustGrayoutColor : IsGrayscale ? IllustGrayscaleColor : Color.White;
-        if (_powerLabel != null) _powerLabel.Color = IsGrayout ? PowerLabelGrayoutColor : IsGrayscale ? PowerLabelGrayscaleColor : PowerLabelDefaultColor;
+        if (_cardIllust != null) _cardIllust.Color = light * (IsGrayout ? IllustGrayoutColor : IsGrayscale ? IllustGrayscaleColor : Color.White);
+        if (_powerLabel != null) _powerLabel.Color = light * (IsGrayout ? PowerLabelGrayoutColor : IsGrayscale ? PowerLabelGrayscaleColor : PowerLabelDefaultColor);
     }
 }

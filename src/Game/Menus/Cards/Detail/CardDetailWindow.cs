@@ -18,14 +18,15 @@ public sealed class CardDetailWindowRecord(ModelCard modelCard, IllustKit? illus
     public bool IsSingle { get; set; } = isSingle;
 }
 
-/// <summary>One card, large.</summary>
+/// <summary>One card, large. Beside the light it is smaller, dark and turned away.</summary>
 public sealed class CardDetailWindowEntity : CircularEntityMenu
 {
+    private const float Smaller = 1 / 3f, Darker = 0.72f, Turned = 4;
+
     [Scene] public MenuCard? MenuCard { get; private set; }
+    [Scene] private Transform? _body;
 
     public new CardDetailWindowRecord? Record => base.Record as CardDetailWindowRecord;
-    /// <summary>What was pressed on it.</summary>
-    public LayerMenuCardDetailButtonId ClickedId { get; private set; }
 
     public override void Setup(object?[] argv)
     {
@@ -34,15 +35,17 @@ public sealed class CardDetailWindowEntity : CircularEntityMenu
         MenuCard.Setup(record.ModelCard, record.IllustKit);
         if (MenuCard.FlipRequested) MenuCard.RequestFlip(SetGrayout_);
         else SetGrayout_();
+        Tick();
     }
 
-    public void ResetClickId() => ClickedId = LayerMenuCardDetailButtonId.None;
-
-    [SceneCall]
-    private void OnClickedButton(string name)
+    public override void Tick()
     {
-        ClickedId = ModelMenuBase.ConvertStringToEnum<LayerMenuCardDetailButtonId>(name);
-        if (ClickedId != LayerMenuCardDetailButtonId.None) OnSelected();
+        var content = Transform.Parent;
+        if (Record == null || _body == null || content == null) return;
+        var beside = Math.Clamp((Record.Rect.X + content.AnchoredPosition.X) / Record.Rect.Width, -1, 1);
+        _body.LocalScale = new(1 - Smaller * MathF.Abs(beside));
+        _body.LocalAngles = new(0, 0, -Turned * beside);
+        MenuCard?.SetLight(1 - Darker * MathF.Abs(beside));
     }
 
     private void SetGrayout_() => MenuCard!.SetGrayout(Record is { IsSingle: false, ModelCard.Possess: false });

@@ -1,0 +1,56 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerCardMenuMaterializeDialogButtonId { None, OK, Cancel }
+
+/// <summary>Asks whether a special print shall become materials, and shows which. The first button agrees.</summary>
+public sealed class LayerCardMenuMaterializeDialog : LayerMenuDialogBase
+{
+    private const float MoveSeconds = 0.15f;
+
+    private readonly Clicked<LayerCardMenuMaterializeDialogButtonId> _clicked = new();
+    [Scene] private MaterialInfo? _materialInfo;
+    private MaterializeDialogArgv? _handle;
+    private long _material;
+
+    /// <param name="argv">Answer, camera, and the rest as one.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _handle = argv.SafeGetElementAt(2) as MaterializeDialogArgv;
+        _materialInfo?.Setup(_handle?.MaterializeData);
+        _materialInfo?.OnSelectedCallback = id => _material = id;
+        _material = 0;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+        _material = 0;
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (_clicked.Id != LayerCardMenuMaterializeDialogButtonId.None)
+        {
+            var agrees = _clicked.Id == LayerCardMenuMaterializeDialogButtonId.OK;
+            SoundManager.PlayCommon(agrees ? "decide_small" : "cancel");
+            Result?.ResultDialogButtonId = agrees ? DialogButtonId.Button1 : DialogButtonId.Button2;
+            PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+        }
+        else if (_material > 0 && Interactable)
+        {
+            SoundManager.PlayCommon("select");
+            MaterialHelper.PushStateShowMaterial(s, this, _handle?.LayerMap, Result!, UICamera, _handle?.ItemKit, _handle?.Header, _material);
+        }
+
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,59 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerCardMenuRequiredMaterialDialogButtonId { None, SelectMaterial, Close }
+
+/// <summary>What all cards that a recipe needs would cost together, beside what the player has.</summary>
+public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuDialogBase
+{
+    private const float MoveSeconds = 0.15f;
+
+    private readonly Clicked<LayerCardMenuRequiredMaterialDialogButtonId> _clicked = new();
+    [Scene] private MaterialInfo? _materialInfo;
+    private RequiredMaterialDialogArgv? _handle;
+    private long _material;
+
+    /// <param name="argv">Answer, camera, and the rest as one.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _handle = argv.SafeGetElementAt(2) as RequiredMaterialDialogArgv;
+        _materialInfo?.Setup(_handle?.TotalCraftData);
+        _materialInfo?.OnSelectedCallback = OnSelectedMaterial_;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerCardMenuRequiredMaterialDialogButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                break;
+            case LayerCardMenuRequiredMaterialDialogButtonId.SelectMaterial:
+                SoundManager.PlayCommon("select");
+                MaterialHelper.PushStateShowMaterial(s, this, _handle?.LayerMap, Result!, UICamera, _handle?.ItemKit, _handle?.Header, _material);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void OnSelectedMaterial_(long id)
+    {
+        _material = id;
+        _clicked.Take(LayerCardMenuRequiredMaterialDialogButtonId.SelectMaterial, Interactable);
+    }
+}

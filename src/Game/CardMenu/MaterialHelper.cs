@@ -1,0 +1,29 @@
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What several screens say about materials.</summary>
+public static class MaterialHelper
+{
+    /// <summary>What a material is, in the dark frame.</summary>
+    public static void PushStateShowMaterial(StateStack s, SceneLayerBase layer, SceneLayerMap? layers, ResultMenuDialog result, Camera? camera, ItemKit? kit, UIMenuHeader? header, long id) =>
+        MenuStateDelegates.PushStateShowItemDetail(
+            s, layer, layers ?? new(), result, camera, [new((int)gv.ItemType.Material, id, 1)], kit, header, "MENUS_MATERIAL_DETAIL", true,
+            GameData.GetLocalizedText(GameData.MaterialTable?[id]?.DescId).Replace("\\n", "\n"));
+
+    public static long Owned(long id) => gv.Instance?.UserMaterialList?.Find(own => own.MaterialId == id)?.Count ?? 0;
+
+    /// <summary>What cards of these clans cost to craft.</summary>
+    public static CraftData[] Costs(IEnumerable<ModelCard> cards, SpritePool? icons)
+    {
+        var clans = cards.Select(card => card.ClanId).ToHashSet();
+        return [.. (GameData.CraftTable?.Records ?? []).Where(row => clans.Contains(row.ClanId)).Select(row => new CraftData(row, icons))];
+    }
+
+    /// <summary>What special prints of these clans give back.</summary>
+    public static MaterializeData[] Returns(IEnumerable<ModelCard> cards, SpritePool? icons)
+    {
+        var clans = cards.Select(card => card.ClanId).ToHashSet();
+        return [.. (GameData.MaterializeTable?.Records ?? []).Where(row => row.Sp && clans.Contains(row.Clan)).Select(row => new MaterializeData(row, icons))];
+    }
+}

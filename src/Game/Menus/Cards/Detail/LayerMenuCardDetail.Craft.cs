@@ -1,0 +1,147 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>One more copy out of materials; a special print back into them.</summary>
+public sealed partial class LayerMenuCardDetail
+{
+    private const int SpecialPrint = 2;
+
+    [Scene] private MaterialInfo? _materialInfo;
+    [Scene] private SceneObject? _craftArea, _noteObject;
+    [Scene] private Button? _craftButton, _materializeButton;
+    [Scene] private Label? _craftButtonLabel, _noteLabel;
+
+    private long _selectedMaterialId;
+
+    /// <summary>Of the plain print one has all: the button makes the special one.</summary>
+    public bool IsSpCraft { get; private set; }
+
+    private long SpecialId => Card.Id / 10 * 10 + SpecialPrint;
+    /// <summary>What the button makes.</summary>
+    private long CraftedId => IsSpCraft ? SpecialId : Card.Id;
+    private CraftData? Recipe => Handle.CraftData?.FirstOrDefault(cost => cost.ClanId == Card.ClanId && cost.Rarity == Card.Rarity && cost.IsSp == GameData.IsSpUnitId(CraftedId));
+    private MaterializeData? Return => Handle.MaterializeData?.FirstOrDefault(back => back.ClanId == Card.ClanId && back.Rarity == Card.Rarity);
+    private static long ClanOfEverybody => GameData.ClanDataTable?.Records.LastOrDefault()?.Id ?? 0;
+    private bool IsMade => !Card.IsFs && Card.ClanId != ClanOfEverybody && Card.IsShowList;
+
+    /// <summary>Why nobody can make this card now, whatever he has; null when one can.</summary>
+    private string? Uncraftable =>
+        !Card.IsShowList ? "PR"
+        : Card.IsFs ? "CRAFT_NOTE_LEAD"
+        : !IsMade ? "CRAFT_NOTE_NOT_CRAFT"
+        : Owns(CraftedId) >= MenuDefines.MaxHasCard ? "CRAFT_NOTE_MAX"
+        : null;
+
+    private static int Owns(long id) => new ModelCard(id, 0, 1, false, false).PossessCount;
+
+    private void SetupCraft_()
+    {
+        IsSpCraft = IsMade && !Card.IsSp && Owned >= MenuDefines.MaxHasCard && GameData.UnitTable?[SpecialId] != null;
+        GameHelper.SetActive(_craftArea, !Handle.IsCommon);
+        if (Handle.IsCommon) return;
+        var why = Uncraftable;
+        var enough = why == null && _materialInfo?.Setup(Recipe) == true && Recipe != null;
+        _materialInfo?.OnSelectedCallback = OnSelectedMaterial_;
+        GameHelper.SetActive(_materialInfo, why == null);
+        GameHelper.SetActive(_noteObject, why != null);
+        Write(_noteLabel, why == null ? "" : Text(why));
+        Write(_craftButtonLabel, Text(IsSpCraft ? "SP_CRAFT" : "CRAFT"));
+        _craftButton?.Interactable = enough;
+    }
+
+    private void SetupMaterialize_() => GameHelper.SetActive(_materializeButton, !Handle.IsCommon && IsMade && Card.IsSp && Card.Possess && Return != null);
+
+    private void OnSelectedMaterial_(long id)
+    {
+        _selectedMaterialId = id;
+        _clicked.Take(LayerMenuCardDetailButtonId.SelectedMaterial, Interactable);
+    }
+
+    private void ShowMaterial(StateStack s)
+    {
+        SoundManager.PlayCommon("select");
+        MaterialHelper.PushStateShowMaterial(s, this, Handle.LayerMap, Result!, UICamera, Handle.ItemKit, Handle.Header, _selectedMaterialId);
+    }
+
+    private StateStackResult StateCraft_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0:
+                _isAct = true;
+                SoundManager.PlayCommon("select");
+                SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval);
+                break;
+            case 1:
+                Ask(s, IsSpCraft ? "CARDMENU_SP_CRAFT_CONFIRM" : "CARDMENU_CRAFT_CONFIRM", isBlack: true, IsSpCraft ? Owns(SpecialId) : Owned, MenuDefines.MaxHasCard, Card.Name);
+                break;
+            case 2 when Result!.ResultDialogButtonId == DialogButtonId.Button2:
+                SharedStateDelegates.PushStateRequestCraftCardApi(s, CraftedId, Recipe!.CraftId);
+                break;
+            case 3 when s.Reply != 0:
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+                break;
+            case 3 when s.Error == 0:
+                SetAction(CardDetailActionCategory.Craft);
+                MenuStateDelegates.PushStateMigrationLayer(s, this, Handle.LayerMap, "CardMenu_CardCraftEffect", false, Result, UICamera, new ModelCard(CraftedId, 0, 1, false, true), Handle.ItemKit?.IllustKit);
+                break;
+            case 4:
+                Ask(s, "CARDMENU_CRAFTED", isBlack: false, Card.Name, Owns(CraftedId));
+                break;
+            case 5:
+                SetupView_(Card.Id);
+                return EndAct(s);
+            default:
+                return EndAct(s);
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateMaterialize_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0:
+                _isAct = true;
+                SoundManager.PlayCommon("decide_small");
+                MenuStateDelegates.PushStateMigrationLayer(s, this, Handle.LayerMap, "CardMenu_MaterializeDialog", false, Result, UICamera, new MaterializeDialogArgv(Handle.LayerMap, Handle.ItemKit, Handle.Header, Return));
+                break;
+            case 1 when Result!.ResultDialogButtonId == DialogButtonId.Button1:
+                SharedStateDelegates.PushStateRequestMaterializeCardApi(s, Card.Id);
+                break;
+            case 2 when s.Reply != 0:
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+                break;
+            case 2 when s.Error == 0:
+                SetAction(CardDetailActionCategory.Materialize);
+                MenuStateDelegates.PushStateShowItemDialog(
+                    s, this, Handle.LayerMap, Result!, UICamera, [.. Return!.ReturnMaterials.Select(back => new ItemDialogRecord((int)back.Type, back.ItemId, back.Count))], Handle.ItemKit, Handle.Header,
+                    Dissolve("TITLE"), Dissolve("SUCCESS"), DialogButtonId.Button1, DialogButtonId.Button1, true, Dissolve("OK"));
+                break;
+            case 3:
+                EndAct(s);
+                if (Card.Possess) SetupInfo_();
+                else Close_(s);
+                break;
+            default:
+                return EndAct(s);
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult EndAct(StateStack s)
+    {
+        _isAct = false;
+        Result?.ResetResult();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private void Ask(StateStack s, string preset, bool isBlack, params object?[] argv) =>
+        MenuStateDelegates.PushStateShowDialog(s, this, Handle.LayerMap, Result!, UICamera, preset, argv, isBlack, false);
+
+    private static string Dissolve(string id) => GameData.GetLocalizedText("CARDMENU_MATERIALIZEDIALOG_" + id);
+}

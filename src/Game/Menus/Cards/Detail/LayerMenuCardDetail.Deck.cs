@@ -1,0 +1,98 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>From the deck editor: copies go into the deck and out of it, and cards of grade 3 get their trigger.</summary>
+public sealed partial class LayerMenuCardDetail
+{
+    [Scene] private SceneObject? _addDeckButtonsObject;
+    [Scene] private Button? _addDeckButton, _removeDeckButton;
+    [Scene] private Label? _possessCountLabel, _addableDeckCardLabel;
+    /// <summary>The places that a deck has for cards of one name, and which of them are taken.</summary>
+    [Scene] private SceneObject[] _copyPlaces = [], _copies = [];
+    [Scene] private TriggerSetArea? _triggerSetArea;
+
+    private int Owned => Card.PossessCount;
+    private int InDeck => Handle.DeckCards.GetValueOrDefault(Card.Id);
+    private int OfNameInDeck => Handle.DeckCards.Where(copies => GameData.UnitIdToCardNameId(copies.Key) == Card.CardNameId).Sum(copies => copies.Value);
+
+    /// <summary>Why no copy can go in; null when one can.</summary>
+    private string? Refused =>
+        Card.IsFs ? InDeck > 0 ? "LEADS" : null
+        : OfNameInDeck >= DeckRules.Copies ? "FOUR_OF_NAME"
+        : Card.IsSp && InDeck >= Owned ? "SP_NOT_LENT"
+        : null;
+
+    /// <summary>What the player should know before one more goes in.</summary>
+    private string? Advice => !Card.Possess ? "ONLY_PLANNED" : InDeck >= Owned ? "CRAFT_ONE_MORE" : null;
+
+    private void AddToDeck()
+    {
+        if (Refused != null) return;
+        SoundManager.Play("card", "deck_in");
+        SetAction(CardDetailActionCategory.Add);
+        // A deck has one lead unit: the new one takes its place.
+        if (Card.IsFs)
+            foreach (var lead in Handle.DeckCards.Keys.Where(id => GameData.UnitTable?[id] is { Grade: 0 }).ToArray()) Handle.DeckCards.Remove(lead);
+        Handle.DeckCards[Card.Id] = InDeck + 1;
+        UpdateDeck();
+    }
+
+    private void RemoveFromDeck()
+    {
+        if (InDeck < 1) return;
+        SoundManager.Play("card", "deck_out");
+        SetAction(CardDetailActionCategory.Remove);
+        Handle.DeckCards[Card.Id] = InDeck - 1;
+        UpdateDeck();
+    }
+
+    private void UpdateDeck()
+    {
+        var (owned, why) = (string.Format(Text("POSSESS_COUNT_LABEL_TEXT"), Owned), Handle.IsOrganize ? Refused ?? Advice : null);
+        Write(_possessCountLabel, why == null ? owned : $"{owned} · {Text(why)}");
+        GameHelper.SetActive(_addDeckButtonsObject, Handle.IsOrganize);
+        if (!Handle.IsOrganize) return;
+        _addDeckButton?.Interactable = Refused == null;
+        _removeDeckButton?.Interactable = InDeck > 0;
+        Write(_addableDeckCardLabel, string.Format(Text("IN_DECK"), InDeck));
+        for (var i = 0; i < _copies.Length; i++)
+        {
+            GameHelper.SetActive(_copyPlaces.SafeGetElementAt(i), i == 0 || !Card.IsFs);
+            GameHelper.SetActive(_copies[i], i < (Card.IsFs ? InDeck : OfNameInDeck));
+        }
+    }
+
+    private void SetupTrigger_()
+    {
+        var shown = Handle is { IsCommon: false, IsSingle: false, IsShowTrigger: true } && Card.Grade == MenuDefines.MaxGrade;
+        GameHelper.SetActive(_triggerSetArea, shown);
+        if (!shown || _triggerSetArea == null) return;
+        _triggerSetArea.OnSelectCallback = null;
+        _triggerSetArea.SetClickedId(Card.Trigger);
+        _triggerSetArea.OnSelectCallback = SelectTrigger_;
+    }
+
+    /// <summary>All prints of a name share it.</summary>
+    internal void SelectTrigger_(TriggerId trigger)
+    {
+        SetAction(CardDetailActionCategory.Trigger, trigger);
+        var name = Card.CardNameId;
+        foreach (var card in FilteredCardList.Where(card => card.CardNameId == name)) card.SetTrigger(trigger);
+        foreach (var record in _windowViewer?.Records ?? []) (record.Entity as CardDetailWindowEntity)?.MenuCard?.RequestApply();
+    }
+
+    /// <summary>Of several choices for a card in a row only the last one counts.</summary>
+    private void SetAction(CardDetailActionCategory action, TriggerId trigger = TriggerId.None)
+    {
+        if (action == CardDetailActionCategory.Trigger)
+        {
+            if (_actions.Count == 0 && Card.Trigger == (byte)trigger) return;
+            if (_actions.LastOrDefault() is { Action: CardDetailActionCategory.Trigger } last && last.CardId == Card.Id) _actions.RemoveAt(_actions.Count - 1);
+        }
+
+        _actions.Add(new(action == CardDetailActionCategory.Craft ? CraftedId : Card.Id, action, trigger));
+    }
+
+    private static string Text(string id) => GameData.GetLocalizedText("MENUS_CARDDETAIL_" + id);
+}

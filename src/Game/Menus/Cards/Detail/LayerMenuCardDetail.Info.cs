@@ -1,0 +1,59 @@
+using System.Text.RegularExpressions;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What is written about the card.</summary>
+public sealed partial class LayerMenuCardDetail
+{
+    [Scene] private Label? _nameLabel, _kindLabel, _abilityLabel, _flavorLabel, _keywordLabel;
+    [Scene] private Image? _gradeImage, _nationImage;
+    [Scene] private Sprite[] _gradeSprites = [];
+    [Scene] private ScrollArea? _abilityViewer, _keywordViewer;
+    /// <summary>Explains the keywords; the mark tells that there are some.</summary>
+    [Scene] private SceneObject? _skillDetailObject, _keywordMark;
+    [Scene] private SceneObject? _helpButtonObject;
+
+    /// <summary>Explains the words that stand in colour in the card's text.</summary>
+    public void OpenSkillDetail_()
+    {
+        var text = GameData.GenerateKeywordText(Card.AbilityIds);
+        if (text == "") return;
+        SoundManager.PlayCommon("pop_up");
+        Write(_keywordLabel, text);
+        _keywordViewer?.Position = Vector2.One;
+        GameHelper.SetActive(_skillDetailObject, true);
+    }
+
+    public void HideSkillDetail_() => GameHelper.SetActive(_skillDetailObject, false);
+
+    private void SetupInfo_()
+    {
+        var card = Card;
+        Write(_nameLabel, card.Name);
+        Write(_kindLabel, string.Join(" · ", [GameData.ClanIdToClanName(card.ClanId), .. card.RaceIds.Where(id => id > 0).Select(id => GameData.RaceIdToRaceName(id)), GameData.GradeTable?[card.Grade]?.skill ?? ""]));
+        if (_gradeImage != null) _gradeImage.Sprite = _gradeSprites.SafeGetElementAt(card.Grade);
+        if (_nationImage != null) _nationImage.Sprite = Handle.ItemKit?.SpritePool?.GetNationIconSprite(GameData.ClanDataTable?[card.ClanId]?.NationId ?? 0);
+        Write(_abilityLabel, Place().Replace(GameData.GetAbilitiesText(card.AbilityIds, false), "<color=#ffd873><b>$0</b></color>"));
+        Write(_flavorLabel, GameData.UnitIdToFlavorText(card.Id) is [_, ..] flavor ? $"<i>{flavor}</i>" : "");
+        _abilityViewer?.Position = Vector2.One;
+        GameHelper.SetActive(_keywordMark, GameData.GenerateKeywordText(card.AbilityIds) != "");
+        GameHelper.SetActive(_helpButtonObject, !Handle.IsCommon);
+        HideSkillDetail_();
+        SetupTrigger_();
+        SetupCraft_();
+        SetupMaterialize_();
+        UpdateDeck();
+    }
+
+    /// <summary>Where an ability works stands before a colon, at the beginning of its line.</summary>
+    [GeneratedRegex("^[^:<\\n]{1,24}:", RegexOptions.Multiline)]
+    private static partial Regex Place();
+
+    private static void Write(Label? label, string text)
+    {
+        if (label == null) return;
+        label.Text = text;
+        GameHelper.SetActive(label, text != "");
+    }
+}

@@ -1,0 +1,128 @@
+using Client.Scenes.Parcels;
+using Plinth.Devices;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>
+/// One card in lamplight, with its text and what can be done with it. One leafs through its opener's cards; the opener hears what was done when it closes.
+/// A file a subject: Pages, Info, Deck, Craft.
+/// </summary>
+public sealed partial class LayerMenuCardDetail : LayerMenuDialogBase
+{
+    private const float MoveSeconds = 0.15f;
+    private const int HelpText = 1204;
+
+    public enum CardDetailActionCategory { Craft, Materialize, Trigger, Add, Remove }
+
+    /// <summary>What was done there.</summary>
+    public readonly record struct CardDetailAction(long CardId, CardDetailActionCategory Action, TriggerId Trigger = TriggerId.None);
+
+    private readonly Clicked<LayerMenuCardDetailButtonId> _clicked = new();
+    private readonly List<CardDetailAction> _actions = [];
+    /// <summary>Something runs that the pages must wait for.</summary>
+    private bool _isAct;
+
+    public CardDetailArgv Handle { get; private set; } = new(null, null, null);
+    private Dictionary<int, Gesture> Gestures => Handle.Gestures;
+
+    // Pages glide on the second one.
+    public LayerMenuCardDetail() => Stacks = 2;
+
+    /// <param name="argv">Answer, camera, and the rest as one.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Handle = (CardDetailArgv)argv![2]!;
+        CueManager.AddCueSheetWithCueSheetName("card");
+        Handle.Header?.Hide();
+        Arrange();
+        SetupView_(Handle.SelectedCardId);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _actions.Clear();
+        _isAct = false;
+        HideSkillDetail_();
+        _windowViewer?.ClearRecords();
+    }
+
+    public override void OnTickFrame()
+    {
+        while (TouchDispatcher.CaptureGesture() is { } gesture) Gestures.TryAdd(gesture.Id, gesture);
+        base.OnTickFrame();
+        _windowViewer?.OnUpdate(Gestures);
+        Release(static gesture => !gesture.Enabled);
+        _clicked.Clear();
+    }
+
+    public override void DoInput()
+    {
+        var wanted = (LayerMenuCardDetailButtonId)(int)(_windowViewer?.EventedId ?? default);
+        if (Enum.IsDefined(wanted)) _clicked.Take(wanted, Interactable && !_isAct);
+        base.DoInput();
+    }
+
+    public override void PushLayer(SceneLayerBase? layer)
+    {
+        base.PushLayer(layer);
+        Release(static _ => true);
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerMenuCardDetailButtonId.Close: Close_(s); break;
+            case LayerMenuCardDetailButtonId.SelectEntity: SelectPage(s); break;
+            case LayerMenuCardDetailButtonId.SelectPrevPage: TurnTo(CurrentPage - 1); break;
+            case LayerMenuCardDetailButtonId.SelectNextPage: TurnTo(CurrentPage + 1); break;
+            case LayerMenuCardDetailButtonId.SkillDetailOpen: OpenSkillDetail_(); break;
+            case LayerMenuCardDetailButtonId.SkillDetailClose: HideSkillDetail_(); break;
+            case LayerMenuCardDetailButtonId.Add: AddToDeck(); break;
+            case LayerMenuCardDetailButtonId.Remove: RemoveFromDeck(); break;
+            case LayerMenuCardDetailButtonId.Craft: s.Push(StateCraft_); break;
+            case LayerMenuCardDetailButtonId.Materialize: s.Push(StateMaterialize_); break;
+            case LayerMenuCardDetailButtonId.SelectedMaterial: ShowMaterial(s); break;
+            case LayerMenuCardDetailButtonId.Help:
+                SoundManager.PlayCommon("decide_small");
+                MenuStateDelegates.PushStateShowHelpDialog(s, this, Handle.LayerMap, Result!, UICamera, new HelpParcel(HelpText));
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Close_(StateStack s)
+    {
+        SoundManager.PlayCommon("cancel");
+        HideSkillDetail_();
+        (PrevLayer as ICardDetail)?.UpdateCardDetail(_actions, Card.Id);
+        if (Handle.IsShowHeader) Handle.Header?.Show(Handle.IsSimple);
+        PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+    }
+
+    private void Release(Func<Gesture, bool> which)
+    {
+        foreach (var (id, gesture) in Gestures.Where(g => which(g.Value)).ToArray())
+        {
+            TouchDispatcher.ReleaseGesture(gesture);
+            Gestures.Remove(id);
+        }
+    }
+}
+
+/// <summary>The screen below the card detail. It is told what was done there when the detail closes.</summary>
+public interface ICardDetail
+{
+    /// <param name="actions">In the order in which they were done; the screen empties the list.</param>
+    /// <param name="id">The card shown last.</param>
+    void UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id);
+}

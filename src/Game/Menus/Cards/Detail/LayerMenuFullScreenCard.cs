@@ -1,0 +1,101 @@
+using Plinth.Devices;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerMenuFullScreenCardButtonId { None, Prev, Next, Close }
+
+/// <summary>The pictures of the player's own cards, one after the other. The card detail below goes along.</summary>
+public sealed class LayerMenuFullScreenCard : LayerMenuDialogBase
+{
+    private const float MoveSeconds = 0.15f;
+
+    private readonly Clicked<LayerMenuFullScreenCardButtonId> _clicked = new();
+    private readonly Dictionary<int, Gesture> _gestures = [];
+    [Scene] private CircularViewer? _viewer;
+    [Scene] private Label? _unitNameLabel, _flavorTextLabel, _illustratorLabel;
+    [Scene] private SceneObject? _prevArrow, _nextArrow;
+
+    private FullScreenCardArgv? _handle;
+    private List<ModelCard> _possessModelCards = [];
+
+    public int SelectedIndex { get; private set; }
+
+    // Pages glide on the second one.
+    public LayerMenuFullScreenCard() => Stacks = 2;
+
+    /// <param name="argv">Answer, camera, and the rest as one.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _handle = (FullScreenCardArgv)argv![2]!;
+        _possessModelCards = [.. _handle.ModelCards.Where(card => card.Possess)];
+        _viewer?.SetRecords(_possessModelCards.Select(card => new FullScreenCardRecord(card, _handle.IllustKit)));
+        Show(Math.Max(0, _possessModelCards.FindIndex(card => card.Id == _handle.SelectedCardId)));
+        _viewer?.SetPageToContentPosition(SelectedIndex + 1);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _viewer?.ClearRecords();
+        _possessModelCards = [];
+    }
+
+    public override void OnTickFrame()
+    {
+        while (TouchDispatcher.CaptureGesture() is { } gesture) _gestures.TryAdd(gesture.Id, gesture);
+        base.OnTickFrame();
+        _viewer?.OnUpdate(_gestures);
+        foreach (var (id, gesture) in _gestures.Where(g => !g.Value.Enabled).ToArray())
+        {
+            TouchDispatcher.ReleaseGesture(gesture);
+            _gestures.Remove(id);
+        }
+
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (_viewer?.EventedId is ScrollPagingEventId.PrevPage or ScrollPagingEventId.NextPage)
+            _clicked.Take(_viewer.EventedId == ScrollPagingEventId.NextPage ? LayerMenuFullScreenCardButtonId.Next : LayerMenuFullScreenCardButtonId.Prev);
+        switch (_clicked.Id)
+        {
+            case LayerMenuFullScreenCardButtonId.Prev: TurnTo(s, SelectedIndex - 1); break;
+            case LayerMenuFullScreenCardButtonId.Next: TurnTo(s, SelectedIndex + 1); break;
+            case LayerMenuFullScreenCardButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void TurnTo(StateStack s, int page)
+    {
+        if (page < 0 || page >= _possessModelCards.Count) return;
+        SoundManager.PlayCommon("select");
+        Show(page);
+        _handle?.Layer?.UpdateCard(s, _possessModelCards[page].Id);
+        Hfsm[1].Init();
+        _viewer!.PushStateSelectSnapPage(Hfsm[1], page + 1);
+    }
+
+    private void Show(int page)
+    {
+        SelectedIndex = page;
+        GameHelper.SetActive(_prevArrow, page > 0);
+        GameHelper.SetActive(_nextArrow, page < _possessModelCards.Count - 1);
+        if (_possessModelCards.ElementAtOrDefault(page) is not { } card) return;
+        _unitNameLabel?.Text = card.Name;
+        _flavorTextLabel?.Text = GameData.UnitIdToFlavorText(card.Id);
+        _illustratorLabel?.Text = GameData.UnitIdToIllustrator(card.Id);
+    }
+}
