@@ -18,10 +18,10 @@ public abstract partial class LayerMenuBase<TModel>
 
     private Gesture? First => Gestures.GetValueOrDefault(0);
 
-    /// <summary>Takes every finger that nobody has taken yet.</summary>
+    /// <summary>Takes every finger that nobody has taken yet. After a tap the same finger may be back before the tap is forgotten.</summary>
     public void CaptureGesture()
     {
-        while (TouchDispatcher.CaptureGesture() is { } gesture) Gestures.TryAdd(gesture.Id, gesture);
+        while (TouchDispatcher.CaptureGesture() is { } gesture) Gestures[gesture.Id] = gesture;
     }
 
     /// <summary>Lets go of those that have left the screen.</summary>

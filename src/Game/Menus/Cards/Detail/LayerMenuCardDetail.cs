@@ -54,7 +54,7 @@ public sealed partial class LayerMenuCardDetail : LayerMenuDialogBase
 
     public override void OnTickFrame()
     {
-        while (TouchDispatcher.CaptureGesture() is { } gesture) Gestures.TryAdd(gesture.Id, gesture);
+        while (TouchDispatcher.CaptureGesture() is { } gesture) Gestures[gesture.Id] = gesture;
         base.OnTickFrame();
         _windowViewer?.OnUpdate(Gestures);
         Release(static gesture => !gesture.Enabled);

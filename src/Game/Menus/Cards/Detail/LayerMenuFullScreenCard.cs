@@ -47,7 +47,7 @@ public sealed class LayerMenuFullScreenCard : LayerMenuDialogBase
 
     public override void OnTickFrame()
     {
-        while (TouchDispatcher.CaptureGesture() is { } gesture) _gestures.TryAdd(gesture.Id, gesture);
+        while (TouchDispatcher.CaptureGesture() is { } gesture) _gestures[gesture.Id] = gesture;
         base.OnTickFrame();
         _viewer?.OnUpdate(_gestures);
         foreach (var (id, gesture) in _gestures.Where(g => !g.Value.Enabled).ToArray())
