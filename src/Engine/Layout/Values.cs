@@ -14,7 +14,7 @@ internal static class Values
         // A clip may be called so.
         if (text == "none" && !type.IsEnum && (type != typeof(Clip) || LayoutAssets.Find(type, text) == null))
         {
-            value = type.IsValueType ? Activator.CreateInstance(type) : null;
+            value = type.IsValueType ? Activator.CreateInstance(type) : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0) : null;
             return true;
         }
 

@@ -136,8 +136,7 @@ public sealed partial class LayerHomeFighterList
     {
         if (image == null) return;
         image.Sprite = Model!.SpritePool.GetSprite(sprite);
-        // Names are plates of any length.
-        if (image.NativeSize.Y > 0) image.Transform.Resize(image.Transform.Size.Y * image.NativeSize.X / image.NativeSize.Y, image.Transform.Size.Y);
+        FighterName.Fit(image);
     }
 
     private void Turn(StateStack s, bool onward)

@@ -1,0 +1,182 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeCharacterFightGradeListDialogButtonId { None, SelectGrade, Decision, Close }
+
+/// <summary>How hard shall it be? A tap on a grade opens its detail, on a locked one its condition, on one without fights left the refill.</summary>
+public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuDialogBase
+{
+    private const float Seconds = 0.15f, RowHeight = 153;
+
+    private readonly Clicked<LayerHomeCharacterFightGradeListDialogButtonId> _clicked = new();
+
+    [Scene] private FighterStage? _stage;
+    [Scene] private Image? _characterName;
+    [Scene] private Label? _maxOpenBondsNumber, _talkLabel;
+    [Scene] private CircularViewerMenu? _fightersGradePanelCircular;
+
+    private object?[] _argv = [];
+
+    public ModelHome? ModelHome { get; private set; }
+    public long SelectedCharacterId { get; private set; }
+    public int BondsLevel { get; private set; }
+    public int BondsPoint { get; private set; }
+    public List<FightersGradeData> FightersGradeData { get; private set; } = [];
+    public bool NewOpenFightersGrade { get; private set; }
+    public int SelectedFightersGradeIndex { get; private set; }
+    /// <summary>While fights are bought nothing else is chosen.</summary>
+    public bool IsRecoverFightCountDialog { get; private set; }
+
+    private IEnumerable<SelectFightersGradeRecord> Records => _fightersGradePanelCircular!.Records.OfType<SelectFightersGradeRecord>();
+
+    /// <param name="argv">Answer, camera, the home's model, the character, his name's picture, bonds level and points, the grades, the figures, and whether a grade has just been opened.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _argv = argv ?? [];
+        ModelHome = argv.SafeGetElementAt(2) as ModelHome;
+        SelectedCharacterId = argv.SafeGetElementAt(3) as long? ?? 0;
+        _characterName?.OverrideSprite = argv.SafeGetElementAt(4) as Sprite;
+        (BondsLevel, BondsPoint) = (argv.SafeGetElementAt(5) as int? ?? 0, argv.SafeGetElementAt(6) as int? ?? 0);
+        FightersGradeData = argv.SafeGetElementAt(7) as List<FightersGradeData> ?? [];
+        NewOpenFightersGrade = argv.SafeGetElementAt(9) is true;
+        IsRecoverFightCountDialog = false;
+        _clicked.Clear();
+        FighterName.Fit(_characterName);
+        _maxOpenBondsNumber?.Text = GameData.GetLocalizedText("FIGHTERS_BONDS_LEVEL", BondsLevel);
+        _talkLabel?.Text = GameData.GetLocalizedText($"FIGHTERS_GRADES_{SelectedCharacterId}");
+        _stage?.Show(argv.SafeGetElementAt(8) as ObjectPool, GameData.CharacterIdToClanId(SelectedCharacterId), "think");
+        Fsm.Init(StateIdle_);
+        if (NewOpenFightersGrade) Fsm.Push(StateNewOpenFightersGradeEffect_);
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _stage?.Clear();
+        _fightersGradePanelCircular?.ClearRecords();
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _fightersGradePanelCircular!.Tick();
+        _clicked.Clear();
+    }
+
+    public override void DoInput()
+    {
+        if (_fightersGradePanelCircular!.IsSelected && !IsRecoverFightCountDialog && Interactable && _clicked.Id == default)
+        {
+            SelectedFightersGradeIndex = _fightersGradePanelCircular.SelectedIndex;
+            _clicked.Take(LayerHomeCharacterFightGradeListDialogButtonId.Decision);
+        }
+
+        base.DoInput();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateInit_(StateStack s)
+    {
+        SystemUI.ResetMask();
+        var rows = FightersGradeData.Select(grade => new SelectFightersGradeRecord(grade)).ToArray();
+        if (NewOpenFightersGrade) Array.FindLast(rows, row => !row.IsLock)?.SetNewOpenFightersGrade();
+        // The first with a missing star is worth the next fight, else the hardest.
+        var next = Array.FindIndex(rows, row => !row.IsLock && !row.Grade.IsAchievement.All(star => star));
+        Choose(rows, next >= 0 ? next : Math.Max(0, Array.FindLastIndex(rows, row => !row.IsLock)));
+        _fightersGradePanelCircular!.SetRecords(rows);
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerHomeCharacterFightGradeListDialogButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                Result?.ResultDialogButtonId = DialogButtonId.Button1;
+                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                break;
+            case LayerHomeCharacterFightGradeListDialogButtonId.SelectGrade:
+                SoundManager.PlayCommon("select");
+                break;
+            case LayerHomeCharacterFightGradeListDialogButtonId.Decision:
+                SoundManager.PlayCommon("select");
+                Decide(s, FightersGradeData[SelectedFightersGradeIndex]);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Decide(StateStack s, FightersGradeData grade)
+    {
+        if (grade.IsLock)
+        {
+            MenuStateDelegates.PushStateShowDialog(s, this, ModelHome!, "FIGHTERS_GRADE_LOCKED", [GameData.GetDifficulyLabelString(grade.DifficultyId), grade.UnlockCondition]);
+            return;
+        }
+
+        Choose([.. Records], SelectedFightersGradeIndex);
+        if (grade is { IsRestrictionFight: true, RestrictionCount: < 1 })
+        {
+            IsRecoverFightCountDialog = true;
+            s.Push(StateRecoveryFightCountSequence_);
+            return;
+        }
+
+        s.Push(StateMissionDetailsDialogIdle_);
+        MenuStateDelegates.PushStateAddSceneLayerSequence(
+            s, this, ModelHome!.LoadedLayerMap, "scenes/home", "Home_CharacterFightMissionDetailDialog", true, true, ModelHome.ResultDialog, ModelHome.UICamera, SelectedCharacterId, _characterName?.OverrideSprite,
+            grade, ModelHome.GetIllustKit(), ModelHome, _argv.SafeGetElementAt(8), BondsLevel, BondsPoint);
+    }
+
+    private static void Choose(SelectFightersGradeRecord[] rows, int index)
+    {
+        for (var i = 0; i < rows.Length; i++) rows[i].IsChosen = i == index;
+    }
+
+    /// <summary>However the detail has closed, its fight has begun elsewhere or not at all: the player is back here.</summary>
+    private StateStackResult StateMissionDetailsDialogIdle_(StateStack s)
+    {
+        Result?.ResetResult();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Scrolls to the new grade, and its padlock springs open.</summary>
+    private StateStackResult StateNewOpenFightersGradeEffect_(StateStack s)
+    {
+        var at = Records.ToList().FindIndex(row => row.IsNewOpenFightersGrade);
+        var row = at < 0 ? null : Records.ElementAt(at).Entity as UISelectFightersGradeEntity;
+        switch (s.Phase)
+        {
+            case 0 when at >= 0:
+                s.Phase = 1;
+                var list = _fightersGradePanelCircular!;
+                var last = Math.Max(0, FightersGradeData.Count * RowHeight - list.Viewport.Size.Y);
+                list.Content.AnchoredPosition = new(0, Math.Min(Math.Max(0, at - 1) * RowHeight, last), 0);
+                break;
+            // Its row may only come into sight now.
+            case 1 when row != null:
+                s.Phase = 2;
+                row.UpdateLockState();
+                break;
+            case 1 when s.Count++ < 30:
+                break;
+            case 2 when row != null && row.IsOverlapIconAnimation:
+                break;
+            default:
+                row?.FighterGradeUnlock();
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+}

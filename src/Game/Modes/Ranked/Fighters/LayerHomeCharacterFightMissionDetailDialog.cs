@@ -1,0 +1,206 @@
+using Client.DataModel.Tables;
+using Nexa;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeCharacterFightMissionDetailDialogButtonId
+{
+    None, NormalFight, QuickFight, QuickFightCountDown, QuickFightCountUp,
+    DropItemDetailsPopup1, DropItemDetailsPopup2, DropItemDetailsPopup3, DropItemDetailsPopup4, DropItemDetailsPopup5,
+    MissionItemDetailsPopup1, MissionItemDetailsPopup2, MissionItemDetailsPopup3, QuickEffectSkip, Close,
+}
+
+/// <summary>One grade: its three stars with what they pay, what drops, and two ways to fight. Quick fights are in the file QuickFight.</summary>
+public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMenuDialogBase
+{
+    private const float Seconds = 0.15f;
+    /// <summary>The fighter grade from which quick fights open.</summary>
+    public const int ReleaseFg = 12;
+
+    private readonly Clicked<LayerHomeCharacterFightMissionDetailDialogButtonId> _clicked = new();
+
+    [Scene] private Image? _characterFightDifficultyImage;
+    [Scene] private Atlas? _difficultyAtlas;
+    [Scene] private Label? _remainingLabel, _normalFightCost, _quickFightCost, _quickFightLockConditionLabel;
+    [Scene] private SceneObject? _normalFightLockImage, _quickFightLockImage, _quickFightBaseLock;
+    /// <summary>For each mission: what it asks for, the star, what it pays and how many.</summary>
+    [Scene] private Label[] _missionDetailsList = [], _achievementItemCountList = [];
+    [Scene] private SceneObject[] _achievementGetIconList = [];
+    [Scene] private UIItemThumbnail[] _achievementItemIconList = [], _dropItemIconList = [];
+    [Scene] private SceneObject[] _dropItemRootList = [];
+    [Scene] private Label[] _dropItemCountList = [];
+
+    private readonly List<(int Type, long Id)> _missionItems = [], _drops = [];
+
+    public FightersGradeData FightersGradeData { get; private set; } = null!;
+    public long CharacterId { get; private set; }
+    public ModelHome ModelHome { get; private set; } = null!;
+    public int BondsLevel { get; private set; }
+    public int BondsPoint { get; private set; }
+
+    private CharacterFightDeckRecord CpuDeck => GameData.CharacterFightDeckTable![FightersGradeData.CharacterFightDeckId]!;
+    private int Cost => CpuDeck.StaminaConsumption;
+    private bool HasAllStars => FightersGradeData.IsAchievement.All(star => star);
+
+    /// <param name="argv">Answer, camera, the character, his name's picture, the grade, pictures of cards, the home's model, the figures, bonds level and points.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        CharacterId = (long)argv.SafeGetElementAt(2)!;
+        FightersGradeData = (FightersGradeData)argv.SafeGetElementAt(4)!;
+        ModelHome = (ModelHome)argv.SafeGetElementAt(6)!;
+        (BondsLevel, BondsPoint) = (argv.SafeGetElementAt(8) as int? ?? 0, argv.SafeGetElementAt(9) as int? ?? 0);
+        CloseId = DialogButtonId.Button1;
+        _clicked.Clear();
+        GameHelper.SetActive(_quickFightStartEffectObject, false);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateInit_(StateStack s)
+    {
+        SystemUI.ResetMask();
+        PlayPopupSE();
+        TitleLabel?.Text = $"{GameData.CharacterIdToCharacterName(CharacterId)}: {GameData.GetDifficulyLabelString(FightersGradeData.DifficultyId)}";
+        _characterFightDifficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(FightersGradeData.DifficultyId));
+        ShowMissions();
+        ShowDrops();
+        ShowPrices();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private void ShowMissions()
+    {
+        _missionItems.Clear();
+        for (var i = 0; i < _missionDetailsList.Length; i++)
+        {
+            var id = CpuDeck.MissionId.ElementAtOrDefault(i);
+            var mission = GameData.MissionTable?[id];
+            _missionDetailsList[i].Text = mission == null ? "" : GameData.GetMissionCondition(id);
+            GameHelper.SetActive(_achievementGetIconList[i], FightersGradeData.IsAchievement.ElementAtOrDefault(i));
+            Show(_achievementItemIconList[i], _achievementItemCountList[i], mission?.ItemId ?? 0, mission?.Count ?? 0);
+            _missionItems.Add(((int)GameData.ItemObjectIdToItemType(mission?.ItemId ?? 0), mission?.ItemId ?? 0));
+        }
+    }
+
+    /// <summary>Events add theirs behind the grade's own.</summary>
+    private void ShowDrops()
+    {
+        var own = (GameData.DropItemTable?.Records ?? []).Where(drop => drop.DropItemId == CpuDeck.DropItemId).OrderBy(drop => drop.Id).Select(drop => (Id: (long)drop.ItemId, Count: (long)drop.Count));
+        var ofEvents = (GameData.Answer<SyncHomeResponse>()?.EventDropItemMasterList ?? []).Where(drop => drop.Fg == FightersGradeData.FightersGrade).Select(drop => (Id: drop.ItemId, drop.Count));
+        var drops = own.Concat(ofEvents).ToArray();
+        _drops.Clear();
+        for (var i = 0; i < _dropItemRootList.Length; i++)
+        {
+            GameHelper.SetActive(_dropItemRootList[i], i < drops.Length);
+            if (i >= drops.Length) continue;
+            Show(_dropItemIconList[i], _dropItemCountList[i], drops[i].Id, drops[i].Count);
+            _drops.Add(((int)GameData.ItemObjectIdToItemType(drops[i].Id), drops[i].Id));
+        }
+    }
+
+    private void Show(UIItemThumbnail view, Label count, long id, long number)
+    {
+        GameHelper.SetActive(view, id != 0);
+        if (id != 0) view.Setup(id, ModelHome.GetItemKit());
+        count.Text = number > 1 ? $"{number:N0}" : "";
+    }
+
+    /// <summary>A fight that isn't possible tells why, in place of its price.</summary>
+    private void ShowPrices()
+    {
+        var isShort = StaminaHelper.GetStamina() < Cost;
+        _remainingLabel?.Text = FightersGradeData.IsRestrictionFight ? FightersGradeData.RemainingFightLabel : "";
+        _normalFightCost?.Text = $"{Cost}";
+        _quickFightCost?.Text = GameData.GetLocalizedText("FIGHTERS_COST_EACH", Cost);
+        GameHelper.SetActive(_normalFightLockImage, isShort);
+        GameHelper.SetActive(_quickFightLockImage, isShort);
+        var isGradeMissing = (gv.Instance?.My?.Fg ?? 0) < ReleaseFg;
+        GameHelper.SetActive(_quickFightBaseLock, isGradeMissing || !HasAllStars);
+        _quickFightLockConditionLabel?.Text = isGradeMissing ? GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_FG_CONDITION", ReleaseFg) : GameData.GetLocalizedText("FIGHTERS_STARS_FIRST");
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        var button = _clicked.Id;
+        switch (button)
+        {
+            case LayerHomeCharacterFightMissionDetailDialogButtonId.NormalFight or LayerHomeCharacterFightMissionDetailDialogButtonId.QuickFight when StaminaHelper.GetStamina() < Cost:
+                SoundManager.PlayCommon("decide_small");
+                PushStateRecoverStamina(s);
+                break;
+            case LayerHomeCharacterFightMissionDetailDialogButtonId.NormalFight:
+                SoundManager.PlayCommon("select");
+                s.Push(StateNormalFightDeckList_);
+                break;
+            case LayerHomeCharacterFightMissionDetailDialogButtonId.QuickFight:
+                SoundManager.PlayCommon("select");
+                if (CanFightQuickly) s.Push(StateQuickFightPlayCountDialog_);
+                break;
+            case >= LayerHomeCharacterFightMissionDetailDialogButtonId.DropItemDetailsPopup1 and <= LayerHomeCharacterFightMissionDetailDialogButtonId.DropItemDetailsPopup5:
+                ShowItem(s, _drops.ElementAtOrDefault(button - LayerHomeCharacterFightMissionDetailDialogButtonId.DropItemDetailsPopup1));
+                break;
+            case >= LayerHomeCharacterFightMissionDetailDialogButtonId.MissionItemDetailsPopup1 and <= LayerHomeCharacterFightMissionDetailDialogButtonId.MissionItemDetailsPopup3:
+                ShowItem(s, _missionItems.ElementAtOrDefault(button - LayerHomeCharacterFightMissionDetailDialogButtonId.MissionItemDetailsPopup1));
+                break;
+            case LayerHomeCharacterFightMissionDetailDialogButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                Result?.ResultDialogButtonId = DialogButtonId.Button1;
+                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void ShowItem(StateStack s, (int Type, long Id) item)
+    {
+        if (item.Id != 0) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, ModelHome, item.Type, item.Id, false);
+    }
+
+    private void PushStateRecoverStamina(StateStack s)
+    {
+        s.Push(StateRecoveryStaminaDialogIdle_);
+        MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, ModelHome, true);
+    }
+
+    private StateStackResult StateRecoveryStaminaDialogIdle_(StateStack s)
+    {
+        ModelHome.ResultDialog.ResetResult();
+        ShowPrices();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The list of decks begins the fight and leaves the scene; who closes it is back here.</summary>
+    private StateStackResult StateNormalFightDeckList_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0:
+                MenuStateDelegates.PushStateFadeOut(s, this, Seconds, false);
+                break;
+            case 1:
+                MenuStateDelegates.PushStateFadeIn(s, Seconds);
+                MenuStateDelegates.PushStateShowDeckList(s, this, ModelHome, new(CpuDeck, BondsLevel, BondsPoint, FightersGradeData));
+                break;
+            default:
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+}
