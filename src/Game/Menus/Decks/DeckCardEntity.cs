@@ -3,9 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A card of a deck, with the number of its copies. What the player only plans with is dark.</summary>
 public sealed class DeckCardEntity : CircularEntityMenu
 {
-    private const float GlideSeconds = 0.12f, HopScale = 1.12f, HopSeconds = 0.15f;
-
-    private Tween? _glide;
+    private const float HopScale = 1.12f, HopSeconds = 0.15f;
 
     public new DeckCardRecord? Record { get; private set; }
     public ModelCard? ModelCard => Record?.ModelCard;
@@ -37,20 +35,11 @@ public sealed class DeckCardEntity : CircularEntityMenu
     public void UpdateData() => Cell.Refresh(Look, mayFlip: true);
     public void SetSelected(bool selected) => Cell.SetSelected(selected);
 
-    /// <summary>It has got another place in the list, and goes there from the old one.</summary>
-    public void GlideFrom(Vector3 place)
-    {
-        var to = Transform.LocalPosition;
-        _glide?.Stop();
-        if (place != to) _glide = Tween.Run(this, 0, 1, GlideSeconds, Ease.OutCubic, way => Transform.LocalPosition = Vector3.Lerp(place, to, way));
-    }
-
     /// <summary>A copy has landed on it.</summary>
     public void Hop() => Tween.Run(this, HopScale, 1, HopSeconds, Ease.OutQuad, scale => Transform.LocalScale = new(scale, scale, 1));
 
     public override void Reset()
     {
-        _glide?.Stop();
         base.Reset();
         MenuCard?.Reset();
     }

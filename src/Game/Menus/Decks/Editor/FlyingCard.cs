@@ -38,11 +38,7 @@ public sealed class FlyingCard : Component
     /// <param name="landed">Told when it is there.</param>
     public void Fly(Func<Vector3> target, Action? landed = null) => Go(FlightSeconds, Ease.InOutQuad, target, landed);
 
-    public void Return()
-    {
-        var home = Transform.Parent!.Matrix;
-        Go(ReturnSeconds, Ease.OutBack, () => Vector3.Transform(_home, home), null);
-    }
+    public void Return() => Go(ReturnSeconds, Ease.OutBack, () => Transform.Parent!.ToWorld(_home), null);
 
     private void Go(float seconds, Ease ease, Func<Vector3> target, Action? landed)
     {

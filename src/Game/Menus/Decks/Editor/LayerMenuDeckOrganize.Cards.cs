@@ -114,8 +114,9 @@ public sealed partial class LayerMenuDeckOrganize
 
     private void ShowMove()
     {
-        ShowDeck(glide: true);
+        ShowDeck();
         ShowCounts();
+        UnsavedDeck.Keep(Deck, _draft);
     }
 
     private FlyingCard LiftedOf(CardPull pull) => pull.Lifted != null ? pull.Lifted : Lift(pull.Cell);
@@ -134,10 +135,10 @@ public sealed partial class LayerMenuDeckOrganize
         if (cell != null) return Middle(cell.Transform);
         var page = Pages.ToList().FindIndex(page => page.Records.Any(card => card.Id == cardId)) + 1;
         var list = _list!.RectTransform;
-        return Vector3.Transform(new(list.Box.Center.X + Math.Sign(page - _list.CurrentPage) * list.Size.X * 0.6f, list.Box.Center.Y, 0), list.Matrix);
+        return list.ToWorld(new(list.Box.Center.X + Math.Sign(page - _list.CurrentPage) * list.Size.X * 0.6f, list.Box.Center.Y, 0));
     }
 
-    private static Vector3 Middle(Transform place) => Vector3.Transform(new(place.Box.Center, 0), place.Matrix);
+    private static Vector3 Middle(Transform place) => place.ToWorld(new(place.Box.Center, 0));
 
     /// <summary>What nobody could take care of in this frame.</summary>
     private void PutBackCards()

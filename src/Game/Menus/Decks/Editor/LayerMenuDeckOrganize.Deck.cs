@@ -11,6 +11,7 @@ public sealed partial class LayerMenuDeckOrganize
     /// <summary>Of the grades from 1.</summary>
     [Scene] private DeckCounter[] _gradeCounters = [];
     [Scene] private Button? _decideButton;
+    [Scene] private SceneObject? _stripHint;
 
     private CardPictures? _deckPictures;
     private Tween? _scroll;
@@ -18,26 +19,18 @@ public sealed partial class LayerMenuDeckOrganize
     private bool ArePicturesLoading => _deckPictures?.IsLoading == true || _pagePictures?.IsLoading == true;
     private DeckCardEntity? EntityOf(long cardId) => _draft.Entries.Where(entry => entry.Id == cardId).Select(entry => entry.Entity as DeckCardEntity).LastOrDefault(entity => entity != null);
 
-    /// <summary>Brings the strip in line with the draft.</summary>
-    /// <param name="glide">Cards that make room do so before the player's eyes.</param>
-    private void ShowDeck(bool glide)
+    /// <summary>Brings all that stands above in line with the draft.</summary>
+    private void ShowDeck()
     {
-        var places = _draft.Entries.Select(entry => entry.Entity).OfType<DeckCardEntity>().ToDictionary(entity => entity, entity => entity.Transform.LocalPosition);
-        foreach (var gone in _strip!.Records.Except(_draft.Entries).ToArray()) _strip.RemoveRecord(gone);
-        _strip.Records.Clear();
-        _strip.AppendRecordsAndSetRect(_draft.Entries);
-        foreach (var (entity, place) in places)
-        {
-            entity.UpdateData();
-            if (glide) entity.GlideFrom(place);
-        }
-
+        _strip!.Rearrange(_draft.Entries);
+        foreach (var entry in _draft.Entries) (entry.Entity as DeckCardEntity)?.UpdateData();
         _deckPictures ??= new(Model!.GetIllustKit());
         _deckPictures.Hold(_draft.Entries.Select(entry => entry.ModelCard!));
         _deckNameLabel!.Text = Deck.DeckName;
         _totalCounter!.Show(_draft.Count, DeckRules.Cards);
         _sentinelCounter!.Show(_draft.Sentinels, DeckRules.Sentinels);
         foreach (var (i, counter) in _gradeCounters.Index()) counter.Show(_draft.OfGrade(i + 1), DeckRules.OfEachGrade);
+        GameHelper.SetActive(_stripHint, _draft.Count == 0);
         _decideButton!.Interactable = _draft.Count is > 0 and < MenuDefines.CanSaveDeckCardLimit;
     }
 

@@ -67,6 +67,7 @@ public sealed partial class LayerMenuDeckOrganize
     private StateStackResult StateClose_(StateStack s)
     {
         s.Pull();
+        UnsavedDeck.Forget();
         // Who came straight here goes on to the decks; else their list lies below.
         if (PrevLayer is SceneCardMenu) Model!.Parcel = new(new DeckSelectParcel(DeckMode.Construction));
         PushStateFadeOut(s, FadeSeconds, isPullLayer: true);

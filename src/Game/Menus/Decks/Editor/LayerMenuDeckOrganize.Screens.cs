@@ -62,17 +62,14 @@ public sealed partial class LayerMenuDeckOrganize
         if (s.Phase++ == 0)
         {
             SoundManager.PlayCommon("select");
-            const int limit = MenuDefines.DeckNameCharacterLimit;
-            Open(s, MenusBundle, "Menus_InputDialog", new InputDialogArgv(
-                GameData.GetLocalizedText("CARDMENU_DECK_RENAME_DIALOG_TITLE"), GameData.GetLocalizedText("CARDMENU_DECK_RENAME_DIALOG_BODY"), Model!.LoadedLayerMap,
-                TextKind.Text, Deck.DeckName, GameData.GetLocalizedText("CARDMENU_DECK_RENAME_DIALOG_NOTICE", limit), limit));
+            Open(s, MenusBundle, "Menus_InputDialog", DeckNames.Ask(Model!.LoadedLayerMap, Deck.DeckName));
             return StateStackResult.Yield;
         }
 
         if (Model!.ResultDialogButtonId == DialogButtonId.Button1 && Model.ResultInputDialogText.Length > 0)
         {
             Deck.SetDeckName(Model.ResultInputDialogText);
-            ShowDeck(glide: false);
+            ShowDeck();
         }
 
         s.Pull();

@@ -1,5 +1,6 @@
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -34,7 +35,8 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
         if (!SupplyHelper.HasFightBg(Deck.FightBgId)) Deck.SetFightBgId(0);
         if (!SupplyHelper.HasSleeve(Deck.SleeveId)) Deck.SetSleeveId(0);
         if (!SupplyHelper.HasSkin(Deck.SkinId)) Deck.SetSkinId(0);
-        _origin = new(Deck);
+        // A deck that was handed over may differ from the one that is stored.
+        _origin = new(gv.ExistsDeckId(Deck.DeckId) ? new ModelDeck(gv.GetDeckAtDeckId(Deck.DeckId)!) : Deck);
         Fsm.Init(StateIdle_);
         GetSubSm(0).Init(StatePages_);
         Fsm.Push(StateTellLosses_);
@@ -71,7 +73,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
             SystemUI.ResetMask();
             _draft = new(Model!.GetIllustKit());
             _loss = _draft.Load(Deck);
-            ShowDeck(glide: false);
+            ShowDeck();
             ShowPool();
         }
         else if (!ArePicturesLoading || s.Timer > MenuDefines.CardIllustAssetLoadTimeout)

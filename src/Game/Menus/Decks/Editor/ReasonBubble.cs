@@ -18,7 +18,7 @@ public sealed class ReasonBubble : Component
         _talk!.Text = GameData.GetLocalizedText($"CARDMENU_EDITOR_{answer}");
         _left = seconds;
         GameHelper.SetActive(this, true);
-        Transform.Position = Vector3.Transform(new(card.Box.Center.X, card.Box.Top, 0), card.Matrix);
+        Transform.Position = card.ToWorld(new(card.Box.Center.X, card.Box.Top, 0));
         var (place, room) = (Transform.LocalPosition, Math.Max(0, (Transform.Parent!.Size.X - Transform.Size.X) / 2 - Margin));
         var inside = Math.Clamp(place.X, -room, room);
         Transform.LocalPosition = place with { X = inside, Y = place.Y + Transform.Size.Y / 2 };

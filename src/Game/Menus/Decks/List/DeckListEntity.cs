@@ -5,22 +5,11 @@ public sealed class DeckListEntity : CircularEntityMenu
 {
     private const float LightSeconds = 0.2f;
 
-    // By clan.
-    [Scene] public long[] Clans = [];
-    [Scene] public Texture[] PlaceTextures = [];
-    [Scene] public Color[] Moons = [];
-    [Scene] public Sprite[] Emblems = [];
-    // By skin.
-    [Scene] public long[] Skins = [];
-    [Scene] public Sprite[] Fighters = [];
-
-    [Scene] private RawImage? _place;
-    [Scene] private Image? _moon, _fighter, _emblem;
+    [Scene] private ClanStage? _stage;
     [Scene] private Label? _nameLabel, _noteLabel;
     [Scene] private MenuCard? _lead;
-    [Scene] private SceneObject? _rim, _litRim, _alert;
-    [Scene] public Color RestingPlaceColor = Color.White, RestingFigureColor = Color.White, AlertColor = Color.White;
-    [Scene] public float RestingMoon = 0.44f;
+    [Scene] private SceneObject? _body, _rim, _litRim, _alert;
+    [Scene] public Color AlertColor = Color.White;
 
     private Tween? _light;
 
@@ -40,16 +29,20 @@ public sealed class DeckListEntity : CircularEntityMenu
     {
         Record = record;
         var deck = record.Deck;
-        var clan = Math.Max(0, Array.IndexOf(Clans, deck.ClanId));
-        _place!.Texture = PlaceTextures.SafeGetElementAt(clan);
-        _emblem!.Sprite = Emblems.SafeGetElementAt(clan);
-        _fighter!.Sprite = Fighters.SafeGetElementAt(Array.IndexOf(Skins, Skins.Contains(deck.SkinId) ? deck.SkinId : SupplyHelper.GetDefaultSkinId(deck.ClanId)));
+        _stage!.Show(deck.ClanId, deck.SkinId);
         _nameLabel!.Text = deck.DeckName;
         GameHelper.SetActive(_lead, deck.FsCard != null);
         if (deck.FsCard is { } lead) _lead!.Setup(lead, record.IllustKit);
         Tell(deck, isShowOnly);
         Light(record.IsLit ? 1 : 0);
+        GameHelper.SetActive(_body, !record.ForceHide);
     }
+
+    /// <summary>Hidden, its place stays empty: its copy is in the air.</summary>
+    public void SetHidden(bool hidden) => GameHelper.SetActive(_body, !hidden);
+
+    /// <summary>Its record has another deck now.</summary>
+    public void UpdateData() => SetupForSingle(Record!, isShowOnly: false);
 
     /// <summary>The chosen deck's stage is lit; the others lie in the dusk.</summary>
     public void SetLit(bool lit)
@@ -86,10 +79,7 @@ public sealed class DeckListEntity : CircularEntityMenu
 
     private void Light(float light)
     {
-        var clan = Math.Max(0, Array.IndexOf(Clans, Deck?.ClanId ?? 0));
-        _place!.Color = Color.Mix(RestingPlaceColor, Color.White, light);
-        _fighter!.Color = Color.Mix(RestingFigureColor, Color.White, light);
-        _moon!.Color = Moons.SafeGetElementAt(clan) with { A = float.Lerp(RestingMoon, 1, light) };
+        _stage!.Light(light);
         GameHelper.SetActive(_rim, light < 0.5f);
         GameHelper.SetActive(_litRim, light >= 0.5f);
     }

@@ -16,10 +16,6 @@ public sealed class DeckListRecord(ModelDeck deck, SpritePool? spritePool, Illus
     /// <summary>It is being dragged: its copy is seen instead.</summary>
     public bool ForceHide { get; private set; }
 
-    /// <summary>The copy under the finger while decks are arranged.</summary>
-    public Transform? InstanceRect { get; private set; }
-    public DeckListEntity? InstanceEntity { get; private set; }
-
     public void SetDeck(ModelDeck deck) => Deck = deck;
 
     public void SetLit(bool lit)
@@ -28,7 +24,9 @@ public sealed class DeckListRecord(ModelDeck deck, SpritePool? spritePool, Illus
         IsLit = lit;
     }
 
-    public void SetForceHide(bool hide) => ForceHide = hide;
-    public void SetInstance(Transform? rect, DeckListEntity? entity) => (InstanceRect, InstanceEntity) = (rect, entity);
-    public void ResetInstance() => SetInstance(null, null);
+    public void SetForceHide(bool hide)
+    {
+        ForceHide = hide;
+        (Entity as DeckListEntity)?.SetHidden(hide);
+    }
 }

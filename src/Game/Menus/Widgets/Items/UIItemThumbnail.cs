@@ -9,7 +9,7 @@ public sealed class UIItemThumbnail : UIItemBase
     [Scene] public RawImage? MyRoomCharaUI, FurnitureUI;
     [Scene] public MenuCard? MenuCard;
     [Scene] public Button? IconTapButton;
-    [Scene] public Atlas? FightBgAtlas, SleeveAtlas, EmblemAtlas;
+    [Scene] public Atlas? FightBgAtlas, SleeveAtlas, SkinAtlas, EmblemAtlas;
 
     protected override IEnumerable<Component?> Pictures => [ItemIcon, FightBgUI, SleeveUI, MyRoomCharaUI, FurnitureUI, EmblemUI, IconTapButton, MenuCard];
 
@@ -43,6 +43,7 @@ public sealed class UIItemThumbnail : UIItemBase
         {
             case gv.ItemType.FightBg: ShowSprite(FightBgUI, GameData.FightBgIdToFightBgThumbnailAssetName(id), FightBgAtlas); break;
             case gv.ItemType.Sleeve: ShowSprite(SleeveUI, GameData.SleeveIdToSleeveThumbnailAssetName(id), SleeveAtlas); break;
+            case gv.ItemType.FightSkin: ShowSprite(ItemIcon, GameData.FightSkinIdToSkinAssetName(id), SkinAtlas); break;
             case gv.ItemType.Emblem: ShowSprite(EmblemUI, GameData.EmblemSpriteName(id), EmblemAtlas); break;
             case gv.ItemType.MyRoomCharacter: ShowTexture(MyRoomCharaUI, $"thumbnail/{id:D9}", $"{id:D9}"); break;
             case gv.ItemType.Furniture: ShowTexture(FurnitureUI, $"thumbnail/{id:D10}", $"{id:D10}"); break;

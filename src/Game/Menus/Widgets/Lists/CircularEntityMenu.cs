@@ -8,12 +8,19 @@ namespace Client.Scenes.Menus;
 /// </summary>
 public class CircularEntityMenu : Component, ICircularEntity<CircularEntityMenu>
 {
+    private const float GlideSeconds = 0.12f;
+    private Tween? _glide;
+
     /// <summary>The record's place in the list; -1 before the first.</summary>
     public int Index { get; internal set; } = -1;
     public CircularRecordMenu? Record { get; private set; }
     public virtual Action<CircularEntityMenu>? OnSelectedCallback { get; set; }
 
-    public virtual void Reset() => (Record, OnSelectedCallback) = (null, null);
+    public virtual void Reset()
+    {
+        _glide?.Stop();
+        (Record, OnSelectedCallback) = (null, null);
+    }
 
     /// <summary>Once a frame, for what counts down or moves.</summary>
     public virtual void Tick() { }
@@ -34,6 +41,14 @@ public class CircularEntityMenu : Component, ICircularEntity<CircularEntityMenu>
         if (Transform.AnchorMin != Transform.AnchorMax) Transform.Resize(rect.Width, rect.Height);
         var (box, own) = (content.Box, Transform.Box);
         Transform.LocalPosition = new(box.X + rect.X - own.X, box.Top + rect.Y - own.Top, 0);
+    }
+
+    /// <summary>It has another place now, and goes there from the old one.</summary>
+    internal void GlideFrom(Vector3 place)
+    {
+        var to = Transform.LocalPosition;
+        _glide?.Stop();
+        if (place != to) _glide = Tween.Run(this, 0, 1, GlideSeconds, Ease.OutCubic, way => Transform.LocalPosition = Vector3.Lerp(place, to, way));
     }
 
     /// <summary>A long tap is something else: the finger that lifts after it selects nothing.</summary>

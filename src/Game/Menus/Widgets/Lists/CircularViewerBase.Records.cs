@@ -61,6 +61,17 @@ public abstract partial class CircularViewerBase
         MoveToStart();
     }
 
+    /// <summary>Another order, or a few records more or less: who stays in sight glides to the new place.</summary>
+    public void Rearrange(IEnumerable<CircularRecordMenu> records)
+    {
+        var all = records.ToArray();
+        var places = all.Select(record => record.Entity).OfType<CircularEntityMenu>().ToDictionary(entity => entity, entity => entity.Transform.LocalPosition);
+        foreach (var gone in Records.Except(all).ToArray()) RemoveRecord(gone);
+        Records.Clear();
+        AppendRecordsAndSetRect(all);
+        foreach (var (entity, place) in places) entity.GlideFrom(place);
+    }
+
     /// <summary>A new layout after records were inserted, removed or reordered.</summary>
     public virtual void ResetEntityPosition() => SetRecords(Records);
 

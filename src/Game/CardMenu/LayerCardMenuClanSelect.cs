@@ -1,0 +1,141 @@
+using Client.Scenes.Parcels;
+using Plinth.Devices;
+using Plinth.Media.Middleware;
+using static Client.Scenes.Menus.ClanHelper;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerCardMenuClanSelectButtonId { None, Back, Decide, Clan0, Clan1, Clan2 }
+
+/// <summary>Whose deck will it be? A fighter fills the screen in the light of his Fold; the Folds stand before him as lanterns.</summary>
+public sealed class LayerCardMenuClanSelect : LayerMenuBase<ModelMenuBase>
+{
+    private const float FadeSeconds = 0.15f, DarkSeconds = 0.15f, StepSeconds = 0.3f, StepLength = 60, TalkWaits = 0.2f, FlickLength = 50, Straight = 0.9f;
+
+    private readonly Clicked<LayerCardMenuClanSelectButtonId> _clicked = new();
+    [Scene] private ClanStage? _stage;
+    [Scene] private ClanLantern[] _lanterns = [];
+    [Scene] private Graphic? _halo;
+    [Scene] private Label? _nameLabel, _aboutLabel, _talkLabel, _decideLabel;
+    [Scene] private Transform? _balloon;
+
+    private int _chosen;
+    private Vector3 _fighterPlace;
+
+    private long Clan => _lanterns[_chosen].Clan;
+    private bool IsOpen => GetClanState(Clan) == ClanState.Unlocked;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _fighterPlace = _stage!.Fighter!.LocalPosition;
+    }
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        foreach (var lantern in _lanterns) lantern.Setup(GetClanState(lantern.Clan), GameData.ClanDataTable?[lantern.Clan]?.ReleaseFG ?? 0);
+        _chosen = Math.Max(0, Array.FindIndex(_lanterns, lantern => GetClanState(lantern.Clan) == ClanState.Unlocked));
+        _lanterns[_chosen].SetChosen(true);
+        ShowFold(1);
+        Fsm.Init(StateIdle_);
+        PushStateFadeIn(Fsm, FadeSeconds);
+    }
+
+    public override void OnTickFrame()
+    {
+        ReleaseGesture();
+        CaptureGesture();
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        var id = _clicked.Id;
+        if (id == LayerCardMenuClanSelectButtonId.Back)
+        {
+            SoundManager.PlayCommon("cancel");
+            Leave(s, new DeckSelectParcel(DeckMode.Construction, showNewDeckCreateDialog: true));
+        }
+        else if (id == LayerCardMenuClanSelectButtonId.Decide) Decide(s);
+        else if (id != LayerCardMenuClanSelectButtonId.None) Choose(s, id - LayerCardMenuClanSelectButtonId.Clan0);
+        else Flick();
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The chosen one tapped again decides.</summary>
+    private void Choose(StateStack s, int index)
+    {
+        if (index == _chosen) Decide(s);
+        else ChangeFold(index);
+    }
+
+    private void Flick()
+    {
+        foreach (var gesture in Gestures.Values.Where(gesture => gesture.Done && gesture.Mode is GestureMode.Flick or GestureMode.Swipe))
+        {
+            var way = gesture.Dot(Vector3.UnitX, FlickLength);
+            var next = _chosen + (way <= -Straight ? 1 : way >= Straight ? -1 : 0);
+            if (next == _chosen || next < 0 || next >= _lanterns.Length) continue;
+            ChangeFold(next);
+            return;
+        }
+    }
+
+    /// <summary>What isn't open leads to where it opens.</summary>
+    private void Decide(StateStack s)
+    {
+        SoundManager.PlayCommon("decide_small");
+        if (!IsOpen)
+        {
+            PushStateShowQuest(s);
+            return;
+        }
+
+        var deck = new OrganizeParcel();
+        deck.SetSelectedClanId(Clan);
+        Leave(s, deck);
+    }
+
+    private void Leave(StateStack s, object next)
+    {
+        Model!.Parcel = new(next);
+        PushStateFadeOut(s, FadeSeconds, isPullLayer: true);
+    }
+
+    /// <summary>The light goes out, the scene changes in the dark, and the next fighter steps into his own light.</summary>
+    private void ChangeFold(int index)
+    {
+        SoundManager.PlayCommon("select");
+        _lanterns[_chosen].SetChosen(false);
+        var side = Math.Sign(index - _chosen);
+        _chosen = index;
+        _lanterns[index].SetChosen(true);
+        Tween.Run(this, 1, 0, DarkSeconds, Ease.OutQuad, Light, () => ShowFold(side));
+    }
+
+    private void ShowFold(int side)
+    {
+        var (skin, open) = (SupplyHelper.GetDefaultSkinId(Clan), IsOpen);
+        var data = GameData.ClanDataTable?[Clan];
+        _stage!.Show(Clan, skin);
+        _nameLabel!.Text = GameData.ClanIdToClanName(Clan);
+        _aboutLabel!.Text = open ? GameData.GetLocalizedText(data?.DescId) : GameData.GetLocalizedText("CARDMENU_CLAN_OPENS", data?.ReleaseFG ?? 0);
+        _talkLabel!.Text = GameData.GetLocalizedText($"CARDMENU_CLAN_TALK_{Clan}");
+        _decideLabel!.Text = open ? GameData.GetLocalizedText("CARDMENU_CLAN_DECIDE", GameData.FightSkinIdToCharacterName(skin)) : GameData.GetLocalizedText("CARDMENU_CLAN_QUESTS");
+        Tween.Run(this, 0, 1, DarkSeconds, Ease.OutQuad, Light);
+        Tween.Run(this, side * StepLength, 0, StepSeconds, Ease.OutBack, x => _stage.Fighter!.LocalPosition = _fighterPlace + new Vector3(x, 0, 0));
+        _balloon!.LocalScale = Vector3.Zero;
+        if (open) Tween.Run(this, -TalkWaits / StepSeconds, 1, StepSeconds + TalkWaits, Ease.Linear, way => _balloon.LocalScale = new(way <= 0 ? 0 : Tween.At(Ease.OutBack, way)));
+    }
+
+    /// <summary>Who isn't open yet stands in the dark, with a rim of light.</summary>
+    private void Light(float light)
+    {
+        _stage!.Light(IsOpen ? light : 0);
+        _halo!.Color = _stage.LightColor with { A = light * 0.45f };
+    }
+}

@@ -1,0 +1,36 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>How a new deck is to begin. Its button is the answer's select id.</summary>
+public enum LayerCardMenuDeckCreateDialogButtonId { None, Close, CreateByYourself = 8, DeckCopy, CreateFromCode, CreateFromRecipe, CreateFromBBS }
+
+/// <summary>Asks how a new deck is to begin.</summary>
+public sealed class LayerCardMenuDeckCreateDialog : LayerMenuDialogBase
+{
+    private const float MoveSeconds = 0.15f;
+
+    private readonly Clicked<LayerCardMenuDeckCreateDialogButtonId> _clicked = new();
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _clicked.Clear();
+        CloseId = DialogButtonId.Button1;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
+        Fsm.Push(StateInit_);
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        var id = _clicked.Id;
+        if (id == LayerCardMenuDeckCreateDialogButtonId.None) return StateStackResult.Yield;
+        SoundManager.PlayCommon(id == LayerCardMenuDeckCreateDialogButtonId.Close ? "cancel" : "select");
+        if (id != LayerCardMenuDeckCreateDialogButtonId.Close) Result!.ResultDialogSelectId = (int)id;
+        PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+        return StateStackResult.Yield;
+    }
+}

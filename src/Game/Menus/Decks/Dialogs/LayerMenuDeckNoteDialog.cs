@@ -1,0 +1,26 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>What is to be said about a deck, one note under the other. The frame is as high as they need.</summary>
+public sealed class LayerMenuDeckNoteDialog : LayerMenuDialogBase
+{
+    private const float OpenSeconds = 0.15f, EmptyHeight = 236, NoteHeight = 62, DescriptionHeight = 56;
+
+    [Scene] private Label? _descriptionLabel;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        var note = (DeckNoteDialogArgv)argv![2]!;
+        TitleLabel!.Text = note.TitleText;
+        BodyLabel!.Text = string.Join('\n', note.NoteTexts).Replace("\\n", "\n");
+        _descriptionLabel!.Text = note.DescriptionText ?? "";
+        var notes = note.NoteTexts.Length * NoteHeight;
+        BodyLabel.Transform.Resize(BodyLabel.Transform.Size.X, notes);
+        FrameTransform!.Resize(FrameTransform.Size.X, EmptyHeight + notes + (note.DescriptionText == null ? 0 : DescriptionHeight));
+        (BackKeyId, CloseId) = (DialogButtonId.Button1, DialogButtonId.None);
+        SetButton(note.ButtonTexts);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, OpenSeconds);
+        Fsm.Push(StateInit_);
+    }
+}

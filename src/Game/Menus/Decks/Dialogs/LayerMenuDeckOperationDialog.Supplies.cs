@@ -1,0 +1,69 @@
+using Nexa;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What the deck wears.</summary>
+public sealed partial class LayerMenuDeckOperationDialog
+{
+    /// <summary>By <see cref="SupplyCategory"/>.</summary>
+    [Scene] private UIItemThumbnail[] _supplyThumbnails = [];
+    [Scene] private SceneObject? _newSupplies;
+
+    private SupplyChangeArgv Supplies => Handle.SupplyChangeArgv!;
+
+    private void ListSupplies()
+    {
+        var own = gv.Instance;
+        var skins = own?.UserFightSkinList?.Select(skin => skin.FightSkinId).Where(skin => GameData.SkinIdToClanId(skin) == Deck.ClanId);
+        List(SupplyCategory.Skin, Deck.SkinId, Handle.IsLocal ? [] : skins);
+        List(SupplyCategory.Sleeve, Deck.SleeveId, own?.UserSleeveList?.Select(sleeve => sleeve.SleeveId));
+        List(SupplyCategory.FightBG, Deck.FightBgId, own?.UserFightBGList?.Select(ground => ground.FightBGId));
+    }
+
+    /// <summary>What it wears can always be chosen again.</summary>
+    private void List(SupplyCategory category, long worn, IEnumerable<long>? owned)
+    {
+        long[] ids = [.. owned ?? []];
+        Supplies.SetIds(category, ids.Contains(worn) ? ids : [worn, .. ids]);
+        Supplies.SetSelected(category, worn);
+    }
+
+    private void ShowSupplies()
+    {
+        long[] worn = [Deck.SkinId, Deck.SleeveId, Deck.FightBgId];
+        foreach (var (i, thumbnail) in _supplyThumbnails.Index()) thumbnail.Setup(worn[i], Handle.ItemKit);
+        GameHelper.SetActive(_newSupplies, !Handle.IsLocal && GameData.GetNotLookedSupplyCount(Deck.ClanId) > 0);
+    }
+
+    private StateStackResult StateUpdateSupply_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0 when Handle.IsLocal:
+                Ask(s, "CARDMENU_NOTCUSTOMIZE");
+                break;
+            case 0:
+                SoundManager.PlayCommon("select");
+                MenuStateDelegates.PushStateMigrationLayer(s, this, Layers, "Menus_SupplyChange", false, Result, UICamera, Supplies);
+                break;
+            case 1 when (Supplies.SelectedSkinId, Supplies.SelectedSleeveId, Supplies.SelectedFightBgId) != (Deck.SkinId, Deck.SleeveId, Deck.FightBgId):
+                SharedStateDelegates.PushStateUpdateSupply(s, Deck, Supplies.SelectedSkinId, Supplies.SelectedSleeveId, Supplies.SelectedFightBgId);
+                break;
+            case 2 when s.Reply != 0:
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+                break;
+            case 2 when s.Error == 0 && GameData.Answer<UpdateDeckResponse>()?.UserDeck is { } dressed:
+                Handle.SetDeck(new ModelDeck(dressed));
+                ShowDeck();
+                goto default;
+            default:
+                ShowSupplies();
+                Finish(s);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+}

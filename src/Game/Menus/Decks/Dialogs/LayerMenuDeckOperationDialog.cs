@@ -1,0 +1,130 @@
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What can be done with a deck. Who opened the dialog finds the number of what he has to do in the answer's select id.</summary>
+public enum LayerMenuDeckOperationDialogButtonId
+{
+    None, DeckRename, DeckPost, DeckCodeIssue, DeckDelete, DeckView, SupplyChange, DeckOrganize, Decide, AutoFight, Close,
+}
+
+/// <summary>
+/// A deck on its stage: its cards, what it wears, and what can be done with it. What belongs to the deck alone is done here (Operations, Supplies),
+/// the rest by the screen below.
+/// </summary>
+public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
+{
+    private const float MoveSeconds = 0.15f;
+    private static readonly DeckMode[] Quiet = [DeckMode.Construction, DeckMode.LocalCopy, DeckMode.RecipeCopy, DeckMode.OverwriteRecipe, DeckMode.Subscribe];
+    private static readonly DeckMode[] Automatic = [DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight, DeckMode.SeasonEventFight, DeckMode.SeasonEventBossFight, DeckMode.ElementalEventFight];
+
+    private readonly Clicked<LayerMenuDeckOperationDialogButtonId> _clicked = new();
+    [Scene] private ClanStage? _stage;
+    [Scene] private Label? _deckNameLabel, _noteLabel, _decideLabel, _challengeLabel;
+    [Scene] private CircularViewerMenu? _cards;
+    [Scene] private SceneObject? _menuButtons, _fightButtons, _supplies;
+    [Scene] private Button? _deckRenameButton, _deckOrganizeButton, _decideButton, _autoFightButton;
+
+    public DeckOperationDialogArgv Handle { get; private set; } = null!;
+    private ModelDeck Deck => Handle.Deck!;
+    private DeckMode Mode => Handle.Mode;
+
+    private bool IsFight => !Quiet.Contains(Mode);
+    /// <summary>Prepared decks stay as they are, and so does one that is only looked for.</summary>
+    private bool CanOrganize => !Handle.IsLocal && (IsFight || Mode == DeckMode.Construction);
+    private bool CanDecide => Mode is not (DeckMode.Construction or DeckMode.OverwriteRecipe);
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Handle = (DeckOperationDialogArgv)argv![2]!;
+        GameHelper.SetActive(_deckRenameButton, CanOrganize);
+        GameHelper.SetActive(_deckOrganizeButton, CanOrganize);
+        GameHelper.SetActive(_decideButton, CanDecide);
+        GameHelper.SetActive(_autoFightButton, CanDecide && Automatic.Contains(Mode));
+        GameHelper.SetActive(_menuButtons, Mode == DeckMode.Construction);
+        GameHelper.SetActive(_fightButtons, Mode != DeckMode.Construction);
+        GameHelper.SetActive(_supplies, Mode != DeckMode.Challenge);
+        GameHelper.SetActive(_challengeLabel, Mode == DeckMode.Challenge);
+        _challengeLabel!.Text = GameData.GetLocalizedText(GameData.ChallengeTable?[Handle.ChallengeId]?.DescId);
+        _decideLabel!.Text = GameData.GetLocalizedText(IsFight && Mode != DeckMode.FriendFight ? "MENUS_DECKOPERATIONDIALOG_FIGHT" : "MENUS_DECKOPERATIONDIALOG_DECIDE");
+        ShowDeck();
+        ShowCards();
+        ListSupplies();
+        ShowSupplies();
+        CloseId = DialogButtonId.Button1;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _clicked.Clear();
+        _cards?.ClearRecords();
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _cards!.Tick();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerMenuDeckOperationDialogButtonId.DeckRename: s.Push(StateDeckRename_); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckCodeIssue: s.Push(StateDeckCodeIssue_); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckDelete: s.Push(StateDeleteDeck_); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckView: PushStateDeckView(s); break;
+            case LayerMenuDeckOperationDialogButtonId.SupplyChange: s.Push(StateUpdateSupply_); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckPost: Answer(s, LayerMenuDeckOperationDialogButtonId.DeckPost, "select"); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckOrganize: Answer(s, LayerMenuDeckOperationDialogButtonId.DeckOrganize, "decide_small"); break;
+            case LayerMenuDeckOperationDialogButtonId.Decide or LayerMenuDeckOperationDialogButtonId.AutoFight: Decide(s, _clicked.Id); break;
+            case LayerMenuDeckOperationDialogButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                Close(s);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Answer(StateStack s, LayerMenuDeckOperationDialogButtonId operation, string sound)
+    {
+        SoundManager.PlayCommon(sound);
+        Result!.ResultDialogSelectId = (int)operation;
+        Close(s);
+    }
+
+    private void Close(StateStack s) => PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+
+    private void ShowDeck()
+    {
+        _stage!.Show(Deck.ClanId, Deck.SkinId);
+        _stage.Light(1);
+        _deckNameLabel!.Text = Deck.DeckName;
+        Deck.SetCanUseFightDeck();
+        _noteLabel!.Text = Deck.CanUseFightDeck || Handle.IsLocal ? GameData.ClanIdToClanName(Deck.ClanId) : Deck.ErrorTexts![0];
+    }
+
+    /// <summary>What isn't the player's stands beside what is.</summary>
+    private void ShowCards()
+    {
+        List<DeckCardRecord> records = [];
+        foreach (var card in Deck.Cards)
+        {
+            var owned = Handle.IsLocal ? card.Count : Math.Min(card.Count, card.PossessCount);
+            if (owned > 0) records.Add(new(new(card.Id, card.Trigger, owned, false, false), true, Handle.IllustKit));
+            if (owned < card.Count) records.Add(new(new(card.Id, card.Trigger, card.Count - owned, false, false), false, Handle.IllustKit));
+        }
+
+        _cards!.SetRecords(records);
+    }
+}

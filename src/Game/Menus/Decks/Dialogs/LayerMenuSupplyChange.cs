@@ -1,0 +1,103 @@
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerMenuSupplyChangeButtonId { None, Skin, Sleeve, FightBG, Cancel, OK }
+
+/// <summary>What shall the deck wear? Fighters, sleeves and grounds in one drawer each.</summary>
+public sealed class LayerMenuSupplyChange : LayerMenuDialogBase
+{
+    private const float MoveSeconds = 0.15f;
+
+    private readonly Clicked<LayerMenuSupplyChangeButtonId> _clicked = new();
+    /// <summary>By <see cref="SupplyCategory"/>.</summary>
+    [Scene] private Button[] _tabs = [];
+    [Scene] private CircularViewerColumns? _viewer;
+
+    private SupplyCategory _shown = SupplyCategory.Max;
+    private int[] _before = [];
+
+    public SupplyChangeArgv Handle { get; private set; } = null!;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Handle = (SupplyChangeArgv)argv![2]!;
+        _before = [.. Handle.SelectedIndexes];
+        Show(Handle.DefaultSelectedSupplyCategory);
+        CloseId = DialogButtonId.Button1;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _clicked.Clear();
+        _viewer?.ClearRecords();
+        _shown = SupplyCategory.Max;
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _viewer!.Tick();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (_viewer!.IsSelected && _viewer.GetRecordAt(_viewer.SelectedIndex) is SupplyRecord chosen) Choose(s, chosen);
+        switch (_clicked.Id)
+        {
+            case LayerMenuSupplyChangeButtonId.Skin or LayerMenuSupplyChangeButtonId.Sleeve or LayerMenuSupplyChangeButtonId.FightBG:
+                SoundManager.PlayCommon("select");
+                Show((SupplyCategory)(_clicked.Id - LayerMenuSupplyChangeButtonId.Skin));
+                break;
+            case LayerMenuSupplyChangeButtonId.Cancel:
+                SoundManager.PlayCommon("cancel");
+                _before.CopyTo(Handle.SelectedIndexes, 0);
+                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                break;
+            case LayerMenuSupplyChangeButtonId.OK:
+                SoundManager.PlayCommon("decide_small");
+                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>What one sees for the first time is marked as new, and isn't the next time.</summary>
+    private void Show(SupplyCategory category)
+    {
+        if (category == _shown) return;
+        _shown = category;
+        foreach (var (i, tab) in _tabs.Index()) tab.Selected = i == (int)category;
+        var (ids, worn, chosen) = (Handle.Ids[(int)category], _before[(int)category], Handle.SelectedIndexes[(int)category]);
+        _viewer!.SetRecords(ids.Select((id, i) => new SupplyRecord(category, id, Handle.ItemKit, i == worn, !GameData.ContainsLookedSupplyId(category, id))));
+        (_viewer.GetRecordAt(chosen) as SupplyRecord)?.SetActive(true);
+        foreach (var id in ids) GameData.SetLookedSupplyId(category, id);
+    }
+
+    /// <summary>A tap chooses, the glass shows it large.</summary>
+    private void Choose(StateStack s, SupplyRecord chosen)
+    {
+        SoundManager.PlayCommon("select");
+        if (chosen.Entity is not SupplyEntity { WantsDetail: true } entity)
+        {
+            Handle.SetSelected(chosen.Category, chosen.Id);
+            foreach (var record in _viewer!.Records.OfType<SupplyRecord>()) record.SetActive(record == chosen);
+            return;
+        }
+
+        entity.WantsDetail = false;
+        var layers = Handle.LayerMap ?? new();
+        if (chosen.Category == SupplyCategory.FightBG) MenuStateDelegates.PushStateShowFightBgDetail(s, this, layers, Result!, UICamera, chosen.Id);
+        else MenuStateDelegates.PushStateShowSupplyDetail(s, this, layers, Result!, UICamera, Handle.ItemKit, (int)(chosen.Category == SupplyCategory.Sleeve ? gv.ItemType.Sleeve : gv.ItemType.FightSkin), chosen.Id, isBlack: true);
+    }
+}

@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The deck that is being edited, kept on this machine: if the game ends before it is saved, nothing is lost.</summary>
+public static class UnsavedDeck
+{
+    private const char Field = '\n';
+
+    private static string Key => GameData.PrefsKeyWithEnvironment("Menus.UnsavedDeck");
+
+    public static void Keep(ModelDeck deck, DeckDraft draft) => GameData.SetPrefsString(Key, string.Join(Field, deck.DeckName, Write(deck.DeckId, deck.FightBgId, deck.SleeveId, deck.SkinId, deck.ClanId, draft.FsCardId), Write(draft.CardId), Write(draft.Trigger)));
+
+    public static void Forget() => GameData.DeletePrefsKey(Key);
+
+    /// <summary>Null when there is none. It is offered once.</summary>
+    public static ModelDeck? Take()
+    {
+        var fields = GameData.GetPrefsString(Key, "").Split(Field);
+        Forget();
+        if (fields.Length != 4 || Read(fields[1]) is not [var id, var ground, var sleeve, var skin, var clan, var lead]) return null;
+        return new(id, fields[0], ground, sleeve, skin, clan, lead, Read(fields[2]), Read(fields[3]));
+    }
+
+    private static string Write(params long[] ids) => string.Join(',', ids);
+    private static long[] Read(string ids) => [.. ids.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id => long.TryParse(id, CultureInfo.InvariantCulture, out var number) ? number : 0)];
+}

@@ -1,0 +1,138 @@
+using Client.Scenes.Parcels;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The decks themselves, and what a tap on one leads to.</summary>
+public sealed partial class LayerMenuDeckList
+{
+    [Scene] private CircularViewerMenu? _viewer;
+    [Scene] private Label? _countLabel, _emptyLabel;
+
+    /// <summary>The board's list of own posts was opened while one was to be posted.</summary>
+    private bool _fromSubscribe;
+
+    private IEnumerable<DeckListRecord> Records => _viewer!.Records.OfType<DeckListRecord>();
+    private DeckListRecord? Lit => Records.FirstOrDefault(record => record.IsLit);
+
+    private StateStackResult StateCreateDeckList_(StateStack s)
+    {
+        SystemUI.ResetMask();
+        ShowDecks();
+        s.Pull();
+        return StateStackResult.Continue;
+    }
+
+    /// <summary>In the order that the player gave them; new ones stand at the end.</summary>
+    private void ShowDecks()
+    {
+        var all = Mode == DeckMode.OverwriteRecipe ? gv.Instance?.MyRecipeList?.Select(recipe => new ModelDeck(recipe)) : gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck));
+        ModelDeck[] decks = [.. all ?? []];
+        var (lit, kit, orders) = (Lit?.DeckId ?? 0, Model!.GetItemKit(), DeckOrders.All);
+        DeckListRecord[] records =
+        [
+            .. decks.Where(deck => Handle.ClanId == 0 || deck.ClanId == Handle.ClanId)
+                .Select(deck => new DeckListRecord(deck, kit.SpritePool, kit.IllustKit, Array.IndexOf(orders, deck.DeckId)) { PrefabKey = nameof(DeckListEntity) })
+                .OrderBy(record => record.Order),
+        ];
+        (Array.Find(records, record => record.DeckId == lit) ?? records.FirstOrDefault())?.SetLit(true);
+        _viewer!.SetRecords(records);
+        _countLabel!.Text = GameData.GetLocalizedTextWithFormat("MENUS_DECKLIST_COUNT", decks.Length, Mode == DeckMode.OverwriteRecipe ? MenuDefines.MaxPostableDeck : MenuDefines.MaxCreatableDeck);
+        _emptyLabel!.Text = GameData.GetLocalizedText(Mode == DeckMode.Subscribe ? "MENUS_DECKLIST_DECKPOST_EMPTY" : "MENUS_DECKLIST_DECK_EMPTY");
+        GameHelper.SetActive(_emptyLabel, records.Length == 0);
+        _layoutChangeButton!.Interactable = records.Length > 1;
+    }
+
+    private void PushStateSelectDeck(StateStack s, DeckListRecord chosen)
+    {
+        if (Mode is DeckMode.RecipeCopy or DeckMode.OverwriteRecipe or DeckMode.Subscribe) PushStateBoard(s, chosen.Deck);
+        else if (Mode is not (DeckMode.Training or DeckMode.Challenge)) s.Push(StateDeckOperation_, level => level.Extra = chosen);
+    }
+
+    private StateStackResult StateDeckOperation_(StateStack s)
+    {
+        var chosen = (DeckListRecord)s.Extra!;
+        if (s.Phase++ == 0)
+        {
+            var argv = new DeckOperationDialogArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
+            argv.Setup(chosen.DeckId, Mode, false, new(Model.LoadedLayerMap, Model.GetItemKit()));
+            MenuStateDelegates.PushStateShowDeckOperationDialog(s, this, Model, argv);
+            return StateStackResult.Yield;
+        }
+
+        // The dialog may have renamed or dressed it.
+        if (gv.ExistsDeckId(chosen.DeckId)) chosen.SetDeck(new(gv.GetDeckAtDeckId(chosen.DeckId)!));
+        (chosen.Entity as DeckListEntity)?.UpdateData();
+        s.Pull();
+        switch ((LayerMenuDeckOperationDialogButtonId)Model!.ResultDialogSelectId)
+        {
+            case LayerMenuDeckOperationDialogButtonId.DeckPost: PushStateBoard(s, chosen.Deck); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckDelete: s.Push(StateDeckDelete_, level => level.Extra = chosen.Deck); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckOrganize: PushStateDeckOrganize(s, new(chosen.Deck)); break;
+            case LayerMenuDeckOperationDialogButtonId.Decide or LayerMenuDeckOperationDialogButtonId.AutoFight: Decide(s, chosen.Deck); break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Decide(StateStack s, ModelDeck deck)
+    {
+        switch (Mode)
+        {
+            case DeckMode.LocalCopy:
+                var copy = new ModelDeck(deck);
+                copy.SetDeckId(0);
+                Go(s, new OrganizeParcel(copy));
+                break;
+            case DeckMode.CharacterFight or DeckMode.ClanEventFight or DeckMode.SeasonEventFight or DeckMode.ElementalEventFight:
+                PushStateStartFight(s, deck);
+                break;
+            case DeckMode.RankFight or DeckMode.ShopTournamentFight:
+                Answer(s, DialogButtonId.Button2, deck.DeckId);
+                break;
+            case DeckMode.StoryFight or DeckMode.FriendFight:
+                Answer(s, DialogButtonId.Button1, deck.DeckId);
+                break;
+        }
+    }
+
+    private StateStackResult StateDeckDelete_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SharedStateDelegates.PushStateDeleteDeck(s, (ModelDeck)s.Extra!);
+            return StateStackResult.Yield;
+        }
+
+        var (reply, error) = (s.Reply, s.Error);
+        s.Pull();
+        if (reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+        else if (error == 0) ShowDecks();
+        return StateStackResult.Yield;
+    }
+
+    private void PushStateDeckOrganize(StateStack s, OrganizeParcel parcel) => s.Push(StateDeckOrganize_, level => level.Extra = parcel);
+
+    private StateStackResult StateDeckOrganize_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0:
+                PushStateFadeOut(s, FadeSeconds, isPullLayer: false);
+                break;
+            case 1:
+                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_DeckOrganize", true, false, Model, s.Extra);
+                break;
+            default:
+                s.Pull();
+                ShowDecks();
+                PushStateFadeIn(s, FadeSeconds);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Posting, and taking over what others have posted.</summary>
+    private void PushStateBoard(StateStack s, ModelDeck deck) => NotBuilt.Answer(s);
+}

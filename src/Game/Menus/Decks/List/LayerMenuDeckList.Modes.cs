@@ -1,0 +1,85 @@
+using Client.Scenes.Parcels;
+using static Client.Scenes.Menus.LayerCardMenuDeckBBSTop;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What it is opened for.</summary>
+public sealed partial class LayerMenuDeckList
+{
+    private static readonly Dictionary<DeckMode, string> Titles = new()
+    {
+        [DeckMode.Construction] = "CONSTRUCTION",
+        [DeckMode.LocalCopy] = "COPY",
+        [DeckMode.RecipeCopy] = "OVERWRITE",
+        [DeckMode.OverwriteRecipe] = "OVERWRITE",
+        [DeckMode.Subscribe] = "POST",
+    };
+
+    [Scene] private Label? _titleLabel;
+    [Scene] private Button? _createButton, _layoutChangeButton;
+    /// <summary>Below the list, but while decks are arranged.</summary>
+    [Scene] private SceneObject? _footer, _layoutFooter;
+
+    private void ShowMode()
+    {
+        ShowTitle(Titles.GetValueOrDefault(Mode, "DECKSELECTION"));
+        GameHelper.SetActive(_createButton, Mode == DeckMode.Construction);
+        GameHelper.SetActive(_layoutChangeButton, Mode != DeckMode.OverwriteRecipe);
+        ShowFooter(arranging: false);
+    }
+
+    private void ShowTitle(string title) => _titleLabel!.Text = GameData.GetLocalizedText("MENUS_DECKLIST_TITLE_" + title);
+
+    private void ShowFooter(bool arranging)
+    {
+        GameHelper.SetActive(_footer, !arranging);
+        GameHelper.SetActive(_layoutFooter, arranging);
+    }
+
+    /// <summary>The same screen for something else.</summary>
+    private void ChangeMode(StateStack s, DeckMode mode, bool showNewDeckCreateDialog = false)
+    {
+        var model = Model;
+        s.Push(StateChangeMode_);
+        PushStateFadeOut(s, FadeSeconds, isPullLayer: false);
+
+        StateStackResult StateChangeMode_(StateStack _)
+        {
+            Initialize([model, new DeckSelectParcel(mode, showNewDeckCreateDialog)]);
+            return StateStackResult.Yield;
+        }
+    }
+
+    private void GoBack(StateStack s)
+    {
+        switch (Mode)
+        {
+            case DeckMode.Construction or DeckMode.Training or DeckMode.Challenge:
+                Go(s, new CardTopParcel());
+                break;
+            case DeckMode.LocalCopy:
+                ChangeMode(s, DeckMode.Construction, showNewDeckCreateDialog: true);
+                break;
+            case DeckMode.RecipeCopy:
+                if (Model!.CurrentMenuScene == MenuScenes.CardMenu) Model.Parcel = new(new DeckBBSParcel(Handle.BBSMode, false));
+                PushStateFadeOut(s, FadeSeconds, isPullLayer: true);
+                break;
+            case DeckMode.OverwriteRecipe:
+                ChangeMode(s, _fromSubscribe ? DeckMode.Subscribe : DeckMode.Construction);
+                break;
+            case DeckMode.Subscribe:
+                Go(s, new DeckBBSParcel(Handle.BBSMode == BBSMode.PostHistory ? BBSMode.PostHistory : BBSMode.User, false));
+                break;
+            default:
+                Answer(s, DialogButtonId.Button1);
+                break;
+        }
+    }
+
+    /// <summary>Hands the choice to the screen that asked for a deck.</summary>
+    private void Answer(StateStack s, DialogButtonId button, long deckId = 0)
+    {
+        (Model!.ResultDialog.ResultDialogButtonId, Model.ResultDialog.ResultDialogSelectId) = (button, (int)deckId);
+        PushStateFadeOut(s, FadeSeconds, isPullLayer: true);
+    }
+}

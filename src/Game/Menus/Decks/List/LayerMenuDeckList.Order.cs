@@ -1,0 +1,153 @@
+using Plinth.Devices;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Arranging the decks: one is picked up, the others make room for it as it passes.</summary>
+public sealed partial class LayerMenuDeckList
+{
+    /// <summary>So near to an end of the list it scrolls by itself, the faster the nearer: pixels a second.</summary>
+    private const float ScrollZone = 150, ScrollPace = 1100, LiftedTilt = 1.5f, DropSeconds = 0.12f;
+
+    /// <summary>Over the list.</summary>
+    [Scene] private Transform? _air;
+
+    private DeckListRecord? _moved;
+    private DeckListEntity? _copy;
+    private Gesture? _finger;
+    private float _grip;
+
+    /// <summary>A deck under a finger that rests on it.</summary>
+    private DeckListRecord? HeldDeck()
+    {
+        if (!_layoutChangeButton!.Object.Active || !_layoutChangeButton.Interactable) return null;
+        var finger = Gestures.Values.FirstOrDefault(gesture => gesture.LongTapped);
+        return finger == null ? null : DeckAt(finger);
+    }
+
+    private DeckListRecord? DeckAt(Gesture finger)
+    {
+        // What was touched is a part of the row.
+        var row = RaycastAll(new(finger.P0.X, finger.P0.Y)).SelectMany(hit => hit.Object.All<DeckListEntity>(Reach.Above)).FirstOrDefault();
+        return row == null ? null : row.Record;
+    }
+
+    private void PushStateLayoutChange(StateStack s, DeckListRecord? held)
+    {
+        s.Push(StateLayoutChange_);
+        ShowTitle("LAYOUTCHANGE");
+        ShowFooter(arranging: true);
+        // A finger moves decks now, not the list.
+        _viewer!.ScrollRect!.Enabled = false;
+        if (held != null) PickUp(held, Gestures.Values.First(gesture => gesture.LongTapped));
+    }
+
+    private StateStackResult StateLayoutChange_(StateStack s)
+    {
+        if (_finger != null) Carry();
+        else if (_clicked.Id == LayerMenuDeckListButtonId.LayoutChangeDecide) Leave(s, "decide_small", keep: true);
+        else if (_clicked.Id == LayerMenuDeckListButtonId.LayoutChangeCancel && !IsRearranged) Leave(s, "cancel", keep: false);
+        else if (_clicked.Id == LayerMenuDeckListButtonId.LayoutChangeCancel) s.Push(StateAskToDrop_);
+        else if (Gestures.Values.FirstOrDefault(gesture => gesture.LongTapped || gesture.IsDragging) is { } finger && DeckAt(finger) is { } deck) PickUp(deck, finger);
+        return StateStackResult.Yield;
+    }
+
+    private bool IsRearranged => !Records.SequenceEqual(Records.OrderBy(record => record.Order));
+
+    /// <summary>The first button goes on arranging.</summary>
+    private StateStackResult StateAskToDrop_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "DECKLIST_DECK_LAYOUT_CANCEL");
+            return StateStackResult.Yield;
+        }
+
+        s.Pull();
+        if (Model!.ResultDialogButtonId == DialogButtonId.Button2) Leave(s, "cancel", keep: false);
+        return StateStackResult.Yield;
+    }
+
+    private void Leave(StateStack s, string sound, bool keep)
+    {
+        SoundManager.PlayCommon(sound);
+        if (keep) DeckOrders.Arrange([.. Records.Select(record => record.DeckId)]);
+        else _viewer!.Rearrange(Records.OrderBy(record => record.Order).ToArray());
+        foreach (var (order, record) in Records.Index()) record.Order = order;
+        _viewer!.ScrollRect!.Enabled = true;
+        ShowMode();
+        s.Pull();
+    }
+
+    private void PickUp(DeckListRecord deck, Gesture finger)
+    {
+        SoundManager.Play("card", "deck_out");
+        (_moved, _finger) = (deck, finger);
+        var row = deck.Entity!.Transform;
+        var copy = World.Copy(_viewer!.ObjectPool!.GetPrefab(deck.PrefabKey)!);
+        copy.Transform.SetParent(_air, keep: false);
+        copy.Transform.Position = row.Position;
+        copy.Transform.LocalAngles = new(0, 0, LiftedTilt);
+        _copy = copy.Get<DeckListEntity>()!;
+        _copy.SetupForSingle(deck, isShowOnly: false);
+        copy.Active = true;
+        _grip = copy.Transform.LocalPosition.Y - finger.TargetP1.Y;
+        deck.SetForceHide(true);
+    }
+
+    private void Carry()
+    {
+        if (_finger!.Done || !_finger.Enabled)
+        {
+            Drop();
+            return;
+        }
+
+        var (copy, view) = (_copy!.Transform, _viewer!.Viewport);
+        copy.LocalPosition = copy.LocalPosition with { Y = _finger.TargetP1.Y + _grip };
+        var place = view.FromWorld(copy.Position).Y;
+        var (above, below) = (place - (view.Box.Top - ScrollZone), view.Box.Y + ScrollZone - place);
+        Scroll(MathF.Max(0, below) - MathF.Max(0, above));
+        MakeRoom(_viewer.Content.FromWorld(copy.Position).Y - _viewer.Content.Box.Top);
+    }
+
+    private void Scroll(float nearness)
+    {
+        var content = _viewer!.Content;
+        var last = MathF.Max(0, content.Size.Y - _viewer.Viewport.Size.Y);
+        var way = Math.Clamp(nearness / ScrollZone, -1, 1) * ScrollPace * Clock.Delta;
+        content.AnchoredPosition = content.AnchoredPosition with { Y = Math.Clamp(content.AnchoredPosition.Y + way, 0, last) };
+    }
+
+    /// <param name="depth">Of the copy's middle, below the list's upper end.</param>
+    private void MakeRoom(float depth)
+    {
+        var records = Records.ToList();
+        var index = Math.Clamp((int)(-depth / records[0].Rect.Height), 0, records.Count - 1);
+        if (records[index] == _moved) return;
+        records.Remove(_moved!);
+        records.Insert(index, _moved!);
+        _viewer!.Rearrange(records);
+    }
+
+    private void Drop()
+    {
+        SoundManager.Play("card", "deck_in");
+        var (copy, deck) = (_copy!, _moved!);
+        var from = copy.Transform.Position;
+        (_copy, _moved, _finger) = (null, null, null);
+        Tween.Run(copy, 0, 1, DropSeconds, Ease.OutQuad, way => copy.Transform.Position = Vector3.Lerp(from, deck.Entity != null ? deck.Entity.Transform.Position : from, way), () =>
+        {
+            deck.SetForceHide(false);
+            World.Destroy(copy.Object);
+        });
+    }
+
+    /// <summary>The screen leaves.</summary>
+    private void PutDown()
+    {
+        if (_viewer != null) _viewer.ScrollRect!.Enabled = true;
+        (_copy, _moved, _finger) = (null, null, null);
+        foreach (var copy in _air?.ToArray() ?? []) World.Destroy(copy.Object);
+    }
+}

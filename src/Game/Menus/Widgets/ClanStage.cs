@@ -1,0 +1,46 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>
+/// A Fold's scene in its own light, with a fighter before the moon. What each Fold and each fighter looks like stands once, in the part "clanStage";
+/// layouts only say where things are.
+/// </summary>
+public sealed class ClanStage : Component
+{
+    // By clan.
+    [Scene] public long[] Clans = [];
+    [Scene] public Texture[] PlaceTextures = [];
+    [Scene] public Color[] Lights = [];
+    [Scene] public Sprite[] Emblems = [];
+    // By skin.
+    [Scene] public long[] Skins = [];
+    [Scene] public Sprite[] Fighters = [];
+
+    [Scene] private RawImage? _place;
+    [Scene] private Image? _moon, _fighter, _emblem;
+    /// <summary>Without light.</summary>
+    [Scene] public Color DarkPlaceColor = Color.White, DarkFighterColor = Color.White;
+    [Scene] public float DarkMoon = 0.44f;
+
+    private int _clan;
+
+    public Transform? Fighter => _fighter?.Transform;
+    public Color LightColor => Lights.SafeGetElementAt(_clan);
+
+    /// <param name="clanId">Whose scene it is.</param>
+    /// <param name="skinId">Who stands there; nobody known is the clan's first fighter.</param>
+    public void Show(long clanId, long skinId)
+    {
+        _clan = Math.Max(0, Array.IndexOf(Clans, clanId));
+        _place?.Texture = PlaceTextures.SafeGetElementAt(_clan);
+        _emblem?.Sprite = Emblems.SafeGetElementAt(_clan);
+        _fighter?.Sprite = Fighters.SafeGetElementAt(Array.IndexOf(Skins, Skins.Contains(skinId) ? skinId : SupplyHelper.GetDefaultSkinId(clanId)));
+    }
+
+    /// <param name="light">From 0 to 1.</param>
+    public void Light(float light)
+    {
+        _place?.Color = Color.Mix(DarkPlaceColor, Color.White, light);
+        _fighter?.Color = Color.Mix(DarkFighterColor, Color.White, light);
+        _moon?.Color = LightColor with { A = float.Lerp(DarkMoon, 1, light) };
+    }
+}
