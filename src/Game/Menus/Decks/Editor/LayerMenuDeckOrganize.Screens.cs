@@ -51,7 +51,8 @@ public sealed partial class LayerMenuDeckOrganize
         var argv = new CardDetailArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
         var (filter, grade) = fromDeck ? (new(), -1) : (_filter, _grade);
         argv.Setup(
-            [.. copies], chosen, isCommon: false, isSingle: false, isShowTrigger: true, null, null,
+            [.. copies], chosen, isCommon: false, isSingle: false, isShowTrigger: true,
+            MaterialHelper.Costs(copies, Model.SpritePool), MaterialHelper.Returns(copies, Model.SpritePool),
             filtered: !fromDeck, isShowAll: fromDeck || _showsAll, fromDeck ? 0 : Deck.ClanId, grade, filter.Rarity, filter.StandardOrSp, filter.FilteredPower, filter.PowerValue, filter.PowerOperator, filter.Word, isShowPR: false,
             isOrganize: true, [.. _draft.Entries]);
         Open(s, MenusBundle, "Menus_CardDetail", argv);
