@@ -16,6 +16,7 @@ public class MenuScriptTests
     [InlineData("new-day.txt", "expect dialog/0 gone")]
     [InlineData("popups.txt", "shot popups-manual-open.png")]
     [InlineData("lists.txt", "shot lists-album.png")]
+    [InlineData("items.txt", "until Gallery_Items gone")]
     [InlineData("stall.txt", "shot stall-tickets.png")]
     [InlineData("decks.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("card-detail.txt", "shot card-detail-picture.png")]

@@ -28,11 +28,18 @@ internal sealed class LayoutBuilder
         var w = new Widget(line, SceneObject.Template(line.Name, apart ? null : parent?.Inside.Transform), parent);
         _all.Add(w);
         foreach (var name in line.Classes)
-            if (Classes.Find(name, out var problem) is { } type) w.Wanted.Add(type);
+            if (Classes.Find(name, out var problem) is { } type) Want(w, type);
             else Wrong(problem);
         Kinds.Make(w);
         foreach (var child in line.Children) Make(child, w);
         return w;
+    }
+
+    /// <summary>A class takes the place of the one that it extends: so a screen gives a part a class of its own.</summary>
+    private static void Want(Widget w, Type type)
+    {
+        w.Wanted.RemoveAll(known => known.IsAssignableFrom(type));
+        w.Wanted.Add(type);
     }
 
     private void Finish(int from)

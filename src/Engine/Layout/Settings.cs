@@ -6,6 +6,9 @@ internal static class Settings
     /// <summary>Before a value or a target: only for classes that know it. So a part serves many.</summary>
     public const char Maybe = '?';
 
+    /// <summary>A field stays empty, a click is only heard by code.</summary>
+    private const string Nobody = "none";
+
     /// <summary>Keys that the kinds and the binding read themselves.</summary>
     private static readonly string[] Read = ["style", "band", "in"];
 
@@ -33,7 +36,7 @@ internal static class Settings
         }
 
         if (w.Line.Flags.Contains("ui") && w.Object.Get<Camera>() is Camera camera) w.Object.Transform.AnchoredPosition = new(0, 0, -camera.ScreenDistance);
-        if (w.Object.Get<Button>() is Button button && !w.Apart) Calls.BindUsual(w, button);
+        if (w.Object.Get<Button>() is Button button && !w.Apart && w.Line.Value("click") != Nobody) Calls.BindUsual(w, button);
         if (w.Line.Kind is "image" or "raw" && w.Line.Size == null && w.Line.Anchor != "full") w.Object.Transform.SizeDelta = w.Object.Get<Graphic>()!.NativeSize;
     }
 
@@ -64,10 +67,10 @@ internal static class Settings
         }
 
         if (Slot.Find(owner, key == "click" ? first : key, out var problem) is not { } slot) return problem;
-        if (slot.Value is ControlEvent to) return Calls.Bind(w, to, text) is { } deaf && !maybe ? deaf : null;
+        if (slot.Value is ControlEvent to) return text != Nobody && Calls.Bind(w, to, text) is { } deaf && !maybe ? deaf : null;
         if (!Values.Read(slot.Type, text, w.Refer, out var value, out problem)) return $"{key}: {problem}";
         slot.Value = value;
-        if (text == "none") w.Left.Add(Member.Plain(first));
+        if (text == Nobody) w.Left.Add(Member.Plain(first));
         return null;
     }
 

@@ -25,7 +25,8 @@ public sealed class Fighter
             ['w'] = new(255, 250, 238),
             ['k'] = Tint.Dark,
         };
-        (Name, Id, Skin, Clan, Home) = (block.Name, (int)traits.Number("id", 0), long.Parse(traits.Word("skin", "0")), (int)traits.Number("clan", 0), traits.Word("scene", ""));
+        (Skin, HomeSkin) = (long.Parse(traits.Word("skin", "0")), long.Parse(traits.Word("athome", "0")));
+        (Name, Id, Clan, Home) = (block.Name, (int)traits.Number("id", 0), (int)traits.Number("clan", 0), traits.Word("scene", ""));
         var section = _sections["body"];
         foreach (var (text, line) in block.Lines)
             if (!_sections.TryGetValue(text, out var named)) section.Add(Facet.Read(block, text, line));
@@ -35,6 +36,8 @@ public sealed class Fighter
     public string Name { get; }
     public int Id { get; }
     public long Skin { get; }
+    /// <summary>As who he lives at home; 0: he doesn't.</summary>
+    public long HomeSkin { get; }
     public int Clan { get; }
     /// <summary>The scene behind the fighter's pictures.</summary>
     public string Home { get; }

@@ -6,6 +6,7 @@ namespace Sixfold.ContentBuild.Art;
 public static class Badges
 {
     private const int Emblem = 128, Rank = 256, Item = 160;
+    private static readonly SKSizeI Honour = new(480, 88);
 
     /// <summary>Metals of the ranks from the first step up: paper, bark, copper, silver, gold, ember, teal, violet.</summary>
     private static readonly (string Name, SKColor Metal, SKColor Ground, int Points)[] Steps =
@@ -50,22 +51,27 @@ public static class Badges
     });
 
     public static IEnumerable<Drawing> Honours(Workshop w) => w.Blocks("honour").Select(b =>
-        Easel.Draw($"honours@{long.Parse(b.Name):D10}", 480, 88, c =>
+        Easel.Draw($"honours@{long.Parse(b.Name):D10}", Honour.Width, Honour.Height, c =>
         {
-            foreach (var side in new[] { 1, -1 })
-            {
-                c.Save();
-                c.Translate(side > 0 ? 0 : 480, 0);
-                c.Scale(side, 1);
-                Paper.Polygon(c, new(122, 50, 74), 4, 22, 70, 22, 70, 84, 4, 84, 24, 53);
-                Paper.Polygon(c, new(70, 22, 52), 44, 74, 70, 74, 70, 84);
-                c.Restore();
-            }
-
-            using (var band = new SKPaint { Shader = Tint.Down(6, 76, new(206, 74, 84), new(134, 36, 72)) }) c.DrawRect(44, 6, 392, 68, band);
-            using (var rim = new SKPaint { Shader = Tint.Down(6, 76, new(255, 236, 170), new(226, 144, 54)), Style = SKPaintStyle.Stroke, StrokeWidth = 4 }) c.DrawRect(46, 8, 388, 64, rim);
+            Ribbon(c);
             w.Letters.Fit(c, b.Rest, 240, 55, 40, 350);
         }));
+
+    private static void Ribbon(SKCanvas c)
+    {
+        foreach (var side in new[] { 1, -1 })
+        {
+            c.Save();
+            c.Translate(side > 0 ? 0 : Honour.Width, 0);
+            c.Scale(side, 1);
+            Paper.Polygon(c, new(122, 50, 74), 4, 22, 70, 22, 70, 84, 4, 84, 24, 53);
+            Paper.Polygon(c, new(70, 22, 52), 44, 74, 70, 74, 70, 84);
+            c.Restore();
+        }
+
+        using (var band = new SKPaint { Shader = Tint.Down(6, 76, new(206, 74, 84), new(134, 36, 72)) }) c.DrawRect(44, 6, 392, 68, band);
+        using (var rim = new SKPaint { Shader = Tint.Down(6, 76, new(255, 236, 170), new(226, 144, 54)), Style = SKPaintStyle.Stroke, StrokeWidth = 4 }) c.DrawRect(46, 8, 388, 64, rim);
+    }
 
     public static IEnumerable<Drawing> Ranks(Workshop w)
     {
@@ -97,17 +103,44 @@ public static class Badges
         CardIcons.Gem(c, ground, metal);
     }
 
-    public static IEnumerable<Drawing> Items(Workshop w) => w.Blocks("item").SelectMany(Recoloured).Select(b =>
-    {
-        var paper = Icons.Colours[b.Rest.Length > 0 ? b.Rest[0] : 'v'];
-        return Easel.Draw($"itemicon@{long.Parse(b.Name):D9}", Item, Item, c =>
+    /// <summary>Those of content/art/items.art, titles, and who can be worn in fights or live at home.</summary>
+    public static IEnumerable<Drawing> Items(Workshop w) =>
+    [
+        .. w.Blocks("item").SelectMany(Recoloured).Select(b => OnPaper(long.Parse(b.Name), b.Rest.Length > 0 ? b.Rest[0] : 'v', c => CardIcons.Sign(c, b, 4.4f))),
+        .. w.Blocks("honour").Select(b => OnPaper(long.Parse(b.Name), 'g', c =>
         {
-            using (var edge = new SKPaint { IsAntialias = true, Shader = Tint.Down(0, Item, new(255, 248, 226), new(238, 190, 110)) }) c.DrawRoundRect(4, 4, Item - 8, Item - 8, 26, 26, edge);
-            using (var face = new SKPaint { IsAntialias = true, Shader = Tint.Down(0, Item, paper.Tone(-.25f), paper.Tone(-.62f)) }) c.DrawRoundRect(10, 10, Item - 20, Item - 20, 20, 20, face);
-            Lights.Glow(c, Item / 2f, Item / 2f, Item * .44f, SKColors.White.Alpha(.35f));
-            c.Translate(Item / 2f, Item / 2f);
-            CardIcons.Sign(c, b, 4.4f);
+            c.Scale(Item * .8f / Honour.Width, Item * 1.4f / Honour.Width);
+            c.Translate(-Honour.Width / 2f, -Honour.Height / 2f);
+            Ribbon(c);
+        })),
+        .. w.Book.Fighters.Values.SelectMany(f => new[] { Worn(w, f, f.Skin, 'v', "normal"), Worn(w, f, f.HomeSkin, 't', "smile") }).OfType<Drawing>(),
+    ];
+
+    private static Drawing? Worn(Workshop w, Fighter fighter, long skin, char paper, string face)
+    {
+        if (skin == 0) return null;
+        using var whole = w.Fighters.Whole(fighter, face);
+        using var picture = whole.Picture();
+        const float Half = Item / 2f - 10;
+        return OnPaper(skin, paper, c =>
+        {
+            using var round = new SKRoundRect(new(-Half, -Half, Half, Half), 20);
+            c.ClipRoundRect(round, SKClipOperation.Intersect, true);
+            c.DrawImage(picture, SKRect.Create(110, 120, 420, 420), new SKRect(-Half, -Half, Half, Half), new SKSamplingOptions(SKCubicResampler.Mitchell));
         });
+    }
+
+    /// <param name="id">The item's.</param>
+    /// <param name="paper">Its colour: a letter of the icons.</param>
+    /// <param name="draw">What lies on it, around its middle.</param>
+    private static Drawing OnPaper(long id, char paper, Action<SKCanvas> draw) => Easel.Draw($"itemicon@{id:D9}", Item, Item, c =>
+    {
+        var colour = Icons.Colours[paper];
+        using (var edge = new SKPaint { IsAntialias = true, Shader = Tint.Down(0, Item, new(255, 248, 226), new(238, 190, 110)) }) c.DrawRoundRect(4, 4, Item - 8, Item - 8, 26, 26, edge);
+        using (var face = new SKPaint { IsAntialias = true, Shader = Tint.Down(0, Item, colour.Tone(-.25f), colour.Tone(-.62f)) }) c.DrawRoundRect(10, 10, Item - 20, Item - 20, 20, 20, face);
+        Lights.Glow(c, Item / 2f, Item / 2f, Item * .44f, SKColors.White.Alpha(.35f));
+        c.Translate(Item / 2f, Item / 2f);
+        draw(c);
     });
 
     /// <summary>"w 17=e" behind an item's id: number 17 is the same thing, with the colour e in place of v.</summary>

@@ -46,8 +46,14 @@ internal static class MadeUpPopUps
     [MadeUp("Items many")]
     private static void Many(StateStack s, SceneLayerBase from, ModelMenuBase m) => Show(s, from, m, "Everything at once", "", 20);
 
+    [MadeUp("Items dark")]
+    private static void Dark(StateStack s, SceneLayerBase from, ModelMenuBase m) => Show(s, from, m, "What the tide has left on the steps this morning", "Nobody has asked for any of it yet, and the gulls have begun to look.", 3, isBlack: true);
+
     [MadeUp("Menus_ItemDetail")]
     private static void Detail(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateItemDetailCommonDisplay(s, from, m, Things[0], false);
+
+    [MadeUp("Detail dark")]
+    private static void DetailDark(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateItemDetailCommonDisplay(s, from, m, Things[2], true);
 
     [MadeUp("Menus_CountDialog")]
     private static void Count(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowCountDialog(
@@ -65,6 +71,6 @@ internal static class MadeUpPopUps
     [MadeUp("Manual at cards")]
     private static void ManualAtCards(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowHelpDialog(s, from, m, new(1204));
 
-    private static void Show(StateStack s, SceneLayerBase from, ModelMenuBase m, string title, string body, int count) => MenuStateDelegates.PushStateShowItemDialog(
-        s, from, m, [.. Things.Take(count).Select((id, i) => new ItemDialogRecord(new ModelItem(id, 3 + i * 250)))], title, body, DialogButtonId.Button1, DialogButtonId.None, false, "Thank you");
+    private static void Show(StateStack s, SceneLayerBase from, ModelMenuBase m, string title, string body, int count, bool isBlack = false) => MenuStateDelegates.PushStateShowItemDialog(
+        s, from, m, [.. Things.Take(count).Select((id, i) => new ItemDialogRecord(new ModelItem(id, 3 + i * 250)))], title, body, DialogButtonId.Button1, DialogButtonId.None, isBlack, "Thank you");
 }

@@ -43,7 +43,8 @@ public class OverlapIcon : Component
         if (Triggers[(int)state] is not "" and var trigger) Animator?.Trigger(trigger);
         if (Button == null) return;
         // The exclamation mark sits on the button's upper edge, a padlock on its middle.
-        Transform.LocalPosition = state == State.Exclamation ? new(Transform.LocalPosition.X, Button.Transform.Size.Y / 2, Transform.LocalPosition.Z) : Vector3.Zero;
+        var middle = Transform.Parent == Button.Transform ? Button.Transform.Box.Center : Vector2.Zero;
+        Transform.LocalPosition = state == State.Exclamation ? new(Transform.LocalPosition.X, middle.Y + Button.Transform.Size.Y / 2, Transform.LocalPosition.Z) : new(middle, 0);
     }
 
     /// <summary>Shows at the next change of state.</summary>

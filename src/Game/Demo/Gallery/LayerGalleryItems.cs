@@ -1,0 +1,64 @@
+using Client.Scenes.Menus;
+
+namespace Sixfold.Game.Demo.Gallery;
+
+public enum LayerGalleryItemsButtonId { None, Close, Clan, Lock }
+
+/// <summary>One thing of each type, large and small; a clan's colours; what the tutorial guide lays over a button.</summary>
+public sealed class LayerGalleryItems : LayerMenuBase<ModelMenuBase>
+{
+    private readonly Clicked<LayerGalleryItemsButtonId> _clicked = new();
+    [Scene] public long[] Things = [];
+    [Scene] private UIItemEyeCatch[] _large = [];
+    [Scene] private UIItemThumbnail[] _small = [];
+    [Scene] private Label[] _names = [];
+    [Scene] private ClanColorBG? _clanColours;
+    [Scene] private OverlapIcon? _overlapIcon;
+    private int _clan;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        for (var i = 0; i < Things.Length; i++)
+        {
+            var thing = new ModelItem(Things[i], 1);
+            _large[i].Setup(thing, Model!.GetItemKit());
+            if (i < _small.Length) _small[i].Setup(thing, Model.GetItemKit());
+            if (i < _names.Length) _names[i].Text = thing.Name;
+        }
+
+        ShowClan(0);
+        _overlapIcon!.Initialize(OverlapIcon.State.Close);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (_clicked.Id == LayerGalleryItemsButtonId.Close) PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+        else if (_clicked.Id == LayerGalleryItemsButtonId.Clan) ShowClan(_clan + 1);
+        else if (_clicked.Id == LayerGalleryItemsButtonId.Lock) _overlapIcon!.UpdateState((OverlapIcon.State)(((int)_overlapIcon.CurrentState + 1) % 4));
+        return StateStackResult.Yield;
+    }
+
+    private void ShowClan(int clan)
+    {
+        var all = GameData.ClanTable!.Records;
+        _clan = clan % all.Count;
+        _clanColours!.ChangeColor(all[_clan].Id);
+    }
+}
+
+internal static class MadeUpItems
+{
+    [MadeUp("Gallery_Items")]
+    private static void Items(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateAddSceneLayerSequence(s, from, m, "scenes/gallery", "Gallery_Items", isDialog: false);
+}
