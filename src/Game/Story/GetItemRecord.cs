@@ -6,12 +6,19 @@ namespace Client.Scenes.Menus.Story;
 public enum GetItemDialog { Story, Tutorial }
 
 /// <summary>A reward that is still to be shown.</summary>
-public sealed partial class GetItemRecord(GetItemDialog dialogType, gv.ItemType itemType, long objectId, long count)
+public sealed class GetItemRecord(GetItemDialog dialogType, gv.ItemType itemType, long objectId, long count)
 {
     public GetItemDialog DialogType { get; set; } = dialogType;
     public gv.ItemType ItemType { get; set; } = itemType;
     public long ObjectId { get; set; } = objectId;
     public long Count { get; set; } = count;
 
-    public string GetDialogPresetId() => DialogType == GetItemDialog.Tutorial ? "STORY_GET_REWARD_TUTORIAL" : "STORY_GET_REWARD_STORY";
+    public List<ItemDialogRecord> CreateItemDialogRecord() => [new((int)ItemType, ObjectId, (int)Count, false)];
+
+    public string GetDialogPresetId() => DialogType switch
+    {
+        GetItemDialog.Story => "STORY_GET_REWARD_STORY",
+        GetItemDialog.Tutorial => "STORY_GET_REWARD_TUTORIAL",
+        _ => "",
+    };
 }

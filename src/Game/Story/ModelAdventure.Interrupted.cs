@@ -1,19 +1,44 @@
-using Client.DataModel;
+using Client.Scenes.Menus.Story;
 
 namespace Client.Scenes.Adventure;
 
 /// <summary>A story that was broken off can be gone on with: its record outlives the program.</summary>
 public sealed partial class ModelAdventure
 {
-    public static bool HasInterruptedData => GameData.GetAdventureInterruptedData("StoryId", 0L) != 0;
+    private const string Story = "StoryId", Half = "Progress", Deck = "DeckId", Skip = "IsFightSkip", Reward = "FirstClearRewardObjectId";
+
+    public static bool HasInterruptedData => GameData.GetAdventureInterruptedData(Story, 0L) != 0;
+
+    /// <summary>Writes the present story down.</summary>
+    public static void SetInterruptedData()
+    {
+        var story = MainStoryData!;
+        Write(story.StoryId, story.Progress, story.SelectDeckId, story.IsFightSkip);
+        if (story.ModelFirstClearReward is { } reward) GameData.SetAdventureInterruptedData(Reward, reward.ObjectId);
+    }
 
     /// <summary>Makes the recorded story the one to go on with.</summary>
     public static void SetStoryDataForInterruptedData() => NotBuilt.Answer();
 
     public static void ResetInterruptedData()
     {
-        foreach (var key in (string[])["StoryId", "Progress", "DeckId"]) GameData.SetAdventureInterruptedData(key, 0L);
-        GameData.SetAdventureInterruptedData("IsFightSkip", false);
-        GameData.SetAdventureInterruptedData("FirstClearRewardObjectId", 0L);
+        Write(0, 0, 0, false);
+        GameData.SetAdventureInterruptedData(Reward, 0L);
+    }
+
+    public static void SetStoryDataForInterruptedData()
+    {
+        SetStoryData(new(
+            GameData.GetAdventureInterruptedData(Story, 0L), GameData.GetAdventureInterruptedData(Half, 0L), GameData.GetAdventureInterruptedData(Deck, 0L),
+            GameData.GetAdventureInterruptedData(Skip, false), GameData.GetAdventureInterruptedData(Reward, 0L)));
+        ModelStory.GetItemRecords.Clear();
+    }
+
+    private static void Write(long story, long half, long deck, bool skip)
+    {
+        GameData.SetAdventureInterruptedData(Story, story);
+        GameData.SetAdventureInterruptedData(Half, half);
+        GameData.SetAdventureInterruptedData(Deck, deck);
+        GameData.SetAdventureInterruptedData(Skip, skip);
     }
 }

@@ -1,4 +1,3 @@
-using Client.Scenes.Fight;
 using Client.Scenes.Menus;
 
 namespace Client.Scenes.Adventure;
@@ -6,26 +5,35 @@ namespace Client.Scenes.Adventure;
 /// <summary>The story being played. It goes on after a fight in its middle.</summary>
 public sealed partial class ModelAdventure : ModelMenuBase
 {
-    private static readonly PerWorld<MainStoryData> Story = new(() => new());
+    private static readonly PerWorld<Present> Now = new(() => new());
 
-    public static MainStoryData MainStoryData => Story.Value;
+    [Scene] public UIAdventureLoading? UILoading { get; private set; }
+    public AdventureMode SceneMode { get; set; }
+    /// <summary>The story of any mode but the main one.</summary>
+    public IAdventureData? OtherAdventureData { get; set; }
 
-    private static readonly PerWorld<Choices> Chosen = new(() => new());
-
+    /// <summary>The present episode; null before the first.</summary>
+    public static MainStoryData? MainStoryData => Now.Value.Story;
     /// <summary>The section that a skip leads to.</summary>
-    public static int SkipTargetNo { get => Chosen.Value.SkipTargetNo; set => Chosen.Value.SkipTargetNo = value; }
+    public static int SkipTargetNo { get => Now.Value.SkipTargetNo; set => Now.Value.SkipTargetNo = value; }
     /// <summary>The story wants the log's button to appear.</summary>
-    public static bool ShowLogButton { get => Chosen.Value.ShowLogButton; set => Chosen.Value.ShowLogButton = value; }
+    public static bool ShowLogButton { get => Now.Value.ShowLogButton; set => Now.Value.ShowLogButton = value; }
     /// <summary>Pages turn by themselves, from one story to the next.</summary>
-    public static bool IsAuto { get => Chosen.Value.IsAuto; set => Chosen.Value.IsAuto = value; }
+    public static bool IsAuto { get => Now.Value.IsAuto; set => Now.Value.IsAuto = value; }
 
-    private sealed class Choices
+    public static void SetStoryData(MainStoryData data) => Now.Value.Story = data;
+
+    protected override void OnDestroyed()
     {
+        base.OnDestroyed();
+        UILoading = null;
+    }
+
+    /// <summary>What outlives the scene.</summary>
+    private sealed class Present
+    {
+        public MainStoryData? Story;
         public int SkipTargetNo;
         public bool ShowLogButton, IsAuto;
     }
-
-    public static void SetStoryData(MainStoryData data) => Story.Value = data;
-    /// <summary>The fight of the chosen episode.</summary>
-    public static SettingData CreateMainFightSettingData() => NotBuilt.Answer(new SettingData());
 }

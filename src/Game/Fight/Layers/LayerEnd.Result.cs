@@ -1,3 +1,4 @@
+using Client.Scenes.Adventure;
 using Client.Scenes.FightResult;
 using Nexa;
 
@@ -16,7 +17,15 @@ public sealed partial class LayerEnd
         var outcome = Fsm.Top;
         SharedStateDelegates.PushStateRequestResultFightApi(Fsm, request);
         yield return null;
+        if (outcome.Error == 0 && Context.Settings.FightType == FightType.Story) ForwardStory();
         if (outcome.Error == 0 || (ErrorCode)outcome.Error == ErrorCode.Invalid_Fight_Session_Id && outcome.Reply == 0) FightUtil.DeleteFightDataFiles();
         else if (outcome.Reply != 0) SharedStateDelegates.PushStateSoftwareReset(Fsm, (ResetReason)outcome.Reply, 0.5f);
+    }
+
+    /// <summary>From now on the episode goes on behind its fight, also after a break.</summary>
+    private static void ForwardStory()
+    {
+        ModelAdventure.MainStoryData?.ForwardProgress();
+        if (ModelAdventure.HasInterruptedData) ModelAdventure.SetInterruptedData();
     }
 }

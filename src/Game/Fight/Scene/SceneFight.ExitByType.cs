@@ -60,7 +60,12 @@ public sealed partial class SceneFight
     private void ExitTutorialFight(ExitData exit)
     {
         var story = ModelAdventure.MainStoryData;
-        if (story.Episode == TutorialManager.TutorialFightCount)
+        if (story == null)
+        {
+            // A saved fight of the workshop belongs to no story.
+            exit.NextScene = DebugMenu;
+        }
+        else if (story.Episode == TutorialManager.TutorialFightCount)
         {
             (exit.NextScene, exit.Waiting) = ("Adventure", true);
         }

@@ -44,10 +44,10 @@ public abstract class BundleFile(ScenarioFiles files, AssetFileInfo info, Scenar
             yield break;
         }
 
+        // The bundle stays open: a figure's motions lie in another one, which would close with it.
         Take(_load);
         onComplete();
-        AssetBundleManager.ReleaseOperation(_load);
-        (_load, IsLoadEnd) = (null, true);
+        IsLoadEnd = true;
     }
 
     public override void Unload()

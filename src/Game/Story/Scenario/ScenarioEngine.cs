@@ -71,9 +71,9 @@ public sealed class ScenarioEngine : Component
     /// <summary>With the player's name in it.</summary>
     public string Spoken(string text) => text.Replace("{name}", gv.Instance?.My?.Name is { Length: > 0 } name ? name : "Traveller");
 
-    /// <summary>The camera of a canvas that belongs to a stage; null = to the screen around it.</summary>
-    public static Camera? CameraOf(Canvas canvas) =>
-        canvas.Object.All<StageGraphics>(Reach.Above, true) is [var stage, ..] ? stage.Camera : null;
+    /// <summary>Who draws a canvas of a screen with a stage: the stage has a camera of its own.</summary>
+    public static Camera? CameraOf(Canvas canvas, Camera? otherwise) =>
+        canvas.Object.All<StageGraphics>(Reach.Above, true) is [var stage, ..] ? stage.Camera : otherwise;
 
     [SceneCall] public void OnClickedPage() => _taps++;
 

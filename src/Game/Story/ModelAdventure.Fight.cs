@@ -1,0 +1,55 @@
+using Client.Scenes.Fight;
+using Server.Common;
+
+namespace Client.Scenes.Adventure;
+
+/// <summary>The fight in the middle of an episode.</summary>
+public sealed partial class ModelAdventure
+{
+    private const int Seeds = 65536;
+
+    public static SettingData CreateMainFightSettingData()
+    {
+        var story = MainStoryData!;
+        var settings = new SettingData { FightType = FightType.Story, IsSinglePlayer = true, FightId = story.StoryId, Missions = story.GetMissions() };
+        var deck = Chance.Decide.Pick(story.EnemyDeckIds);
+        settings.AutoMode = GameData.AutoMode;
+        settings.P1 = Player(story);
+        settings.P2 = Enemy(settings.P1!, story, deck);
+        settings.PreemptiveUserId = story.PreemptiveType switch
+        {
+            1 => settings.P1!.UserId,
+            2 => settings.P2!.UserId,
+            _ => settings.PreemptiveUserId,
+        };
+        settings.SetRule(story.FightRule, story.PowerAdjust);
+        settings.MulliganMode = story.MulliganMode;
+        return settings;
+    }
+
+    private static SettingData.Player Player(MainStoryData story)
+    {
+        var player = new SettingData.Player { RandSeed = Seed(), UserName = "Player", UserId = Clock.Now.Ticks, IsCpu = false, ShouldShowHand = true, Comment = "Hello!", ShouldShuffle = story.ShouldShuffleP1 };
+        if (story.IsFixedDeck)
+        {
+            player.Setup(story.FixedDeckId, false);
+            return player;
+        }
+
+        player.Setup(gv.GetDeckAtDeckId(story.SelectDeckId)!);
+        // Whoever the story is about looks as the story wants.
+        if (GameData.FightSkinIdToCharacterRecord(player.SkinId) is { } who && who.IndividualId == story.IndividualId) player.SkinId = story.OverrideFightSkinId;
+        return player;
+    }
+
+    private static SettingData.Player Enemy(SettingData.Player player, MainStoryData story, long deck)
+    {
+        var enemy = SettingData.Player.FromBytes(player.ToBytes());
+        (enemy.RandSeed, enemy.UserName, enemy.UserId, enemy.Comment) = (Seed(), "CPU", player.UserId + 1, player.Comment + "(Clone)");
+        (enemy.IsCpu, enemy.SleeveId, enemy.ShouldShuffle, enemy.ShouldShowHand) = (true, 0, story.ShouldShuffleP2, false);
+        enemy.Setup(deck, true);
+        return enemy;
+    }
+
+    private static uint Seed() => (uint)Chance.Decide.Int(0, Seeds);
+}

@@ -1,0 +1,91 @@
+using Plinth.AssetBundles;
+
+namespace Client.Scenes.Menus.Story;
+
+/// <summary>An episode in the list: a letter with its stamp.</summary>
+public sealed class UIEpisodeSelectEntity : CircularEntityMenu
+{
+    /// <summary>For episodes whose own picture is missing: without one nobody would find the way on.</summary>
+    private const string AnyBundle = "story/ep000000", AnyPicture = "ep000000";
+
+    [Scene] private SceneObject? _body, _disableRoot, _newIcon, _getIcon;
+    [Scene] private Image? _frameImage;
+    [Scene] private Sprite[] _frameSprites = [];
+    [Scene] private Label? _disableLabel, _rideNo, _itemCountLabel, _caption, _useStaminaLabel;
+    [Scene] private RawImage? _episodeImage;
+    [Scene] private UIItemThumbnail? _itemThumbnail;
+    [Scene] private UGuiToggleImage[] _missonStars = [];
+    private readonly StateStack _localSm = new();
+
+    public EpisodeSelectRecord? GetRecord() => Record as EpisodeSelectRecord;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        Fill(GetRecord());
+        _localSm.Init();
+        if (GetRecord() is { } episode) _localSm.Push(CoStateLoadPicture($"ep{episode.Series:D2}{episode.Chapter:D2}{episode.Episode:D2}"));
+    }
+
+    /// <summary>For entries that stand outside a list: their place and their record. They bring their own pictures.</summary>
+    public void SetupForTutorial(object?[] argv)
+    {
+        base.Setup([argv.ElementAtOrDefault(0), argv.ElementAtOrDefault(1), Transform.Parent]);
+        Fill(GetRecord());
+        GameHelper.SetActive(_body, true);
+    }
+
+    /// <summary>The player's grade may have opened it.</summary>
+    public void UpdateReleasedState()
+    {
+        var episode = GetRecord();
+        var closed = episode?.IsClose == true;
+        GameHelper.SetActive(_disableRoot, closed);
+        if (closed) _disableLabel?.Text = string.Format(GameData.GetLocalizedText("STORY_EPISODE_CLOSE"), episode!.OpenFG);
+    }
+
+    public override void Tick() => _localSm.Tick();
+
+    public override void Reset()
+    {
+        base.Reset();
+        _episodeImage?.Texture = null;
+        _itemThumbnail?.Reset();
+        GameHelper.SetActive(_body, false);
+        _localSm.Init();
+    }
+
+    protected override void OnDestroyed() => Reset();
+
+    private void Fill(EpisodeSelectRecord? episode)
+    {
+        GameHelper.SetActive(_body, false);
+        if (episode == null) return;
+        _rideNo?.Text = string.Format(GameData.GetLocalizedText("STORY_EPISODE_RIDE"), episode.Ride);
+        _caption?.Text = episode.CaptionText;
+        GameHelper.SetActive(_newIcon, episode.IsNew);
+        UpdateReleasedState();
+        _itemThumbnail?.Setup(episode.ObjectId, episode.ItemKit, episode.ItemIconCallback == null ? null : () => episode.ItemIconCallback(episode.ObjectId));
+        _itemCountLabel?.Text = $"{episode.ItemCount}";
+        GameHelper.SetActive(_getIcon, episode.IsClear);
+        if (!episode.HasBattle) return;
+        _useStaminaLabel?.Text = $"{episode.UseStamina}";
+        foreach (var (star, done) in _missonStars.Zip(episode.ClearMissions)) star.SetToggle(done);
+        if (_frameSprites.Length > 0 && episode.Difficulity > 0) _frameImage?.OverrideSprite = _frameSprites[Math.Min(episode.Difficulity, _frameSprites.Length) - 1];
+    }
+
+    private IEnumerator CoStateLoadPicture(string name)
+    {
+        foreach (var (bundle, picture) in new[] { ("story/" + name, name), (AnyBundle, AnyPicture) })
+        {
+            if (!AssetBundleManager.ContainsInCatalog(bundle)) continue;
+            var load = AssetBundleManager.LoadAssetAsync<Texture>(bundle, picture);
+            while (!load.IsDone && !load.HasError) yield return null;
+            if (load.IsDone) _episodeImage?.Texture = load.GetAsset<Texture>();
+            AssetBundleManager.ReleaseOperation(load);
+            if (_episodeImage?.Texture != null) break;
+        }
+
+        GameHelper.SetActive(_body, true);
+    }
+}

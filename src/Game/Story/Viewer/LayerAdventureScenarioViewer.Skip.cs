@@ -1,0 +1,83 @@
+using Client.Scenes.Menus;
+using Scenario;
+
+namespace Client.Scenes.Adventure;
+
+/// <summary>To the next section, and behind the last one to where the story leads.</summary>
+public sealed partial class LayerAdventureScenarioViewer
+{
+    private const float SkipFade = 0.15f;
+
+    private StateStackResult StateSkip_(StateStack s)
+    {
+        if (AdvEngine.Ended) s.Phase = 100;
+        switch (s.Phase)
+        {
+            case 0:
+                s.Phase = 1;
+                MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Adventure_SkipDialog", false, Model.ResultDialog, Model.UICamera, SynopsisOf(CurrentData.GetSynopsisTextKey()));
+                break;
+            case 1: s.Phase = Model!.ResultDialogButtonId == DialogButtonId.Button2 ? 20 : 100; break;
+            case 20:
+                if (SkipTarget(AdvEngine) is { } target)
+                {
+                    (s.Label, s.Phase) = (target, 31);
+                    AddLabelToBackLog(AdvEngine, AdvEngine.Page.Label!.Name);
+                    PushStateFadeOut(s, SkipFade, false);
+                }
+                else
+                {
+                    s.Phase = 100;
+                    AdvEngine.End();
+                    AdvEngine.Sound.StopAll(0);
+                }
+
+                ModelAdventure.SkipTargetNo = 0;
+                break;
+            case 31:
+                s.Phase = 100;
+                Land(AdvEngine, s.Label);
+                PushStateFadeIn(s, SkipFade);
+                break;
+            case 100:
+                AdvEngine.Config.AutoPage = ModelAdventure.IsAuto;
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The label of the section that comes next; null = the story is over.</summary>
+    public static string? SkipTarget(ScenarioEngine engine)
+    {
+        if (engine.Page.Label is not { EndsScenario: false } label) return null;
+        var target = $"{label.Name.Split('_')[0]}_{ModelAdventure.SkipTargetNo:D2}";
+        return engine.Find(target) != null ? target : null;
+    }
+
+    /// <summary>An empty stage, and on it the section as if one had read up to there.</summary>
+    public static void Land(ScenarioEngine engine, string label)
+    {
+        engine.Page.End();
+        engine.Player.Clear();
+        engine.Windows.Close();
+        engine.Jump(label);
+    }
+
+    /// <summary>Fills the log with what the skip passes over, from the present page on.</summary>
+    public static void AddLabelToBackLog(ScenarioEngine engine, string label)
+    {
+        if (engine.Find(label) is not { } skipped) return;
+        CharacterInfo? WhoIn(ScenarioPageData page) => page.Commands.LastOrDefault(c => c.Id == "Character") is { } speaker ? new(speaker.Row) : null;
+        foreach (var page in skipped.Pages.Skip(engine.Page.Number))
+        {
+            if (page.Text == null || page.WindowName == ScenarioPage.TitleWindow) continue;
+            if (page.Commands.Find(c => c.Id == "Text" && c.Row.Cells is { Length: >= 10 } cells && cells[9] is not ("" or "BrPage") && cells.ElementAtOrDefault(10) != "BrPage") is not { } text) continue;
+            engine.Log.AddPage();
+            engine.Log.Add(text, WhoIn(page));
+        }
+    }
+
+    private static string SynopsisOf(string key) => key == "" || GameData.GetLocalizedText(key) is var text && text == key ? "" : text;
+}

@@ -1,0 +1,132 @@
+using Client.Scenes.Menus;
+using Plinth.Media.Middleware;
+using Scenario;
+
+namespace Client.Scenes.Adventure;
+
+public enum LayerAdventureScenarioViewerButtonId { None, Menu, Sound, Skip, Auto, Log }
+
+/// <summary>Plays a story from its first line to where it leads. A file a subject: Loading, Skip, End.</summary>
+public sealed partial class LayerAdventureScenarioViewer : LayerMenuBase<ModelAdventure>
+{
+    public const string MenuButtonsAnimatorParam = "IsOpen";
+    private const string Open = "IdleOfOpen", Closed = "IdleOfClose";
+
+    private readonly Clicked<LayerAdventureScenarioViewerButtonId> _clicked = new();
+
+    [Scene] public ScenarioStarter AdvEngineStarter { get; private set; }
+    [Scene] public ScenarioEngine AdvEngine { get; private set; }
+    [Scene] public SceneObject? ManagersRoot { get; private set; }
+    [Scene] public Animator? MenuButtonsAnimator { get; private set; }
+    [Scene] public SceneObject? HeaderObject { get; private set; }
+    [Scene] public UGuiToggleImage? AutoButtonImage { get; private set; }
+    [Scene] public SceneObject? LogButton { get; private set; }
+    [Scene] public SceneObject? SkipButton { get; private set; }
+    [Scene] private Label? _titleLabel;
+
+    public LayerAdventureScenarioViewerButtonId ClickedId => _clicked.Id;
+    public IAdventureData CurrentData => Model!.SceneMode == AdventureMode.MainStory ? ModelAdventure.MainStoryData! : Model.OtherAdventureData!;
+    public bool IsCurrentChapterTutorial => Model!.SceneMode == AdventureMode.MainStory && ModelAdventure.MainStoryData is { Series: 1, Chapter: 0 };
+    public string ScenarioAssetBundleName => CurrentData.GetScenarioAssetBundleName();
+    public string ScenarioAssetName => CurrentData.GetScenarioAssetName();
+
+    private bool IsOpen => MenuButtonsAnimator?.State.Is(Open) == true;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        GameHelper.SetActive(this, true);
+        Fsm.Init(Model!.SceneMode == AdventureMode.MainStory ? StateMainStoryEnd_ : StateOtherStoryEnd_);
+        Fsm.Push(StateIdle_);
+        // The cover lifts as the first place folds up.
+        PushStateFadeIn(Fsm, 0.15f);
+        if (Model.UILoading != null) Fsm.Push(Model.UILoading.CoHide(Model.RootTask));
+        Fsm.Push(StatePlayStartAdventure_);
+        Fsm.Push(StateInit_);
+        Fsm.Push(StateScenarioLoader_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        SetModel(null);
+        ModelAdventure.SkipTargetNo = 0;
+    }
+
+    public override void OnTickFrame()
+    {
+        if (!Interactable) _clicked.Clear();
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    protected override Camera? CameraOf(Canvas canvas) => ScenarioEngine.CameraOf(canvas, base.CameraOf(canvas));
+
+    [SceneCall] private void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (AdvEngine.Ended)
+        {
+            VoiceManager.DetachAnalyzer();
+            s.Pull();
+            return StateStackResult.Yield;
+        }
+
+        if (ModelAdventure.ShowLogButton)
+        {
+            ModelAdventure.ShowLogButton = false;
+            GameHelper.SetActive(LogButton, true);
+        }
+
+        if (!MayClick(ClickedId)) return StateStackResult.Yield;
+        SoundManager.PlayCommon("decide_small");
+        switch (ClickedId)
+        {
+            case LayerAdventureScenarioViewerButtonId.Menu: MenuButtonsAnimator!.Set(MenuButtonsAnimatorParam, !IsOpen); break;
+            case LayerAdventureScenarioViewerButtonId.Sound: s.Push(StateSoundOption_); break;
+            case LayerAdventureScenarioViewerButtonId.Skip:
+                AdvEngine.Config.AutoPage = false;
+                s.Push(StateSkip_);
+                break;
+            case LayerAdventureScenarioViewerButtonId.Auto:
+                AutoButtonImage?.SetToggle(ModelAdventure.IsAuto = AdvEngine.Config.AutoPage = !AdvEngine.Config.AutoPage);
+                break;
+            case LayerAdventureScenarioViewerButtonId.Log:
+                AdvEngine.Ui = UiStatus.Backlog;
+                s.Push(StateWaitCloseLog_);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>What lies in the menu works when that is open.</summary>
+    private bool MayClick(LayerAdventureScenarioViewerButtonId id) => id switch
+    {
+        LayerAdventureScenarioViewerButtonId.None => false,
+        LayerAdventureScenarioViewerButtonId.Skip => true,
+        LayerAdventureScenarioViewerButtonId.Menu => IsOpen || MenuButtonsAnimator?.State.Is(Closed) == true,
+        _ => IsOpen,
+    };
+
+    private StateStackResult StateWaitCloseLog_(StateStack s)
+    {
+        if (AdvEngine.Ended || AdvEngine.Ui == UiStatus.Default) s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateSoundOption_(StateStack s)
+    {
+        if (s.Phase++ == 0 && !AdvEngine.Ended)
+        {
+            AdvEngine.Config.AutoPage = false;
+            MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Adventure_SoundOption", true, Model.ResultDialog, Model.UICamera);
+            return StateStackResult.Yield;
+        }
+
+        AdvEngine.Config.AutoPage = ModelAdventure.IsAuto;
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+}

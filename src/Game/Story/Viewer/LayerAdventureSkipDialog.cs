@@ -1,0 +1,42 @@
+using Client.Scenes.Menus;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Adventure;
+
+/// <summary>Tells what a skip leaves out, and asks.</summary>
+public sealed class LayerAdventureSkipDialog : LayerMenuDialogBase
+{
+    private const string Preset = "ADVENTURE_SKIP_CONFIRM";
+
+    /// <summary>By the synopsis: below 4 lines, below 7, more.</summary>
+    private static readonly (int Below, Vector2 Size, Vector2 Place)[] DialogWindowContextEachFormat = [(4, new(582, 545.6f), new(0, -4)), (7, new(582, 642), new(0, -2)), (int.MaxValue, new(582, 735.6f), new(0, -4.8f))];
+
+    [Scene] public Label? SynopsisLabel;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        if (GameData.DialogPresetTable?[Preset] is { } preset)
+        {
+            TitleLabel?.Text = preset.Caption;
+            BodyLabel?.Text = preset.Descriptions[0];
+            (BackKeyId, CloseId) = ((DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId);
+            SetButton([.. preset.Buttons.TakeWhile(text => text != "")]);
+        }
+
+        var synopsis = argv.SafeGetElementAt(2) as string ?? "";
+        SynopsisLabel?.Text = synopsis;
+        SetFormat(synopsis.Count(letter => letter == '\n'));
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void PlayClickedSE(DialogButtonId buttonId) => SoundManager.PlayCommon(buttonId == DialogButtonId.Button2 && !IsClickedClose ? "decide_small" : "cancel");
+
+    private void SetFormat(int breaks)
+    {
+        var (_, size, place) = DialogWindowContextEachFormat.First(format => breaks < format.Below);
+        if (FrameTransform != null) (FrameTransform.SizeDelta, FrameTransform.LocalPosition) = (size, new(place, 0));
+    }
+}

@@ -1,0 +1,35 @@
+using Client.Scenes.Menus;
+
+namespace Client.Scenes.Adventure;
+
+/// <summary>The volumes, which are those of the options. Once it closes, they can't be moved any more.</summary>
+public sealed class LayerAdventureSoundOption : LayerMenuDialogBase
+{
+    [Scene] public Control[] Selectables = [];
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        (BackKeyId, CloseId) = (DialogButtonId.Button1, DialogButtonId.Button1);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+    }
+
+    protected override StateStackResult StateInit_(StateStack s)
+    {
+        SetSelectables(true);
+        return base.StateInit_(s);
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (ClickedId != DialogButtonId.None) SetSelectables(false);
+        return base.StateIdle_(s);
+    }
+
+    private void SetSelectables(bool usable)
+    {
+        foreach (var control in Selectables) control.Interactable = usable;
+    }
+}

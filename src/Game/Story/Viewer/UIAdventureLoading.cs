@@ -1,0 +1,144 @@
+using Client.Scenes.Menus;
+using Plinth.AssetBundles;
+
+namespace Client.Scenes.Adventure;
+
+/// <summary>
+/// Cards to look at while a story loads: their pictures, names and what is told about them. It only appears when that takes long;
+/// hidden, it keeps nobody waiting.
+/// </summary>
+public sealed class UIAdventureLoading : TaskNode
+{
+    private const float Patience = 1.5f, Fade = 0.1f;
+
+    [Scene] public int ViewCount = 10;
+    [Scene] public Group? LoadingCanvas;
+    [Scene] public RawImage? LoadingIllust;
+    [Scene] public Label? LoadingName, LoadingFlavor, LoadingArtist;
+    [Scene] public UIGauge? ProgressGauge;
+
+    private readonly StateStack _fsm = new();
+    private readonly List<long> _waiting = [];
+    private float _time;
+
+    public List<long> ViewUnitIds { get; } = [];
+    public List<Texture> ViewUnitTextures { get; } = [];
+    /// <summary>Where the gauge goes, and where it is.</summary>
+    public float CurrentValue { get; set; }
+    public float ShowValue { get; private set; }
+    /// <summary>A frame.</summary>
+    public float GaugeSpeed { get; set; } = 0.01f;
+    public int CurrentViewIndex { get; private set; }
+    public bool OnTap { get; private set; }
+    public bool IsGaugeMax => !IsShown || ShowValue >= 1;
+
+    private bool IsShown => LoadingCanvas?.Object.Active == true;
+
+    [SceneCall] public void OnClickedNextUnitInfo() => OnTap = true;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        ProgressGauge?.SetValue(0);
+    }
+
+    /// <summary>Chooses the cards. Their pictures are only fetched when somebody has to wait.</summary>
+    public IEnumerator CoSetupLoading(TaskNode? root)
+    {
+        ViewUnitIds.Clear();
+        ViewUnitTextures.Clear();
+        _waiting.AddRange((GameData.MiddleDownloadTipsTable?.Records ?? []).Select(tip => tip.UnitId)
+            .Where(id => AssetBundleManager.ExistsFileWithName(GameData.UnitIdToCardAssetBundleName(id))).OrderBy(_ => Chance.Show.Float()).Take(ViewCount));
+        _fsm.Init(StateIdle_);
+        if (_waiting.Count > 0) root?.Append(this);
+        yield break;
+    }
+
+    public IEnumerator CoHide(TaskNode? root)
+    {
+        for (var t = IsShown ? 1f : 0; t > 0; t = MathF.Max(0, t - 4 * Clock.Delta))
+        {
+            LoadingCanvas!.Alpha = t;
+            yield return null;
+        }
+
+        SystemUI.SetLoadingEnabled(false);
+        SystemUI.SetProcessingIndicatorActive(false);
+        GameHelper.SetActive(LoadingCanvas, false);
+        root?.Remove(this);
+        // One that has not loaded isn't waited for.
+        _waiting.Clear();
+        ViewUnitTextures.Clear();
+        ResourceHelper.ReleaseUGuiRawImage(LoadingIllust);
+    }
+
+    public override int OnUpdate(float dt)
+    {
+        if (!IsShown && _waiting.Count > 0 && (_time += dt) > Patience) _fsm.Push(CoStateShow_);
+        if (CurrentValue > ShowValue) ProgressGauge?.SetValue(ShowValue = MathF.Min(CurrentValue, ShowValue + GaugeSpeed));
+        _fsm.Tick();
+        OnTap = false;
+        return 0;
+    }
+
+    private StateStackResult CoStateShow_(StateStack s)
+    {
+        s.Swap(CoStateLoadIllusts_());
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The first one shows the screen. A broken picture is left out.</summary>
+    private IEnumerator CoStateLoadIllusts_()
+    {
+        foreach (var id in _waiting.ToArray())
+        {
+            _waiting.Remove(id);
+            var load = AssetBundleManager.LoadAssetAsync<Texture>(GameData.UnitIdToCardAssetBundleName(id), GameData.UnitIdToCardTextureName(id));
+            while (!load.IsDone && !load.HasError) yield return null;
+            var picture = load.IsDone ? load.GetAsset<Texture>() : null;
+            if (picture != null)
+            {
+                ViewUnitIds.Add(id);
+                ViewUnitTextures.Add(picture);
+            }
+
+            AssetBundleManager.ReleaseOperation(load);
+            if (ViewUnitIds.Count != 1 || IsShown) continue;
+            SetNextUnitInfo();
+            GameHelper.SetActive(LoadingCanvas, true);
+            TransitionController.Uncover(Fade);
+        }
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (OnTap && ViewUnitIds.Count > 1) s.Push(CoStateChangeIllust_());
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator CoStateChangeIllust_()
+    {
+        for (var alpha = 1f; alpha > 0; alpha -= Fade)
+        {
+            LoadingIllust?.Color = Color.White.WithAlpha(alpha);
+            yield return null;
+        }
+
+        SetNextUnitInfo();
+        for (var alpha = 0f; alpha <= 1; alpha += Fade)
+        {
+            LoadingIllust?.Color = Color.White.WithAlpha(alpha);
+            yield return null;
+        }
+    }
+
+    private void SetNextUnitInfo()
+    {
+        CurrentViewIndex = (CurrentViewIndex + 1) % ViewUnitIds.Count;
+        var id = ViewUnitIds[CurrentViewIndex];
+        LoadingName?.Text = GameData.UnitIdToUnitNameWithTag(id, false);
+        LoadingFlavor?.Text = GameData.UnitIdToFlavorText(id);
+        LoadingArtist?.Text = GameData.UnitIdToIllustrator(id);
+        LoadingIllust?.Texture = ViewUnitTextures[CurrentViewIndex];
+    }
+}
