@@ -17,15 +17,13 @@ public sealed partial class ModelAdventure
         if (story.ModelFirstClearReward is { } reward) GameData.SetAdventureInterruptedData(Reward, reward.ObjectId);
     }
 
-    /// <summary>Makes the recorded story the one to go on with.</summary>
-    public static void SetStoryDataForInterruptedData() => NotBuilt.Answer();
-
     public static void ResetInterruptedData()
     {
         Write(0, 0, 0, false);
         GameData.SetAdventureInterruptedData(Reward, 0L);
     }
 
+    /// <summary>Makes the recorded story the one to go on with.</summary>
     public static void SetStoryDataForInterruptedData()
     {
         SetStoryData(new(

@@ -7,6 +7,7 @@ public class SkipTests
 {
     public static TheoryData<string> Stories => [.. Theatre.Stories];
 
+    /// <summary>What one should see is told by the same story without sections, in which nobody can skip.</summary>
     [Theory]
     [MemberData(nameof(Stories))]
     public void Who_skips_from_any_page_finds_stage_and_log_as_if_he_had_read_on(string file)
@@ -14,22 +15,16 @@ public class SkipTests
         var faults = new List<Mistake>();
         var story = Theatre.Read(file, faults);
         Assert.Empty(faults.Select(f => $"{f.Line}: {f.Fault.Message}"));
-        if (story.Parts.Count == 0) return;
-        var theatre = new Theatre(Theatre.Bind(story));
-        var skips = 0;
         foreach (var part in story.Parts)
         {
             var label = story.Names(part.Half).Label;
-            var (sections, pages) = (new Dictionary<string, string>(), 0);
-            theatre.Begin(label);
-            do
-            {
-                sections.TryAdd(theatre.Engine.Page.Label!.Name, theatre.Look());
-                pages++;
-            }
-            while (theatre.Turn());
+            var plain = Pages(new(Theatre.Bind(Theatre.Read(file, faults, sections: false))), label);
+            var theatre = new Theatre(Theatre.Bind(story));
+            var pages = Pages(theatre, label);
+            Assert.Equal(plain.Select(page => page.Look), pages.Select(page => page.Look));
 
-            for (var from = 0; from < pages; from++)
+            var skips = 0;
+            for (var from = 0; from < pages.Count; from++)
             {
                 theatre.Begin(label);
                 for (var turned = 0; turned < from; turned++) theatre.Turn();
@@ -37,11 +32,20 @@ public class SkipTests
                 LayerAdventureScenarioViewer.AddLabelToBackLog(theatre.Engine, theatre.Engine.Page.Label!.Name);
                 LayerAdventureScenarioViewer.Land(theatre.Engine, target);
                 theatre.ToPage();
-                Assert.Equal(sections[target], theatre.Look());
+                Assert.Equal(plain[pages.FindIndex(page => page.Section == target)].Look, theatre.Look());
                 skips++;
             }
-        }
 
-        Assert.NotEqual(0, skips);
+            Assert.NotEqual(0, skips);
+        }
+    }
+
+    private static List<(string Section, string Look)> Pages(Theatre theatre, string label)
+    {
+        var pages = new List<(string, string)>();
+        theatre.Begin(label);
+        do pages.Add((theatre.Engine.Page.Label!.Name, theatre.Look()));
+        while (theatre.Turn());
+        return pages;
     }
 }

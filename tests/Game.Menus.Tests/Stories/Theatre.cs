@@ -40,7 +40,10 @@ internal sealed class Theatre
     public static IEnumerable<string> Stories => Directory.GetFiles(Folder, "*.story").Select(f => Path.GetFileName(f)).Order(StringComparer.Ordinal);
 
     /// <summary>With every word that any story uses.</summary>
-    public static StoryText Read(string file, List<Mistake> faults)
+    /// <param name="file">Its name.</param>
+    /// <param name="faults">All mistakes.</param>
+    /// <param name="sections">Off: as if nobody could skip it.</param>
+    public static StoryText Read(string file, List<Mistake> faults, bool sections = true)
     {
         var all = string.Join('\n', Stories.Select(f => File.ReadAllText(Path.Combine(Folder, f))));
         string[] Words(string form) => [.. Regex.Matches(all, form, RegexOptions.Multiline).SelectMany(m => m.Groups.Values.Skip(1)).Select(g => g.Value).Where(w => w != "").Distinct()];
@@ -54,7 +57,8 @@ internal sealed class Theatre
             Music = Words(@"^@music (\w+)").ToDictionary(cue => cue, _ => "bgm"),
             Sounds = Words(@"^@(?:sound|ambience) (\w+)").ToDictionary(cue => cue, _ => "story"),
         };
-        return StoryReader.Read(file, File.ReadAllText(Path.Combine(Folder, file)), words, faults.Add)!;
+        var text = File.ReadAllText(Path.Combine(Folder, file));
+        return StoryReader.Read(file, sections ? text : text.Replace("\n---\n", "\n"), words, faults.Add)!;
     }
 
     public static ScenarioSet Bind(StoryText story)
