@@ -58,11 +58,11 @@ internal static class Friendship
         return new() { FriendId = removed };
     }
 
-    /// <summary>Friends among the invented players, from the first one on.</summary>
+    /// <summary>Friends among the invented players, from the first one on. Whoever still waits for an answer isn't one.</summary>
     [AccountWord]
     private static void Friends(Call c, long count)
     {
-        foreach (var one in c.Server.Neighbours.All.Take((int)count)) c.Doc<Friends>().All[one.FriendId] = c.Now.AddDays(-one.Number);
+        foreach (var one in c.Server.Neighbours.All.Where(one => !c.Friends.Requests.ContainsKey(one.FriendId)).Take((int)count)) c.Doc<Friends>().All[one.FriendId] = c.Now.AddDays(-one.Number);
     }
 
     private static void CheckRoom(Call c, long other)

@@ -6,8 +6,8 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Houses that are asleep or not, and the way between them.</summary>
 public static partial class DailyArt
 {
-    /// <summary>A house at night with an open door: whoever wants to be a friend stands in its light.</summary>
-    private static void Door(SKCanvas c)
+    /// <summary>A house at night. Whoever wants to be a friend stands in the light of its open door.</summary>
+    private static void Door(SKCanvas c, bool open)
     {
         SKColor wall = new(92, 42, 92);
         using (var paint = new SKPaint { Shader = Tint.Down(30, 360, wall.Tone(.06f), wall.Tone(-.34f)) }) c.DrawRect(0, 30, 640, 350, paint);
@@ -18,7 +18,7 @@ public static partial class DailyArt
         for (var i = 0; i < 11; i++) Paper.Polygon(c, new SKColor(150, 56, 82).Tone(i % 2 * -.12f), i * 64 - 32, 0, i * 64 + 32, 0, i * 64 + 32, 34, i * 64, 50, i * 64 - 32, 34);
         using (var edge = new SKPaint { IsAntialias = true, StrokeWidth = 2, Color = Light.Alpha(.6f) }) c.DrawLine(0, 1, 640, 1, edge);
 
-        Lights.Glow(c, 450, 220, 260, new SKColor(255, 150, 70).Alpha(.55f));
+        Lights.Glow(c, 450, 220, 260, new SKColor(255, 150, 70).Alpha(open ? .55f : .18f));
         using (var frame = Make(b => Arch(b, 322, 66, 578, 352)))
         using (var hole = Make(b => Arch(b, 338, 82, 562, 352)))
         using (var light = new SKPaint { IsAntialias = true, Shader = Tint.Around(450, 230, 190, new SKColor(255, 250, 224), new SKColor(255, 214, 124), new SKColor(246, 142, 66)) })
@@ -27,17 +27,48 @@ public static partial class DailyArt
             c.DrawPath(hole, light);
         }
 
-        // The door's leaf stands open to the left.
+        if (open) OpenLeaf(c);
+        else ShutLeaf(c);
+        // The street, and steps in the light.
+        using (var street = new SKPaint { Shader = Tint.Down(356, 380, new SKColor(112, 52, 84), new SKColor(58, 26, 70)) }) c.DrawRect(0, 356, 640, 24, street);
+        for (var i = 0; i < 16; i++) Paper.Polygon(c, new SKColor(255, 190, 150).Alpha(i % 3 * .05f + .03f), i * 42 - 10, 357, i * 42 + 24, 357, i * 42 + 14, 380, i * 42 - 24, 380);
+        Paper.Polygon(c, open ? new(255, 206, 130) : new(146, 84, 110), 322, 350, 578, 350, 600, 364, 300, 364);
+        Paper.Polygon(c, open ? new(196, 108, 84) : new(104, 54, 88), 300, 364, 600, 364, 600, 380, 300, 380);
+        Lantern(c, 612, 150, 44, true, .2f);
+    }
+
+    /// <summary>To the left, seen from the edge.</summary>
+    private static void OpenLeaf(SKCanvas c)
+    {
         Paper.Polygon(c, new(64, 130, 146), 338, 132, 290, 112, 290, 372, 338, 352);
         Paper.Polygon(c, new(40, 94, 122), 329, 150, 299, 138, 299, 230, 329, 228);
         Paper.Polygon(c, new(40, 94, 122), 329, 246, 299, 250, 299, 346, 329, 336);
         Lights.Glow(c, 296, 244, 5, new(255, 226, 140));
-        // The street, and steps in the light.
-        using (var street = new SKPaint { Shader = Tint.Down(356, 380, new SKColor(112, 52, 84), new SKColor(58, 26, 70)) }) c.DrawRect(0, 356, 640, 24, street);
-        for (var i = 0; i < 16; i++) Paper.Polygon(c, new SKColor(255, 190, 150).Alpha(i % 3 * .05f + .03f), i * 42 - 10, 357, i * 42 + 24, 357, i * 42 + 14, 380, i * 42 - 24, 380);
-        Paper.Polygon(c, new(255, 206, 130), 322, 350, 578, 350, 600, 364, 300, 364);
-        Paper.Polygon(c, new(196, 108, 84), 300, 364, 600, 364, 600, 380, 300, 380);
-        Lantern(c, 612, 150, 44, true, .2f);
+    }
+
+    /// <summary>Two boards, and a small window: somebody is still awake.</summary>
+    private static void ShutLeaf(SKCanvas c)
+    {
+        SKColor wood = new(46, 102, 126);
+        using (var leaf = Make(b => Arch(b, 340, 84, 560, 352))) Paper.Sheet(c, leaf, wood, 5);
+        foreach (var x in new[] { 362f, 462f })
+        {
+            Round(c, x, 250, 76, 84, 8, wood.Tone(-.18f), wood.Tone(-.28f));
+            Rim(c, x, 250, 76, 84, 8, 2, wood.Tone(.16f));
+        }
+
+        Lights.Glow(c, 450, 176, 96, new SKColor(255, 190, 96).Alpha(.6f));
+        using (var pane = new SKPaint { IsAntialias = true, Shader = Tint.Around(450, 176, 44, new SKColor(255, 248, 214), new SKColor(255, 196, 104)) }) c.DrawCircle(450, 176, 40, pane);
+        using (var bar = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 6, Color = wood.Tone(-.12f) })
+        {
+            c.DrawCircle(450, 176, 41, bar);
+            c.DrawLine(450, 136, 450, 216, bar);
+            c.DrawLine(410, 176, 490, 176, bar);
+        }
+
+        Lights.Glow(c, 544, 262, 14, new(255, 226, 140));
+        using var knob = new SKPaint { IsAntialias = true, Color = Light };
+        c.DrawCircle(544, 262, 6, knob);
     }
 
     /// <summary>A row as a house front with an arched window cut out of it. Who lives there stands behind the sheet.</summary>

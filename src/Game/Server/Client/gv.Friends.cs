@@ -95,7 +95,7 @@ public sealed partial class gv
         if (list?.FindIndex(which) is >= 0 and var at) list.RemoveAt(at);
     }
 
-    private static FriendData Friend(FriendRow row) => new()
+    public static FriendData Friend(FriendRow row) => new()
     {
         FriendId = row.FriendId,
         Name = row.Name,

@@ -1,0 +1,41 @@
+using Plinth.AssetBundles;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The creature of a player's emblem, whole and cut out, as soon as it is loaded. Where there is none the image stays empty.</summary>
+public sealed class EmblemFigure : Component
+{
+    /// <summary>An emblem's number is 80, its card's and the card's print.</summary>
+    private const long Kind = 10_000_000_000, Prints = 100;
+
+    private LoadAssetOperation? _load;
+    private long _emblem;
+
+    public void Show(long emblem)
+    {
+        if (emblem == _emblem) return;
+        Forget();
+        _emblem = emblem;
+        var card = $"card{emblem % Kind / Prints}";
+        if (AssetBundleManager.ContainsInManifest("menus/" + card)) _load = AssetBundleManager.LoadAssetAsync<Atlas>("menus/" + card, card);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_load is not { } load || (!load.IsDone && !load.HasError)) return;
+        var image = Object.Get<Image>()!;
+        image.Sprite = load.IsDone ? load.GetAsset<Atlas>()?.Get("figure") : null;
+        image.Enabled = image.Sprite != null;
+        _load = null;
+        AssetBundleManager.ReleaseOperation(load);
+    }
+
+    protected override void OnDestroyed() => Forget();
+
+    private void Forget()
+    {
+        if (_load != null) AssetBundleManager.RejectLoadOperation(_load);
+        _load = null;
+        Object.Get<Image>()?.Enabled = false;
+    }
+}

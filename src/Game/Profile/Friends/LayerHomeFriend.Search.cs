@@ -1,0 +1,122 @@
+using System.Globalization;
+using Nexa;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Everybody in town, by name or number. More results come as the list's end comes into sight.</summary>
+public sealed partial class LayerHomeFriend
+{
+    public enum SearchType { Code, Name, MAX }
+
+    /// <summary>What the server calls the two.</summary>
+    private const int ById = 0, ByName = 4;
+    private const int Digits = 9;
+
+    [Scene] private TextField? _inputField;
+    [Scene] private SceneObject? _modeID, _modeName;
+    [Scene] private Label? _foundLabel;
+
+    /// <summary>What the list shows was searched for with these, whatever stands in the field by now.</summary>
+    private (int Type, string Text) _searched;
+
+    public SearchType SearchMode { get; private set; } = SearchType.Name;
+    public int Page { get; private set; } = 1;
+    public int MaxPage { get; private set; } = 1;
+
+    /// <summary>Nine digits, not counting zeros before them.</summary>
+    public static bool ExistsInputId(string text) => long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) && id != 0 && $"{Math.Abs(id)}".Length == Digits;
+
+    public void SetSearchMode(SearchType mode)
+    {
+        SearchMode = mode;
+        var byName = mode == SearchType.Name;
+        GameHelper.SetActive(_modeName, byName);
+        GameHelper.SetActive(_modeID, !byName);
+        Contents[(int)TabId.Search].EmptyLabel?.Text = GameData.GetLocalizedText(byName ? "HOME_FRIEND_EMPTY_NAME" : "HOME_FRIEND_EMPTY_FRIENDCODE");
+        if (_inputField == null) return;
+        _inputField.Text = "";
+        _inputField.Kind = byName ? TextKind.Text : TextKind.Whole;
+        _inputField.Placeholder = GameData.GetLocalizedText(byName ? "HOME_FRIEND_NAME_SEARCH_PLACEHOLDER" : "HOME_FRIEND_ID_SEARCH_PLACEHOLDER");
+    }
+
+    private void ChangeSearchMode(SearchType mode)
+    {
+        if (mode == SearchMode) return;
+        SoundManager.PlayCommon("select");
+        SetSearchMode(mode);
+    }
+
+    private StateStackResult SqStateSearch(StateStack s)
+    {
+        var text = _inputField?.Text ?? "";
+        if (s.Phase++ == 0)
+        {
+            var wrong = text == "" ? "" : SearchMode == SearchType.Code ? ExistsInputId(text) ? null : "FRIEND_SEARCH_INVALID_ID" : text.Trim() == "" ? "FRIEND_SEARCH_INVALID_NAME" : null;
+            if (wrong == null)
+            {
+                _searched = (SearchMode == SearchType.Code ? ById : ByName, text);
+                SharedStateDelegates.PushStateRequestSearchUserApi(s, _searched.Type, [text], 1);
+                return StateStackResult.Yield;
+            }
+
+            s.Pull();
+            if (wrong == "") return StateStackResult.Yield;
+            SearchView.ClearRecords();
+            MenuStateDelegates.PushStateShowDialog(s, this, Model!, wrong);
+            return StateStackResult.Yield;
+        }
+
+        if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+            return StateStackResult.Yield;
+        }
+
+        s.Pull();
+        SearchView.ClearRecords();
+        AppendDisplaySearchList();
+        if (SearchView.Records.Count == 0) MenuStateDelegates.PushStateShowDialog(s, this, Model!, _searched.Type == ByName ? "FRIEND_SEARCH_NOT_EXIST_NAME" : "FRIEND_SEARCH_NOT_EXIST_ID");
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateNextPageSearch(StateStack s) => s.Phase == 0 && Page >= MaxPage ? End(s) : Fetch(s, stack => SharedStateDelegates.PushStateRequestSearchUserApi(stack, _searched.Type, [_searched.Text], Page + 1), AppendDisplaySearchList);
+
+    /// <summary>The same pages again, as the server answers now.</summary>
+    private StateStackResult SqStateRestoreSerchTab(StateStack s)
+    {
+        s.Pull();
+        for (var page = Page; page > 1; page--) s.Push(SqStateNextPageSearch);
+        s.Push(stack => Fetch(stack, again => SharedStateDelegates.PushStateRequestSearchUserApi(again, _searched.Type, [_searched.Text], 1), () =>
+        {
+            SearchView.ClearRecords();
+            AppendDisplaySearchList();
+        }));
+        return StateStackResult.Yield;
+    }
+
+    private static StateStackResult End(StateStack s)
+    {
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Behind what is shown already.</summary>
+    private void AppendDisplaySearchList()
+    {
+        if (GameData.GetApiResponse(GameData.ApiKeyOfSearchUser) is not SearchUserResponse { ResultCode: ErrorCode.None } response) return;
+        (Page, MaxPage) = (response.Page, response.MaxPage);
+        var first = SearchView.Records.Count;
+        SearchView.AppendRecordsAndSetRect(response.FriendList.Select((user, i) => FriendSearchResult(first + i, user)));
+        GameHelper.SetActive(Contents[(int)TabId.Search].EmptyLabel, SearchView.Records.Count == 0);
+        _foundLabel?.Text = SearchView.Records.Count == 0 ? "" : string.Format(GameData.GetLocalizedText("HOME_FRIEND_FOUND"), _searched.Text);
+    }
+
+    private FriendRecord FriendSearchResult(int index, SearchUserResponse.FriendListParam user)
+    {
+        var isFriend = gv.Instance?.FriendList?.Exists(friend => friend.FriendId == user.FriendId) == true;
+        var form = isFriend ? FriendEntityType.AlreadyFriends : user.IsRequesting ? FriendEntityType.Requested : FriendEntityType.Search;
+        return new FriendRecord<SearchUserResponse.FriendListParam>(index, user, form, FriendSortType.LastLogin, Model!.SpritePool) { ButtonRequestClickedDelegate = OnButtonRequestClicked };
+    }
+}

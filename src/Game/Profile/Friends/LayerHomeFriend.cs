@@ -1,0 +1,189 @@
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum HomeFriendButtonId
+{
+    None,
+    Close = 101,
+    FriendToggle = 121, FriendRemove,
+    TabFriend = 201, TabAwaiting, TabSearch,
+    Request = 301, Approve, Decline, Visit,
+    Search = 3001, ModeID, ModeName, TailShow, CopyID,
+}
+
+/// <summary>
+/// Friends, whoever wants to be one, and everybody else in town.
+/// A file a subject: Lists, Search, Requests.
+/// </summary>
+public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
+{
+    public enum TabId { Friend, Awaiting, Search, MAX }
+
+    /// <summary>One of the three tabs.</summary>
+    public sealed class WindowContent
+    {
+        public SceneObject? Root;
+        /// <summary>The light of its button.</summary>
+        public SceneObject? Tab;
+        public CircularViewerMenu? ScrollView;
+        public Label? EmptyLabel;
+    }
+
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<HomeFriendButtonId> _clicked = new();
+
+    [Scene] public WindowContent[] Contents = [new(), new(), new()];
+    [Scene] public Badge? AwaitingBadge;
+    [Scene] public Label? FriendIdLabel;
+
+    public TabId CurrentTabId { get; private set; }
+    /// <summary>The place of the row whose button was tapped last.</summary>
+    public int FriendIndex { get; private set; }
+
+    private CircularViewerMenu FriendView => Contents[(int)TabId.Friend].ScrollView!;
+    private CircularViewerMenu AwaitingView => Contents[(int)TabId.Awaiting].ScrollView!;
+    private CircularViewerMenu SearchView => Contents[(int)TabId.Search].ScrollView!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _inputField?.Limit = MenuDefines.WordSearchCharacterLimit;
+        SearchView.OnTailShow.Add(() => _clicked.Take(HomeFriendButtonId.TailShow, Interactable));
+    }
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Interactable = false;
+        _clicked.Clear();
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        Fsm.Push(SqStateGetAPIAndAwaitingList);
+        Fsm.Push(SqStateGetAPIAndDisprayFriendList);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        SetModel(null);
+        ForceReleaseGesture();
+        RequestShowTab(TabId.Friend);
+        foreach (var content in Contents) content.ScrollView?.ClearRecords();
+        AwaitingBadge?.SetNumber(0);
+    }
+
+    public override void OnTickFrame()
+    {
+        ReleaseGesture();
+        if (!Interactable) _clicked.Clear();
+        foreach (var content in Contents) content.ScrollView?.Tick();
+        base.OnTickFrame();
+    }
+
+    /// <summary>Whoever opened this screen goes there when it has closed.</summary>
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
+    {
+        Model!.MenuTransitionData = new(new Parcel(parcel));
+        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        return true;
+    }
+
+    [SceneCall] public void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        SystemUI.SetConnectingEnabled(true);
+        RequestShowTab(CurrentTabId);
+        SetSearchMode(SearchMode);
+        FriendIdLabel?.Text = $"{gv.Instance?.My?.FriendId:000,000,000}";
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (s.Began) SystemUI.SetConnectingEnabled(false);
+        _friendRemoveButton?.Interactable = GetCheckedRecords<Nexa.GetFriendListResponse.FriendListParam>(FriendView).Count > 0;
+        // A tap that came while the lists were read counts now.
+        var clicked = _clicked.Id;
+        _clicked.Clear();
+        switch (clicked)
+        {
+            case HomeFriendButtonId.None: PushStateClickedBars(s); break;
+            case HomeFriendButtonId.Close: Close(s); break;
+            case HomeFriendButtonId.FriendToggle:
+                SoundManager.PlayCommon("select");
+                ToggleFriendManagement_();
+                break;
+            case HomeFriendButtonId.TabFriend: ChangeTab(TabId.Friend); break;
+            case HomeFriendButtonId.TabAwaiting: ChangeTab(TabId.Awaiting); break;
+            case HomeFriendButtonId.TabSearch: ChangeTab(TabId.Search); break;
+            case HomeFriendButtonId.FriendRemove: s.Push(SqStateRemoveFromFriend); break;
+            case HomeFriendButtonId.Request: s.Push(SqStateRequest, level => level.Index = FriendIndex); break;
+            case HomeFriendButtonId.Approve: s.Push(SqStateFriendApprove, level => level.Index = FriendIndex); break;
+            case HomeFriendButtonId.Decline: s.Push(SqStateFriendDecline, level => level.Index = FriendIndex); break;
+            case HomeFriendButtonId.Visit:
+                SoundManager.PlayCommon("select");
+                s.Push(SqStateVisitFriend_);
+                break;
+            case HomeFriendButtonId.Search:
+                SoundManager.PlayCommon("select");
+                s.Push(SqStateSearch);
+                break;
+            case HomeFriendButtonId.ModeID: ChangeSearchMode(SearchType.Code); break;
+            case HomeFriendButtonId.ModeName: ChangeSearchMode(SearchType.Name); break;
+            case HomeFriendButtonId.TailShow when Page < MaxPage: s.Push(SqStateNextPageSearch); break;
+            case HomeFriendButtonId.CopyID:
+                SoundManager.PlayCommon("decide_small");
+                Device.Clipboard = $"{gv.Instance?.My?.FriendId}";
+                MenuStateDelegates.PushStateShowDialog(s, this, Model!, "PROFILE_FRIEND_ID_COPIED");
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Close(StateStack s)
+    {
+        SoundManager.PlayCommon("cancel");
+        if (IsReleaseFriend) ToggleFriendManagement_();
+        _inputField?.Text = "";
+        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+    }
+
+    private void ChangeTab(TabId tab)
+    {
+        if (tab == CurrentTabId) return;
+        if (IsReleaseFriend) ToggleFriendManagement_();
+        SoundManager.PlayCommon("select");
+        RequestShowTab(tab);
+        if (tab == TabId.Awaiting) AwaitingBadge?.SetNumber(0);
+    }
+
+    private void RequestShowTab(TabId tab)
+    {
+        CurrentTabId = tab;
+        for (var i = 0; i < Contents.Length; i++)
+        {
+            GameHelper.SetActive(Contents[i].Root, i == (int)tab);
+            GameHelper.SetActive(Contents[i].Tab, i == (int)tab);
+        }
+    }
+
+    // What rows do: the first tap of a frame counts.
+    private void OnButtonVisitClicked(long index) => Choose(HomeFriendButtonId.Visit, index);
+    private void OnButtonRequestClicked(long index) => Choose(HomeFriendButtonId.Request, index);
+    private void OnButtonApproveClicked(long index) => Choose(HomeFriendButtonId.Approve, index);
+    private void OnButtonDeclineClicked(long index) => Choose(HomeFriendButtonId.Decline, index);
+
+    private void Choose(HomeFriendButtonId action, long index)
+    {
+        if (_clicked.Id != HomeFriendButtonId.None) return;
+        FriendIndex = (int)index;
+        _clicked.Take(action, Interactable);
+    }
+}

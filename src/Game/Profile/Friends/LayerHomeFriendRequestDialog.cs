@@ -1,0 +1,77 @@
+using Nexa;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Asks about one or more people. A single one's own button agrees; the frame grows with them.</summary>
+public sealed class LayerHomeFriendRequestDialog : LayerMenuDialogBase
+{
+    private const float Seconds = 0.15f;
+
+    [Scene] public CircularViewerMenu? ScrollView;
+    [Scene] public float MinFrameHeight = 460, MaxFrameHeight = 950, EntityHeight = 143;
+
+    public List<FriendRecord> List { get; private set; } = [];
+
+    /// <param name="argv">Answer, camera, title, text, people, unused, what the back key answers, buttons, sprites, the date to show, what it is about.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        var given = argv!;
+        TitleLabel?.Text = (string)given[2]!;
+        BodyLabel?.Text = ((string)given[3]!).Replace("\\n", "\n");
+        BackKeyId = (DialogButtonId)given[6]!;
+        List = Records(given[4]!, (FriendSortType)given[9]!, given[8] as SpritePool, (LayerHomeFriend.DialogType)given[10]!);
+        SetButton((string[])given[7]!);
+        FrameTransform?.Resize(FrameTransform.Size.X, HeightFor(List.Count));
+        Fsm.Init(StateIdle_);
+        if (List.Count == 0)
+        {
+            PushStateTransitionOutAnimation(Fsm, Seconds, isPullLayer: true);
+            return;
+        }
+
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public float HeightFor(int people) => people <= 1 ? MinFrameHeight : MathF.Min(MinFrameHeight + EntityHeight * (people - 1), MaxFrameHeight);
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        ScrollView?.Tick();
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        ScrollView?.ClearRecords();
+        List = [];
+    }
+
+    protected override StateStackResult StateInit_(StateStack s)
+    {
+        ScrollView?.SetRecords(List);
+        return base.StateInit_(s);
+    }
+
+    private void Agree(long index) => OnClickedButton(nameof(DialogButtonId.Button2));
+
+    private List<FriendRecord> Records(object people, FriendSortType sort, SpritePool? sprites, LayerHomeFriend.DialogType kind)
+    {
+        FriendRecord[] records = people switch
+        {
+            List<GetFriendListResponse.FriendListParam> friends => Each(friends, FriendEntityType.AlreadyFriends),
+            List<gv.FriendData> waiting => Each(waiting, kind == LayerHomeFriend.DialogType.Approve ? FriendEntityType.Approval : FriendEntityType.Decline),
+            List<SearchUserResponse.FriendListParam> found => Each(found, FriendEntityType.Search),
+            _ => [],
+        };
+        return [.. records.OrderBy(record => record.Who.FriendId)];
+
+        FriendRecord[] Each<T>(List<T> list, FriendEntityType form) where T : class => [.. list.Select((who, i) => new FriendRecord<T>(i, who, form, sort, sprites)
+        {
+            ButtonRequestClickedDelegate = Agree, ButtonApproveClickedDelegate = Agree, ButtonDeclineClickedDelegate = Agree,
+        })];
+    }
+}
