@@ -94,9 +94,8 @@ public class FriendTests
     [Fact]
     public void A_full_list_takes_nobody()
     {
-        using var player = new Caller("friends 40");
+        using var player = new Caller("friends 39");
         var asked = player.Ask<GetFriendRequestListResponse>().FriendList[0].FriendId;
-        player.Do(c => c.Friends.All.Remove(asked));
         Assert.Equal(39, player.Ask<GetFriendListResponse>().FriendList.Length);
         Assert.Equal(ErrorCode.None, Approve(player, asked));
         Assert.Equal(ErrorCode.Not_Find_Request, Approve(player, asked));
