@@ -7,6 +7,8 @@ internal sealed class Download
 {
     private readonly CancellationTokenSource _cancel = new();
     private readonly TimeSpan _patience = TimeSpan.FromSeconds(Installer.Patience);
+    private readonly double _notBefore = Clock.SinceStart + Math.Min(Web.Delay.Value, Installer.Patience);
+    private readonly bool _isLost = Web.Delay.Value >= Installer.Patience;
     private long _received, _size = -1;
     private volatile int _code;
     private volatile bool _ended;
@@ -27,8 +29,8 @@ internal sealed class Download
         });
     }
 
-    public bool Ended => _ended;
-    public InstallerError Error { get; private set; } = InstallerError.Internal;
+    public bool Ended => _ended && Clock.SinceStart >= _notBefore;
+    public InstallerError Error { get => _isLost ? InstallerError.Timeout : field; private set; } = InstallerError.Internal;
     public int HttpCode => _code;
     public long Received => Interlocked.Read(ref _received);
     public long ContentSize => Interlocked.Read(ref _size);

@@ -9,7 +9,8 @@ public sealed record WebReply(int Code, IReadOnlyDictionary<string, string> Head
 /// <summary>Web requests through the host. Answers arrive at a frame's start, failures too: as a reply with an error.</summary>
 public static class Web
 {
-    private static readonly PerWorld<float> Delay = new(() => 0);
+    /// <summary>Seconds that a slow network adds to each answer and each file.</summary>
+    internal static readonly PerWorld<float> Delay = new(() => 0);
 
     public static AsyncOp<WebReply> Get(string url, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) =>
         Send(HttpMethod.Get, url, null, headers, seconds);
@@ -57,7 +58,7 @@ public static class Web
         return late;
     }
 
-    [ScriptWord("slow", "SECONDS|off|never: how long each answer takes from now on")]
+    [ScriptWord("slow", "SECONDS|off|never: how long each answer and each file takes from now on")]
     private static System.Collections.IEnumerator Slow(ScriptPlayer p, ScriptLine line)
     {
         Delay.Value = line.Arg(0) switch { "off" => 0, "never" => float.PositiveInfinity, _ => line.Float(0) };

@@ -27,6 +27,7 @@ public sealed class MenuPictures() : Painting("Art/Menus")
         ["shadow"] = w => PeopleArt.Shadows(w.Book),
         ["solo"] = SoloArt.All,
         ["theatre"] = TheatreArt.Things,
+        ["titlefold"] = TitleArt.Flaps,
     };
 
     /// <summary>Sheets that layouts move by themselves.</summary>
@@ -56,7 +57,7 @@ public sealed class MenuPictures() : Painting("Art/Menus")
     };
 
     /// <summary>Always there, also before the first download: what frames every menu, and the title.</summary>
-    private static readonly string[] Shipped = ["menu", "title", "title_stage"];
+    private static readonly string[] Shipped = ["menu", "title", "title_stage", "titlefold"];
 
     public override IEnumerable<Unit> Units(string content)
     {

@@ -21,31 +21,30 @@ public static partial class TitleArt
         ('D', 76, [new(true, new(13, 13), new(40, 13), new(63, 36), new(63, 64), new(40, 87), new(13, 87))]),
     ];
 
-    private static void Name(SKCanvas c)
+    /// <summary>Each is a picture of its own, so that they can drop into place; together they are 592 wide and bend like a bow.</summary>
+    private static Drawing NameLetter(int number)
     {
         const float gap = 12, scale = 1.035f;
         var length = Word.Sum(w => w.Wide) + gap * (Word.Length - 1);
-        void Each(Action<char, Strip[]> draw)
+        var (letter, wide, strips) = Word[number];
+        var t = (Word.Take(number).Sum(w => w.Wide + gap) + wide / 2) / (length / 2) - 1;
+        return Sheet($"letter{number}", (int)(wide * scale) + 52, 176, c =>
         {
-            var x = -length / 2;
-            foreach (var (letter, wide, strips) in Word)
-            {
-                var t = (x + wide / 2) / (length / 2);
-                c.Save();
-                c.Translate(320 + (x + wide / 2) * scale, 94 + 15 * t * t);
-                c.RotateDegrees(t * 4.5f);
-                c.Scale(scale, scale * 1.1f);
-                c.Translate(-wide / 2, -50);
-                draw(letter, strips);
-                c.Restore();
-                x += wide + gap;
-            }
-        }
+            c.Translate(((int)(wide * scale) + 52) / 2f, 84);
+            c.RotateDegrees(t * 4.5f);
+            c.Scale(scale, scale * 1.1f);
+            c.Translate(-wide / 2, -50);
+            Paint(c, letter, strips);
+        });
+    }
 
-        void Under(SKColor colour, float grow, float drop, float soft) => Each((_, strips) =>
+    private static void Paint(SKCanvas c, char letter, Strip[] strips)
+    {
+        void Under(SKColor colour, float grow, float drop, float soft)
         {
             using var blur = soft > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft) : null;
             using var paint = new SKPaint { IsAntialias = true, Color = colour, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = grow * 2, StrokeJoin = SKStrokeJoin.Round, MaskFilter = blur };
+            c.Save();
             c.Translate(0, drop);
             foreach (var strip in strips)
                 foreach (var (left, right) in Sides(strip))
@@ -53,7 +52,9 @@ public static partial class TitleArt
                     using var path = Flat(left[0], left[1], right[1], right[0]);
                     c.DrawPath(path, paint);
                 }
-        });
+
+            c.Restore();
+        }
 
         Under(Tint.Dark.Alpha(.75f), 9, 12, 10);
         Under(new(36, 14, 54), 8.5f, 8, 0);
@@ -61,38 +62,35 @@ public static partial class TitleArt
         Under(Gold, 4.6f, 3, 0);
         Under(new(150, 56, 40), 2.6f, 7, 0);
         Under(new(196, 84, 44), 2.6f, 4, 0);
-        Each((letter, strips) =>
+        for (var i = 0; i < strips.Length; i++)
         {
-            for (var i = 0; i < strips.Length; i++)
+            if (i > 0)
             {
-                if (i > 0)
+                using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3);
+                using var shadow = new SKPaint { IsAntialias = true, Color = new SKColor(110, 40, 40).Alpha(.7f), MaskFilter = blur };
+                c.Save();
+                using var below = Silhouette(strips[0]);
+                c.ClipPath(below, antialias: true);
+                foreach (var (left, right) in Sides(strips[i]))
                 {
-                    using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3);
-                    using var shadow = new SKPaint { IsAntialias = true, Color = new SKColor(110, 40, 40).Alpha(.7f), MaskFilter = blur };
-                    c.Save();
-                    using var below = Silhouette(strips[0]);
-                    c.ClipPath(below, antialias: true);
-                    foreach (var (left, right) in Sides(strips[i]))
-                    {
-                        using var path = Flat(left[0], left[1], right[1], right[0]);
-                        c.DrawPath(path, shadow);
-                    }
-
-                    c.Restore();
+                    using var path = Flat(left[0], left[1], right[1], right[0]);
+                    c.DrawPath(path, shadow);
                 }
 
-                Fold(c, strips[i], letter == 'O');
+                c.Restore();
             }
 
-            if (letter != 'O') return;
-            // Somebody is at home.
-            using (var pane = Flat(new(42, 26), new(70, 26), new(84, 50), new(70, 74), new(42, 74), new(28, 50)))
-            using (var light = new SKPaint { IsAntialias = true, Shader = Tint.Around(56, 50, 30, new(255, 246, 206), new(255, 206, 104), new(240, 128, 52)) }) c.DrawPath(pane, light);
-            Paper.Polygon(c, new(255, 255, 255), 56, 27, 61, 45, 74, 50, 56, 50);
-            Paper.Polygon(c, new(255, 244, 210), 56, 27, 51, 45, 38, 50, 56, 50);
-            Paper.Polygon(c, new(255, 236, 186), 56, 73, 61, 55, 74, 50, 56, 50);
-            Paper.Polygon(c, new(255, 224, 150), 56, 73, 51, 55, 38, 50, 56, 50);
-        });
+            Fold(c, strips[i], letter == 'O');
+        }
+
+        if (letter != 'O') return;
+        // Somebody is at home.
+        using (var pane = Flat(new(42, 26), new(70, 26), new(84, 50), new(70, 74), new(42, 74), new(28, 50)))
+        using (var light = new SKPaint { IsAntialias = true, Shader = Tint.Around(56, 50, 30, new(255, 246, 206), new(255, 206, 104), new(240, 128, 52)) }) c.DrawPath(pane, light);
+        Paper.Polygon(c, new(255, 255, 255), 56, 27, 61, 45, 74, 50, 56, 50);
+        Paper.Polygon(c, new(255, 244, 210), 56, 27, 51, 45, 38, 50, 56, 50);
+        Paper.Polygon(c, new(255, 236, 186), 56, 73, 61, 55, 74, 50, 56, 50);
+        Paper.Polygon(c, new(255, 224, 150), 56, 73, 51, 55, 38, 50, 56, 50);
     }
 
     private static SKPath Silhouette(Strip strip)

@@ -3,7 +3,7 @@ using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>The first pictures of the game: a sheet with six flaps that has opened into a stage, its front flaps, the name as folded paper, the page to agree to and the letter without a name.</summary>
+/// <summary>The first pictures of the game: a stage within a sheet of six flaps, the name as folded paper, the page to agree to and the letter without a name.</summary>
 public static partial class TitleArt
 {
     private const int Width = 640, Height = 1136;
@@ -12,12 +12,6 @@ public static partial class TitleArt
     /// <summary>Before the first download only these are here.</summary>
     public static IEnumerable<Drawing> All(Workshop w)
     {
-        yield return Sheet("title_front", Width, Height - FrontTop, c =>
-        {
-            c.Translate(0, -FrontTop);
-            Flaps(c, true);
-        });
-        yield return Sheet("title_logo", 640, 200, Name);
         yield return Sheet("title_page", 608, 700, Page);
         yield return Sheet("title_hands", 400, 60, Hands);
         yield return Sheet("title_letter", 608, 330, Letter);
@@ -45,7 +39,40 @@ public static partial class TitleArt
         { Density = 1 };
     }
 
-    private const int FrontTop = 420;
+    /// <summary>
+    /// The six flaps, from above clockwise: "open" as they lie around the window, "shut" as they cover it. Each hangs on its hinge, which is the picture's lower edge
+    /// for an open one and its upper edge for a shut one: so the layout can fold it.
+    /// </summary>
+    public static IEnumerable<Drawing> Flaps(Workshop w)
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var (from, to, number) = (Corner(i), Corner(i + 1), i);
+            yield return Hinged($"open{i}", from, to, TipOf(i), c => Flap(c, from, to, number));
+            yield return Hinged($"shut{i}", from, to, new(MidX, MidY), c => Shut(c, from, to, number));
+        }
+
+        for (var i = 0; i < Word.Length; i++) yield return NameLetter(i);
+    }
+
+    /// <summary>Turned so that the hinge lies level.</summary>
+    private static Drawing Hinged(string name, SKPoint from, SKPoint to, SKPoint tip, Action<SKCanvas> paint)
+    {
+        const int margin = 44;
+        var (along, hinge) = (to - from, new SKPoint((from.X + to.X) / 2, (from.Y + to.Y) / 2));
+        var outwards = new SKPoint(along.Y / along.Length, -along.X / along.Length);
+        var reach = (tip.X - hinge.X) * outwards.X + (tip.Y - hinge.Y) * outwards.Y;
+        var (width, height) = ((int)MathF.Ceiling(along.Length), (int)MathF.Ceiling(MathF.Abs(reach)));
+        return Sheet(name, width + 2 * margin, height + 2 * margin, c =>
+        {
+            c.Translate(margin + width / 2f, margin + (reach > 0 ? height : 0));
+            c.RotateDegrees(-MathF.Atan2(along.Y, along.X) * 180 / MathF.PI);
+            c.Translate(-hinge.X, -hinge.Y);
+            paint(c);
+        }) with
+        { Margin = new(margin) };
+    }
+
     private const float MidX = 320, MidY = 470, HalfWide = 266, HalfHigh = 272;
 
     private static SKPoint Corner(int i, float grow = 0)
@@ -75,8 +102,6 @@ public static partial class TitleArt
             }
 
         Lights.Glow(c, MidX, MidY, 620, new SKColor(255, 120, 70).Alpha(.55f), SKBlendMode.Plus);
-        Flaps(c, false);
-        Flaps(c, true);
 
         // The town, with its sun behind the fighter's head.
         using var window = Window(0);
@@ -145,18 +170,39 @@ public static partial class TitleArt
         return b.Detach();
     }
 
-    /// <summary>Three of the six: those above and behind, or those below and in front.</summary>
-    private static void Flaps(SKCanvas c, bool front)
+    /// <summary>What lies in front comes nearer, so it is longer.</summary>
+    private static SKPoint TipOf(int number)
     {
-        foreach (var i in front ? new[] { 2, 4, 3 } : [5, 1, 0]) Flap(c, Corner(i), Corner(i + 1), i);
+        const float open = .585f;
+        var (a, b) = (Corner(number), Corner(number + 1));
+        var hinge = new SKPoint((a.X + b.X) / 2, (a.Y + b.Y) / 2);
+        return new(hinge.X + (hinge.X - MidX) * open, hinge.Y + (hinge.Y - MidY) * (number == 3 ? .86f : number is 2 or 4 ? open + .2f : open));
+    }
+
+    /// <summary>The sheet's outer side: night paper with a printed border; all six tips meet in the middle.</summary>
+    private static void Shut(SKCanvas c, SKPoint a, SKPoint b, int number)
+    {
+        var (hinge, tip) = (new SKPoint((a.X + b.X) / 2, (a.Y + b.Y) / 2), new SKPoint(MidX, MidY));
+        var tone = number switch { 0 => .16f, 1 => .06f, 2 => -.06f, 3 => -.12f, 4 => -.04f, _ => .1f };
+        foreach (var (corner, more) in new[] { (a, .03f), (b, -.03f) })
+        {
+            using var facet = Flat(corner, hinge, tip);
+            using var shader = SKShader.CreateLinearGradient(hinge, tip, [new SKColor(74, 34, 104).Tone(tone + more), new SKColor(122, 52, 116).Tone(tone + more)], [0, 1], SKShaderTileMode.Clamp);
+            using var fill = new SKPaint { IsAntialias = true, Shader = shader };
+            c.DrawPath(facet, fill);
+        }
+
+        SKPoint In(SKPoint p, float t) => new(p.X + ((a.X + b.X + tip.X) / 3 - p.X) * t, p.Y + ((a.Y + b.Y + tip.Y) / 3 - p.Y) * t);
+        using var border = Flat(In(a, .16f), In(b, .16f), In(tip, .16f));
+        using (var print = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = Gold.Alpha(.5f) }) c.DrawPath(border, print);
+        using var whole = Flat(a, b, tip);
+        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, StrokeJoin = SKStrokeJoin.Round, Color = Light.Alpha(.6f) };
+        c.DrawPath(whole, edge);
     }
 
     private static void Flap(SKCanvas c, SKPoint a, SKPoint b, int number)
     {
-        const float open = .585f;
-        var hinge = new SKPoint((a.X + b.X) / 2, (a.Y + b.Y) / 2);
-        // What lies in front comes nearer, so it is longer.
-        var tip = new SKPoint(hinge.X + (hinge.X - MidX) * open, hinge.Y + (hinge.Y - MidY) * (number == 3 ? .86f : number is 2 or 4 ? open + .2f : open));
+        var (hinge, tip) = (new SKPoint((a.X + b.X) / 2, (a.Y + b.Y) / 2), TipOf(number));
         using var whole = Flat(a, b, tip);
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16))
         using (var shadow = new SKPaint { IsAntialias = true, Color = Tint.Dark.Alpha(.8f), MaskFilter = blur })

@@ -27,6 +27,7 @@ public sealed class LayerDownloadFirstTime : LayerDownloadBase
     {
         base.Initialize(argv);
         _tapped = false;
+        MoviePlayer?.HideScreen();
         GameHelper.SetActive(ProgressBarObject, true);
         GameHelper.SetActive(TapToStartObject, false);
         if (!FileHelper.ExistsFileAt(MoviePath)) Context.ExtendAssets.Add(new(MovieName, MovieName, 0, 0, 0));
