@@ -15,6 +15,8 @@ public sealed class HomeCharacterManager : Component
     [Scene] public HomeCharacter[] HomeCharacters = [];
     [Scene] public TalkManager? TalkManager;
 
+    /// <summary>The figures' bundles: their motions live only as long as these stay open.</summary>
+    private readonly List<LoadAssetOperation> _open = [];
     private ObjectPool? _pool;
 
     /// <summary>Everybody stands in his place.</summary>
@@ -80,7 +82,12 @@ public sealed class HomeCharacterManager : Component
 
     protected override void OnFrame() => TalkManager?.UpdateTalk();
 
-    protected override void OnDestroyed() => TalkManager?.Clear();
+    protected override void OnDestroyed()
+    {
+        TalkManager?.Clear();
+        foreach (var load in _open) AssetBundleManager.ReleaseOperation(load);
+        _open.Clear();
+    }
 
     private HomeCharacter? Of(HomeTopScene tab) => HomeCharacters.ElementAtOrDefault((int)tab - 1);
 
@@ -127,7 +134,7 @@ public sealed class HomeCharacterManager : Component
             var template = load.IsDone ? load.GetAllAssets()?.OfType<SceneObject>().FirstOrDefault() : null;
             if (template != null) _pool!.AddPrefab(template, name);
             else Log.Warn($"No figure in '{name}'");
-            AssetBundleManager.ReleaseOperation(load);
+            _open.Add(load);
         }
     }
 
