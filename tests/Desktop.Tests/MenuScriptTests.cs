@@ -21,6 +21,7 @@ public class MenuScriptTests
     [InlineData("items.txt", "until Gallery_Items gone")]
     [InlineData("stall.txt", "shot stall-tickets.png")]
     [InlineData("decks.txt", "until CardMenu_Top/CardList shows")]
+    [InlineData("card-list.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("card-detail.txt", "shot card-detail-picture.png")]
     public void Menus_bear_what_players_do(string script, string told)
     {

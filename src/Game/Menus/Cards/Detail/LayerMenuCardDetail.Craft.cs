@@ -88,10 +88,8 @@ public sealed partial class LayerMenuCardDetail
                 break;
             case 4:
                 Ask(s, "CARDMENU_CRAFTED", isBlack: false, Card.Name, Owns(CraftedId));
-                break;
-            case 5:
                 SetupView_(Card.Id);
-                return EndAct(s);
+                break;
             default:
                 return EndAct(s);
         }

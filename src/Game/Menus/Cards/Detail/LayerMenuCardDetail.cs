@@ -36,6 +36,12 @@ public sealed partial class LayerMenuCardDetail : LayerMenuDialogBase
         Handle = (CardDetailArgv)argv![2]!;
         CueManager.AddCueSheetWithCueSheetName("card");
         Handle.Header?.Hide();
+        if (!Handle.IsCommon)
+        {
+            Handle.CraftData ??= MaterialHelper.Costs(Handle.ModelCards, Handle.ItemKit?.SpritePool);
+            Handle.MaterializeData ??= MaterialHelper.Returns(Handle.ModelCards, Handle.ItemKit?.SpritePool);
+        }
+
         Arrange();
         SetupView_(Handle.SelectedCardId);
         Fsm.Init(StateIdle_);

@@ -1,0 +1,97 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>A clan as a small stage: its place, its moon, one of its people.</summary>
+public sealed class ClanBanner : Component
+{
+    // By clan; the first one stands for all of them.
+    [Scene] public long[] Clans = [];
+    [Scene] public Texture[] PlaceTextures = [];
+    [Scene] public Sprite[] People = [], Emblems = [];
+    [Scene] public Color[] Moons = [];
+
+    [Scene] private RawImage? _place;
+    [Scene] private Image? _moon, _person, _emblem;
+    [Scene] private Label? _nameLabel;
+    [Scene] private SceneObject? _litRim;
+
+    /// <param name="clanId">0 for all of them.</param>
+    /// <param name="isChosen">It has the golden rim.</param>
+    public void Show(long clanId, bool isChosen = false)
+    {
+        var place = Math.Max(0, Array.IndexOf(Clans, clanId));
+        _place?.Texture = PlaceTextures.SafeGetElementAt(place);
+        _person?.Sprite = People.SafeGetElementAt(place);
+        _emblem?.Sprite = Emblems.SafeGetElementAt(place);
+        _moon?.Color = Moons.SafeGetElementAt(place);
+        _nameLabel?.Text = NameOf(clanId);
+        GameHelper.SetActive(_litRim, isChosen);
+    }
+
+    public static string NameOf(long clanId) => clanId > 0 ? GameData.ClanIdToClanName(clanId) : GameData.GetLocalizedText("MENUS_CLANSELECT_ALL");
+}
+
+/// <summary>A clan that can be chosen.</summary>
+public sealed class ClanMenuEntity : CircularEntityMenu
+{
+    [Scene] private ClanBanner? _banner;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        if (Record is SortTypeClanRecord clan) _banner?.Show(clan.ClanId, clan.IsSelect);
+    }
+}
+
+/// <summary>The chosen clan, and the others that rise above it when it is touched.</summary>
+public sealed class ClanMenu : Component
+{
+    [Scene] private CircularViewerMenu? _list;
+    /// <summary>All that is only there while one chooses.</summary>
+    [Scene] private SceneObject? _choice;
+    [Scene] private ClanBanner? _chosen;
+    [Scene] private Label? _chosenLabel;
+
+    [Scene] public float MostHeight = 640;
+
+    private long[] _clans = [0];
+
+    /// <summary>0 for all clans.</summary>
+    public long ClanId { get; private set; }
+    public bool IsOpen => _choice?.Active == true;
+
+    public void Setup(IEnumerable<long> clans)
+    {
+        _clans = [0, .. clans];
+        Choose(0);
+    }
+
+    public void Open()
+    {
+        GameHelper.SetActive(_choice, true);
+        if (_list == null) return;
+        _list.SetRecords(_clans.Select(clan => new SortTypeClanRecord(null, clan, ClanBanner.NameOf(clan), clan == ClanId)));
+        // As high as it is long: what is chosen most lies by the thumb.
+        _list.RectTransform.Resize(_list.RectTransform.Size.X, MathF.Min(MostHeight, _list.Content.Size.Y));
+    }
+
+    public void Close() => GameHelper.SetActive(_choice, false);
+
+    /// <summary>Once a frame. True when another clan was chosen.</summary>
+    public bool Tick()
+    {
+        if (!IsOpen || _list == null) return false;
+        var chosen = _list.GetRecordAt(_list.SelectedIndex) as SortTypeClanRecord;
+        _list.Tick();
+        if (chosen == null) return false;
+        Choose(chosen.ClanId);
+        return true;
+    }
+
+    private void Choose(long clanId)
+    {
+        ClanId = clanId;
+        Close();
+        _chosen?.Show(clanId);
+        _chosenLabel?.Text = ClanBanner.NameOf(clanId);
+    }
+}

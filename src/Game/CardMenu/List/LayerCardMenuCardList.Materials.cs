@@ -1,0 +1,23 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>What there is to craft with: everybody's scraps, and what the chosen clan wants beside them.</summary>
+public sealed partial class LayerCardMenuCardList
+{
+    private const long Scraps = 200000000, FirstOfClan = 200002000, NextOfClan = 1000, NextClan = 10000;
+    private const int MostShown = 9999;
+
+    [Scene] private Image[] _materialIconImages = [];
+    [Scene] private Label[] _materialCountLabels = [];
+
+    private long MaterialAt(int place) => place == 0 ? Scraps : FirstOfClan + (ClanId is 0 or DeckRules.AnyClan ? 0 : ClanId * NextClan) + (place - 1) * NextOfClan;
+
+    private void UpdateMaterialList_()
+    {
+        for (var i = 0; i < _materialIconImages.Length; i++)
+        {
+            var owned = MaterialHelper.Owned(MaterialAt(i));
+            _materialIconImages[i].Sprite = Model!.SpritePool.GetItemIconSprite(MaterialAt(i));
+            _materialCountLabels[i].Text = owned > MostShown ? $"{MostShown}+" : $"{owned}";
+        }
+    }
+}

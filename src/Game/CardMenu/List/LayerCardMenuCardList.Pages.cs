@@ -1,0 +1,123 @@
+using Client.DataModel.Tables;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Which cards stand on the shelves, and which of them one sees.</summary>
+public sealed partial class LayerCardMenuCardList
+{
+    private const int CardsOnPage = 16;
+
+    [Scene] private CircularViewer? _cardViewer;
+    [Scene] private ClanMenu? _clanMenu;
+    [Scene] private SceneObject? _noListLabelObject, _prevArrow, _nextArrow;
+    [Scene] private Button? _allGradeButton, _filterResetButton;
+    [Scene] private Button[] _gradeButtons = [];
+    [Scene] private Label? _toggleLabel, _seenLabel;
+    [Scene] private UIGauge? _seenGauge;
+
+    private List<ModelCard> _allCardPool = [];
+    private CardFilter _filter = new();
+    private CardPictures? _pagePictures;
+    private int _grade = -1, _pageInSight;
+    private bool _isShowAll, _resetsFilter = true;
+
+    private long ClanId => _clanMenu?.ClanId ?? 0;
+    private IEnumerable<CardListPageRecord> Pages => _cardViewer!.Records.OfType<CardListPageRecord>();
+    private CardListPageRecord? PageInSight => _cardViewer!.GetRecordAt(_cardViewer.CurrentPage - 1) as CardListPageRecord;
+
+    /// <summary>Of the clans that the player has cards of: all that he owns, and all that could be had by now.</summary>
+    private void FindCards()
+    {
+        var clans = (GameData.ClanDataTable?.Records ?? []).Where(ClanHelper.HasClanCard).Select(clan => clan.Id).ToArray();
+        _clanMenu!.Setup(clans);
+        _allCardPool = [.. CardOrder.InPool((GameData.UnitTable?.Records ?? []).Where(unit => clans.Contains(unit.ClanId)).Select(unit => new ModelCard(unit)).Where(IsListed))];
+    }
+
+    private static bool IsListed(ModelCard card) =>
+        Periods.Date(card.Record!.StartDate) <= Director.CurrentTime && (card.Possess || (card.IsShowList && ClanHelper.WithinClanDate(card.ClanId)));
+
+    /// <summary>What passes the filters, laid out anew.</summary>
+    /// <param name="cardId">The page with this card is turned up, else the first one.</param>
+    private void CreateCardList_(long cardId = 0)
+    {
+        foreach (var card in _allCardPool) card.SetCount(card.PossessCount);
+        var kit = Model!.GetIllustKit();
+        var cards = _allCardPool.Where(card => _filter.Lets(card, _isShowAll, ClanId, _grade, isShowPR: false));
+        _cardViewer!.SetRecords(cards.Chunk(CardsOnPage).Select(page => new CardListPageRecord([.. page.Select(card => new CardListRecord(card, kit))], ClanId, page[0].Grade) { PrefabKey = "CardPage" }));
+        GameHelper.SetActive(_noListLabelObject, _cardViewer.Records.Count == 0);
+        TurnTo(cardId);
+        ShowFilters();
+        ShowSeen();
+        ShowPageInSight();
+    }
+
+    private void TurnTo(long cardId)
+    {
+        var page = Pages.ToList().FindIndex(page => page.Records.Any(card => card.Id == cardId));
+        _cardViewer!.SetPageToContentPosition(Math.Max(0, page) + 1);
+        _pageInSight = 0;
+    }
+
+    private void ChangeClan_()
+    {
+        SoundManager.PlayCommon("select");
+        CreateCardList_();
+        UpdateMaterialList_();
+    }
+
+    /// <summary>The grade that is chosen already lets all of them in again.</summary>
+    private void ChooseGrade(int grade)
+    {
+        SoundManager.PlayCommon("select");
+        (_grade, _resetsFilter) = (grade == _grade ? -1 : grade, false);
+        CreateCardList_();
+    }
+
+    private void ShowFilters()
+    {
+        _allGradeButton!.Selected = _grade < 0;
+        foreach (var (grade, button) in _gradeButtons.Index()) button.Selected = grade == _grade;
+        _filterResetButton!.Interactable = _filter.Filters || _grade >= 0;
+        _toggleLabel!.Text = GameData.GetLocalizedText(_isShowAll ? "CARDMENU_EDITOR_ALL" : "CARDMENU_EDITOR_OWNED");
+    }
+
+    /// <summary>How many of the clan's cards one has, whatever the filters say. Special prints are extra.</summary>
+    private void ShowSeen()
+    {
+        var cards = _allCardPool.Where(card => !card.IsSp && card.IsShowList && (ClanId == 0 || card.ClanId == ClanId)).ToArray();
+        var owned = cards.Count(card => card.Possess);
+        _seenLabel!.Text = GameData.GetLocalizedTextWithFormat("MENUS_DECKLIST_COUNT", owned, cards.Length);
+        _seenGauge!.SetValue(cards.Length == 0 ? 0 : (float)owned / cards.Length);
+    }
+
+    /// <summary>Holds the pictures of the pages beside the present one: who leafs on sees faces.</summary>
+    private void ShowPageInSight()
+    {
+        if (_pageInSight == _cardViewer!.CurrentPage) return;
+        _pageInSight = _cardViewer.CurrentPage;
+        GameHelper.SetActive(_prevArrow, _pageInSight > 1);
+        GameHelper.SetActive(_nextArrow, _pageInSight < _cardViewer.MaxPage);
+        _pagePictures ??= new(Model!.GetIllustKit());
+        _pagePictures.Hold(Pages.Skip(_pageInSight - 2).Take(_pageInSight > 1 ? 3 : 2).SelectMany(page => page.Records).Select(card => card.ModelCard!));
+    }
+
+    /// <summary>Pages turn on a stack of their own: nothing waits for them.</summary>
+    private StateStackResult StatePages_(StateStack s)
+    {
+        var page = _cardViewer!.CurrentPage;
+        if (_clanMenu!.IsOpen) return StateStackResult.Yield;
+        if (_cardViewer.EventedId is ScrollPagingEventId.PrevPage && page > 1 || _cardViewer.EventedId is ScrollPagingEventId.NextPage && page < _cardViewer.MaxPage) SoundManager.PlayCommon("swipe");
+        _cardViewer.PushStateMove(s);
+        return StateStackResult.Yield;
+    }
+
+    private void ClearPages()
+    {
+        _cardViewer?.ClearRecords();
+        _pagePictures?.Reset();
+        _allCardPool = [];
+        (_filter, _grade, _resetsFilter, _isShowAll, _pageInSight) = (new(), -1, true, false, 0);
+        _clanMenu?.Close();
+    }
+}

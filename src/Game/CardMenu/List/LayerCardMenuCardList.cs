@@ -1,0 +1,151 @@
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerCardMenuCardListButtonId
+{
+    None, Filter, ClanSelect, AllGrade, Grade0Filter, Grade1Filter, Grade2Filter, Grade3Filter, ToggleAllOrHas, Back, FilterReset, Close, Material0, Material1, Material2, Material3,
+}
+
+/// <summary>All cards that the player has, sixteen to a page, and what he has to make more of them. A file a subject: Pages, Materials.</summary>
+public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>, ICardDetail
+{
+    private const float FadeSeconds = 0.15f;
+
+    private readonly Clicked<LayerCardMenuCardListButtonId> _clicked = new();
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Fsm.Init(StateIdle_);
+        GetSubSm(0).Init(StatePages_);
+        PushStateFadeIn(Fsm, FadeSeconds);
+        Fsm.Push(StateCreateView_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _clicked.Clear();
+        ClearPages();
+    }
+
+    public override void OnTickFrame()
+    {
+        CaptureGesture();
+        base.OnTickFrame();
+        if (_clanMenu!.Tick()) ChangeClan_();
+        _cardViewer!.OnUpdate(Gestures);
+        ShowPageInSight();
+        ReleaseGesture();
+        _clicked.Clear();
+    }
+
+    /// <summary>The detail has closed on that card. Whatever was made or dissolved there changes counts, and maybe pages.</summary>
+    public void UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id)
+    {
+        if (actions.Exists(action => action.Action is LayerMenuCardDetail.CardDetailActionCategory.Craft or LayerMenuCardDetail.CardDetailActionCategory.Materialize)) CreateCardList_(id);
+        else TurnTo(id);
+        UpdateMaterialList_();
+        actions.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private StateStackResult StateCreateView_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SystemUI.ResetMask();
+            FindCards();
+            CreateCardList_();
+            UpdateMaterialList_();
+        }
+        else if (_pagePictures?.IsLoading != true || s.Timer > MenuDefines.CardIllustAssetLoadTimeout)
+        {
+            s.Pull();
+        }
+
+        s.Timer += Director.DeltaTime;
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        var id = _clicked.Id;
+        switch (id)
+        {
+            case LayerCardMenuCardListButtonId.None:
+                if (_cardViewer!.EventedId == ScrollPagingEventId.Entity) ShowCardDetail_(s);
+                break;
+            case LayerCardMenuCardListButtonId.Filter:
+                s.Push(StateFilter_);
+                break;
+            case LayerCardMenuCardListButtonId.FilterReset:
+                SoundManager.PlayCommon("decide_small");
+                (_filter, _grade, _resetsFilter) = (new(), -1, true);
+                CreateCardList_();
+                break;
+            case >= LayerCardMenuCardListButtonId.AllGrade and <= LayerCardMenuCardListButtonId.Grade3Filter:
+                ChooseGrade(id - LayerCardMenuCardListButtonId.Grade0Filter);
+                break;
+            case LayerCardMenuCardListButtonId.ToggleAllOrHas:
+                SoundManager.PlayCommon("select");
+                _isShowAll = !_isShowAll;
+                CreateCardList_(PageInSight?.Records.FirstOrDefault(card => card.Possess)?.Id ?? 0);
+                break;
+            case LayerCardMenuCardListButtonId.ClanSelect:
+                SoundManager.PlayCommon("decide_small");
+                _clanMenu!.Open();
+                break;
+            case LayerCardMenuCardListButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                _clanMenu!.Close();
+                break;
+            case >= LayerCardMenuCardListButtonId.Material0:
+                SoundManager.PlayCommon("select");
+                MaterialHelper.PushStateShowMaterial(s, this, Model!.LoadedLayerMap, Model.ResultDialog, Model.UICamera, Model.GetItemKit(), Model.MenuHeader, MaterialAt(id - LayerCardMenuCardListButtonId.Material0));
+                break;
+            default:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransition(s, new(new Parcel(new CardTopParcel())), TransitionCheck.All);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateFilter_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SoundManager.PlayCommon("select");
+            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, "scenes/cardmenu", "CardMenu_Filter", false, true, Model.ResultDialog, Model.UICamera, new FilterArgv(_resetsFilter));
+            _resetsFilter = false;
+            return StateStackResult.Yield;
+        }
+
+        if (CardFilter.Read(Model!.ResultInputDialogText) is { } filter)
+        {
+            (_filter, _grade) = (filter, filter.IsReset ? -1 : _grade);
+            CreateCardList_();
+        }
+
+        Model.ResultDialog.ResetResult();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private void ShowCardDetail_(StateStack s)
+    {
+        var page = _cardViewer!.GetRecordAt(_cardViewer.SelectedIndex);
+        if ((page?.Entity as CardListPageEntity)?.SelectedItem?.ModelCard is not { } card) return;
+        SoundManager.PlayCommon("select");
+        var argv = new CardDetailArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), Gestures);
+        argv.Setup(
+            _allCardPool, card, isCommon: false, isSingle: false, isShowTrigger: false, null, null, filtered: true, _isShowAll, ClanId, _grade,
+            _filter.Rarity, _filter.StandardOrSp, _filter.FilteredPower, _filter.PowerValue, _filter.PowerOperator, _filter.Word, isShowPR: false, isOrganize: false, null);
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, MenusBundle, "Menus_CardDetail", false, true, Model.ResultDialog, Model.UICamera, argv);
+    }
+}
