@@ -20,6 +20,7 @@ public class MenuScriptTests
     [InlineData("lists.txt", "shot lists-album.png")]
     [InlineData("items.txt", "until Gallery_Items gone")]
     [InlineData("stall.txt", "shot stall-tickets.png")]
+    [InlineData("grades.txt", "shot grades-up.png")]
     [InlineData("decks.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("card-list.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("card-detail.txt", "shot card-detail-picture.png")]

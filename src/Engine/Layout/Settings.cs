@@ -98,7 +98,10 @@ internal static class Settings
     /// <summary>An animator without a file reads as finished, so a screen runs before its motion is drawn.</summary>
     private static string? Anim(Widget w, string name)
     {
-        w.Object.GetOrAdd<Animator>().File = LayoutAssets.Find(typeof(AnimatorFile), name) as AnimatorFile;
+        var animator = w.Object.GetOrAdd<Animator>();
+        animator.File = LayoutAssets.Find(typeof(AnimatorFile), name) as AnimatorFile;
+        // It finds its clips now: what is hidden at first may be shown when their bundle has closed.
+        _ = animator.Clips;
         return null;
     }
 }

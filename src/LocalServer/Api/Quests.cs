@@ -29,4 +29,7 @@ internal static class Quests
         if (next.ItemId != 0) c.Give(next.ItemId, next.Count);
         return new() { ReleaseClanId = clans, ReleaseFsId = cards };
     }
+
+    /// <summary>What quests count: the deed's number, and how often.</summary>
+    [AccountWord] private static void Did(Call c, long deed, long times) => c.Did((Deed)deed, (int)times);
 }

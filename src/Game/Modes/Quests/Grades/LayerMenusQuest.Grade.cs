@@ -1,0 +1,125 @@
+using Client.DataModel.Tables;
+using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The next grade: how much of its seal is full, and what it brings.</summary>
+public sealed partial class LayerMenusQuest
+{
+    public const string DeckBarAssetBundleName = "atlases/deckbar", DeckBarAssetName = "deckbar";
+
+    [Scene] public float FgGaugeUpdateSec = 0.425f;
+    [Scene] private Label? _gradeNumberLabel, _rewardCountLabel;
+    [Scene] private SceneObject? _rewardObject;
+    [Scene] private UIItemThumbnail? _rewardThumbnail;
+    /// <summary>"Two more, and …"; and what stands there when the seal is full.</summary>
+    [Scene] private Label? _gaugeCaptionLabel;
+    [Scene] private SceneObject? _fullGaugeCaption, _noNextGradeObject;
+    /// <summary>A scene for each Fold that grades open, and one for all other grades.</summary>
+    [Scene] private GradePromise[] _promises = [];
+
+    public bool IsFgGaugeUpdating { get; private set; }
+    /// <summary>Null until the first list is there.</summary>
+    public FightersGradeRecord? NextFightersGradeRecord { get; private set; }
+    /// <summary>Folds that the next grade opens, and their first leads.</summary>
+    public List<long> ClanReleaseList { get; private set; } = [];
+    public List<long> FsReleaseList { get; private set; } = [];
+
+    private int NeededQuests => NextFightersGradeRecord?.QuestId.Count(id => id != 0) ?? 0;
+    private static bool IsHighestGrade => GameData.FightersGradeTable?.Records.Count == gv.Instance?.My?.Fg;
+    private float Level => NeededQuests == 0 ? 0 : CompletionFightersQuests / (float)NeededQuests;
+    private GradePromise? Promise => Array.Find(_promises, promise => promise.Object.Active);
+
+    private ClanDataRecord? OpenedClan => NextFightersGradeRecord is not { ItemId: < 1 } next ? null : GameData.ClanDataTable?.Records.Find(clan => clan.ReleaseFG == next.Grade);
+
+    private void SetFightersGrade(int fg)
+    {
+        if (_gradeNumberLabel != null) _gradeNumberLabel.Text = $"{fg}";
+        if (GameData.FightersGradeTable?.Records.Count > fg && (NextFightersGradeRecord == null || NextFightersGradeRecord.Grade <= fg + 1))
+            NextFightersGradeRecord = GameData.FightersGradeTable.Records.Find(grade => grade.Grade == fg + 1);
+
+        var (next, clan) = (NextFightersGradeRecord, OpenedClan);
+        var stage = _promises.Any(promise => promise.ClanId == clan?.Id) ? clan!.Id : 0;
+        foreach (var promise in _promises) GameHelper.SetActive(promise, promise.ClanId == stage);
+        var hasItem = next is { ItemId: > 0 } && !IsHighestGrade;
+        GameHelper.SetActive(_rewardObject, hasItem);
+        if (hasItem)
+        {
+            _rewardThumbnail?.Setup(next!.ItemId, Model!.GetItemKit(), () => OnClickedItemThumbnail(next.ItemId));
+            if (_rewardCountLabel != null) _rewardCountLabel.Text = $"{next!.Count}";
+        }
+
+        GameHelper.SetActive(_noNextGradeObject, IsHighestGrade);
+        if (!IsHighestGrade) return;
+        GameHelper.SetActive(_gaugeCaptionLabel, false);
+        GameHelper.SetActive(_fullGaugeCaption, false);
+    }
+
+    /// <summary>Now, or rising from where it was.</summary>
+    private void UpdateFgGauge(bool animation)
+    {
+        if (!animation || NeededQuests == 0)
+        {
+            Promise?.Fill(Level);
+            ShowGaugeCaption();
+            return;
+        }
+
+        IsFgGaugeUpdating = true;
+        Tween.Run(this, CompletionFightersQuestsBefore / (float)NeededQuests, Level, FgGaugeUpdateSec, Ease.OutCubic, level => Promise?.Fill(level), () => IsFgGaugeUpdating = false);
+    }
+
+    private void ShowGaugeCaption()
+    {
+        var left = NeededQuests - CompletionFightersQuests;
+        GameHelper.SetActive(_gaugeCaptionLabel, !IsHighestGrade && left > 0);
+        GameHelper.SetActive(_fullGaugeCaption, !IsHighestGrade && left == 0);
+        if (_gaugeCaptionLabel == null || NextFightersGradeRecord == null) return;
+        var what = OpenedClan is { } clan ? GameData.GetLocalizedText("QUEST_GRADE_OPENS", GameData.ClanIdToClanName(clan.Id)) : GameData.GetLocalizedText("QUEST_GRADE_NEXT", NextFightersGradeRecord.Grade);
+        _gaugeCaptionLabel.Text = GameData.GetLocalizedTextWithFormat(left == 1 ? "QUEST_GRADE_ONE_MORE" : "QUEST_GRADE_MORE", left, what);
+    }
+
+    /// <summary>An item tells itself; a Fold has a dialog.</summary>
+    private void ShowGradeReward(StateStack s)
+    {
+        if (OpenedClan is not { } clan) return;
+        SoundManager.PlayCommon("select");
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_ClanReleaseEF", "Menus_ClanReleaseDetail", true, false, Model.ResultDialog, Model.UICamera, clan.Id, Model.SpritePool);
+    }
+
+    /// <summary>What the next grade's new Folds show, before anybody asks for it.</summary>
+    private IEnumerator CoLoadAssets_()
+    {
+        if (GameData.GetSpriteAtlas(DeckBarAssetName) == null)
+        {
+            var load = AssetBundleManager.LoadAllAssetsAsync(DeckBarAssetBundleName);
+            while (!load.IsDone && !load.HasError) yield return null;
+            var atlas = load.GetAsset<Atlas>();
+            if (atlas != null) GameData.AddSpriteAtlas(atlas, DeckBarAssetName);
+            AssetBundleManager.ReleaseOperation(load);
+        }
+
+        ClanReleaseList = [.. (GameData.ClanDataTable?.Records ?? []).Where(clan => clan.ReleaseFG == gv.Instance?.My?.Fg + 1).Select(clan => clan.Id)];
+    }
+}
+
+/// <summary>The stage on which a grade's seal stands. Grades that open a Fold have its place and somebody's shadow.</summary>
+public sealed class GradePromise : Component
+{
+    /// <summary>The ribbon hides what lies below, and the seal's edge what lies above.</summary>
+    private const float Empty = 0.12f, Brimful = 0.95f, Line = 0.008f;
+
+    /// <summary>0 for grades that open none.</summary>
+    [Scene] public long ClanId;
+    [Scene] private Image? _fullImage, _levelImage;
+
+    /// <param name="part">From 0 to 1.</param>
+    public void Fill(float part)
+    {
+        var level = part <= 0 ? 0 : Empty + (Brimful - Empty) * Math.Min(part, 1);
+        if (_fullImage != null) _fullImage.Fill = level;
+        if (_levelImage != null) _levelImage.Fill = level == 0 ? 0 : level + Line;
+    }
+}

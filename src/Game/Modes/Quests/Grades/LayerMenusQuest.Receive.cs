@@ -1,0 +1,69 @@
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>From "take" until the seal has risen.</summary>
+public sealed partial class LayerMenusQuest
+{
+    public const string DialogTitleReceiveSuccess = "HOME_QUEST_DIALOG_TITLE_QUEST_RECEIVE_SUCCESS", DialogBodyReceiveSuccess = "HOME_QUEST_DIALOG_BODY_RECEIVE_SUCCESS";
+
+    private IEnumerator CoReceiveQuestReward_(StateStack s, long[] questIds)
+    {
+        if (Guide.IsStepRunning)
+        {
+            Guide.HideSubStepInstruction();
+            s.Push(StateTutorial_);
+        }
+
+        SharedStateDelegates.PushStateRequestReceiveQuestRewardApi(s, questIds);
+        yield return null;
+        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        if (s.Error != 0) yield break;
+
+        List<gv.UserQuest> quests = [.. gv.Instance!.UserQuestList ?? []];
+        var (my, fg) = (gv.Instance.My!, gv.Instance.My!.Fg);
+        SetQuestList(quests, fg);
+        string[]? before = null;
+        if (CanFgGradeUp)
+        {
+            before = [$"{my.MaxStamina}", $"{my.Stamina}"];
+            SharedStateDelegates.PushStateRequestUpgradeFGApi(s);
+            yield return null;
+            if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+            if (s.Error != 0) before = null;
+        }
+
+        SoundManager.Play("result", "item_get");
+        // The rows get their objects when the list ticks.
+        yield return null;
+        var stamped = QuestInfoRecordList.Select(quest => quest.Entity).OfType<UIQuestInfoItem>().Where(row => row.NeedPlayClearAnimation).ToArray();
+        while (stamped.Any(row => row.IsPlayingClearAnimation)) yield return null;
+        yield return CoLocalFade_(isOut: true);
+        ShowItemDialog(s, questIds, DialogTitleReceiveSuccess, DialogBodyReceiveSuccess, isBlackFrame: true);
+        yield return null;
+
+        SetQuestList(quests, fg);
+        _questScrollView?.ApplyResetContent();
+        yield return CoLocalFade_(isOut: false);
+        var rising = SoundManager.PlayCommon("gauge_increase");
+        UpdateFgGauge(animation: true);
+        while (IsFgGaugeUpdating) yield return null;
+        rising.Stop();
+        ShowGaugeCaption();
+        Model!.MenuHeader?.UpdateNextQuest();
+        if (before == null) yield break;
+        SoundManager.Play("result", "shp_get");
+        s.Push(StateFightersGradeGradeUp_, level => level.Array = before);
+        yield return null;
+    }
+
+    /// <summary>Until the list is gone, or there again.</summary>
+    private IEnumerator CoLocalFade_(bool isOut)
+    {
+        if (_fadeAnimator == null) yield break;
+        var from = _fadeAnimator.State.Hash;
+        _fadeAnimator.Set("FadeOut", isOut);
+        while (_fadeAnimator.State is var now && (now.Hash == from || now.Time <= 1)) yield return null;
+    }
+}

@@ -1,0 +1,183 @@
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerMenusQuestButtonId { None, Close, Receive, AllReceive, Jump, GradeUpEnd, GradeUpRewardDetail, ItemDetail }
+
+/// <summary>
+/// The quests that raise the fighter grade: on top the next one as a seal that fills, below it what can be received, what is open, what is done.
+/// A file a subject: Receive, Grade (the seal), GradeUp.
+/// </summary>
+public sealed partial class LayerMenusQuest : LayerQuestListBase
+{
+    public const int QuestTypeFighters = 1;
+
+    private readonly Clicked<LayerMenusQuestButtonId> _clicked = new();
+    [Scene] private CircularViewerMenu? _questScrollView;
+    [Scene] private Button? _allReceiveButton;
+    /// <summary>"FadeOut" hides the list while it changes.</summary>
+    [Scene] private Animator? _fadeAnimator;
+
+    private int _clickedIndex;
+    private long _clickedItemId;
+
+    /// <summary>In shown order.</summary>
+    public List<QuestInfoRecord> QuestInfoRecordList { get; private set; } = [];
+    /// <summary>Received quests when the list was made the last time but one, and the last time: the seal rises between them.</summary>
+    public int CompletionFightersQuestsBefore { get; private set; }
+    public int CompletionFightersQuests { get; private set; }
+    /// <summary>All are received.</summary>
+    public bool CanFgGradeUp { get; private set; }
+
+    private static bool IsNeedRunTutorial
+    {
+        get
+        {
+            Guide.SetupStep(TutorialScene.FightersQuest);
+            return Guide.IsStepRunning;
+        }
+    }
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Fsm.Init(StateIdle_);
+        if (IsNeedRunTutorial) Fsm.Push(StateTutorial_);
+        PushStateTransitionInAnimation(Fsm, Move, playSe: true);
+        PushStateSetActiveHeaderFooter(Fsm, headerActive: true, footerActive: false, isSimple: false);
+        Fsm.Push(StateGetQuestList_);
+        Fsm.Push(CoLoadAssets_());
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        ForceReleaseGesture();
+        SetModel(null);
+        _questScrollView?.SetRecords([]);
+        QuestInfoRecordList = [];
+        CompletionFightersQuests = 0;
+    }
+
+    public override void OnTickFrame()
+    {
+        DoInput();
+        base.OnTickFrame();
+        _questScrollView?.Tick();
+        _clicked.Clear();
+    }
+
+    public override void DoInput()
+    {
+        ReleaseGesture();
+        if (!Interactable) _clicked.Clear();
+        else if (_clicked.Id == LayerMenusQuestButtonId.None && _questScrollView!.IsSelected) SelectClickedId();
+        base.DoInput();
+        if (!Guide.CheckClicked(_clicked.Id)) _clicked.Clear();
+    }
+
+    [SceneCall] public void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    public void OnClickedItemThumbnail(long id)
+    {
+        if (!Interactable || _clicked.Id != LayerMenusQuestButtonId.None) return;
+        _clicked.Take(LayerMenusQuestButtonId.ItemDetail);
+        _clickedItemId = id;
+    }
+
+    /// <summary>The whole row does what can be done with it.</summary>
+    private void SelectClickedId()
+    {
+        _clickedIndex = _questScrollView!.SelectedIndex;
+        if (QuestInfoRecordList.ElementAtOrDefault(_clickedIndex) is not { } quest) return;
+        if (!quest.IsCleared && quest.JumpId > 0) _clicked.Take(LayerMenusQuestButtonId.Jump);
+        else if (quest.CanReceive) _clicked.Take(LayerMenusQuestButtonId.Receive);
+    }
+
+    /// <summary>What has been received since the last time stays above until the next one.</summary>
+    public void SetQuestList(List<gv.UserQuest> questList, int fg)
+    {
+        var before = QuestInfoRecordList.ToDictionary(quest => quest.QuestId, quest => quest.IsRecieved);
+        var quests = (from server in questList
+                      where server.QuestType == QuestTypeFighters
+                      let row = GameData.QuestTable?[server.QuestId]
+                      where row != null
+                      select new QuestInfoRecord(server, row, Model!.GetItemKit(), OnClickedItemThumbnail, before.GetValueOrDefault(server.QuestId, true))).ToArray();
+        var fresh = quests.Where(quest => quest is { IsCleared: true, IsRecievedBefore: false }).ToArray();
+        var past = quests.Where(quest => quest is { IsCleared: true, IsRecievedBefore: true }).ToArray();
+        (CompletionFightersQuestsBefore, CompletionFightersQuests) = (CompletionFightersQuests, past.Length);
+        QuestInfoRecordList = [.. QuestInfoRecord.Sorted(fresh), .. QuestInfoRecord.Sorted(quests.Where(quest => !quest.IsCleared)), .. QuestInfoRecord.Sorted(past)];
+        CanFgGradeUp = quests.Length > 0 && past.Length + fresh.Count(quest => quest.IsRecieved) == quests.Length;
+        _questScrollView?.SetRecords(QuestInfoRecordList);
+        if (_allReceiveButton != null) _allReceiveButton.Interactable = QuestInfoRecordList.Exists(quest => quest.CanReceive);
+        SetFightersGrade(fg);
+    }
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        Interactable = true;
+        if (Guide.IsStepRunning) Guide.HideSubStepInstruction();
+        CueManager.AddCueSheetWithCueSheetName("result");
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateGetQuestList_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0:
+                SharedStateDelegates.PushStateRequestGetQuestListApi(s);
+                break;
+            case 1:
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+                break;
+            case 2 when s.Error != 0:
+                PushStatePullLayer(s);
+                break;
+            default:
+                SetQuestList(gv.Instance?.UserQuestList ?? [], gv.Instance?.My?.Fg ?? 0);
+                UpdateFgGauge(animation: false);
+                _questScrollView?.ApplyResetContent();
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        // Somebody received the last one and left before the grade came.
+        if (s.Began && CanFgGradeUp)
+        {
+            GameData.RemoveApiResponse(GameData.ApiKeyOfUpgradeFG);
+            s.Push(StateFightersGradeGradeUp_);
+            return StateStackResult.Yield;
+        }
+
+        var clicked = _clicked.Id;
+        if (clicked == LayerMenusQuestButtonId.Close) SoundManager.PlayCommon("cancel");
+        else if (clicked is not (LayerMenusQuestButtonId.None or LayerMenusQuestButtonId.GradeUpEnd or LayerMenusQuestButtonId.GradeUpRewardDetail)) SoundManager.PlayCommon("select");
+        switch (clicked)
+        {
+            case LayerMenusQuestButtonId.Close: s.Push(StateClose_); break;
+            case LayerMenusQuestButtonId.Receive: s.Push(CoReceiveQuestReward_(s, [QuestInfoRecordList[_clickedIndex].QuestId])); break;
+            case LayerMenusQuestButtonId.AllReceive: s.Push(CoReceiveQuestReward_(s, [.. QuestInfoRecordList.Where(quest => quest.CanReceive).Select(quest => quest.QuestId)])); break;
+            case LayerMenusQuestButtonId.Jump: Jump(s, QuestInfoRecordList[_clickedIndex]); break;
+            case LayerMenusQuestButtonId.GradeUpRewardDetail: ShowGradeReward(s); break;
+            case LayerMenusQuestButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clickedItemId, isBlackFrame: true); break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateClose_(StateStack s)
+    {
+        Model!.ResultDialog.ResetResult();
+        PushStateGo(s);
+        return StateStackResult.Yield;
+    }
+}

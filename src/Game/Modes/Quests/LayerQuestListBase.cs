@@ -1,0 +1,74 @@
+using Client.Scenes.Parcels;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What the screens of quests and of missions do alike: they show rewards, lead to where something can be done, and let the guide speak.</summary>
+public abstract class LayerQuestListBase : LayerMenuBase<ModelMenuBase>
+{
+    protected const int EventQuest = 4;
+    protected const float Move = 0.15f;
+
+    private protected static TutorialManager Guide => TutorialManager.Instance;
+
+    /// <summary>Quests and missions of any table.</summary>
+    protected static (int Condition, long[] SubCondition, long Rewards) TermsOf(long questId) =>
+        GameData.QuestTable?[questId] is { } quest ? (quest.Condition, quest.SubCondition, quest.QuestItemGroupId)
+        : GameData.EventQuestTable?[questId] is { } @event ? (@event.Condition, @event.SubCondition, @event.QuestItemGroupId)
+        : (0, [], 0);
+
+    /// <summary>All that these quests give.</summary>
+    protected void ShowItemDialog(StateStack s, IEnumerable<long> questIds, string title, string body, bool isBlackFrame)
+    {
+        List<ItemDialogRecord> items = [.. questIds.Select(id => TermsOf(id).Rewards)
+            .SelectMany(rewards => (GameData.QuestItemTable?.Records ?? []).Where(item => item.QuestItemGroupId == rewards))
+            .Select(item => new ItemDialogRecord(item.Type, item.ItemId, item.Count))];
+        if (items.Count > 0) ShowThings(s, items, title, body, isBlackFrame);
+    }
+
+    protected void ShowThings(StateStack s, List<ItemDialogRecord> items, string title, string body, bool isBlackFrame) =>
+        MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, items, GameData.GetLocalizedText(title), GameData.GetLocalizedText(body), DialogButtonId.Button1, DialogButtonId.None, isBlackFrame, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+
+    /// <summary>Closes the screen; whoever opened it goes where the quest can be done.</summary>
+    protected void Jump(StateStack s, QuestInfoRecord quest)
+    {
+        var fighter = GameData.CharacterTable?[TermsOf(quest.QuestId).SubCondition.ElementAtOrDefault(0)];
+        var target = quest.JumpId == (int)QuestJumpId.CharacterFightTop && fighter != null
+            ? new MenuTransitionData(new Parcel(new CharacterFightParcel(fighter.ClanId)))
+            : GameData.QuestJumpIdToMenuTransitionData(quest.JumpId);
+        if (target == null) return;
+        Model!.MenuTransitionData = target;
+        PushStateGo(s);
+    }
+
+    /// <summary>The footer is there again for whoever lies below.</summary>
+    protected void PushStateGo(StateStack s)
+    {
+        PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
+        PushStateSetActiveHeaderFooter(s, headerActive: true, footerActive: true, isSimple: false);
+    }
+
+    /// <summary>The steps of the guide on this screen, until one waits for the player or all are done.</summary>
+    protected StateStackResult StateTutorial_(StateStack s)
+    {
+        if (s.Phase == 0)
+        {
+            s.Phase = 1;
+            Guide.RunNextSubStep(s, this, Model!.LoadedLayerMap, Model.UICamera);
+        }
+        else if (s.Phase == 1 && !Guide.IsOperateStep && !Guide.IsSubStepAllEnd)
+        {
+            s.Phase = 0;
+        }
+        else if (s.Phase == 1 && !Guide.IsOperateStep)
+        {
+            s.Phase = 2;
+            Guide.FinishRunningStep(s, true);
+        }
+        else
+        {
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,97 @@
+using System.Globalization;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A quest's row. What can be received shines; what is done lies at the end, stamped.</summary>
+public sealed class UIQuestInfoItem : CircularEntityMenu
+{
+    public const string ReceiveButtonTextId = "HOME_QUEST_RECEIVE", LimitDateFormat = "yyyy/MM/dd HH:mm";
+    private const int EventQuest = 4;
+
+    [Scene] private Label? _captionLabel, _receiveLabel, _achievementLabel, _achievementJumpLabel, _limitDateLabel;
+    [Scene] private Button? _receiveButton, _jumpButton;
+    [Scene] private Image? _receivedImage, _lockIconImage;
+    [Scene] private Animator? _clearAnimator;
+    [Scene] private CircularViewerMenu? _rewardScrollView;
+    [Scene] private SceneObject? _limitDateObject;
+    [Scene] private UIGauge? _gauge;
+    /// <summary>Shown instead of the quiet ground while there is something to receive.</summary>
+    [Scene] private SceneObject? _litObject, _quietObject;
+
+    public bool NeedPlayClearAnimation { get; private set; }
+    public bool IsPlayingClearAnimation => _clearAnimator != null && _clearAnimator.State.Time <= 1;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        var quest = (QuestInfoRecord)Record!;
+        if (_captionLabel != null) _captionLabel.Text = quest.Caption;
+        if (_receiveLabel != null) _receiveLabel.Text = GameData.GetLocalizedText(ReceiveButtonTextId);
+        GameHelper.SetActive(_receiveButton, quest.CanReceive);
+        GameHelper.SetActive(_litObject, quest.CanReceive);
+        GameHelper.SetActive(_quietObject, !quest.CanReceive);
+        var isDone = quest is { IsRecieved: true, IsCleared: true };
+        GameHelper.SetActive(_receivedImage, isDone);
+        NeedPlayClearAnimation = isDone && !quest.IsRecievedBefore;
+        _clearAnimator?.Play("Open");
+        _clearAnimator?.Set("IsReady", quest.CanReceive);
+        _clearAnimator?.Set("IsDone", isDone && !NeedPlayClearAnimation);
+        if (NeedPlayClearAnimation) _clearAnimator?.Trigger("ClearListAnim");
+        _rewardScrollView?.SetRecords(quest.ItemIconRecordList);
+        ShowProgress(quest);
+        ShowLimit(quest);
+    }
+
+    public override void Tick() => _rewardScrollView?.Tick();
+
+    public override void Reset()
+    {
+        base.Reset();
+        _rewardScrollView?.SetRecords([]);
+    }
+
+    private void ShowProgress(QuestInfoRecord quest)
+    {
+        var canJump = quest.JumpId > 0;
+        GameHelper.SetActive(_jumpButton, canJump && !quest.IsCleared);
+        GameHelper.SetActive(_lockIconImage, canJump && quest is { IsCleared: false, IsLocked: true });
+        var (told, hidden) = canJump ? (_achievementJumpLabel, _achievementLabel) : (_achievementLabel, _achievementJumpLabel);
+        GameHelper.SetActive(hidden, false);
+        GameHelper.SetActive(told, !quest.IsCleared);
+        if (told != null) told.Text = GameData.GetLocalizedTextWithFormat("TEXT_MESH_SLASH", quest.CurrentAchivementCount, quest.Times);
+        GameHelper.SetActive(_gauge, !quest.IsCleared);
+        _gauge?.SetValue(quest.CurrentAchivementCount / (float)Math.Max(quest.Times, 1));
+    }
+
+    private void ShowLimit(QuestInfoRecord quest)
+    {
+        GameHelper.SetActive(_limitDateObject, quest.QuestType == EventQuest);
+        if (quest.QuestType != EventQuest || _limitDateLabel == null) return;
+        var group = GameData.EventQuestTable?[quest.QuestId]?.EventQuestGroupId;
+        var end = GameData.EventQuestGroupTable?.Records.Find(row => row.EventQuestGroupId == group)?.EndDate;
+        _limitDateLabel.Text = Periods.Date(end ?? "")?.ToString(LimitDateFormat, CultureInfo.InvariantCulture) ?? "";
+    }
+}
+
+/// <summary>One of a row's rewards. A tap tells what it is.</summary>
+public sealed class UIQuestItemIconWindowItem : CircularEntityMenu
+{
+    [Scene] private UIItemThumbnail? _thumbnail;
+    [Scene] private Label? _countLabel;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        var item = (QuestItemIconWindowRecord)Record!;
+        _thumbnail?.Setup(item.ItemType, item.ItemId, item.ItemKit, () => item.Callback?.Invoke(item.ItemId));
+        if (_countLabel != null) _countLabel.Text = $"{item.ItemCount}";
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _thumbnail?.Reset();
+    }
+
+    protected override void OnDestroyed() => Reset();
+}

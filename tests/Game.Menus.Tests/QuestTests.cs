@@ -1,0 +1,34 @@
+using Client.DataModel.Tables;
+using Server.Common;
+
+namespace Sixfold.Game.Menus.Tests;
+
+public class QuestTests
+{
+    [Theory]
+    // A legend's stage, and which of its three digits are set: by place, hundreds first.
+    [InlineData(5, "2=5")]
+    [InlineData(37, "1=3 2=7")]
+    [InlineData(125, "0=1 1=2 2=5")]
+    [InlineData(205, "0=2 1=0 2=5")]
+    public void Stages_show_the_digits_they_have(int stage, string digits) => Assert.Equal(digits, string.Join(' ', UIRankPoint.DigitsOf(stage).Select(digit => $"{digit.Place}={digit.Digit}")));
+
+    [Theory]
+    // What the server tells (count, clear, received), whether it had been received before, and how the row reads.
+    [InlineData(2, false, false, true, "2 of 5")]
+    [InlineData(5, true, false, true, "5 of 5, take")]
+    [InlineData(5, true, true, false, "5 of 5, just taken")]
+    [InlineData(5, true, true, true, "5 of 5, taken")]
+    public void A_row_tells_how_far_one_is(int count, bool isClear, bool isReceived, bool before, string told)
+    {
+        var row = new QuestInfoRecord(new gv.UserQuest { QuestId = 7, QuestType = 1, Count = count, IsClear = isClear, IsReceived = isReceived }, new QuestRecord { Id = 7, Times = 5 }, null, null, before);
+        Assert.Equal(told, $"{row.CurrentAchivementCount} of {row.Times}{(row.CanReceive ? ", take" : row.IsRecievedBefore ? ", taken" : row.IsRecieved ? ", just taken" : "")}");
+    }
+
+    [Fact]
+    public void Numbered_quests_come_first()
+    {
+        QuestInfoRecord Of(long id, int order) => new(null, new QuestRecord { Id = id, Order = order }, null, null, true);
+        Assert.Equal([4, 2, 9, 1, 3], QuestInfoRecord.Sorted([Of(3, 0), Of(9, 2), Of(1, -1), Of(2, 2), Of(4, 1)]).Select(quest => quest.QuestId));
+    }
+}
