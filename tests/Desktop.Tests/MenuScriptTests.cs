@@ -7,6 +7,7 @@ namespace Sixfold.Desktop.Tests;
 public class MenuScriptTests
 {
     [Theory]
+    [InlineData("profile.txt", "shot profile-clan.png")]
     [InlineData("friends.txt", "shot friends-asked.png")]
     [InlineData("side.txt", "shot side-options-asks.png")]
     [InlineData("menus.txt", "round 3")]

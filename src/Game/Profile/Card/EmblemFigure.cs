@@ -2,11 +2,13 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The creature of a player's emblem, whole and cut out, as soon as it is loaded. Where there is none the image stays empty.</summary>
+/// <summary>The creature of a player's emblem in large, as soon as it is loaded: whole and cut out, or as a medal. Where there is none the image stays empty.</summary>
 public sealed class EmblemFigure : Component
 {
     /// <summary>An emblem's number is 80, its card's and the card's print.</summary>
     private const long Kind = 10_000_000_000, Prints = 100;
+
+    [Scene] public bool Medal;
 
     private LoadAssetOperation? _load;
     private long _emblem;
@@ -16,7 +18,7 @@ public sealed class EmblemFigure : Component
         if (emblem == _emblem) return;
         Forget();
         _emblem = emblem;
-        var card = $"card{emblem % Kind / Prints}";
+        var card = (Medal ? "medal" : "card") + emblem % Kind / Prints;
         if (AssetBundleManager.ContainsInManifest("menus/" + card)) _load = AssetBundleManager.LoadAssetAsync<Atlas>("menus/" + card, card);
     }
 
@@ -24,7 +26,7 @@ public sealed class EmblemFigure : Component
     {
         if (_load is not { } load || (!load.IsDone && !load.HasError)) return;
         var image = Object.Get<Image>()!;
-        image.Sprite = load.IsDone ? load.GetAsset<Atlas>()?.Get("figure") : null;
+        image.Sprite = load.IsDone ? load.GetAsset<Atlas>()?.Get(Medal ? "face" : "figure") : null;
         image.Enabled = image.Sprite != null;
         _load = null;
         AssetBundleManager.ReleaseOperation(load);

@@ -1,0 +1,95 @@
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What stands on the card.</summary>
+public sealed partial class LayerHomeProfile
+{
+    [Scene] public Label? UserIdLabel, UserNameLabel, UserCommentLabel, UserBattleTotalWinCountLabel, UserCardTotalCountLabel, UserRankUpNumberLabel;
+    [Scene] public EmblemFigure? UserEmblemIcon;
+    [Scene] public Image? UserTitleIcon;
+    [Scene] public RankStar? UserRank;
+    [Scene] public UIGauge? UserRankGauge;
+    [Scene] public SceneObject? PastAchievementsButtonLockRoot;
+    [Scene] public OverlapIcon? PastAchievementsButtonOverlapIcon;
+    [Scene] private Atlas? _honoursAtlas;
+    /// <summary>Whoever lives at home looks out of the card.</summary>
+    [Scene] private HomeCharacter? _figure;
+
+    private static bool IsLegend => gv.Instance?.My?.Rank >= gv.Rank_Legend_Id;
+
+    private void ShowCard()
+    {
+        if (gv.Instance?.My is not { } my) return;
+        UserEmblemIcon?.Show(my.Emblem);
+        UserTitleIcon?.Sprite = Model!.SpritePool.GetSpriteFromAtlas(GameData.HonourSpriteName(my.Title), _honoursAtlas);
+        UserIdLabel?.Text = string.Format(GameData.GetLocalizedText("HOME_PROFILE_NUMBER"), my.FriendId);
+        UserNameLabel?.Text = my.Name;
+        UserCommentLabel?.Text = GameData.GetLocalizedText(my.Comment == "" ? "HOME_PROFILE_NO_COMMENT" : my.Comment);
+    }
+
+    private void ShowRank()
+    {
+        if (gv.Instance?.My is not { } my) return;
+        var points = my.Rank == gv.Rank_Legend_Id ? GameData.LegendRankPointByPoint(my.RankPoint) : my.RankPoint;
+        UserRank?.Show(my.Rank, my.RankPoint, Model!.SpritePool);
+        UserRankGauge?.SetValue((float)points / MenuDefines.NextRankPoint);
+        UserRankUpNumberLabel?.Text = $"{points}/{MenuDefines.NextRankPoint}";
+    }
+
+    private void ShowClans()
+    {
+        ClanWinViewer?.SetRecords(ProfileDetailClanSelectRecord.All());
+        UserBattleTotalWinCountLabel?.Text = $"{gv.Instance?.UserClanInfoList?.Sum(info => info.RankFightWins) ?? 0:N0}";
+        UserCardTotalCountLabel?.Text = $"{ProfileDetailClanSelectRecord.CardSums().Values.Sum():N0}";
+    }
+
+    private StateStackResult StateFigure_(StateStack s)
+    {
+        var skin = new ModelHomeCharacter(gv.Instance?.My?.HomeSkinId ?? 0);
+        if (s.Phase++ == 0)
+        {
+            MenuStateDelegates.PushStateFigureLoader(s, [skin.CharacterSkinId], Model!.ObjectPool);
+            return StateStackResult.Yield;
+        }
+
+        s.Pull();
+        if (_figure == null) return StateStackResult.Yield;
+        _figure.Initialize(Model!.ObjectPool, null);
+        _figure.PlaceCharacter(skin);
+        _figure.ShowCharacter();
+        return StateStackResult.Yield;
+    }
+
+    private void ShowSeasonLock()
+    {
+        var open = GameData.GetIsPlayPastAchievementReleaseEffects();
+        GameHelper.SetActive(PastAchievementsButtonLockRoot, !open);
+        PastAchievementsButtonOverlapIcon?.Initialize(open ? OverlapIcon.State.Open : OverlapIcon.State.Close);
+    }
+
+    /// <summary>The lock falls once, before the eyes of a new legend.</summary>
+    private StateStackResult StateSeasonRelease_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            if (!IsLegend || GameData.GetIsPlayPastAchievementReleaseEffects())
+            {
+                s.Pull();
+                return StateStackResult.Yield;
+            }
+
+            GameData.SetIsPlayPastAchievementReleaseEffects(true);
+            PastAchievementsButtonOverlapIcon?.UpdateState(OverlapIcon.State.Open);
+            SoundManager.Play("home", "unlock_chain");
+        }
+        else if (s.Phase > 2 && PastAchievementsButtonOverlapIcon?.IsPlaying() != true)
+        {
+            GameHelper.SetActive(PastAchievementsButtonLockRoot, false);
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+}

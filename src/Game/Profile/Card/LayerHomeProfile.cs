@@ -1,0 +1,108 @@
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeProfileButtonId
+{
+    None, Back, ChangeName, ChangeComment, IdCopy, ChangeHonours, ChangeEmblem, PastAchievements, CardViewerSelectEntity,
+}
+
+/// <summary>
+/// The card about oneself, and what can be changed on it. Whatever its editors change is on the card when they have closed.
+/// A file a subject: Card, Editors.
+/// </summary>
+public sealed partial class LayerHomeProfile : LayerMenuBase<ModelMenuBase>
+{
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<LayerHomeProfileButtonId> _clicked = new();
+
+    [Scene] public CircularViewerMenu? ClanWinViewer;
+
+    /// <summary>Emblems that were earned since the last visit are shown once.</summary>
+    private bool _releasesEmblems;
+
+    /// <param name="argv">The model.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _clicked.Clear();
+        _releasesEmblems = gv.Instance?.My?.EmblemCount > 0;
+        ShowSeasonLock();
+        ShowCard();
+        ShowRank();
+        ShowClans();
+        Fsm.Init(StateIdle_);
+        Fsm.Push(StateSeasonRelease_);
+        Fsm.Push(MenuStateDelegates.CoStateGetQuestList(Fsm));
+        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        Fsm.Push(StateFigure_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        ClanWinViewer?.ClearRecords();
+    }
+
+    public override void OnTickFrame()
+    {
+        if (ClanWinViewer?.IsSelected == true) _clicked.Take(LayerHomeProfileButtonId.CardViewerSelectEntity, Interactable);
+        base.OnTickFrame();
+        ClanWinViewer?.Tick();
+        _clicked.Clear();
+    }
+
+    // A tab, friends or anything else that is asked for opens when the card has been put away.
+    public override bool PushStateHome(StateStack s, HomeTopParcel? parcel = null) => Leave(s);
+    public override bool PushStateFight(StateStack s, FightTopParcel? parcel = null) => Leave(s);
+    public override bool PushStateCard(StateStack s, CardTopParcel? parcel = null) => Leave(s);
+    public override bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => Leave(s);
+    public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) => Leave(s);
+    public override bool PushStateFriend(StateStack s) => Leave(s);
+    public override bool PushStateProfile(StateStack s) => false;
+
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
+    {
+        if (parcel is null or ProfileParcel) return false;
+        Model!.Parcel = new(parcel);
+        Leave(s);
+        return true;
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        var clicked = _clicked.Id;
+        if (Model!.Parcel != null || clicked == LayerHomeProfileButtonId.Back)
+        {
+            SoundManager.PlayCommon("cancel");
+            Leave(s);
+        }
+        else if (clicked != LayerHomeProfileButtonId.None)
+        {
+            SoundManager.PlayCommon("decide_small");
+            Act(s, clicked);
+        }
+        else if (_releasesEmblems)
+        {
+            _releasesEmblems = false;
+            MenuStateDelegates.PushStateMigrationLayer(s, this, Model.LoadedLayerMap, "Home_ProfileEmblemRelease", false, Model.ResultDialog, Model.UICamera, Model.SpritePool);
+        }
+        else
+        {
+            PushStateClickedBars(s);
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private bool Leave(StateStack s)
+    {
+        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        return false;
+    }
+}

@@ -1,0 +1,53 @@
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Another name, or another line about oneself.</summary>
+public sealed class LayerHomeProfileChange : LayerMenuInputDialogBase
+{
+    /// <summary>Of two lines.</summary>
+    private const int LineLength = 15;
+
+    public bool IsNameChangeMode { get; private set; }
+
+    /// <param name="argv">Answer, camera, the question, whether it is about the name.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        IsNameChangeMode = argv.SafeGetElementAt(3) is true;
+        ShouldInitializeOnInput = IsNameChangeMode;
+        base.Initialize(argv);
+    }
+
+    /// <summary>Two lines at most. A long one breaks between words, else in the middle; a third one is dropped.</summary>
+    public static string Fold(string comment)
+    {
+        if (comment.Contains('\n')) return string.Join('\n', comment.Split('\n').Take(2).Select(line => line[..Fit(line)]));
+        if (comment.Length <= LineLength) return comment;
+        var space = comment.LastIndexOf(' ', LineLength);
+        return space > 0 ? $"{comment[..space]}\n{comment[(space + 1)..]}" : $"{comment[..Fit(comment)]}\n{comment[Fit(comment)..]}";
+    }
+
+    protected override StateStackResult StatePostProcessing_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            var text = Result?.ResultInputDialogText ?? "";
+            if (IsNameChangeMode) SharedStateDelegates.PushStateRequestChangeNameApi(s, text);
+            else SharedStateDelegates.PushStateRequestChangeCommentApi(s, Fold(text));
+        }
+        else if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        }
+        else
+        {
+            if (IsNameChangeMode) GameData.LocalUserName = gv.Instance?.My?.Name ?? "";
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>No half characters at the end.</summary>
+    private static int Fit(string line) => line.Length <= LineLength ? line.Length : char.IsHighSurrogate(line[LineLength - 1]) ? LineLength - 1 : LineLength;
+}

@@ -1,0 +1,97 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeProfileDetailButtonId { None, Back, SelectEntity }
+
+/// <summary>What the player has done with one clan, before its fighter. The others stand below.</summary>
+public sealed class LayerHomeProfileDetail : LayerMenuBase<ModelMenuBase>
+{
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<LayerHomeProfileDetailButtonId> _clicked = new();
+
+    [Scene] public CircularViewerMenu? ClanSelectCircular;
+    [Scene] public Label? ClanNameLabel, ClanWinNumberLabel, ClanCardNumberLabel, ClanLevelNumberLabel, ClanLevelExpNumberLabel;
+    [Scene] public UIGauge? ClanLevelExpGauge;
+    [Scene] private FighterStage? _stage;
+
+    private Dictionary<long, int> _cards = [];
+
+    public long SelectedClanId { get; private set; }
+
+    /// <param name="argv">The model, and the clan.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _clicked.Clear();
+        _cards = ProfileDetailClanSelectRecord.CardSums();
+        var clans = ProfileDetailClanSelectRecord.All();
+        ClanSelectCircular?.SetRecords(clans);
+        SelectedClanId = argv.SafeGetElementAt(1) as long? ?? 0;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds, playSe: false);
+        Fsm.Push(StateProfileDetail_);
+        var skins = clans.Where(clan => clan.ClanState == ClanHelper.ClanState.Unlocked).Select(clan => GameData.ClanIdToDefaultCharacterFightSkinId(clan.ClanId));
+        MenuStateDelegates.PushStateFigureLoader(Fsm, skins.Where(skin => skin > 0), Model!.ObjectPool);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _stage?.Clear();
+        ClanSelectCircular?.ClearRecords();
+    }
+
+    public override void OnTickFrame()
+    {
+        if (ClanSelectCircular?.IsSelected == true) _clicked.Take(LayerHomeProfileDetailButtonId.SelectEntity, Interactable);
+        base.OnTickFrame();
+        ClanSelectCircular?.Tick();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerHomeProfileDetailButtonId.Back:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                break;
+            case LayerHomeProfileDetailButtonId.SelectEntity when ClanSelectCircular!.GetRecordAt(ClanSelectCircular.SelectedIndex) is ProfileDetailClanSelectRecord clan:
+                SoundManager.PlayCommon("decide_small");
+                if (clan.ClanState == ClanHelper.ClanState.Locked)
+                {
+                    TutorialManager.Instance.PushStateFgLockSequence(s, this, Model!, GameData.ClanDataTable?[clan.ClanId]?.ReleaseFG ?? 0, stack => stack.Push(StateShowQuest));
+                    break;
+                }
+
+                SelectedClanId = clan.ClanId;
+                s.Push(StateProfileDetail_);
+                break;
+            default: PushStateClickedBars(s); break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateProfileDetail_(StateStack s)
+    {
+        s.Pull();
+        foreach (var clan in ClanSelectCircular!.Records.Cast<ProfileDetailClanSelectRecord>()) clan.Select(clan.ClanId == SelectedClanId);
+        var info = ProfileDetailClanSelectRecord.Info(SelectedClanId);
+        var (level, exp) = (info?.ClanLv ?? 0, info?.ClanExp ?? 0);
+        var needed = GameData.ClanLvTable?.Records.Find(row => row.ClanId == SelectedClanId && row.Level == level)?.PtRequired ?? 0;
+        ClanNameLabel?.Text = GameData.ClanIdToClanName(SelectedClanId);
+        ClanWinNumberLabel?.Text = $"{info?.RankFightWins ?? 0:N0}";
+        ClanCardNumberLabel?.Text = $"{_cards.GetValueOrDefault(SelectedClanId):N0}";
+        ClanLevelNumberLabel?.Text = $"{level}";
+        ClanLevelExpNumberLabel?.Text = $"{exp:N0}/{needed:N0}";
+        ClanLevelExpGauge?.SetValue(needed == 0 ? 0 : (float)exp / needed);
+        _stage?.Show(Model!.ObjectPool, SelectedClanId, "wave");
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,127 @@
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeProfileChoiceButtonId { None, OK, Close, Select, FirstTab, SecondTab }
+
+/// <summary>Chooses what is worn on the card. What isn't owned tells how it is earned.</summary>
+public abstract class LayerHomeProfileChoice : LayerMenuBase<ModelMenuBase>
+{
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<LayerHomeProfileChoiceButtonId> _clicked = new();
+
+    [Scene] private CircularViewerScroll? _list;
+    [Scene] private Label? _nowLabel, _emptyLabel;
+    [Scene] private SceneObject? _firstLight, _secondLight;
+
+    public long SelectedId { get; private set; }
+    public bool IsSecondTab { get; private set; }
+
+    protected abstract gv.ConfigKind Kind { get; }
+    /// <summary>On the card now.</summary>
+    protected abstract long Worn { get; }
+
+    /// <summary>Those of the tab, in the order in which they are shown.</summary>
+    protected abstract IEnumerable<ProfileThing> Things();
+    protected abstract string NameOf(long id);
+    protected abstract void ShowNow(long id);
+    protected abstract void PushStateExplain(StateStack s, long id);
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _clicked.Clear();
+        SelectedId = Worn;
+        ShowTab(false);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _list?.ClearRecords();
+    }
+
+    public override void OnTickFrame()
+    {
+        if (_list?.IsSelected == true) _clicked.Take(LayerHomeProfileChoiceButtonId.Select, Interactable);
+        base.OnTickFrame();
+        _list?.Tick();
+        _clicked.Clear();
+    }
+
+    protected void ShowList()
+    {
+        var things = Things().ToArray();
+        _list?.SetRecords(things);
+        GameHelper.SetActive(_emptyLabel, things.Length == 0);
+        Choose(SelectedId);
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private void ShowTab(bool second)
+    {
+        IsSecondTab = second;
+        GameHelper.SetActive(_firstLight, !second);
+        GameHelper.SetActive(_secondLight, second);
+        ShowList();
+    }
+
+    private void Choose(long id)
+    {
+        SelectedId = id;
+        foreach (var thing in _list!.Records.Cast<ProfileThing>()) thing.Select(thing.Id == id);
+        _nowLabel?.Text = NameOf(id);
+        ShowNow(id);
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        var clicked = _clicked.Id;
+        if (clicked == LayerHomeProfileChoiceButtonId.None)
+        {
+            PushStateClickedBars(s);
+            return StateStackResult.Yield;
+        }
+
+        SoundManager.PlayCommon(clicked switch { LayerHomeProfileChoiceButtonId.Close => "cancel", LayerHomeProfileChoiceButtonId.OK => "decide_small", _ => "select" });
+        switch (clicked)
+        {
+            case LayerHomeProfileChoiceButtonId.OK when SelectedId != Worn: s.Push(StateChangeConfig_); break;
+            case LayerHomeProfileChoiceButtonId.OK or LayerHomeProfileChoiceButtonId.Close: PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true); break;
+            case LayerHomeProfileChoiceButtonId.FirstTab when IsSecondTab: ShowTab(false); break;
+            case LayerHomeProfileChoiceButtonId.SecondTab when !IsSecondTab: ShowTab(true); break;
+            case LayerHomeProfileChoiceButtonId.Select when _list!.GetRecordAt(_list.SelectedIndex) is ProfileThing thing:
+                if (thing.IsOwned) Choose(thing.Id);
+                else PushStateExplain(s, thing.Id);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>What the server refuses isn't worn: the choice stays open.</summary>
+    private StateStackResult StateChangeConfig_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SharedStateDelegates.PushStateRequestChangeConfigApi(s, [(int)Kind], [SelectedId]);
+        }
+        else if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        }
+        else
+        {
+            var error = s.Error;
+            s.Pull();
+            if (error == 0) PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        }
+
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,60 @@
+using Nexa;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Emblems that the player has earned. They are his when the server has handed them out.</summary>
+public sealed class LayerHomeProfileEmblemRelease : LayerMenuDialogBase
+{
+    [Scene] public CircularViewerScroll? EmblemScrollView;
+
+    private SpritePool? _sprites;
+
+    /// <param name="argv">Answer, camera, sprites.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _sprites = argv.SafeGetElementAt(2) as SpritePool;
+        SetButton(GameData.GetLocalizedText("HOME_PROFILE_EMBLEM_RELEASE_OK"));
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+        Fsm.Push(StateReceiveEmblem_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        EmblemScrollView?.ClearRecords();
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        EmblemScrollView?.Tick();
+    }
+
+    private StateStackResult StateReceiveEmblem_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SharedStateDelegates.PushStateRequestReceiveEmblemApi(s);
+        }
+        else if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        }
+        else
+        {
+            if (s.Error == 0 && GameData.Answer<ReceiveEmblemResponse>() is { } answer)
+            {
+                gv.Instance?.updateEmblemCount(0);
+                EmblemScrollView?.SetRecords(answer.ItemTradeList.OrderBy(item => item.ObjectId).Select(item => new ProfileThing(item.ObjectId, GameData.EmblemSpriteName(item.ObjectId), true, false, _sprites)));
+            }
+
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+}
