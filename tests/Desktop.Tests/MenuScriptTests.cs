@@ -25,6 +25,7 @@ public class MenuScriptTests
     [InlineData("decks.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("card-list.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("card-detail.txt", "shot card-detail-picture.png")]
+    [InlineData("fighters.txt", "shot fighters-home.png")]
     public void Menus_bear_what_players_do(string script, string told)
     {
         var host = new HeadlessHost();

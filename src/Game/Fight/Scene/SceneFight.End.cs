@@ -60,7 +60,7 @@ public sealed partial class SceneFight
             ModelFightResult.SetFightSettingData(Context.Settings);
         }
 
-        if (Left == null && CameFromDebugMenu && !World.Has(exit.NextScene)) exit = new() { NextScene = DebugMenu };
+        if (Left == null && CameFromDebugMenu && (!World.Has(exit.NextScene) || (exit.NextScene == "FightResult" && IsUnknownToServer))) exit = new() { NextScene = DebugMenu };
         if (Left == null) SharedStateDelegates.PushStateTransition(s, exit.NextScene, exit.FadeDuration, 0, null, exit.Parcel, exit.Waiting);
         ReleaseCardPictures();
         ModelFight.ClearSettingData();
@@ -75,6 +75,9 @@ public sealed partial class SceneFight
 
     /// <summary>Also by way of a fight that was begun anew. There one can play fights whose own menus aren't built yet.</summary>
     private bool CameFromDebugMenu => Director.PrevScene is DebugMenu || Director.PrevScene == Name;
+
+    /// <summary>A fight of the workshop has no result that anybody could tell.</summary>
+    private bool IsUnknownToServer => string.IsNullOrEmpty(Context.Settings!.P1?.SessionId);
 
     /// <summary>Special fights come in three steps; the tens of their id say which this is.</summary>
     private static int ToFightStep(long fightId) => (int)(fightId / 10 % 10);

@@ -1,16 +1,40 @@
 using Client.Scenes.Fight;
 using Client.Scenes.Menus;
+using Nexa;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>What the result scene is told of the fight before it.</summary>
+public enum FightResultButtonId
+{
+    None, FightLog, Skip, Back, ShpResultRewardDetails, RankResultDeckSelect, RankResultRetry, FriendRequest, RankUpFightEffect, BondsLvUpEffect, BackHome, OkButton, LoseRetry,
+}
+
+/// <summary>What the result scene is told of the fight before it, and what the server made of it.</summary>
 public sealed partial class ModelFightResult : ModelMenuBase
 {
     static ModelFightResult() => World.Resetting += () => (CollectedFightData, FightSettingData) = (null, null);
 
+    /// <summary>A quick fight leaves it as the last played one did.</summary>
     public static CollectedData? CollectedFightData { get; private set; }
     public static SettingData? FightSettingData { get; private set; }
 
+    [Scene] public Button? SkipButton { get; private set; }
+    public ResultFightRequestApiData? FightData { get; set; }
+    public ResultFightResponse? ResultData { get; set; }
+    public FightResultButtonId ClickedId { get; set; }
+
+    public static CollectedData? GetCollectedFightData() => CollectedFightData;
     public static void SetCollectedFightData(CollectedData? data) => CollectedFightData = data;
+    public static void ClearCollectedFightData() => CollectedFightData = null;
+    public static SettingData? GetFightSettingData() => FightSettingData;
     public static void SetFightSettingData(SettingData? settings) => FightSettingData = settings;
+    public static void ClearFightSettingData() => FightSettingData = null;
+
+    public void SetActiveSkip(bool value) => GameHelper.SetActive(SkipButton, value);
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        (FightData, ResultData, SkipButton) = (null, null, null);
+    }
 }

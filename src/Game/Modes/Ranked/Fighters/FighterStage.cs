@@ -14,20 +14,22 @@ public sealed class FighterStage : Component
     [Scene] private SceneObject? _sheet;
 
     private SceneObject? _shown;
-    private long _clan;
+    private long _skin;
 
     public Puppet2DController? Figure { get; private set; }
 
+    /// <param name="pool">With his figure.</param>
+    /// <param name="skin">Who, in what he wears in fights.</param>
     /// <param name="motion">What he does first: a word of the motion table, such as "wave".</param>
-    public void Show(ObjectPool? pool, long clanId, string motion = "")
+    public void Show(ObjectPool? pool, long skin, string motion = "")
     {
-        if (_clan == clanId && Figure != null) return;
+        if (_skin == skin && Figure != null) return;
         var (before, sheet) = (_shown, _sheet == null ? null : World.Copy(_sheet, Transform));
-        (_clan, _shown, Figure) = (clanId, sheet, null);
+        (_skin, _shown, Figure) = (skin, sheet, null);
         if (sheet == null) return;
         GameHelper.SetActive(sheet, true);
-        foreach (var place in sheet.Transform.Where(place => int.TryParse(place.Name, out _))) GameHelper.SetActive(place, place.Name == $"{clanId}");
-        Stand(pool, GameData.ClanIdToDefaultCharacterFightSkinId(clanId), sheet);
+        foreach (var place in sheet.Transform.Where(place => int.TryParse(place.Name, out _))) GameHelper.SetActive(place, place.Name == $"{GameData.SkinIdToClanId(skin)}");
+        Stand(pool, skin, sheet);
         Move(motion);
         if (before != null) Change(before, sheet);
     }
@@ -35,15 +37,14 @@ public sealed class FighterStage : Component
     /// <summary>A word that he doesn't know changes nothing.</summary>
     public void Move(string word)
     {
-        var skin = GameData.ClanIdToDefaultCharacterFightSkinId(_clan);
-        var motion = word == "" ? null : GameData.Puppet2DMotionTable?.Records.Find(m => m.ScriptName == word && m.CharacterSkinId == skin);
+        var motion = word == "" ? null : GameData.Puppet2DMotionTable?.Records.Find(m => m.ScriptName == word && m.CharacterSkinId == _skin);
         if (motion != null) Figure?.Animator?.Set("MotionId", motion.MotionId);
     }
 
     public void Clear()
     {
         World.Destroy(_shown);
-        (_shown, Figure, _clan) = (null, null, 0);
+        (_shown, Figure, _skin) = (null, null, 0);
     }
 
     private void Stand(ObjectPool? pool, long skin, SceneObject sheet)

@@ -42,11 +42,12 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuDi
         FightersGradeData = argv.SafeGetElementAt(7) as List<FightersGradeData> ?? [];
         NewOpenFightersGrade = argv.SafeGetElementAt(9) is true;
         IsRecoverFightCountDialog = false;
+        CloseId = DialogButtonId.Button1;
         _clicked.Clear();
         FighterName.Fit(_characterName);
         _maxOpenBondsNumber?.Text = GameData.GetLocalizedText("FIGHTERS_BONDS_LEVEL", BondsLevel);
         _talkLabel?.Text = GameData.GetLocalizedText($"FIGHTERS_GRADES_{SelectedCharacterId}");
-        _stage?.Show(argv.SafeGetElementAt(8) as ObjectPool, GameData.CharacterIdToClanId(SelectedCharacterId), "think");
+        _stage?.Show(argv.SafeGetElementAt(8) as ObjectPool, GameData.CharacterIdToFightSkinId(SelectedCharacterId), "smile");
         Fsm.Init(StateIdle_);
         if (NewOpenFightersGrade) Fsm.Push(StateNewOpenFightersGradeEffect_);
         PushStateTransitionInAnimation(Fsm, Seconds);

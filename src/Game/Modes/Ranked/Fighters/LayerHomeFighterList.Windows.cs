@@ -113,7 +113,7 @@ public sealed partial class LayerHomeFighterList
     private void ShowFighter(CharacterFightClanSelectRecord fighter)
     {
         SelectedCharacterId = GameData.ClanIdToDefaultCharacterId(fighter.ClanId);
-        _stage?.Show(Model!.ObjectPool, fighter.ClanId, "wave");
+        _stage?.Show(Model!.ObjectPool, GameData.ClanIdToDefaultCharacterFightSkinId(fighter.ClanId), "wave");
         Show(_characterNameImage, GameData.ClanIdToCharacterNameSpriteName(fighter.ClanId));
         Show(_emblemImage, GameData.ClanIdToClanIconAssetName(fighter.ClanId));
         _clanNameLabel?.Text = GameData.ClanIdToClanName(fighter.ClanId);

@@ -1,0 +1,52 @@
+using Client.Scenes.Menus;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>OK always stands at the same place. Who hurries taps nothing away by accident: a button hears only what comes a moment after it.</summary>
+public sealed partial class LayerFightResultTop
+{
+    private const float DeafSeconds = 0.25f;
+
+    private readonly Clicked<FightResultButtonId> _clicked = new();
+
+    [Scene] private Button? _resultOkButton, _resultBackHomeButton, _resultLoseRetryButton;
+
+    private (int Type, long Id)? _wanted;
+    private float _deaf;
+    private bool _isWaiting;
+
+    private Dictionary<FightResultButtonId, Button?> Buttons => new()
+    {
+        [FightResultButtonId.OkButton] = _resultOkButton,
+        [FightResultButtonId.BackHome] = _resultBackHomeButton,
+        [FightResultButtonId.LoseRetry] = _resultLoseRetryButton,
+    };
+
+    /// <summary>What a reward is, told by a tap on it once nothing moves any more.</summary>
+    public void ShowItem(int type, long id)
+    {
+        if (_isWaiting) _wanted ??= (type, id);
+        else Pace.Hurry();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable && _isWaiting && _deaf <= 0);
+
+    /// <summary>Shows these buttons until one of them is tapped; then it stands in the model's ClickedId.</summary>
+    private IEnumerator CoWaitForButton(StateStack s, params FightResultButtonId[] shown)
+    {
+        foreach (var (id, button) in Buttons) GameHelper.SetActive(button, shown.Contains(id));
+        (_deaf, _isWaiting, _wanted) = (DeafSeconds, true, null);
+        while (!shown.Contains(_clicked.Id))
+        {
+            if (_wanted is { } item) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, item.Type, item.Id, true);
+            _wanted = null;
+            yield return null;
+        }
+
+        Model!.ClickedId = _clicked.Id;
+        _isWaiting = false;
+        SoundManager.PlayCommon(_clicked.Id == FightResultButtonId.OkButton ? "decide_big" : "decide_small");
+        foreach (var button in Buttons.Values) GameHelper.SetActive(button, false);
+    }
+}

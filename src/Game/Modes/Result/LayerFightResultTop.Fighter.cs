@@ -1,0 +1,81 @@
+using Client.Scenes.Menus;
+using Nexa;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>Fights with fighters: what they drop, and how well one knows them afterwards.</summary>
+public sealed partial class LayerFightResultTop
+{
+    private const float Rolls = 0.6f;
+
+    [Scene] private SceneObject? _bondsRoot;
+    [Scene] private Image? _charaFightSkin;
+    [Scene] private Label? _charaFightName, _charaFightBondsLevel, _charaFightBondsGain;
+    [Scene] private UIGauge? _charaFightBondsGauge;
+    [Scene] private ResultRise? _bondsLevelUpEffect;
+
+    /// <summary>It leads on by itself: to a new story, else to the fighters.</summary>
+    public bool IsBondsLevelUp { get; private set; }
+
+    private ResultFightResponse.CharacterListParam? Friend
+    {
+        get
+        {
+            var character = GameData.ClanIdToDefaultCharacterId(Settings.P2!.ClanId);
+            return Array.Find(Answer.CharacterList ?? [], bond => bond.CharacterId == character);
+        }
+    }
+
+    private IEnumerator StateShowQuickCharacterFightResult_(StateStack s)
+    {
+        var fights = Part<UIResultPartsQuickDropItem>(_resultPartsQuickDropItem);
+        fights.SetUp(this, Answer);
+        yield return fights.ShowDropItem();
+        yield return CoWaitForButton(s, FightResultButtonId.OkButton);
+
+        GameHelper.SetActive(fights, false);
+        var drops = Part<UIResultPartsDropItem>(_resultPartsDropItem);
+        drops.SetUp(this, DropItemData.Sum(DropItemData.Of(Answer, withBoss: false)));
+        yield return drops.ShowDropItem();
+        yield return CoSeasonPoints();
+        yield return StateBonds_();
+        if (!IsBondsLevelUp) yield return CoWaitForButton(s, FightResultButtonId.OkButton, FightResultButtonId.BackHome);
+    }
+
+    private void ShowBonds()
+    {
+        GameHelper.SetActive(_bondsRoot, Type == FightType.Character);
+        GameHelper.SetActive(_bondsLevelUpEffect, false);
+        if (Type != FightType.Character) return;
+        var clan = Settings.P2!.ClanId;
+        _charaFightSkin?.Sprite = Model!.SpritePool.GetSprite(GameData.ClanIdToFaceSkinAssetName(clan));
+        _charaFightName?.Text = GameData.CharacterIdToCharacterName(GameData.ClanIdToDefaultCharacterId(clan));
+        _charaFightBondsGain?.Text = "";
+        ShowBonds(Settings.Level, LayerHomeFighterList.BondsGauge(Settings.Level, Settings.Point));
+    }
+
+    private void ShowBonds(int level, float gauge)
+    {
+        _charaFightBondsLevel?.Text = GameData.GetLocalizedText("FIGHTERS_BONDS_LEVEL", level);
+        _charaFightBondsGauge?.SetValue(gauge);
+    }
+
+    /// <summary>A level at most: the server gives no more at once.</summary>
+    private IEnumerator StateBonds_()
+    {
+        if (Friend is not { } friend) yield break;
+        var (level, from, to) = (Settings.Level, LayerHomeFighterList.BondsGauge(Settings.Level, Settings.Point), LayerHomeFighterList.BondsGauge(friend.BondsLevel, friend.BondsPoint));
+        IsBondsLevelUp = friend.BondsLevel > level;
+        var gain = friend.BondsPoint - Settings.Point + (IsBondsLevelUp ? GameData.BondsLevelDataTable?.Records.Find(row => row.Level == level)?.PtRequired ?? 0 : 0);
+        _charaFightBondsGain?.Text = gain > 0 ? $"+{gain}" : "";
+        var end = IsBondsLevelUp ? 1 : Math.Max(from, to);
+        Pace.Begin();
+        if (from < end) yield return Pace.Count(Rolls, t => ShowBonds(level, from + (end - from) * t));
+        if (!IsBondsLevelUp) yield break;
+        if (_bondsLevelUpEffect != null) yield return _bondsLevelUpEffect.Show(this, friend, OpenedGrade);
+        ShowBonds(friend.BondsLevel, to);
+    }
+
+    /// <summary>The answer tells the grade that was fought, and behind it the one that this has opened.</summary>
+    private long OpenedGrade => (Answer.UserCharacterFightList ?? []).ElementAtOrDefault(1)?.CharacterFightId ?? 0;
+}

@@ -1,0 +1,107 @@
+using Client.Scenes.Fight;
+using Client.Scenes.Menus;
+using Client.Scenes.Parcels;
+using Nexa;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>
+/// What a fight was worth: seen thousands of times, so it is a joy at first and never in the way. Each kind of fight has its flow, one routine from
+/// top to bottom; panels move by <see cref="Pace"/>. A file a subject: Buttons, Fighter, Exit.
+/// </summary>
+public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult>
+{
+    private const float Fade = 0.15f;
+
+    private readonly List<string> _ownAtlases = [];
+
+    [Scene] public ResultPace Pace = null!;
+    [Scene] private FighterStage? _stage;
+    [Scene] private Label? _wordLabel, _turnsLabel;
+    /// <summary>Where the panels stand, and the template of each.</summary>
+    [Scene] private Transform? _resultLayoutGroup;
+    [Scene] private SceneObject? _resultPartsDropItem, _resultPartsQuickDropItem, _resultPartsShp;
+
+    /// <summary>The way back to a season's event.</summary>
+    public SeasonEventParcel? Handle { get; private set; }
+    public ResultFightResponse Answer => Model!.ResultData!;
+    public ResultFightRequestApiData Record => Model!.FightData!;
+    public SettingData Settings => ModelFightResult.GetFightSettingData()!;
+
+    /// <summary>A quick fight has no statistics of its own.</summary>
+    private FightType Type => Settings.IsQuickFight ? Settings.FightType : ModelFightResult.GetCollectedFightData()?.FightType ?? Settings.FightType;
+    /// <summary>Friends stand in the light themselves; after all other fights it is the player's own figure.</summary>
+    private long Figure => Type == FightType.Character ? GameData.ClanIdToDefaultCharacterFightSkinId(Settings.P2!.ClanId) : Settings.P1!.SkinId;
+
+    /// <param name="argv">The scene's model, and the way back to a season's event.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Handle = argv.SafeGetElementAt(1) as SeasonEventParcel;
+        CueManager.AddCueSheetWithCueSheetName("result");
+        Model!.ResultDialog.ResetResult();
+        Fsm.Init(StateIdle_);
+        Fsm.Push(Flow());
+        PushStateFadeIn(Fsm, Fade);
+        Fsm.Push(StateInit_);
+        MenuStateDelegates.PushStateFigureLoader(Fsm, [Figure], Model.ObjectPool);
+        MenuStateDelegates.PushStateAtlasLoader(Fsm, ["rankicon", "emblems", "honours", "clanicon", "skin"], _ownAtlases);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+        _deaf -= Clock.Delta;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        foreach (var atlas in _ownAtlases) GameData.RemoveSpriteAtlas(atlas);
+    }
+
+    /// <summary>The first picture. Nothing has moved yet.</summary>
+    private StateStackResult StateInit_(StateStack s)
+    {
+        SystemUI.ResetMask();
+        TransitionController.SetWaiting(false);
+        GameData.SetRewardShopTournament(!Settings.IsQuickFight && Type == FightType.Shop && Record.isWin);
+        _stage?.Show(Model!.ObjectPool, Figure, Record.isWin ? "pleased" : "sad");
+        _stage?.Figure?.StaysInMood = true;
+        _wordLabel?.Text = GameData.GetLocalizedText(Record.isWin ? "FIGHT_RESULT_WON" : "FIGHT_RESULT_LOST");
+        _turnsLabel?.Text = Settings.IsQuickFight ? "" : GameData.GetLocalizedText("FIGHT_RESULT_TURNS", Record.turnCount);
+        ShowBonds();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator Flow() => (Type, Settings.IsQuickFight) switch
+    {
+        (FightType.Character, true) => StateShowQuickCharacterFightResult_(Fsm),
+        _ => CoShowSeasonPointsOnly(Fsm),
+    };
+
+    /// <summary>What every fight brings.</summary>
+    private IEnumerator CoShowSeasonPointsOnly(StateStack s)
+    {
+        yield return CoSeasonPoints();
+        yield return CoWaitForButton(s, FightResultButtonId.OkButton);
+    }
+
+    private IEnumerator CoSeasonPoints()
+    {
+        var points = Part<UIResultPartsShp>(_resultPartsShp);
+        points.SetUp(this);
+        yield return points.StartAcquisitionShpCountUp();
+        yield return points.StartRewardAcquisitionEffect();
+    }
+
+    private T Part<T>(SceneObject? template) where T : Component
+    {
+        var part = World.Copy(template!, _resultLayoutGroup);
+        GameHelper.SetActive(part, true);
+        return part.Get<T>()!;
+    }
+}

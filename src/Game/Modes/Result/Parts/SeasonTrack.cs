@@ -1,0 +1,34 @@
+using Client.DataModel.Tables;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>The season's rewards along the way: where a total of points stands on it.</summary>
+/// <param name="steps">By their points.</param>
+public sealed class SeasonTrack(IReadOnlyList<ShpRewardGroupRecord> steps)
+{
+    public IReadOnlyList<ShpRewardGroupRecord> Steps => steps;
+
+    /// <summary>Empty without a season, or for one that pays nothing.</summary>
+    public static SeasonTrack Of(long seasonId)
+    {
+        var group = GameData.SeasonTable?[seasonId] is { } season ? GameData.SeasonRewardTable?.Records.Find(row => row.SeasonRewardId == season.SeasonRewardId)?.ShpRewardGroupId : null;
+        return new(group == null ? [] : [.. GameData.ShpRewardGroupTable!.Records.Where(row => row.ShpRewardGroupId == group).OrderBy(row => row.Points)]);
+    }
+
+    /// <summary>The first step that isn't reached; their number when all are.</summary>
+    public int Next(long total)
+    {
+        var next = 0;
+        while (next < steps.Count && steps[next].Points <= total) next++;
+        return next;
+    }
+
+    /// <summary>Points still missing for the next step, and how much of the way to it is done, from 0 to 1. Past the last one nothing is missing.</summary>
+    public (long Left, float Done) At(long total)
+    {
+        var next = Next(total);
+        if (next == steps.Count) return (0, 1);
+        long before = next == 0 ? 0 : steps[next - 1].Points, border = steps[next].Points;
+        return (border - total, (float)(total - before) / (border - before));
+    }
+}

@@ -1,0 +1,61 @@
+using Client.Scenes.Menus;
+using Nexa;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>What a fight has brought: parcels side by side, the rarest last. It also serves as a row of the quick fights' list.</summary>
+public sealed class UIResultPartsDropItem : Component
+{
+    private const float First = 0.4f, Next = 0.12f;
+
+    [Scene] private DropParcel? _parcel;
+    [Scene] private Transform? _row;
+    [Scene] private Label? _quickFightCount;
+    [Scene] private SceneObject? _nothing;
+
+    private LayerFightResultTop _screen = null!;
+    private DropParcel[] _parcels = [];
+
+    public DropItemData[] DropItemList { get; private set; } = [];
+
+    public void SetUp(LayerFightResultTop screen, ResultFightResponse answer) => SetUp(screen, DropItemData.Of(answer, withBoss: true));
+
+    /// <param name="screen">Whose pace it keeps.</param>
+    /// <param name="drops">Of one fight, or the sum of several.</param>
+    /// <param name="number">The fight's, in a row of the list.</param>
+    public void SetUp(LayerFightResultTop screen, DropItemData[] drops, int number = 0)
+    {
+        (_screen, DropItemList) = (screen, [.. drops.OrderBy(drop => drop.Rarity)]);
+        _quickFightCount?.Text = number > 0 ? GameData.GetLocalizedText("FIGHT_RESULT_QUICK_FIGHT_FIGHT_COUNT_LABEL", number) : "";
+        GameHelper.SetActive(_nothing, drops.Length == 0);
+        _parcels = [.. DropItemList.Select(Wrap)];
+    }
+
+    /// <summary>One after the other.</summary>
+    public IEnumerator ShowDropItem()
+    {
+        _screen.Pace.Begin();
+        for (var i = 0; i < _parcels.Length; i++)
+        {
+            _parcels[i].Open(_screen.Pace, First);
+            _screen.Pace.Play("item_get", i);
+            yield return _screen.Pace.Wait(Next);
+        }
+
+        if (_parcels.Length > 0) yield return _screen.Pace.Wait(First - Next);
+    }
+
+    /// <summary>All together, as a row of the list does.</summary>
+    public void ShowAllDropItem(float seconds)
+    {
+        foreach (var parcel in _parcels) parcel.Open(_screen.Pace, seconds);
+    }
+
+    private DropParcel Wrap(DropItemData drop)
+    {
+        var parcel = World.Copy(_parcel!.Object, _row).Get<DropParcel>()!;
+        parcel.Setup(drop, _screen.Model!.GetItemKit(), () => _screen.ShowItem(drop.ItemType, drop.ItemId));
+        GameHelper.SetActive(parcel, true);
+        return parcel;
+    }
+}

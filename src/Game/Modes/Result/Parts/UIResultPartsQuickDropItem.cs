@@ -1,0 +1,38 @@
+using Nexa;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>Several fights at once: a row for each. The first comes at leisure, each next one a third sooner.</summary>
+public sealed class UIResultPartsQuickDropItem : Component
+{
+    private const float Longest = 1.2f, Shortest = 0.15f, Opens = 0.35f;
+
+    [Scene] private ScrollArea? _dropItemList;
+    [Scene] private SceneObject? _resultPartsDropNode;
+
+    private LayerFightResultTop _screen = null!;
+    private IGrouping<int, DropItemData>[] _fights = [];
+
+    public void SetUp(LayerFightResultTop screen, ResultFightResponse answer) =>
+        (_screen, _fights) = (screen, [.. DropItemData.Of(answer, withBoss: false).GroupBy(drop => drop.Index).OrderBy(fight => fight.Key)]);
+
+    public IEnumerator ShowDropItem()
+    {
+        var pace = _screen.Pace;
+        pace.Begin();
+        var seconds = Longest;
+        foreach (var fight in _fights)
+        {
+            var row = World.Copy(_resultPartsDropNode!, _dropItemList!.Content).Get<UIResultPartsDropItem>()!;
+            GameHelper.SetActive(row, true);
+            row.SetUp(_screen, [.. fight], fight.Key);
+            row.ShowAllDropItem(Math.Min(seconds, Opens));
+            pace.Play("item_get", fight.Key - 1);
+            // The content has grown by the next frame.
+            yield return null;
+            _dropItemList.Position = default;
+            yield return pace.Wait(seconds);
+            seconds = Math.Max(Shortest, seconds * 2 / 3);
+        }
+    }
+}

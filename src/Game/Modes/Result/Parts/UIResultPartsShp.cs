@@ -1,0 +1,108 @@
+using Client.Scenes.Menus;
+using Server.Common;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>Season points: what this fight was worth, the way to the next reward, and the rewards that it has reached.</summary>
+public sealed class UIResultPartsShp : Component
+{
+    private const float Rolls = 0.6f, Bursts = 0.9f;
+    /// <summary>Whoever gives up earlier gets nothing.</summary>
+    public const int NEED_FIGHT_COUNT = 4;
+
+    [Scene] private Label? _acquisitionShp, _userTotalShp;
+    [Scene] private ScrollArea? _seasonShpReward;
+    [Scene] private SceneObject? _seasonShpRewardNode, _emptyTrack;
+    /// <summary>A reward that has just been reached stands in the light.</summary>
+    [Scene] private SceneObject? _reward;
+    [Scene] private Transform? _rewardThing;
+    [Scene] private UIItemThumbnail? _rewardItem;
+    [Scene] private Label? _rewardLabel;
+
+    private LayerFightResultTop _screen = null!;
+    private SeasonTrack _track = new([]);
+    private UISeasonShpRewardItem[] _steps = [];
+    private long _gain, _before, _after;
+    private int _taken;
+
+    public void SetUp(LayerFightResultTop screen)
+    {
+        _screen = screen;
+        _after = gv.Instance?.My?.Shp ?? 0;
+        _gain = Earned(screen);
+        // What was shown last belongs to another season when it is more than there is now.
+        _before = gv.Instance?.DisplayShp is { } shown && shown <= _after ? shown : Math.Max(0, _after - _gain);
+        _track = SeasonTrack.Of(gv.Instance?.SeasonId ?? 0);
+        _taken = _track.Next(_before);
+        GameHelper.SetActive(_emptyTrack, _track.Steps.Count == 0);
+        GameHelper.SetActive(_reward, false);
+        _steps = [.. _track.Steps.Select(step =>
+        {
+            var node = World.Copy(_seasonShpRewardNode!, _seasonShpReward!.Content).Get<UISeasonShpRewardItem>()!;
+            GameHelper.SetActive(node, true);
+            node.Setup(step, screen.Model!.GetItemKit(), () => screen.ShowItem((int)GameData.ItemObjectIdToItemType(step.ItemId), step.ItemId));
+            return node;
+        })];
+        Show(0, _before);
+    }
+
+    /// <summary>Digits and gauge run together.</summary>
+    public IEnumerator StartAcquisitionShpCountUp()
+    {
+        _screen.Pace.Begin();
+        yield return _screen.Pace.Count(Rolls, t => Show((long)(_gain * (double)t), _before + (long)((_after - _before) * (double)t)));
+    }
+
+    /// <summary>Each reward that was reached on the way has its moment.</summary>
+    public IEnumerator StartRewardAcquisitionEffect()
+    {
+        for (var reached = _track.Next(_after); _taken < reached;)
+        {
+            var step = _track.Steps[_taken++];
+            _screen.Pace.Begin(0.15f);
+            _rewardItem?.Setup(step.ItemId, _screen.Model!.GetItemKit());
+            _rewardLabel?.Text = GameData.GetItemName(GameData.ItemObjectIdToItemType(step.ItemId), step.ItemId) + (step.Count > 1 ? $" × {step.Count:N0}" : "");
+            GameHelper.SetActive(_reward, true);
+            _screen.Pace.Play("item_get", _taken - 1);
+            _screen.Pace.Move(0.35f, t => _rewardThing?.LocalScale = new(t), Ease.OutBack);
+            yield return _screen.Pace.Wait(Bursts);
+            GameHelper.SetActive(_reward, false);
+            Show(_gain, _after);
+        }
+    }
+
+    private static long Earned(LayerFightResultTop screen)
+    {
+        var answer = screen.Answer;
+        var ranEarly = !screen.Settings.IsQuickFight && screen.Record.isRetire && Math.Min(screen.Record.turnCount, answer.Turn) < NEED_FIGHT_COUNT;
+        return ranEarly ? 0 : answer.FightSHP + answer.SpBonusSHP;
+    }
+
+    private void Show(long gain, long total)
+    {
+        _acquisitionShp?.Text = $"+{gain:N0}";
+        _userTotalShp?.Text = GameData.GetLocalizedText("FIGHT_RESULT_SHP_TOTAL", $"{total:N0}");
+        var next = _track.Next(total);
+        for (var i = 0; i < _steps.Length; i++) _steps[i].Show(i < next, i < _taken, i == next);
+        if (next >= _steps.Length)
+        {
+            MoveTo(_steps.Length - 1);
+            return;
+        }
+
+        var (left, done) = _track.At(total);
+        _steps[next].ShowWay(left, done);
+        MoveTo(next);
+    }
+
+    /// <summary>The next step stands in the middle, where the track is long enough.</summary>
+    private void MoveTo(int step)
+    {
+        if (_seasonShpReward == null || step < 0) return;
+        var content = _seasonShpReward.Content!;
+        var room = (_seasonShpReward.Viewport != null ? _seasonShpReward.Viewport : _seasonShpReward.Transform).Size.X;
+        var length = UISeasonShpRewardItem.NORMAL_NODE_WIDTH * (_steps.Length - 1) + UISeasonShpRewardItem.NEXT_NODE_WIDTH;
+        var middle = step * UISeasonShpRewardItem.NORMAL_NODE_WIDTH + UISeasonShpRewardItem.NEXT_NODE_WIDTH / 2;
+        content.AnchoredPosition = content.AnchoredPosition with { X = -Math.Clamp(middle - room / 2, 0, Math.Max(0, length - room)) };
+    }
+}

@@ -1,0 +1,95 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>
+/// All that moves on the result screen moves by this. A tap that hits no button finishes the present beat, with exactly its end values and no sound left behind;
+/// the next beat has its usual pace again. So nobody taps a reward away that wasn't there yet.
+/// </summary>
+public sealed class ResultPace : Component
+{
+    /// <summary>Each of several things that come in a row sounds a step higher, in cents.</summary>
+    private static readonly float[] Steps = [0, 300, 500, 700, 1000];
+
+    private readonly List<Motion> _running = [];
+    private float _deaf;
+
+    /// <summary>Somebody can't wait.</summary>
+    public bool IsHurried { get; private set; }
+
+    /// <param name="deaf">Seconds in which taps are still meant for what was before.</param>
+    public void Begin(float deaf = 0) => (IsHurried, _deaf) = (false, deaf);
+
+    [SceneCall]
+    public void Hurry()
+    {
+        if (_deaf > 0) return;
+        IsHurried = true;
+        foreach (var motion in _running.ToArray()) motion.Finish();
+        _running.Clear();
+    }
+
+    public IEnumerator Wait(float seconds)
+    {
+        for (var left = seconds; left > 0 && !IsHurried; left -= Clock.Delta) yield return null;
+    }
+
+    /// <summary>Goes on beside whoever began it.</summary>
+    /// <param name="seconds">Its length.</param>
+    /// <param name="step">Gets 0 to 1.</param>
+    /// <param name="ease">How it comes to rest.</param>
+    public void Move(float seconds, Action<float> step, Ease ease = Ease.OutCubic)
+    {
+        var motion = new Motion(seconds, step, ease);
+        if (IsHurried) motion.Finish();
+        else
+        {
+            motion.Go(0);
+            _running.Add(motion);
+        }
+    }
+
+    /// <summary>Digits roll and gauges run, and one hears it.</summary>
+    public IEnumerator Count(float seconds, Action<float> step)
+    {
+        Move(seconds, step);
+        if (IsHurried) yield break;
+        var sound = SoundManager.Play("common", "gauge_increase");
+        yield return Wait(seconds);
+        sound.Stop(now: true);
+    }
+
+    /// <summary>Silent once somebody hurries: many sounds at once would be a noise.</summary>
+    /// <param name="cue">Of the sheet "result".</param>
+    /// <param name="step">Its place in the row.</param>
+    public void Play(string cue, int step = 0)
+    {
+        if (!IsHurried) SoundManager.PlayWithPlayer(SoundManager.MainPlayer, "result", cue, 1, Steps[Math.Min(step, Steps.Length - 1)]);
+    }
+
+    protected override void OnFrame()
+    {
+        _deaf -= Clock.Delta;
+        foreach (var motion in _running.ToArray()) motion.Go(Clock.Delta);
+        _running.RemoveAll(motion => motion.IsOver);
+    }
+
+    private sealed class Motion(float seconds, Action<float> step, Ease ease)
+    {
+        private float _time;
+
+        public bool IsOver => _time >= seconds;
+
+        public void Go(float delta)
+        {
+            _time += delta;
+            step(IsOver ? 1 : Tween.At(ease, _time / seconds));
+        }
+
+        public void Finish()
+        {
+            _time = seconds;
+            step(1);
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using Client.Scenes.Fight;
+using Client.Scenes.Menus;
+using Client.Scenes.Parcels;
+using Nexa;
+using Server.Common;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>Every fight that is worth something ends here. The server hears of it once: mostly the fight's end has told it already.</summary>
+public sealed class SceneFightResult : SceneMenuBase
+{
+    private const string Title = "ファイトデータが見つかりません", Message = "ファイトデータが見つからなかった為\nホーム画面へ戻ります。", Button = "O K";
+
+    public ModelFightResult? ModelFightResult => Model as ModelFightResult;
+
+    protected override void Initialize(StateStack s)
+    {
+        base.Initialize(s);
+        var rooms = Director.CommManager;
+        if (rooms?.Connected == true)
+        {
+            rooms.RemovePlayerCustomProperties();
+            rooms.Disconnect();
+        }
+
+        if (Record() is { } record) ModelFightResult!.FightData = record;
+    }
+
+    /// <summary>What the fight was, as far as anybody told it.</summary>
+    private static ResultFightRequestApiData? Record()
+    {
+        if (FightResult.ModelFightResult.GetFightSettingData() is not { P1: { } player } settings) return null;
+        var record = new ResultFightRequestApiData();
+        if (settings.IsQuickFight) record.SetToQuickFight(player.SessionId, settings.FightType);
+        else if (FightResult.ModelFightResult.GetCollectedFightData() is { } collected) record.SetCollectedData(player.SessionId, settings, collected);
+        else return null;
+        return record;
+    }
+
+    protected override StateStackResult StateInit(StateStack s)
+    {
+        const int Ask = 0, Answered = 1, Take = 10, Lost = 40, Home = 50;
+        switch (s.Phase)
+        {
+            case Ask when ModelFightResult!.FightData == null:
+                s.Phase = Lost;
+                break;
+            // As long as the server waits for a fight's end, an answer that lies here is an older one's.
+            case Ask when GameData.Answer<ResultFightResponse>() != null && string.IsNullOrEmpty(gv.Instance?.FightSessionId):
+                s.Phase = Take;
+                break;
+            case Ask:
+                s.Phase = Answered;
+                SharedStateDelegates.PushStateRequestResultFightApi(s, ModelFightResult!.FightData!);
+                break;
+            case Answered:
+                s.Phase = s.Error == 0 ? Take : Home;
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+                break;
+            case Take when GameData.Answer<ResultFightResponse>() is { } answer:
+                ModelFightResult!.ResultData = answer;
+                GameData.RemoveApiResponse(GameData.ApiKeyOfResultFight);
+                FightUtil.DeleteFightDataFiles();
+                s.Pull();
+                break;
+            case Take or Lost:
+                s.Phase = Home;
+                TransitionController.Uncover(0.15f);
+                MenuStateDelegates.PushStateShowDialog(s, this, Model!, Title, Message, DialogFormat.DefaultM, DialogButtonId.Button1, DialogButtonId.None, Button);
+                break;
+            default:
+                MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, null);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>From now on the screen lives, and leaves by itself.</summary>
+    protected override StateStackResult StateIdle(StateStack s)
+    {
+        if (!s.Began) return StateStackResult.Yield;
+        var way = Model!.Take<SeasonEventParcel>();
+        Model.Parcel = null;
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, "scenes/fightresult", "FightResult_Top", false, false, Model, way);
+        return StateStackResult.Yield;
+    }
+
+    [SceneCall]
+    private void OnClickedSkip()
+    {
+        if (ModelFightResult!.ClickedId == FightResultButtonId.None) ModelFightResult.ClickedId = FightResultButtonId.Skip;
+    }
+}
