@@ -34,6 +34,12 @@ public sealed partial class LayerMenuDeckOrganize
         else if (!changes) TurnTo(id);
     }
 
+    void ITriggerSet.UpdateTriggerSet(Dictionary<long, TriggerId> cards)
+    {
+        foreach (var (card, trigger) in cards) _draft.SetTrigger(card, trigger);
+        ShowMove();
+    }
+
     /// <summary>A tap on a card, above or below, shows it large.</summary>
     private void OpenTappedCard(StateStack s)
     {
@@ -56,6 +62,23 @@ public sealed partial class LayerMenuDeckOrganize
             filtered: !fromDeck, isShowAll: fromDeck || _showsAll, fromDeck ? 0 : Deck.ClanId, grade, filter.Rarity, filter.StandardOrSp, filter.FilteredPower, filter.PowerValue, filter.PowerOperator, filter.Word, isShowPR: false,
             isOrganize: true, [.. _draft.Entries]);
         Open(s, MenusBundle, "Menus_CardDetail", argv);
+    }
+
+    /// <summary>One card for all prints of a name: they share their trigger.</summary>
+    private void PushStateTriggerSet(StateStack s)
+    {
+        SoundManager.PlayCommon("decide_small");
+        var argv = new TriggerSetArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
+        argv.Setup([.. _draft.Entries.Where(entry => entry.Grade == MenuDefines.MaxGrade).GroupBy(entry => entry.CardNameId).Select(name => new ModelCard(name.First().Id, name.First().Trigger, name.Sum(entry => entry.Count), false, false))]);
+        MenuStateDelegates.PushStateMigrationLayer(s, this, Model.LoadedLayerMap, "Menus_TriggerSet", false, Model.ResultDialog, Model.UICamera, argv);
+    }
+
+    private void PushStateDeckView(StateStack s)
+    {
+        SoundManager.PlayCommon("decide_small");
+        var argv = new DeckViewArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
+        argv.Setup(Deck.ClanId, Deck.DeckName, Deck.SkinId, [.. _draft.Entries.Select(entry => entry.ModelCard!)], LayerMenuDeckView.DeckViewMode.Common);
+        Open(s, MenusBundle, "Menus_DeckView", argv);
     }
 
     private StateStackResult StateRename_(StateStack s)

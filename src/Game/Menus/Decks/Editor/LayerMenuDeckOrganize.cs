@@ -13,7 +13,7 @@ public enum LayerMenuDeckOrganizeButtonId
 /// The deck editor: above, the deck on its stage; below, the cards that may go in. What the deck holds and what its rules say is the business of
 /// <see cref="DeckDraft"/>: this screen only shows it. A file a subject: Cards (fingers), Pool (the pages below), Deck (what stands above), Screens, Saving.
 /// </summary>
-public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>, ICardDetail
+public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>, ICardDetail, ITriggerSet
 {
     private const float FadeSeconds = 0.15f;
 
@@ -97,6 +97,8 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
             case LayerMenuDeckOrganizeButtonId.FilterReset: ResetFilter(); break;
             case LayerMenuDeckOrganizeButtonId.ToggleAllOrHas: ToggleAllOrHas(); break;
             case >= LayerMenuDeckOrganizeButtonId.AllGrade and <= LayerMenuDeckOrganizeButtonId.Grade3Filter: ChooseGrade(id - LayerMenuDeckOrganizeButtonId.Grade0Filter); break;
+            case LayerMenuDeckOrganizeButtonId.TriggerSet: PushStateTriggerSet(s); break;
+            case LayerMenuDeckOrganizeButtonId.DeckView: PushStateDeckView(s); break;
             case LayerMenuDeckOrganizeButtonId.AutoOrganize: s.Push(StateAutoOrganize_); break;
             case LayerMenuDeckOrganizeButtonId.Decide:
                 SoundManager.PlayCommon("decide_small");

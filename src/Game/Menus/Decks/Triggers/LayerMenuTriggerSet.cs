@@ -1,0 +1,124 @@
+using Plinth.Devices;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerMenuTriggerSetButtonId { None, InfoOpen, InfoClose, Decide, Cancel }
+
+/// <summary>Which cards bring which luck? Four names on a page; above stands how many of each kind there are.</summary>
+public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
+{
+    private const float MoveSeconds = 0.15f;
+
+    private readonly Clicked<LayerMenuTriggerSetButtonId> _clicked = new();
+    [Scene] private CircularViewer? _viewer;
+    [Scene] private SceneObject? _info, _emptyLabel;
+    /// <summary>In the order of the kinds' numbers.</summary>
+    [Scene] private DeckCounter[] _counters = [];
+
+    public TriggerSetArgv Handle { get; private set; } = null!;
+
+    private IEnumerable<TriggerCardRecord> Pages => _viewer!.Records.OfType<TriggerCardRecord>();
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Handle = (TriggerSetArgv)argv![2]!;
+        _viewer!.SetRecords(Handle.Cards.Chunk(TriggerCardRecord.CardCount).Select(cards => new TriggerCardRecord(cards, Handle.IllustKit, Choose)));
+        GameHelper.SetActive(_emptyLabel, Handle.Cards.Length == 0);
+        GameHelper.SetActive(_info, false);
+        CloseId = DialogButtonId.Button1;
+        ShowCounts();
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _clicked.Clear();
+        _viewer?.ClearRecords();
+    }
+
+    public override void OnTickFrame()
+    {
+        TakeFingers();
+        base.OnTickFrame();
+        _viewer!.OnUpdate(Handle.Gestures);
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    /// <summary>The detail only showed the card.</summary>
+    void ICardDetail.UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id)
+    {
+        actions.Clear();
+        _viewer!.SetPageToContentPosition(Pages.ToList().FindIndex(page => page.Cards.Any(card => card.Id == id)) + 1);
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerMenuTriggerSetButtonId.InfoOpen or LayerMenuTriggerSetButtonId.InfoClose:
+                var opens = _clicked.Id == LayerMenuTriggerSetButtonId.InfoOpen;
+                SoundManager.PlayCommon(opens ? "decide_small" : "cancel");
+                GameHelper.SetActive(_info, opens);
+                break;
+            case LayerMenuTriggerSetButtonId.Cancel:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                break;
+            case LayerMenuTriggerSetButtonId.Decide:
+                SoundManager.PlayCommon("decide_small");
+                (PrevLayer as ITriggerSet)?.UpdateTriggerSet(Handle.Cards.ToDictionary(card => card.Id, card => (TriggerId)card.Trigger));
+                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                break;
+            default:
+                if (_viewer!.EventedId == ScrollPagingEventId.Entity) PushStateCardDetail(s);
+                else _viewer.PushStateMove(s);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void PushStateCardDetail(StateStack s)
+    {
+        if ((_viewer!.GetRecordAt(_viewer.SelectedIndex)?.Entity as TriggerCardEntity)?.Touched is not { } card) return;
+        SoundManager.PlayCommon("select");
+        var layers = Handle.LayerMap ?? new();
+        var argv = new CardDetailArgv(layers, Handle.Header, Handle.ItemKit);
+        argv.Setup([.. Handle.Cards], card, true, false, false, null, null, false, true, 0, -1, 0, 0, false, 0, 0, "", false, false, null);
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, layers, "scenes/menus", "Menus_CardDetail", false, true, Result, UICamera, argv);
+    }
+
+    private void Choose(ModelCard card, TriggerId trigger)
+    {
+        if (card.Trigger == (byte)trigger) return;
+        card.SetTrigger(trigger);
+        ShowCounts();
+    }
+
+    private void ShowCounts()
+    {
+        foreach (var (i, counter) in _counters.Index())
+        {
+            var kind = (TriggerId)(i + 1);
+            counter.Show(Handle.Cards.Where(card => card.Trigger == (byte)kind).Sum(card => card.Count), kind == TriggerId.Heal ? DeckRules.Heals : DeckRules.OtherTriggers);
+        }
+    }
+
+    private void TakeFingers()
+    {
+        foreach (var (id, gesture) in Handle.Gestures.Where(finger => !finger.Value.Enabled).ToArray())
+        {
+            TouchDispatcher.ReleaseGesture(gesture);
+            Handle.Gestures.Remove(id);
+        }
+
+        while (TouchDispatcher.CaptureGesture() is { } gesture) Handle.Gestures[gesture.Id] = gesture;
+    }
+}
