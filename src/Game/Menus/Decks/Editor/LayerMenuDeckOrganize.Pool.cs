@@ -15,7 +15,7 @@ public sealed partial class LayerMenuDeckOrganize
 
     private CardFilter _filter = new();
     private CardPictures? _pagePictures;
-    private int _grade = -1, _pageInSight;
+    private int _grade = -1, _pageInSight, _pageAhead;
     private bool _showsAll, _resetsFilter = true;
 
     private IEnumerable<CardListPageRecord> Pages => _list!.Records.OfType<CardListPageRecord>();
@@ -38,6 +38,8 @@ public sealed partial class LayerMenuDeckOrganize
 
     private void TurnTo(long cardId)
     {
+        // A page that is still turning would carry the list away again.
+        GetSubSm(0).Init();
         var page = Pages.ToList().FindIndex(page => page.Records.Any(card => card.Id == cardId));
         _list!.SetPageToContentPosition(Math.Max(0, page) + 1);
         _pageInSight = 0;
@@ -67,13 +69,17 @@ public sealed partial class LayerMenuDeckOrganize
         _pagePictures.Hold(Pages.Skip(_pageInSight - 2).Take(_pageInSight > 1 ? 3 : 2).SelectMany(page => page.Records).Select(card => card.ModelCard!));
     }
 
-    /// <summary>Pages turn on a stack of their own: meanwhile cards can be moved.</summary>
-    private StateStackResult StatePages_(StateStack s)
+    /// <summary>Pages turn on a stack of their own: meanwhile cards can be moved, and a flick turns on from the page that is on its way.</summary>
+    private void TurnPages()
     {
-        var page = _list!.CurrentPage;
-        if (_list.EventedId is ScrollPagingEventId.PrevPage && page > 1 || _list.EventedId is ScrollPagingEventId.NextPage && page < _list.MaxPage) SoundManager.PlayCommon("swipe");
-        _list.PushStateMove(s);
-        return StateStackResult.Yield;
+        var way = _list!.EventedId switch { ScrollPagingEventId.PrevPage => -1, ScrollPagingEventId.NextPage => 1, _ => 0 };
+        var stack = GetSubSm(0);
+        var from = stack.IsEmpty ? _list.CurrentPage : _pageAhead;
+        if (way == 0 || from + way < 1 || from + way > _list.MaxPage) return;
+        SoundManager.PlayCommon("swipe");
+        _pageAhead = from + way;
+        stack.Init();
+        _list.PushStateSelectSnapPage(stack, _pageAhead);
     }
 
     private void ChooseGrade(int grade)

@@ -38,7 +38,6 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
         // A deck that was handed over may differ from the one that is stored.
         _origin = new(gv.ExistsDeckId(Deck.DeckId) ? new ModelDeck(gv.GetDeckAtDeckId(Deck.DeckId)!) : Deck);
         Fsm.Init(StateIdle_);
-        GetSubSm(0).Init(StatePages_);
         Fsm.Push(StateTellLosses_);
         PushStateFadeIn(Fsm, FadeSeconds);
         Fsm.Push(StateLoad_);
@@ -56,6 +55,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
     public override void OnTickFrame()
     {
         DoInput();
+        TurnPages();
         base.OnTickFrame();
         PutBackCards();
         _strip!.Tick();
