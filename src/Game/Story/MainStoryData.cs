@@ -79,7 +79,8 @@ public sealed class MainStoryData() : AdventureData(AdventureMode.MainStory)
     }
 
     protected override StoryNames Names => StoryNames.Main(Series, Chapter, Episode, IsMovie, Progress < 1 ? 'a' : 'b');
-    public override bool GetIsDebugMenu() => Device.Debug && IsDebugMenu;
+    /// <summary>Only the workshop sets it, which players don't have.</summary>
+    public override bool GetIsDebugMenu() => IsDebugMenu;
     /// <summary>The viewer itself knows where an episode leads.</summary>
     public override MenuTransitionData GetTransitionData() => throw new NotImplementedException();
     public override string GetSynopsisTextKey() => $"ADVENTURE_SYNOPSIS_{Series:D2}{Chapter:D2}{Episode:D2}{(Progress < 1 ? 'A' : 'B')}";

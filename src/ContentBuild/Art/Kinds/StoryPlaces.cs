@@ -16,7 +16,7 @@ public sealed class StoryPlaces() : Painting("Art/Stories", "Art/Menus/Craft.cs"
         var book = new ArtBook(content, unit.Files);
         if (unit.Name == Frame)
         {
-            foreach (var (name, paint) in new[] { ("stage_boards", (Action<SkiaSharp.SKCanvas, Stage>)StageFrame.Boards), ("stage_wings", StageFrame.Wings) })
+            foreach (var (name, paint) in new[] { ("stage_boards", (Action<SkiaSharp.SKCanvas, Stage>)StageFrame.Boards), ("stage_rim", StageFrame.Rim), ("stage_wings", StageFrame.Wings) })
                 pack.Texture("menus/storystage", Easel.Draw(name, StageFrame.Width, StageFrame.Height, c => paint(c, book.Scenes["rooftops"].Open(c, StageFrame.Width, StageFrame.Height, name))) with { Density = 1 });
             return;
         }

@@ -24,6 +24,11 @@ public static class StageFrame
         c.Scale(1, .3f);
         Lights.Glow(c, 320, (Floor + 70) / .3f, 360, new SKColor(255, 190, 96).Alpha(.6f), SKBlendMode.SrcATop);
         c.Restore();
+    }
+
+    /// <summary>What figures stand behind: the front of the boards, down to the lower edge.</summary>
+    public static void Rim(SKCanvas c, Stage s)
+    {
         using (var rim = Make(b => b.AddRect(new(-10, Front, 650, 1146)))) Paper.Sheet(c, rim, new(40, 18, 62), 10);
         using var edge = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(640, 0), [Gold.Tone(-.3f), Light, Gold.Tone(-.3f)], SKShaderTileMode.Clamp) };
         c.DrawRect(0, Front, 640, 3, edge);

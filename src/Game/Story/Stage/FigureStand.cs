@@ -28,9 +28,9 @@ public sealed class FigureStand : Component
         if (count > 1 && speaker != null)
         {
             size *= Speaks ? 1.1f : 0.94f;
-            // Half a step towards the middle, and a little down: nearer.
-            if (Speaks) (x, eyes) = (x * 0.9f, eyes - 6);
-            else x *= 1.04f;
+            // Half a step towards the middle, and a little down: nearer. So there is room for a raised hand too.
+            if (Speaks) (x, eyes) = (x * 0.7f, eyes - 6);
+            else x *= 1.18f;
         }
 
         var place = new Vector3(x, eyes - EyesAbove * size, 0);
