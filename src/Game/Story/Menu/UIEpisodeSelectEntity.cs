@@ -11,7 +11,7 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
     [Scene] private SceneObject? _body, _disableRoot, _newIcon, _getIcon;
     [Scene] private Image? _frameImage;
     [Scene] private Sprite[] _frameSprites = [];
-    [Scene] private Label? _disableLabel, _rideNo, _itemCountLabel, _caption, _useStaminaLabel;
+    [Scene] private Label? _disableLabel, _rideNo, _itemCountLabel, _caption, _synopsis, _useStaminaLabel;
     [Scene] private RawImage? _episodeImage;
     [Scene] private UIItemThumbnail? _itemThumbnail;
     [Scene] private UGuiToggleImage[] _missonStars = [];
@@ -63,6 +63,8 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         if (episode == null) return;
         _rideNo?.Text = string.Format(GameData.GetLocalizedText("STORY_EPISODE_RIDE"), episode.Ride);
         _caption?.Text = episode.CaptionText;
+        // One sentence makes curious, all of them tell.
+        _synopsis?.Text = GameData.GetEpisodeSynopsis(episode.StoryId, 0) is var synopsis && synopsis.IndexOf(". ", StringComparison.Ordinal) is > 0 and var end ? synopsis[..(end + 1)] : synopsis;
         GameHelper.SetActive(_newIcon, episode.IsNew);
         UpdateReleasedState();
         _itemThumbnail?.Setup(episode.ObjectId, episode.ItemKit, episode.ItemIconCallback == null ? null : () => episode.ItemIconCallback(episode.ObjectId));

@@ -1,0 +1,111 @@
+using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus.Story;
+
+/// <summary>What one is about to begin: the episode, who stands in the way, what there is to win, and what it costs.</summary>
+public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
+{
+    private const DialogButtonId Reward = (DialogButtonId)9;
+
+    [Scene] private Label? _episodeTitleLabel, _episodeRideLabel, _fighterName, _useStaminaLabel;
+    [Scene] private Image[] _difficulityTags = [];
+    [Scene] private Sprite[] _difficulityTagSprites = [];
+    [Scene] private UGuiToggleImage[] _missionStars = [];
+    [Scene] private Label[] _missionLabels = [], _missionItemCounts = [], _fightRuleLabels = [];
+    [Scene] private UIItemThumbnail[] _missionItemIcons = [];
+    [Scene] private Image[] _missionGetIcons = [];
+    [Scene] private Transform? _fighterRoot;
+
+    private SceneObject? _fighterObject;
+    private LoadAssetOperation? _fighter;
+
+    public long ClickedItemObjectId { get; set; }
+    public ModelStory? Model { get; set; }
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        if (argv is not [_, _, EpisodeRecord episode, ModelStory model]) return;
+        Model = model;
+        CloseId = DialogButtonId.Button4;
+        _episodeTitleLabel?.Text = episode.TitleText;
+        _episodeRideLabel?.Text = string.Format(GameData.GetLocalizedText("STORY_EPISODE_RIDE"), episode.Ride);
+        foreach (var tag in _difficulityTags) tag.OverrideSprite = _difficulityTagSprites.ElementAtOrDefault(Math.Min(episode.Difficulity, _difficulityTagSprites.Length) - 1);
+        for (var i = 0; i < _missionStars.Length; i++) ShowMission(i, episode);
+        _fighterName?.Text = GameData.CharacterIdToCharacterName(episode.EmCharId);
+        var rules = episode.GetRuleTextList();
+        for (var i = 0; i < _fightRuleLabels.Length; i++)
+        {
+            GameHelper.SetActive(_fightRuleLabels[i], i < rules.Length);
+            if (i < rules.Length) _fightRuleLabels[i].Text = rules[i];
+        }
+
+        _useStaminaLabel?.Text = $"{episode.UseStamina}";
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+        Fsm.Push(CoStateLoadFighter_(GameData.CharacterIdToFightSkinId(episode.EmCharId)));
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        World.Destroy(_fighterObject);
+        if (_fighter != null) AssetBundleManager.ReleaseOperation(_fighter);
+        (_fighterObject, _fighter) = (null, null);
+        foreach (var icon in _missionItemIcons) icon.Reset();
+        Model = null;
+    }
+
+    public void OnClickedItemIconButton(long objectId)
+    {
+        if (Interactable && ClickedId == DialogButtonId.None) (ClickedId, ClickedItemObjectId) = (Reward, objectId);
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (ClickedId != Reward) return base.StateIdle_(s);
+        SoundManager.PlayCommon("decide_small");
+        s.Push(StateItemDetail_);
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Afterwards the dialog still waits for its answer.</summary>
+    private StateStackResult StateItemDetail_(StateStack s)
+    {
+        if (s.Phase++ == 0) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, ClickedItemObjectId, true);
+        else
+        {
+            Result?.ResetResult();
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void ShowMission(int i, EpisodeRecord episode)
+    {
+        var (done, mission) = (episode.ClearMissions[i], episode.GetMissionRecord(i));
+        _missionStars[i].SetToggle(done);
+        GameHelper.SetActive(_missionGetIcons[i], done);
+        _missionLabels[i].Text = GameData.GetStoryMissionCondition(episode.LocalRecord?.StoryMissionId[i] ?? 0);
+        if (mission == null) return;
+        _missionItemIcons[i].Setup(mission.Type, mission.ItemId, Model!.GetItemKit(), () => OnClickedItemIconButton(mission.ItemId));
+        _missionItemCounts[i].Text = $"{mission.Count}";
+    }
+
+    /// <summary>A bust, where there is one, else the living figure. Without either the place stays empty.</summary>
+    private IEnumerator CoStateLoadFighter_(long skin)
+    {
+        var bust = GameData.FightSkinIdToSkinBuAssetBundleName(skin);
+        _fighter = AssetBundleManager.ContainsInCatalog(bust)
+            ? AssetBundleManager.LoadAssetAsync<SceneObject>(bust, GameData.FightSkinIdToSkinBuAssetName(skin))
+            : AssetBundleManager.LoadAssetAsync<SceneObject>(GameData.FightSkinIdToPuppet2DAssetBundleName(skin), "z2e");
+        while (_fighter is { IsDone: false, HasError: false }) yield return null;
+        var template = _fighter?.IsDone == true ? _fighter.GetAsset<SceneObject>() : null;
+        if (template == null || _fighterRoot == null) yield break;
+        _fighterObject = World.Copy(template, _fighterRoot);
+        _fighterObject.Active = true;
+    }
+}

@@ -1,0 +1,36 @@
+using Server.Common;
+
+namespace Client.Scenes.Menus.Story;
+
+/// <summary>What the last story has brought: things, and new chapters.</summary>
+public sealed partial class LayerStorySelect
+{
+    private StateStackResult StateGetEpisodeReward_(StateStack s)
+    {
+        var rewards = ModelStory.GetItemRecords;
+        rewards.RemoveAll(reward => reward.ItemType == gv.ItemType.HomeSkin);
+        if (rewards.Count == 0)
+        {
+            s.Pull();
+            return StateStackResult.Yield;
+        }
+
+        var next = rewards[0];
+        rewards.RemoveAt(0);
+        MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, next.CreateItemDialogRecord(), next.GetDialogPresetId(), true);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateOpenedChapter_(StateStack s)
+    {
+        s.Pull();
+        var model = Model!;
+        if (model.StoryIdClearedJustBefore == 0 || model.GetEpisodeRecord(model.StoryIdClearedJustBefore) is not { IsChapterEnd: true } cleared) return StateStackResult.Yield;
+        EpisodeRecord[] opened = [.. (model.StoryIdsOpenedJustBefore ?? []).Select(model.GetEpisodeRecord).OfType<EpisodeRecord>()];
+        // Pushed last, seen first.
+        if (!opened.Any(story => story.Difficulity == cleared.Difficulity)) MenuStateDelegates.PushStateShowDialog(s, this, model, "STORY_CLOSE_CHAPTER", [cleared.Chapter]);
+        foreach (var story in opened.Reverse())
+            MenuStateDelegates.PushStateShowDialog(s, this, model, story.Difficulity == Normal ? "STORY_OPENED_CHAPTER_AND_HARD" : "STORY_OPENED_HARD", [cleared.Chapter, story.Chapter]);
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,125 @@
+using Client.Scenes.Adventure;
+using Nexa;
+using Server.Common;
+
+namespace Client.Scenes.Menus.Story;
+
+/// <summary>Finishes what the last story has left behind, finds out how far the player has come, and hands over to the choice of episodes.</summary>
+public sealed class LayerStoryTop : LayerMenuBase<ModelStory>
+{
+    [Scene] private SceneObject? _background;
+
+    /// <summary>Off: the chapter that was played last is shown.</summary>
+    public bool IsSelectedChapterMax { get; set; } = true;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Fsm.Init(StateIdle_);
+        Fsm.Push(StateInit_);
+        Fsm.Push(StateClearApiWait_);
+        Fsm.Push(MenuStateDelegates.CoStateGetQuestList(Fsm));
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        ReleaseGesture();
+        SetModel(null);
+    }
+
+    public override void OnTickFrame()
+    {
+        DoInput();
+        base.OnTickFrame();
+    }
+
+    private StateStackResult StateClearApiWait_(StateStack s)
+    {
+        const string key = GameData.ApiKeyOfStartStory;
+        if (s.Began && ApiReceiver.ApiRequestMap[key] == null)
+        {
+            IsSelectedChapterMax = Director.PrevScene != "FightResult" || ModelAdventure.MainStoryData == null;
+            if (!IsSelectedChapterMax) Model!.AdventureData.Difficulity = ModelAdventure.MainStoryData!.Difficulity;
+            LearnOfFight(ModelAdventure.MainStoryData);
+            s.Phase = 100;
+        }
+
+        switch (s.Phase)
+        {
+            case 0 when ApiReceiver.IsDone(key): s.Phase = 1; break;
+            case 1:
+                s.Phase = 2;
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, GameData.GetResetReasonFromResultCode(ApiReceiver.GetResultCode(key)));
+                break;
+            case 2: s.Phase = ApiReceiver.GetResultCode(key) == 0 ? 10 : 90; break;
+            case 10:
+                s.Phase = 11;
+                if (GameData.GetApiResponse<StartStoryResponse>(key) is { } answer) Learn(answer);
+                break;
+            case 11:
+                s.Phase = 100;
+                SharedStateDelegates.PushStateRequestGetQuestListApi(s);
+                break;
+            case 90:
+                ApiReceiver.ClearAllRequests();
+                MenuStateDelegates.PushStateTransition(s, "Title", null);
+                break;
+            case 100:
+                ApiReceiver.ClearAllRequests();
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>What the story gave, and what it opened.</summary>
+    private void Learn(StartStoryResponse answer)
+    {
+        foreach (var item in (answer.ItemTradeList ?? []).Where(item => item.Type != (int)gv.ItemType.HomeSkin))
+            ModelStory.GetItemRecords.Add(new(GetItemDialog.Story, (gv.ItemType)item.Type, item.ObjectId, item.Count));
+        var played = (answer.UserStoriesList ?? []).FirstOrDefault(story => !story.IsNew);
+        IsSelectedChapterMax = true;
+        if (played == null || GameData.MainStoryDataTable?[played.StoryId] is not { } story) return;
+        Model!.AdventureData.Difficulity = story.Difficulity;
+        IsSelectedChapterMax = answer.IsFirstClear && story.Difficulity != 2;
+        if (!answer.IsFirstClear) return;
+        Model.StoryIdClearedJustBefore = played.StoryId;
+        Model.StoryIdsOpenedJustBefore = [.. answer.UserStoriesList!.Where(opened => opened.IsNew).Select(opened => opened.StoryId)];
+        if (story.Chapter == 0) GameData.TrackUser(false);
+    }
+
+    /// <summary>A chapter may end with a fight, whose result the server has long answered: here the player hears what that opened.</summary>
+    private void LearnOfFight(MainStoryData? story)
+    {
+        if (story is not { HasStoryFight: true, Progress: 1, ModelFirstClearReward: not null }) return;
+        story.ModelFirstClearReward = null;
+        Model!.StoryIdClearedJustBefore = story.StoryId;
+        Model.StoryIdsOpenedJustBefore = [.. (gv.Instance?.UserStoriesList ?? []).Where(opened => opened.IsNew && GameData.MainStoryDataTable?[opened.StoryId]?.Episode == 1).Select(opened => opened.StoryId)];
+    }
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        s.Pull();
+        var (model, last) = (Model!, ModelAdventure.MainStoryData);
+        foreach (var story in gv.Instance?.UserStoriesList ?? []) model.SetEpisodeRecord(new(story));
+        if (model.ChapterTable.Count == 0) return StateStackResult.Yield;
+        if (IsSelectedChapterMax || last == null)
+        {
+            (model.AdventureData.Series, model.AdventureData.Chapter) = (1, model.GetSeriesChapterTable(1).Values.Max(chapter => chapter.Chapter));
+            ModelAdventure.ResetInterruptedData();
+        }
+        else (model.AdventureData.Series, model.AdventureData.Chapter, model.AdventureData.Difficulity) = (last.Series, last.Chapter, last.Difficulity);
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!, "Story_Select");
+        Model!.MenuFooter?.Show(false);
+        GameHelper.SetActive(_background, true);
+        return StateStackResult.Yield;
+    }
+}

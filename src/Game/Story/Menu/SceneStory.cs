@@ -1,0 +1,21 @@
+namespace Client.Scenes.Menus.Story;
+
+/// <summary>The scene in which chapters and episodes are chosen.</summary>
+public sealed class SceneStory : SceneMenuBase
+{
+    public ModelStory? ModelStory => Model as ModelStory;
+
+    protected override StateStackResult StateIdle(StateStack s)
+    {
+        if (MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) return StateStackResult.Yield;
+        var rooms = Director.CommManager;
+        if (rooms?.Connected == true)
+        {
+            rooms.RemovePlayerCustomProperties();
+            rooms.Disconnect();
+        }
+
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, "scenes/story", "Story_Top", isDialog: false);
+        return StateStackResult.Yield;
+    }
+}
