@@ -1,7 +1,9 @@
 using Client.Scenes.Adventure;
 using Client.Scenes.FightResult;
 using Client.Scenes.Menus;
+using Client.Scenes.Menus.Story;
 using Client.Scenes.Parcels;
+using Nexa;
 
 namespace Client.Scenes.Fight;
 
@@ -15,7 +17,7 @@ public sealed partial class SceneFight
         switch (Context.Settings!.FightType)
         {
             case FightType.Friend: ExitFriendFight(exit); break;
-            case FightType.Story: ExitStoryFight(); break;
+            case FightType.Story: ExitStoryFight(exit); break;
             case FightType.SeasonQualifying or FightType.SeasonFinalGame: ExitSeasonFight(exit); break;
             case FightType.Tutorial: ExitTutorialFight(exit); break;
             case FightType.Training or FightType.Challenge: ExitExtraFight(exit); break;
@@ -50,9 +52,14 @@ public sealed partial class SceneFight
         ReportResult(result => result.SetToFriendFight(Context.Settings.FightId, Context.CollectedData));
     }
 
-    private void ExitStoryFight()
+    private void ExitStoryFight(ExitData exit)
     {
         if (ModelAdventure.HasInterruptedData && !Context.IsWinner) ModelAdventure.ResetInterruptedData();
+        if (World.Has(exit.NextScene) || ModelAdventure.MainStoryData is not { } story) return;
+        // Until results have their scene, who has won reads on at once.
+        if (Context.IsWinner && GameData.Answer<ResultFightResponse>()?.IsFirstClear == true && new EpisodeRecord(story.MainStoryDataRecord) is { ObjectId: not 0 } episode)
+            story.ModelFirstClearReward = new(episode.ObjectId, episode.ItemCount);
+        exit.GoTo(Context.IsWinner ? "Adventure" : "Story");
     }
 
     private void ExitSeasonFight(ExitData exit) => exit.Parcel = Model!.Parcel;
