@@ -7,6 +7,8 @@ namespace Sixfold.Desktop.Tests;
 public class MenuScriptTests
 {
     [Theory]
+    [InlineData("news.txt", "shot news-read.png")]
+    [InlineData("items.txt", "shot items-ask.png")]
     [InlineData("profile.txt", "shot profile-clan.png")]
     [InlineData("friends.txt", "shot friends-asked.png")]
     [InlineData("side.txt", "shot side-options-asks.png")]

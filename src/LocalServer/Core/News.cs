@@ -6,14 +6,15 @@ namespace Sixfold.LocalServer;
 /// <summary>
 /// The pages in <c>Html/news</c>, named like <c>1-10-name.html</c>: how many weeks old, what kind (10 news, 11 update, 12 maintenance, 13 mended,
 /// 21 event, 22 shop, 23 campaign). They move on with the weeks, so there is always something new.
+/// A page that says <c>&lt;meta name="banner" content="kites"&gt;</c> is announced with that banner of home.
 /// </summary>
 internal static partial class News
 {
-    private const int PlainButton = 1;
+    private const int PlainButton = 1, BannerButton = 2;
     /// <summary>What the game calls its server, whatever its port: it shows no pages from elsewhere.</summary>
     private const string Here = "http://localhost";
 
-    private static readonly (string Path, string Title, int Week, int Kind)[] Pages = [.. Read()];
+    private static readonly (string Path, string Title, string Banner, int Week, int Kind)[] Pages = [.. Read()];
 
     public static IEnumerable<GetInformationListResponse.InformationListParam> Of(DateTime now)
     {
@@ -25,22 +26,27 @@ internal static partial class News
             InfoKind = page.Kind,
             StartDate = monday.AddDays(-7 * page.Week),
             EndDate = monday.AddDays(365),
-            ButtonType = PlainButton,
+            ButtonType = page.Banner == "" ? PlainButton : BannerButton,
+            ButtonImageUri = page.Banner == "" ? "" : $"banners/{page.Banner},{page.Banner}",
             HtmlUri = Here + page.Path,
         });
     }
 
-    private static IEnumerable<(string Path, string Title, int Week, int Kind)> Read()
+    private static IEnumerable<(string Path, string Title, string Banner, int Week, int Kind)> Read()
     {
         var assembly = typeof(News).Assembly;
         foreach (var path in assembly.GetManifestResourceNames().Where(name => name.StartsWith("/html/news/", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
         {
             var name = path.Split('/')[^1].Split('-');
-            using var page = new StreamReader(assembly.GetManifestResourceStream(path)!);
-            yield return (path, Title().Match(page.ReadToEnd()).Groups[1].Value, int.Parse(name[0], CultureInfo.InvariantCulture), int.Parse(name[1], CultureInfo.InvariantCulture));
+            using var reader = new StreamReader(assembly.GetManifestResourceStream(path)!);
+            var page = reader.ReadToEnd();
+            yield return (path, Title().Match(page).Groups[1].Value, Banner().Match(page).Groups[1].Value, int.Parse(name[0], CultureInfo.InvariantCulture), int.Parse(name[1], CultureInfo.InvariantCulture));
         }
     }
 
     [GeneratedRegex("<title>(.*?)</title>")]
     private static partial Regex Title();
+
+    [GeneratedRegex("<meta name=\"banner\" content=\"(.*?)\">")]
+    private static partial Regex Banner();
 }

@@ -43,13 +43,16 @@ public static partial class WebViewHelper
     /// Loads a page of the server behind the connecting sign. It stays hidden until its screen shows it;
     /// whether it came tells <see cref="WebPage.HasFailed"/>. Links out of the game open in the system's browser.
     /// </summary>
-    public static IEnumerator CoLoad(WebPage webView, string relativeUrl)
+    public static IEnumerator CoLoad(WebPage webView, string relativeUrl) => CoLoadAddress(webView, GetHtmlServerUrl(relativeUrl, Director.CurrentTime));
+
+    /// <summary>The same for a whole address, such as the server gives with its news.</summary>
+    public static IEnumerator CoLoadAddress(WebPage webView, string url)
     {
         SystemUI.SetConnectingEnabled(true);
         SystemUI.SetMaskEnabled(true);
         webView.Message = OpenURL;
         webView.SetVisibility(false);
-        webView.Load(GetHtmlServerUrl(relativeUrl, Director.CurrentTime));
+        webView.Load(url);
         while (webView != null && webView.IsLoading) yield return null;
         SystemUI.SetConnectingEnabled(false);
         SystemUI.SetMaskEnabled(false);

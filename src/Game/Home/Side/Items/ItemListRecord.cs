@@ -1,0 +1,95 @@
+using Server.Common;
+using ItemType = Client.Scenes.Menus.LayerHomeItemList.ItemType;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Something that the player has, and where it is of use.</summary>
+public sealed class ItemListRecord : CircularRecordMenu
+{
+    /// <summary>An item's first four digits say what it is for.</summary>
+    private static readonly Dictionary<long, ItemType> Types = new()
+    {
+        [4000] = ItemType.PackTicket,
+        [5000] = ItemType.PackMedal,
+        [5200] = ItemType.ShopTournamentTicket,
+        [5351] = ItemType.ClanEventToken,
+        [5400] = ItemType.SeasonEventItem,
+        [5500] = ItemType.ElementalEventItem,
+    };
+
+    private static readonly Dictionary<ItemType, string> ButtonTexts = new()
+    {
+        [ItemType.Stamina] = "HOME_MENULIST_ITEMLIST_USE",
+        [ItemType.PackMedal] = "HOME_MENULIST_ITEMLIST_EXCHANGE",
+        [ItemType.SeasonEventToken] = "HOME_MENULIST_ITEMLIST_EXCHANGE",
+        [ItemType.ElementalEventToken] = "HOME_MENULIST_ITEMLIST_EXCHANGE",
+        [ItemType.ShopTournamentTicket] = "HOME_MENULIST_ITEMLIST_SHOPTOURNAMENT",
+        [ItemType.PackTicket] = "HOME_MENULIST_ITEMLIST_PACK",
+        [ItemType.SeasonEventItem] = "HOME_MENULIST_ITEMLIST_SEASON_EVENT",
+        [ItemType.ClanEventToken] = "HOME_MENULIST_ITEMLIST_CLAN_EVENT",
+        [ItemType.ElementalEventItem] = "HOME_MENULIST_ITEMLIST_ELEMENTAL_EVENT",
+    };
+
+    /// <param name="type">An item's or a pack's.</param>
+    /// <param name="callback">Told the item when its picture is tapped.</param>
+    public ItemListRecord(gv.ItemType type, long id, long count, ItemKit? kit, Action<long> callback, bool isLocked)
+    {
+        (ItemId, Count, ItemKit, Callback, IsLocked) = (id, count, kit, callback, isLocked);
+        ItemName = GameData.GetItemName(type, id);
+        Caption = GameData.GetItemDescription((int)type, id);
+        ItemType = TypeOf(id);
+    }
+
+    public long ItemId { get; }
+    public long Count { get; }
+    public string ItemName { get; }
+    public string Caption { get; }
+    public ItemType ItemType { get; }
+    public bool IsLocked { get; }
+    public ItemKit? ItemKit { get; }
+    public Action<long> Callback { get; }
+
+    /// <summary>Empty for what is only good to have.</summary>
+    public string ButtonText => ItemType == ItemType.Stamina && GameData.RecoverStaminaTable?.Records.Exists(tea => tea.ItemId == ItemId) != true ? "" : GameData.GetLocalizedText(ButtonTexts[ItemType]);
+
+    /// <summary>Of the two of an event the odd one lets in, the even one pays.</summary>
+    public static ItemType TypeOf(long id)
+    {
+        var leading = id;
+        while (leading > 9999) leading /= 10;
+        var type = Types.GetValueOrDefault(leading);
+        return type is ItemType.SeasonEventItem or ItemType.ElementalEventItem && id % 2 == 0 ? type + 1 : type;
+    }
+
+    /// <summary>The event that an item belongs to: the six digits after the first.</summary>
+    public static long EventOf(long id) => long.Parse($"{id}".PadRight(7, '0')[1..7], System.Globalization.CultureInfo.InvariantCulture);
+}
+
+public sealed class UIItemListItem : CircularEntityMenu
+{
+    [Scene] private UIItemThumbnail? _itemThumbnail;
+    [Scene] private Label? _itemNameLabel, _itemCountLabel, _captionLabel, _buttonLabel;
+    [Scene] private Button? _buttonComponent;
+    [Scene] private SceneObject? _lock;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        if (Record is not ItemListRecord item) return;
+        _itemThumbnail?.Setup(item.ItemId, item.ItemKit, () => item.Callback(item.ItemId));
+        _itemNameLabel?.Text = item.ItemName;
+        _itemCountLabel?.Text = string.Format(GameData.GetLocalizedText("MULTIPLE_ITEM"), item.Count);
+        _captionLabel?.Text = item.Caption;
+        _buttonLabel?.Text = item.ButtonText;
+        GameHelper.SetActive(_buttonComponent, item.ButtonText != "");
+        // A full lantern needs no tea.
+        _buttonComponent?.Interactable = item.ItemType != ItemType.Stamina || StaminaHelper.GetStamina() < gv.Instance?.My?.MaxStamina;
+        GameHelper.SetActive(_lock, item.IsLocked);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _itemThumbnail?.Reset();
+    }
+}

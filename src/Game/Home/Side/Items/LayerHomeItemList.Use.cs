@@ -1,0 +1,65 @@
+using Nexa;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Tea is drunk here. One cup at a time.</summary>
+public sealed partial class LayerHomeItemList
+{
+    /// <summary>What the server refuses, in the game's fixed words.</summary>
+    private static readonly Dictionary<ErrorCode, string> Refusals = new()
+    {
+        [ErrorCode.Already_Stamina_Max] = "すでにスタミナが最大値を超えています。",
+        [ErrorCode.Not_Enough_Item] = "アイテムを所持していません。",
+    };
+
+    private StateStackResult StateUse_(StateStack s)
+    {
+        var item = (ItemListRecord)s.Extra!;
+        switch (s.Phase++)
+        {
+            case 0: PushStateDialog(s, item, isUsed: false); break;
+            case 1 when Model!.ResultDialogButtonId == DialogButtonId.Button2: SharedStateDelegates.PushStateRequestUseItemApi(s, item.ItemId); break;
+            case 1: s.Pull(); break;
+            case 2 when s.Reply != 0: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
+            case 2:
+                var error = (ErrorCode)s.Error;
+                ShowItems();
+                if (error == ErrorCode.None) PushStateDialog(s, item, isUsed: true);
+                else if (Refusals.TryGetValue(error, out var why)) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "アイテム使用エラー", why, DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.Button1, "O K");
+                break;
+            default: s.Pull(); break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void PushStateDialog(StateStack s, ItemListRecord item, bool isUsed) => MenuStateDelegates.PushStateAddSceneLayerSequence(
+        s, this, Model!.LoadedLayerMap, HomeBundle, "Home_UseItemDialog", true, true, Model.ResultDialog, Model.UICamera, isUsed, item.ItemId, Model.GetItemKit());
+}
+
+/// <summary>Asks whether to use one, or tells that it has done its work.</summary>
+public sealed class LayerHomeUseItemDialog : LayerMenuDialogBase
+{
+    [Scene] private UIItemEyeCatch? _item;
+
+    /// <param name="argv">Answer, camera, whether it is used already, the item, where its picture is.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        var (isUsed, item) = ((bool)argv![2]!, (long)argv[3]!);
+        _item?.Setup(item, argv[4] as ItemKit);
+        TitleLabel?.Text = GameData.GetItemName(Server.Common.gv.ItemType.Item, item);
+        BodyLabel?.Text = GameData.GetLocalizedText(isUsed ? "HOME_USEITEM_USED" : "HOME_USEITEM_ASK");
+        string[] answers = isUsed ? ["DIALOG_BUTTON_OK"] : ["HOME_USEITEM_NO", "HOME_USEITEM_YES"];
+        SetButton([.. answers.Select(id => GameData.GetLocalizedText(id))]);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _item?.Reset();
+    }
+}

@@ -1,0 +1,49 @@
+using Client.Scenes.Parcels;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Where things lead. What isn't open to the player says why when it is tapped.</summary>
+public sealed partial class LayerHomeItemList
+{
+    /// <param name="Scene">What the player's grade opens.</param>
+    /// <param name="IsHeld">Whether it goes on now.</param>
+    /// <param name="Parcel">For the item.</param>
+    private sealed record Way(TutorialScene Scene, Func<bool> IsHeld, Func<long, object> Parcel);
+
+    private Dictionary<ItemType, Way>? _ways;
+
+    private Dictionary<ItemType, Way> Ways => _ways ??= new()
+    {
+        [ItemType.PackTicket] = new(TutorialScene.None, () => true, _ => new OpenPackParcel()),
+        [ItemType.PackMedal] = new(TutorialScene.Exchange, () => true, _ => Exchange("", 0)),
+        [ItemType.SeasonEventToken] = new(TutorialScene.Exchange, () => true, item => Exchange("SeasonEvent", item)),
+        [ItemType.ElementalEventToken] = new(TutorialScene.Exchange, () => true, item => Exchange("ElementalEvent", item)),
+        [ItemType.ShopTournamentTicket] = new(TutorialScene.ShopFight, () => IsOpenedShopTournament, _ => new ShopTournamentParcel()),
+        [ItemType.SeasonEventItem] = new(TutorialScene.EventBanner, () => EventHelper.IsOpenedSeasonEvent, item => new SeasonEventParcel(ItemListRecord.EventOf(item), null)),
+        [ItemType.ClanEventToken] = new(TutorialScene.EventBanner, () => EventHelper.IsOpenedClanEvent, _ => new ClanEventParcel(EventHelper.GetCurrentHoldClanEventId(), null)),
+        [ItemType.ElementalEventItem] = new(TutorialScene.EventBanner, () => EventHelper.IsOpenedElementalEvent, _ => new ElementalEventParcel(EventHelper.GetCurrentHoldElementalEventId(), 0, 0, 0, null)),
+    };
+
+    private bool IsLocked(ItemType type) => Ways.TryGetValue(type, out var way) && !(way.IsHeld() && IsOpen(way.Scene));
+
+    private void Go(StateStack s, ItemListRecord item)
+    {
+        var way = Ways[item.ItemType];
+        if (!way.IsHeld())
+        {
+            SystemUI.Dialog("MENUS_EVENT_END");
+        }
+        else if (!IsOpen(way.Scene))
+        {
+            TutorialManager.Instance.PushStateFgLockSequence(s, this, Model!, GameData.OpenScenesTable?[(long)way.Scene]?.OpenFG ?? 0, stack => stack.Push(StateShowQuest));
+        }
+        else
+        {
+            Model!.MenuTransitionData = new(Model.CurrentMenuScene, new(way.Parcel(item.ItemId)));
+            Leave(s);
+        }
+    }
+
+    private static bool IsOpen(TutorialScene scene) => scene == TutorialScene.None || TutorialConditions.IsSceneOpend(scene);
+    private static ItemExchangeParcel Exchange(string eventName, long item) => new(EventHelper.GetEventCategoryId(eventName, item == 0 ? 0 : ItemListRecord.EventOf(item)));
+}

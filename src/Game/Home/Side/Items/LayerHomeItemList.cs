@@ -1,0 +1,131 @@
+using Nexa;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeItemListButtonId { None, Select, ItemDetail, Close }
+
+/// <summary>
+/// What the player has, and the way to where each thing is of use. A way to another place waits in the model: whoever opened this screen goes there.
+/// A file a subject: Ways, Use.
+/// </summary>
+public sealed partial class LayerHomeItemList : LayerMenuBase<ModelMenuBase>
+{
+    public enum ItemType
+    {
+        Stamina, PackMedal, ShopTournamentTicket, PackTicket, SeasonEventItem, SeasonEventToken, ClanEventItem, ClanEventToken, ElementalEventItem, ElementalEventToken,
+    }
+
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<LayerHomeItemListButtonId> _clicked = new();
+
+    [Scene] public CircularViewerMenu? ReceiveScrollView;
+    [Scene] public SceneObject? NotItemLabel;
+
+    private long _tapped;
+
+    public bool IsOpenedShopTournament { get; private set; }
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _clicked.Clear();
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        Fsm.Push(StateShopTournament_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        ReceiveScrollView?.ClearRecords();
+    }
+
+    public override void OnTickFrame()
+    {
+        if (ReceiveScrollView?.IsSelected == true) _clicked.Take(LayerHomeItemListButtonId.Select, Interactable);
+        base.OnTickFrame();
+        ReceiveScrollView?.Tick();
+        _clicked.Clear();
+    }
+
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
+    {
+        Leave(s);
+        return false;
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    /// <summary>Tickets of tournaments are open while one is held.</summary>
+    private StateStackResult StateShopTournament_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SharedStateDelegates.PushStateRequestGetShopTournamentListApi(s);
+        }
+        else if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        }
+        else
+        {
+            IsOpenedShopTournament = s.Error == 0 && GameData.Answer<GetShopTournamentListResponse>()?.ShopTournamentList is { Length: > 0 };
+            s.Pull();
+            ShowItems();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void ShowItems()
+    {
+        var (player, kit) = (gv.Instance, Model!.GetItemKit());
+        ItemListRecord[] items =
+        [
+            .. from item in player?.UserItemList ?? []
+               where item.Count > 0
+               orderby item.ItemId
+               select new ItemListRecord(gv.ItemType.Item, item.ItemId, item.Count, kit, OnClickedItemThumbnail, IsLocked(ItemListRecord.TypeOf(item.ItemId))),
+            .. from pack in player?.UserPackList ?? []
+               where pack.Count > 0
+               select new ItemListRecord(gv.ItemType.Pack, pack.PackId, pack.Count, kit, OnClickedItemThumbnail, isLocked: false),
+        ];
+        ReceiveScrollView?.SetRecords(items);
+        GameHelper.SetActive(NotItemLabel, items.Length == 0);
+    }
+
+    private void OnClickedItemThumbnail(long item)
+    {
+        if (_clicked.Id != LayerHomeItemListButtonId.None) return;
+        _tapped = item;
+        _clicked.Take(LayerHomeItemListButtonId.ItemDetail, Interactable);
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerHomeItemListButtonId.None: PushStateClickedBars(s); break;
+            case LayerHomeItemListButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                Leave(s);
+                break;
+            case LayerHomeItemListButtonId.ItemDetail:
+                SoundManager.PlayCommon("select");
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _tapped, isBlackFrame: false);
+                break;
+            case LayerHomeItemListButtonId.Select when ReceiveScrollView!.GetRecordAt(ReceiveScrollView.SelectedIndex) is ItemListRecord item:
+                SoundManager.PlayCommon("select");
+                if (item.ItemType == ItemType.Stamina) s.Push(StateUse_, level => level.Extra = item);
+                else Go(s, item);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Leave(StateStack s) => PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+}

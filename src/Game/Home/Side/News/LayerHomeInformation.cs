@@ -1,0 +1,168 @@
+using System.Globalization;
+using Client.Scenes.Parcels;
+using Nexa;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeInformationButtonId { None, AllTab, EventTab, NewsTab, Detail, Close }
+
+/// <summary>What is new in town. Whoever opens it has seen that there is news; each notice stays new until it is read.</summary>
+public sealed class LayerHomeInformation : LayerMenuBase<ModelHome>
+{
+    public enum Windows { All, Event, News }
+
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<LayerHomeInformationButtonId> _clicked = new();
+
+    [Scene] public CircularViewerMenu? ScrollView;
+    /// <summary>In the order of the tabs.</summary>
+    [Scene] private SceneObject[] _lights = [];
+    [Scene] private SceneObject? _empty;
+
+    private InformationRecord? _opened;
+
+    public InformationParcel? Handle { get; private set; }
+    public Windows CurrentWindow { get; private set; }
+    /// <summary>The newest first.</summary>
+    public InformationRecord[] Records { get; private set; } = [];
+
+    /// <param name="argv">The model, and which notice to open at once.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Handle = argv.SafeGetElementAt(1) as InformationParcel;
+        _clicked.Clear();
+        Fsm.Init(StateIdle_);
+        Fsm.Push(StateDefaultInformation_);
+        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        Fsm.Push(StateList_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        ScrollView?.ClearRecords();
+        Records = [];
+    }
+
+    public override void OnTickFrame()
+    {
+        if (ScrollView?.IsSelected == true) _clicked.Take(LayerHomeInformationButtonId.Detail, Interactable);
+        base.OnTickFrame();
+        ScrollView?.Tick();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private StateStackResult StateList_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0: SharedStateDelegates.PushStateRequestGetInformationListApi(s); break;
+            case 1 when s.Reply != 0: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
+            case 1:
+                var pictures = GameData.Answer<GetInformationListResponse>()?.InformationList.Select(Banner).Where(name => name != "") ?? [];
+                MenuStateDelegates.PushStateBannerLoader(s, pictures, Model!.TextureMap);
+                break;
+            default:
+                s.Pull();
+                if (GameData.Answer<GetInformationListResponse>() is { } response) Show(response);
+                SetWindow_(Windows.All);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private static string Banner(GetInformationListResponse.InformationListParam notice) => notice.ButtonImageUri ?? "";
+
+    private void Show(GetInformationListResponse response)
+    {
+        HomeNotices.Take(response);
+        GameData.SetLastOpenInformationDateTime(response.ServerTime);
+        Model!.SetShowInformationBadge(false);
+        var read = GameData.GetReadInformationIdList([]) ?? [];
+        Records = [.. response.InformationList.OrderByDescending(notice => notice.StartDate).Select(notice =>
+            new InformationRecord(notice, read.TryGetValue(Key(notice.InfoId), out var isRead) && isRead is false, Model.TextureMap[Banner(notice)]))];
+    }
+
+    private void SetWindow_(Windows window)
+    {
+        CurrentWindow = window;
+        for (var i = 0; i < _lights.Length; i++) GameHelper.SetActive(_lights[i], i == (int)window);
+        var shown = Records.Where(notice => window == Windows.All || notice.Tab == window).ToArray();
+        ScrollView?.SetRecords(shown);
+        GameHelper.SetActive(_empty, shown.Length == 0);
+    }
+
+    /// <summary>One that isn't there any more opens nothing.</summary>
+    private StateStackResult StateDefaultInformation_(StateStack s)
+    {
+        s.Pull();
+        if (Array.Find(Records, notice => notice.InformationId == Handle?.DefaultShowInfoId) is { } wanted) Open(s, wanted);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        var clicked = _clicked.Id;
+        switch (clicked)
+        {
+            case LayerHomeInformationButtonId.None: PushStateClickedBars(s); break;
+            case LayerHomeInformationButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                break;
+            case LayerHomeInformationButtonId.Detail when ScrollView!.GetRecordAt(ScrollView.SelectedIndex) is InformationRecord notice:
+                SoundManager.PlayCommon("select");
+                Open(s, notice);
+                break;
+            default:
+                var window = (Windows)(clicked - LayerHomeInformationButtonId.AllTab);
+                if (clicked > LayerHomeInformationButtonId.NewsTab || window == CurrentWindow) break;
+                SoundManager.PlayCommon("select");
+                SetWindow_(window);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Open(StateStack s, InformationRecord notice)
+    {
+        _opened = notice;
+        s.Push(StateDetail_);
+    }
+
+    /// <summary>It counts as read before its page has come. The mark goes when it is closed.</summary>
+    private StateStackResult StateDetail_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            if (_opened!.IsNew) NoteRead(_opened);
+            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, HomeBundle, "Home_InformationWebViewDialog", true, true, Model.ResultDialog, Model.UICamera, _opened);
+        }
+        else
+        {
+            _opened!.ReadInformation();
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private static void NoteRead(InformationRecord notice)
+    {
+        var player = gv.Instance;
+        player?.updateUnreadInformationCount((int)(player.My?.UnreadInformationCount ?? 1) - 1);
+        var read = GameData.GetReadInformationIdList([]) ?? [];
+        read[Key(notice.InformationId)] = true;
+        GameData.SetReadInformationIdList(read);
+    }
+
+    private static string Key(long id) => id.ToString(CultureInfo.InvariantCulture);
+}
