@@ -27,6 +27,7 @@ public class MenuScriptTests
     [InlineData("decks.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("card-list.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("fast-hands.txt", "round 3")]
+    [InlineData("deck-view.txt", "result Button2")]
     [InlineData("card-detail.txt", "shot card-detail-picture.png")]
     [InlineData("fighters.txt", "shot fighters-home.png")]
     public void Menus_bear_what_players_do(string script, string told)

@@ -1,16 +1,9 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A clan as a small stage: its place, its moon, one of its people.</summary>
+/// <summary>A clan as a strip of its stage, with its name. All of them together have none.</summary>
 public sealed class ClanBanner : Component
 {
-    // By clan; the first one stands for all of them.
-    [Scene] public long[] Clans = [];
-    [Scene] public Texture[] PlaceTextures = [];
-    [Scene] public Sprite[] People = [], Emblems = [];
-    [Scene] public Color[] Moons = [];
-
-    [Scene] private RawImage? _place;
-    [Scene] private Image? _moon, _person, _emblem;
+    [Scene] private ClanStage? _stage;
     [Scene] private Label? _nameLabel;
     [Scene] private SceneObject? _litRim;
 
@@ -18,11 +11,9 @@ public sealed class ClanBanner : Component
     /// <param name="isChosen">It has the golden rim.</param>
     public void Show(long clanId, bool isChosen = false)
     {
-        var place = Math.Max(0, Array.IndexOf(Clans, clanId));
-        _place?.Texture = PlaceTextures.SafeGetElementAt(place);
-        _person?.Sprite = People.SafeGetElementAt(place);
-        _emblem?.Sprite = Emblems.SafeGetElementAt(place);
-        _moon?.Color = Moons.SafeGetElementAt(place);
+        GameHelper.SetActive(_stage, clanId > 0);
+        _stage?.Show(clanId, 0);
+        _stage?.Light(1);
         _nameLabel?.Text = NameOf(clanId);
         GameHelper.SetActive(_litRim, isChosen);
     }

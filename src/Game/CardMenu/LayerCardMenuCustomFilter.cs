@@ -32,6 +32,7 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuDialogBase
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
+        CloseId = DialogButtonId.Button1;
         if (argv.SafeGetElementAt(2) is not false) (_decided, _decidedWord) = (MonthRange.Whole(Now), "");
         (_range, _word) = (_decided, _decidedWord);
         string[] years = [.. Enumerable.Range(MenuDefines.DateConditionFilterDefaultStartYear, Now.Year - MenuDefines.DateConditionFilterDefaultStartYear + 1).Select(year => $"{year}")];

@@ -44,6 +44,7 @@ public sealed class LayerCardMenuFilter : LayerMenuDialogBase
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
+        CloseId = DialogButtonId.Button1;
         if (argv.SafeGetElementAt(2) is not FilterArgv { ForceReset: false }) _decided = Everything;
         (_choice, _isReset) = (_decided, false);
         Draw();

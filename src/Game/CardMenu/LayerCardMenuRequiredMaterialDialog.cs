@@ -18,6 +18,7 @@ public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuDialogBase
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
+        CloseId = DialogButtonId.Button1;
         _handle = argv.SafeGetElementAt(2) as RequiredMaterialDialogArgv;
         _materialInfo?.Setup(_handle?.TotalCraftData);
         _materialInfo?.OnSelectedCallback = OnSelectedMaterial_;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Client.DataModel.Tables;
+using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
@@ -13,8 +14,8 @@ public sealed partial class TableRules
                 Wrong(clan, $"clan {clan.Id} needs materials of rarity 2, 3 and 4");
             for (var rarity = 1; rarity <= 4; rarity++)
             {
-                if (!All<CraftRecord>().Where(c => c.ClanId == clan.Id && c.Rarity == rarity).Select(c => c.SpCard).SequenceEqual([false, true]))
-                    Wrong(clan, $"crafting rarity {rarity} of clan {clan.Id} needs a normal row, then a special one");
+                if (!All<CraftRecord>().Where(c => c.ClanId == clan.Id && c.Rarity == rarity).Select(c => c.SpCard).SequenceEqual(clan.Id == DeckRules.AnyClan ? [] : [false, true]))
+                    Wrong(clan, clan.Id == DeckRules.AnyClan ? $"cards of clan {clan.Id} can't be crafted" : $"crafting rarity {rarity} of clan {clan.Id} needs a normal row, then a special one");
                 if (!All<MaterializeRecord>().Where(m => m.Clan == clan.Id && m.Rarity == rarity).Select(m => m.Sp).SequenceEqual([false, true]))
                     Wrong(clan, $"taking rarity {rarity} of clan {clan.Id} apart needs a normal row, then a special one");
             }

@@ -8,7 +8,7 @@ public static class Crafting
 {
     /// <summary>Everybody's paper: the one material without a clan.</summary>
     private const long Scrap = 200000000;
-    /// <summary>Belongs to no clan's lands: its materials are the common ones.</summary>
+    /// <summary>Belongs to no clan's lands: its materials are the common ones, and its cards can't be made.</summary>
     private const long Wanderers = 71;
     private const int Most = 9999;
 
@@ -67,7 +67,7 @@ public static class Crafting
         if (special && rarity < 4) (craft.ItemId3, craft.Count3) = (Own(clan, 4), 1);
         // Slots are filled from the front.
         if (own == 0 && special) (craft.ItemId2, craft.Count2, craft.ItemId3, craft.Count3) = (craft.ItemId3, craft.Count3, 0, 0);
-        rows.Add(craft, Place.Program);
+        if (clan != Wanderers) rows.Add(craft, Place.Program);
         rows.Add(back, Place.Program);
     }
 }

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Fills a page with copies of one cell, row by row. The pattern stands at the first place.</summary>
+/// <summary>Fills a page with copies of one cell, row by row. The pattern stands at the first place, until it has been copied.</summary>
 public static class CellGrid
 {
     public static T[] Copy<T>(SceneObject? template, Transform page, int rows, int columns, float scale = 1) where T : Component
@@ -17,6 +17,8 @@ public static class CellGrid
             cells[i] = cell.Object.Get<T>()!;
         }
 
+        // It has done its work.
+        template.Active = false;
         return cells;
     }
 }

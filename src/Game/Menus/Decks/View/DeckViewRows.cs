@@ -1,0 +1,75 @@
+using Client.Scripts;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A row of a deck's cards, one a copy. The first one of a grade begins with its head.</summary>
+/// <param name="cards">At most seven, the head counted in.</param>
+/// <param name="grade">From 1.</param>
+/// <param name="count">Cards of that grade; below 0 in the rows that follow.</param>
+public sealed class DeckViewRecord(ModelCard[] cards, int grade, int count, IllustKit? illustKit) : CircularRecordMenu
+{
+    public const int ItemCount = 7;
+
+    public ModelCard[] ModelCards { get; } = cards;
+    public int Grade { get; } = grade;
+    public int Count { get; } = count;
+    public IllustKit? IllustKit { get; } = illustKit;
+    public bool HasHead => Count >= 0;
+
+    /// <summary>A deck, grade by grade.</summary>
+    /// <param name="cards">Its cards; those of grade 0 stand elsewhere.</param>
+    /// <param name="owned">How many copies of a card the player has; those beyond are dark.</param>
+    /// <param name="illustKit">Where their pictures come from.</param>
+    public static IEnumerable<DeckViewRecord> Lay(ModelCard[] cards, Func<ModelCard, int> owned, IllustKit? illustKit)
+    {
+        for (var grade = 1; grade <= MenuDefines.MaxGrade; grade++)
+        {
+            var prints = cards.Where(card => card.Grade == grade).GroupBy(card => card.Id);
+            ModelCard[] copies = [.. prints.SelectMany(print => Enumerable.Range(0, print.Sum(card => card.Count)).Select(copy => new ModelCard(print.First(), true, copy < owned(print.First()))))];
+            yield return new(copies[..Math.Min(copies.Length, ItemCount - 1)], grade, copies.Length, illustKit);
+            foreach (var row in copies.Skip(ItemCount - 1).Chunk(ItemCount)) yield return new(row, grade, -1, illustKit);
+        }
+    }
+}
+
+/// <summary>Seven places side by side.</summary>
+public sealed class DeckViewEntity : CircularEntityMenu
+{
+    [Scene] private CardInfo? _cardInfo;
+    [Scene] private SceneObject? _cellPrefab;
+    [Scene] public float CardScale = 0.5f;
+
+    private CardListEntity[] _cells = [];
+
+    public new DeckViewRecord? Record => base.Record as DeckViewRecord;
+    public int SelectedIndex { get; private set; }
+    public ModelCard? SelectedCard => _cells.SafeGetElementAt(SelectedIndex)?.ModelCard;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        if (Record is not { } row) return;
+        if (_cells.Length == 0) _cells = CellGrid.Copy<CardListEntity>(_cellPrefab, Transform, 1, DeckViewRecord.ItemCount, CardScale);
+        GameHelper.SetActive(_cardInfo, row.HasHead);
+        if (row.HasHead) _cardInfo?.Setup(row.Grade, row.Count);
+        var first = row.HasHead ? 1 : 0;
+        for (var i = 0; i < _cells.Length; i++)
+        {
+            var card = row.ModelCards.ElementAtOrDefault(i - first);
+            _cells[i].Setup(i < first || card == null ? [] : [i, new CardListRecord(card, row.IllustKit), false]);
+            _cells[i].OnSelectedCallback = OnSelected_;
+        }
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        foreach (var cell in _cells) cell.Reset();
+    }
+
+    private void OnSelected_(int index)
+    {
+        SelectedIndex = index;
+        OnSelected();
+    }
+}

@@ -1,0 +1,120 @@
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A recipe of the board: what its player says, how many like it, and its way into one's own decks.</summary>
+public sealed partial class LayerMenuDeckView
+{
+    private const int MostVotes = 99999;
+
+    /// <summary>Of a player's recipe, and of any.</summary>
+    [Scene] private SceneObject? _goodObject, _recipeObject;
+    [Scene] private Label? _commentLabel, _authorLabel, _goodCountLabel;
+    [Scene] private Graphic? _goodIcon;
+    [Scene] public Color IsGoodColor = Color.White, IsNotGoodColor = Color.White;
+    [Scene] private Button? _requiredMaterialButton;
+
+    private ModelRecipe? Recipe => Handle.Recipe;
+
+    private void ShowRecipe()
+    {
+        GameHelper.SetActive(_recipeObject, FromBBS);
+        GameHelper.SetActive(_goodObject, Mode == DeckViewMode.RecipeCopy && !Handle.IsRecommended);
+        GameHelper.SetActive(_requiredMaterialButton, Mode == DeckViewMode.RecipeCopy);
+        _requiredMaterialButton?.Interactable = Handle.RequiredMaterialDialogArgv?.TotalCraftData.RequiredMaterials.Count > 0;
+        _commentLabel?.Text = Handle.Comment;
+        _authorLabel?.Text = Handle.IsRecommended || Recipe == null ? "" : GameData.GetLocalizedTextWithFormat("MENUS_DECKVIEW_AUTHOR", Recipe.UserName);
+        UpdateGood_();
+    }
+
+    private void UpdateGood_()
+    {
+        _goodIcon?.Color = Recipe?.IsGood == true ? IsGoodColor : IsNotGoodColor;
+        _goodCountLabel?.Text = $"{Math.Min(Recipe?.GoodCount ?? 0, MostVotes)}";
+    }
+
+    /// <summary>A second tap takes the vote back. Nobody votes for himself.</summary>
+    private StateStackResult StateGood_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0 when Handle.IsOwnRecipe:
+                s.Phase = 2;
+                Ask(s, "CARDMENU_NOT_GOOD_OWN", isBlack: false);
+                break;
+            case 0:
+                SoundManager.PlayCommon("select");
+                if (Recipe!.IsGood) SharedStateDelegates.PushStateRequestCancelBulletinBoardGoodApi(s, Recipe.RecipeId);
+                else SharedStateDelegates.PushStateRequestPostBulletinBoardGoodApi(s, Recipe.RecipeId);
+                break;
+            case 1 when s.Reply != 0:
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+                break;
+            case 1 when s.Error == 0:
+                Recipe!.SetIsGood(!Recipe.IsGood);
+                Recipe.SetGoodCount(Recipe.GoodCount + (Recipe.IsGood ? 1 : -1));
+                UpdateGood_();
+                return Stay(s);
+            default:
+                return Stay(s);
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateDecide_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0:
+                SoundManager.PlayCommon("decide_small");
+                SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval);
+                break;
+            case 1 when Mode == DeckViewMode.Overwrite:
+                Ask(s, "CARDMENU_RECIPE_OVERWRITE_CONFIRM");
+                break;
+            case 1 when Mode == DeckViewMode.RecipeCopy && ClanHelper.GetClanState(Handle.ClanId) != ClanHelper.ClanState.Unlocked:
+                s.Phase = 3;
+                Ask(s, "CARDMENU_DECKBBSTOP_COPYERROR");
+                break;
+            case 1 when FromBBS:
+                Ask(s, CopyQuestion);
+                break;
+            case 1:
+                return Close(s, DialogButtonId.Button1);
+            // Whoever has no room for another deck chooses one to write over.
+            case 2 when FromBBS && Result!.ResultDialogButtonId == DialogButtonId.Button2:
+                return Close(s, HasRoom ? DialogButtonId.Button2 : DialogButtonId.Button1);
+            case 2 when Mode == DeckViewMode.Overwrite && Result!.ResultDialogButtonId == DialogButtonId.Button1:
+                return Close(s, DialogButtonId.Button1);
+            default:
+                return Stay(s);
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private static bool HasRoom => (gv.Instance?.UserDeckList?.Count ?? 0) < MenuDefines.MaxCreatableDeck;
+
+    /// <summary>A copy is a vote, which the question tells.</summary>
+    private string CopyQuestion => "DECKVIEW_DECK_COPY_CONFIRM" + (!HasRoom ? "_MAX" : Mode == DeckViewMode.RecipeCopy && !Handle.IsRecommended && !Handle.IsOwnRecipe ? "_WITH_GOOD" : "_NEW");
+
+    private StateStackResult Close(StateStack s, DialogButtonId answer)
+    {
+        Result!.ResultDialogButtonId = answer;
+        s.Pull();
+        PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult Stay(StateStack s)
+    {
+        Result?.ResetResult();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private void Ask(StateStack s, string preset, bool isBlack = true) =>
+        MenuStateDelegates.PushStateShowDialog(s, this, Handle.LayerMap!, Result!, UICamera, preset, null, isBlack, false);
+}

@@ -1,0 +1,139 @@
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerMenuDeckViewButtonId { None, CardSelect, Back, Decide, ShowRequiredMaterial, Good, SelectEntity = 301 }
+
+/// <summary>A whole deck, to look at: each card is there as often as the deck has it. A recipe also tells who pinned it up, and can be copied. Its other file: Recipe.</summary>
+public sealed partial class LayerMenuDeckView : LayerMenuDialogBase, ICardDetail
+{
+    private const float MoveSeconds = 0.15f;
+
+    /// <summary>What it is shown for: some are to be confirmed.</summary>
+    public enum DeckViewMode { Common, Overwrite, Post, RecipeCopy, Fight, SeasonEventDeckCopy }
+
+    private static readonly Dictionary<DeckViewMode, string> Decisions = new()
+    {
+        [DeckViewMode.Overwrite] = "OVERWRITE",
+        [DeckViewMode.Post] = "POST",
+        [DeckViewMode.RecipeCopy] = "COPY",
+        [DeckViewMode.SeasonEventDeckCopy] = "COPY",
+    };
+
+    private readonly Clicked<LayerMenuDeckViewButtonId> _clicked = new();
+    [Scene] private ClanStage? _stage;
+    [Scene] private Label? _deckNameLabel, _clanNameLabel, _totalLabel, _decideButtonLabel;
+    [Scene] private Label[] _triggerCountLabels = [];
+    [Scene] private DeckCardEntity? _fsCardEntity;
+    [Scene] private CircularViewerMenu? _cardListView;
+    [Scene] private Button? _decideButton;
+
+    public DeckViewArgv Handle { get; private set; } = new(null, null, null);
+    public DeckViewMode Mode => Handle.Mode;
+    /// <summary>It came from the board: any print of a card will do.</summary>
+    private bool FromBBS => Mode is DeckViewMode.RecipeCopy or DeckViewMode.SeasonEventDeckCopy;
+
+    /// <param name="argv">Answer, camera, and the rest as one.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Handle = (DeckViewArgv)argv![2]!;
+        ShowDeck();
+        ShowRecipe();
+        var decides = Decisions.ContainsKey(Mode) && Handle.DeckBBSMode != LayerCardMenuDeckBBSTop.BBSMode.PostHistory;
+        GameHelper.SetActive(_decideButton, decides);
+        if (decides) _decideButtonLabel?.Text = GameData.GetLocalizedText("MENUS_DECKVIEW_" + Decisions[Mode]);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _cardListView?.ClearRecords();
+        _fsCardEntity?.Reset();
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _cardListView?.Tick();
+        _clicked.Clear();
+    }
+
+    public override void DoInput()
+    {
+        if (_cardListView?.IsSelected == true) _clicked.Take(LayerMenuDeckViewButtonId.SelectEntity, Interactable);
+        base.DoInput();
+    }
+
+    /// <summary>The card that was seen last stands in sight.</summary>
+    public void UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id)
+    {
+        var row = _cardListView!.Records.Find(record => ((DeckViewRecord)record).ModelCards.Any(card => card.Id == id));
+        if (row == null) return;
+        var (top, bottom) = (-row.Rect.Y, -row.Rect.Y + row.Rect.Height - _cardListView.Viewport.Size.Y);
+        var at = _cardListView.Content.AnchoredPosition;
+        _cardListView.Content.AnchoredPosition = at with { Y = Math.Clamp(at.Y, Math.Max(0, bottom), Math.Max(0, top)) };
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerMenuDeckViewButtonId.CardSelect: ShowCardDetail_(s, _fsCardEntity?.ModelCard); break;
+            case LayerMenuDeckViewButtonId.SelectEntity: ShowCardDetail_(s, (_cardListView!.GetRecordAt(_cardListView.SelectedIndex)?.Entity as DeckViewEntity)?.SelectedCard); break;
+            case LayerMenuDeckViewButtonId.Decide: s.Push(StateDecide_); break;
+            case LayerMenuDeckViewButtonId.Good: s.Push(StateGood_); break;
+            case LayerMenuDeckViewButtonId.ShowRequiredMaterial:
+                SoundManager.PlayCommon("decide_small");
+                MenuStateDelegates.PushStateMigrationLayer(s, this, Handle.LayerMap!, "CardMenu_RequiredMaterialDialog", false, Result, UICamera, Handle.RequiredMaterialDialogArgv);
+                break;
+            case LayerMenuDeckViewButtonId.Back:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void ShowDeck()
+    {
+        var cards = Handle.Cards;
+        _stage?.Show(Handle.ClanId, Handle.SkinId);
+        _stage?.Light(1);
+        _deckNameLabel?.Text = Handle.DeckName;
+        _clanNameLabel?.Text = GameData.ClanIdToClanName(Handle.ClanId);
+        _totalLabel?.Text = $"{cards.Sum(card => card.Count)}/{DeckRules.Cards}";
+        foreach (var (i, label) in _triggerCountLabels.Index()) label.Text = $"{cards.Where(card => card.Trigger == i + 1).Sum(card => card.Count)}";
+        var lead = Array.Find(cards, card => card.IsFs);
+        GameHelper.SetActive(_fsCardEntity, lead != null);
+        if (lead != null) _fsCardEntity?.Setup(new DeckCardRecord(lead, Owned(lead) > 0, Handle.IllustKit));
+        _fsCardEntity?.OnSelectedCallback = _ => _clicked.Take(LayerMenuDeckViewButtonId.CardSelect, Interactable);
+        _cardListView?.SetRecords(DeckViewRecord.Lay(cards, Owned, Handle.IllustKit));
+    }
+
+    /// <summary>Copies of a card that the player can put in.</summary>
+    private int Owned(ModelCard card) => Mode switch
+    {
+        DeckViewMode.Fight => int.MaxValue,
+        _ when FromBBS => (gv.Instance?.UserCardList ?? []).Where(own => GameData.UnitIdToAbilityGroupId(own.CardId) == card.AbilityGroupId).Sum(own => own.Count),
+        _ => new ModelCard(card.Id, 0, 1, false, false).PossessCount,
+    };
+
+    private void ShowCardDetail_(StateStack s, ModelCard? chosen)
+    {
+        if (chosen == null) return;
+        SoundManager.PlayCommon("select");
+        var fights = Mode == DeckViewMode.Fight;
+        List<ModelCard> cards = [.. Handle.Cards.DistinctBy(card => card.Id).Select(card => new ModelCard(card, fights, fights))];
+        var argv = new CardDetailArgv(Handle.LayerMap, Handle.Header, Handle.ItemKit);
+        argv.Setup(cards, chosen, isCommon: true, isSingle: false, isShowTrigger: false, null, null, false, isShowAll: true, 0, -1, 0, 0, false, 0, 0, null, isShowPR: true, false, null);
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Handle.LayerMap!, "scenes/menus", "Menus_CardDetail", false, true, Result, UICamera, argv);
+    }
+}
