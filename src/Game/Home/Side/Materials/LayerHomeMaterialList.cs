@@ -1,0 +1,66 @@
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeMaterialButtonId { None, Material, Close }
+
+/// <summary>Scraps, of which cards are made.</summary>
+public sealed class LayerHomeMaterialList : LayerMenuBase<ModelHome>
+{
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<LayerHomeMaterialButtonId> _clicked = new();
+
+    [Scene] private CircularViewerMenu? _list;
+    private long _tapped;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _clicked.Clear();
+        _list?.SetRecords(ClanMaterialsRecord.All(Model!.GetItemKit(), OnClickedMaterial));
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _list?.ClearRecords();
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _list?.Tick();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private void OnClickedMaterial(long id)
+    {
+        if (_clicked.Id != LayerHomeMaterialButtonId.None) return;
+        _tapped = id;
+        _clicked.Take(LayerHomeMaterialButtonId.Material, Interactable);
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerHomeMaterialButtonId.Material:
+                SoundManager.PlayCommon("select");
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, (int)gv.ItemType.Material, _tapped, isBlackFrame: false);
+                break;
+            case LayerHomeMaterialButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                break;
+            default: PushStateClickedBars(s); break;
+        }
+
+        return StateStackResult.Yield;
+    }
+}
