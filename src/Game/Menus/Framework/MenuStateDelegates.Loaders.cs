@@ -17,7 +17,7 @@ public static partial class MenuStateDelegates
 
     /// <summary>Living figures, for <see cref="FighterStage"/>.</summary>
     public static void PushStateFigureLoader(StateStack s, IEnumerable<long> skinIds, ObjectPool pool) =>
-        s.Push(CoStateLoader_<SceneObject>(skinIds, GameData.FightSkinIdToPuppet2DAssetBundleName, GameData.FightSkinIdToPuppet2DAssetBundleName, pool.ContainsPrefab, (name, figure) => pool.AddPrefab(figure, name)));
+        s.Push(CoStateLoader_<SceneObject, long>(skinIds, GameData.FightSkinIdToPuppet2DAssetBundleName, GameData.FightSkinIdToPuppet2DAssetBundleName, pool.ContainsPrefab, (name, figure) => pool.AddPrefab(figure, name), keep: pool.Object.GetOrAdd<OpenBundles>().Keep));
 
     /// <summary>Atlases that <see cref="GameData.GetSpriteFromAtlas"/> looks in. Those that somebody registered before stay his.</summary>
     /// <param name="s">The caller's stack.</param>
@@ -73,7 +73,8 @@ public static partial class MenuStateDelegates
     /// <param name="has">It is kept already.</param>
     /// <param name="add">Keeps it.</param>
     /// <param name="asset">Its name in the bundle; without, the first of that kind.</param>
-    private static IEnumerator CoStateLoader_<T, TId>(IEnumerable<TId> ids, Func<TId, string> bundle, Func<TId, string> name, Func<string, bool> has, Action<string, T> add, Func<TId, string>? asset = null) where T : EngineObject
+    /// <param name="keep">Takes the load over; without, the bundle closes at once.</param>
+    private static IEnumerator CoStateLoader_<T, TId>(IEnumerable<TId> ids, Func<TId, string> bundle, Func<TId, string> name, Func<string, bool> has, Action<string, T> add, Func<TId, string>? asset = null, Action<LoadAssetOperation>? keep = null) where T : EngineObject
     {
         var loads = ids.Where(id => !has(name(id))).Distinct().Select(id => (Id: id, Op: AssetBundleManager.LoadAllAssetsAsync(bundle(id)))).ToArray();
         yield return null;
@@ -82,7 +83,8 @@ public static partial class MenuStateDelegates
         {
             var found = op.IsDone ? op.GetAllAssets()?.OfType<T>().FirstOrDefault(a => asset == null || a.Name == asset(id)) : null;
             if (found != null && !has(name(id))) add(name(id), found);
-            AssetBundleManager.ReleaseOperation(op);
+            if (keep != null) keep(op);
+            else AssetBundleManager.ReleaseOperation(op);
         }
     }
 

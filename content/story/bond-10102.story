@@ -1,0 +1,21 @@
+@story bond 10102
+@title The spare key
+
+@part a
+@place rooftops
+@music bgm_home
+Pell (impatient): Three hundred and eleven lamps, {name}. One match left.
+Pell (think): That never happens. I count them.
+    I counted them twice.
+Pell (shy): All right. I gave some away.
+    The sisters had none.
+Pell (normal): So tonight one stays dark. I'd take mine.
+---
+Pell (surprise): Why is it lit?
+You hold up a key. It is crooked, like the window.
+Pell (laugh): You had a second one made?
+Pell (think): For when I'm not there?
+Pell (sad): I'm never there.
+Pell (pleased): No. For when I come home.
+The baker's window goes on. Then the sisters', both at once, in the same room.
+Pell (shy): Three hundred and twelve.

@@ -1,0 +1,112 @@
+using Client.Scenes.Adventure;
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeCharacterStoryDialogButtonId { None, SelectStroy, Close }
+
+/// <summary>What a fighter tells those who know him well enough. A story leads back here.</summary>
+public sealed class LayerHomeCharacterStoryDialog : LayerMenuDialogBase
+{
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<LayerHomeCharacterStoryDialogButtonId> _clicked = new();
+
+    [Scene] private CircularViewerMenu? _characterStoryScrollView;
+    [Scene] private Atlas? _characterFightAtlas;
+    [Scene] private Label? _characterBondsLevel;
+
+    public long SelectedCharacterId { get; private set; }
+    public int SelectedBondsLevel { get; private set; }
+
+    /// <param name="argv">Answer, camera, the character, and the level of bonds with him.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        (SelectedCharacterId, SelectedBondsLevel) = (argv.SafeGetElementAt(2) as long? ?? 0, argv.SafeGetElementAt(3) as int? ?? 0);
+        CloseId = DialogButtonId.Button1;
+        _clicked.Clear();
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateCharacterStoryDialog_);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _characterStoryScrollView!.Tick();
+        _clicked.Clear();
+    }
+
+    public override void DoInput()
+    {
+        if (_characterStoryScrollView!.IsSelected) _clicked.Take(LayerHomeCharacterStoryDialogButtonId.SelectStroy, Interactable);
+        base.DoInput();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    private StateStackResult StateCharacterStoryDialog_(StateStack s)
+    {
+        TitleLabel?.Text = GameData.GetLocalizedText("FIGHTERS_STORIES", GameData.CharacterIdToCharacterName(SelectedCharacterId));
+        _characterBondsLevel?.Text = GameData.GetLocalizedText("FIGHTERS_BONDS_LEVEL", SelectedBondsLevel);
+        _characterStoryScrollView!.SetRecords([.. (GameData.CharacterStoryDataTable?.Records ?? []).Where(story => story.CharacterId == SelectedCharacterId).Select(story =>
+            new CharacterStoryDialogRecord(story.Id, GameData.CharacterIdToClanId(story.CharacterId), SelectedBondsLevel < story.BondsLevel,
+                GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_BONDS_STORY_CONDITION", story.BondsLevel), _characterFightAtlas?.Get(GameData.CharacterStoryEpisodeNumberAssetName(story.BondsLevel))) { PrefabKey = nameof(UICharacterStoryDialogEntity) })]);
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerHomeCharacterStoryDialogButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                break;
+            case LayerHomeCharacterStoryDialogButtonId.SelectStroy when _characterStoryScrollView!.GetRecordAt(_characterStoryScrollView.SelectedIndex) is CharacterStoryDialogRecord { IsLock: false } story:
+                SoundManager.PlayCommon("select");
+                Play(s, story);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private static void Play(StateStack s, CharacterStoryDialogRecord story)
+    {
+        if (!MenuStateDelegates.IsBuilt(MenuScenes.Adventure)) return;
+        var data = new AdventureKizunaData((int)story.CharacterStoryId, 0, new(new CharacterFightParcel(story.ClanId, false, true)), 0, false);
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, 0.05f, 0, null, new(data), true, false, TransitionCheck.AssetBundle);
+    }
+}
+
+/// <summary>One of a fighter's stories, and the level of bonds that opens it.</summary>
+public sealed class CharacterStoryDialogRecord(long id, long clanId, bool isLock, string lockCondition, Sprite? storyNumberSprite) : CircularRecordMenu
+{
+    public long CharacterStoryId { get; } = id;
+    public long ClanId { get; } = clanId;
+    public bool IsLock { get; } = isLock;
+    public string LockCondition { get; } = lockCondition;
+    public Sprite? StoryNumberSprite { get; } = storyNumberSprite;
+}
+
+public sealed class UICharacterStoryDialogEntity : CircularEntityMenu
+{
+    [Scene] private Image? _episodeCountImage;
+    [Scene] private Label? _titleLabel, _lockLabel;
+    [Scene] private SceneObject? _lockRoot;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        if (Record is not CharacterStoryDialogRecord story) return;
+        _episodeCountImage?.Sprite = story.StoryNumberSprite;
+        _titleLabel?.Text = story.IsLock ? "" : GameData.GetLocalizedText($"CHARACTER_STORY_NAME_{story.CharacterStoryId}");
+        _lockLabel?.Text = story.IsLock ? story.LockCondition : "";
+        GameHelper.SetActive(_lockRoot, story.IsLock);
+    }
+}
