@@ -23,7 +23,7 @@ public class MenuScriptTests
     [InlineData("lists.txt", "shot lists-album.png")]
     [InlineData("items.txt", "until Gallery_Items gone")]
     [InlineData("stall.txt", "shot stall-tickets.png")]
-    [InlineData("grades.txt", "shot grades-up.png")]
+    [InlineData("grades.txt", "shot grades-detail.png")]
     [InlineData("decks.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("card-list.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("fast-hands.txt", "round 3")]

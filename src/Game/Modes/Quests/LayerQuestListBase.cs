@@ -37,14 +37,7 @@ public abstract class LayerQuestListBase : LayerMenuBase<ModelMenuBase>
             : GameData.QuestJumpIdToMenuTransitionData(quest.JumpId);
         if (target == null) return;
         Model!.MenuTransitionData = target;
-        PushStateGo(s);
-    }
-
-    /// <summary>The footer is there again for whoever lies below.</summary>
-    protected void PushStateGo(StateStack s)
-    {
         PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
-        PushStateSetActiveHeaderFooter(s, headerActive: true, footerActive: true, isSimple: false);
     }
 
     /// <summary>The steps of the guide on this screen, until one waits for the player or all are done.</summary>

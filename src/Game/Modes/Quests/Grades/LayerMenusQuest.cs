@@ -45,7 +45,6 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase
         Fsm.Init(StateIdle_);
         if (IsNeedRunTutorial) Fsm.Push(StateTutorial_);
         PushStateTransitionInAnimation(Fsm, Move, playSe: true);
-        PushStateSetActiveHeaderFooter(Fsm, headerActive: true, footerActive: false, isSimple: false);
         Fsm.Push(StateGetQuestList_);
         Fsm.Push(CoLoadAssets_());
         Fsm.Push(StateInit_);
@@ -177,7 +176,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase
     private StateStackResult StateClose_(StateStack s)
     {
         Model!.ResultDialog.ResetResult();
-        PushStateGo(s);
+        PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
         return StateStackResult.Yield;
     }
 }

@@ -34,24 +34,14 @@ public sealed partial class LayerOpenPackTop
             case Show:
                 // The server may have refused: then there is nothing to open, and its list tells what is still on sale.
                 s.Phase = PackOpenData.ModelDischargeCards.Count > 0 ? Return : End;
-                if (s.Phase == Return)
-                {
-                    // It stands among the bars, over whatever opens.
-                    GameHelper.SetActive(_back, false);
-                    MenuStateDelegates.PushStateStagingOpenPackSequence(s, this, Model!, PackOpenData.DisplayOpenCount, [.. PackOpenData.ModelDischargeCards]);
-                }
-                else
-                {
-                    s.Push(StateGetGachaList_);
-                }
-
+                if (s.Phase == Return) MenuStateDelegates.PushStateStagingOpenPackSequence(s, this, Model!, PackOpenData.DisplayOpenCount, [.. PackOpenData.ModelDischargeCards]);
+                else s.Push(StateGetGachaList_);
                 break;
             case Return:
                 s.Phase = End;
                 PushStateFadeIn(s, Fade);
                 s.Push(StateGetGachaList_);
                 Model!.MenuHeader?.Show(isSimple: false);
-                GameHelper.SetActive(_back, true);
                 break;
             case End:
                 PackOpenData.Reset();

@@ -22,7 +22,6 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
     [Scene] private UIPackInformation? _packInformation;
     [Scene] private PackShelf? _packShelf;
     [Scene] private Label? _sHCoinLabel;
-    [Scene] private SceneObject? _back;
 
     public PackOpenData PackOpenData { get; } = new();
     public LayerOpenPackTopEventId EventedId { get; private set; }

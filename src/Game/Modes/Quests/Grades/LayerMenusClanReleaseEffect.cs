@@ -1,0 +1,224 @@
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeClanReleaseEffectButtonId { None, TapSkip, ButtonSkip }
+
+/// <summary>
+/// A Fold opens, once in a player's life: a lantern in its colour, and somebody steps into the light and speaks.
+/// What was still to be shown when the game ended is shown at home.
+/// </summary>
+public sealed class LayerMenusClanReleaseEffect : LayerMenuBase<ModelMenuBase>
+{
+    public const string DialogTitleClanRelease = "HOME_QUEST_DIALOG_TITLE_CLAN_RELEASED", DialogBodyClanRelease = "HOME_QUEST_DIALOG_BODY_CLAN_RELEASED";
+    public const string DialogTitleFSRelease = "HOME_QUEST_DIALOG_TITLE_FS_RELEASED", DialogBodyFSRelease = "HOME_QUEST_DIALOG_BODY_FS_RELEASED";
+    private const string MusicCueSheetName = "bgm_adv_character", MusicCueName = "bgm_adv_04a", SECueSheetName = "home", SECueName = "Release_clan";
+    private const float MusicFade = 0.25f;
+
+    private readonly Clicked<LayerHomeClanReleaseEffectButtonId> _clicked = new();
+    [Scene] private Animator? _effectAnimator;
+    [Scene] private SceneObject? _effectRoot;
+    /// <summary>Whoever comes stands below it.</summary>
+    [Scene] private Transform? _clanCharacter;
+    [Scene] private Image? _lampImage;
+    [Scene] private Atlas? _lampAtlas;
+    /// <summary>They take the Fold's colour.</summary>
+    [Scene] private Graphic[] _lights = [];
+    /// <summary>Just to be seen.</summary>
+    [Scene] private Graphic? _place;
+    [Scene] private RawImage? _clanNameImage, _flavorImage;
+    [Scene] private Label? _talkLabel;
+    [Scene] private Emitter[] _lineParticles = [], _randomLineParticles = [], _starDustParticles = [];
+    [Scene] private ClanColorBG? _clanColorBG;
+
+    private SceneObject? _skinBu;
+
+    /// <summary>Those that are still to be shown.</summary>
+    public List<long>? ClanList { get; private set; }
+    public List<ClanDialogRecord> ClanNameList { get; private set; } = [];
+    public List<ItemDialogRecord> ItemRecords { get; private set; } = [];
+    public string PrevBgmCueName { get; private set; } = "";
+    public string PrevBgmCueSheetName { get; private set; } = "";
+
+    /// <param name="argv">The model, the Folds, their first leads.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        ClanList = (argv.SafeGetElementAt(1) as IEnumerable<long>)?.ToList() is { } clans ? Sorted(clans) : null;
+        ClanNameList = [.. (ClanList ?? []).Select(clan => new ClanDialogRecord(GameData.ClanIdToClanName(clan)))];
+        ItemRecords = [.. ((IEnumerable<long>?)argv.SafeGetElementAt(2) ?? []).Select(card => new ItemDialogRecord((int)(GameData.UnitTable?[card]?.IsSp == true ? gv.ItemType.SpCard : gv.ItemType.Card), card, 1))];
+        GameHelper.SetActive(_effectRoot, false);
+        Model!.MenuHeader?.Hide();
+        Interactable = true;
+        Fsm.Init(StateClanReleaseEffect_);
+        PushLoaders(Fsm, ClanList ?? []);
+        Fsm.Push(StateInit_);
+        (PrevBgmCueSheetName, PrevBgmCueName) = (MusicManager.CurrentPlayer?.CueSheetName ?? "", MusicManager.CurrentPlayer?.CueName ?? "");
+        MusicManager.RequestStop(CueingType.Cliff, MusicFade);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        ForceReleaseGesture();
+        SetModel(null);
+    }
+
+    public override void OnTickFrame()
+    {
+        ReleaseGesture();
+        if (!Interactable) _clicked.Clear();
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    /// <summary>As they came into the game.</summary>
+    public static List<long> Sorted(IEnumerable<long> clans) =>
+        [.. clans.OrderBy(clan => GameData.ClanDataTable?[clan]?.StartDate, StringComparer.Ordinal).ThenBy(clan => GameData.ClanDataTable?[clan]?.ReleaseFG).ThenBy(clan => clan)];
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        ResourceHelper.ReleaseUGuiRawImages([_clanNameImage, _flavorImage]);
+    }
+
+    private void PushLoaders(StateStack s, List<long> clans)
+    {
+        if (clans.Count == 0) return;
+        if (Model!.ObjectPool != null) MenuStateDelegates.PushStateSkinBuLoader(s, clans.Select(GameData.ClanIdToDefaultCharacterFightSkinId).Where(skin => skin > 0), Model.ObjectPool);
+        MenuStateDelegates.PushStateClanNameIconLoader(s, clans, Model.TextureMap);
+        MenuStateDelegates.PushStateClanFlavorLoader(s, clans, Model.TextureMap);
+    }
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        foreach (var sheet in (ClanList ?? []).Select(clan => GameData.ClanDataTable?[clan]?.ReleaseVoiceCueSheetName ?? "").Append(SECueSheetName).Where(sheet => sheet != "").Distinct())
+            CueManager.AddCueSheetWithCueSheetName(sheet);
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private void Setup(long clanId)
+    {
+        var (clan, skin) = (GameData.ClanTable?[clanId], GameData.ClanIdToDefaultCharacterFightSkinId(clanId));
+        var figure = GameData.FightSkinIdToSkinBuAssetName(skin);
+        if (Model!.ObjectPool?.ContainsPrefab(figure) == true)
+        {
+            World.Destroy(_skinBu);
+            _skinBu = Model.ObjectPool.NewObject(figure);
+            GameHelper.SetParentAndResetSRT(_skinBu!.Transform, _clanCharacter);
+            GameHelper.SetActive(_skinBu, true);
+        }
+
+        if (_lampImage != null) _lampImage.Sprite = _lampAtlas?.Get($"{clanId}");
+        Show(_clanNameImage, GameData.ClanIdToClanNameIconAssetName(clanId));
+        Show(_flavorImage, GameData.ClanIdToClanFlavorAssetName(clanId));
+        if (_talkLabel != null) _talkLabel.Text = GameData.GetLocalizedText($"CLAN_RELEASE_TALK_{clanId}");
+        if (clan != null)
+        {
+            foreach (var light in _lights) light.Color = clan.ImageColor.ToColor() with { A = light.Color.A };
+            if (_place != null) _place.Color = clan.GalaxyBaseColor.ToColor();
+            foreach (var line in _lineParticles) Tint(line, clan.ClanReleaseLineColor.ToColor());
+            for (var i = 0; i < _randomLineParticles.Length; i++) Tint(_randomLineParticles[i], (i % 2 == 0 ? clan.ClanReleaseLineRandomColorMax : clan.ClanReleaseLineRandomColorMin).ToColor());
+            foreach (var dust in _starDustParticles) Tint(dust, clan.ClanReleaseStarDustColor.ToColor());
+        }
+
+        _clanColorBG?.ChangeColor(clanId);
+        GameHelper.SetActive(_effectRoot, true);
+    }
+
+    private StateStackResult StateClanReleaseEffect_(StateStack s)
+    {
+        const int Begin = 0, Next = 1, Lamp = 2, Name = 3, Wait = 4, Leave = 5, Names = 10, Cards = 20, End = 100;
+        var (tapped, skipped) = (_clicked.Id != LayerHomeClanReleaseEffectButtonId.None, _clicked.Id == LayerHomeClanReleaseEffectButtonId.ButtonSkip);
+        switch (s.Phase)
+        {
+            case Begin:
+                s.Phase = ClanList is { Count: > 0 } ? Next : Cards;
+                if (s.Phase == Next && CueManager.ExistsCueSheet(MusicCueSheetName)) MusicManager.RequestPlay(MusicCueSheetName, MusicCueName, CueingType.Cliff, MusicFade);
+                break;
+            case Next:
+                s.Phase = Lamp;
+                var clan = ClanList![0];
+                Setup(clan);
+                ClanList.RemoveAt(0);
+                GameData.SetReleasedClanId(ClanList);
+                _effectAnimator?.Play("In");
+                if (GameData.ClanDataTable?[clan] is { ReleaseVoiceCueName: not "" } voice) VoiceManager.Play(voice.ReleaseVoiceCueSheetName, voice.ReleaseVoiceCueName);
+                SoundManager.Play(SECueSheetName, SECueName);
+                break;
+            case Lamp or Name when tapped:
+                s.Phase = Wait;
+                VoiceManager.StopAll();
+                SoundManager.StopAll();
+                _effectAnimator?.Trigger("Skip");
+                break;
+            case Lamp when HasPlayed("In"):
+                s.Phase = Name;
+                _effectAnimator?.Trigger("ClanOpen");
+                break;
+            case Name when _effectAnimator?.State.Is("Idle") != false:
+                s.Phase = Wait;
+                break;
+            case Wait when tapped:
+                s.Phase = Leave;
+                _effectAnimator?.Trigger("Out");
+                break;
+            case Leave when HasPlayed("Out"):
+                s.Phase = ClanList!.Count > 0 ? Begin : Names;
+                if (s.Phase == Names) GameHelper.SetActive(_effectRoot, false);
+                break;
+            case Names:
+                s.Phase = Cards;
+                ShowClanDialog(s);
+                break;
+            case Cards:
+                s.Phase = End;
+                ShowCards(s);
+                break;
+            case End:
+                Model!.MenuHeader?.Show(isSimple: false);
+                if (PrevBgmCueName != "") MusicManager.RequestPlay(PrevBgmCueSheetName, PrevBgmCueName, CueingType.Cliff, MusicFade);
+                PullLayer();
+                break;
+        }
+
+        if (skipped) SoundManager.PlayCommon("decide_small");
+        return StateStackResult.Yield;
+    }
+
+    private bool HasPlayed(string state) => _effectAnimator?.State is not { } now || (now.Is(state) && now.Time >= 1);
+
+    private void ShowClanDialog(StateStack s)
+    {
+        if (ClanNameList.Count == 0) return;
+        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Menus_ClanDialog", false, Model.ResultDialog, Model.UICamera, ClanNameList,
+            GameData.GetLocalizedText(DialogTitleClanRelease), GameData.GetLocalizedText(DialogBodyClanRelease), DialogButtonId.Button1, DialogButtonId.None, new[] { GameData.GetLocalizedText("DIALOG_BUTTON_OK") });
+    }
+
+    private void ShowCards(StateStack s)
+    {
+        if (ItemRecords.Count == 0) return;
+        GameData.SetReleasedFS(null);
+        MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, ItemRecords, GameData.GetLocalizedText(DialogTitleFSRelease), GameData.GetLocalizedText(DialogBodyFSRelease),
+            DialogButtonId.Button1, DialogButtonId.None, true, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+    }
+
+    private void Show(RawImage? image, string texture)
+    {
+        if (image == null) return;
+        image.Texture = Model!.TextureMap[texture];
+        image.Enabled = image.Texture != null;
+        if (image.Enabled) image.Transform.Resize(image.NativeSize.X, image.NativeSize.Y);
+    }
+
+    private static void Tint(Emitter particles, Color color)
+    {
+        particles.Stop();
+        particles.Color = color with { A = particles.Color.A };
+        particles.Play();
+    }
+}
