@@ -50,7 +50,20 @@ internal sealed class LayoutBuilder
             for (var i = from; i < _all.Count; i++) Do(step, _all[i]);
     }
 
-    private void Do(Action<Widget, Action<string>> step, Widget w) => step(w, text => _problems.Add(new(w.Line.File, w.Line.Line, text)));
+    private void Do(Action<Widget, Action<string>> step, Widget w) => step(w, text =>
+    {
+        var line = Told(w);
+        _problems.Add(new(line.File, line.Line, text));
+    });
+
+    /// <summary>What doesn't fit in a part is told where the part is used.</summary>
+    private static LayoutLine Told(Widget w)
+    {
+        var root = w;
+        while (root.Parent != null) root = root.Parent;
+        while (w.Line.File != root.Line.File) w = w.Parent!;
+        return w.Line;
+    }
 
     /// <summary>Adds widgets for the fields that are still empty; these may have classes with fields of their own.</summary>
     private bool Complete()

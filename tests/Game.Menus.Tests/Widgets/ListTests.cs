@@ -54,16 +54,19 @@ public class ListTests
         ];
     }
 
-    [Fact]
-    public void A_thousand_rows_take_a_screenful_of_objects()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_thousand_rows_take_a_screenful_of_objects(bool grid)
     {
         Row.Made = 0;
-        var shelf = Shelf.Of<CircularViewerMenu>("100*1000");
+        var shelf = grid ? Shelf.Of<CircularViewerColumns>("100*3000", columns: 3) : Shelf.Of<CircularViewerMenu>("100*1000");
         _stage.Frames(2);
+        var first = Row.Made;
         for (var i = 0; i < 5; i++) _stage.Draw("-150 -100 0 150 ^ _10", vertical: true);
         _stage.Frames(100);
         Assert.True(shelf.View.HeadIndex > 20);
-        Assert.Equal(6, Row.Made);
+        Assert.Equal((first, grid ? 21 : 6), (Row.Made, first));
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 10; i++) shelf.View.Tick();

@@ -4,7 +4,7 @@ namespace Sixfold.Game.Demo.Gallery;
 
 public enum LayerGalleryItemsButtonId { None, Close, Clan, Lock }
 
-/// <summary>One thing of each type, large and small; a clan's colours; what the tutorial guide lays over a button.</summary>
+/// <summary>One thing of each type, large and small: a tap on the small one tells more. A clan's colours; what the tutorial guide lays over a button.</summary>
 public sealed class LayerGalleryItems : LayerMenuBase<ModelMenuBase>
 {
     private readonly Clicked<LayerGalleryItemsButtonId> _clicked = new();
@@ -15,6 +15,7 @@ public sealed class LayerGalleryItems : LayerMenuBase<ModelMenuBase>
     [Scene] private ClanColorBG? _clanColours;
     [Scene] private OverlapIcon? _overlapIcon;
     private int _clan;
+    private ModelItem? _tapped;
 
     public override void Initialize(object?[]? argv)
     {
@@ -23,7 +24,7 @@ public sealed class LayerGalleryItems : LayerMenuBase<ModelMenuBase>
         {
             var thing = new ModelItem(Things[i], 1);
             _large[i].Setup(thing, Model!.GetItemKit());
-            if (i < _small.Length) _small[i].Setup(thing, Model.GetItemKit());
+            if (i < _small.Length) _small[i].Setup(thing, Model.GetItemKit(), () => _tapped = thing);
             if (i < _names.Length) _names[i].Text = thing.Name;
         }
 
@@ -37,6 +38,7 @@ public sealed class LayerGalleryItems : LayerMenuBase<ModelMenuBase>
     {
         base.OnTickFrame();
         _clicked.Clear();
+        _tapped = null;
     }
 
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
@@ -46,6 +48,7 @@ public sealed class LayerGalleryItems : LayerMenuBase<ModelMenuBase>
         if (_clicked.Id == LayerGalleryItemsButtonId.Close) PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
         else if (_clicked.Id == LayerGalleryItemsButtonId.Clan) ShowClan(_clan + 1);
         else if (_clicked.Id == LayerGalleryItemsButtonId.Lock) _overlapIcon!.UpdateState((OverlapIcon.State)(((int)_overlapIcon.CurrentState + 1) % 4));
+        else if (_tapped != null && Interactable) MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, [new ItemDialogRecord(_tapped)], "One of them", "", DialogButtonId.Button1, DialogButtonId.None, false, "So it is");
         return StateStackResult.Yield;
     }
 

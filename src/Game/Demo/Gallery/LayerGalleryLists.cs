@@ -2,7 +2,7 @@ using Client.Scenes.Menus;
 
 namespace Sixfold.Game.Demo.Gallery;
 
-public enum LayerGalleryListsButtonId { None, Close, Rows, Grid, Album }
+public enum LayerGalleryListsButtonId { None, Close, Rows, Grid, Album, Things }
 
 /// <summary>All kinds of lists: below a carousel a thousand rows, a grid of a thousand cells, and pages.</summary>
 public sealed class LayerGalleryLists : LayerMenuBase<ModelMenuBase>
@@ -59,6 +59,7 @@ public sealed class LayerGalleryLists : LayerMenuBase<ModelMenuBase>
             PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
             PushStateSetActiveHeaderFooter(s, headerActive: true, footerActive: true, isSimple: false);
         }
+        else if (_clicked.Id == LayerGalleryListsButtonId.Things) MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, "scenes/gallery", "Gallery_Items", isDialog: false);
         else if (_clicked.Id != LayerGalleryListsButtonId.None) Open(_clicked.Id);
         else if (_rowViewer!.IsSelected) _toldLabel!.Text = ((GalleryFind)_rowViewer.GetRecordAt(_rowViewer.SelectedIndex)!).Name;
         else if (_gridViewer!.IsSelected) _toldLabel!.Text = $"Card {_gridViewer.SelectedIndex + 1:N0}";

@@ -51,7 +51,21 @@ public abstract partial class CircularViewerBase : Component, ICircularViewer<Ci
         Dirty = false;
         HideEntities(head, tail);
         ShowEntities(head, tail);
+        if (HeadIndex < 0) KeepSpare(tail + 1);
         (HeadIndex, TailIndex) = (head, tail);
+    }
+
+    /// <summary>Between two rows a list shows more of them than at rest. They wait from the beginning, so that no fling has to make them.</summary>
+    private void KeepSpare(int row)
+    {
+        var spare = Records.Skip(row * PerRow).Take(SpareRows * PerRow).Select(record => ObjectPool?.NewObject(record.PrefabKey)).OfType<SceneObject>().ToArray();
+        for (var i = 0; i < spare.Length; i++)
+        {
+            GameHelper.SetParentAndResetSRT(spare[i].Transform, Content);
+            // The pool gives these out first: so the rows of the next list stand in their order.
+            spare[i].Transform.Index = i;
+            ObjectPool!.DelObject(spare[i]);
+        }
     }
 
     /// <summary>The row that begins at the window's near edge, or crosses it.</summary>
@@ -76,6 +90,7 @@ public abstract partial class CircularViewerBase : Component, ICircularViewer<Ci
 
     /// <summary>Records that stand side by side. Head, tail and what follows count rows of so many.</summary>
     protected virtual int PerRow => 1;
+    protected virtual int SpareRows => 1;
 
     protected virtual void TickEntities(int head, int tail)
     {

@@ -8,6 +8,7 @@ public sealed class CircularViewerColumns : CircularViewerScroll
     public override bool IsVertical => true;
     public override bool IsHorizontal => false;
     protected override int PerRow => Column;
+    protected override int SpareRows => 2;
 
     /// <summary>One row before the first in sight.</summary>
     public override int GetHeadIndex() => Math.Max(0, base.GetHeadIndex() / Column - 1);
