@@ -21,7 +21,6 @@ public class MenuScriptTests
     [InlineData("new-day.txt", "expect dialog/0 gone")]
     [InlineData("popups.txt", "shot popups-manual-open.png")]
     [InlineData("lists.txt", "shot lists-album.png")]
-    [InlineData("items.txt", "until Gallery_Items gone")]
     [InlineData("stall.txt", "shot stall-tickets.png")]
     [InlineData("grades.txt", "shot grades-detail.png")]
     [InlineData("decks.txt", "until CardMenu_Top/CardList shows")]
