@@ -8,7 +8,10 @@ namespace Client.Scenes.Menus;
 public sealed partial class LayerMenuDeckList
 {
     private const string CreateDialog = "CardMenu_DeckCreateDialog";
+    private const int CodeLength = 8;
 
+    /// <summary>Who comes with a copied code needn't type it.</summary>
+    private static string CopiedCode => Device.Clipboard.Trim() is { Length: CodeLength } code && code.All(char.IsAsciiDigit) ? code : "";
     private int DeckCount => Server.Common.gv.Instance?.UserDeckList?.Count ?? 0;
 
     private StateStackResult StateCreateNewDeck_(StateStack s)
@@ -47,7 +50,7 @@ public sealed partial class LayerMenuDeckList
         {
             case 0:
                 MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_InputDialog", false, true, Model.ResultDialog, Model.UICamera, new InputDialogArgv(
-                    GameData.GetLocalizedText("MENUS_INPUTDIALOG_DECKCODE_TITLE"), GameData.GetLocalizedText("MENUS_INPUTDIALOG_DECKCODE_BODY1"), Model.LoadedLayerMap, TextKind.Whole, "", "", 0));
+                    GameData.GetLocalizedText("MENUS_INPUTDIALOG_DECKCODE_TITLE"), GameData.GetLocalizedText("MENUS_INPUTDIALOG_DECKCODE_BODY1"), Model.LoadedLayerMap, TextKind.Whole, CopiedCode, "", CodeLength));
                 break;
             case 1 when Model!.ResultDialogButtonId != DialogButtonId.Button1:
                 s.Swap(StateCreateNewDeck_);
@@ -82,7 +85,9 @@ public sealed partial class LayerMenuDeckList
             return;
         }
 
+        // It comes with the number that it has on its owner's shelf.
         var deck = new ModelDeck(sent);
+        deck.SetDeckId(0);
         if (ClanHelper.GetClanState(deck.ClanId) != ClanHelper.ClanState.Unlocked)
         {
             AskAgain(s, "DECKVIEW_DECK_COPY_FAILURE");

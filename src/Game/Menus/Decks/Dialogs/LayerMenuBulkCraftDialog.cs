@@ -1,0 +1,84 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerMenuBulkCraftDialogButtonId { None, SelectMaterial, Cancel, OK }
+
+/// <summary>What all missing cards of a deck cost together, and whether to make them. Who opened it makes them.</summary>
+public sealed class LayerMenuBulkCraftDialog : LayerMenuDialogBase
+{
+    private const float MoveSeconds = 0.15f;
+
+    private readonly Clicked<LayerMenuBulkCraftDialogButtonId> _clicked = new();
+    [Scene] private MaterialInfo? _materialInfo;
+    [Scene] private Label? _noteLabel;
+    [Scene] private Button? _okButton;
+    private BulkCraftDialogArgv _handle = null!;
+    private long _material;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _handle = (BulkCraftDialogArgv)argv![2]!;
+        var enough = _materialInfo!.Setup(new CraftData(_handle.CraftData));
+        _materialInfo.OnSelectedCallback = id =>
+        {
+            _material = id;
+            _clicked.Take(LayerMenuBulkCraftDialogButtonId.SelectMaterial, Interactable);
+        };
+        BodyLabel!.Text = enough ? Text("CONFIRM_BODY") : Text("SHORTAGE_BODY1");
+        _noteLabel!.Text = !enough ? Text("SHORTAGE_BODY2") : _handle.ContainsNotCraftCard ? Text("CONTAINS_NOT_CRAFT_CARD") : "";
+        _okButton!.Interactable = enough;
+        CloseId = DialogButtonId.Button1;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerMenuBulkCraftDialogButtonId.Cancel:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                break;
+            case LayerMenuBulkCraftDialogButtonId.OK:
+                SoundManager.PlayCommon("select");
+                s.Push(StateCraft_);
+                break;
+            case LayerMenuBulkCraftDialogButtonId.SelectMaterial:
+                SoundManager.PlayCommon("select");
+                MaterialHelper.PushStateShowMaterial(s, this, _handle.LayerMap, Result!, UICamera, _handle.ItemKit, _handle.Header, _material);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateCraft_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            MenuStateDelegates.PushStateShowDialog(s, this, _handle.LayerMap ?? new(), Result!, UICamera, "CARDMENU_BULK_CRAFT_CONFIRM", [_handle.CraftData.Count], false, false);
+            return StateStackResult.Yield;
+        }
+
+        var agreed = Result!.ResultDialogButtonId == DialogButtonId.Button2;
+        Result.ResetResult();
+        if (agreed) Result.ResultDialogButtonId = DialogButtonId.Button1;
+        s.Pull();
+        PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+        return StateStackResult.Yield;
+    }
+
+    private static string Text(string id) => GameData.GetLocalizedText("CARDMENU_BULKCRAFTDIALOG_" + id);
+}

@@ -1,0 +1,23 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>Copies that a deck only plans with, each with what it costs to craft.</summary>
+/// <param name="Craftable">One for each copy.</param>
+/// <param name="ContainsNotCraftCard">Others can't be made.</param>
+public sealed record MissingCards(IReadOnlyList<(long CardId, CraftData Cost)> Craftable, bool ContainsNotCraftCard)
+{
+    public static MissingCards Of(DeckDraft draft, SpritePool? icons)
+    {
+        var borrowed = draft.Entries.Where(entry => !entry.HasCard).ToArray();
+        var costs = MaterialHelper.Costs(borrowed.Select(entry => entry.ModelCard!), icons);
+        (long CardId, CraftData Cost)[] craftable =
+        [
+            .. from entry in borrowed
+               where entry.Grade > 0 && entry.ModelCard!.IsShowList && entry.ClanId != DeckRules.AnyClan
+               let cost = Array.Find(costs, cost => cost.ClanId == entry.ClanId && cost.Rarity == entry.Rarity && !cost.IsSp)
+               where cost != null
+               from copy in Enumerable.Repeat((entry.Id, cost), entry.Count)
+               select copy,
+        ];
+        return new(craftable, craftable.Length < borrowed.Sum(entry => entry.Count));
+    }
+}
