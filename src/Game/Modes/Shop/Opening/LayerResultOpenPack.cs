@@ -66,12 +66,18 @@ public sealed class LayerResultOpenPack : LayerMenuBase<ModelMenuBase>
 
     private StateStackResult StateInit_(StateStack s)
     {
-        var groups = CountDuplicateCards_(_modelDischargeCards).Where(card => card.Rarity > 0).GroupBy(card => card.Rarity);
-        _scrollView?.SetRecords(groups.SelectMany(group => group.Chunk(CardsOfLine)
-            .Select(line => (CircularRecordMenu)new UIOpenPackResultLineCardsRecord([.. line], Model!, OnClickedCardDetail))
-            .Prepend(new UIOpenPackResultRarityRecord((UnitRarity)group.Key))));
+        var groups = CountDuplicateCards_(_modelDischargeCards).Where(card => card.Rarity > 0).GroupBy(card => card.Rarity).ToArray();
+        _scrollView?.SetRecords(groups.SelectMany(group => Lines([.. group], group == groups[0]).Prepend(new UIOpenPackResultRarityRecord((UnitRarity)group.Key))));
         s.Pull();
         return StateStackResult.Yield;
+    }
+
+    /// <summary>The best card of all stands alone, in the light.</summary>
+    private IEnumerable<CircularRecordMenu> Lines(ModelDischargeCard[] cards, bool rarest)
+    {
+        var first = rarest ? 1 : 0;
+        return cards[..first].Chunk(1).Concat(cards[first..].Chunk(CardsOfLine))
+            .Select((line, i) => new UIOpenPackResultLineCardsRecord([.. line], Model!, OnClickedCardDetail, i < first));
     }
 
     private StateStackResult StateIdle_(StateStack s)

@@ -23,10 +23,14 @@ public sealed class UIOpenPackResultRarityEntity : CircularEntityMenu
 
 public sealed class UIOpenPackResultLineCardsRecord : CircularRecordMenu
 {
-    public UIOpenPackResultLineCardsRecord(List<ModelDischargeCard> cards, ModelMenuBase model, Action<long> detail)
+    /// <param name="cards">Side by side.</param>
+    /// <param name="model">Its pictures.</param>
+    /// <param name="detail">A tap on a card.</param>
+    /// <param name="rarest">One card alone, large in the light.</param>
+    public UIOpenPackResultLineCardsRecord(List<ModelDischargeCard> cards, ModelMenuBase model, Action<long> detail, bool rarest = false)
     {
         (ModelDischargeCards, IllustKit, SpritePool, CardDetailCallback) = (cards, model.GetIllustKit(), model.SpritePool, detail);
-        PrefabKey = "OpenPackResultLineCards";
+        PrefabKey = rarest ? "OpenPackResultRarest" : "OpenPackResultLineCards";
     }
 
     public List<ModelDischargeCard> ModelDischargeCards { get; }
@@ -38,13 +42,21 @@ public sealed class UIOpenPackResultLineCardsRecord : CircularRecordMenu
 public sealed class UIOpenPackResultLineCardsEntity : CircularEntityMenu
 {
     [Scene] private UIOpenPackResultCard[] _resultCards = [];
+    private Vector3[] _places = [];
 
+    /// <summary>Fewer cards than places stand in the middle.</summary>
     public override void Setup(object?[] argv)
     {
         base.Setup(argv);
+        if (_places.Length == 0) _places = [.. _resultCards.Select(card => card.Transform.AnchoredPosition)];
         var record = (UIOpenPackResultLineCardsRecord)Record!;
+        var free = _places.Length - record.ModelDischargeCards.Count;
+        var shift = free > 0 ? free * (_places[1] - _places[0]) / 2 : Vector3.Zero;
         for (var i = 0; i < _resultCards.Length; i++)
+        {
+            _resultCards[i].Transform.AnchoredPosition = _places[i] + shift;
             _resultCards[i].Inititalize(record.ModelDischargeCards.ElementAtOrDefault(i), record.IllustKit, record.SpritePool, record.CardDetailCallback);
+        }
     }
 
     public override void Reset()
