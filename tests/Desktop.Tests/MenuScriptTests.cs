@@ -30,6 +30,7 @@ public class MenuScriptTests
     [InlineData("deck-view.txt", "result Button2")]
     [InlineData("card-detail.txt", "shot card-detail-picture.png")]
     [InlineData("fighters.txt", "shot fighters-home.png")]
+    [InlineData("straight.txt", "shot straight-end.png")]
     public void Menus_bear_what_players_do(string script, string told)
     {
         var host = new HeadlessHost();

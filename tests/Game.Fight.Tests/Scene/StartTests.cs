@@ -1,3 +1,4 @@
+using Client.Scenes.Adventure;
 using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
@@ -37,10 +38,14 @@ public class StartTests
     [InlineData(FightType.Debug, "DebugMenu")]
     [InlineData(FightType.Friend, "FightReception")]
     [InlineData(FightType.Training, "Home")]
-    [InlineData(FightType.Tutorial, "Story")]
-    public void Each_kind_of_fight_leads_to_its_own_scene(FightType type, string scene)
+    // Out of a saved fight of the workshop; after an episode; after the one whose story goes on.
+    [InlineData(FightType.Tutorial, "DebugMenu")]
+    [InlineData(FightType.Tutorial, "Story", 1)]
+    [InlineData(FightType.Tutorial, "Adventure", 3)]
+    public void Each_kind_of_fight_leads_to_its_own_scene(FightType type, string scene, int episode = 0)
     {
         var fights = new SceneFights(LabFight.Begin());
+        if (episode > 0) ModelAdventure.SetStoryData(new MainStoryData { Episode = episode });
         var settings = SceneFights.Settings(1);
         settings.FightType = type;
         var fight = fights.Play(settings, 1, fight => fight.StandUpFinished);
