@@ -165,14 +165,20 @@ public class ScreenTests
         Assert.Equal((false, page), (TransitionController.IsCovered, _room.TickLayer));
     }
 
-    [Fact]
-    public void A_new_day_is_told_once_and_begins_with_the_title()
+    [Theory]
+    [InlineData(5, "", ResetReason.BackToTitle)]
+    [InlineData(0, "2", ResetReason.AssetVersionChanged)]
+    [InlineData(5, "2", ResetReason.BackToTitle)]
+    public void A_new_day_or_new_content_begins_the_game_anew(int hoursIntoTheDay, string version, ResetReason reason)
     {
+        GameData.SetAssetVersion("1");
+        GameData.LatestAssetVersion = "1";
         GameData.SetSyncedServerTime(new DateTime(2030, 1, 1, 12, 0, 0));
         GameData.SetRecievedServerTime(new DateTime(2030, 1, 1, 13, 0, 0));
         Assert.False(MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(_room.Fsm));
-        GameData.SetRecievedServerTime(new DateTime(2030, 1, 2, 5, 0, 0));
+        if (hoursIntoTheDay > 0) GameData.SetRecievedServerTime(new DateTime(2030, 1, 2, hoursIntoTheDay, 0, 0));
+        if (version != "") GameData.LatestAssetVersion = version;
         Assert.True(MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(_room.Fsm));
-        Assert.Contains("SqStateSoftwareReset", _room.Fsm.ToString());
+        Assert.Equal(reason, _room.Fsm.Array![1]);
     }
 }
