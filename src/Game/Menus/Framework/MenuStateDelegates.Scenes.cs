@@ -39,7 +39,7 @@ public static partial class MenuStateDelegates
     public static bool IsBuilt(MenuScenes scene)
     {
         if (World.Has(MenuDefines.GetMenuSceneNames(scene))) return true;
-        NotBuilt.Answer($"{scene}");
+        Log.Info($"There is no scene for {scene} yet");
         SystemUI.Dialog("MENUS_NOT_YET");
         return false;
     }
