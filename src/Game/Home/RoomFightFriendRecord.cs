@@ -16,11 +16,34 @@ public sealed class RoomFightFriendRecord(Sprite? emblem, string userName, Sprit
 }
 
 /// <summary>A row with a friend.</summary>
-public sealed partial class RoomFightFriendEntity : CircularEntityMenu
+public sealed class RoomFightFriendEntity : CircularEntityMenu
 {
     /// <summary>A button, a mark, or nothing.</summary>
     public enum InviteState { NotInvited, Invited, Hide }
 
+    [Scene] private Image? _emblemImage, _honourImage;
+    [Scene] private Label? _userNameLabel, _lastLoginDateLabel;
+    [Scene] private SceneObject? _inviteButton, _invitedLabel;
+
+    private RoomFightFriendRecord? _friend;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        if (Record is RoomFightFriendRecord friend) Setup(friend);
+    }
+
     /// <summary>For a row outside a list.</summary>
-    public void Setup(RoomFightFriendRecord record) => NotBuilt.Answer();
+    public void Setup(RoomFightFriendRecord friend)
+    {
+        _friend = friend;
+        _emblemImage?.Sprite = friend.Emblem;
+        _honourImage?.Sprite = friend.Honour;
+        _userNameLabel?.Text = friend.UserName;
+        _lastLoginDateLabel?.Text = FriendDates.Ago(Director.CurrentTime - friend.LastLoginDate);
+        GameHelper.SetActive(_inviteButton, friend.InviteState == InviteState.NotInvited);
+        GameHelper.SetActive(_invitedLabel, friend.InviteState == InviteState.Invited);
+    }
+
+    [SceneCall] private void OnClickedInvite() => _friend?.InviteEvent?.Invoke(Index);
 }

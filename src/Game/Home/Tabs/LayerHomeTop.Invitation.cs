@@ -8,6 +8,8 @@ public sealed partial class LayerHomeTop
     /// <summary>For the way to the lobby; then the player is told.</summary>
     private const float Patience = 10;
 
+    [Scene] private Atlas? _emblemAtlas, _honourAtlas;
+
     private static gv.InviteRoomFightData? Invitation => gv.Instance?.InviteRoomFightList?.FirstOrDefault();
 
     /// <summary>After two hours nobody waits any more.</summary>
@@ -32,11 +34,7 @@ public sealed partial class LayerHomeTop
         {
             case 0 when Invitation is { } invitation:
                 s.Phase = Answered;
-                var pool = Model!.SpritePool;
-                var friend = new RoomFightFriendRecord(
-                    pool.GetSprite(GameData.EmblemSpriteName(invitation.Emblem)), invitation.Name, pool.GetSprite(GameData.HonourSpriteName(invitation.Title)),
-                    invitation.LastLoginDate, invitation.FriendId, null, RoomFightFriendEntity.InviteState.Hide);
-                MenuStateDelegates.PushStateMigrationLayer(s, this, Model.LoadedLayerMap, "Home_FriendInviteResponse", true, Model.ResultDialog, Model.UICamera, invitation.ReceiveDate, friend);
+                PushStateAsk(s, invitation.ReceiveDate, invitation.Name, invitation.Emblem, invitation.Title, invitation.LastLoginDate, invitation.FriendId);
                 break;
             case Answered:
                 var answer = Model!.ResultDialogButtonId;
@@ -78,6 +76,19 @@ public sealed partial class LayerHomeTop
 
         return StateStackResult.Yield;
     }
+
+    private void PushStateAsk(StateStack s, DateTime asked, string name, long emblem, long title, DateTime lastLogin, long friendId)
+    {
+        var pool = Model!.SpritePool;
+        var friend = new RoomFightFriendRecord(
+            pool.GetSpriteFromAtlas(GameData.EmblemSpriteName(emblem), _emblemAtlas), name, pool.GetSpriteFromAtlas(GameData.HonourSpriteName(title), _honourAtlas),
+            lastLogin, friendId, null, RoomFightFriendEntity.InviteState.Hide);
+        MenuStateDelegates.PushStateMigrationLayer(s, this, Model.LoadedLayerMap, "Home_FriendInviteResponse", false, Model.ResultDialog, Model.UICamera, asked, friend);
+    }
+
+    [MadeUp("Home_FriendInviteResponse")]
+    private static void Invited(StateStack s, SceneLayerBase from, ModelHome m) =>
+        ((LayerHomeTop)from).PushStateAsk(s, m.CurrentTime, "Paper Moth", gv.Instance!.My!.Emblem, gv.Instance.My.Title, m.CurrentTime.AddMinutes(-3), 1);
 
     /// <summary>Until there is a lobby with rooms, none is found in it.</summary>
     private void Join(StateStack s)

@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeFriendInviteResponseButtonId { None, OK, Cancel, Close }
+
+/// <summary>A friend waits with a fight. Who only closes the question may still come later.</summary>
+public sealed class LayerHomeFriendInviteResponse : LayerMenuDialogBase
+{
+    private const float Seconds = 0.15f;
+
+    private static readonly Dictionary<LayerHomeFriendInviteResponseButtonId, DialogButtonId> Answers = new()
+    {
+        [LayerHomeFriendInviteResponseButtonId.OK] = DialogButtonId.Button2,
+        [LayerHomeFriendInviteResponseButtonId.Cancel] = DialogButtonId.Button1,
+        [LayerHomeFriendInviteResponseButtonId.Close] = DialogButtonId.Button3,
+    };
+
+    [Scene] private Label? _inviteTimeLabel;
+    [Scene] private RoomFightFriendEntity? _roomFightFriendEntity;
+
+    /// <param name="argv">Answer, camera, when he asked, and who.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        CloseId = DialogButtonId.Button3;
+        var (asked, friend) = ((DateTime)argv![2]!, (RoomFightFriendRecord)argv[3]!);
+        _inviteTimeLabel?.Text = "招待時間　" + asked.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
+        _roomFightFriendEntity?.Setup(friend);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateInit_);
+    }
+
+    [SceneCall]
+    public override void OnClickedButton(string id)
+    {
+        if (Interactable && ClickedId == DialogButtonId.None && Enum.TryParse<LayerHomeFriendInviteResponseButtonId>(id, out var button)) ClickedId = Answers[button];
+    }
+}
