@@ -91,7 +91,7 @@ public sealed class LayerHomeProfileDetail : LayerMenuBase<ModelMenuBase>
         ClanLevelNumberLabel?.Text = $"{level}";
         ClanLevelExpNumberLabel?.Text = $"{exp:N0}/{needed:N0}";
         ClanLevelExpGauge?.SetValue(needed == 0 ? 0 : (float)exp / needed);
-        _stage?.Show(Model!.ObjectPool, SelectedClanId, "wave");
+        _stage?.Show(Model!.ObjectPool, GameData.ClanIdToDefaultCharacterFightSkinId(SelectedClanId), "wave");
         return StateStackResult.Yield;
     }
 }
