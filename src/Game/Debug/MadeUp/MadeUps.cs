@@ -20,7 +20,9 @@ public static class MadeUps
     /// <summary>What scripts say to get there.</summary>
     public static string WordFor(string name) => IsScreen(name) ? $"screen \"{name}\"" : $"go \"{name}\"";
 
-    internal static Parcel? Parcel(string name) => (Parcel?)Get(name, isScreen: false).Invoke(null, null);
+    /// <summary>"SCENE *" stands for all names that nobody made up one by one, and gets the rest of the name.</summary>
+    internal static Parcel? Parcel(string name) =>
+        name.Split(' ', 2) is [var scene, var rest] && !All.Value.ContainsKey(name) && All.Value.TryGetValue(scene + " *", out var any) ? (Parcel?)any.Invoke(null, [rest]) : (Parcel?)Get(name, isScreen: false).Invoke(null, null);
 
     /// <summary>The scene named like the model that it takes: ModelHome's is Home. Home_Options, for which nobody made anything up, belongs there by its name.</summary>
     internal static string SceneOf(string screen) => !All.Value.ContainsKey(screen) ? screen.Split('_')[0] is var scene && IsScene(scene) ? scene : AnyScene

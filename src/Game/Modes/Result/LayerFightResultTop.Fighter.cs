@@ -42,6 +42,24 @@ public sealed partial class LayerFightResultTop
         if (!IsBondsLevelUp) yield return CoWaitForButton(s, FightResultButtonId.OkButton, FightResultButtonId.BackHome);
     }
 
+    private IEnumerator StateShowCharacterFightResult_(StateStack s)
+    {
+        var drops = Part<UIResultPartsDropItem>(_resultPartsDropItem);
+        drops.SetUp(this, Answer);
+        // A loss is short: what didn't fall isn't shown either.
+        GameHelper.SetActive(drops, Record.isWin || drops.DropItemList.Length > 0);
+        var missions = Part<UIResultPartsMission>(_resultPartsMission);
+        missions.SetUp(this);
+        yield return drops.ShowDropItem();
+        yield return missions.StartMissionAhievementEffect();
+        yield return CoWaitForButton(s, FightResultButtonId.OkButton);
+
+        GameHelper.SetActive(missions, false);
+        yield return CoSeasonPoints(alone: !drops.Object.Active);
+        yield return StateBonds_();
+        if (!IsBondsLevelUp) yield return CoOfferAgain(s, Quest?.StaminaConsumption ?? 0, FightResultButtonId.OkButton, FightResultButtonId.BackHome);
+    }
+
     private void ShowBonds()
     {
         GameHelper.SetActive(_bondsRoot, Type == FightType.Character);

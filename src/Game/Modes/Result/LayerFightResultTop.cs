@@ -8,11 +8,11 @@ namespace Client.Scenes.FightResult;
 
 /// <summary>
 /// What a fight was worth: seen thousands of times, so it is a joy at first and never in the way. Each kind of fight has its flow, one routine from
-/// top to bottom; panels move by <see cref="Pace"/>. A file a subject: Buttons, Fighter, Exit.
+/// top to bottom; panels move by <see cref="Pace"/>. A file a subject: Buttons, Fighter, Story, Retry, Exit.
 /// </summary>
 public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult>
 {
-    private const float Fade = 0.15f;
+    private const float Fade = 0.15f, Alone = 110;
 
     private readonly List<string> _ownAtlases = [];
 
@@ -21,7 +21,7 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
     [Scene] private Label? _wordLabel, _turnsLabel;
     /// <summary>Where the panels stand, and the template of each.</summary>
     [Scene] private Transform? _resultLayoutGroup;
-    [Scene] private SceneObject? _resultPartsDropItem, _resultPartsQuickDropItem, _resultPartsShp;
+    [Scene] private SceneObject? _resultPartsDropItem, _resultPartsQuickDropItem, _resultPartsMission, _resultPartsShp;
 
     /// <summary>The way back to a season's event.</summary>
     public SeasonEventParcel? Handle { get; private set; }
@@ -68,7 +68,8 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         SystemUI.ResetMask();
         TransitionController.SetWaiting(false);
         GameData.SetRewardShopTournament(!Settings.IsQuickFight && Type == FightType.Shop && Record.isWin);
-        _stage?.Show(Model!.ObjectPool, Figure, Record.isWin ? "pleased" : "sad");
+        // A friend is kind to whom he has beaten.
+        _stage?.Show(Model!.ObjectPool, Figure, Record.isWin ? "pleased" : Type == FightType.Character ? "smile" : "sad");
         _stage?.Figure?.StaysInMood = true;
         _wordLabel?.Text = GameData.GetLocalizedText(Record.isWin ? "FIGHT_RESULT_WON" : "FIGHT_RESULT_LOST");
         _turnsLabel?.Text = Settings.IsQuickFight ? "" : GameData.GetLocalizedText("FIGHT_RESULT_TURNS", Record.turnCount);
@@ -80,19 +81,24 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
     private IEnumerator Flow() => (Type, Settings.IsQuickFight) switch
     {
         (FightType.Character, true) => StateShowQuickCharacterFightResult_(Fsm),
+        (FightType.Character, false) => StateShowCharacterFightResult_(Fsm),
+        (FightType.Story, _) => StateShowStoryResult_(Fsm),
+        (FightType.SeasonQualifying or FightType.SeasonFinalGame, _) => StateShowSeasonEventResult_(Fsm),
         _ => CoShowSeasonPointsOnly(Fsm),
     };
 
     /// <summary>What every fight brings.</summary>
     private IEnumerator CoShowSeasonPointsOnly(StateStack s)
     {
-        yield return CoSeasonPoints();
+        yield return CoSeasonPoints(alone: true);
         yield return CoWaitForButton(s, FightResultButtonId.OkButton);
     }
 
-    private IEnumerator CoSeasonPoints()
+    /// <param name="alone">Nothing stands above them.</param>
+    private IEnumerator CoSeasonPoints(bool alone = false)
     {
         var points = Part<UIResultPartsShp>(_resultPartsShp);
+        if (alone) points.Transform.AnchoredPosition = points.Transform.AnchoredPosition with { Y = -Alone };
         points.SetUp(this);
         yield return points.StartAcquisitionShpCountUp();
         yield return points.StartRewardAcquisitionEffect();

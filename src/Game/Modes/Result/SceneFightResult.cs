@@ -23,7 +23,6 @@ public sealed class SceneFightResult : SceneMenuBase
             rooms.Disconnect();
         }
 
-        if (Record() is { } record) ModelFightResult!.FightData = record;
     }
 
     /// <summary>What the fight was, as far as anybody told it.</summary>
@@ -39,10 +38,14 @@ public sealed class SceneFightResult : SceneMenuBase
 
     protected override StateStackResult StateInit(StateStack s)
     {
-        const int Ask = 0, Answered = 1, Take = 10, Lost = 40, Home = 50;
+        const int Prepare = 0, Ask = 1, Answered = 2, Take = 10, Lost = 40, Home = 50;
         switch (s.Phase)
         {
-            case Ask when ModelFightResult!.FightData == null:
+            case Prepare:
+                s.Phase = Ask;
+                if (Model!.Take<ResultReplay>() is { } replay) Play(s, replay);
+                break;
+            case Ask when (ModelFightResult!.FightData = Record()) == null:
                 s.Phase = Lost;
                 break;
             // As long as the server waits for a fight's end, an answer that lies here is an older one's.
@@ -74,6 +77,13 @@ public sealed class SceneFightResult : SceneMenuBase
         }
 
         return StateStackResult.Yield;
+    }
+
+    /// <summary>A result without a fight, or one that the server makes up now.</summary>
+    private static void Play(StateStack s, ResultReplay replay)
+    {
+        replay.Lay();
+        if (replay.Start is [var type, var id, var id2, var deck, var count]) SharedStateDelegates.PushStateRequestStartFightApi(s, (FightType)type, id, deck, count > 0, (int)Math.Max(1, count), 0, 0, id2);
     }
 
     /// <summary>From now on the screen lives, and leaves by itself.</summary>

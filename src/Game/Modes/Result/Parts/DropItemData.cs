@@ -26,5 +26,5 @@ public sealed class DropItemData
     public static DropItemData[] Sum(IEnumerable<DropItemData> drops) =>
         [.. drops.GroupBy(drop => drop.ItemId).Select(same => new DropItemData { ItemType = same.First().ItemType, ItemId = same.Key, Count = same.Sum(drop => drop.Count), Index = same.First().Index })];
 
-    private static DropItemData Of(DropRow row) => new() { ItemType = row.Type, ItemId = row.ItemId, Count = row.Count, Index = row.Index };
+    private static DropItemData Of(DropRow row) => new() { ItemType = row.Type != 0 ? row.Type : (int)GameData.ItemObjectIdToItemType(row.ItemId), ItemId = row.ItemId, Count = row.Count, Index = row.Index };
 }

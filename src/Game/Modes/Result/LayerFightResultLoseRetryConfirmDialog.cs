@@ -1,0 +1,28 @@
+using Client.Scenes.Menus;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>Once more? What it costs, and what is left then. The first answer agrees.</summary>
+public sealed class LayerFightResultLoseRetryConfirmDialog : LayerMenuDialogBase
+{
+    [Scene] private Label? _costNum, _beforeUserStamina, _afterUserStamina;
+
+    public int CostStamina { get; private set; }
+
+    /// <param name="argv">The result's model, the camera, and the price.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize([(argv.SafeGetElementAt(0) as ModelMenuBase)?.ResultDialog, .. argv!.Skip(1)]);
+        CostStamina = argv.SafeGetElementAt(2) as int? ?? 0;
+        var stamina = StaminaHelper.GetStamina();
+        _costNum?.Text = $"{CostStamina}";
+        _beforeUserStamina?.Text = $"{stamina}";
+        _afterUserStamina?.Text = $"{stamina - CostStamina}";
+        CloseId = BackKeyId = DialogButtonId.Button2;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void PlayClickedSE(DialogButtonId buttonId) => Plinth.Media.Middleware.SoundManager.PlayCommon(buttonId == DialogButtonId.Button1 ? "decide_small" : "cancel");
+}

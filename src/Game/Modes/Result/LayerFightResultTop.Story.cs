@@ -1,0 +1,27 @@
+using Client.Scenes.Adventure;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>Fights in the middle of a story, and those of a season's event.</summary>
+public sealed partial class LayerFightResultTop
+{
+    private IEnumerator StateShowStoryResult_(StateStack s)
+    {
+        var missions = Part<UIResultPartsMission>(_resultPartsMission);
+        missions.SetUp(this);
+        yield return missions.StartMissionAhievementEffect();
+        yield return CoWaitForButton(s, FightResultButtonId.OkButton);
+        GameHelper.SetActive(missions, false);
+        yield return CoSeasonPoints(alone: true);
+        yield return CoOfferAgain(s, ModelAdventure.MainStoryData?.MainStoryDataRecord?.Stamina ?? 0, FightResultButtonId.OkButton);
+    }
+
+    private IEnumerator StateShowSeasonEventResult_(StateStack s)
+    {
+        var drops = Part<UIResultPartsDropItem>(_resultPartsDropItem);
+        drops.SetUp(this, Answer);
+        yield return drops.ShowDropItem();
+        yield return CoSeasonPoints();
+        yield return CoWaitForButton(s, FightResultButtonId.OkButton);
+    }
+}

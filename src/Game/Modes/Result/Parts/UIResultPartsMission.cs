@@ -1,0 +1,77 @@
+using Client.DataModel.Tables;
+using Client.Scenes.Adventure;
+using Client.Scenes.Menus;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>What the fight asked for besides a victory. Stars won before lie there; new ones are pressed into the paper.</summary>
+public sealed class UIResultPartsMission : Component
+{
+    private const float Apart = 0.2f;
+
+    [Scene] private Transform[] _missionAchievementBase = [];
+    [Scene] private Label[] _missionDetailsList = [], _missionAchievementCount = [];
+    [Scene] private Transform[] _missionAchievementStarIcon = [];
+    [Scene] private UIItemThumbnail[] _missionAchievementItemIcon = [];
+    /// <summary>Shown once a reward is in the bag.</summary>
+    [Scene] private SceneObject[] _missionGetIcon = [];
+
+    private LayerFightResultTop _screen = null!;
+    private bool[] _new = [], _before = [];
+
+    public void SetUp(LayerFightResultTop screen)
+    {
+        _screen = screen;
+        var isStory = screen.Settings.FightType == FightType.Story;
+        var ids = isStory && ModelAdventure.MainStoryData is { } story ? story.MissionIds : [.. screen.Settings.Missions.Select(mission => mission.Id)];
+        _new = screen.Answer.IsMissionCleared ?? [];
+        _before = [.. ClearedNow(screen).Select((cleared, i) => cleared && !_new.ElementAtOrDefault(i))];
+        for (var i = 0; i < _missionAchievementBase.Length; i++)
+        {
+            var mission = GameData.MissionTable?[ids.ElementAtOrDefault(i)];
+            GameHelper.SetActive(_missionAchievementBase[i], mission != null);
+            if (mission != null) Show(i, mission, isStory ? GameData.GetStoryMissionCondition(mission.Id) : GameData.GetMissionCondition(mission.Id));
+        }
+    }
+
+    /// <summary>One star after the other, each a step higher.</summary>
+    public IEnumerator StartMissionAhievementEffect()
+    {
+        var pace = _screen.Pace;
+        pace.Begin();
+        var step = 0;
+        for (var i = 0; i < _missionAchievementStarIcon.Length; i++)
+        {
+            if (!_new.ElementAtOrDefault(i) || !_missionAchievementBase[i].Object.Active) continue;
+            var (star, row) = (_missionAchievementStarIcon[i], _missionAchievementBase[i]);
+            GameHelper.SetActive(star, true);
+            GameHelper.SetActive(_missionGetIcon[i], true);
+            pace.Play("active_star", step++);
+            pace.Move(Apart, t => star.LocalScale = new(2.4f - 1.4f * t), Ease.InCubic);
+            // The paper gives way under it.
+            pace.Move(Apart * 2, t => row.LocalScale = new(1 - 0.05f * MathF.Sin(MathF.PI * Math.Clamp(2 * t - 1, 0, 1))), Ease.Linear);
+            yield return pace.Wait(Apart);
+        }
+
+        if (step > 0) yield return pace.Wait(Apart);
+    }
+
+    private void Show(int i, MissionRecord mission, string condition)
+    {
+        _missionDetailsList[i].Text = condition;
+        _missionAchievementCount[i].Text = mission.Count > 1 ? $"{mission.Count:N0}" : "";
+        _missionAchievementItemIcon[i].Setup(mission.ItemId, _screen.Model!.GetItemKit(), () => _screen.ShowItem((int)GameData.ItemObjectIdToItemType(mission.ItemId), mission.ItemId));
+        GameHelper.SetActive(_missionAchievementStarIcon[i], _before.ElementAtOrDefault(i));
+        GameHelper.SetActive(_missionGetIcon[i], _before.ElementAtOrDefault(i));
+    }
+
+    /// <summary>The fight's own entry stands first in the list of its kind.</summary>
+    private static bool[] ClearedNow(LayerFightResultTop screen)
+    {
+        var answer = screen.Answer;
+        if (answer.UserStoriesList is [var story, ..]) return [story.MissionCleared1, story.MissionCleared2, story.MissionCleared3];
+        if (answer.UserCharacterFightList is [var grade, ..]) return [grade.MissionCleared1, grade.MissionCleared2, grade.MissionCleared3];
+        if (answer.ClanEventGradeList is [var stage, ..]) return [stage.MissionCleared1, stage.MissionCleared2, stage.MissionCleared3];
+        return [];
+    }
+}

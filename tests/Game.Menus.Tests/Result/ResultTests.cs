@@ -1,0 +1,37 @@
+using Client.DataModel.Tables;
+using Client.Scenes.FightResult;
+using Client.Scenes.Parcels;
+
+namespace Sixfold.Game.Menus.Tests;
+
+public class ResultTests
+{
+    [Theory]
+    [InlineData(0, 0, 500, 0f)]
+    [InlineData(950, 1, 50, 0.9f)]
+    [InlineData(1000, 2, 500, 0f)]
+    [InlineData(1070, 2, 430, 0.14f)]
+    [InlineData(1500, 3, 0, 1f)]
+    [InlineData(9000, 3, 0, 1f)]
+    public void A_total_of_points_has_its_place_on_the_seasons_track(long total, int next, long left, float done)
+    {
+        var track = new SeasonTrack([.. new[] { 500, 1000, 1500 }.Select(points => new ShpRewardGroupRecord { Points = points })]);
+        Assert.Equal((next, left), (track.Next(total), track.At(total).Left));
+        Assert.Equal(done, track.At(total).Done, 3);
+    }
+
+    [Fact]
+    public void Without_prizes_nothing_is_missing() => Assert.Equal((0, 0L, 1f), (new SeasonTrack([]).Next(70), new SeasonTrack([]).At(70).Left, new SeasonTrack([]).At(70).Done));
+
+    [Theory]
+    [InlineData(FightType.Rank, false, typeof(FightTopParcel))]
+    [InlineData(FightType.Rank, true, typeof(FightTopParcel))]
+    [InlineData(FightType.Shop, false, typeof(FightTopParcel))]
+    [InlineData(FightType.ShopSenior, false, typeof(FightTopParcel))]
+    [InlineData(FightType.Story, false, typeof(StoryParcel))]
+    [InlineData(FightType.Character, false, typeof(CharacterFightParcel))]
+    [InlineData(FightType.Character, true, typeof(HomeTopParcel))]
+    [InlineData(FightType.ClanEvent, true, typeof(HomeTopParcel))]
+    [InlineData(FightType.Debug, false, typeof(HomeTopParcel))]
+    public void Each_kind_of_fight_has_its_way_out(FightType type, bool home, Type way) => Assert.IsType(way, LayerFightResultTop.WayOut(type, home, 31, false));
+}
