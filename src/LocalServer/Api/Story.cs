@@ -28,6 +28,9 @@ internal static class Story
         StoryAlbumInfoList = [.. c.Doc<StoryAlbum>().Pages.Select((page, i) => new GetStoryAlbumListResponse.StoryAlbumInfoListParam { StoryAlbumId = i + 1, EventType = page.Kind, EventId = page.Event, StoryId = page.Story })],
     };
 
+    /// <summary>A story of an event that is over: 1 season, 2 clan, 3 elemental event.</summary>
+    [AccountWord] private static void Album(Call c, long kind, long eventId, long story) => c.Doc<StoryAlbum>().Add((int)kind, eventId, story);
+
     /// <summary>Steps are never undone, and pay once.</summary>
     public static UpdateTutorialStepResponse UpdateTutorialStep(Call c, long TutorialStep)
     {
