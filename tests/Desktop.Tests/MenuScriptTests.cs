@@ -27,6 +27,7 @@ public class MenuScriptTests
     [InlineData("card-list.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("fast-hands.txt", "round 3")]
     [InlineData("bad-decks.txt", "shot bad-decks-unsaved.png")]
+    [InlineData("board.txt", "shot board-copied.png")]
     [InlineData("deck-view.txt", "result Button2")]
     [InlineData("card-detail.txt", "shot card-detail-picture.png")]
     [InlineData("fighters.txt", "shot fighters-home.png")]

@@ -21,6 +21,7 @@ public sealed class Compiler
             (dialog.Caption, dialog.Descriptions[0]) = (Worded(dialog, dialog.Caption), Worded(dialog, dialog.Descriptions[0]));
         ReadCards();
         foreach (var deck in Decks) DeckRows.Write(deck, Cards, Rows);
+        Recipes.Add(Rows, Decks);
         foreach (var row in AbilityRows.Empty) Rows.Add(row, Place.Program);
         Crafting.Add(Rows);
         Ladder.Add(Rows);

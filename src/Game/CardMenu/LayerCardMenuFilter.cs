@@ -62,7 +62,7 @@ public sealed class LayerCardMenuFilter : LayerMenuDialogBase
     [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
     [SceneCall] private void OnValueChanged(int value) => Change(_choice with { Value = value });
     [SceneCall] private void OnOperatorChanged(int value) => Change(_choice with { Comparison = value });
-    [SceneCall] private void OnEndEdit(string word) => Change(_choice with { Word = word });
+    [SceneCall] private void OnWordChanged(string word) => Change(_choice with { Word = word });
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
@@ -125,7 +125,7 @@ public sealed class LayerCardMenuFilter : LayerMenuDialogBase
         GameHelper.SetActive(_allPowerLight, !_choice.FilteredPower);
         if (_power != null) _power.Value = _choice.Value;
         if (_comparison != null) _comparison.Value = _choice.Comparison;
-        if (_inputField != null) _inputField.Text = _choice.Word;
+        if (_inputField != null && _inputField.Text != _choice.Word) _inputField.Text = _choice.Word;
         _isDrawing = false;
     }
 

@@ -11,10 +11,13 @@ public sealed class DeckBlock
     public string Name { get; private set; } = "";
     public List<(int Line, int Count, string Card, TriggerId Trigger)> Cards { get; } = [];
 
-    private static readonly string[] Known = ["clan", "skin", "sleeve", "ground", "title", "ai", "rule", "fighter"];
+    private static readonly string[] Known = ["clan", "skin", "sleeve", "ground", "title", "ai", "rule", "fighter", "says"];
     private readonly Dictionary<string, string> _traits = [];
 
     public long this[string trait] => long.TryParse(_traits.GetValueOrDefault(trait), CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    /// <summary>What is told about it on the deck board.</summary>
+    public string Says => _traits.GetValueOrDefault("says", "");
 
     public static List<DeckBlock> Read(string file, string text, Action<Mistake> report)
     {

@@ -48,8 +48,11 @@ public sealed class ModelRecipe
     public bool IsGood { get; private set; }
     public DateTime CreationDate { get; private set; }
     public ModelDeck? Deck { get; private set; }
-    /// <summary>From 0 to 1: how much of it the player owns.</summary>
-    public float PossessionRate { get; private set; }
+    public int CardCount { get; private set; }
+    /// <summary>So many of its cards the player owns.</summary>
+    public int OwnedCount { get; private set; }
+    /// <summary>From 0 to 1.</summary>
+    public float PossessionRate => CardCount == 0 ? 0 : (float)OwnedCount / CardCount;
 
     public long DeckId => Deck?.DeckId ?? 0;
     public string DeckName => Deck?.DeckName ?? "";
@@ -80,17 +83,15 @@ public sealed class ModelRecipe
     /// <param name="possession">Owned copies by the cards' ability group.</param>
     public void SetPossessionRate(IReadOnlyDictionary<long, int> possession)
     {
-        PossessionRate = 0;
+        (OwnedCount, CardCount) = (0, 0);
         if (Deck?.FsCard?.Record == null) return;
-        var (owned, total) = (possession.GetValueOrDefault(Deck.FsCard.AbilityGroupId) > 0 ? 1 : 0, 1);
+        (OwnedCount, CardCount) = (possession.GetValueOrDefault(Deck.FsCard.AbilityGroupId) > 0 ? 1 : 0, 1);
         foreach (var print in Deck.Cards.Where(card => !card.IsFs).GroupBy(card => card.Id))
         {
             var copies = print.Sum(card => card.Count);
-            total += copies;
-            owned += Math.Min(copies, possession.GetValueOrDefault(print.First().AbilityGroupId));
+            CardCount += copies;
+            OwnedCount += Math.Min(copies, possession.GetValueOrDefault(print.First().AbilityGroupId));
         }
-
-        PossessionRate = (float)owned / total;
     }
 
     public void Reset() => Deck?.Reset();

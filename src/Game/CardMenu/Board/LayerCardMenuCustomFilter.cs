@@ -52,7 +52,7 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuDialogBase
     }
 
     [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
-    [SceneCall] private void OnEndEdit(string word) => _word = word;
+    [SceneCall] private void OnWordChanged(string word) => _word = word;
     [SceneCall] private void OnStartChanged(int value) => Choose(startChanged: true);
     [SceneCall] private void OnEndChanged(int value) => Choose(startChanged: false);
 

@@ -1,0 +1,133 @@
+using System.Globalization;
+using Client.DataModel.Tables;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Which notices hang there, and in which order.</summary>
+public sealed partial class LayerCardMenuDeckBBSTop
+{
+    private const int MaxShowRecipeCount = 50;
+
+    private enum SortCategory { Good, New, PossessionRate }
+
+    /// <summary>What the list of orders offers, by mode.</summary>
+    private static readonly (SortCategory Category, string Text)[][] Orders =
+    [
+        [(SortCategory.Good, "GOOD"), (SortCategory.New, "NEW"), (SortCategory.PossessionRate, "POSSESSIONRATE")],
+        [(SortCategory.New, "NEW"), (SortCategory.PossessionRate, "POSSESSIONRATE")],
+        [(SortCategory.Good, "GOOD"), (SortCategory.New, "DATE")],
+    ];
+
+    [Scene] private CircularViewerMenu? _viewer;
+    [Scene] private ClanMenu? _clanMenu;
+    [Scene] private Dropdown? _sortDropdown;
+    [Scene] private Label? _emptyLabel;
+
+    private DateTime _from, _to;
+    private string _wordFilter = "";
+    private bool _resetsFilter = true;
+    /// <summary>Something was chosen that the list doesn't show yet.</summary>
+    private bool _isOld;
+
+    private (SortCategory Category, string Text)[] Order => Orders[(int)CurrentMode];
+
+    private void SetupChoices()
+    {
+        _clanMenu!.Setup((GameData.ClanDataTable?.Records ?? []).Where(clan => clan.Id != DeckRules.AnyClan && ClanHelper.GetClanState(clan.Id) != ClanHelper.ClanState.Unimplemented).Select(clan => clan.Id));
+        _sortDropdown!.Options = [.. Order.Select(order => GameData.GetLocalizedText("CARDMENU_DECKBBSTOP_SORT_" + order.Text))];
+        _sortDropdown.Value = Array.FindIndex(Order, order => order.Category == SortCategory.New);
+        var now = Director.CurrentTime;
+        (_from, _to) = (new(MenuDefines.DateConditionFilterDefaultStartYear, MenuDefines.DateConditionFilterDefaultStartMonth, 1), new DateTime(now.Year, now.Month, 1).AddMonths(1));
+    }
+
+    [SceneCall] private void OnSortValueChanged(int value) => _isOld = true;
+
+    /// <summary>A list that can't be had leaves the former one.</summary>
+    private StateStackResult StateCreateView_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            _isOld = false;
+            if (CurrentMode == BBSMode.User)
+            {
+                SharedStateDelegates.PushStateRequestGetRecipeListApi(s, _clanMenu!.ClanId, _from.Year, _from.Month, _from.Day, _to.Year, _to.Month, _to.Day);
+                return StateStackResult.Yield;
+            }
+        }
+
+        var (reply, error) = CurrentMode == BBSMode.User ? (s.Reply, s.Error) : (0, 0);
+        s.Pull();
+        if (reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+        else if (error == 0) CreateView_();
+        return StateStackResult.Yield;
+    }
+
+    private void CreateView_()
+    {
+        var kit = Model!.GetIllustKit();
+        var found = Sort(Recipes().Where(IsFilteredRecipe_)).Take(MaxShowRecipeCount);
+        _viewer!.SetRecords(found.Select<ModelRecipe, RecipeRecordBase>(recipe => CurrentMode switch
+        {
+            BBSMode.Recommended => new RecommendedRecipeRecord(recipe, kit),
+            BBSMode.PostHistory => new PostRecipeRecord(recipe, kit, IsDeleteMode),
+            _ => new UserRecipeRecord(recipe, kit),
+        }));
+        GameHelper.SetActive(_emptyLabel, _viewer.Records.Count == 0);
+        _deckDeleteButton?.Interactable = _viewer.Records.Count > 0;
+    }
+
+    private IEnumerable<ModelRecipe> Recipes()
+    {
+        var (owned, clan) = (CreateAbilityGroupPair_(), _clanMenu!.ClanId);
+        return CurrentMode switch
+        {
+            BBSMode.Recommended => (GameData.RecipeDataTable?.Records ?? []).Where(recipe => clan == 0 || recipe.Clan == clan).Where(recipe => Periods.Date(recipe.StartDate) is { } date && date >= _from && date <= _to).Select(recipe => new ModelRecipe(recipe, owned)),
+            BBSMode.PostHistory => (gv.Instance?.MyRecipeList ?? []).Where(recipe => clan == 0 || recipe.ClanId == clan).Where(recipe => recipe.CreationDate >= _from && recipe.CreationDate <= _to).Select(recipe => new ModelRecipe(recipe, owned)),
+            _ => (gv.Instance?.RecipeList ?? []).Select(recipe => new ModelRecipe(recipe, owned)),
+        };
+    }
+
+    /// <summary>Equal ones keep their order.</summary>
+    private IEnumerable<ModelRecipe> Sort(IEnumerable<ModelRecipe> recipes) => Order[Math.Clamp(_sortDropdown!.Value, 0, Order.Length - 1)].Category switch
+    {
+        SortCategory.Good => recipes.OrderByDescending(recipe => recipe.GoodCount).ThenByDescending(recipe => recipe.PossessionRate),
+        SortCategory.New => recipes.OrderByDescending(recipe => recipe.CreationDate),
+        _ => recipes.OrderByDescending(recipe => recipe.PossessionRate).ThenByDescending(recipe => recipe.GoodCount),
+    };
+
+    /// <summary>The word may stand on one of its cards, or in what its player wrote.</summary>
+    private bool IsFilteredRecipe_(ModelRecipe recipe) =>
+        _wordFilter == ""
+        || recipe.Deck?.Cards.Exists(card => FilterHelper.FilteredWordCard(card, _wordFilter)) == true
+        || new[] { recipe.UserName, recipe.DeckName, recipe.Title, recipe.Comment }.Any(text => FilterHelper.Normalize(text).Contains(_wordFilter, StringComparison.Ordinal));
+
+    /// <summary>Owned copies by ability group: any print of a card will do.</summary>
+    private static Dictionary<long, int> CreateAbilityGroupPair_() =>
+        (gv.Instance?.UserCardList ?? []).GroupBy(card => GameData.UnitIdToAbilityGroupId(card.CardId)).ToDictionary(group => group.Key, group => group.Sum(card => card.Count));
+
+    private StateStackResult StateFilter_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SoundManager.PlayCommon("decide_small");
+            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, "scenes/cardmenu", "CardMenu_CustomFilter", false, true, Model.ResultDialog, Model.UICamera, _resetsFilter);
+            _resetsFilter = false;
+            return StateStackResult.Yield;
+        }
+
+        if (Model!.ResultInputDialogText.Split(',') is [var startYear, var startMonth, var endYear, var endMonth, _, var word])
+        {
+            // The end is the month after the last one: 13 is next January.
+            (_from, _to, _wordFilter) = (new(Number(startYear), Number(startMonth), 1), new DateTime(Number(endYear), 1, 1).AddMonths(Number(endMonth) - 1), word);
+            _isOld = true;
+        }
+
+        Model.ResultDialog.ResetResult();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,174 @@
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerCardMenuDeckBBSTopButtonId { None, Filter, ClanSelect, Back, Post, PostHistory, Close, Delete, Cancel }
+
+/// <summary>
+/// The board with decks to copy: what players have pinned up, what is recommended, or the player's own notices. A file a subject: Recipes (which of them
+/// one sees), Copy (what a tap on one leads to).
+/// </summary>
+public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuBase<ModelMenuBase>
+{
+    private const float FadeSeconds = 0.15f;
+
+    public enum BBSMode { User, Recommended, PostHistory }
+
+    private readonly Clicked<LayerCardMenuDeckBBSTopButtonId> _clicked = new();
+    [Scene] private Label? _titleLabel;
+    /// <summary>What only one kind of board has, in the order of <see cref="BBSMode"/>.</summary>
+    [Scene] private SceneObject[] _modeObjects = [];
+    /// <summary>Instead of each other, while own notices are taken down or not.</summary>
+    [Scene] private Button? _deckDeleteButton, _cancelButton;
+
+    private DeckBBSParcel _handle = new(BBSMode.User, false);
+
+    public BBSMode CurrentMode => _handle.BBSMode;
+    public bool IsDeleteMode { get; private set; }
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _handle = argv.SafeGetElementAt(1) as DeckBBSParcel ?? new(BBSMode.User, false);
+        _titleLabel?.Text = GameData.GetLocalizedText("CARDMENU_DECKBBSTOP_TITLE_" + CurrentMode.ToString().ToUpperInvariant());
+        foreach (var (mode, part) in _modeObjects.Index()) GameHelper.SetActive(part, mode == (int)CurrentMode);
+        SetupChoices();
+        SetDeleteMode(false);
+        Fsm.Init(StateIdle_);
+        PushStateFadeIn(Fsm, FadeSeconds);
+        Fsm.Push(StateCreateView_);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _clicked.Clear();
+        _viewer?.ClearRecords();
+        _clanMenu?.Close();
+        (_wordFilter, _resetsFilter) = ("", true);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        if (_clanMenu!.Tick())
+        {
+            SoundManager.PlayCommon("select");
+            _isOld = true;
+        }
+
+        _viewer!.Tick();
+        _clicked.Clear();
+    }
+
+    /// <summary>Another kind of board is this screen again. Other screens of the work table are opened by the scene, when this one has gone.</summary>
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
+    {
+        if (base.PushStateTransitionSubScene(s, parcel)) return true;
+        if (parcel is DeckBBSParcel board) ChangeMode(s, board.BBSMode);
+        else if (parcel != null) Leave(s, parcel);
+        return parcel is DeckBBSParcel;
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    /// <summary>Whose notices are the player's own has to be known for all the others.</summary>
+    private StateStackResult StateInit_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SystemUI.ResetMask();
+            SharedStateDelegates.PushStateRequestGetMyRecipeListApi(s);
+            return StateStackResult.Yield;
+        }
+
+        var reply = s.Reply;
+        s.Pull();
+        if (reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (_viewer!.IsSelected && _viewer.GetRecordAt(_viewer.SelectedIndex) is RecipeRecordBase chosen)
+        {
+            s.Push(IsDeleteMode ? StateDelete_ : StateCopyRecipe_, level => level.Extra = chosen);
+            return StateStackResult.Yield;
+        }
+
+        switch (_clicked.Id)
+        {
+            case LayerCardMenuDeckBBSTopButtonId.None:
+                if (_isOld) s.Push(StateCreateView_);
+                break;
+            case LayerCardMenuDeckBBSTopButtonId.Filter:
+                s.Push(StateFilter_);
+                break;
+            case LayerCardMenuDeckBBSTopButtonId.ClanSelect:
+                SoundManager.PlayCommon("decide_small");
+                _clanMenu!.Open();
+                break;
+            case LayerCardMenuDeckBBSTopButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                _clanMenu!.Close();
+                break;
+            case LayerCardMenuDeckBBSTopButtonId.Post:
+                SoundManager.PlayCommon("decide_small");
+                if (gv.Instance?.My?.PostCount < MenuDefines.DayDeckPostLimit) Leave(s, new DeckSelectParcel(DeckMode.Subscribe, CurrentMode));
+                else MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_OVER_DAY_POST", [MenuDefines.DayDeckPostLimit, MenuDefines.ResetDeckPostCountTime]);
+                break;
+            case LayerCardMenuDeckBBSTopButtonId.PostHistory:
+                SoundManager.PlayCommon("decide_small");
+                ChangeMode(s, BBSMode.PostHistory);
+                break;
+            case LayerCardMenuDeckBBSTopButtonId.Delete or LayerCardMenuDeckBBSTopButtonId.Cancel:
+                SoundManager.PlayCommon(IsDeleteMode ? "cancel" : "decide_small");
+                SetDeleteMode(!IsDeleteMode);
+                break;
+            default:
+                SoundManager.PlayCommon("cancel");
+                GoBack(s);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void GoBack(StateStack s)
+    {
+        if (CurrentMode == BBSMode.PostHistory) ChangeMode(s, BBSMode.User);
+        else if (_handle.FromNewDeckCreateDialog) Leave(s, new DeckSelectParcel(DeckMode.Construction, showNewDeckCreateDialog: true));
+        else PushStateTransition(s, new(new Parcel(new CardTopParcel())), TransitionCheck.All);
+    }
+
+    private void ChangeMode(StateStack s, BBSMode mode)
+    {
+        var model = Model;
+        s.Push(StateChangeMode_);
+        PushStateFadeOut(s, FadeSeconds, isPullLayer: false);
+
+        StateStackResult StateChangeMode_(StateStack _)
+        {
+            Initialize([model, new DeckBBSParcel(mode, false)]);
+            return StateStackResult.Yield;
+        }
+    }
+
+    /// <summary>The scene opens what the parcel is for.</summary>
+    private void Leave(StateStack s, object parcel)
+    {
+        Model!.Parcel = new(parcel);
+        PushStateFadeOut(s, FadeSeconds, isPullLayer: true);
+    }
+
+    private void SetDeleteMode(bool value)
+    {
+        IsDeleteMode = value;
+        GameHelper.SetActive(_deckDeleteButton, !value);
+        GameHelper.SetActive(_cancelButton, value);
+        foreach (var notice in _viewer!.Records.OfType<PostRecipeRecord>()) notice.SetIsDeleteMode(value);
+    }
+}

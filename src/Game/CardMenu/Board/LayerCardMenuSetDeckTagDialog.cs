@@ -1,0 +1,14 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>Asks what a player says about the deck that he shows. He may say nothing.</summary>
+public sealed class LayerCardMenuSetDeckTagDialog : LayerMenuInputDialogBase
+{
+    protected override void PushStateDecide(StateStack s) => s.Push(StateDecide);
+
+    /// <summary>As it was typed, with its blanks.</summary>
+    protected override StateStackResult StatePostProcessing_(StateStack s)
+    {
+        Result?.ResultInputDialogText = InputField!.Text;
+        return base.StatePostProcessing_(s);
+    }
+}
