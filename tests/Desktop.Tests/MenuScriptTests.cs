@@ -26,6 +26,7 @@ public class MenuScriptTests
     [InlineData("decks.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("card-list.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("fast-hands.txt", "round 3")]
+    [InlineData("deck-fight.txt", "shot deck-fight-begins.png")]
     [InlineData("bad-decks.txt", "shot bad-decks-unsaved.png")]
     [InlineData("board.txt", "shot board-copied.png")]
     [InlineData("deck-view.txt", "result Button2")]

@@ -15,7 +15,7 @@ public enum LayerMenuDeckOperationDialogButtonId
 /// </summary>
 public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
 {
-    private const float MoveSeconds = 0.15f;
+    private const float MoveSeconds = 0.15f, HeightWithMenu = 920, Height = 820;
     private static readonly DeckMode[] Quiet = [DeckMode.Construction, DeckMode.LocalCopy, DeckMode.RecipeCopy, DeckMode.OverwriteRecipe, DeckMode.Subscribe];
     private static readonly DeckMode[] Automatic = [DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight, DeckMode.SeasonEventFight, DeckMode.SeasonEventBossFight, DeckMode.ElementalEventFight];
 
@@ -44,6 +44,7 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
         GameHelper.SetActive(_decideButton, CanDecide);
         GameHelper.SetActive(_autoFightButton, CanDecide && Automatic.Contains(Mode));
         GameHelper.SetActive(_menuButtons, Mode == DeckMode.Construction);
+        FrameTransform!.Resize(FrameTransform.Size.X, Mode == DeckMode.Construction ? HeightWithMenu : Height);
         GameHelper.SetActive(_fightButtons, Mode != DeckMode.Construction);
         GameHelper.SetActive(_supplies, Mode != DeckMode.Challenge);
         GameHelper.SetActive(_challengeLabel, Mode == DeckMode.Challenge);

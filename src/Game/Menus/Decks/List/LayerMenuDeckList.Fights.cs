@@ -1,7 +1,59 @@
+using Nexa;
+using Server.Common;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>Fights that begin here: the opponent came with the parcel.</summary>
 public sealed partial class LayerMenuDeckList
 {
-    private void PushStateStartFight(StateStack s, ModelDeck deck) => NotBuilt.Answer(s);
+    private void PushStateStartFight(StateStack s, ModelDeck deck)
+    {
+        if (ComputerFight.Of(Handle) is { } fight) s.Push(StateStartFight_, level => (level.Extra, level.Index) = ((deck.DeckId, fight), 0));
+        else MenuStateDelegates.PushStateShowDialog(s, this, Model!, "MENUS_EVENT_END");
+    }
+
+    private StateStackResult StateStartFight_(StateStack s)
+    {
+        var (deckId, fight) = ((long, ComputerFight))s.Extra!;
+        switch (s.Phase++)
+        {
+            case 0 when StaminaHelper.GetStamina() < fight.Stamina:
+                MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, Model!, isShowStaminaShortageLabel: true);
+                break;
+            case 1 when StaminaHelper.GetStamina() < fight.Stamina:
+                s.Pull();
+                break;
+            case 0 or 1:
+                s.Phase = 2;
+                SharedStateDelegates.PushStateRequestStartFightApi(s, fight.Type, fight.Id, deckId, fight.IsQuick, fight.Count, 0, 0, fight.Id2);
+                break;
+            case 2 when s.Reply == 0 && s.Error == 0 && gv.ExistsDeckId(deckId) && GameData.Answer<StartFightResponse>() is { } answer:
+                fight.Store(gv.GetDeckAtDeckId(deckId)!, answer.SessionId ?? "");
+                s.Pull();
+                MenuStateDelegates.PushStateTransition(s, "Fight", fight.Parcel);
+                break;
+            default:
+                var (reply, error) = (s.Reply, (ErrorCode)s.Error);
+                s.Pull();
+                if (reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+                else Explain(s, error);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Other refusals have told themselves.</summary>
+    private void Explain(StateStack s, ErrorCode error)
+    {
+        if (error == ErrorCode.Not_Enough_Stamina)
+        {
+            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, Model!, isShowStaminaShortageLabel: true);
+        }
+        else if (error is ErrorCode.Already_Finished_Season or ErrorCode.Already_Finished_Clan_Event)
+        {
+            MenuStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.Home), new(MenuScenes.Home));
+            if (error == ErrorCode.Already_Finished_Clan_Event) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "MENUS_EVENT_END");
+        }
+    }
 }

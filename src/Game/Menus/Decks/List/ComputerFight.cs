@@ -1,0 +1,92 @@
+using Client.Scenes.Fight;
+using Client.Scenes.Parcels;
+using Nexa;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A fight against the computer that waits for a deck: what the server is asked, and what the fight has to know.</summary>
+/// <param name="Type">Its kind.</param>
+/// <param name="Id">What the server knows it by.</param>
+/// <param name="CharacterId">The opponent.</param>
+/// <param name="DeckId">His deck.</param>
+public sealed record ComputerFight(FightType Type, long Id, long CharacterId, long DeckId)
+{
+    private const int Seeds = 65536;
+
+    public long Id2 { get; init; }
+    public bool IsQuick { get; init; }
+    public int Count { get; init; } = 1;
+    public int Stamina { get; init; }
+    /// <summary>Goes on with the player into the fight.</summary>
+    public Parcel? Parcel { get; init; }
+    /// <summary>What is special about it.</summary>
+    public Action<SettingData> Prepare { get; init; } = static _ => { };
+
+    /// <summary>Null when the parcel holds none, or one that nobody knows any more.</summary>
+    public static ComputerFight? Of(DeckSelectParcel parcel) => parcel switch
+    {
+        { CpuDeck: { } cpu } => new(FightType.Character, cpu.Id, cpu.CharacterId, cpu.DeckId)
+        {
+            IsQuick = parcel.IsQuick,
+            Count = parcel.FightCount,
+            Stamina = cpu.StaminaConsumption * parcel.FightCount,
+            Prepare = settings =>
+            {
+                (settings.IsQuickFight, settings.Level, settings.Point) = (parcel.IsQuick, parcel.BondsLevel, parcel.BondsPoint);
+                settings.Missions = Missions(cpu.MissionId, parcel.FightersGradeData?.IsAchievement);
+                settings.SetRule(cpu.FightRule, cpu.PowerAdjust);
+                settings.P2!.UserId = cpu.Id;
+            },
+        },
+        { ClanEventData: { } clan } => OfClanEvent(clan.Id, parcel.IsQuick),
+        { SeasonEventData: { } season } => new(FightType.SeasonQualifying, parcel.SeasonEventMapGroupId, season.CharacterId, season.DeckId)
+        {
+            Id2 = season.Id,
+            Parcel = parcel.SeasonEventParcel == null ? null : new(parcel.SeasonEventParcel),
+            Prepare = settings => (settings.SeasonEventId, settings.P2!.UserId) = (season.SeasonEventId, season.Id),
+        },
+        { ElementalEventData: { } elemental } => new(FightType.ElementalEvent, elemental.Id, elemental.CharacterId, elemental.DeckId),
+        _ => null,
+    };
+
+    /// <summary>The setup, for the fight and for the way back into it.</summary>
+    public void Store(gv.UserDeck own, string session)
+    {
+        var settings = new SettingData { FightType = Type, IsSinglePlayer = true, AutoMode = GameData.AutoMode };
+        var (player, computer) = (settings.P1!, settings.P2!);
+        player.Setup(own);
+        computer.Setup(DeckId, overrideUserName: false);
+        (player.SessionId, player.ShouldShowHand) = (session, true);
+        (computer.UserName, computer.ClanId) = (GameData.CharacterIdToCharacterName(CharacterId), GameData.CharacterIdToClanId(CharacterId));
+        (computer.IsCpu, computer.SleeveId, computer.ShouldShowHand) = (true, 0, false);
+        foreach (var side in settings.Players) (side.RandSeed, side.ShouldShuffle) = ((uint)Chance.Decide.Int(0, Seeds), true);
+        Prepare(settings);
+        ModelFight.SetSettingData(settings);
+        // An event's fight can't be taken up again.
+        if (Type != FightType.ClanEvent) FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
+    }
+
+    /// <summary>The event must still have this grade.</summary>
+    private static ComputerFight? OfClanEvent(long fightDeckId, bool isQuick)
+    {
+        var list = GameData.Answer<GetClanEventListResponse>();
+        if (list?.ClanEventGradeList?.FirstOrDefault(grade => grade.ClanEventFightDeckId == fightDeckId) is not { } grade) return null;
+        if (GameData.ClanEventFightDeckTable?[fightDeckId] is not { } deck) return null;
+        var character = GameData.ClanEventBannerTable?.Records.Find(banner => banner.EventId == grade.ClanEventId)?.CharacterId ?? 0;
+        return new(FightType.ClanEvent, fightDeckId, character, deck.DeckId)
+        {
+            Prepare = settings =>
+            {
+                var story = list.ClanEventList?.FirstOrDefault(row => row.ClanEventId == grade.ClanEventId);
+                (settings.IsQuickFight, settings.FightId) = (isQuick, grade.ClanEventId);
+                (settings.Level, settings.Point) = ((int)(story?.StoryLevel ?? 0), (int)(story?.StoryPoint ?? 0));
+                settings.Missions = Missions([grade.MissionId1, grade.MissionId2, grade.MissionId3], null);
+                settings.SetRule(deck.FightRule, deck.PowerAdjust);
+                settings.P2!.UserId = deck.CharacterId;
+            },
+        };
+    }
+
+    private static SettingData.Mission[] Missions(long[] ids, bool[]? cleared) => [.. ids.Select((id, i) => new SettingData.Mission { Id = id, Cleared = cleared?.ElementAtOrDefault(i) == true })];
+}
