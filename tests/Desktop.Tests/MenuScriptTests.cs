@@ -33,7 +33,7 @@ public class MenuScriptTests
     [InlineData("card-detail.txt", "shot card-detail-picture.png")]
     [InlineData("fighters.txt", "shot fighters-home.png")]
     [InlineData("straight.txt", "shot straight-end.png")]
-    [InlineData("results.txt", "shot result-story.png")]
+    [InlineData("results.txt", "shot result-nothing.png")]
     public void Menus_bear_what_players_do(string script, string told)
     {
         var host = new HeadlessHost();

@@ -10,7 +10,7 @@ public sealed partial class LayerFightResultTop
 
     private readonly Clicked<FightResultButtonId> _clicked = new();
 
-    [Scene] private Button? _resultOkButton, _resultBackHomeButton, _resultLoseRetryButton;
+    [Scene] private Button? _resultOkButton, _resultBackHomeButton, _resultLoseRetryButton, _resultBackDeckSelectButton, _resultRetryButton;
 
     private (int Type, long Id)? _wanted;
     private float _deaf;
@@ -21,6 +21,8 @@ public sealed partial class LayerFightResultTop
         [FightResultButtonId.OkButton] = _resultOkButton,
         [FightResultButtonId.BackHome] = _resultBackHomeButton,
         [FightResultButtonId.LoseRetry] = _resultLoseRetryButton,
+        [FightResultButtonId.RankResultDeckSelect] = _resultBackDeckSelectButton,
+        [FightResultButtonId.RankResultRetry] = _resultRetryButton,
     };
 
     /// <summary>What a reward is, told by a tap on it once nothing moves any more.</summary>
@@ -40,6 +42,7 @@ public sealed partial class LayerFightResultTop
         while (!shown.Contains(_clicked.Id))
         {
             if (_wanted is { } item) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, item.Type, item.Id, true);
+            else if (_clicked.Id == FightResultButtonId.FriendRequest) s.Push(StateRequestFriend_(s));
             _wanted = null;
             yield return null;
         }

@@ -8,7 +8,7 @@ namespace Client.Scenes.FightResult;
 
 /// <summary>
 /// What a fight was worth: seen thousands of times, so it is a joy at first and never in the way. Each kind of fight has its flow, one routine from
-/// top to bottom; panels move by <see cref="Pace"/>. A file a subject: Buttons, Fighter, Story, Retry, Exit.
+/// top to bottom; panels move by <see cref="Pace"/>. A file a subject: Buttons, Fighter, Ranked, Opponent, Story, Retry, Exit.
 /// </summary>
 public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult>
 {
@@ -43,6 +43,7 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         Model!.ResultDialog.ResetResult();
         Fsm.Init(StateIdle_);
         Fsm.Push(Flow());
+        if (IsAgainstSomebody) GetSubSm(0).Push(StateCollationOpponentId_(GetSubSm(0)));
         PushStateFadeIn(Fsm, Fade);
         Fsm.Push(StateInit_);
         MenuStateDelegates.PushStateFigureLoader(Fsm, [Figure], Model.ObjectPool);
@@ -80,6 +81,8 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
 
     private IEnumerator Flow() => (Type, Settings.IsQuickFight) switch
     {
+        (FightType.Rank, _) => StateShowRankFightResult_(Fsm),
+        (FightType.Shop or FightType.ShopSenior, _) => StateShowShopTournamentResult_(Fsm),
         (FightType.Character, true) => StateShowQuickCharacterFightResult_(Fsm),
         (FightType.Character, false) => StateShowCharacterFightResult_(Fsm),
         (FightType.Story, _) => StateShowStoryResult_(Fsm),

@@ -4,40 +4,76 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>A friendship has risen: everything else dims, the friend steps forward before a sun of paper, and one sees what that opens.</summary>
+/// <summary>Something has risen: everything else dims, the friend or the emblem steps forward before a sun of paper, and one sees what that opens.</summary>
 public sealed class ResultRise : Component
 {
     private const string Motion = "KizunaLVup";
-    private const float MeantForBefore = 0.6f, TimeToRead = 2.2f;
+    private const float MeantForBefore = 0.6f, TimeToRead = 2.2f, DoubleTap = 0.25f;
 
     [Scene] private Animator? _animator;
     [Scene] private FighterStage? _who;
+    [Scene] private Image? _emblem;
+    [Scene] private RankEmblem? _rank;
     [Scene] private Label? _levelLabel, _titleLabel, _noteLabel, _gradeLabel;
-    [Scene] private SceneObject? _story, _grade;
+    [Scene] private SceneObject? _rosette, _story, _grade;
 
     /// <param name="screen">Whose pace it keeps.</param>
     /// <param name="friend">With his new level.</param>
     /// <param name="grade">That it has opened; 0 = none.</param>
     public IEnumerator Show(LayerFightResultTop screen, BondRow friend, long grade)
     {
-        var name = GameData.CharacterIdToCharacterName(friend.CharacterId);
-        _levelLabel?.Text = $"{friend.BondsLevel}";
-        _titleLabel?.Text = GameData.GetLocalizedText("FIGHT_RESULT_BONDS_UP", name);
-        _noteLabel?.Text = GameData.GetLocalizedText("FIGHTERS_BONDS_LEVEL", friend.BondsLevel);
-        var story = LayerFightResultTop.StoryOf(friend);
-        GameHelper.SetActive(_story, story != null);
+        Write(friend.BondsLevel, GameData.GetLocalizedText("FIGHT_RESULT_BONDS_UP", GameData.CharacterIdToCharacterName(friend.CharacterId)), GameData.GetLocalizedText("FIGHTERS_BONDS_LEVEL", friend.BondsLevel));
+        GameHelper.SetActive(_story, LayerFightResultTop.StoryOf(friend) != null);
         GameHelper.SetActive(_grade, grade != 0);
         if (GameData.CharacterFightDeckTable?[grade] is { } opened) _gradeLabel?.Text = GameData.GetDifficulyLabelString(opened.difficulty);
-        GameHelper.SetActive(this, true);
         _who?.Show(screen.Model!.ObjectPool, GameData.CharacterIdToFightSkinId(friend.CharacterId), "pleased raise");
+        return CoPlay(screen.Pace, stays: false);
+    }
 
-        // A tap in this moment was meant for the numbers before.
-        screen.Pace.Begin(MeantForBefore);
+    /// <param name="screen">Whose pace it keeps.</param>
+    /// <param name="emblem">A clan's.</param>
+    /// <param name="level">For the rosette; 0 = none.</param>
+    /// <param name="title">What has happened.</param>
+    /// <param name="note">To what.</param>
+    /// <param name="rank">In place of an emblem; below 0 = none.</param>
+    /// <param name="points">For the stage of the highest rank.</param>
+    /// <param name="stays">Until somebody taps.</param>
+    public IEnumerator Show(LayerFightResultTop screen, Sprite? emblem, int level, string title, string note, int rank, long points, bool stays)
+    {
+        Write(level, title, note);
+        GameHelper.SetActive(_story, false);
+        GameHelper.SetActive(_grade, false);
+        _who?.Clear();
+        _emblem?.Sprite = emblem;
+        GameHelper.SetActive(_emblem, emblem != null);
+        GameHelper.SetActive(_rank, rank >= 0);
+        if (rank >= 0) _rank?.Show(screen.Model!.SpritePool, rank, points);
+        SoundManager.Play("result", "rank_up");
+        return CoPlay(screen.Pace, stays);
+    }
+
+    private void Write(int level, string title, string note)
+    {
+        GameHelper.SetActive(_emblem, false);
+        GameHelper.SetActive(_rank, false);
+        GameHelper.SetActive(_rosette, level > 0);
+        _levelLabel?.Text = level > 0 ? $"{level}" : "";
+        _titleLabel?.Text = title;
+        _noteLabel?.Text = note;
+        GameHelper.SetActive(this, true);
+    }
+
+    private IEnumerator CoPlay(ResultPace pace, bool stays)
+    {
+        // A tap in the first moment was meant for the numbers before.
+        pace.Begin(MeantForBefore);
         _animator?.Play(Motion);
-        while (_animator?.State.Time < 1 && !screen.Pace.IsHurried) yield return null;
-        if (screen.Pace.IsHurried) _animator?.Play(Motion, time: 1);
-        screen.Pace.Begin(0.25f);
-        yield return screen.Pace.Wait(TimeToRead);
+        while (_animator?.State.Time < 1 && !pace.IsHurried) yield return null;
+        if (pace.IsHurried) _animator?.Play(Motion, time: 1);
+        pace.Begin(pace.IsHurried ? DoubleTap : 0);
+        if (stays) while (!pace.IsHurried) yield return null;
+        else yield return pace.Wait(TimeToRead);
+        GameHelper.SetActive(this, false);
     }
 }
 

@@ -6,18 +6,14 @@ namespace Client.Scenes.FightResult;
 /// <summary>Season points: what this fight was worth, the way to the next reward, and the rewards that it has reached.</summary>
 public sealed class UIResultPartsShp : Component
 {
-    private const float Rolls = 0.6f, Bursts = 0.9f;
+    private const float Rolls = 0.6f;
     /// <summary>Whoever gives up earlier gets nothing.</summary>
     public const int NEED_FIGHT_COUNT = 4;
 
     [Scene] private Label? _acquisitionShp, _userTotalShp;
     [Scene] private ScrollArea? _seasonShpReward;
     [Scene] private SceneObject? _seasonShpRewardNode, _emptyTrack;
-    /// <summary>A reward that has just been reached stands in the light.</summary>
-    [Scene] private SceneObject? _reward;
-    [Scene] private Transform? _rewardThing;
-    [Scene] private UIItemThumbnail? _rewardItem;
-    [Scene] private Label? _rewardLabel;
+    [Scene] private ResultReward? _reward;
 
     private LayerFightResultTop _screen = null!;
     private SeasonTrack _track = new([]);
@@ -59,14 +55,7 @@ public sealed class UIResultPartsShp : Component
         for (var reached = _track.Next(_after); _taken < reached;)
         {
             var step = _track.Steps[_taken++];
-            _screen.Pace.Begin(0.15f);
-            _rewardItem?.Setup(step.ItemId, _screen.Model!.GetItemKit());
-            _rewardLabel?.Text = GameData.GetItemName(GameData.ItemObjectIdToItemType(step.ItemId), step.ItemId) + (step.Count > 1 ? $" × {step.Count:N0}" : "");
-            GameHelper.SetActive(_reward, true);
-            _screen.Pace.Play("item_get", _taken - 1);
-            _screen.Pace.Move(0.35f, t => _rewardThing?.LocalScale = new(t), Ease.OutBack);
-            yield return _screen.Pace.Wait(Bursts);
-            GameHelper.SetActive(_reward, false);
+            if (_reward != null) yield return _reward.Show(_screen, step.ItemId, step.Count, step: _taken - 1);
             Show(_gain, _after);
         }
     }

@@ -1,0 +1,73 @@
+using Client.Scenes.Menus;
+using Nexa;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.FightResult;
+
+public enum LayerFightResultFriendRequestDialogButtonId { None, Close, Cancel, OK }
+
+/// <summary>Shall they be friends? Whoever was asked already is only shown.</summary>
+public sealed class LayerFightResultFriendRequestDialog : LayerMenuDialogBase
+{
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<LayerFightResultFriendRequestDialogButtonId> _clicked = new();
+
+    [Scene] private Label? _nameLabel;
+    [Scene] private Image? _honorsImage, _emblemImage;
+    [Scene] private SceneObject? _requestButton, _requestedRoot;
+
+    private ModelFightResult _model = null!;
+
+    public LayerFightResultTop.FriendType FriendType { get; private set; }
+    public bool IsRequested { get; private set; }
+
+    /// <param name="argv">The result's model, and how one stands to the other.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        _model = (ModelFightResult)argv.SafeGetElementAt(0)!;
+        base.Initialize([_model.ResultDialog, _model.UICamera]);
+        FriendType = argv.SafeGetElementAt(1) as LayerFightResultTop.FriendType? ?? default;
+        CloseId = DialogButtonId.Button1;
+        _clicked.Clear();
+        var other = ModelFightResult.GetFightSettingData()!.P2!;
+        _nameLabel?.Text = other.UserName;
+        _honorsImage?.Sprite = _model.SpritePool.GetSprite(GameData.HonourSpriteName(other.HonourId));
+        _emblemImage?.Sprite = _model.SpritePool.GetSprite(GameData.EmblemSpriteName(other.EmblemId));
+        var isAsked = IsRequested || FriendType == LayerFightResultTop.FriendType.FriendRequested;
+        GameHelper.SetActive(_requestButton, !isAsked);
+        GameHelper.SetActive(_requestedRoot, isAsked);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (_clicked.Id == default) return StateStackResult.Yield;
+        SoundManager.PlayCommon(_clicked.Id == LayerFightResultFriendRequestDialogButtonId.OK ? "decide_small" : "cancel");
+        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        if (_clicked.Id == LayerFightResultFriendRequestDialogButtonId.OK) s.Push(StateFriendRequestApi_(s));
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator StateFriendRequestApi_(StateStack s)
+    {
+        var request = s.Top;
+        SharedStateDelegates.PushStateRequestRequestFriend(s, ModelFightResult.GetFightSettingData()!.P2!.FriendId);
+        yield return null;
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, request.Reply);
+        if (request.Reply != 0 || request.Error != 0 || GameData.Answer<RequestFriendResponse>() == null) yield break;
+        IsRequested = true;
+        MenuStateDelegates.PushStateShowDialog(s, this, _model, "FRIEND_REQUEST_SENT", true);
+        yield return null;
+    }
+}

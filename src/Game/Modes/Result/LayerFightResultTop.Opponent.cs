@@ -1,0 +1,58 @@
+using Client.Scenes.Menus;
+using Nexa;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>Who the other one was, if it was somebody: strangers can be asked to be friends.</summary>
+public sealed partial class LayerFightResultTop
+{
+    public enum FriendType { Defalut, AlreadyFriends, FriendRequested }
+
+    [Scene] private SceneObject? _fightPartnerInfo;
+    [Scene] private Image? _fightPartnerIcon, _fightPartnerTitle;
+    [Scene] private Label? _fightPartnerName;
+    [Scene] private Button? _friendRequestButton;
+
+    public FriendType OppoFriendType { get; private set; }
+
+    private bool IsAgainstSomebody => Type is FightType.Rank or FightType.Shop or FightType.ShopSenior && Settings.P2 is { IsCpu: false };
+
+    /// <summary>Runs beside the show: nobody waits for it.</summary>
+    private IEnumerator StateCollationOpponentId_(StateStack s)
+    {
+        var (other, request) = (Settings.P2!.FriendId, s.Top);
+        SharedStateDelegates.PushStateRequestGetFriendListApi(s);
+        yield return null;
+        if (request.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, request.Reply);
+        if (GameData.Answer<GetFriendListResponse>()?.FriendList.Any(friend => friend.FriendId == other) == true)
+        {
+            OppoFriendType = FriendType.AlreadyFriends;
+            yield break;
+        }
+
+        SharedStateDelegates.PushStateRequestGetFriendRequestSentListApi(s);
+        yield return null;
+        if (request.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, request.Reply);
+        if (GameData.Answer<GetFriendRequestSentListResponse>()?.FriendId.Contains(other) == true) OppoFriendType = FriendType.FriendRequested;
+    }
+
+    private void ShowOpponent()
+    {
+        GameHelper.SetActive(_fightPartnerInfo, IsAgainstSomebody);
+        if (!IsAgainstSomebody) return;
+        var other = Settings.P2!;
+        _fightPartnerName?.Text = other.UserName;
+        _fightPartnerTitle?.Sprite = Model!.SpritePool.GetSprite(GameData.HonourSpriteName(other.HonourId));
+        _fightPartnerIcon?.Sprite = Model!.SpritePool.GetSprite(GameData.EmblemSpriteName(other.EmblemId));
+        GameHelper.SetActive(_friendRequestButton, OppoFriendType != FriendType.AlreadyFriends);
+    }
+
+    /// <summary>The other buttons go on waiting meanwhile.</summary>
+    private IEnumerator StateRequestFriend_(StateStack s)
+    {
+        const string Dialog = "FightResult_FriendRequestDialog";
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, "scenes/fightresult", Dialog, true, true, Model, OppoFriendType);
+        yield return null;
+        if (Model.LoadedLayerMap[Dialog] is LayerFightResultFriendRequestDialog { IsRequested: true }) OppoFriendType = FriendType.FriendRequested;
+    }
+}

@@ -1,0 +1,107 @@
+using Client.DataModel.Tables;
+using Client.Scenes.Menus;
+using Client.Scenes.Parcels;
+using Server.Common;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>Ranked fights and those of a tournament: the rank, the clan, the season.</summary>
+public sealed partial class LayerFightResultTop
+{
+    [Scene] private SceneObject? _resultPartsRank, _resultPartsClan;
+
+    private IEnumerator StateShowRankFightResult_(StateStack s)
+    {
+        var rank = Part<UIResultPartsRank>(_resultPartsRank);
+        rank.SetUp(this);
+        var clan = Part<UIResultPartsClan>(_resultPartsClan);
+        clan.SetUp(this);
+        yield return rank.ShowRankPoint();
+        var ways = RankWay.Of(Answer.BeforeRank, Answer.BeforeRankPoint, Answer.Rank, Answer.RankPoint);
+        yield return rank.Run(ways[0]);
+        if (ways.Length > 1)
+        {
+            yield return StateShowRankUpEffectResult_();
+            yield return CoLegendReward(s);
+            yield return rank.Run(ways[1]);
+        }
+
+        if (rank.IsStartRankUpFight) yield return StateShowRankUpFightEffectResult_();
+        yield return clan.UpdateClanExp();
+        yield return CoWaitForButton(s, FightResultButtonId.OkButton);
+
+        GameHelper.SetActive(clan, false);
+        ShowOpponent();
+        yield return CoSeasonPoints();
+        yield return CoNextFight(s);
+    }
+
+    private IEnumerator StateShowShopTournamentResult_(StateStack s)
+    {
+        var clan = Part<UIResultPartsClan>(_resultPartsClan);
+        clan.SetUp(this);
+        yield return clan.UpdateClanExp();
+        yield return CoWaitForButton(s, FightResultButtonId.OkButton);
+        GameHelper.SetActive(clan, false);
+        ShowOpponent();
+        yield return CoSeasonPoints(alone: true);
+        yield return CoWaitForButton(s, FightResultButtonId.OkButton);
+    }
+
+    /// <summary>A rank is looked at as long as one likes.</summary>
+    private IEnumerator StateShowRankUpEffectResult_() =>
+        RiseOf(null, 0, GameData.GetLocalizedText("FIGHT_RESULT_RANK_UP"), RankName, Answer.Rank, Answer.RankPoint, stays: true);
+
+    /// <summary>One fight stands between the player and the next rank.</summary>
+    private IEnumerator StateShowRankUpFightEffectResult_()
+    {
+        var next = Math.Min(Answer.Rank + 1, RankWay.Legend);
+        return RiseOf(null, 0, GameData.GetLocalizedText("FIGHT_RESULT_PROMOTION"), GameData.GetLocalizedText("FIGHT_RESULT_PROMOTION_WIN", GameData.RankNoToRankName(next)), next, 0, stays: true);
+    }
+
+    private string RankName => GameData.RankNoToRankName(Answer.Rank) ?? "";
+
+    /// <summary>Emblems rise as friends do.</summary>
+    public IEnumerator RiseOf(Sprite? emblem, int level, string title, string note, int rank = -1, long points = 0, bool stays = false) =>
+        _bondsLevelUpEffect == null ? Nothing() : _bondsLevelUpEffect.Show(this, emblem, level, title, note, rank, points, stays);
+
+    /// <summary>Each new stage of the highest rank has its own.</summary>
+    private IEnumerator CoLegendReward(StateStack s)
+    {
+        if (Answer.BeforeRank != RankWay.Legend) yield break;
+        var stage = GameData.LegendRankStageNumberByPoint(Answer.RankPoint);
+        var things = GetLegendStageRewardGroupRecord(gv.Instance?.SeasonId ?? 0, stage);
+        if (things.Count == 0) yield break;
+        MenuStateDelegates.PushStateShowItemDialog(
+            s, this, Model!, [.. things.Select(thing => new ItemDialogRecord(new ModelItem(thing.ItemId, thing.Count)))], GameData.GetLocalizedText("FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_TITLE"),
+            GameData.GetLocalizedText("FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_TEXT", stage), DialogButtonId.Button1, DialogButtonId.None, true, GameData.GetLocalizedText("FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_BUTTON_LABEL"));
+        yield return null;
+    }
+
+    /// <summary>None without a season, or for a stage that pays nothing.</summary>
+    public static List<LegendRewardGroupRecord> GetLegendStageRewardGroupRecord(long seasonId, int stage)
+    {
+        var season = GameData.SeasonTable?[seasonId]?.SeasonRewardId;
+        var group = GameData.SeasonRewardTable?.Records.Find(row => row.SeasonRewardId == season)?.LegendRewardGroupId;
+        return group == null ? [] : [.. GameData.LegendRewardGroupTable!.Records.Where(row => row.LegendRewardGroupId == group && row.EndStage == stage)];
+    }
+
+    /// <summary>Back, or into the next search: with the same deck, or another one.</summary>
+    private IEnumerator CoNextFight(StateStack s)
+    {
+        var canGoOn = World.Has(MenuDefines.GetMenuSceneNames(MenuScenes.FightReception));
+        FightResultButtonId[] ways = canGoOn ? [FightResultButtonId.OkButton, FightResultButtonId.RankResultDeckSelect, FightResultButtonId.RankResultRetry] : [FightResultButtonId.OkButton];
+        yield return CoWaitForButton(s, ways);
+        var button = Model!.ClickedId;
+        if (button == FightResultButtonId.OkButton) yield break;
+        gv.Instance?.ModifyDisplayShp();
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightReception, new(new RetryFightParcel(Type, Settings.P1!.DeckId, button == FightResultButtonId.RankResultDeckSelect)));
+        if (button == FightResultButtonId.RankResultRetry) MenuStateDelegates.PushStateSeasonChange(s);
+        yield return null;
+    }
+
+    private static IEnumerator Nothing()
+    {
+        yield break;
+    }
+}

@@ -1,0 +1,29 @@
+using Client.Scenes.Menus;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>Something that has just been reached stands in the light, for a moment of its own.</summary>
+public sealed class ResultReward : Component
+{
+    private const float Bursts = 0.9f, MeantForBefore = 0.15f;
+
+    [Scene] private Transform? _thing;
+    [Scene] private UIItemThumbnail? _item;
+    [Scene] private Label? _nameLabel;
+
+    /// <param name="screen">Whose pace it keeps.</param>
+    /// <param name="id">What it is.</param>
+    /// <param name="count">How many.</param>
+    /// <param name="step">Its place among those that come in a row.</param>
+    public IEnumerator Show(LayerFightResultTop screen, long id, long count, int step = 0)
+    {
+        screen.Pace.Begin(MeantForBefore);
+        _item?.Setup(id, screen.Model!.GetItemKit());
+        _nameLabel?.Text = GameData.GetItemName(GameData.ItemObjectIdToItemType(id), id) + (count > 1 ? $" × {count:N0}" : "");
+        GameHelper.SetActive(this, true);
+        screen.Pace.Play("item_get", step);
+        screen.Pace.Move(0.35f, t => _thing?.LocalScale = new(t), Ease.OutBack);
+        yield return screen.Pace.Wait(Bursts);
+        GameHelper.SetActive(this, false);
+    }
+}

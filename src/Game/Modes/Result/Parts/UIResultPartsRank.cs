@@ -1,0 +1,83 @@
+using Client.Scenes.Menus;
+using Nexa;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>What a ranked fight did to the rank: points won or lost, and the way to the next one.</summary>
+public sealed class UIResultPartsRank : Component
+{
+    private const float Apart = 0.2f, Rolls = 0.6f;
+
+    [Scene] private RankEmblem? _emblem;
+    [Scene] private Label? _rankLabel, _rankUpUserPoint, _fightResultPoint, _fightResultBonusPoint, _rankFightWinningStreakCount, _rankUpFightBattleCount;
+    [Scene] private SceneObject? _fightResultWinRoot, _fightResultBonusRoot, _rankFightWinningStreakRoot, _rankUpFightResultRoot;
+    [Scene] private UIGauge? _rankPointGauge;
+
+    private LayerFightResultTop _screen = null!;
+
+    /// <summary>Points alone no longer lead on: some ranks want a promotion fight as well.</summary>
+    public bool IsRankUpFight { get; private set; }
+    /// <summary>This fight has opened it.</summary>
+    public bool IsStartRankUpFight { get; private set; }
+
+    private ResultFightResponse Answer => _screen.Answer;
+
+    public void SetUp(LayerFightResultTop screen)
+    {
+        _screen = screen;
+        var stays = Answer.Rank == Answer.BeforeRank;
+        IsStartRankUpFight = stays && Answer.RankUpFight == 2;
+        IsRankUpFight = stays && Answer.RankUpFight == 1;
+        GameHelper.SetActive(_fightResultWinRoot, false);
+        GameHelper.SetActive(_fightResultBonusRoot, false);
+        GameHelper.SetActive(_rankFightWinningStreakRoot, Answer.RankStreaks > 1);
+        _rankFightWinningStreakCount?.Text = GameData.GetLocalizedText("FIGHT_RESULT_STREAK", Answer.RankStreaks);
+        GameHelper.SetActive(_rankUpFightResultRoot, IsRankUpFight);
+        _rankUpFightBattleCount?.Text = GameData.GetLocalizedText("FIGHT_RESULT_PROMOTION_LEFT", Answer.RankUpFight);
+        Show(RankWay.Of(Answer.BeforeRank, Answer.BeforeRankPoint, Answer.Rank, Answer.RankPoint)[0], 0);
+    }
+
+    /// <summary>What is lost is never more than there was.</summary>
+    public static long Change(ResultFightResponse answer) =>
+        answer.RankPointBase > 0 || answer.Rank > answer.BeforeRank ? answer.RankPointBase : Math.Max(answer.RankPointBase, -(answer.BeforeRankPoint % RankWay.Full));
+
+    public IEnumerator ShowRankPoint()
+    {
+        var (change, bonus) = (Change(Answer), Answer.RankPointStreakBonus + Answer.RankPointRankBonus);
+        _screen.Pace.Begin();
+        if (change != 0)
+        {
+            _fightResultPoint?.Text = change > 0 ? $"+{change}" : $"{change}";
+            Press(_fightResultWinRoot, 0);
+            yield return _screen.Pace.Wait(Apart);
+        }
+
+        if (change <= 0 || bonus <= 0) yield break;
+        _fightResultBonusPoint?.Text = GameData.GetLocalizedText("FIGHT_RESULT_BONUS", bonus);
+        Press(_fightResultBonusRoot, 1);
+        yield return _screen.Pace.Wait(Apart);
+    }
+
+    public IEnumerator Run(RankWay way)
+    {
+        _screen.Pace.Begin();
+        Show(way, 0);
+        if (way.From != way.To) yield return _screen.Pace.Count(Rolls, t => Show(way, t));
+    }
+
+    private void Show(RankWay way, float t)
+    {
+        var points = way.From + (way.To - way.From) * t;
+        _emblem?.Show(_screen.Model!.SpritePool, way.Rank, way.Points);
+        _rankLabel?.Text = GameData.RankNoToRankName(way.Rank) ?? "";
+        _rankUpUserPoint?.Text = $"{(int)points}";
+        _rankPointGauge?.SetValue(points / RankWay.Full);
+    }
+
+    private void Press(SceneObject? badge, int step)
+    {
+        GameHelper.SetActive(badge, true);
+        _screen.Pace.Play("active_star", step);
+        if (badge != null) _screen.Pace.Move(Apart, t => badge.Transform.LocalScale = new(1.8f - 0.8f * t), Ease.InCubic);
+    }
+}

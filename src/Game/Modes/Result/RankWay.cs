@@ -1,0 +1,16 @@
+namespace Client.Scenes.FightResult;
+
+/// <summary>A run of the rank's gauge: where it begins and ends, of a hundred, and with which rank it is shown.</summary>
+/// <param name="Points">Of all, for the stage of the highest rank.</param>
+public readonly record struct RankWay(int Rank, long Points, int From, int To)
+{
+    public const int Full = 100, Legend = (int)RankFightRankId.Legend;
+
+    /// <summary>One run, or two with a rise between them: a new rank, or a new stage of the highest one.</summary>
+    public static RankWay[] Of(int beforeRank, long beforePoints, int rank, long points)
+    {
+        var (from, to) = ((int)(beforePoints % Full), (int)(points % Full));
+        var rises = rank > beforeRank || (beforeRank == Legend && points / Full > beforePoints / Full);
+        return rises ? [new(beforeRank, beforePoints, from, Full), new(rank, points, 0, to)] : [new(rank, points, from, to)];
+    }
+}
