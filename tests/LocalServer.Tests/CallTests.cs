@@ -64,8 +64,8 @@ public class CallTests
     }
 
     [Theory]
-    [InlineData("new", 1)]
-    [InlineData("middle", 1)]
+    [InlineData("new", 0)]
+    [InlineData("middle", 4)]
     [InlineData("full", 12)]
     public void Every_account_of_the_content_can_be_played(string account, int grade)
     {

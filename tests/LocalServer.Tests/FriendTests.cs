@@ -94,7 +94,7 @@ public class FriendTests
     [Fact]
     public void A_full_list_takes_nobody()
     {
-        using var player = new Caller("friends 39");
+        using var player = new Caller("grade 1", "friends 39");
         var asked = player.Ask<GetFriendRequestListResponse>().FriendList[0].FriendId;
         Assert.Equal(39, player.Ask<GetFriendListResponse>().FriendList.Length);
         Assert.Equal(ErrorCode.None, Approve(player, asked));

@@ -27,9 +27,9 @@ public class ProgressTests
     [Fact]
     public void Received_quests_lead_to_the_next_grade_and_its_clan()
     {
-        using var player = new Caller("grade 1");
+        using var player = new Caller("grade 0");
         var quests = player.Ask<GetQuestListResponse>().UserQuestList.Where(quest => quest.QuestType == 1).Select(quest => quest.QuestId).ToArray();
-        Assert.Equal([101, 102, 103, 104], quests);
+        Assert.Equal([101], quests);
         Assert.Equal(ErrorCode.Not_Enough_Condition_Upgrade_FG, player.Ask<UpgradeFGResponse>().ResultCode);
 
         for (var i = 0; i < 3; i++) player.Ask<StartStoryResponse>(("StoryId", 10100011));

@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Client.Scenes.Menus;
 using Plinth.AssetBundles;
 using Plinth.Media.Middleware;
 using Sixfold.Game.Boot;
@@ -40,6 +41,7 @@ public sealed partial class SceneBootUp : SceneFrame<ModelBootUp>, IParcelRecipi
     {
         base.OnStart();
         Director.Reboot();
+        TutorialManager.Forget();
         RegisterShippedSounds();
         GameData.ClearObjectCatalog();
         GameData.ClearSpriteAtlas();

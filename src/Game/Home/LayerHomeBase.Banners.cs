@@ -40,6 +40,7 @@ public abstract partial class LayerHomeBase
     protected void SetupHomeBanner()
     {
         var board = HomeBoard.Current;
+        GameHelper.SetActive(HomeBannerController, ShowsBanners);
         if (ShowsBanners && board.Banners.TryGetValue(BannerCategory.Home, out var rows))
             HomeBannerController?.Setup([.. rows.Select(row => new ModelHomeBanner(row, board.Deadlines))], board.Deadlines, OnSelectedHomeBanner);
     }

@@ -5,7 +5,7 @@ internal sealed partial class Call
 {
     public Player Player => Doc<Player>();
 
-    public int MaxStamina => Master.Get<FightersGradeTable>().Records.LastOrDefault(row => row.Grade <= Player.Grade)?.MaxStamina ?? 0;
+    public int MaxStamina => Master.Get<FightersGradeTable>().Records.LastOrDefault(row => row.Grade <= Math.Max(Player.Grade, 1))?.MaxStamina ?? 0;
 
     /// <summary>The player's stamina with all that has come back by now.</summary>
     public int Stamina

@@ -68,12 +68,14 @@ internal static class NewPlayer
     [AccountWord] private static void Rank(Call c, long rank) => c.Doc<Ranking>().Rank = (int)rank;
     [AccountWord] private static void Points(Call c, long points) => c.Doc<Ranking>().Points = points;
     [AccountWord] private static void Clear(Call c, long episode) => Progress.Clear(c, episode);
+    /// <summary>With its reward, and for the quests.</summary>
+    [AccountWord] private static void Finish(Call c, long episode) => Progress.Finish(c, episode);
 
     /// <summary>With the clans that all grades up to it open.</summary>
     [AccountWord]
     private static void Grade(Call c, long grade)
     {
-        for (c.Player.Grade = 1; c.Player.Grade < grade;) Progress.Rise(c, c.Player.Grade + 1);
+        for (c.Player.Grade = 0; c.Player.Grade < grade;) Progress.Rise(c, c.Player.Grade + 1);
     }
 
     /// <summary>So many of every thing of a kind: "all HomeSkin 1".</summary>

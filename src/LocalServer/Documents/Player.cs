@@ -8,7 +8,8 @@ internal sealed class Player
     public long Title { get; set; }
     public long Emblem { get; set; }
     public long HomeSkin { get; set; }
-    public int Grade { get; set; } = 1;
+    /// <summary>0 until the first quests have been received.</summary>
+    public int Grade { get; set; }
     /// <summary>A bit for each finished step.</summary>
     public long TutorialSteps { get; set; }
     public int Birth { get; set; }

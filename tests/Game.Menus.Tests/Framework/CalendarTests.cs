@@ -21,7 +21,8 @@ public class CalendarTests
         var events = new ClanEventTable { Records = { new() { Id = 8, StartDate = "soon", GachaEndDate = Day(1) }, new() { Id = 9, StartDate = Day(0), EndDate = Day(0), GachaEndDate = Day(1) } } };
         var icons = new CategoryIconTable { Records = { new() { Id = 1, CategoryId = 6, TransitionScenes02 = "ClanEvent", Params01 = "9" } } };
         GameData.SetLocalDatabase(Asset(seasons, "seasontable"), Asset(clans, "clandatatable"), Asset(units, "unittable"), Asset(events, "claneventtable"), Asset(icons, "categoryicontable"));
-        gv.Instance!.setUserCardList([new() { CardId = 11, Count = 1 }, new() { CardId = 12, Count = 2 }, new() { CardId = 99, Count = 1 }]);
+        gv.Instance!.My = new() { Fg = 1 };
+        gv.Instance.setUserCardList([new() { CardId = 11, Count = 1 }, new() { CardId = 12, Count = 2 }, new() { CardId = 99, Count = 1 }]);
     }
 
     private static DataAsset Asset(MasterTable table, string name) => new(table) { Name = name };

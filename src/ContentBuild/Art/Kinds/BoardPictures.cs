@@ -28,7 +28,7 @@ public sealed class BoardPictures : Painting
         yield return Rings.Halo("board_leadhalo", lead: true);
         yield return Arrows.Band("board_arrow");
         yield return Arrows.Sling("board_sling", 110);
-        foreach (var picture in (Drawing[])[.. Pointers.Pictures(), .. Cutins.Pictures()]) yield return picture;
+        foreach (var picture in Cutins.Pictures()) yield return picture;
         yield return Edge();
         yield return Shadow();
     }

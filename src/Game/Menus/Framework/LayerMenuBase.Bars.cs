@@ -15,6 +15,10 @@ public abstract partial class LayerMenuBase<TModel>
         var (above, below) = (header?.GetClickedId() ?? default, footer?.GetClickedId() ?? default);
         header?.ResetClickedId();
         footer?.ResetClickedId();
+        // While the guide waits for one tap, no other one leads away.
+        var guide = TutorialManager.Instance;
+        if (!guide.CheckClicked(above)) above = default;
+        if (!guide.CheckClicked(below)) below = default;
         if (above != MenuHeaderButtonId.None) PushStateClickedMenuHeader(s, (int)above);
         else if (below != MenuFooterButtonId.None) PushStateClickedMenuFooter(s, (int)below);
         return above != MenuHeaderButtonId.None || below != MenuFooterButtonId.None;

@@ -1,18 +1,43 @@
+using Client.DataModel;
+using Server.Common;
+
 namespace Client.Scenes.Menus;
 
-/// <summary>How far the tutorial has come, and which features are open.</summary>
+/// <summary>
+/// How far the guide has come, and which features are open. A bit for each step lies in the player's progress word on the server;
+/// the lowest one stands for all of them.
+/// </summary>
 public static class TutorialConditions
 {
+    private const int Everything = 0, NoStory = -1;
+
+    private static int Grade => gv.Instance?.My?.Fg ?? 0;
+
     /// <summary>That very step is done.</summary>
-    public static bool IsOn(int step) => NotBuilt.Answer(true);
-    /// <summary>That step is done, or the whole tutorial.</summary>
-    public static bool IsCompleted(int step) => NotBuilt.Answer(true);
-    public static bool IsCompletedAll() => NotBuilt.Answer(true);
-    public static bool IsStepOpend(int step) => NotBuilt.Answer(true);
-    public static bool IsNotSeenYet(int step) => NotBuilt.Answer(false);
+    public static bool IsOn(int step) => (GameData.TutorialStep & 1L << step) != 0;
+    /// <summary>That step is done, or the whole guide.</summary>
+    public static bool IsCompleted(int step) => IsOn(step) || IsCompletedAll();
+    public static bool IsCompletedAll() => IsOn(Everything);
+
+    /// <summary>The player has the grade for it, and has read what leads there.</summary>
+    public static bool IsStepOpend(int step) =>
+        GameData.TutorialConditionsTable?[step] is { } conditions && Grade >= conditions.CurrentFG
+        && (conditions.ProgressStoryId == NoStory || gv.Instance?.UserStoriesList?.Exists(story => story.StoryId == conditions.ProgressStoryId && story.IsClear) == true);
+
+    public static bool IsNotSeenYet(int step) => IsStepOpend(step) && !IsCompleted(step);
+
     /// <summary>The step to begin on a screen; 0 for none.</summary>
-    public static int GetRunStep(TutorialScene scene) => NotBuilt.Answer(0);
-    public static bool IsSceneOpend(TutorialScene scene) => NotBuilt.Answer(true);
+    public static int GetRunStep(TutorialScene scene) =>
+        (int)(GameData.TutorialConditionsTable?.Records.Where(row => row.Scene == (int)scene).OrderBy(row => row.Id).FirstOrDefault(row => IsNotSeenYet((int)row.Id))?.Id ?? 0);
+
     public static bool IsSceneOpend(int scene) => IsSceneOpend((TutorialScene)scene);
-    public static List<TutorialScene> GetClosedScenes() => NotBuilt.Answer<List<TutorialScene>>([]);
+
+    public static bool IsSceneOpend(TutorialScene scene)
+    {
+        if (!GameData.IsLoggedIn) return false;
+        if (scene == TutorialScene.Max || GameData.OpenScenesTable?[(long)scene] is not { } opening) return true;
+        return Grade >= opening.OpenFG && (opening.TutorialStep == 0 || IsCompleted(opening.TutorialStep));
+    }
+
+    public static List<TutorialScene> GetClosedScenes() => [.. Enum.GetValues<TutorialScene>().Where(scene => scene is >= TutorialScene.Home and <= TutorialScene.EventBanner && !IsSceneOpend(scene))];
 }

@@ -5,6 +5,8 @@ namespace Client.Scenes.Menus;
 /// <summary>Points at something on the screen, or from one place to another. Places are those of its canvas.</summary>
 public class TutorialIcon : Component
 {
+    public enum Type { None, Finger, Exclamation, PadLock, Arrow, ArrowAndMoveFinger, Max }
+
     private const float MoveSeconds = 2;
 
     /// <summary>Turned towards the end point; holds the pictures.</summary>
@@ -16,8 +18,26 @@ public class TutorialIcon : Component
 
     private readonly Behavior<Mover> _move = new();
 
+    /// <summary>The closed feature for which a padlock stands.</summary>
+    [Scene] public TutorialScene ClosedScene = TutorialScene.Max;
+
+    public bool IsClosedScene => ClosedScene != TutorialScene.Max;
     /// <summary>0 shows nothing.</summary>
     public int TypeIndex { get; private set; }
+
+    public void Set(Type type, Vector2 position) => Set(type, position, position);
+
+    public void Set(Type type, Vector2 from, Vector2 to)
+    {
+        Reset();
+        GameHelper.SetActive(IconRoot, type != Type.None);
+        SetActive((int)type, from, to);
+    }
+
+    public void SetScale(float scale)
+    {
+        if (IconRoot != null) IconRoot.LocalScale = new(scale, scale, 1);
+    }
 
     public virtual void Reset()
     {
@@ -53,8 +73,8 @@ public class TutorialIcon : Component
     public void StartMove(Vector2 from, Vector2 to) => _move.Start(new() { Position = from }, new() { Position = to }, MoveSeconds, Slide);
 
     /// <summary>The picture is stretched to the end point.</summary>
-    protected virtual bool IsVariableLength(int type) => false;
-    protected virtual bool IsMove(int type) => false;
+    protected virtual bool IsVariableLength(int type) => (Type)type is Type.Arrow or Type.ArrowAndMoveFinger;
+    protected virtual bool IsMove(int type) => (Type)type == Type.ArrowAndMoveFinger;
 
     protected override void OnFrame()
     {

@@ -1,18 +1,86 @@
+using Client.DataModel;
+
 namespace Client.Scenes.Menus;
 
-/// <summary>Features that the player's grade hasn't opened yet.</summary>
+/// <summary>Padlocks over features that the player's grade hasn't opened yet, and marks over what is new.</summary>
 public sealed partial class TutorialManager
 {
+    private readonly List<OverlapIcon> _icons = [];
+
+    public void AddOverlapIcon(OverlapIcon icon)
+    {
+        if (!_icons.Contains(icon)) _icons.Add(icon);
+    }
+
+    public void RemoveOverlapIcon(OverlapIcon icon) => _icons.Remove(icon);
+
+    public void SetOverlapIcons()
+    {
+        foreach (var icon in _icons.ToArray()) icon.Initialize(TutorialConditions.IsSceneOpend(icon.Scene) ? OverlapIcon.State.None : OverlapIcon.State.Close);
+    }
+
+    /// <summary>A lesson waits there.</summary>
+    public void SetShouldShowExclamationIcons(TutorialScene scene)
+    {
+        if (!TutorialConditions.IsSceneOpend(scene)) return;
+        var first = GameData.TutorialConditionsTable?.Records.Where(row => row.Scene == (int)scene).MinBy(row => row.Id);
+        foreach (var icon in _icons.Where(icon => icon.Scene == scene).ToArray())
+        {
+            icon.SetShouldShowExclamation(first != null && !TutorialConditions.IsCompleted((int)first.Id));
+            icon.UpdateState(OverlapIcon.State.None);
+        }
+    }
+
     /// <summary>Answers a tap on a closed feature's button with a dialog. False: it is open.</summary>
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="layer">The caller.</param>
+    /// <param name="model">The scene's.</param>
     /// <param name="key">The name of the button's id.</param>
     /// <param name="showQuestCallback">Opens the quests, where grades are raised.</param>
-    public bool PushStateShowClosedSceneDialog(StateStack s, SceneLayerBase layer, ModelMenuBase model, string key, Action<StateStack>? showQuestCallback) => NotBuilt.Answer(false);
+    public bool PushStateShowClosedSceneDialog(StateStack s, SceneLayerBase layer, ModelMenuBase model, string key, Action<StateStack>? showQuestCallback)
+    {
+        var icon = _icons.Find(icon => icon.Key == key);
+        if (icon == null || !icon.IsClosedScene) return false;
+        if (icon.Scene == TutorialScene.Story) MenuStateDelegates.PushStateShowDialog(s, layer, model, "TUTORIAL_LOCK_FG_START");
+        else PushStateFgLockSequence(s, layer, model, GameData.OpenScenesTable?[(long)icon.Scene]?.OpenFG ?? 0, showQuestCallback);
+        return true;
+    }
 
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="layer">The caller.</param>
+    /// <param name="model">The scene's.</param>
     /// <param name="releaseFg">The grade that opens it.</param>
-    public void PushStateFgLockSequence(StateStack s, SceneLayerBase layer, ModelMenuBase model, int releaseFg, Action<StateStack>? callback) => NotBuilt.Answer();
+    /// <param name="callback">The player wants to see how to get there.</param>
+    public void PushStateFgLockSequence(StateStack s, SceneLayerBase layer, ModelMenuBase model, int releaseFg, Action<StateStack>? callback) =>
+        s.Push(CoStateFgLockSequence_(s, layer, model, releaseFg, callback));
 
-    public void AddOverlapIcon(OverlapIcon icon) => NotBuilt.Answer();
-    public void RemoveOverlapIcon(OverlapIcon icon) => NotBuilt.Answer();
-    public void SetOverlapIcons() => NotBuilt.Answer();
-    public void SetShouldShowExclamationIcons(TutorialScene scene) => NotBuilt.Answer();
+    private static IEnumerator CoStateFgLockSequence_(StateStack s, SceneLayerBase layer, ModelMenuBase model, int releaseFg, Action<StateStack>? callback)
+    {
+        MenuStateDelegates.PushStateShowDialog(s, layer, model, "MENUS_LOCKED", [releaseFg]);
+        yield return null;
+        if (model.ResultDialogButtonId == DialogButtonId.Button1) callback?.Invoke(s);
+        yield return null;
+    }
+
+    private void OpenOverlapIcon(StateStack s)
+    {
+        var opening = new List<OverlapIcon>();
+        foreach (var icon in _icons.Where(icon => (int)icon.Scene == Record?.OpenScene).ToArray())
+        {
+            // Those that nobody sees are open at once.
+            var isSeen = icon.Transform.Parent?.Object.Showing == true;
+            icon.UpdateState(isSeen ? OverlapIcon.State.Open : OverlapIcon.State.None);
+            if (isSeen) opening.Add(icon);
+        }
+
+        s.Push(CoStateOpenIcons_(opening));
+    }
+
+    private static IEnumerator CoStateOpenIcons_(List<OverlapIcon> icons)
+    {
+        yield return null;
+        while (icons.Exists(icon => icon != null && icon.IsPlaying())) yield return null;
+        foreach (var icon in icons)
+            if (icon != null) icon.UpdateState(OverlapIcon.State.None);
+    }
 }

@@ -1,43 +1,106 @@
+using Client.DataModel;
+using Client.DataModel.Tables;
+using Plinth.Media.Middleware;
+using Server.Common;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// Guides a new player through the menus. Each screen calls <see cref="SetupStep"/> when it is entered and, while a step runs,
-/// acts only on what <see cref="CheckClicked"/> lets through.
+/// Guides a new player through the menus. What it says and points at stands in content/tables/guide: steps belong to screens, and consist of sub-steps.
+/// Each screen calls <see cref="SetupStep"/> when it is entered and, while a step runs, acts only on what <see cref="CheckClicked"/> lets through.
+/// A file a subject: SubSteps, Locks, Saving.
 /// </summary>
 public sealed partial class TutorialManager
 {
     /// <summary>The episode with the last tutorial fight.</summary>
     public const int TutorialFightCount = 3;
 
+    /// <summary>What a sub-step shows. None is passed over in silence: screens count on its number all the same.</summary>
     public enum Type { None, Adv, Instruction, Tips, InputName, OpenIcon, Max }
 
-    public static TutorialManager Instance { get; } = new();
+    private static readonly PerWorld<TutorialManager> One = new(() => new());
+    private static readonly PerWorld<bool> AsksForName = new(() => false);
+
+    private readonly List<long> _pending = [];
+    private TutorialInstruction? _shown;
+    private AudioPreset? _musicBefore;
+
+    private TutorialManager() { }
+
+    public static TutorialManager Instance => One.Value;
     /// <summary>A story asks for the player's name.</summary>
-    public static bool ShowAdventureNameDialog { get; set; }
+    public static bool ShowAdventureNameDialog { get => AsksForName.Value; set => AsksForName.Value = value; }
 
     /// <summary>0 while none runs.</summary>
-    public int RunningStep => NotBuilt.Answer(0);
-    public long RunningSubStepId => NotBuilt.Answer(0L);
+    public int RunningStep { get; private set; }
+    public long RunningSubStepId { get; private set; }
+    public long RunningDataId { get; private set; }
+    public Type RunningType { get; private set; }
     /// <summary>The step waits for a tap on what it points at.</summary>
-    public bool IsOperateStep => NotBuilt.Answer(false);
-    public bool IsStepRunning => NotBuilt.Answer(false);
-    public bool IsSubStepAllEnd => NotBuilt.Answer(true);
-    public bool HasTutorialFinished => NotBuilt.Answer(true);
-    public long CompletedStepFlags => GameData.TutorialStep;
-    public bool IsRunningStepSame(int step) => NotBuilt.Answer(false);
+    public bool IsOperateStep { get; private set; }
 
-    /// <summary>Loads what the guide shows.</summary>
-    public void Prepare(StateStack s) => NotBuilt.Answer();
-    public void SetupStep(TutorialScene scene) => NotBuilt.Answer();
-    public void RunNextSubStep(StateStack s, SceneLayerBase layer, SceneLayerMap layerMap, Camera? uiCamera) => NotBuilt.Answer();
-    public bool RunSubStep(long subStepId, StateStack s, SceneLayerBase layer, SceneLayerMap layerMap, Camera? uiCamera) => NotBuilt.Answer(false);
-    public void RunNextSubStepOnSelfLayer(StateStack s, SceneLayerBase layer) => NotBuilt.Answer();
-    public bool RunSubStepOnSelfLayer(long subStepId, SceneLayerBase layer) => NotBuilt.Answer(false);
-    public void HideSubStepInstruction() => NotBuilt.Answer();
-    public void FinishRunningStep(StateStack s, bool shouldPlayPrevMusic) => NotBuilt.Answer();
-    public void FinishStep(StateStack s, int step, bool shouldPlayPrevMusic) => NotBuilt.Answer();
-    public void Save(StateStack s, int step) => NotBuilt.Answer();
+    public IReadOnlyList<long> TutorialSubStepIds => _pending;
+    /// <summary>What its screens answer.</summary>
+    public ResultMenuDialog ResultMenuDialog { get; } = new();
+    public bool IsStepRunning => RunningStep != 0 || RunningDataId != 0;
+    public bool IsSubStepAllEnd => _pending.Count == 0;
+    public bool HasTutorialFinished => !IsStepRunning && (gv.Instance?.My?.Fg ?? 0) != 0;
+    public long CompletedStepFlags => GameData.TutorialStep;
+
+    private TutorialStepRecord? Record => GameData.TutorialStepTable?[RunningDataId];
+
+    /// <summary>A start or reset breaks off whatever ran: it begins anew on its own screen.</summary>
+    internal static void Forget()
+    {
+        One.Value = new();
+        ShowAdventureNameDialog = false;
+    }
+
+    public bool IsRunningStepSame(int step) => IsStepRunning && RunningStep == step;
+
+    /// <summary>Begins what is due on this screen. A running step goes on, also on other screens.</summary>
+    public void SetupStep(TutorialScene scene)
+    {
+        if (IsStepRunning && !EndByTap(scene)) return;
+        var step = TutorialConditions.GetRunStep(scene);
+        ResetStep(true);
+        if (step == 0 || GameData.TutorialStepTable?.Records.Where(row => row.Step == step).OrderBy(row => row.Id).ToArray() is not { Length: > 0 } rows) return;
+        RunningStep = step;
+        _pending.AddRange(rows.Select(row => row.SubStepId));
+        SetShouldShowExclamationIcons(scene);
+        if (MusicManager.CurrentSource is var music && music != null) _musicBefore = new(music.Sheet, music.Cue, CueingType.Cliff, MusicFade, 1);
+    }
 
     /// <summary>Whether a screen may act on this click.</summary>
-    public bool CheckClicked<TId>(TId clickedId) where TId : struct, Enum => NotBuilt.Answer(true);
+    public bool CheckClicked<TId>(TId clickedId) where TId : struct, Enum =>
+        !IsStepRunning || Accepted() is not { } names || names.Any(name => Enum.TryParse<TId>(name, out var id) && EqualityComparer<TId>.Default.Equals(id, clickedId));
+
+    /// <summary>A step whose last tap has led to another screen is over there: its own screen can't say so any more.</summary>
+    private bool EndByTap(TutorialScene scene)
+    {
+        if (!IsOperateStep || !IsSubStepAllEnd || GameData.TutorialConditionsTable?[RunningStep]?.Scene == (int)scene) return false;
+        var request = ApiReceiver.TakeStateStack();
+        Save(request, RunningStep);
+        ApiReceiver.AddRequest("UpdateTutorialStep", request);
+        ResetStep(false);
+        return true;
+    }
+
+    /// <summary>The buttons for which the sub-step waits; null when it accepts any.</summary>
+    private string[]? Accepted() => GameData.TutorialAcceptButtonIdsTable?.Records.Find(row => row.Step == RunningStep && row.SubStepId == RunningSubStepId)?.ButtonId;
+
+    private void ResetStep(bool shouldPlayPrevMusic)
+    {
+        _pending.Clear();
+        DropInstruction();
+        (RunningStep, RunningSubStepId, RunningDataId, RunningType, IsOperateStep) = (0, 0, 0, Type.None, false);
+        if (shouldPlayPrevMusic) PlayPrevMusic();
+        _musicBefore = null;
+    }
+
+    private void PlayPrevMusic()
+    {
+        if (_musicBefore is not { } music || MusicManager.CurrentSource is var now && now != null && (now.Sheet, now.Cue) == (music.CueSheetName, music.CueName)) return;
+        MusicManager.RequestPlay(music);
+    }
 }

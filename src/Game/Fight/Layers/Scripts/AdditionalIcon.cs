@@ -5,7 +5,7 @@ namespace Client.Scenes.Fight;
 /// <summary>A pointer over the board.</summary>
 public sealed class AdditionalIcon : TutorialIcon
 {
-    public enum Type
+    public new enum Type
     {
         None = 0, Finger = 1, Arrow = 2, AnimationArrow = 3, CardFrame = 4, MoveDest = 5,
     }

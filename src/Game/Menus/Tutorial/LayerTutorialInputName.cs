@@ -1,0 +1,56 @@
+using Client.DataModel;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A letter has come, and the name on it is missing. It can't be left empty.</summary>
+public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
+{
+    private const float PostmarkSeconds = 0.6f;
+
+    /// <summary>Falls onto the stamp when the name is written.</summary>
+    [Scene] private ClipPlayer? _postmark;
+
+    /// <param name="argv">Answer, camera, the sub-step's row and the scene's screens.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        var limit = MenuDefines.PlayerNameCharacterLimit;
+        // Whoever was thrown out after he had written it finds it there.
+        var name = GameData.IsEmptyLocalUserName ? GameData.GetLocalizedText("TUTORIAL_INPUTNAME_DEFAULT") : GameData.LocalUserName;
+        base.Initialize([argv![0], argv[1], new InputDialogArgv("", GameData.GetLocalizedText("TUTORIAL_INPUTNAME_BODY", limit), argv[3] as SceneLayerMap, TextKind.Text, name, "", limit)]);
+        GameHelper.SetActive(_postmark, false);
+    }
+
+    protected override void OnValueChanged(string word)
+    {
+        base.OnValueChanged(word);
+        OKButton?.Interactable = !string.IsNullOrWhiteSpace(word);
+    }
+
+    protected override void PushStateCancel(StateStack s) { }
+
+    protected override StateStackResult StatePostProcessing_(StateStack s)
+    {
+        s.Pull();
+        s.Push(CoKeepName(s));
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator CoKeepName(StateStack s)
+    {
+        GameData.TrackUser(false);
+        SharedStateDelegates.PushStateRequestChangeNameApi(s, Result!.ResultInputDialogText);
+        yield return null;
+        if (s.Error != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply != 0 ? (ResetReason)s.Reply : ResetReason.BackToTitle);
+            yield return null;
+        }
+
+        GameData.LocalUserName = Result.ResultInputDialogText;
+        GameHelper.SetActive(_postmark, true);
+        _postmark?.Play();
+        SoundManager.PlayCommon("decide_big");
+        yield return SharedCoroutines.WaitForRealSeconds(PostmarkSeconds);
+    }
+}

@@ -1,0 +1,48 @@
+using Plinth.Devices;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A word of the guide over the whole screen. A tap anywhere goes on.</summary>
+public sealed class LayerTutorialInstruction : LayerMenuDialogBase
+{
+    public enum ButtonId { None, OK }
+
+    [Scene] public TutorialInstruction? Instruction;
+    private Gesture? _gesture;
+
+    public long DataId { get; private set; }
+
+    /// <param name="argv">Answer, camera, the sub-step's row and the scene's screens.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        DataId = (long)argv![2]!;
+        CanvasGroup?.Alpha = 1;
+        Interactable = true;
+        Fsm.Init(StateIdle_);
+        Instruction!.Set(DataId);
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        _gesture ??= TouchDispatcher.CaptureGesture();
+        if (_gesture?.Mode == GestureMode.Tap)
+        {
+            Instruction!.Reset();
+            ReleaseGesture();
+            PullLayer();
+        }
+        else if (_gesture?.Enabled == false)
+        {
+            ReleaseGesture();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void ReleaseGesture()
+    {
+        TouchDispatcher.ReleaseGesture(_gesture);
+        _gesture = null;
+    }
+}

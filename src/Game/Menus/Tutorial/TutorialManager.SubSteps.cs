@@ -1,0 +1,121 @@
+using Client.DataModel;
+using Plinth.AssetBundles;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A step's parts, one after the other: a story, a pointer, a picture, a name, or padlocks that open.</summary>
+public sealed partial class TutorialManager
+{
+    private const string Bundle = "prefabs/menus-tutorial";
+    private const float MusicFade = 0.25f, FadeIn = 0.3f;
+
+    /// <summary>The screens over all others, by what a sub-step is.</summary>
+    private static readonly Dictionary<Type, string> Screens = new()
+    {
+        [Type.Adv] = "Tutorial_Adventure",
+        [Type.Instruction] = "Tutorial_Instruction",
+        [Type.Tips] = "Tutorial_Tips",
+        [Type.InputName] = "Tutorial_InputName",
+    };
+
+    private LoadAllAssetsOperation? _assets;
+    private SceneObject? _instruction;
+    private bool _isGivenUp;
+
+    /// <summary>Loads what the guide shows within other screens.</summary>
+    public void Prepare(StateStack s)
+    {
+        if (_instruction == null) s.Push(CoStateLoadAssets_());
+    }
+
+    public void RunNextSubStep(StateStack s, SceneLayerBase layer, SceneLayerMap layerMap, Camera? uiCamera)
+    {
+        IsOperateStep = false;
+        if (!IsSubStepAllEnd) RunSubStep(_pending[0], s, layer, layerMap, uiCamera);
+    }
+
+    /// <summary>May push a screen. False: no step runs.</summary>
+    public bool RunSubStep(long subStepId, StateStack s, SceneLayerBase layer, SceneLayerMap layerMap, Camera? uiCamera)
+    {
+        if (RunningStep == 0) return false;
+        if (subStepId <= 0) return true;
+        DropInstruction();
+        if (_instruction == null && !_isGivenUp)
+        {
+            // Once more: what has just arrived may have been on its way. After that the lesson goes on without pictures.
+            s.Push(CoStateLoadAssets_());
+            _isGivenUp = true;
+            return true;
+        }
+
+        if (!UpdateRunSubStep(subStepId)) return true;
+        var operates = Accepted()?.Any(name => name != "") == true;
+        if (RunningType == Type.OpenIcon) OpenOverlapIcon(s);
+        else if (RunningType == Type.Instruction && operates) ShowOn(layer);
+        else PushLayer(s, layer, layerMap, uiCamera);
+        IsOperateStep = operates;
+        return true;
+    }
+
+    public void RunNextSubStepOnSelfLayer(StateStack s, SceneLayerBase layer)
+    {
+        IsOperateStep = false;
+        if (!IsSubStepAllEnd) RunSubStepOnSelfLayer(_pending[0], layer);
+    }
+
+    /// <summary>For screens that show pointers in themselves alone. False: they have to show this one otherwise.</summary>
+    public bool RunSubStepOnSelfLayer(long subStepId, SceneLayerBase layer)
+    {
+        if (RunningStep == 0) return false;
+        if (subStepId <= 0) return true;
+        DropInstruction();
+        if (!UpdateRunSubStep(subStepId)) return true;
+        if (RunningType != Type.Instruction) return false;
+        ShowOn(layer);
+        return IsOperateStep = true;
+    }
+
+    public void HideSubStepInstruction() => _shown?.Reset();
+
+    /// <summary>False when there is nothing to show: without its pictures the guide goes on all the same.</summary>
+    private bool UpdateRunSubStep(long subStepId)
+    {
+        if (!_pending.Remove(subStepId)) return false;
+        if (Record?.Type == (int)Type.Adv) PlayPrevMusic();
+        if (GameData.TutorialStepTable?.Records.Find(row => row.Step == RunningStep && row.SubStepId == subStepId) is not { } record) return false;
+        (RunningDataId, RunningSubStepId, RunningType) = (record.Id, subStepId, (Type)record.Type);
+        if (RunningType == Type.Adv) return true;
+        TransitionController.SetWaiting(false);
+        SystemUI.HideLoading();
+        return RunningType is not (Type.None or Type.Max) && _instruction != null;
+    }
+
+    private void ShowOn(SceneLayerBase layer)
+    {
+        _shown = World.Copy(_instruction!, layer.Transform).Get<TutorialInstruction>();
+        _shown!.Set(RunningDataId);
+    }
+
+    private void DropInstruction()
+    {
+        if (_shown != null) World.Destroy(_shown.Object);
+        _shown = null;
+    }
+
+    private void PushLayer(StateStack s, SceneLayerBase layer, SceneLayerMap layerMap, Camera? uiCamera)
+    {
+        var screen = Screens[RunningType];
+        MenuStateDelegates.PushStateFadeIn(s, FadeIn);
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, layer, layerMap, "scenes/tutorial", screen, false, false, ResultMenuDialog, uiCamera, RunningDataId, layerMap);
+    }
+
+    /// <summary>The operation is kept: with it the pictures would go.</summary>
+    private IEnumerator CoStateLoadAssets_()
+    {
+        if (_assets != null) AssetBundleManager.ReleaseOperation(_assets);
+        _assets = AssetBundleManager.LoadAllAssetsAsync(Bundle);
+        while (!_assets.IsDone && !_assets.HasError) yield return null;
+        if (!_assets.HasError) _instruction = _assets.GetAllAssets()!.OfType<SceneObject>().FirstOrDefault(template => template.Name == nameof(TutorialInstruction));
+        if (_instruction == null) Log.Warn($"The guide has no pictures: {_assets.ErrorMessage}");
+    }
+}
