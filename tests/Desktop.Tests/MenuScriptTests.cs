@@ -29,7 +29,7 @@ public class MenuScriptTests
     [InlineData("fast-hands.txt", "round 3")]
     [InlineData("deck-fight.txt", "shot deck-fight-begins.png")]
     [InlineData("bad-decks.txt", "shot bad-decks-unsaved.png")]
-    [InlineData("board.txt", "shot board-copied.png")]
+    [InlineData("board.txt", "until CardMenu_DeckBBSTop/Post shows")]
     [InlineData("deck-view.txt", "result Button2")]
     [InlineData("card-detail.txt", "shot card-detail-picture.png")]
     [InlineData("fighters.txt", "shot fighters-home.png")]

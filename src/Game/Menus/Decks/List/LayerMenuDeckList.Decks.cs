@@ -9,9 +9,6 @@ public sealed partial class LayerMenuDeckList
     [Scene] private CircularViewerMenu? _viewer;
     [Scene] private Label? _countLabel, _emptyLabel;
 
-    /// <summary>The board's list of own posts was opened while one was to be posted.</summary>
-    private bool _fromSubscribe;
-
     private IEnumerable<DeckListRecord> Records => _viewer!.Records.OfType<DeckListRecord>();
     private DeckListRecord? Lit => Records.FirstOrDefault(record => record.IsLit);
 
@@ -132,7 +129,4 @@ public sealed partial class LayerMenuDeckList
 
         return StateStackResult.Yield;
     }
-
-    /// <summary>Posting, and taking over what others have posted.</summary>
-    private void PushStateBoard(StateStack s, ModelDeck deck) => NotBuilt.Answer(s);
 }
