@@ -1,0 +1,57 @@
+using Client.Scenes.Parcels;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The ground on which a deck fights, large.</summary>
+public sealed class LayerMenuFightBGDetail : LayerMenuDialogBase
+{
+    private const float MoveSeconds = 0.15f;
+
+    [Scene] private RawImage? _rawImage;
+    [Scene] private Label? _descriptionLabel;
+
+    private readonly MaterialMap _materials = new();
+    private long _id;
+
+    /// <param name="argv">Answer, camera, and the ground's id; 0 is everybody's first one.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _id = argv.SafeGetElementAt(2) is FightBGDetailParcel { FightBgId: > 0 } parcel ? parcel.FightBgId : MenuDefines.DefaultFightBgId;
+        CloseId = DialogButtonId.Button1;
+        var ground = new ModelItem(_id, 1);
+        TitleLabel?.Text = ground.Name;
+        _descriptionLabel?.Text = ground.Description;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
+        Fsm.Push(StateFightBg_);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _rawImage?.Texture = null;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _materials.Clear();
+    }
+
+    /// <summary>One that can't be loaded leaves the picture empty.</summary>
+    private StateStackResult StateFightBg_(StateStack s)
+    {
+        var name = GameData.FightBgIdToFightBgAssetName(_id);
+        if (s.Phase++ == 0 && !_materials.ContainsKey(name))
+        {
+            MenuStateDelegates.PushStateFightBgMaterialLoader(s, _id, _materials);
+            return StateStackResult.Yield;
+        }
+
+        _rawImage?.Texture = _materials[name]?["_MainTex"] as Texture;
+        s.Pull();
+        return StateStackResult.Continue;
+    }
+}
