@@ -16,6 +16,8 @@ public sealed class CardCell : Component
     /// <summary>Grows when the card is touched.</summary>
     [Scene] private Transform? _body;
     [Scene] private SceneObject? _countObject, _fsIcon;
+    /// <summary>Seen while the card is on its way here.</summary>
+    [Scene] private SceneObject? _gap;
     [Scene] private SceneObject[] _selectObjects = [];
     [Scene] private Label? _countLabel;
     [Scene] public Color CountColor = Color.White, NoneLeftColor = new(1, 0, 0);
@@ -54,6 +56,12 @@ public sealed class CardCell : Component
         MenuCard?.Reset();
         GameHelper.SetActive(MenuCard, false);
         Change(default);
+    }
+
+    public void SetAwaited(bool awaited)
+    {
+        GameHelper.SetActive(_body, !awaited);
+        GameHelper.SetActive(_gap, awaited);
     }
 
     /// <summary>The chosen card lies over its neighbours.</summary>

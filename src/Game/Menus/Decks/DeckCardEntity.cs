@@ -27,12 +27,14 @@ public sealed class DeckCardEntity : CircularEntityMenu
         Record = record;
         if (ModelCard == null) Cell.Hide();
         else Cell.Show(ModelCard, record!.IllustKit, Look, record.ForceFlip);
+        SetAwaited(record?.IsAwaited == true);
     }
 
     /// <summary>Shows the card again, or an empty place.</summary>
     public void Setup(bool showsCard) => Setup(showsCard ? Record : null);
 
     public void UpdateData() => Cell.Refresh(Look, mayFlip: true);
+    public void SetAwaited(bool awaited) => Cell.SetAwaited(awaited);
     public void SetSelected(bool selected) => Cell.SetSelected(selected);
 
     /// <summary>A copy has landed on it.</summary>

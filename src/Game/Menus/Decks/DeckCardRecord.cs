@@ -12,6 +12,8 @@ public sealed class DeckCardRecord(ModelCard? modelCard, bool hasCard, IllustKit
     public IllustKit? IllustKit { get; } = illustKit;
     public bool HasCard { get; private set; } = hasCard;
     public bool ForceFlip { get; } = forceFlip;
+    /// <summary>The card is still in the air.</summary>
+    public bool IsAwaited { get; private set; }
 
     public long Id => ModelCard?.Id ?? 0;
     public long CardNameId => ModelCard?.CardNameId ?? 0;
@@ -26,6 +28,13 @@ public sealed class DeckCardRecord(ModelCard? modelCard, bool hasCard, IllustKit
     public void SetTrigger(long trigger) => ModelCard?.SetTrigger(trigger);
     public void IncrementCard() => ModelCard?.Increment();
     public void DecrementCard() => ModelCard?.Decrement();
+
+    public void SetAwaited(bool awaited)
+    {
+        IsAwaited = awaited;
+        (Entity as DeckCardEntity)?.SetAwaited(awaited);
+    }
+
     public void SetHasCard(bool hasCard) => HasCard = hasCard;
 
     public override void Reset()

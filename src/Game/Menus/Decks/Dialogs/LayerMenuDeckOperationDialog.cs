@@ -56,6 +56,7 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
         ShowSupplies();
         CloseId = DialogButtonId.Button1;
         Fsm.Init(StateIdle_);
+        if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
     }
@@ -94,6 +95,17 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
                 break;
         }
 
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The guide wants the deck's cards to be changed.</summary>
+    private StateStackResult StateTutorial_(StateStack s)
+    {
+        if (s.Phase++ == 0) TutorialManager.Instance.RunNextSubStepOnSelfLayer(s, this);
+        if (_clicked.Id != LayerMenuDeckOperationDialogButtonId.DeckOrganize) return StateStackResult.Yield;
+        TutorialManager.Instance.HideSubStepInstruction();
+        s.Pull();
+        Answer(s, LayerMenuDeckOperationDialogButtonId.DeckOrganize, "decide_small");
         return StateStackResult.Yield;
     }
 

@@ -3,11 +3,13 @@ namespace Client.Scenes.Menus;
 /// <summary>A card in the air: under a finger, on its way into the deck or out of it, or swinging back.</summary>
 public sealed class FlyingCard : Component
 {
-    private const float FlightSeconds = 0.3f, ReturnSeconds = 0.2f, LiftSeconds = 0.08f, LiftedScale = 1.14f;
+    private const float FlightSeconds = 0.3f, ReturnSeconds = 0.2f, SparkSeconds = 0.22f, LiftSeconds = 0.08f, LiftedScale = 1.14f;
     /// <summary>How much of the finger's way it goes along, and how far it tilts against the pull.</summary>
     private const float Grip = 0.8f, DegreesAPixel = 0.12f, MostDegrees = 8;
 
     [Scene] private MenuCard? _menuCard;
+    /// <summary>They fly off when the card tears loose.</summary>
+    [Scene] private Transform[] _sparks = [];
     private Vector3 _home;
     private Tween? _lift;
 
@@ -36,7 +38,17 @@ public sealed class FlyingCard : Component
 
     /// <param name="target">Where it is to land; that may move meanwhile.</param>
     /// <param name="landed">Told when it is there.</param>
-    public void Fly(Func<Vector3> target, Action? landed = null) => Go(FlightSeconds, Ease.InOutQuad, target, landed);
+    public void Fly(Func<Vector3> target, Action? landed = null)
+    {
+        foreach (var spark in _sparks)
+        {
+            GameHelper.SetActive(spark, true);
+            var from = spark.LocalPosition;
+            Tween.Run(this, 1, 0, SparkSeconds, Ease.InQuad, left => (spark.LocalScale, spark.LocalPosition) = (new(left, left, 1), from * (1.5f - left / 2)));
+        }
+
+        Go(FlightSeconds, Ease.InOutQuad, target, landed);
+    }
 
     public void Return() => Go(ReturnSeconds, Ease.OutBack, () => Transform.Parent!.ToWorld(_home), null);
 

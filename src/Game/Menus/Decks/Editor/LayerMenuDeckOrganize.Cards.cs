@@ -90,9 +90,15 @@ public sealed partial class LayerMenuDeckOrganize
 
         SoundManager.Play(Sheet, "deck_in");
         var flying = LiftedOf(pull);
+        var entry = _draft.Entries.FindLast(entry => entry.Id == pull.CardId)!;
+        if (entry.Count == 1) entry.SetAwaited(true);
         ShowMove();
         ScrollTo(pull.CardId);
-        flying.Fly(() => PlaceInDeck(pull.CardId), () => EntityOf(pull.CardId)?.Hop());
+        flying.Fly(() => PlaceInDeck(pull.CardId), () =>
+        {
+            entry.SetAwaited(false);
+            (entry.Entity as DeckCardEntity)?.Hop();
+        });
     }
 
     private void TakeOut(CardPull pull)

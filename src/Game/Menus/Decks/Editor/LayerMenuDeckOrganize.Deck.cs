@@ -5,6 +5,7 @@ public sealed partial class LayerMenuDeckOrganize
 {
     private const float ScrollSeconds = 0.2f;
 
+    [Scene] private ClanStage? _stage;
     [Scene] private CircularViewerMenu? _strip;
     [Scene] private Label? _deckNameLabel;
     [Scene] private DeckCounter? _totalCounter, _sentinelCounter;
@@ -26,6 +27,7 @@ public sealed partial class LayerMenuDeckOrganize
         foreach (var entry in _draft.Entries) (entry.Entity as DeckCardEntity)?.UpdateData();
         _deckPictures ??= new(Model!.GetIllustKit());
         _deckPictures.Hold(_draft.Entries.Select(entry => entry.ModelCard!));
+        _stage!.Show(Deck.ClanId, Deck.SkinId);
         _deckNameLabel!.Text = Deck.DeckName;
         _totalCounter!.Show(_draft.Count, DeckRules.Cards);
         _sentinelCounter!.Show(_draft.Sentinels, DeckRules.Sentinels);

@@ -11,7 +11,7 @@ public enum LayerMenuDeckOrganizeButtonId
 
 /// <summary>
 /// The deck editor: above, the deck on its stage; below, the cards that may go in. What the deck holds and what its rules say is the business of
-/// <see cref="DeckDraft"/>: this screen only shows it. A file a subject: Cards (fingers), Pool (the pages below), Deck (what stands above), Screens, Saving.
+/// <see cref="DeckDraft"/>: this screen only shows it. A file a subject: Cards (fingers), Pool (the pages below), Deck (what stands above), Screens, Saving, Lesson.
 /// </summary>
 public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>, ICardDetail, ITriggerSet
 {
@@ -38,6 +38,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
         // A deck that was handed over may differ from the one that is stored.
         _origin = new(gv.ExistsDeckId(Deck.DeckId) ? new ModelDeck(gv.GetDeckAtDeckId(Deck.DeckId)!) : Deck);
         Fsm.Init(StateIdle_);
+        if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
         Fsm.Push(StateTellLosses_);
         PushStateFadeIn(Fsm, FadeSeconds);
         Fsm.Push(StateLoad_);

@@ -25,7 +25,7 @@ public sealed partial class LayerMenuDeckList
     {
         var all = Mode == DeckMode.OverwriteRecipe ? gv.Instance?.MyRecipeList?.Select(recipe => new ModelDeck(recipe)) : gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck));
         ModelDeck[] decks = [.. all ?? []];
-        var (lit, kit, orders) = (Lit?.DeckId ?? 0, Model!.GetItemKit(), DeckOrders.All);
+        var (lit, kit, orders) = (Lit?.DeckId ?? GameData.GetLastSelectedDeckId(FightType.None), Model!.GetItemKit(), DeckOrders.All);
         DeckListRecord[] records =
         [
             .. decks.Where(deck => Handle.ClanId == 0 || deck.ClanId == Handle.ClanId)
@@ -74,6 +74,8 @@ public sealed partial class LayerMenuDeckList
 
     private void Decide(StateStack s, ModelDeck deck)
     {
+        // The next time the light falls on it, whatever the fight is.
+        GameData.SetLastSelectedDeckId(FightType.None, deck.DeckId);
         switch (Mode)
         {
             case DeckMode.LocalCopy:

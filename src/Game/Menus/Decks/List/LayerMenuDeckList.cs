@@ -25,7 +25,9 @@ public sealed partial class LayerMenuDeckList : LayerMenuBase<ModelMenuBase>
         Handle = argv.SafeGetElementAt(1) as DeckSelectParcel ?? new(DeckMode.Construction);
         ShowMode();
         Fsm.Init(StateIdle_);
-        if (Handle.ShowNewDeckCreateDialog) Fsm.Push(StateCreateNewDeck_);
+        if (Mode == DeckMode.Construction) Guide.SetupStep(TutorialScene.DeckOrganization);
+        if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
+        else if (Handle.ShowNewDeckCreateDialog) Fsm.Push(StateCreateNewDeck_);
         else if (Mode == DeckMode.Construction) Fsm.Push(StateOfferUnsaved_);
         PushStateFadeIn(Fsm, FadeSeconds);
         Fsm.Push(StateCreateDeckList_);

@@ -16,8 +16,12 @@ public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
     /// <summary>In the order of the kinds' numbers.</summary>
     [Scene] private DeckCounter[] _counters = [];
 
+    /// <summary>For the lesson.</summary>
+    private bool _hasChosen;
+
     public TriggerSetArgv Handle { get; private set; } = null!;
 
+    private static TutorialManager Guide => TutorialManager.Instance;
     private IEnumerable<TriggerCardRecord> Pages => _viewer!.Records.OfType<TriggerCardRecord>();
 
     public override void Initialize(object?[]? argv)
@@ -30,6 +34,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
         CloseId = DialogButtonId.Button1;
         ShowCounts();
         Fsm.Init(StateIdle_);
+        if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
     }
@@ -71,14 +76,45 @@ public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
                 SoundManager.PlayCommon("cancel");
                 PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
                 break;
-            case LayerMenuTriggerSetButtonId.Decide:
-                SoundManager.PlayCommon("decide_small");
-                (PrevLayer as ITriggerSet)?.UpdateTriggerSet(Handle.Cards.ToDictionary(card => card.Id, card => (TriggerId)card.Trigger));
-                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
-                break;
+            case LayerMenuTriggerSetButtonId.Decide: Decide(s); break;
             default:
                 if (_viewer!.EventedId == ScrollPagingEventId.Entity) PushStateCardDetail(s);
                 else _viewer.PushStateMove(s);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Decide(StateStack s)
+    {
+        SoundManager.PlayCommon("decide_small");
+        (PrevLayer as ITriggerSet)?.UpdateTriggerSet(Handle.Cards.ToDictionary(card => card.Id, card => (TriggerId)card.Trigger));
+        PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+    }
+
+    /// <summary>The guide's part: any choice will do.</summary>
+    private StateStackResult StateTutorial_(StateStack s)
+    {
+        switch (s.Phase)
+        {
+            case 0 or 1:
+                s.Phase++;
+                Guide.RunNextSubStep(s, this, Handle.LayerMap ?? new(), UICamera);
+                break;
+            case 2 or 4:
+                s.Phase++;
+                _hasChosen = false;
+                Guide.RunNextSubStepOnSelfLayer(s, this);
+                break;
+            case 3 when _hasChosen:
+                s.Phase++;
+                Guide.HideSubStepInstruction();
+                break;
+            case 5 when _clicked.Id == LayerMenuTriggerSetButtonId.Decide:
+                Guide.HideSubStepInstruction();
+                s.Pull();
+                Decide(s);
                 break;
         }
 
@@ -97,6 +133,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
 
     private void Choose(ModelCard card, TriggerId trigger)
     {
+        _hasChosen = true;
         if (card.Trigger == (byte)trigger) return;
         card.SetTrigger(trigger);
         ShowCounts();
