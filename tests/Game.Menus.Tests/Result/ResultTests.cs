@@ -1,7 +1,7 @@
+using Client.DataModel;
 using Client.DataModel.Tables;
 using Client.Scenes.FightResult;
 using Client.Scenes.Parcels;
-using Client.DataModel;
 
 namespace Sixfold.Game.Menus.Tests;
 
