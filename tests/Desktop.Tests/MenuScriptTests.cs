@@ -30,6 +30,7 @@ public class MenuScriptTests
     [InlineData("deck-fight.txt", "shot deck-fight-begins.png")]
     [InlineData("bad-decks.txt", "shot bad-decks-unsaved.png")]
     [InlineData("board.txt", "until CardMenu_DeckBBSTop/Post shows")]
+    [InlineData("foil.txt", "until Menus_CardDetail gone")]
     [InlineData("deck-view.txt", "result Button2")]
     [InlineData("card-detail.txt", "shot card-detail-picture.png")]
     [InlineData("fighters.txt", "shot fighters-home.png")]

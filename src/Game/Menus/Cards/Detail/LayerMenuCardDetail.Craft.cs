@@ -6,6 +6,7 @@ namespace Client.Scenes.Menus;
 public sealed partial class LayerMenuCardDetail
 {
     private const int SpecialPrint = 2;
+    private const float HopScale = 1.3f, HopSeconds = 0.3f;
 
     [Scene] private MaterialInfo? _materialInfo;
     [Scene] private SceneObject? _craftArea, _noteObject;
@@ -90,6 +91,9 @@ public sealed partial class LayerMenuCardDetail
                 Ask(s, "CARDMENU_CRAFTED", isBlack: false, Card.Name, Owns(CraftedId));
                 SetupView_(Card.Id);
                 break;
+            case 5:
+                Hop(_possessCountLabel);
+                return EndAct(s);
             default:
                 return EndAct(s);
         }
@@ -128,6 +132,12 @@ public sealed partial class LayerMenuCardDetail
         }
 
         return StateStackResult.Yield;
+    }
+
+    /// <summary>One more than before.</summary>
+    private void Hop(Label? count)
+    {
+        if (count != null) Tween.Run(this, HopScale, 1, HopSeconds, Ease.OutBack, scale => count.Transform.LocalScale = new(scale));
     }
 
     private StateStackResult EndAct(StateStack s)
