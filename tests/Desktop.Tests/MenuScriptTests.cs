@@ -7,6 +7,7 @@ namespace Sixfold.Desktop.Tests;
 public class MenuScriptTests
 {
     [Theory]
+    [InlineData("side-rounds.txt", "round 2")]
     [InlineData("news.txt", "shot news-read.png")]
     [InlineData("items.txt", "shot items-ask.png")]
     [InlineData("profile.txt", "shot profile-clan.png")]
