@@ -67,10 +67,17 @@ public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
     {
         var goal = Sliders[slider]?.Slider?.Value > 0 ? 1 : 0;
         if (_light[slider] == goal) return;
+        if (_light[slider] == 1 - goal) Play(_musicians[slider].Object.Get<ClipPlayer>(), goal > 0);
         var step = Clock.Delta / HushSeconds;
         var light = _light[slider] = Math.Clamp(_light[slider] + (goal > 0 ? step : -step), 0, 1);
         _musicians[slider].Color = Color.Mix(_asleep, Color.White, light);
         _places[slider].Color = Color.Mix(_dark, Color.White, light);
+    }
+
+    private static void Play(ClipPlayer? musician, bool plays)
+    {
+        if (plays) musician?.Play(musician.PlayAtStart);
+        else musician?.Stop();
     }
 
     private void ShowOptions()
