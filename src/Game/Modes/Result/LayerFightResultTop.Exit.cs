@@ -10,18 +10,21 @@ namespace Client.Scenes.FightResult;
 /// <summary>Where a fight leads to when its result has been seen.</summary>
 public sealed partial class LayerFightResultTop
 {
+    private const float Quick = 0.05f;
+
     /// <summary>The story that a friend tells at this level of bonds, once.</summary>
     public static CharacterStoryDataRecord? StoryOf(BondRow friend) =>
         GameData.CharacterStoryDataTable?.Records.Find(story => story.CharacterId == friend.CharacterId && story.BondsLevel == friend.BondsLevel);
 
-    /// <summary>What is opened there. A story that was won goes on elsewhere.</summary>
+    /// <summary>What is opened there. A won story and the events have more to say: see below.</summary>
     public static object WayOut(FightType type, bool isHome, long opponentsClan, bool isGradeOpened) => type switch
     {
-        FightType.Character or FightType.ClanEvent when isHome => new HomeTopParcel(),
+        FightType.Character or FightType.ClanEvent or FightType.ElementalEvent when isHome => new HomeTopParcel(),
         FightType.Rank => new FightTopParcel((RankFightParcel?)null),
         FightType.Shop or FightType.ShopSenior => new FightTopParcel(new ShopTournamentParcel()),
         FightType.Story => new StoryParcel(),
         FightType.Character => new CharacterFightParcel(opponentsClan, isGradeOpened),
+        FightType.ElementalEvent => new ElementalEventParcel(EventHelper.GetCurrentHoldElementalEventId(), 0, 0, 0, null),
         _ => new HomeTopParcel(),
     };
 
@@ -30,17 +33,55 @@ public sealed partial class LayerFightResultTop
     {
         if (!s.Began) return StateStackResult.Yield;
         gv.Instance?.ModifyDisplayShp();
-        var way = WayOut(Type, Model!.ClickedId == FightResultButtonId.BackHome, Settings.P2!.ClanId, OpenedGrade != 0);
-        if (IsBondsLevelUp && Friend is { } friend && StoryOf(friend) is { } story && World.Has(MenuDefines.GetMenuSceneNames(MenuScenes.Adventure)))
+        if (Type == FightType.Story && Record.isWin) GoOnWithStory(s);
+        else if (IsBondsLevelUp && Friend is { } friend && StoryOf(friend) is { } story && World.Has(MenuDefines.GetMenuSceneNames(MenuScenes.Adventure)))
+            GoToStory(s, new AdventureKizunaData((int)story.Id, Settings.P2!.ClanId, new(Way), 0, false));
+        else GoTo(s, Way);
+        return StateStackResult.Yield;
+    }
+
+    private long ClanEventId => Answer.ClanEventGradeList is [var stage, ..] ? stage.ClanEventId : 0;
+
+    private object Way => Type switch
+    {
+        FightType.SeasonQualifying or FightType.SeasonFinalGame => SeasonEvent(),
+        FightType.ClanEvent when Model!.ClickedId != FightResultButtonId.BackHome => new ClanEventParcel(ClanEventId, null),
+        _ => WayOut(Type, Model!.ClickedId == FightResultButtonId.BackHome, Settings.P2!.ClanId, OpenedGrade != 0),
+    };
+
+    /// <summary>A place that nobody has built yet is no way out.</summary>
+    private void GoTo(StateStack s, object way)
+    {
+        var place = new MenuTransitionData(new Parcel(way));
+        PushStateTransition(s, World.Has(MenuDefines.GetMenuSceneNames(place.MenuScene)) ? place : new(new Parcel(new HomeTopParcel())), TransitionCheck.All);
+        // The event's scene reads from it what this fight has changed.
+        if (way is ClanEventParcel) SharedStateDelegates.PushStateRequestGetClanEventListApi(s);
+    }
+
+    /// <summary>The second half of the episode, which also tells the reward of the first time.</summary>
+    private void GoOnWithStory(StateStack s)
+    {
+        if (Answer.IsFirstClear && ModelAdventure.HasInterruptedData && ModelAdventure.MainStoryData is { } story)
         {
-            var data = new AdventureKizunaData((int)story.Id, Settings.P2.ClanId, new(way), 0, false);
-            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, 0.05f, 0, null, new(data), true, false, TransitionCheck.AssetBundle);
-            return StateStackResult.Yield;
+            var group = story.MainStoryDataRecord?.RewordGroupId;
+            var reward = GameData.MainStoryRewardGroupTable?.Records.Find(row => row.RewordGroupId == group && row.Type != (int)gv.ItemType.HomeSkin);
+            if (reward != null) story.ModelFirstClearReward = new(reward.Type, reward.ItemId, reward.Count);
+            ModelAdventure.SetInterruptedData();
         }
 
-        var place = new MenuTransitionData(new Parcel(way));
-        // A place that nobody has built yet is no way out.
-        PushStateTransition(s, World.Has(MenuDefines.GetMenuSceneNames(place.MenuScene)) ? place : new(new Parcel(new HomeTopParcel())), TransitionCheck.All);
-        return StateStackResult.Yield;
+        GoToStory(s, null);
+    }
+
+    private static void GoToStory(StateStack s, AdventureKizunaData? data) =>
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Quick, 0, null, data == null ? null : new(data), true, false, TransitionCheck.AssetBundle);
+
+    /// <summary>Its board moves by the tokens that this fight has won.</summary>
+    private SeasonEventParcel SeasonEvent()
+    {
+        var way = Handle ?? new(Settings.SeasonEventId, null);
+        var token = GameData.SeasonEventTable?[way.SeasonEventId]?.TokenId ?? 0;
+        way.SetTokenCount((Answer.ItemTradeList ?? []).Where(trade => trade.ObjectId == token).Sum(trade => trade.Count));
+        way.SetFinalGame(Type == FightType.SeasonFinalGame);
+        return way;
     }
 }
