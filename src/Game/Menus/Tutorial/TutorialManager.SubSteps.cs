@@ -93,7 +93,17 @@ public sealed partial class TutorialManager
     private void ShowOn(SceneLayerBase layer)
     {
         _shown = World.Copy(_instruction!, layer.Transform).Get<TutorialInstruction>();
+        LieOver(layer);
         _shown!.Set(RunningDataId);
+    }
+
+    /// <summary>It lies over the bars; dialogs lie over both.</summary>
+    private void LieOver(SceneLayerBase layer)
+    {
+        var screen = layer.Object.Get<Canvas>();
+        if (screen == null) return;
+        foreach (var canvas in _shown!.Object.All<Canvas>(Reach.Below, hidden: true))
+            if (canvas.Order < screen.Order) (canvas.Order, canvas.Lift) = (screen.Order + 5, screen.Lift);
     }
 
     private void DropInstruction()
