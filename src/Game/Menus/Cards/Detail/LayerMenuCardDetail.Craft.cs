@@ -34,6 +34,11 @@ public sealed partial class LayerMenuCardDetail
         : Owns(CraftedId) >= MenuDefines.MaxHasCard ? "CRAFT_NOTE_MAX"
         : null;
 
+    /// <summary>The first material of which there isn't enough.</summary>
+    private string? Missing => Handle.IsCommon || Uncraftable != null ? null : Recipe?.RequiredMaterials
+        .Select(material => (material.ItemId, Count: material.RequiredCount - MaterialHelper.Owned(material.ItemId))).Where(material => material.Count > 0)
+        .Select(material => string.Format(Text("MISSING"), material.Count, new ModelItem(material.ItemId, 1).Name)).FirstOrDefault();
+
     private static int Owns(long id) => new ModelCard(id, 0, 1, false, false).PossessCount;
 
     private void SetupCraft_()

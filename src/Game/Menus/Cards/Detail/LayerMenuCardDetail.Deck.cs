@@ -50,7 +50,7 @@ public sealed partial class LayerMenuCardDetail
     private void UpdateDeck()
     {
         var (owned, why) = (string.Format(Text("POSSESS_COUNT_LABEL_TEXT"), Owned), Handle.IsOrganize ? Refused ?? Advice : null);
-        Write(_possessCountLabel, why == null ? owned : $"{owned} · {Text(why)}");
+        Write(_possessCountLabel, string.Join(" · ", new[] { owned, why != null ? Text(why) : Missing }.OfType<string>()));
         GameHelper.SetActive(_addDeckButtonsObject, Handle.IsOrganize);
         if (!Handle.IsOrganize) return;
         _addDeckButton?.Interactable = Refused == null;
