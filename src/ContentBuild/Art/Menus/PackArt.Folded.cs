@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Six flaps that meet under the seal, or lie around it as a star. Light shines through what is cut into them.</summary>
 public static partial class PackArt
 {
-    private static void Folded(SKCanvas c, Look look, float x, float y)
+    private static void Folded(SKCanvas c, Look look, float x, float y, bool isSealed = true)
     {
         const float R = 222;
         c.Save();
@@ -69,7 +69,7 @@ public static partial class PackArt
         Lights.Glow(c, 0, 0, 150, look.Light.Alpha(.55f), SKBlendMode.Plus);
         c.Restore();
         using (var rim = Flat([.. Enumerable.Range(0, 6).Select(i => At(i, R))])) Soft(c, rim, new SKColor(255, 240, 200).Alpha(.9f), 0, SKBlendMode.SrcOver, 1.8f);
-        Seal(c, 62, Gold);
+        if (isSealed) Seal(c, 62, Gold);
         c.Restore();
     }
 

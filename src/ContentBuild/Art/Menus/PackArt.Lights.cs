@@ -34,6 +34,12 @@ public static partial class PackArt
             Seal(c, 72, Gold);
         }),
         Sheet("band", 500, 84, Band),
+        Sheet("mouth", 440, 500, c =>
+        {
+            using var mouth = Flat([.. Enumerable.Range(0, 6).Select(i => new SKPoint(220 + At(i, 218).X, 244 + At(i, 218).Y))]);
+            Fill(c, mouth, SKShader.CreateRadialGradient(new(220, 244), 222, [new(255, 252, 236), new(255, 236, 172), new(255, 186, 84), new(196, 84, 58)], [0, .4f, .76f, 1], SKShaderTileMode.Clamp));
+            Soft(c, mouth, new(255, 244, 206), 0, SKBlendMode.SrcOver, 4);
+        }),
         Sheet("night", 160, 284, c =>
         {
             c.Scale(1, 284 / 160f);

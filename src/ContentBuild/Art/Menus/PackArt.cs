@@ -13,6 +13,7 @@ public static partial class PackArt
     [
         .. Looks.Select(l => Sheet(l.Name, 440, 500, c => Folded(c, l, 220, 244))),
         Sheet("openMarket", 620, 560, c => Open(c, Looks[0], 310, 280)),
+        .. Flaps(Looks[0]),
     ];
 
     /// <summary>One pack on sale, as its bundle holds it: folded, open, and wide with light behind it.</summary>
@@ -24,7 +25,45 @@ public static partial class PackArt
             Sheet("packbn", 440, 500, c => Folded(c, look, 220, 244)),
             Sheet("packopen", 620, 560, c => Open(c, look, 310, 280)),
             Sheet("packinfo", 528, 150, c => Wide(c, look)),
+            .. Flaps(look),
         ];
+    }
+
+    /// <summary>
+    /// A sixth of a folded pack, its tip in the middle and its edge above, and the same flap folded out, from its edge upwards.
+    /// Neighbours have two colours.
+    /// </summary>
+    private static IEnumerable<Drawing> Flaps(Look look)
+    {
+        const float R = 222, High = 193;
+        for (var i = 0; i < 2; i++)
+        {
+            var at = i;
+            yield return Sheet($"flapIn{i}", 226, 196, c =>
+            {
+                c.Translate(113, High + 1);
+                using var sixth = Flat(default, new(-R / 2 - 1, -High - 1), new(R / 2 + 1, -High - 1));
+                c.ClipPath(sixth, antialias: true);
+                c.RotateDegrees(-30 - 60 * at);
+                Folded(c, look, 0, 0, isSealed: false);
+            });
+            yield return Sheet($"flapOut{i}", 236, 206, c =>
+            {
+                c.Translate(118, 200);
+                var colour = (at == 0 ? look.Paper : look.Other).Tone(.08f);
+                SKPoint left = new(-R / 2, 0), right = new(R / 2, 0), tip = new(0, -High);
+                foreach (var (from, tone) in new[] { (left, .10f), (right, -.10f) })
+                {
+                    using var half = Flat(from, tip, default);
+                    Fill(c, half, SKShader.CreateLinearGradient(default, tip, [new(255, 236, 176), new SKColor(250, 170, 92).Tone(tone), colour.Tone(tone + .1f), colour.Tone(tone - .08f)], [0, .14f, .42f, 1], SKShaderTileMode.Clamp));
+                }
+
+                using var flap = Flat(left, tip, right);
+                Soft(c, flap, Gold.Tone(.2f), 0, SKBlendMode.SrcOver, 5);
+                using var thread = Flat(new(-R * .34f, -High * .1f), new(0, -High * .78f), new(R * .34f, -High * .1f));
+                Soft(c, thread, new SKColor(255, 232, 170).Alpha(.7f), 0, SKBlendMode.SrcOver, 2);
+            });
+        }
     }
 
     /// <summary>The pack leans into a strip of its own paper.</summary>

@@ -9,12 +9,16 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
 
     [Scene] public GachaAnimationManager? GachaManager;
     [Scene] private PackSeal? _seal;
+    [Scene] private Image? _folded, _opened;
+    /// <summary>Closed and folded out; neighbours have two colours.</summary>
+    [Scene] private Image[] _flapsIn = [], _flapsOut = [];
 
     /// <param name="argv">The model, the number of packs, their cards.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         CueManager.Register(Sheet, Sheet + ".acb");
+        if (Model is ModelOpenPack shop) Wrap(shop.CurrentPackRecord, shop.TextureMap);
         GachaManager?.Setup((int)argv![1]!, (ModelDischargeCard[])argv[2]!, Model!.GetIllustKit());
         Fsm.Init(StateIdle_);
         PushStateFadeIn(Fsm, 0.15f);
@@ -71,5 +75,20 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
         Model?.MenuFooter?.Show(isShowMainInfo: false);
         s.Pull();
         return StateStackResult.Continue;
+    }
+
+    /// <summary>One sees the pack that one has bought.</summary>
+    private void Wrap(OpenPackRecord pack, TextureMap pictures)
+    {
+        Show(_folded, OpenPackRecord.Folded);
+        Show(_opened, OpenPackRecord.Opened);
+        for (var i = 0; i < _flapsIn.Length; i++) Show(_flapsIn[i], OpenPackRecord.FlapIn + i % 2);
+        for (var i = 0; i < _flapsOut.Length; i++) Show(_flapsOut[i], OpenPackRecord.FlapOut + i % 2);
+
+        void Show(Image? image, string part)
+        {
+            var picture = pictures[pack.PictureName(part)];
+            if (image != null && picture != null) image.OverrideSprite = Sprite.Whole(picture);
+        }
     }
 }

@@ -7,8 +7,8 @@ namespace Client.Scenes.Menus;
 public sealed class PackRare : Component
 {
     [Scene] private RawImage? _figureImage;
-    /// <summary>The card that it has left lies below it.</summary>
-    [Scene] private MenuCard? _print;
+    /// <summary>The card that it steps out of: the whole behind it, and its lower edge before it.</summary>
+    [Scene] private MenuCard? _print, _pocket;
     [Scene] private Label? _nameLabel, _flavorLabel;
     [Scene] private SceneObject? _newObject;
 
@@ -26,6 +26,7 @@ public sealed class PackRare : Component
         _handle = kit?.AllocHandleWithUnitId(card.Id);
         kit?.RequestBodyTex(_handle);
         _print?.Setup(card.Id, kit);
+        _pocket?.Setup(card.Id, kit);
         if (_nameLabel != null) _nameLabel.Text = card.Name;
         if (_flavorLabel != null) _flavorLabel.Text = GameData.UnitIdToFlavorText(card.Id);
         GameHelper.SetActive(_newObject, card.IsNew);
@@ -43,6 +44,7 @@ public sealed class PackRare : Component
     {
         GameHelper.SetActive(this, false);
         _print?.Reset();
+        _pocket?.Reset();
         Forget();
     }
 

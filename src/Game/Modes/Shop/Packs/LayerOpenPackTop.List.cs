@@ -74,8 +74,8 @@ public sealed partial class LayerOpenPackTop
             while (!load.IsDone && !load.HasError) yield return null;
             foreach (var texture in load.GetAllAssets()?.OfType<Texture>() ?? [])
             {
-                var name = texture.Name switch { "packbn" => pack.ScrollBannerAssetName, "packinfo" => pack.InfoBannerAssetName, "packopen" => pack.OpenedAssetName, _ => "" };
-                if (name != "" && !Model.TextureMap.ContainsKey(name)) Model.TextureMap.Add(name, texture);
+                var name = pack.PictureName(texture.Name);
+                if (!Model.TextureMap.ContainsKey(name)) Model.TextureMap.Add(name, texture);
             }
 
             AssetBundleManager.ReleaseOperation(load);

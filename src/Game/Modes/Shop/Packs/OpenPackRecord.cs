@@ -7,6 +7,9 @@ namespace Client.Scenes.Menus;
 /// <summary>A pack on sale: what the server offers, and what the tables know about it.</summary>
 public sealed partial class OpenPackRecord(GachaListParam? pack = null, IEnumerable<GachaBonusItemListParam>? bonusItems = null, IEnumerable<GachaCostListParam>? costs = null)
 {
+    /// <summary>What the pack's bundle holds. Flaps have a number, 0 or 1.</summary>
+    public const string Folded = "packbn", Opened = "packopen", FlapIn = "flapIn", FlapOut = "flapOut";
+
     private const int ForHolders = 1;
 
     private GachaRecord? _localRecord;
@@ -28,9 +31,8 @@ public sealed partial class OpenPackRecord(GachaListParam? pack = null, IEnumera
     public string PackInstructionTextId => LocalRecord?.PackInstruction ?? "";
 
     // Names under which its pictures are kept.
-    public string ScrollBannerAssetName => NameOf("packbn");
-    public string InfoBannerAssetName => NameOf("packinfo");
-    public string OpenedAssetName => NameOf("packopen");
+    public string ScrollBannerAssetName => PictureName(Folded);
+    public string InfoBannerAssetName => PictureName("packinfo");
 
     /// <summary>Some packs show only to those who can pay; sold-out ones to nobody.</summary>
     public bool IsOpen =>
@@ -40,7 +42,8 @@ public sealed partial class OpenPackRecord(GachaListParam? pack = null, IEnumera
 
     public OpenPackCostRecord[] GetCostRecords() => [.. OpenCostRecords];
 
-    private string NameOf(string kind) => string.Create(CultureInfo.InvariantCulture, $"{kind}{Id:D6}");
+    /// <param name="part">The name in the pack's bundle.</param>
+    public string PictureName(string part) => string.Create(CultureInfo.InvariantCulture, $"{part}{Id:D6}");
 }
 
 /// <summary>One way to pay for a pack.</summary>
