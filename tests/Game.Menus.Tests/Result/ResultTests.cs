@@ -35,4 +35,16 @@ public class ResultTests
     [InlineData(FightType.ClanEvent, true, typeof(HomeTopParcel))]
     [InlineData(FightType.Debug, false, typeof(HomeTopParcel))]
     public void Each_kind_of_fight_has_its_way_out(FightType type, bool home, Type way) => Assert.IsType(way, LayerFightResultTop.WayOut(type, home, 31, false));
+
+    [Theory]
+    [InlineData(2, 150, 30, 2, 0.5f, 0.8f)]
+    [InlineData(2, 150, 80, 3, 0.5f, 0.3f)]
+    [InlineData(2, 150, 0, 2, 0.5f, 0.5f)]
+    [InlineData(3, 250, 60, 4, 0.5f, 0f)]
+    [InlineData(4, 300, 60, 4, 1f, 1f)]
+    public void Story_points_lead_from_level_to_level(int level, long points, long gain, int reached, float from, float to)
+    {
+        var levels = new[] { 0, 100, 200, 300 }.Select((need, i) => new ClanEventStoryLevelRecord { Level = i + 1, NeedStoryPoint = need });
+        Assert.Equal(new StoryStep(reached, from, to), StoryStep.Of(levels, level, points, gain));
+    }
 }

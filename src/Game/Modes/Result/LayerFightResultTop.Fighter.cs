@@ -14,6 +14,9 @@ public sealed partial class LayerFightResultTop
     [Scene] private UIGauge? _charaFightBondsGauge;
     [Scene] private ResultRise? _bondsLevelUpEffect;
 
+    private UIResultPartsDropItem? _drops;
+    private UIResultPartsMission? _missions;
+
     /// <summary>It leads on by itself: to a new story, else to the fighters.</summary>
     public bool IsBondsLevelUp { get; private set; }
 
@@ -28,36 +31,47 @@ public sealed partial class LayerFightResultTop
 
     private IEnumerator StateShowQuickCharacterFightResult_(StateStack s)
     {
-        var fights = Part<UIResultPartsQuickDropItem>(_resultPartsQuickDropItem);
-        fights.SetUp(this, Answer);
-        yield return fights.ShowDropItem();
-        yield return CoWaitForButton(s, FightResultButtonId.OkButton);
-
-        GameHelper.SetActive(fights, false);
-        var drops = Part<UIResultPartsDropItem>(_resultPartsDropItem);
-        drops.SetUp(this, DropItemData.Sum(DropItemData.Of(Answer, withBoss: false)));
-        yield return drops.ShowDropItem();
-        yield return CoSeasonPoints();
+        yield return CoQuickFights(s);
         yield return StateBonds_();
         if (!IsBondsLevelUp) yield return CoWaitForButton(s, FightResultButtonId.OkButton, FightResultButtonId.BackHome);
     }
 
     private IEnumerator StateShowCharacterFightResult_(StateStack s)
     {
-        var drops = Part<UIResultPartsDropItem>(_resultPartsDropItem);
-        drops.SetUp(this, Answer);
-        // A loss is short: what didn't fall isn't shown either.
-        GameHelper.SetActive(drops, Record.isWin || drops.DropItemList.Length > 0);
-        var missions = Part<UIResultPartsMission>(_resultPartsMission);
-        missions.SetUp(this);
-        yield return drops.ShowDropItem();
-        yield return missions.StartMissionAhievementEffect();
+        yield return CoDropsAndMissions();
         yield return CoWaitForButton(s, FightResultButtonId.OkButton);
 
-        GameHelper.SetActive(missions, false);
-        yield return CoSeasonPoints(alone: !drops.Object.Active);
+        GameHelper.SetActive(_missions, false);
+        yield return CoSeasonPoints(alone: !_drops!.Object.Active);
         yield return StateBonds_();
         if (!IsBondsLevelUp) yield return CoOfferAgain(s, Quest?.StaminaConsumption ?? 0, FightResultButtonId.OkButton, FightResultButtonId.BackHome);
+    }
+
+    /// <summary>Fight by fight first, then what they all have brought.</summary>
+    private IEnumerator CoQuickFights(StateStack s)
+    {
+        var fights = Part<UIResultPartsQuickDropItem>(_resultPartsQuickDropItem);
+        fights.SetUp(this, Answer);
+        yield return fights.ShowDropItem();
+        yield return CoWaitForButton(s, FightResultButtonId.OkButton);
+
+        GameHelper.SetActive(fights, false);
+        _drops = Part<UIResultPartsDropItem>(_resultPartsDropItem);
+        _drops.SetUp(this, DropItemData.Sum(DropItemData.Of(Answer, withBoss: false)));
+        yield return _drops.ShowDropItem();
+        yield return CoSeasonPoints();
+    }
+
+    private IEnumerator CoDropsAndMissions()
+    {
+        _drops = Part<UIResultPartsDropItem>(_resultPartsDropItem);
+        _drops.SetUp(this, Answer);
+        // A loss is short: what didn't fall isn't shown either.
+        GameHelper.SetActive(_drops, Record.isWin || _drops.DropItemList.Length > 0);
+        _missions = Part<UIResultPartsMission>(_resultPartsMission);
+        _missions.SetUp(this);
+        yield return _drops.ShowDropItem();
+        yield return _missions.StartMissionAhievementEffect();
     }
 
     private void ShowBonds()

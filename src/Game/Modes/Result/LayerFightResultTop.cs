@@ -85,6 +85,8 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         (FightType.Shop or FightType.ShopSenior, _) => StateShowShopTournamentResult_(Fsm),
         (FightType.Character, true) => StateShowQuickCharacterFightResult_(Fsm),
         (FightType.Character, false) => StateShowCharacterFightResult_(Fsm),
+        (FightType.ClanEvent, true) => StateShowQuickClanEventResult_(Fsm),
+        (FightType.ClanEvent, false) => StateShowClanEventResult_(Fsm),
         (FightType.Story, _) => StateShowStoryResult_(Fsm),
         (FightType.SeasonQualifying or FightType.SeasonFinalGame, _) => StateShowSeasonEventResult_(Fsm),
         _ => CoShowSeasonPointsOnly(Fsm),

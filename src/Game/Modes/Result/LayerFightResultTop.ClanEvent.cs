@@ -1,0 +1,55 @@
+using Client.Scenes.Menus;
+using Nexa;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>Events of the clans: their fights tell a story on, point by point.</summary>
+public sealed partial class LayerFightResultTop
+{
+    [Scene] private SceneObject? _clanEventRoot;
+    [Scene] private Image? _clanEventCharacterSkin;
+    [Scene] private Label? _clanEventGaugeParcent;
+    [Scene] private UIGauge? _clanEventStoryGauge;
+
+    private IEnumerator StateShowClanEventResult_(StateStack s)
+    {
+        yield return StateClanEventGauge_(s);
+        yield return CoDropsAndMissions();
+        yield return CoWaitForButton(s, FightResultButtonId.OkButton, FightResultButtonId.BackHome);
+    }
+
+    private IEnumerator StateShowQuickClanEventResult_(StateStack s)
+    {
+        yield return CoQuickFights(s);
+        yield return StateClanEventGauge_(s);
+        yield return CoWaitForButton(s, FightResultButtonId.OkButton, FightResultButtonId.BackHome);
+    }
+
+    private IEnumerator StateClanEventGauge_(StateStack s)
+    {
+        if (GameData.ClanEventTable?[ClanEventId] is not { } happening) yield break;
+        var levels = GameData.ClanEventStoryLevelTable?.Records.FindAll(row => row.GroupId == happening.StoryLevelGroupId) ?? [];
+        if (StoryStep.Of(levels, Settings.Level, Settings.Point, Answer.DropStoryPoint) is not { } step) yield break;
+
+        _clanEventCharacterSkin?.Sprite = Model!.SpritePool.GetSprite(GameData.ClanIdToFaceSkinAssetName(Settings.P2!.ClanId));
+        GameHelper.SetActive(_clanEventRoot, true);
+        var isRisen = step.Level > Settings.Level;
+        yield return CoClanEventGauge(step.From, isRisen ? 1 : step.To);
+        if (!isRisen) yield break;
+        yield return CoClanEventGauge(0, step.To);
+        var tells = GameData.ClanEventStoryTable?.Records.Exists(row => row.GroupId == happening.StoryGroupId && row.StoryLevel == step.Level) == true;
+        MenuStateDelegates.PushStateShowDialog(s, this, Model!, tells ? "MENUS_CLAN_EVENT_RESULT_OPEN_LEVEL_AND_STORY" : "MENUS_CLAN_EVENT_RESULT_OPEN_LEVEL");
+        yield return null;
+    }
+
+    private IEnumerator CoClanEventGauge(float from, float to)
+    {
+        Pace.Begin();
+        return Pace.Count(from == to ? 0 : Rolls, t =>
+        {
+            var gauge = from + (to - from) * t;
+            _clanEventStoryGauge?.SetValue(gauge);
+            _clanEventGaugeParcent?.Text = GameData.GetLocalizedText("FIGHT_RESULT_CLAN_EVENT_STORY_POINT_PARCENT", (int)(gauge * 100));
+        });
+    }
+}

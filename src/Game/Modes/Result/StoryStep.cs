@@ -1,0 +1,27 @@
+using Client.DataModel.Tables;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>How far a fight moves an event's story on. Gauges are parts of the way from one level to the next.</summary>
+/// <param name="Level">That it has reached.</param>
+/// <param name="From">Before the fight.</param>
+/// <param name="To">Afterwards; with a new level the gauge fills first, and this is what the new one shows.</param>
+public readonly record struct StoryStep(int Level, float From, float To)
+{
+    /// <param name="levels">Of the event, in any order.</param>
+    /// <param name="level">Before the fight.</param>
+    /// <param name="points">Before the fight.</param>
+    /// <param name="gain">What the fight has given.</param>
+    /// <returns>Null for an event that has no such level.</returns>
+    public static StoryStep? Of(IEnumerable<ClanEventStoryLevelRecord> levels, int level, long points, long gain)
+    {
+        var needs = levels.ToDictionary(row => row.Level, row => row.NeedStoryPoint);
+        var reached = needs.Where(need => need.Value <= points + gain).Select(need => need.Key).DefaultIfEmpty().Max();
+        if (!needs.ContainsKey(reached)) return null;
+
+        // Nothing comes after the last level: whoever stands there sees a full gauge.
+        float Part(int at, long sum) => !needs.TryGetValue(at, out var start) ? 0 : needs.TryGetValue(at + 1, out var end) ? Math.Clamp((sum - start) / (float)(end - start), 0, 1) : 1;
+        var isLast = !needs.ContainsKey(reached + 1);
+        return new(reached, Part(Math.Min(level, reached), points), isLast && level < reached ? 0 : Part(reached, points + gain));
+    }
+}
