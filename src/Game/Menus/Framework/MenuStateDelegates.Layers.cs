@@ -71,6 +71,9 @@ public static partial class MenuStateDelegates
             if (error != null)
             {
                 opening.Fail(error);
+                // The player is told where he stands, not in the dark.
+                SystemUI.SetConnectingEnabled(false);
+                while (!TransitionController.Uncover(0.15f)) yield return null;
                 if (exists && damaged) SharedStateDelegates.PushStateLoadFailed(s);
                 else SystemUI.Dialog("MENUS_NOT_YET");
                 yield break;
