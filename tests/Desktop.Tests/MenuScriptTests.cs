@@ -24,6 +24,8 @@ public class MenuScriptTests
     [InlineData("lists.txt", "shot lists-album.png")]
     [InlineData("stall.txt", "shot stall-tickets.png")]
     [InlineData("grades.txt", "shot grades-detail.png")]
+    [InlineData("missions.txt", "shot missions-ever.png")]
+    [InlineData("packs.txt", "shot packs-result.png")]
     [InlineData("guide.txt", "shot guide-open.png")]
     [InlineData("decks.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("card-list.txt", "until CardMenu_Top/CardList shows")]

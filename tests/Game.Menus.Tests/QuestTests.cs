@@ -31,4 +31,26 @@ public class QuestTests
         QuestInfoRecord Of(long id, int order) => new(null, new QuestRecord { Id = id, Order = order }, null, null, true);
         Assert.Equal([4, 2, 9, 1, 3], QuestInfoRecord.Sorted([Of(3, 0), Of(9, 2), Of(1, -1), Of(2, 2), Of(4, 1)]).Select(quest => quest.QuestId));
     }
+
+    [Theory]
+    [InlineData("04:30", "0:29")]
+    [InlineData("05:00", "23:59")]
+    [InlineData("17:15", "11:44")]
+    public void A_day_ends_at_five_in_the_morning(string now, string left)
+    {
+        var (hours, minutes) = LayerMenuMission.LeftOfDay(DateTime.Parse("2026/02/01 " + now, System.Globalization.CultureInfo.InvariantCulture));
+        Assert.Equal(left, $"{hours}:{minutes}");
+    }
+
+    [Theory]
+    // The condition, the clan that it names, the filter, and whether the mission is hidden.
+    [InlineData(2, 0, "All", false)]
+    [InlineData(6, 11, "NotClan", true)]
+    [InlineData(6, 0, "NotClan", true)]
+    [InlineData(15, 0, "NotClan", false)]
+    [InlineData(2, 11, "SelectClan", true)]
+    [InlineData(1, 11, "SelectClan", false)]
+    [InlineData(1, 21, "SelectClan", true)]
+    public void Missions_are_filtered_by_clan(int condition, long clan, string filter, bool isHidden) =>
+        Assert.Equal(isHidden, LayerMenuMission.IsQuestFilter(condition, clan, Enum.Parse<LayerMenuMission.MissionFilterTypeId>(filter), 11));
 }

@@ -1,0 +1,199 @@
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerMenusMissionButtonId
+{
+    None, DailyTab, AchievementTab, LimitedTab, AchievementFilter, SelectAchievementFilter, CloseAchievementFilter, Close, Receive, AllReceive, Jump, JumpLocked, MissionEnded, ItemDetail,
+}
+
+/// <summary>What a day asks for, what counts for ever, and what is there for a while. A file a subject: Lists, Receive.</summary>
+public sealed partial class LayerMenuMission : LayerQuestListBase
+{
+    /// <summary>The server's kinds of quests.</summary>
+    public enum MissionType { Daily = 2, Achievement, Limited }
+
+    private static readonly MissionType[] Tabs = Enum.GetValues<MissionType>();
+
+    private readonly Clicked<LayerMenusMissionButtonId> _clicked = new();
+    // One for each tab, in that order.
+    [Scene] private Button[] _tabs = [], _allReceiveButtons = [];
+    [Scene] private Badge[] _badges = [];
+    [Scene] private SceneObject[] _tabRoots = [];
+    [Scene] private CircularViewerMenu[] _scrollViews = [];
+    [Scene] private SceneObject? _limitedTabLockIconImage, _clanSelectObject;
+    [Scene] private Label? _dailyResetRemainingTime, _filterClanNameLabel;
+    [Scene] private Image? _clanColorImage;
+    [Scene] private Atlas? _clanIconSpriteAtlas;
+    [Scene] private CircularViewerMenu? _clanNameScrollView;
+
+    private long _clickedItemId;
+
+    public MissionType CurrentTab { get; private set; } = MissionType.Daily;
+    public MissionParcel? Handle { get; private set; }
+    /// <summary>A row of the tab, and one of the filter.</summary>
+    public int ClickedIndex { get; private set; }
+    public int ClickedFilterIndex { get; private set; }
+
+    private QuestInfoRecord Clicked => CurrentQuestRecordDictionary[CurrentTab][ClickedIndex];
+    private static bool HasLimited => gv.Instance?.UserQuestList?.Exists(quest => quest.QuestType == EventQuest) == true;
+
+    /// <param name="argv">The model, the parcel.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Handle = argv.SafeGetElementAt(1) as MissionParcel;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Move, playSe: true);
+        Fsm.Push(StateGetQuestList_);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        SetModel(null);
+        ForceReleaseGesture();
+        foreach (var list in _scrollViews) list.SetRecords([]);
+        CurrentQuestRecordDictionary.Clear();
+    }
+
+    public override void OnTickFrame()
+    {
+        DoInput();
+        base.OnTickFrame();
+        foreach (var list in _scrollViews) list.Tick();
+        _clanNameScrollView?.Tick();
+        _clicked.Clear();
+    }
+
+    public override void DoInput()
+    {
+        ReleaseGesture();
+        var list = _scrollViews[CurrentTab - MissionType.Daily];
+        if (!Interactable) _clicked.Clear();
+        else if (_clicked.Id == LayerMenusMissionButtonId.None && list.IsSelected) SelectClickedId(list.SelectedIndex);
+        else if (_clicked.Id == LayerMenusMissionButtonId.None && _clanNameScrollView?.IsSelected == true)
+        {
+            ClickedFilterIndex = _clanNameScrollView.SelectedIndex;
+            _clicked.Take(LayerMenusMissionButtonId.SelectAchievementFilter);
+        }
+
+        base.DoInput();
+        if (!Guide.CheckClicked(_clicked.Id)) _clicked.Clear();
+    }
+
+    /// <summary>What another screen asks for opens when this one has closed.</summary>
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
+    {
+        Model!.MenuTransitionData = new(parcel == null ? null : new Parcel(parcel));
+        PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
+        return false;
+    }
+
+    [SceneCall] public void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    public void OnClickedItemThumbnail(long id)
+    {
+        if (!Interactable || _clicked.Id != LayerMenusMissionButtonId.None) return;
+        _clicked.Take(LayerMenusMissionButtonId.ItemDetail);
+        _clickedItemId = id;
+    }
+
+    private void SelectClickedId(int index)
+    {
+        ClickedIndex = index;
+        if (CurrentQuestRecordDictionary.GetValueOrDefault(CurrentTab)?.ElementAtOrDefault(index) is not { } quest) return;
+        if (IsMissionEnded(quest)) _clicked.Take(LayerMenusMissionButtonId.MissionEnded);
+        else if (!quest.IsCleared && quest.JumpId > 0) _clicked.Take(quest.IsLocked ? LayerMenusMissionButtonId.JumpLocked : LayerMenusMissionButtonId.Jump);
+        else if (quest.CanReceive) _clicked.Take(LayerMenusMissionButtonId.Receive);
+    }
+
+    private void SetTab(MissionType tab)
+    {
+        CurrentTab = tab;
+        for (var i = 0; i < Tabs.Length; i++)
+        {
+            _tabs[i].Selected = Tabs[i] == tab;
+            GameHelper.SetActive(_tabRoots[i], Tabs[i] == tab);
+        }
+
+        if (tab == MissionType.Achievement) ShowFilter();
+    }
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        Interactable = true;
+        ClickedFilterIndex = 0;
+        GameHelper.SetActive(_clanSelectObject, false);
+        FillFilter();
+        SetTab(MissionType.Daily);
+        if (Guide.IsStepRunning) Guide.HideSubStepInstruction();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateGetQuestList_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0:
+                SharedStateDelegates.PushStateRequestGetQuestListApi(s);
+                break;
+            case 1:
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+                break;
+            case 2 when s.Error != 0:
+                PushStatePullLayer(s);
+                break;
+            default:
+                GameHelper.SetActive(_limitedTabLockIconImage, !HasLimited);
+                SetMissionList(Tabs);
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        var clicked = _clicked.Id;
+        var tab = clicked is >= LayerMenusMissionButtonId.DailyTab and <= LayerMenusMissionButtonId.LimitedTab ? MissionType.Daily + (clicked - LayerMenusMissionButtonId.DailyTab) : CurrentTab;
+        if (clicked is LayerMenusMissionButtonId.Close or LayerMenusMissionButtonId.CloseAchievementFilter) SoundManager.PlayCommon("cancel");
+        else if (clicked is LayerMenusMissionButtonId.AchievementFilter or LayerMenusMissionButtonId.SelectAchievementFilter) SoundManager.PlayCommon("decide_small");
+        else if (clicked > LayerMenusMissionButtonId.LimitedTab && clicked != LayerMenusMissionButtonId.JumpLocked || tab != CurrentTab) SoundManager.PlayCommon("select");
+        switch (clicked)
+        {
+            case LayerMenusMissionButtonId.LimitedTab when tab != CurrentTab && !HasLimited: Say(s, "HOME_QUEST_DIALOG_TITLE_OUT_OF_LIMITED_TERM", "HOME_QUEST_DIALOG_BODY_OUT_OF_LIMITED_TERM"); break;
+            case LayerMenusMissionButtonId.DailyTab or LayerMenusMissionButtonId.AchievementTab or LayerMenusMissionButtonId.LimitedTab when tab != CurrentTab: SetTab(tab); break;
+            case LayerMenusMissionButtonId.AchievementFilter:
+                GameHelper.SetActive(_clanSelectObject, true);
+                FillFilter();
+                break;
+            case LayerMenusMissionButtonId.SelectAchievementFilter:
+                GameHelper.SetActive(_clanSelectObject, false);
+                SetMissionList([MissionType.Achievement]);
+                SetTab(MissionType.Achievement);
+                break;
+            case LayerMenusMissionButtonId.CloseAchievementFilter: GameHelper.SetActive(_clanSelectObject, false); break;
+            case LayerMenusMissionButtonId.Close:
+                Model!.ResultDialog.ResetResult();
+                PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
+                break;
+            case LayerMenusMissionButtonId.Receive: Receive(s, [Clicked]); break;
+            case LayerMenusMissionButtonId.AllReceive: Receive(s, [.. CurrentQuestRecordDictionary[CurrentTab].Where(quest => quest.CanReceive)]); break;
+            case LayerMenusMissionButtonId.Jump: Jump(s, Clicked); break;
+            case LayerMenusMissionButtonId.JumpLocked: Guide.PushStateFgLockSequence(s, this, Model!, Clicked.UnlockFG, stack => stack.Push(StateShowQuest)); break;
+            case LayerMenusMissionButtonId.MissionEnded: ShowMissionEndedDialog(s); break;
+            case LayerMenusMissionButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clickedItemId, isBlackFrame: false); break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Say(StateStack s, string title, string body) =>
+        MenuStateDelegates.PushStateShowDialog(s, this, Model!, GameData.GetLocalizedText(title), GameData.GetLocalizedText(body), DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+}
