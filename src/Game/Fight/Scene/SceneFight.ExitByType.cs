@@ -1,7 +1,6 @@
 using Client.Scenes.Adventure;
 using Client.Scenes.FightResult;
 using Client.Scenes.Menus;
-using Client.Scenes.Menus.Story;
 using Client.Scenes.Parcels;
 using Nexa;
 
@@ -17,7 +16,7 @@ public sealed partial class SceneFight
         switch (Context.Settings!.FightType)
         {
             case FightType.Friend: ExitFriendFight(exit); break;
-            case FightType.Story: ExitStoryFight(exit); break;
+            case FightType.Story: ExitStoryFight(); break;
             case FightType.SeasonQualifying or FightType.SeasonFinalGame: ExitSeasonFight(exit); break;
             case FightType.Tutorial: ExitTutorialFight(exit); break;
             case FightType.Training or FightType.Challenge: ExitExtraFight(exit); break;
@@ -52,14 +51,9 @@ public sealed partial class SceneFight
         ReportResult(result => result.SetToFriendFight(Context.Settings.FightId, Context.CollectedData));
     }
 
-    private void ExitStoryFight(ExitData exit)
+    private void ExitStoryFight()
     {
         if (ModelAdventure.HasInterruptedData && !Context.IsWinner) ModelAdventure.ResetInterruptedData();
-        if (World.Has(exit.NextScene) || ModelAdventure.MainStoryData is not { } story) return;
-        // Until results have their scene, who has won reads on at once.
-        if (Context.IsWinner && GameData.Answer<ResultFightResponse>()?.IsFirstClear == true && new EpisodeRecord(story.MainStoryDataRecord) is { ObjectId: not 0 } episode)
-            story.ModelFirstClearReward = new(episode.ObjectId, episode.ItemCount);
-        exit.GoTo(Context.IsWinner ? "Adventure" : "Story");
     }
 
     private void ExitSeasonFight(ExitData exit) => exit.Parcel = Model!.Parcel;

@@ -10,6 +10,8 @@ public sealed class MiddlewareAssetFile(ScenarioFiles files, AssetFileInfo info,
     public string CueName { get; } = Path.GetFileNameWithoutExtension(info.FileName);
     public string CueSheet { get; } = setting is SoundSetting { CueSheet: not "" } sound ? sound.CueSheet : owner.DefaultQueSheet;
 
+    private CueRecord? _registered;
+
     public override bool CheckCacheOrLocal() => true;
 
     /// <summary>A missing sheet is silent; the story goes on.</summary>
@@ -17,14 +19,16 @@ public sealed class MiddlewareAssetFile(ScenarioFiles files, AssetFileInfo info,
     {
         var waves = CueSheet + ".awb";
         CueManager.Register(CueSheet, CueSheet + ".acb", CueManager.ExistsFile(GameData.ToCueSheetAssetBundlePath(waves)) ? waves : null);
+        _registered = CueManager.CueMap[CueSheet];
         IsLoadEnd = true;
         onComplete();
         yield break;
     }
 
+    /// <summary>Who has left the scene has taken all its references back already.</summary>
     public override void Unload()
     {
-        if (IsLoadEnd) CueManager.Unregister(CueSheet);
+        if (IsLoadEnd && _registered != null && _registered == CueManager.CueMap[CueSheet]) CueManager.Unregister(CueSheet);
         IsLoadEnd = false;
     }
 }
