@@ -37,6 +37,7 @@ public sealed partial class LayerStorySelect : LayerMenuBase<ModelStory>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
+        CueManager.AddCueSheetWithCueSheetName("story");
         foreach (var atlas in new[] { SleeveSpriteAtlas, PlaymatSpriteAtlas })
             if (atlas != null) Model!.SpritePool.AddSprites(atlas.All());
         Model!.MenuHeader?.Show(false);
@@ -126,7 +127,12 @@ public sealed partial class LayerStorySelect : LayerMenuBase<ModelStory>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (s.Began) GameHelper.SetActive(_fade, false);
+        if (s.Began)
+        {
+            GameHelper.SetActive(_fade, false);
+            if (Model!.StoryIdClearedJustBefore != 0) (_episodeViewer!.Records.FirstOrDefault(row => row.PrefabKey == Newest)?.Entity as UIEpisodeSelectEntity)?.Arrive();
+        }
+
         switch (EventedId)
         {
             case LayerStorySelectEventId.None: break;

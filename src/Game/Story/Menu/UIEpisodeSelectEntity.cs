@@ -1,4 +1,5 @@
 using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus.Story;
 
@@ -15,6 +16,8 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
     [Scene] private RawImage? _episodeImage;
     [Scene] private UIItemThumbnail? _itemThumbnail;
     [Scene] private UGuiToggleImage[] _missonStars = [];
+    /// <summary>Only a new letter has one.</summary>
+    [Scene] private ClipPlayer? _letter;
     private readonly StateStack _localSm = new();
 
     public EpisodeSelectRecord? GetRecord() => Record as EpisodeSelectRecord;
@@ -42,6 +45,12 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         var closed = episode?.IsClose == true;
         GameHelper.SetActive(_disableRoot, closed);
         if (closed) _disableLabel?.Text = string.Format(GameData.GetLocalizedText("STORY_EPISODE_CLOSE"), episode!.OpenFG);
+    }
+
+    /// <summary>Unfolds as if it had come just now.</summary>
+    public void Arrive()
+    {
+        if (_letter?.Play("LetterArrives") == true) SoundManager.Play("story", "fold");
     }
 
     public override void Tick() => _localSm.Tick();
