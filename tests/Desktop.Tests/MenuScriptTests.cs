@@ -26,6 +26,7 @@ public class MenuScriptTests
     [InlineData("grades.txt", "shot grades-detail.png")]
     [InlineData("missions.txt", "shot missions-ever.png")]
     [InlineData("packs.txt", "shot packs-result.png")]
+    [InlineData("story.txt", "shot story-next-letter.png")]
     [InlineData("guide.txt", "shot guide-open.png")]
     [InlineData("decks.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("card-list.txt", "until CardMenu_Top/CardList shows")]
