@@ -14,15 +14,22 @@ internal static class MadeUpPacks
     [MadeUp("Packs ten")]
     private static void Ten(StateStack s, SceneLayerBase from, ModelMenuBase m) => Open(s, from, m, 10, 3, 1, 2, 1, 1, 2);
 
+    /// <summary>Two golden prints: they turn plain, and fold over once more.</summary>
+    [MadeUp("Packs special")]
+    private static void Special(StateStack s, SceneLayerBase from, ModelMenuBase m) =>
+        MenuStateDelegates.PushStateStagingOpenPackSequence(s, from, m, 1, [.. Cards(1, 1, 2, 1, 1), .. Cards(1, isSp: true, 2, 3)]);
+
     [MadeUp("Packs result")]
     private static void Result(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowResultOpenPack(s, from, m, Cards(2, 4, 1, 3, 1, 2, 1));
 
     private static void Open(StateStack s, SceneLayerBase from, ModelMenuBase m, int packs, params int[] rarities) =>
         MenuStateDelegates.PushStateStagingOpenPackSequence(s, from, m, packs, Cards(packs, rarities));
 
-    private static ModelDischargeCard[] Cards(int packs, params int[] rarities)
+    private static ModelDischargeCard[] Cards(int packs, params int[] rarities) => Cards(packs, isSp: false, rarities);
+
+    private static ModelDischargeCard[] Cards(int packs, bool isSp, params int[] rarities)
     {
-        UnitRecord[] all = [.. (GameData.UnitTable?.Records ?? []).Where(unit => unit is { IsShowList: true, IsSp: false })];
+        UnitRecord[] all = [.. (GameData.UnitTable?.Records ?? []).Where(unit => unit.IsShowList && unit.IsSp == isSp)];
         return [.. Enumerable.Range(0, packs * rarities.Length).Select(i =>
         {
             UnitRecord[] fitting = [.. all.Where(unit => unit.Rarity == rarities[i % rarities.Length])];
