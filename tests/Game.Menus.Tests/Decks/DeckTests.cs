@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Server.Common;
 using Sixfold.Tests.Data;
 using static Sixfold.Game.Menus.Tests.Binder;
 
@@ -65,4 +66,21 @@ public class DeckTests
         deck.SetFsCard(0);
         Assert.Equal((0, 4, Id("0c")), (deck.Cards.Count, copy.Cards.Count, copy.FsCardId));
     }
+
+    /// <summary>Arranging the decks of one clan leaves those of others where they are.</summary>
+    [Theory]
+    [InlineData("", "", "1 2 3 4 5")]
+    [InlineData("3 1", "", "3 1 2 4 5")]                   // new ones stand at the end
+    [InlineData("5 4 9 3 2 1", "", "5 4 3 2 1")]           // deck 9 is gone
+    [InlineData("5 4 3 2 1", "1 3 5", "1 4 3 2 5")]
+    public void Decks_keep_the_players_order(string stored, string listed, string after)
+    {
+        Open();
+        gv.Instance!.UserDeckList = [.. Enumerable.Range(1, 5).Select(id => new gv.UserDeck { DeckId = id })];
+        GameData.SetUserDeckOrders(Ids(stored));
+        if (listed != "") DeckOrders.Arrange(Ids(listed));
+        Assert.Equal(Ids(after), DeckOrders.All);
+    }
+
+    private static long[] Ids(string ids) => [.. ids.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(long.Parse)];
 }

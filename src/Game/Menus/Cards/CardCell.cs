@@ -90,6 +90,6 @@ public sealed class CardCell : Component
         MenuCard?.SetGrayout(!Look.Owned && !turns);
         GameHelper.SetActive(_countObject, Look.Count != null && !turns);
         GameHelper.SetActive(_fsIcon, Look.Leads && !turns);
-        if (_countLabel != null) (_countLabel.Text, _countLabel.Color) = ($"{Math.Max(0, Look.Count ?? 0)}", Look.Grey ? NoneLeftColor : CountColor);
+        if (_countLabel != null) (_countLabel.Text, _countLabel.Color) = ($"{Math.Max(0, Look.Count ?? 0)}", Look.Count < 1 ? NoneLeftColor : CountColor);
     }
 }

@@ -12,6 +12,8 @@ public sealed partial class LayerMenuDeckOrganize
     [Scene] private Transform? _air;
     [Scene] private SceneObject? _flyingCardPrefab;
     [Scene] private ReasonBubble? _reason;
+    /// <summary>Who only holds a card learns where it can go.</summary>
+    [Scene] private Transform? _arrows;
 
     private readonly List<CardPull> _pulls = [], _flicked = [];
 
@@ -57,11 +59,17 @@ public sealed partial class LayerMenuDeckOrganize
             if (pull.Lifted == null) pull.Lifted = Lift(pull.Cell);
             pull.Lifted.Follow(pull.Way);
         }
+        else if (pull.Gesture.LongTapped)
+        {
+            _arrows!.Position = Middle(pull.Cell.Transform);
+            GameHelper.SetActive(_arrows, true);
+        }
     }
 
     private void Forget(CardPull pull)
     {
         _pulls.Remove(pull);
+        GameHelper.SetActive(_arrows, false);
         pull.Cell.SetSelected(false);
     }
 

@@ -20,6 +20,9 @@ public sealed partial class LayerMenuDeckList
     /// <summary>Below the list, but while decks are arranged.</summary>
     [Scene] private SceneObject? _footer, _layoutFooter;
 
+    /// <summary>It may end while one still chooses.</summary>
+    private static bool IsTournamentOpen => Periods.Date(GameData.GetCurrentShopTournamentRecord()?.EndDate ?? "") >= Director.CurrentTime;
+
     private void ShowMode()
     {
         ShowTitle(Titles.GetValueOrDefault(Mode, "DECKSELECTION"));

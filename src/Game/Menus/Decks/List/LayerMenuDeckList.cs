@@ -64,7 +64,12 @@ public sealed partial class LayerMenuDeckList : LayerMenuBase<ModelMenuBase>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (HeldDeck() is { } held)
+        if (Mode == DeckMode.ShopTournamentFight && !IsTournamentOpen)
+        {
+            PushStateFadeOut(s, FadeSeconds, isPullLayer: true);
+            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FIGHTRECEPTION_SHOP_TOURNAMENT_ENDED_IN_DECK_SELECT");
+        }
+        else if (HeldDeck() is { } held)
         {
             PushStateLayoutChange(s, held);
         }
