@@ -70,7 +70,7 @@ public sealed partial class LayerHomeFriend
         if (waiting == 0 || CurrentTabId != TabId.Awaiting) AwaitingBadge?.SetNumber(waiting);
     });
 
-    private StateStackResult Fetch(StateStack s, Action<StateStack> request, Action show)
+    private static StateStackResult Fetch(StateStack s, Action<StateStack> request, Action show)
     {
         if (s.Phase++ == 0)
         {
@@ -83,8 +83,6 @@ public sealed partial class LayerHomeFriend
         else
         {
             s.Pull();
-            // Who was tapped may no longer stand there.
-            if (_clicked.Id is >= HomeFriendButtonId.Request and <= HomeFriendButtonId.Visit) _clicked.Clear();
             show();
         }
 

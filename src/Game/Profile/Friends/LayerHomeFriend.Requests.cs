@@ -50,7 +50,11 @@ public sealed partial class LayerHomeFriend
             error =>
             {
                 PushStateFetchLists(s);
-                if (error == 0) MenuStateDelegates.PushStateShowDialog(s, this, Model!, done);
+                if (error != 0) return;
+                // His card is gone at once, not only when the lists have come.
+                AwaitingView.ClearRecords();
+                SetupDisplayAwaitingList();
+                MenuStateDelegates.PushStateShowDialog(s, this, Model!, done);
             });
     }
 

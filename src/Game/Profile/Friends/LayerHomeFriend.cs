@@ -39,9 +39,12 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
     [Scene] public Badge? AwaitingBadge;
     [Scene] public Label? FriendIdLabel;
 
+    private CircularViewerMenu? _chosenFrom;
+    private long _chosen;
+
     public TabId CurrentTabId { get; private set; }
-    /// <summary>The place of the row whose button was tapped last.</summary>
-    public int FriendIndex { get; private set; }
+    /// <summary>The place of the row whose button was tapped last. The list may have been read anew since then; -1: he is gone.</summary>
+    public int FriendIndex => _chosenFrom?.Records.FindIndex(record => record is FriendRecord friend && friend.Who.FriendId == _chosen) ?? -1;
 
     private CircularViewerMenu FriendView => Contents[(int)TabId.Friend].ScrollView!;
     private CircularViewerMenu AwaitingView => Contents[(int)TabId.Awaiting].ScrollView!;
@@ -80,6 +83,13 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
     {
         ReleaseGesture();
         if (!Interactable) _clicked.Clear();
+        // A tab waits for no answer of the server.
+        if (_clicked.Id is >= HomeFriendButtonId.TabFriend and <= HomeFriendButtonId.TabSearch)
+        {
+            ChangeTab(_clicked.Id - HomeFriendButtonId.TabFriend + TabId.Friend);
+            _clicked.Clear();
+        }
+
         foreach (var content in Contents) content.ScrollView?.Tick();
         base.OnTickFrame();
     }
@@ -119,9 +129,6 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
                 SoundManager.PlayCommon("select");
                 ToggleFriendManagement_();
                 break;
-            case HomeFriendButtonId.TabFriend: ChangeTab(TabId.Friend); break;
-            case HomeFriendButtonId.TabAwaiting: ChangeTab(TabId.Awaiting); break;
-            case HomeFriendButtonId.TabSearch: ChangeTab(TabId.Search); break;
             case HomeFriendButtonId.FriendRemove: s.Push(SqStateRemoveFromFriend); break;
             case HomeFriendButtonId.Request: s.Push(SqStateRequest, level => level.Index = FriendIndex); break;
             case HomeFriendButtonId.Approve: s.Push(SqStateFriendApprove, level => level.Index = FriendIndex); break;
@@ -175,15 +182,15 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
     }
 
     // What rows do: the first tap of a frame counts.
-    private void OnButtonVisitClicked(long index) => Choose(HomeFriendButtonId.Visit, index);
-    private void OnButtonRequestClicked(long index) => Choose(HomeFriendButtonId.Request, index);
-    private void OnButtonApproveClicked(long index) => Choose(HomeFriendButtonId.Approve, index);
-    private void OnButtonDeclineClicked(long index) => Choose(HomeFriendButtonId.Decline, index);
+    private void OnButtonVisitClicked(long index) => Choose(HomeFriendButtonId.Visit, FriendView, index);
+    private void OnButtonRequestClicked(long index) => Choose(HomeFriendButtonId.Request, SearchView, index);
+    private void OnButtonApproveClicked(long index) => Choose(HomeFriendButtonId.Approve, AwaitingView, index);
+    private void OnButtonDeclineClicked(long index) => Choose(HomeFriendButtonId.Decline, AwaitingView, index);
 
-    private void Choose(HomeFriendButtonId action, long index)
+    private void Choose(HomeFriendButtonId action, CircularViewerMenu view, long index)
     {
         if (_clicked.Id != HomeFriendButtonId.None) return;
-        FriendIndex = (int)index;
+        (_chosenFrom, _chosen) = (view, (view.GetRecordAt((int)index) as FriendRecord)?.Who.FriendId ?? 0);
         _clicked.Take(action, Interactable);
     }
 }
