@@ -41,6 +41,7 @@ public class MenuScriptTests
     [InlineData("fighters.txt", "shot fighters-home.png")]
     [InlineData("straight.txt", "shot straight-end.png")]
     [InlineData("results.txt", "shot result-nothing.png")]
+    [InlineData("letters.txt", "until Home_Top/PresentBox shows")]
     public void Menus_bear_what_players_do(string script, string told)
     {
         var host = new HeadlessHost();

@@ -1,0 +1,84 @@
+using Nexa;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Gifts are taken. Whatever comes of it, the box is read again.</summary>
+public sealed partial class LayerMenuPresentBox
+{
+    private void PushStateReceivePresent_(StateStack s, IEnumerable<PresentRecord> letters)
+    {
+        long[] ids = [.. letters.Select(letter => letter.PresentId)];
+        s.Push(StateReceivePresent_, level => level.Extra = ids);
+    }
+
+    private StateStackResult StateReceivePresent_(StateStack s)
+    {
+        var ids = (long[])s.Extra!;
+        switch (s.Phase++)
+        {
+            case 0: SharedStateDelegates.PushStateRequestReceivePresentApi(s, ids); break;
+            case 1 when s.Reply != 0: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
+            case 1: Tell(s, (ErrorCode)s.Error, ids.Length); break;
+            case 2:
+                PresentRequest = true;
+                s.Push(StateGetPresentList_);
+                break;
+            default: s.Pull(); break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Tell(StateStack s, ErrorCode error, int asked)
+    {
+        // After a refusal the last answer is an older one.
+        var answer = error == ErrorCode.None ? GameData.Answer<ReceivePresentResponse>() : null;
+        if (error == ErrorCode.Over_Limit_Possession || answer is { IsOverCount: true, ReceiveCount: 0 })
+        {
+            Refuse(s, "LIMITOVER");
+        }
+        else if (answer is not { ReceiveCount: > 0 })
+        {
+            Refuse(s, "TIMELIMITOVER");
+        }
+        else
+        {
+            HistoryRequest = true;
+            UpdatePresentListFromReceivePresent_(answer.UserPresentList ?? []);
+            ShowOverCountItemDialog_(s, answer.MaterialInfo ?? []);
+            ShowItemDialog_(s, answer, asked);
+        }
+    }
+
+    private void Refuse(StateStack s, string why) => MenuStateDelegates.PushStateShowDialog(s, this, Model!,
+        GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_ERROR_{why}"), GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_ERROR_{why}"),
+        DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, "O K");
+
+    /// <summary>What was taken leaves; the others move up.</summary>
+    private void UpdatePresentListFromReceivePresent_(IEnumerable<ReceivePresentResponse.UserPresentListParam> waiting)
+    {
+        var left = waiting.Select(present => present.PresentId).ToHashSet();
+        PresentRecordList = [.. PresentRecordList.Where(letter => left.Contains(letter.PresentId))];
+        ReceiveScrollView!.Rearrange(PresentRecordList);
+        PresentView_(isPresent: true, PresentRecordList.Count);
+    }
+
+    private void ShowItemDialog_(StateStack s, ReceivePresentResponse answer, int asked)
+    {
+        var received = answer.ReceivePresentList ?? [];
+        if (received.Length == 0) return;
+        var isAll = received.Length >= asked && answer.ReceiveCount == asked;
+        MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, [.. received.Select(present => new ItemDialogRecord(present))],
+            GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_SUCCESS"), GameData.GetLocalizedText(isAll ? "HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SUCCESS" : "HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SOME_FAIL"),
+            DialogButtonId.Button1, DialogButtonId.None, isBlackFrame: false, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+    }
+
+    private void ShowOverCountItemDialog_(StateStack s, ReceivePresentResponse.MaterialInfoParam[] materials)
+    {
+        if (materials.Length == 0) return;
+        List<ItemDialogRecord> records = [.. materials.Select(material => new ItemDialogRecord(material) { ItemKit = Model!.GetItemKit() })];
+        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Menus_PresentBoxOverCount", false, Model.ResultDialog, Model.UICamera, records,
+            GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_TITLE_OVER_COUNT_CARDS"), GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_BODY_OVER_COUNT_CARDS"),
+            DialogButtonId.Button1, DialogButtonId.None, new[] { GameData.GetLocalizedText("DIALOG_BUTTON_OK") });
+    }
+}

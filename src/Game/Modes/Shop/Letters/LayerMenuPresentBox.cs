@@ -1,0 +1,169 @@
+using Client.Scenes.Parcels;
+using Nexa;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerMenuPresentBoxButtonId { None, Receive, AllReceive, History, PresentBox, ItemDetail, Close }
+
+/// <summary>
+/// The player's letters, and those of before. One is always open; a tap on another opens that one where it lies.
+/// A file a subject: Receive takes the gifts.
+/// </summary>
+public sealed partial class LayerMenuPresentBox : LayerMenuBase<ModelMenuBase>
+{
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<LayerMenuPresentBoxButtonId> _clicked = new();
+
+    [Scene] public CircularViewerMenu? ReceiveScrollView;
+    [Scene] public Button? AllReceiveButton;
+    [Scene] public Label? NotFoundLabel, TitleLabel;
+    /// <summary>What only the waiting letters have, and only the old ones.</summary>
+    [Scene] public SceneObject? PresentButtonRoot, HistoryButtonRoot;
+
+    public PresentParcel? Handle { get; private set; }
+    /// <summary>The letters that wait, in display order; the old ones never take their place.</summary>
+    public List<PresentRecord> PresentRecordList { get; private set; } = [];
+    /// <summary>What the server said before no longer holds.</summary>
+    public bool PresentRequest { get; private set; }
+    public bool HistoryRequest { get; private set; }
+    public long ClickedItemId { get; private set; }
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Handle = argv?.ElementAtOrDefault(1) as PresentParcel;
+        _clicked.Clear();
+        PresentView_(isPresent: true, 1);
+        PresentRequest = HistoryRequest = true;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        Fsm.Push(StateGetPresentList_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        ReceiveScrollView?.ClearRecords();
+        PresentRecordList = [];
+        SetModel(null);
+    }
+
+    public override void OnTickFrame()
+    {
+        if (ReceiveScrollView?.IsSelected == true) _clicked.Take(LayerMenuPresentBoxButtonId.Receive, Interactable);
+        base.OnTickFrame();
+        ReceiveScrollView?.Tick();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private void OnClickedItemThumbnail(long item)
+    {
+        if (_clicked.Id != LayerMenuPresentBoxButtonId.None) return;
+        ClickedItemId = item;
+        _clicked.Take(LayerMenuPresentBoxButtonId.ItemDetail, Interactable);
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerMenuPresentBoxButtonId.None: PushStateClickedBars(s); break;
+            case LayerMenuPresentBoxButtonId.Receive when ReceiveScrollView!.GetRecordAt(ReceiveScrollView.SelectedIndex) is PresentRecord present:
+                SoundManager.PlayCommon("select");
+                if (present.IsOpen) PushStateReceivePresent_(s, [present]);
+                else Open_(present);
+                break;
+            case LayerMenuPresentBoxButtonId.AllReceive:
+                SoundManager.PlayCommon("decide_small");
+                PushStateReceivePresent_(s, PresentRecordList);
+                break;
+            case LayerMenuPresentBoxButtonId.History:
+                SoundManager.PlayCommon("decide_small");
+                s.Push(StateGetHistoryList_);
+                break;
+            case LayerMenuPresentBoxButtonId.PresentBox:
+                SoundManager.PlayCommon("cancel");
+                s.Push(StateGetPresentList_);
+                break;
+            case LayerMenuPresentBoxButtonId.ItemDetail:
+                SoundManager.PlayCommon("select");
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, ClickedItemId, isBlackFrame: false);
+                break;
+            case LayerMenuPresentBoxButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                Model!.ResultDialog.ResetResult();
+                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateGetPresentList_(StateStack s) => Read(s, PresentRequest, SharedStateDelegates.PushStateRequestGetPresentListApi, SetPresentList_);
+    private StateStackResult StateGetHistoryList_(StateStack s) => Read(s, HistoryRequest, SharedStateDelegates.PushStateRequestGetReceivedPresentListApi, SetHistoryList_);
+
+    /// <summary>Asks the server when it has to, and shows the list.</summary>
+    private static StateStackResult Read(StateStack s, bool ask, Action<StateStack> request, Action show)
+    {
+        if (s.Phase++ == 0 && ask)
+        {
+            request(s);
+        }
+        else if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        }
+        else
+        {
+            show();
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void SetPresentList_()
+    {
+        var answer = GameData.Answer<GetPresentListResponse>();
+        PresentRequest = answer == null;
+        PresentRecordList = [.. (answer?.UserPresentList ?? []).Select((present, i) => new PresentRecord(present, Model!.GetItemKit(), OnClickedItemThumbnail).Fold(isOpen: i == 0))];
+        Show_(PresentRecordList, isPresent: true);
+    }
+
+    private void SetHistoryList_()
+    {
+        var answer = GameData.Answer<GetReceivedPresentListResponse>();
+        HistoryRequest = answer == null;
+        Show_([.. (answer?.ReceivePresentList ?? []).Select(present => new PresentRecord(present, Model!.GetItemKit(), OnClickedItemThumbnail))], isPresent: false);
+    }
+
+    private void Show_(List<PresentRecord> letters, bool isPresent)
+    {
+        ReceiveScrollView!.SetRecords(letters);
+        ReceiveScrollView.ApplyResetContent();
+        PresentView_(isPresent, letters.Count);
+    }
+
+    private void PresentView_(bool isPresent, int count)
+    {
+        GameHelper.SetActive(PresentButtonRoot, isPresent);
+        GameHelper.SetActive(HistoryButtonRoot, !isPresent);
+        TitleLabel?.Text = GameData.GetLocalizedText(isPresent ? "HOME_PRESENTBOX_RECEIVE_TAB" : "HOME_PRESENTBOX_HISTORY_TAB");
+        NotFoundLabel?.Text = GameData.GetLocalizedText(isPresent ? "HOME_PRESENTBOX_RECEIVE_NOT_FOUND" : "HOME_PRESENTBOX_HISTORY_NOT_FOUND");
+        // Both are said in the same balloon.
+        GameHelper.SetActive(TitleLabel, count > 0);
+        GameHelper.SetActive(NotFoundLabel, count == 0);
+        AllReceiveButton?.Interactable = count > 0;
+    }
+
+    /// <summary>This letter unfolds, the one before goes back into its envelope, and the others make room.</summary>
+    private void Open_(PresentRecord present)
+    {
+        PresentRecordList = [.. PresentRecordList.Select(letter => letter == present || letter.IsOpen ? letter.Fold(letter == present) : letter)];
+        ReceiveScrollView!.Rearrange(PresentRecordList);
+    }
+}

@@ -1,0 +1,50 @@
+using Nexa;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A letter with its gift: one that waits, or one that was received.</summary>
+public sealed class PresentRecord : CircularRecordMenu
+{
+    private const string Opened = "Letter", Closed = "Envelope";
+    /// <summary>Between who writes and what he writes.</summary>
+    private const string Says = ": ";
+
+    public PresentRecord(PresentRow present, ItemKit? kit, Action<long> callback) : this(present, present.LimitDate, isWaiting: true, kit, callback) { }
+    public PresentRecord(ReceivedPresentRow present, ItemKit? kit, Action<long> callback) : this(present, present.ReceiveDate, isWaiting: false, kit, callback) { }
+
+    private PresentRecord(ReceivedPresentRow present, DateTime date, bool isWaiting, ItemKit? kit, Action<long> callback)
+    {
+        PrefabKey = Closed;
+        (PresentId, Type, ItemId, Count) = (present.PresentId, (gv.ItemType)present.Type, present.ObjectId, present.Count);
+        (LimitDate, PresentNode, ItemKit, Callback) = (date, isWaiting, kit, callback);
+        ItemName = GameData.GetItemName(Type, ItemId);
+        Caption = present.CaptionType == 0 ? present.Caption ?? "" : GameData.GetLocalizedTextWithFormat(present.CaptionLocalizeId, present.CaptionParam01, present.CaptionParam02);
+    }
+
+    public long PresentId { get; }
+    public gv.ItemType Type { get; }
+    public long ItemId { get; }
+    public string ItemName { get; }
+    public int Count { get; }
+    public string Caption { get; }
+    /// <summary>Until when it waits; of a received one, when that was.</summary>
+    public DateTime LimitDate { get; }
+    public bool PresentNode { get; }
+    public ItemKit? ItemKit { get; }
+    /// <summary>Told the gift when its picture is tapped.</summary>
+    public Action<long> Callback { get; }
+
+    public bool IsOpen => PrefabKey == Opened;
+    /// <summary>Empty when nobody signed.</summary>
+    public string Sender => Caption.IndexOf(Says, StringComparison.Ordinal) is > 0 and var end ? Caption[..end] : "";
+    public string Line => Sender == "" ? Caption : Caption[(Sender.Length + Says.Length)..];
+
+    /// <summary>The same letter unfolded, or in its envelope: lists show each by a template of its own.</summary>
+    public PresentRecord Fold(bool isOpen)
+    {
+        var other = (PresentRecord)Clone();
+        other.PrefabKey = isOpen ? Opened : Closed;
+        return other;
+    }
+}
