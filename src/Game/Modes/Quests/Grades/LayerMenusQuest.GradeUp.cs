@@ -12,6 +12,8 @@ public sealed partial class LayerMenusQuest
 
     [Scene] private Animator? _gradeUpEFAnimator;
     [Scene] private Label? _gradeUpLabel, _maxStaminaLabel, _nextMaxStaminaLabel, _staminaLabel, _nextStaminaLabel;
+    /// <summary>What a lantern holds, and how much light is in it.</summary>
+    [Scene] private SceneObject? _holdsObject, _hasObject;
 
     /// <summary>Array holds the greatest stamina and the present one before the grade, when it was raised already.</summary>
     private StateStackResult StateFightersGradeGradeUp_(StateStack s)
@@ -38,6 +40,10 @@ public sealed partial class LayerMenusQuest
                 Say(_nextMaxStaminaLabel, my.MaxStamina);
                 Say(_staminaLabel, s.Array[1]);
                 Say(_nextStaminaLabel, my.Stamina);
+                // Only what has changed is worth a word.
+                var (holds, has) = (s.Array[0] as string != $"{my.MaxStamina}", s.Array[1] as string != $"{my.Stamina}");
+                GameHelper.SetActive(_holdsObject, holds);
+                GameHelper.SetActive(_hasObject, holds && has);
                 GameHelper.SetActive(_gradeUpEFAnimator, true);
                 _gradeUpEFAnimator?.Play(GradeUpEFAnimatorStateName1);
                 SoundManager.Play("home", "fighters_grade_up");
