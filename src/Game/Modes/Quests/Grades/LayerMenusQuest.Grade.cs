@@ -29,7 +29,7 @@ public sealed partial class LayerMenusQuest
 
     private int NeededQuests => NextFightersGradeRecord?.QuestId.Count(id => id != 0) ?? 0;
     private static bool IsHighestGrade => GameData.FightersGradeTable?.Records.Count == gv.Instance?.My?.Fg;
-    private float Level => NeededQuests == 0 ? 0 : CompletionFightersQuests / (float)NeededQuests;
+    private float Level => IsHighestGrade ? 1 : NeededQuests == 0 ? 0 : CompletionFightersQuests / (float)NeededQuests;
     private GradePromise? Promise => Array.Find(_promises, promise => promise.Object.Active);
 
     private ClanDataRecord? OpenedClan => NextFightersGradeRecord is not { ItemId: < 1 } next ? null : GameData.ClanDataTable?.Records.Find(clan => clan.ReleaseFG == next.Grade);

@@ -110,6 +110,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase
         QuestInfoRecordList = [.. QuestInfoRecord.Sorted(fresh), .. QuestInfoRecord.Sorted(quests.Where(quest => !quest.IsCleared)), .. QuestInfoRecord.Sorted(past)];
         CanFgGradeUp = quests.Length > 0 && past.Length + fresh.Count(quest => quest.IsRecieved) == quests.Length;
         _questScrollView?.SetRecords(QuestInfoRecordList);
+        GameHelper.SetActive(_allReceiveButton, quests.Length > 0);
         if (_allReceiveButton != null) _allReceiveButton.Interactable = QuestInfoRecordList.Exists(quest => quest.CanReceive);
         SetFightersGrade(fg);
     }
