@@ -38,7 +38,9 @@ public static class Play
         {
             using var window = new GlWindow("Sixfold", hidden: false);
             using var sound = SdlSound.Open();
-            return new Session(window, sound, o, ScriptCommand.AccountOf(lines ?? [], o)).Run(lines);
+            // Players begin at the beginning; developers and scripts with something in their hands.
+            var account = ScriptCommand.AccountOf(lines ?? [], o) ?? (o.Has("debug") || lines != null ? null : "new");
+            return new Session(window, sound, o, account).Run(lines);
         }
         catch (NotSupportedException e)
         {

@@ -45,6 +45,15 @@ public sealed partial class SceneBootUp
         bundles.Release(Cards);
     }
 
+    /// <summary>Whatever has been fetched, ready for all screens.</summary>
+    public static IEnumerator CoStateLoadDownloaded(StateStack s)
+    {
+        SharedStateDelegates.PushStateLoadManifest(s, true);
+        yield return null;
+        yield return CoStateLoadResidentResources(s);
+        yield return CoStateMiddlewareSetup();
+    }
+
     private static void DropSounds()
     {
         MusicManager.Abort();

@@ -79,9 +79,6 @@ public sealed partial class SceneBootUp : SceneFrame<ModelBootUp>, IParcelRecipi
         _update = new(new());
         yield return _update.Run();
         FilesFetched = _update.Arrived;
-        SharedStateDelegates.PushStateLoadManifest(s, true);
-        yield return null;
-        yield return CoStateLoadResidentResources(s);
-        yield return CoStateMiddlewareSetup();
+        yield return CoStateLoadDownloaded(s);
     }
 }

@@ -18,6 +18,8 @@ public sealed partial class LayerMain
     private IEnumerator CoReturn(StateStack s)
     {
         if (ModelAdventure.HasInterruptedData) ModelAdventure.SetStoryDataForInterruptedData();
+        // The closing scene of the first chapter has been counted meanwhile.
+        if (ModelAdventure.HasInterruptedData && ModelAdventure.MainStoryData is { Series: 1, Chapter: 0 }) ModelAdventure.ResetInterruptedData();
         var fight = FightUtil.LoadSettings(SaveDataFormat.Encrypted);
         yield return fight != null ? CoStateRestoreFight(s, fight) : CoStateRestoreStory(s);
         if (GameData.Joined) yield return CoStateRestoreJoinRoom(s);

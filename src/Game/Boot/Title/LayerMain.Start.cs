@@ -106,10 +106,7 @@ public sealed partial class LayerMain
             yield break;
         }
 
-        SharedStateDelegates.PushStateLoadManifest(s, true);
-        yield return null;
-        yield return SceneBootUp.CoStateLoadResidentResources(s);
-        yield return SceneBootUp.CoStateMiddlewareSetup();
+        yield return SceneBootUp.CoStateLoadDownloaded(s);
     }
 
     private static IEnumerator CoBeginFirstTime(StateStack s)

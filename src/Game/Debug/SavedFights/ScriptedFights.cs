@@ -6,7 +6,7 @@ namespace Client.Scenes.DebugMenu;
 /// <summary>The game's own scripted fights: they lie among the saved ones, where they can be played at any time.</summary>
 public static class ScriptedFights
 {
-    private static readonly (string Bundle, string Name)[] All = [("fightdata/tutorial", "tutorial1")];
+    private static readonly (string Bundle, string Name)[] All = [("fightdata/tutorial", "tutorial1"), ("fightdata/tutorial", "tutorial2"), ("fightdata/tutorial", "tutorial3")];
 
     public static IEnumerator CoLayOut()
     {

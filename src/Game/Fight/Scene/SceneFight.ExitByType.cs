@@ -69,6 +69,8 @@ public sealed partial class SceneFight
         else if (story.Episode == TutorialManager.TutorialFightCount)
         {
             (exit.NextScene, exit.Waiting) = ("Adventure", true);
+            // Whoever is thrown out of the closing scene needn't win again.
+            if (!GameData.HasTutorialStoryFinished) ModelAdventure.SetInterruptedData();
         }
         else
         {

@@ -57,8 +57,10 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase
     /// <summary>For all canvases: one without a camera would lie over everything else.</summary>
     public void SetUICamera(Camera? camera)
     {
-        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = camera;
+        foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = CameraOf(canvas, camera);
     }
+
+    protected virtual Camera? CameraOf(Canvas canvas, Camera? camera) => camera;
 
     public void SetFormat(DialogFormat format)
     {

@@ -1,9 +1,7 @@
 using Client.DataModel.Tables;
 using Client.Scenes.Adventure;
-using Client.Scenes.Fight;
 using Client.Scenes.Parcels;
 using Nexa;
-using Plinth.AssetBundles;
 using Server.Common;
 
 namespace Client.Scenes.Menus.Story;
@@ -89,67 +87,6 @@ public sealed partial class LayerStorySelect
         }
 
         return StateStackResult.Yield;
-    }
-
-    /// <summary>The tutorial's fights are prepared down to the last card.</summary>
-    private StateStackResult StateTutorialFight(StateStack s)
-    {
-        var (model, story, episode) = (Model!, Model!.AdventureData, Episode);
-        if (s.Began)
-        {
-            (story.IsFightSkip, story.IsMovie, story.Progress) = (false, 0, 0);
-            s.Phase = episode.IsClear ? 0 : 20;
-        }
-
-        switch (s.Phase)
-        {
-            case 0:
-                s.Phase = 1;
-                MenuStateDelegates.PushStateShowDialog(s, this, model, "STORY_CLEAR_EPISODE_CONFIRM", isBlack: true);
-                break;
-            case 1: s.Phase = model.ResultDialogButtonId == DialogButtonId.Button2 ? 20 : 100; break;
-            case 20:
-                s.Phase = 30;
-                var own = s.Top;
-                s.Push(CoStateLoadTutorialFightData_(text =>
-                {
-                    if (text == null) own.Phase = 100;
-                    else TakeTutorialFight(text.Text);
-                }));
-                break;
-            case 30: s.Phase = !IsTutorialEpisode ? 100 : story.Episode == 1 ? 40 : 90; break;
-            case 40: AskForMovie(s, 80, 43); break;
-            case 43: TakeMovieAnswer(s, 80); break;
-            case 80:
-                ModelAdventure.SetStoryData(story);
-                ToAdventure(s);
-                break;
-            case 90:
-                // The last one leads into the closing story.
-                if (story.Episode == TutorialManager.TutorialFightCount) story.ForwardProgress();
-                ModelAdventure.SetStoryData(story);
-                MenuStateDelegates.PushStateTransition(s, "Fight", null);
-                break;
-            case 100: s.Pull(); break;
-        }
-
-        return StateStackResult.Yield;
-    }
-
-    private IEnumerator CoStateLoadTutorialFightData_(Action<TextAsset?> loaded)
-    {
-        var load = AssetBundleManager.LoadAssetAsync<TextAsset>("fightdata/tutorial", $"tutorial{Model!.AdventureData.Episode:D1}");
-        while (!load.IsDone && !load.HasError) yield return null;
-        var text = load.IsDone ? load.GetAsset<TextAsset>() : null;
-        AssetBundleManager.ReleaseOperation(load);
-        loaded(text);
-    }
-
-    private static void TakeTutorialFight(string fight)
-    {
-        var path = Path.Combine(GameData.FightSaveDataRoot, GameData.FightDataFileName + GameData.FightSaveDataExt + GameData.FightJsonDataExt);
-        Sixfold.Engine.Files.Write(path, System.Text.Encoding.UTF8.GetBytes(fight));
-        ModelFight.SetSettingData(new(path));
     }
 
     private void PushStateShowEpisodeConfirm(StateStack s, EpisodeRecord episode) => MenuStateDelegates.PushStateAddSceneLayerSequence(

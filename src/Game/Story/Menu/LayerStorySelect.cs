@@ -172,7 +172,8 @@ public sealed partial class LayerStorySelect : LayerMenuBase<ModelStory>
 
         SoundManager.PlayCommon("select");
         Model!.AdventureData.Episode = episode.Episode;
-        s.Push(IsTutorialEpisode ? StateTutorialFight : StatePreparationAdventure_);
+        if (IsTutorialEpisode) TutorialEpisodes.PushStateBegin(s, this, Model, Model.AdventureData, Episode);
+        else s.Push(StatePreparationAdventure_);
     }
 
     private StateStackResult StateUpdateEpisode_(StateStack s)

@@ -120,10 +120,10 @@ public sealed partial class LayerAdditionalDisplay
         if (player.HandsLayoutMode == HandsLayoutMode.Arc && !TouchDispatcher.InTouch && player.HandUnits.Exists(unit => unit.UniqueId == uniqueId)) player.ToggleHandsLayoutMode();
     }
 
-    /// <summary>Only what closes a screen still works.</summary>
+    /// <summary>What closes a screen still works, and the menu: whoever knows the game already gives up there.</summary>
     private void CancelButton()
     {
-        if (Model!.SelectedMenuButtonId is not (MenuButtonId.None or MenuButtonId.Exit)) Model.ResetMenuButtonId();
+        if (Model!.SelectedMenuButtonId is not (MenuButtonId.None or MenuButtonId.Exit or MenuButtonId.OpenMenu or MenuButtonId.ExitMenu or MenuButtonId.Settings or MenuButtonId.GiveUp)) Model.ResetMenuButtonId();
     }
 
     /// <summary>From the ride phase on the player's own buttons stay as they are without a script.</summary>

@@ -1,0 +1,75 @@
+using Client.DataModel;
+using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
+using Scenario;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Plays one of the guide's short stories. It may ask for the player's name, and waits for it.</summary>
+public sealed class LayerTutorialAdventure : LayerMenuDialogBase
+{
+    private const float Fade = 0.15f, Silence = 0.25f;
+    /// <summary>Smaller ones are stories, others rows of the guide.</summary>
+    private const long FirstRow = 100;
+
+    [Scene] private ScenarioStarter _advEngineStarter;
+    [Scene] private ScenarioEngine _advEngine;
+    private SceneLayerMap _layerMap = new();
+
+    public long AdvId { get; private set; }
+
+    /// <param name="argv">Answer, camera, the story or the sub-step's row, and the scene's screens.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        var id = (long)argv![2]!;
+        AdvId = id < FirstRow ? id : GameData.TutorialStepTable?[id]?.AdvId ?? 0;
+        _layerMap = (SceneLayerMap)argv[3]!;
+        CanvasGroup?.Alpha = 1;
+        Fsm.Init(CoPlay(Fsm));
+    }
+
+    protected override Camera? CameraOf(Canvas canvas, Camera? camera) => ScenarioEngine.CameraOf(canvas, camera);
+
+    private IEnumerator CoPlay(StateStack s)
+    {
+        var names = StoryNames.Tutorial(AdvId);
+        SystemUI.SetLoadingEnabled(true);
+        if (_advEngineStarter.Scenarios == null)
+        {
+            // What is missing or damaged is told by the loader, and fetched anew.
+            var bundles = SharedStateDelegates.PushStateAssetLoader(s, [names.Bundle]);
+            yield return null;
+            _advEngineStarter.Scenarios = bundles[names.Bundle]?.LoadOneAsset<DataAsset>(names.Set)?.Data as ScenarioSet ?? new();
+            bundles.ReleaseAll();
+        }
+
+        GameHelper.SetActive(_advEngine, true);
+        while (_advEngine.Booting || _advEngine.Files.IsLoading) yield return null;
+        _advEngine.Config.Reset();
+        _advEngine.Jump(names.Label);
+        while (_advEngine.Loading) yield return null;
+        SystemUI.SetLoadingEnabled(false);
+        MenuStateDelegates.PushStateFadeIn(s, Fade);
+        yield return null;
+        Interactable = true;
+        while (!_advEngine.Ended)
+        {
+            if (TutorialManager.ShowAdventureNameDialog)
+            {
+                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, _layerMap, "scenes/tutorial", "Tutorial_InputName", false, false, Result, UICamera, 0L, _layerMap);
+                yield return null;
+                TutorialManager.ShowAdventureNameDialog = false;
+            }
+
+            yield return null;
+        }
+
+        Interactable = false;
+        VoiceManager.DetachAnalyzer();
+        SoundManager.StopAll();
+        MusicManager.RequestStop(CueingType.Cliff, Silence);
+        MenuStateDelegates.PushStateFadeOut(s, this, Fade, isPullLayer: true);
+        yield return null;
+    }
+}

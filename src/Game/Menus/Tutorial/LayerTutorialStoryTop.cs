@@ -1,0 +1,79 @@
+using Client.Scenes.Adventure;
+using Client.Scenes.Menus.Story;
+using Nexa;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Finishes what the last episode has left behind, and hands over to the letters.</summary>
+public sealed class LayerTutorialStoryTop : LayerMenuBase<ModelTutorialStory>
+{
+    private const string Key = GameData.ApiKeyOfStartStory;
+
+    [Scene] private SceneObject? _background;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Fsm.Init(StateIdle_);
+        Fsm.Push(StateInit_);
+        Fsm.Push(CoClearApiWait(Fsm));
+    }
+
+    private IEnumerator CoClearApiWait(StateStack s)
+    {
+        if (ApiReceiver.ApiRequestMap[Key] != null)
+        {
+            while (!ApiReceiver.IsDone(Key)) yield return null;
+            var result = ApiReceiver.GetResultCode(Key);
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, GameData.GetResetReasonFromResultCode(result));
+            yield return null;
+            if (result != 0)
+            {
+                ApiReceiver.ClearAllRequests();
+                MenuStateDelegates.PushStateTransition(s, "Title", null);
+                yield return null;
+            }
+
+            if (GameData.GetApiResponse<StartStoryResponse>(Key) is { } answer) Learn(answer);
+            SharedStateDelegates.PushStateRequestGetQuestListApi(s);
+            yield return null;
+            ModelAdventure.ResetInterruptedData();
+        }
+        else if (ModelAdventure.HasInterruptedData && !GameData.HasTutorialStoryFinished)
+        {
+            // The last fight is won already, and only its closing scene is missing.
+            ModelAdventure.SetStoryDataForInterruptedData();
+            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, 0.05f, 0, null, null, true, false, TransitionCheck.AssetBundle);
+            yield return null;
+        }
+
+        ApiReceiver.ClearAllRequests();
+    }
+
+    private void Learn(StartStoryResponse answer)
+    {
+        foreach (var item in (answer.ItemTradeList ?? []).Where(item => item.Type != (int)gv.ItemType.HomeSkin))
+            ModelStory.GetItemRecords.Add(new(GetItemDialog.Story, (gv.ItemType)item.Type, item.ObjectId, item.Count));
+        var stories = answer.UserStoriesList ?? [];
+        if (!answer.IsFirstClear || stories.FirstOrDefault(story => !story.IsNew) is not { } played) return;
+        Model!.StoryIdClearedJustBefore = played.StoryId;
+        Model.StoryIdsOpenedJustBefore = [.. stories.Where(story => story.IsNew).Select(story => story.StoryId)];
+        if (GameData.MainStoryDataTable?[played.StoryId]?.Chapter == 0) GameData.TrackUser(false);
+    }
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        s.Pull();
+        foreach (var story in (GameData.MainStoryDataTable?.Records ?? []).Where(story => story is { Series: 1, Chapter: 0 }))
+            Model!.SetEpisodeRecord(gv.Instance?.UserStoriesList?.Find(own => own.StoryId == story.Id) is { } own ? new(own) : new(story));
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!, "Tutorial_StorySelect");
+        GameHelper.SetActive(_background, true);
+        return StateStackResult.Yield;
+    }
+}

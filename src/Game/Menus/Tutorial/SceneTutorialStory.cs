@@ -1,0 +1,31 @@
+using Client.DataModel.Tables;
+using Client.Scenes.Adventure;
+using Client.Scenes.Menus.Story;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The three episodes with which everybody begins, as far as the player has come.</summary>
+public sealed class ModelTutorialStory : ModelMenuBase
+{
+    private const int Normal = 1;
+
+    public ChapterRecord TutorialChapterRecord => field ??= new(1, 0);
+    public MainStoryData AdventureData { get; } = new() { Chapter = 0 };
+    /// <summary>The episode whose end has just been learnt of, and what it opened.</summary>
+    public long StoryIdClearedJustBefore { get; set; }
+    public long[] StoryIdsOpenedJustBefore { get; set; } = [];
+
+    public void SetEpisodeRecord(EpisodeRecord record) => TutorialChapterRecord.AddEpisodeRecord(record);
+    public EpisodeRecord? GetEpisodeRecord(int episode) => TutorialChapterRecord.GetEpisodeRecord(Normal, episode);
+    public EpisodeRecord? GetEpisodeRecord(long storyId) => GameData.MainStoryDataTable?[storyId] is { } story ? GetEpisodeRecord(story.Episode) : null;
+    public EpisodeRecord? GetCurrentEpisodeRecord() => TutorialChapterRecord.GetEpisodeRecord(AdventureData.Difficulity, AdventureData.Episode);
+}
+
+public sealed class SceneTutorialStory : SceneMenuBase
+{
+    protected override StateStackResult StateIdle(StateStack s)
+    {
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, "scenes/tutorial", "Tutorial_StoryTop", isDialog: false);
+        return StateStackResult.Yield;
+    }
+}

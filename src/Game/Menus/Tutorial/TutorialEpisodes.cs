@@ -1,0 +1,56 @@
+using Client.Scenes.Adventure;
+using Client.Scenes.Fight;
+using Client.Scenes.Menus.Story;
+using Plinth.AssetBundles;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Begins an episode of the first chapter. Its fight is prepared down to the last card.</summary>
+public static class TutorialEpisodes
+{
+    private const string Bundle = "fightdata/tutorial";
+    private const float Quick = 0.05f;
+
+    public static void PushStateBegin(StateStack s, SceneLayerBase layer, ModelMenuBase model, MainStoryData story, EpisodeRecord episode) => s.Push(CoBegin(s, layer, model, story, episode));
+
+    private static IEnumerator CoBegin(StateStack s, SceneLayerBase layer, ModelMenuBase model, MainStoryData story, EpisodeRecord episode)
+    {
+        (story.IsFightSkip, story.IsMovie, story.Progress) = (false, 0, 0);
+        if (episode.IsClear)
+        {
+            MenuStateDelegates.PushStateShowDialog(s, layer, model, "STORY_CLEAR_EPISODE_CONFIRM", isBlack: true);
+            yield return null;
+            if (model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        }
+
+        var load = AssetBundleManager.LoadAssetAsync<TextAsset>(Bundle, $"tutorial{story.Episode:D1}");
+        while (!load.IsDone && !load.HasError) yield return null;
+        var fight = load.IsDone ? load.GetAsset<TextAsset>()?.Text : null;
+        AssetBundleManager.ReleaseOperation(load);
+        if (fight == null) yield break;
+        Take(fight);
+        var tellsFirst = story.Episode == 1;
+        if (tellsFirst && episode.ShouldMovieCache)
+        {
+            var answer = 1;
+            if (!episode.HasMovieCache) SystemUI.Ask(s, "STORY_MOVIE_CACHE_CONFIRM", chosen => answer = chosen);
+            yield return null;
+            if (answer is not (0 or 1)) yield break;
+            story.IsMovie = answer;
+        }
+
+        // The last one leads into the closing story.
+        if (story.Episode == TutorialManager.TutorialFightCount) story.ForwardProgress();
+        ModelAdventure.SetStoryData(story);
+        if (tellsFirst) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Quick, 0, null, null, true, false, TransitionCheck.AssetBundle);
+        else MenuStateDelegates.PushStateTransition(s, "Fight", null);
+        yield return null;
+    }
+
+    private static void Take(string fight)
+    {
+        var path = Path.Combine(GameData.FightSaveDataRoot, GameData.FightDataFileName + GameData.FightSaveDataExt + GameData.FightJsonDataExt);
+        Sixfold.Engine.Files.Write(path, System.Text.Encoding.UTF8.GetBytes(fight));
+        ModelFight.SetSettingData(new(path));
+    }
+}
