@@ -13,6 +13,14 @@ public sealed partial class LayerMenuDeckOperationDialog
 
     private SupplyChangeArgv Supplies => Handle.SupplyChangeArgv!;
 
+    /// <summary>The drawer that was tapped is open first.</summary>
+    [SceneCall]
+    private void OnSupply(SupplyCategory category)
+    {
+        Supplies.SetDefaultSelectedCategory(category);
+        _clicked.Take(LayerMenuDeckOperationDialogButtonId.SupplyChange, Interactable);
+    }
+
     private void ListSupplies()
     {
         var own = gv.Instance;

@@ -93,7 +93,7 @@ public sealed partial class LayerMenuDeckOrganize
         if (Model!.ResultDialogButtonId == DialogButtonId.Button1 && Model.ResultInputDialogText.Length > 0)
         {
             Deck.SetDeckName(Model.ResultInputDialogText);
-            ShowDeck();
+            ShowMove();
         }
 
         s.Pull();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -7,7 +8,7 @@ public static class UnsavedDeck
 {
     private const char Field = '\n';
 
-    private static string Key => GameData.PrefsKeyWithEnvironment("Menus.UnsavedDeck");
+    private static string Key => GameData.PrefsKeyWithEnvironment("Menus.UnsavedDeck." + GameData.LocalUserId);
 
     public static void Keep(ModelDeck deck, DeckDraft draft) => GameData.SetPrefsString(Key, string.Join(Field, deck.DeckName, Write(deck.DeckId, deck.FightBgId, deck.SleeveId, deck.SkinId, deck.ClanId, draft.FsCardId), Write(draft.CardId), Write(draft.Trigger)));
 
@@ -19,7 +20,8 @@ public static class UnsavedDeck
         var fields = GameData.GetPrefsString(Key, "").Split(Field);
         Forget();
         if (fields.Length != 4 || Read(fields[1]) is not [var id, var ground, var sleeve, var skin, var clan, var lead]) return null;
-        return new(id, fields[0], ground, sleeve, skin, clan, lead, Read(fields[2]), Read(fields[3]));
+        // Its old place on the shelf may be gone.
+        return new(gv.ExistsDeckId(id) ? id : 0, fields[0], ground, sleeve, skin, clan, lead, Read(fields[2]), Read(fields[3]));
     }
 
     private static string Write(params long[] ids) => string.Join(',', ids);
