@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Menus;
 
 /// <summary>How many? The count is the answer's select id, and as many things stand on the frame, up to five.</summary>
-public sealed class LayerMenuCountDialog : LayerMenuDialogBase
+public class LayerMenuCountDialog : LayerMenuDialogBase
 {
     [Scene] public Label? CountLabel, HaveConsumptionItemLabel, SingleNumberOfConsumptionLabel, MaxLabel;
     [Scene] public Image[] ConsumptionIcons = [];
@@ -39,7 +39,7 @@ public sealed class LayerMenuCountDialog : LayerMenuDialogBase
         Record = null;
     }
 
-    public void SetCountUI()
+    public virtual void SetCountUI()
     {
         CountLabel?.Text = $"{Count:N0}";
         AddButton?.Interactable = Count < Record!.MaxCount;

@@ -90,7 +90,7 @@ public abstract partial class LayerMenuBase<TModel>
     }
 
     /// <summary>If not, a dialog tells the grade that opens it and leads to the quests.</summary>
-    private bool IsEventOpen(StateStack s)
+    private protected bool IsEventOpen(StateStack s)
     {
         if (TutorialConditions.IsSceneOpend(TutorialScene.EventBanner)) return true;
         var grade = GameData.OpenScenesTable?[(long)TutorialScene.EventBanner]?.OpenFG ?? 0;

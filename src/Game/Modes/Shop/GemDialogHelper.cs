@@ -1,15 +1,40 @@
 using Nexa;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
 /// <summary>What the rows of the gem shop say.</summary>
 public static partial class GemDialogHelper
 {
-    private const int StoreDigits = 1000;
+    public enum ProductStatus { Available, Purchased }
+
+    private const int StoreDigits = 1000, DailyPassGroup = 401, DaysWorthTelling = 365;
 
     /// <summary>Of a product, whatever store sells it.</summary>
     public static int GetCommonId(GetBuyGemListResponse.GemShopListParam product) => (int)(product.GemShopId % StoreDigits);
     /// <summary>Its sale ends soon enough to be told.</summary>
-    public static bool ExistsExpirationDays(GetBuyGemListResponse.GemShopListParam product) => NotBuilt.Answer(false);
-    public static string GetPurchaseDeadlineText(GetBuyGemListResponse.GemShopListParam product) => NotBuilt.Answer("");
+    public static bool ExistsExpirationDays(GetBuyGemListResponse.GemShopListParam product) => (product.EndDate - Director.CurrentTime).TotalDays < DaysWorthTelling;
+    public static bool IsVipPass(GetBuyGemListResponse.GemShopListParam product) => product.PurchaseGroupId == DailyPassGroup;
+
+    public static ProductStatus GetProductStatus(GetBuyGemListResponse.GemShopListParam product)
+    {
+        var isGone = IsVipPass(product) ? gv.Instance?.My?.IsActiveDailyPass == true : product is { IsStockLimited: true, StockCount: < 1 };
+        return isGone ? ProductStatus.Purchased : ProductStatus.Available;
+    }
+
+    /// <summary>How long it is on sale, or until there is more of it. Empty when that isn't worth telling.</summary>
+    public static string GetPurchaseDeadlineText(GetBuyGemListResponse.GemShopListParam product)
+    {
+        if (!product.IsStockResetMonthly && !ExistsExpirationDays(product)) return "";
+        var now = Director.CurrentTime;
+        var left = (product.IsStockResetMonthly ? new DateTime(now.Year, now.Month, 1).AddMonths(1) : product.EndDate) - now;
+        var amount = left switch
+        {
+            { Days: >= 1 and var days } => GameData.GetLocalizedTextWithFormat("GEM_SHOP_EXPIRATION", days),
+            { Hours: > 0 and var hours } => GameData.GetLocalizedTextWithFormat("GEM_SHOP_EXPIRATION_HOURS", hours),
+            { Minutes: > 0 and var minutes } => GameData.GetLocalizedTextWithFormat("GEM_SHOP_EXPIRATION_MINUTES", minutes),
+            _ => "",
+        };
+        return amount == "" ? "" : GameData.GetLocalizedTextWithFormat(product.IsStockResetMonthly ? "GEM_SHOP_EXPIRATION_PRODUCT_REPLENISHMENT" : "GEM_SHOP_EXPIRATION_END_OF_SALE", amount);
+    }
 }

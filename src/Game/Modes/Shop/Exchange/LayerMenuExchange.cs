@@ -1,0 +1,174 @@
+using Client.Scenes.Parcels;
+using Nexa;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerMenuExchangeButtonId { None = -1, HeaderChange, ItemDetails, Plus, Close, SelectEntity = 301 }
+
+/// <summary>
+/// The exchange: what luck didn't bring, for the coins that packs leave behind. Each category takes one thing.
+/// A file a subject: Trade exchanges, Ways leads to where more coins are.
+/// </summary>
+public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
+{
+    private const float Seconds = 0.15f;
+
+    private LayerMenuExchangeButtonId _clicked = LayerMenuExchangeButtonId.None;
+    private long _tapped;
+    private bool _isSetTapped;
+
+    [Scene] public CircularViewerMenu? ExchangeHeaderButtonManager;
+    [Scene] public CircularViewerColumns? Viewer;
+    [Scene] public SceneObject? ViewerEmptyLabel, PlusButtonObject;
+
+    public ItemExchangeParcel? Handle { get; private set; }
+    public Dictionary<long, List<ModelExchangeParam>> CategorizedExchangeList { get; } = [];
+    public long CurrentSelectedCategoryId { get; private set; }
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Handle = argv?.ElementAtOrDefault(1) as ItemExchangeParcel;
+        CurrentSelectedCategoryId = Handle?.DefaultCategoryId ?? 1;
+        _clicked = LayerMenuExchangeButtonId.None;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        Fsm.Push(StateGetExchangeList_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        Viewer?.ClearRecords();
+        ExchangeHeaderButtonManager?.ClearRecords();
+        CategorizedExchangeList.Clear();
+        SetModel(null);
+    }
+
+    public override void OnTickFrame()
+    {
+        if (ExchangeHeaderButtonManager?.IsSelected == true) Take(LayerMenuExchangeButtonId.HeaderChange);
+        if (Viewer?.IsSelected == true) Take(LayerMenuExchangeButtonId.SelectEntity);
+        base.OnTickFrame();
+        ExchangeHeaderButtonManager?.Tick();
+        Viewer?.Tick();
+        _clicked = LayerMenuExchangeButtonId.None;
+    }
+
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
+    {
+        Leave(s);
+        return false;
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => Take(Enum.TryParse<LayerMenuExchangeButtonId>(name, out var id) ? id : LayerMenuExchangeButtonId.None);
+
+    private void OnClickedItemThumbnail(long id, bool isSetPrize)
+    {
+        if (Take(LayerMenuExchangeButtonId.ItemDetails)) (_tapped, _isSetTapped) = (id, isSetPrize);
+    }
+
+    private bool Take(LayerMenuExchangeButtonId id)
+    {
+        if (!Interactable || _clicked != LayerMenuExchangeButtonId.None) return false;
+        _clicked = id;
+        return true;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked)
+        {
+            case LayerMenuExchangeButtonId.None: PushStateClickedBars(s); break;
+            case LayerMenuExchangeButtonId.HeaderChange when ExchangeHeaderButtonManager!.GetRecordAt(ExchangeHeaderButtonManager.SelectedIndex) is ExchangeHeaderRecord { IsSelected: false } header:
+                SoundManager.PlayCommon("select");
+                CurrentSelectedCategoryId = header.CategoryId;
+                SetInfo_();
+                break;
+            case LayerMenuExchangeButtonId.ItemDetails:
+                SoundManager.PlayCommon("select");
+                ShowDetail(s);
+                break;
+            case LayerMenuExchangeButtonId.SelectEntity when Viewer!.GetRecordAt(Viewer.SelectedIndex) is ExchangeRecord record:
+                SoundManager.PlayCommon("select");
+                Select(s, record);
+                break;
+            case LayerMenuExchangeButtonId.Plus:
+                SoundManager.PlayCommon("select");
+                s.Push(StateHowToGetItem_);
+                break;
+            case LayerMenuExchangeButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                Leave(s);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateGetExchangeList_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SharedStateDelegates.PushStateRequestGetExchangeListApi(s);
+        }
+        else if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        }
+        else
+        {
+            Categorize(GameData.Answer<GetExchangeListResponse>());
+            SetupHeader_();
+            SetInfo_();
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The tables say what belongs together and in which order, the server what is open.</summary>
+    private void Categorize(GetExchangeListResponse? answer)
+    {
+        CategorizedExchangeList.Clear();
+        var open = (answer?.ExchangeList ?? []).GroupBy(offer => offer.PrizeExchangeId).ToDictionary(same => same.Key, same => same.First());
+        var prizes = (answer?.PrizeGroupList ?? []).ToLookup(prize => prize.PrizeGroupId);
+        foreach (var row in GameData.PrizeExchangeTable?.Records ?? [])
+        {
+            if (!open.TryGetValue(row.Id, out var offer) || !prizes.Contains(offer.PrizeGroupId)) continue;
+            if (!CategorizedExchangeList.TryGetValue(row.CategoryId, out var list)) CategorizedExchangeList.Add(row.CategoryId, list = []);
+            list.Add(new(offer, prizes[offer.PrizeGroupId]));
+        }
+    }
+
+    private void SetupHeader_()
+    {
+        if (!CategorizedExchangeList.ContainsKey(CurrentSelectedCategoryId)) CurrentSelectedCategoryId = CategorizedExchangeList.Keys.Order().FirstOrDefault();
+        ExchangeHeaderButtonManager!.SetRecords(CategorizedExchangeList.OrderBy(category => category.Key)
+            .Select(category => new ExchangeHeaderRecord(category.Key, category.Value[0].RequiredItemType, category.Value[0].RequiredItemId, Model!.GetItemKit())));
+    }
+
+    /// <summary>What can be had stands first.</summary>
+    private void SetInfo_()
+    {
+        foreach (var header in ExchangeHeaderButtonManager!.Records.Cast<ExchangeHeaderRecord>()) header.IsSelected = header.CategoryId == CurrentSelectedCategoryId;
+        var offers = CategorizedExchangeList.GetValueOrDefault(CurrentSelectedCategoryId) ?? [];
+        var things = offers.OrderByDescending(offer => offer.PickUpFlag).Select(offer => new ExchangeRecord(offer, Model!.GetItemKit(), OnClickedItemThumbnail)).OrderBy(record => record.CurrentStatus);
+        // A shelf is as wide as the stall, also when little stands on it.
+        var gaps = (Viewer!.Column - offers.Count % Viewer.Column) % Viewer.Column;
+        Viewer.SetRecords([.. things, .. Enumerable.Range(0, gaps).Select(_ => new CircularRecordMenu { PrefabKey = "EmptyPlace" })]);
+        GameHelper.SetActive(ViewerEmptyLabel, offers.Count == 0);
+        GameHelper.SetActive(PlusButtonObject, Way() != null);
+    }
+
+    private void ShowDetail(StateStack s)
+    {
+        if (!_isSetTapped) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _tapped, isBlackFrame: false);
+        else if (CategorizedExchangeList[CurrentSelectedCategoryId].Find(offer => offer.PrizeExchangeId == _tapped) is { } set)
+            MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, [.. set.PrizeGroupParams.Select(prize => new ItemDialogRecord(prize.Type, prize.ItemId, prize.Count))],
+                GameData.GetPrizeName(_tapped), GameData.GetLocalizedText($"PRIZEEXCHANGE_BODY_{_tapped}"), DialogButtonId.Button1, DialogButtonId.None, isBlackFrame: false, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+    }
+
+    private void Leave(StateStack s) => PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+}

@@ -1,0 +1,43 @@
+using Client.DataModel.Tables;
+using Nexa;
+using Server.Common;
+using Status = Client.Scenes.Menus.ExchangeRecord.Status;
+
+namespace Sixfold.Game.Menus.Tests;
+
+public class ExchangeTests
+{
+    private const long Coin = 500000101;
+
+    [Theory]
+    // What the player has of the card and of the coins, how many are left (-1: any), then how it stands on the shelf, and how many can be had at once.
+    [InlineData("0a 1b", 25, -1, Status.Exchangable, 2)]
+    [InlineData("0a 1b*3", 25, -1, Status.Exchangable, 1)]
+    [InlineData("0a 1b", 25, 1, Status.Exchangable, 1)]
+    [InlineData("0a 1b*3", 9, -1, Status.RequiredItemShortage, 0)]
+    [InlineData("0a 1b*4", 9, -1, Status.ExchangeItemMaxPossess, 0)]
+    [InlineData("0a 1b*4", 9, 0, Status.Exchanged, 0)]
+    [InlineData("1b", 25, -1, Status.Locked, 2)]
+    public void A_card_is_sold_to_whoever_can_pay_and_use_it(string owned, int coins, int stock, Status status, int count)
+    {
+        Binder.Open(owned, new ItemRecord { Id = Coin, MaxPossession = 99 });
+        gv.Instance!.UserItemList = [new() { ItemId = Coin, Count = coins }];
+        var offer = new GetExchangeListResponse.ExchangeListParam { PrizeExchangeId = 7, PrizeGroupId = 7, RequiredItemId = Coin, RequiredItemType = (int)gv.ItemType.Item, RequiredCount = 10, IsStockLimited = stock >= 0, StockCount = stock, EndDate = new(2099, 12, 31), PickUpFlag = 0 };
+        var record = new ExchangeRecord(new(offer, [new() { PrizeGroupId = 7, Type = (int)gv.ItemType.Card, ItemId = Binder.Id("1b"), Count = 1 }, new() { PrizeGroupId = 8 }]), null, (_, _) => { });
+        Assert.Equal((status, count), (record.CurrentStatus, record.CanExchangeCount));
+    }
+
+    [Theory]
+    // The group, whether a pass runs, whether and how many are left.
+    [InlineData(401, true, false, 0, GemDialogHelper.ProductStatus.Purchased)]
+    [InlineData(401, false, true, 0, GemDialogHelper.ProductStatus.Available)]
+    [InlineData(1, true, true, 1, GemDialogHelper.ProductStatus.Available)]
+    [InlineData(1, true, true, 0, GemDialogHelper.ProductStatus.Purchased)]
+    [InlineData(1, true, false, 0, GemDialogHelper.ProductStatus.Available)]
+    public void A_product_is_gone_when_its_stock_is_or_the_pass_runs(long group, bool isPassActive, bool isLimited, int stock, GemDialogHelper.ProductStatus status)
+    {
+        Binder.Open();
+        gv.Instance!.My = new() { IsActiveDailyPass = isPassActive };
+        Assert.Equal(status, GemDialogHelper.GetProductStatus(new() { PurchaseGroupId = group, IsStockLimited = isLimited, StockCount = stock }));
+    }
+}
