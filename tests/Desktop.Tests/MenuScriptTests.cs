@@ -29,6 +29,7 @@ public class MenuScriptTests
     [InlineData("story.txt", "shot story-next-letter.png")]
     [InlineData("story-killed.txt", "until Home_Top/Story shows")]
     [InlineData("first-hour.txt", "shot first-home.png")]
+    [InlineData("bad-stories.txt", "until BootUp shows")]
     [InlineData("guide.txt", "shot guide-open.png")]
     [InlineData("decks.txt", "until CardMenu_Top/CardList shows")]
     [InlineData("card-list.txt", "until CardMenu_Top/CardList shows")]
