@@ -33,6 +33,8 @@ public sealed partial class HomeBannerController : BannerController
         var shown = string.Join('\n', first.Select(banner => $"{banner.ImageId} {banner.DateText} {banner.MenuTransitionData?.MenuScene} {banner.Url}"));
         if (shown == _shown && isSetupCompleted) return;
         _shown = shown;
+        // Beginners have none, and an empty frame tells nothing.
+        GameHelper.SetActive(this, first.Length > 0);
         (IsAct, AutoPagingIntervalTimer) = (false, 0);
         Fsm.Init(StateIdle);
         Viewer.SetRecords(first.Select(banner => new BannerRecord(banner, BannerMap) { PrefabKey = nameof(BannerEntity) }));
