@@ -46,6 +46,7 @@ public class MenuScriptTests
     [InlineData("results.txt", "shot result-nothing.png")]
     [InlineData("letters.txt", "until Home_Top/PresentBox shows")]
     [InlineData("exchange.txt", "until Home_ShopTop/Exchange shows")]
+    [InlineData("gems.txt", "until Home_ShopTop/Exchange shows")]
     public void Menus_bear_what_players_do(string script, string told)
     {
         var host = new HeadlessHost();

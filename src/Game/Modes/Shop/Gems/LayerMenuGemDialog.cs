@@ -1,0 +1,123 @@
+using Client.Scenes.Parcels;
+using Nexa;
+using Plinth.Media.Middleware;
+using Server.Common;
+using Product = Nexa.GetBuyGemListResponse.GemShopListParam;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerMenuGemDialogButtonId { None, Buy, Pass, Info, Close }
+
+/// <summary>Gems for play money: the daily pass, and boats of which each month brings a few.</summary>
+public sealed partial class LayerMenuGemDialog : LayerMenuDialogBase
+{
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<LayerMenuGemDialogButtonId> _clicked = new();
+
+    [Scene] private CircularViewerColumns? _scrollView;
+    [Scene] private GemPass? _gemPass;
+    [Scene] private Label? _monthLabel;
+
+    private Product[] _products = [];
+
+    public GemDialogParcel? Handle { get; private set; }
+
+    private Product? DailyPass => Array.Find(_products, GemDialogHelper.IsVipPass);
+
+    /// <param name="argv">Answer, camera, and the parcel with what sub-dialogs need.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Handle = (GemDialogParcel)argv![2]!;
+        _clicked.Clear();
+        Fsm.Init(StateIdle_);
+        Fsm.Push(StateCheckDefaultShowItemId_);
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateInit_);
+        Fsm.Push(StateGetItemList_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _scrollView?.ClearRecords();
+        (_products, Handle) = ([], null);
+    }
+
+    public override void OnTickFrame()
+    {
+        if (_scrollView?.IsSelected == true) _clicked.Take(LayerMenuGemDialogButtonId.Buy, Interactable);
+        base.OnTickFrame();
+        _scrollView?.Tick();
+        _clicked.Clear();
+        // Else the screen below would act on it afterwards.
+        Handle?.Header?.ResetClickedId();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerMenuGemDialogButtonId.Buy when _scrollView!.GetRecordAt(_scrollView.SelectedIndex) is ShopRecord<Product> record: Select(s, record.Data); break;
+            case LayerMenuGemDialogButtonId.Pass: Select(s, DailyPass); break;
+            case LayerMenuGemDialogButtonId.Info:
+                SoundManager.PlayCommon("decide_small");
+                MenuStateDelegates.PushStateShowDialog(s, this, Handle!.LayerMap!, Result!, UICamera, GameData.GetLocalizedText("MENUS_GEM_DIALOG_INFO"),
+                    GameData.GetLocalizedTextWithFormat("MENUS_GEM_DIALOG_INFO_BODY", gv.Instance?.My?.FreeGem, gv.Instance?.My?.PaidGem), DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+                break;
+            case LayerMenuGemDialogButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                Result!.ResultDialogButtonId = DialogButtonId.Button1;
+                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Select(StateStack s, Product? product)
+    {
+        if (product == null || GemDialogHelper.GetProductStatus(product) == GemDialogHelper.ProductStatus.Purchased) return;
+        SoundManager.PlayCommon("decide_small");
+        s.Push(StateBuyGem_, level => level.Extra = product);
+    }
+
+    /// <summary>Whoever came for one product sees it at once.</summary>
+    private StateStackResult StateCheckDefaultShowItemId_(StateStack s)
+    {
+        s.Pull();
+        if (Handle!.DefaultShowItemId != 0) Select(s, Array.Find(_products, product => GemDialogHelper.GetCommonId(product) == Handle.DefaultShowItemId));
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateGetItemList_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SharedStateDelegates.PushStateRequestGetBuyGemListApi(s);
+        }
+        else if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        }
+        else
+        {
+            _products = [.. (GameData.Answer<GetBuyGemListResponse>()?.GemShopList ?? []).OrderBy(product => GameData.GemShopTable?[(int)product.GemShopId]?.Order ?? int.MaxValue)];
+            ShowProducts();
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void ShowProducts()
+    {
+        var boats = _products.Where(product => !GemDialogHelper.IsVipPass(product)).ToArray();
+        _scrollView!.SetRecords(boats.Select((product, i) => new ShopRecord<Product>(i, product)));
+        _gemPass?.Setup(DailyPass);
+        _monthLabel?.Text = Array.Find(boats, product => product.IsStockResetMonthly) is { } monthly ? GemDialogHelper.GetPurchaseDeadlineText(monthly) : "";
+    }
+}
