@@ -50,7 +50,7 @@ public sealed partial class LayerMenuDeckOrganize
     /// <summary>What it still lacks for a fight. It may be stored all the same.</summary>
     private void PushStateAskUnfinished(StateStack s) => MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, Model!, new(
         GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_SAVE"), Deck.ErrorTexts!, GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_DESCRIPTION_SAVE"),
-        [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CANCEL"), GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_OK")]));
+        [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CANCEL"), GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_SAVE")]));
 
     /// <summary>Makes all missing cards at once, then saves.</summary>
     private StateStackResult StateCraftMissing_(StateStack s)

@@ -8,7 +8,7 @@ public sealed class DeckListEntity : CircularEntityMenu
     [Scene] private ClanStage? _stage;
     [Scene] private Label? _nameLabel, _noteLabel;
     [Scene] private MenuCard? _lead;
-    [Scene] private SceneObject? _body, _rim, _litRim, _alert;
+    [Scene] private SceneObject? _body, _noLead, _rim, _litRim, _alert;
     [Scene] public Color AlertColor = Color.White;
 
     private Tween? _light;
@@ -32,6 +32,7 @@ public sealed class DeckListEntity : CircularEntityMenu
         _stage!.Show(deck.ClanId, deck.SkinId);
         _nameLabel!.Text = deck.DeckName;
         GameHelper.SetActive(_lead, deck.FsCard != null);
+        GameHelper.SetActive(_noLead, deck.FsCard == null);
         if (deck.FsCard is { } lead) _lead!.Setup(lead, record.IllustKit);
         Tell(deck, isShowOnly);
         Light(record.IsLit ? 1 : 0);
