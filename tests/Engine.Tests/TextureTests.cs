@@ -11,8 +11,19 @@ public class TextureTests
     });
 
     [Fact]
+    public void Who_sees_nothing_unpacks_only_what_is_asked_for()
+    {
+        _ = new Stage();
+        var texture = Packed();
+        texture.Send(new Recorder());
+        Assert.Equal(0, _unpacked);
+        Assert.Equal([1, 2, 3, 4], texture.Pixels);
+    }
+
+    [Fact]
     public void A_picture_is_sent_to_each_device_and_not_kept()
     {
+        _ = new Stage(new() { Graphics = new Recorder { Blind = false } });
         var texture = Packed();
         foreach (var device in new[] { new Recorder(), new Recorder() })
         {

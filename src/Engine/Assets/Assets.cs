@@ -5,6 +5,8 @@ public static class Assets
 {
     private static Bundle? _shipped;
     private static bool _looked;
+    /// <summary>Every start of the game within one program finds the same file.</summary>
+    private static (string? Path, DateTime Written, Bundle? Bundle) _read;
 
     static Assets() => World.Resetting += () =>
     {
@@ -63,7 +65,10 @@ public static class Assets
             _looked = true;
             try
             {
-                _shipped = Bundle.Read(PathOf("boot"));
+                var path = PathOf("boot");
+                var written = File.GetLastWriteTimeUtc(path);
+                if (_read.Path != path || _read.Written != written) _read = (path, written, Bundle.Read(path));
+                _shipped = _read.Bundle!.Anew();
             }
             catch (Exception e) when (e is IOException or InvalidDataException)
             {

@@ -55,6 +55,9 @@ public sealed class Bundle
         }
     }
 
+    /// <summary>The same file, of which nothing is made yet.</summary>
+    internal Bundle Anew() => new(Name, [.. _entries]);
+
     /// <summary>Null for an unknown name and for the wrong type.</summary>
     public EngineObject? Load(string name, Type type) => Places(name).Select(i => Pick(Make(i), type)).FirstOrDefault(x => x != null);
     public T? Load<T>(string name) where T : EngineObject => Load(name, typeof(T)) as T;

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text;
 
 namespace Sixfold.Engine;
@@ -58,6 +59,8 @@ public static class BundleFile
         return count;
     }
 
+    // All of a file goes through it at the first call.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint Checksum(ReadOnlySpan<byte> file)
     {
         var sum = 0u;

@@ -51,6 +51,8 @@ public interface IGraphics
 public sealed class Recorder : IGraphics
 {
     public float Scale { get; set; } = 1;
+    /// <summary>Pictures aren't unpacked before somebody asks for their pixels: damaged ones go unnoticed.</summary>
+    public bool Blind { get; init; } = true;
     public int Draws { get; private set; }
     public int Quads { get; private set; }
     public int Uploads { get; private set; }

@@ -25,13 +25,17 @@ public class Texture : Asset
     }
 
     /// <summary>One that can be unpacked again and again.</summary>
-    public Texture(int width, int height, Func<byte[]> unpack) : this(width, height, unpack())
+    public Texture(int width, int height, Func<byte[]> unpack) : this(width, height, IsSeen ? unpack() : [])
     {
         _unpack = unpack;
-        TextureMemory.Wait(this);
+        if (IsSeen) TextureMemory.Wait(this);
+        else LetGo();
     }
 
     ~Texture() => Leave();
+
+    /// <summary>Runs without a picture unpack none unless somebody asks: that would be a quarter of the tests' time.</summary>
+    private static bool IsSeen => Loop.Host.Graphics is not Recorder { Blind: true };
 
     public int Width { get; }
     public int Height { get; }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Sixfold.Engine;
@@ -7,6 +8,12 @@ internal static class Classes
 {
     private static readonly Dictionary<string, List<Type>> Known = new(StringComparer.Ordinal);
     private static readonly HashSet<Assembly> Seen = [];
+    private static readonly ConcurrentDictionary<Assembly, bool> Users = new();
+
+    /// <summary>Assemblies arrive while the program runs. To ask all of them for each widget takes longer than to make it.</summary>
+    private static volatile bool _arrived = true;
+
+    static Classes() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => _arrived = true;
 
     /// <summary>The engine, the game, and tests.</summary>
     public static IEnumerable<Assembly> Assemblies => AppDomain.CurrentDomain.GetAssemblies().Where(a => !a.IsDynamic && KnowsEngine(a));
@@ -48,12 +55,14 @@ internal static class Classes
         return tries.Select(t => Known.GetValueOrDefault(t)).Select(t => t?.Count == 1 ? t[0] : t?.Find(x => NameOf(x).Contains(parts[0]))).FirstOrDefault(t => t != null);
     }
 
-    public static bool KnowsEngine(Assembly a) => a == Engine || a.GetReferencedAssemblies().Any(r => r.Name == Engine.GetName().Name);
+    public static bool KnowsEngine(Assembly assembly) => Users.GetOrAdd(assembly, static a => a == Engine || a.GetReferencedAssemblies().Any(r => r.Name == Engine.GetName().Name));
 
     private static Assembly Engine => typeof(Component).Assembly;
 
     private static void Look()
     {
+        if (!_arrived) return;
+        _arrived = false;
         foreach (var type in Assemblies.Where(Seen.Add).SelectMany(a => a.GetTypes()))
         {
             if (type.IsAbstract || type.ContainsGenericParameters || !typeof(Component).IsAssignableFrom(type)) continue;
