@@ -4,7 +4,7 @@ namespace Client.Scenes.Fight;
 public sealed partial class SceneFight
 {
     /// <summary>The finger has moved: the details of the touched unit close.</summary>
-    private const float Moved = 5;
+    private const float Moved = 5, Hesitation = 1.5f;
 
     private BattleTouch? _battleTouch;
 
@@ -78,7 +78,7 @@ public sealed partial class SceneFight
         return StateStackResult.Yield;
     }
 
-    /// <summary>The enemy's attacks of a tutorial come from its script.</summary>
+    /// <summary>The enemy's attacks of a tutorial come from its script. Where that has none, the turn is over after a moment.</summary>
     [Asks]
     public StateStackResult SqStateBattle_TutorialIdle(StateStack s)
     {
@@ -87,7 +87,7 @@ public sealed partial class SceneFight
             s.Swap(SqStateBattle_TutorialIdle);
             s.Push(SqStateBattle_Attack);
         }
-        else if (!TakeNext() && Context.TurnPlayer.AttackEnable) Model!.SetFieldButtonActive(true);
+        else if (!TakeNext() && Context.TurnPlayer.AttackEnable && (IsRunningAdditionalDisplay || (s.Timer += Director.DeltaTime) < Hesitation)) Model!.SetFieldButtonActive(true);
         else s.Swap(SqStateBattle_Exit);
         return StateStackResult.Yield;
     }
