@@ -32,6 +32,10 @@ public class CheckTests
     [InlineData("stories/name.story", "name.story:5: only a tutorial asks for the name: elsewhere nobody would answer")]
     [InlineData("stories/crowd.story", "crowd.story:7: 3 figures fill the stage: '@exit Pell' comes first")]
     [InlineData("stories/command.story", "command.story:5: there is no command 'plac'; did you mean 'place'?")]
+    [InlineData("posters/scene.poster", "scene.poster:1: there is no scene 'kitedey'; did you mean 'kiteday'?")]
+    [InlineData("posters/cast.poster", "cast.poster:1: 'pel' is no fighter, no figure and no card's number; did you mean 'pell'?")]
+    [InlineData("posters/long.poster", "long.poster:1: too many words: they would be too small to read")]
+    [InlineData("posters/column.poster", "column.poster:1: the table Season has no column 'NameId'")]
     [InlineData("data/racetable", "racetable: cut or damaged")]
     public void A_bad_file_is_told_with_its_line(string file, string expected)
     {

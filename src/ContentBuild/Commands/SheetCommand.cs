@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content sheet", "cards|fighters|icons|sleeves|scenes|board|small|tips FILE  draws all of a kind on one sheet, to be looked at")]
+[Command("content sheet", "cards|fighters|icons|sleeves|scenes|board|small|tips|posters FILE  draws all of a kind on one sheet, to be looked at")]
 public static class SheetCommand
 {
     private sealed record Sheet(int Columns, int Width, int Height, Func<string, IEnumerable<Drawing>> Pictures);
@@ -18,6 +18,7 @@ public static class SheetCommand
         ["scenes"] = new(5, 320, 568, Scenes),
         ["icons"] = new(8, 300, 160, Icons),
         ["tips"] = new(5, 560, 760, Tips),
+        ["posters"] = new(3, 608, 188, Posters),
         ["board"] = new(5, 640, 470, content => BoardPictures.Pictures(new(content))),
     };
 
@@ -65,6 +66,18 @@ public static class SheetCommand
         {
             using var tip = TipPictures.Paint(workshop, block);
             yield return tip.Finish(block.Name);
+        }
+    }
+
+    /// <summary>Of those that stand for the rows of a table, the first few.</summary>
+    private static IEnumerable<Drawing> Posters(string content)
+    {
+        using var workshop = new Workshop(content);
+        var painter = new PosterPainter(workshop);
+        foreach (var poster in PosterPictures.ReadAll(content).GroupBy(p => p.Block).SelectMany(line => line.Take(4)))
+        {
+            using var easel = painter.Paint(poster);
+            yield return easel.Finish(poster.Texture);
         }
     }
 

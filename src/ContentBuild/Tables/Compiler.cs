@@ -6,6 +6,9 @@ namespace Sixfold.ContentBuild.Tables;
 /// <summary>All sources of tables, read into rows: first what others name, then cards, decks and what programs write.</summary>
 public sealed class Compiler
 {
+    private static readonly Lock Reading = new();
+    private static (string State, Compiler Compiler)? _latest;
+
     private readonly Sources _sources;
 
     public Compiler(string content, params IEnumerable<string> others)
@@ -36,6 +39,17 @@ public sealed class Compiler
         CardEmblems.Add(Rows);
         Data = Rows.ToTables();
         Rewards.Complete(Data);
+    }
+
+    /// <summary>One reading for all who ask while nothing in content/ changes. Readings can't go side by side: texts are measured with the engine's fonts.</summary>
+    public static Compiler Latest(string content)
+    {
+        lock (Reading)
+        {
+            var state = Output.Digest(new DirectoryInfo(content).EnumerateFiles("*", SearchOption.AllDirectories).Select(f => $"{f.FullName} {f.Length} {f.LastWriteTimeUtc.Ticks}").Order(StringComparer.Ordinal));
+            if (_latest?.State != state) _latest = (state, new(content));
+            return _latest.Value.Compiler;
+        }
     }
 
     public Rows Rows { get; } = new();

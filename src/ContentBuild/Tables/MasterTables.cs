@@ -31,7 +31,7 @@ public sealed class MasterTables : Kind
     public override IEnumerable<Unit> Units(string content)
     {
         if (!File.Exists(Path.Combine(content, "kinds.csv"))) return [];
-        var compiler = new Compiler(content);
+        var compiler = Compiler.Latest(content);
         if (compiler.Rows.Problems.Count > 0) return [new("")];
         _packed.Clear();
         return [.. compiler.Data.Tables.Select(table =>

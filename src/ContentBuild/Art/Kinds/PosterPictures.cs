@@ -1,0 +1,100 @@
+using System.Collections.Concurrent;
+using Client.DataModel.Tables;
+using Sixfold.ContentBuild.Tables;
+using Sixfold.Engine;
+using Sixfold.Shared;
+
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>
+/// Banners, titles of seasons, pictures of packs and events, as content/posters tells. A unit's name holds all that its picture is made of,
+/// so a poster is drawn again only when something on it has changed.
+/// </summary>
+public sealed class PosterPictures() : Painting("Art/Posters", "Art/Menus/Craft.cs")
+{
+    private const string Folder = "posters", Pattern = "*.poster";
+
+    private readonly ConcurrentDictionary<string, Poster> _posters = [];
+
+    public override IEnumerable<Unit> Units(string content)
+    {
+        _posters.Clear();
+        var traces = new Traces(content);
+        foreach (var poster in ReadAll(content))
+        {
+            var name = $"{poster.Name} {poster.Width}x{poster.Height} {poster.Density} {traces.Of(poster):x8} {poster.Title} / {poster.Note}";
+            _posters[name] = poster;
+            yield return new(name, "fonts/bold.ttf");
+        }
+    }
+
+    public override void Build(string content, Unit unit, Pack pack)
+    {
+        using var workshop = new Workshop(content);
+        var poster = _posters[unit.Name];
+        using var picture = new PosterPainter(workshop).Paint(poster);
+        if (poster.Scene == "") pack.Texture(poster.Bundle, picture.Finish(poster.Texture) with { Density = poster.Density });
+        else pack.Jpeg(poster.Bundle, poster.Texture, picture.Jpeg(poster.Density > 1 ? 86 : 46), poster.Density);
+    }
+
+    public override bool Takes(string path) => path.EndsWith(".poster", StringComparison.Ordinal);
+
+    public override IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths)
+    {
+        if (paths.Count == 0) return [];
+        var problems = new List<Problem>();
+        using var workshop = new Workshop(content);
+        var cards = CardArt.ReadAll(content).Select(card => $"{card.Id}").ToHashSet();
+        foreach (var path in paths)
+        {
+            try
+            {
+                foreach (var poster in ReadAll("", path).DistinctBy(p => p.Block)) problems.AddRange(Wrong(workshop, cards, poster));
+            }
+            catch (ArtFault fault)
+            {
+                problems.Add(fault.Problem);
+            }
+        }
+
+        return problems;
+    }
+
+    private static IEnumerable<Problem> Wrong(Workshop w, HashSet<string> cards, Poster p)
+    {
+        if (p.Scene != "" && !w.Book.Scenes.ContainsKey(p.Scene)) yield return p.Block.Wrong($"there is no scene '{p.Scene}'{Problem.Near(p.Scene, w.Book.Scenes.Keys)}").Problem;
+        foreach (var name in p.Cast)
+        {
+            var (who, face) = name.Split('@') is [var a, var b] ? (a, b) : (name, "smile");
+            if (!w.Book.Fighters.ContainsKey(who) && !w.Book.Figures.ContainsKey(who) && !cards.Contains(who))
+                yield return p.Block.Wrong($"'{who}' is no fighter, no figure and no card's number{Problem.Near(who, w.Book.Fighters.Keys.Concat(w.Book.Figures.Keys))}").Problem;
+            if (!w.Book.Expressions.ContainsKey(face)) yield return p.Block.Wrong($"there is no face '{face}'{Problem.Near(face, w.Book.Expressions.Keys)}").Problem;
+        }
+
+        if (p.Title == "") yield break;
+        var (_, title, note) = new PosterWords(w.Content, p).Set(PosterPainter.IsWide(p));
+        if (MathF.Min(title, note == 0 ? title : note) < PosterWords.Least) yield return p.Block.Wrong("too many words: they would be too small to read").Problem;
+    }
+
+    public static IEnumerable<Poster> ReadAll(string content) => Find(content, Folder, Pattern).SelectMany(file => ReadAll(content, file));
+
+    /// <summary>All posters of a file, those of a table too.</summary>
+    private static IEnumerable<Poster> ReadAll(string content, string file)
+    {
+        var tables = new Lazy<Compiler>(() => Compiler.Latest(content == "" ? Home.Sources : content));
+        return ArtFile.Read(content, file).SelectMany(block => Poster.Read(block, RowsOf));
+
+        IReadOnlyList<Func<string, object?>>? RowsOf(string name)
+        {
+            var table = tables.Value.Data.Tables.FirstOrDefault(t => t.GetType().Name == name + "Table");
+            return table == null ? null : [.. table.Rows.Cast<object>().Select(row => (Func<string, object?>)(column => Cell(tables.Value.Data, row, column)))];
+        }
+    }
+
+    private static object? Cell(MasterData data, object row, string column)
+    {
+        var field = row.GetType().GetField(column);
+        var value = field?.GetValue(row);
+        return field?.IsDefined(typeof(TextIdAttribute), true) == true && value is string id ? data.Get<TextTable>()[id]?.ja ?? id : value;
+    }
+}
