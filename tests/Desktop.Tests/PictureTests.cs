@@ -147,4 +147,25 @@ public sealed class PictureTests : IDisposable
 
         public void OnPicture(Target from, Target to) => Picture.Copy(from, to, _grey);
     }
+
+    [Fact]
+    public void Solids_hide_one_another_by_distance_and_a_higher_order_lies_before_them_also_over_a_backdrop_that_rests()
+    {
+        for (var i = 0; i < 4; i++) Box(-200, i * 90 - 200, 40, new(0, 1, 0)).Color = new(0, 1, i * 0.01f);
+        Solid Card(float x, float depth, Color color, int order = 0)
+        {
+            var card = new SceneObject("card").Add<Solid>();
+            card.Faces = Faces.Sheet(new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0), new(-1, -1, 0), Sheen.Glows);
+            (card.Transform.Position, card.Color, card.SortingOrder, card.SortingLayer) = (new(x, 0, depth), color, order, "Layer4");
+            return card;
+        }
+
+        Card(0, 0, new(1, 0, 0));
+        Card(0.5f, 3, new(0, 1, 0));
+        for (var frame = 0; frame < 12; frame++) Assert.Equal("ff0000 00ff00", At((-40, 0), (120, 0)));
+        var far = Card(-0.5f, 6, new(1, 1, 1), 1);
+        Assert.Equal("ffffff", At((-40, 0)));
+        far.SortingOrder = 0;
+        Assert.Equal("ff0000", At((-40, 0)));
+    }
 }

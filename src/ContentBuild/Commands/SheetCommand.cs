@@ -1,10 +1,11 @@
 using Sixfold.ContentBuild.Art;
+using Sixfold.ContentBuild.Rooms;
 using Sixfold.Engine;
 using SkiaSharp;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content sheet", "cards|fighters|icons|sleeves|scenes|board|small|tips|posters FILE  draws all of a kind on one sheet, to be looked at")]
+[Command("content sheet", "cards|fighters|icons|sleeves|scenes|board|small|tips|posters|furniture FILE  draws all of a kind on one sheet, to be looked at")]
 public static class SheetCommand
 {
     private sealed record Sheet(int Columns, int Width, int Height, Func<string, IEnumerable<Drawing>> Pictures);
@@ -19,6 +20,7 @@ public static class SheetCommand
         ["icons"] = new(8, 300, 160, Icons),
         ["tips"] = new(5, 560, 760, Tips),
         ["posters"] = new(3, 608, 188, Posters),
+        ["furniture"] = new(10, 240, 240, content => RoomPictures.Thumbnails(content)),
         ["board"] = new(5, 640, 470, content => BoardPictures.Pictures(new(content))),
     };
 

@@ -72,6 +72,13 @@ public sealed unsafe class GlGraphics : IGraphics
 
     internal void Put(ReadOnlySpan<Vertex> quads, in Pass pass)
     {
+        if (pass.NewDepth)
+        {
+            // The scissor would spare what lies outside it.
+            _gl.Disable(EnableCap.ScissorTest);
+            _gl.Clear(ClearBufferMask.DepthBufferBit);
+        }
+
         if (pass.Scissor is { } s)
         {
             _gl.Enable(EnableCap.ScissorTest);

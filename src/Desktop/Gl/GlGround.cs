@@ -99,6 +99,12 @@ internal sealed class GlGround(GlGraphics graphics)
                 return true;
             }
 
+            if (look == null)
+            {
+                Forget();
+                return false;
+            }
+
             if (_quads.Length < quads.Length) _quads = new Vertex[quads.Length * 2];
             quads.CopyTo(_quads);
             (_count, Pass, _look, Frames) = (quads.Length, pass, look, 0);

@@ -23,6 +23,7 @@ internal static class Readers
         ["animator"] = new((name, s) => [.. MotionFile.Read(new StreamReader(s).ReadToEnd(), name).Animators], true),
         ["fx"] = new((name, s) => [.. ParticleReader.Read(new StreamReader(s).ReadToEnd(), name, [])], true),
         ["material"] = new((name, s) => [MaterialFile.Read(name, new StreamReader(s).ReadToEnd())], false),
+        ["faces"] = new((name, s) => [Faces.Read(name, s)], true),
         ["manifest"] = new((name, s) => [Manifest.Read(name, s)], true),
     };
 

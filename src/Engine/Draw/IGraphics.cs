@@ -25,7 +25,10 @@ public struct Pass
     public Rect? Scissor;
     /// <summary>A turned or rounded mask, judged for each pixel. Null = none.</summary>
     public PixelMask? Mask;
+    /// <summary>It hides, and is hidden by, what was drawn with depth since the depth buffer was emptied.</summary>
     public bool Depth;
+    /// <summary>The depth buffer is emptied before.</summary>
+    public bool NewDepth;
     /// <summary>Some quads are turned or between pixels: their edges want smoothing. Never ends a batch.</summary>
     public bool Smooth;
 }

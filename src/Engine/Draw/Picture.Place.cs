@@ -26,6 +26,7 @@ public static partial class Picture
         _focus = camera.ScreenDistance * 100 * _scale;
         _flat = _forward == Vector3.UnitZ && camera.Target == null && camera.Viewport == new Rect(0, 0, 1, 1);
         Cuts.Clear();
+        _depthOf = null;
     }
 
     private static void Draw(in Drawn drawn)
@@ -35,6 +36,12 @@ public static partial class Picture
         var tint = graphic.Tint;
         if (drawn.Group >= 0) tint = tint.WithAlpha(tint.A * DrawList.Alpha(drawn.Group));
         if (tint.A <= 0 || graphic.Color.A <= 0) return;
+        if (graphic is Solid solid)
+        {
+            Draw(solid, tint, drawn.Mask);
+            return;
+        }
+
         var m = graphic.Transform.Matrix;
         var depth = Vector3.Dot(m.Translation - _eye, _forward);
         graphic.Refresh(new Vector3(m.M11, m.M12, m.M13).Length() * _focus / MathF.Max(depth, 0.01f));
@@ -86,7 +93,7 @@ public static partial class Picture
         return (MathF.Floor((world - middle) * scale + size / 2 + 0.501f) - size / 2) / scale + middle;
     }
 
-    private static uint Tinted(uint color, Color tint)
+    internal static uint Tinted(uint color, Color tint)
     {
         var a = (uint)(Math.Clamp(tint.A, 0, 1) * 256);
         uint r = (uint)(Math.Clamp(tint.R, 0, 1) * a), g = (uint)(Math.Clamp(tint.G, 0, 1) * a), b = (uint)(Math.Clamp(tint.B, 0, 1) * a);

@@ -88,6 +88,8 @@ internal static class ScriptTouches
     /// <summary>A place on the screen where a finger reaches this object.</summary>
     public static Vector2 Aim(SceneObject target, bool click)
     {
+        var shape = target.All<Shape>(Reach.Below).FirstOrDefault();
+        if (shape != null) return Aim(target, shape);
         var own = Receiver(target);
         foreach (var spot in Spots)
         {
@@ -105,6 +107,26 @@ internal static class ScriptTouches
         var where = $"{target.Name} at {middle.X:0},{middle.Y:0} ";
         throw new ScriptFailure(where + (!new Rect(0, 0, Screen.Width, Screen.Height).Contains(middle) ? "lies outside the screen"
             : cover == null || Above(cover, target) ? "catches no touches" : "is covered by " + cover.Transform.Path));
+    }
+
+    /// <summary>Things in space: a finger finds them where neither a widget nor another thing lies before them.</summary>
+    private static Vector2 Aim(SceneObject target, Shape shape)
+    {
+        var camera = DrawList.CameraOf(shape.Object);
+        var hits = new List<SurfaceHit>();
+        string? cover = null;
+        foreach (var spot in Spots)
+        {
+            var part = new Vector3(spot, spot.X) - new Vector3(0.5f);
+            var seen = camera.ToScreen(shape.Transform.ToWorld(shape.Middle + shape.Size * part * 0.9f));
+            var place = new Vector2(seen.X, seen.Y);
+            Shape.Cast(camera, place, hits);
+            var top = HitTest.Top(place);
+            if (top == null && hits.Count > 0 && hits[0].Shape == shape) return place;
+            cover ??= top != null ? "is covered by " + top.Transform.Path : hits.Count > 0 ? "stands behind " + hits[0].Shape.Transform.Path : "lies outside the picture";
+        }
+
+        throw new ScriptFailure($"{target.Name} {cover}");
     }
 
     private static SceneObject? Receiver(SceneObject o) => Pointers.Receiver<IPointer>(o, static r => r is IClick or IDown);

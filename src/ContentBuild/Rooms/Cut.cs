@@ -1,0 +1,46 @@
+using System.Numerics;
+using Sixfold.Engine;
+using SkiaSharp;
+
+namespace Sixfold.ContentBuild.Rooms;
+
+/// <summary>Cuts sides into the quads that the game draws. Their uv is 0 or 1 only where the card ends.</summary>
+public static class Cut
+{
+    /// <param name="flat">Seen from above only: what lies on the floor is drawn in its order.</param>
+    public static Faces Faces(IEnumerable<Side> sides, Matrix4x4 place, bool flat = false)
+    {
+        var (corners, all) = (new List<Vertex>(), new List<FaceSide>());
+        foreach (var side in sides.Select(s => s.Moved(place)))
+        {
+            // Nobody looks from below.
+            if (side.Normal.Y < (flat ? .5f : -.95f) && side.Sheen != Sheen.Both) continue;
+            foreach (var (quad, first, last) in Quads(side.Corners))
+            {
+                var (left, right) = (first ? 0 : .5f, last ? 1 : .5f);
+                var colour = Pack(side.Colour);
+                corners.AddRange(side.Plain
+                    ? quad.Select(p => new Vertex(p, new(.5f), colour))
+                    : [new(quad[0], new(left, 0), colour), new(quad[1], new(right, 0), colour), new(quad[2], new(right, 1), colour), new(quad[3], new(left, 1), colour)]);
+                all.Add(new(side.Normal, side.Sheen));
+            }
+        }
+
+        return new([.. corners], [.. all]);
+    }
+
+    /// <summary>A round piece in strips, from one end to the other; it tells which of them end at the card's edge.</summary>
+    private static IEnumerable<(Vector3[] Corners, bool First, bool Last)> Quads(Vector3[] p)
+    {
+        var n = p.Length;
+        for (var i = 0; i < (n - 1) / 2; i++)
+        {
+            var (a, b, c, d) = (p[i], p[i + 1], p[n - 2 - i], p[n - 1 - i]);
+            // A triangle has its fourth corner on the middle of a side.
+            if (i + 1 == n - 2 - i) c = (b + d) / 2;
+            yield return ([a, b, c, d], i == 0, i + 1 >= n - 3 - i);
+        }
+    }
+
+    private static uint Pack(SKColor c) => c.Red | (uint)c.Green << 8 | (uint)c.Blue << 16 | 0xff000000;
+}
