@@ -42,6 +42,7 @@ public sealed class GameServer : IDisposable
 
     private readonly Lock _lock = new();
     private readonly StoreKeeper _keeper;
+    private long _day;
 
     public GameServer(ServerSettings settings)
     {
@@ -99,6 +100,7 @@ public sealed class GameServer : IDisposable
             _keeper.KeepCopy();
             Store.Run("BEGIN IMMEDIATE");
             call = new(this, Store, name, Settings.Clock() + Store.ClockOffset) { Session = call.Session };
+            TurnEvents(call.Now);
             call.Account = Open.Contains(name) ? AccountOf(data.GetValueOrDefault("Uuid") as string ?? "") : AccountOfSession(call.Session);
             if (repeats.Find(call.Account, callId, sent) is { } known)
             {
@@ -123,6 +125,14 @@ public sealed class GameServer : IDisposable
             if (call.Notes.Count > 0) KeepNotes(call, callId, sent, text);
             return text;
         }
+    }
+
+    /// <summary>Each game day may be in another round of the events.</summary>
+    private void TurnEvents(DateTime now)
+    {
+        if (_day == GameDay.Of(now)) return;
+        _day = GameDay.Of(now);
+        Rounds.Turn(Settings.Master, now);
     }
 
     /// <summary>What a refused call wanted to stay. Sent again, it isn't counted again.</summary>

@@ -24,6 +24,7 @@ public sealed class Compiler
             (dialog.Caption, dialog.Descriptions[0]) = (Worded(dialog, dialog.Caption), Worded(dialog, dialog.Descriptions[0]));
         ReadCards();
         foreach (var deck in Decks) DeckRows.Write(deck, Cards, Rows);
+        Boards.Add(Rows, _sources.In("boards"));
         Recipes.Add(Rows, Decks);
         foreach (var row in AbilityRows.Empty) Rows.Add(row, Place.Program);
         Crafting.Add(Rows);
@@ -35,6 +36,7 @@ public sealed class Compiler
         Stories.AddRange(StoryTexts.Add(Rows, content, _sources.In("story")));
         NewPlayers.Add(Rows);
         Packs.Add(Rows);
+        EventDraws.Add(Rows);
         Stall.Add(Rows);
         CardEmblems.Add(Rows);
         Data = Rows.ToTables();

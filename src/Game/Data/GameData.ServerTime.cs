@@ -12,7 +12,13 @@ public sealed partial class GameData
     public static double RecievedrealtimeSinceStartup { get; set; }
 
     public static void SetSyncedServerTime(string key) => SetSyncedServerTime(GetApiServerTime(key));
-    public static void SetSyncedServerTime(DateTime time) => (SyncedServerTime, SyncedRealtime) = (time, Clock.SinceStart);
+    public static void SetSyncedServerTime(DateTime time)
+    {
+        (SyncedServerTime, SyncedRealtime) = (time, Clock.SinceStart);
+        // The server turns its events with each day; here the tables may be new besides.
+        if (time != DateTime.MinValue) Rounds.Turn(Master, time);
+    }
+
     public static void SetRecievedServerTime(string key) => SetRecievedServerTime(GetApiServerTime(key));
     public static void SetRecievedServerTime(DateTime time) => (RecievedServerTime, RecievedrealtimeSinceStartup) = (time, Clock.SinceStart);
 

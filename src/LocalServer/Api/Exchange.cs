@@ -39,7 +39,7 @@ internal static class Exchange
         if (prizes is [var only] && c.Room(only.PrizeItemId) < (long)only.PrizeCount * Count) throw c.Refuse(ErrorCode.Over_Limit_Possession);
         c.Pay(offer.RequiredItemId, offer.RequiredCount, Count);
         foreach (var prize in prizes) c.Give(prize.PrizeItemId, prize.PrizeCount, Count);
-        var taken = c.Doc<Exchanges>().Taken;
+        var taken = Taken(c, offer);
         if (offer.StockCount != 0) taken[offer.Id] = taken.GetValueOrDefault(offer.Id) + Count;
         return new();
     }
@@ -56,5 +56,10 @@ internal static class Exchange
 
     private static IEnumerable<PrizeGroupRecord> Prizes(Call c, PrizeExchangeRecord offer) => c.Master.Get<PrizeGroupTable>().Records.Where(prize => prize.PrizeGroupId == offer.PrizeGroupId);
     private static bool IsOpen(Call c, PrizeExchangeRecord offer) => Periods.Runs(offer.StartDate, offer.EndDate, c.Now);
-    private static int Stock(Call c, PrizeExchangeRecord offer) => Math.Max(offer.StockCount - c.Doc<Exchanges>().Taken.GetValueOrDefault(offer.Id), 0);
+    private static int Stock(Call c, PrizeExchangeRecord offer) => Math.Max(offer.StockCount - Taken(c, offer).GetValueOrDefault(offer.Id), 0);
+
+    /// <summary>An event's shelf is full again each time that it comes round.</summary>
+    private static Dictionary<long, int> Taken(Call c, PrizeExchangeRecord offer) =>
+        (c.Master.Get<CategoryIconTable>().Records.Exists(shelf => shelf.CategoryId == offer.CategoryId && shelf.TransitionScenes02.EndsWith("Event", StringComparison.Ordinal))
+            ? c.Run<Exchanges>(offer.CategoryId, offer.StartDate) : c.Doc<Exchanges>()).Taken;
 }

@@ -15,6 +15,15 @@ internal static class Home
             CharacterLotteryList = [.. c.Fighters.Select(id => new SyncHomeResponse.CharacterLotteryListParam { CharacterId = id, IsFightable = true })],
             CharacterList = [.. c.Fighters.Select(id => c.Bond(id).As<SyncHomeResponse.CharacterListParam>())],
             UserCharacterFightList = [.. c.Doc<Fighters>().Grades.Keys.Select(id => c.FighterGrade(id).As<SyncHomeResponse.UserCharacterFightListParam>())],
+            EventDropItemMasterList = [.. c.Master.Get<CharacterFightDeckTable>().Records.Select(fight => fight.FightersGrade).Distinct().SelectMany(grade => c.Tickets(grade).Select(ticket => new SyncHomeResponse.EventDropItemMasterListParam
+            {
+                Fg = grade,
+                StartDate = Periods.Date(ticket.Start) ?? default,
+                EndDate = Periods.Date(ticket.End) ?? default,
+                Type = (int)ItemKinds.Of(c.Master, ticket.Item),
+                ItemId = ticket.Item,
+                Count = ticket.Count,
+            }))],
         };
     }
 

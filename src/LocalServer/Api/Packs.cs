@@ -53,7 +53,13 @@ internal static class Packs
         var packs = cost.DrawCount == 1 ? Math.Max(cost.DisplayDrawCount, 1) : (int)Count;
         if (pack.ChargePointItemId != 0) c.Give(pack.ChargePointItemId, pack.ChargePointCount, packs);
         c.Did(Deed.OpenPack, packs);
-        var parts = PackOdds.Of(c.Master, GachaId);
+        var (cards, news, materials) = Draw(c, PackOdds.Of(c.Master, GachaId), packs);
+        return new() { CardId = cards, IsNew = news, IsMaterial = materials, IsSpPromotion = new bool[cards.Length] };
+    }
+
+    /// <summary>Draws and gives the cards of some packs. A fifth copy is a material.</summary>
+    public static (long[] Cards, bool[] News, bool[] Materials) Draw(Call c, PackPart[] parts, int packs)
+    {
         long[] cards = [.. Enumerable.Range(0, packs).SelectMany(_ => parts).SelectMany(part => Enumerable.Range(0, part.Count).Select(_ => part.Draw(c.Chance.NextDouble())))];
         var (news, materials) = (new List<bool>(), new List<bool>());
         foreach (var card in cards)
@@ -61,7 +67,8 @@ internal static class Packs
             news.Add(c.Owned(card) == 0);
             materials.Add(c.Give(card) == 0);
         }
-        return new() { CardId = cards, IsNew = [.. news], IsMaterial = [.. materials], IsSpPromotion = new bool[cards.Length] };
+
+        return (cards, [.. news], [.. materials]);
     }
 
     public static GetGachaProbabilityResponse GetGachaProbability(Call c, long GachaId)

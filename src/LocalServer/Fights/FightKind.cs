@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer.Fights;
 
-/// <summary>What differs between kinds of fights. A new kind is a class and a line in the table; events and people come later.</summary>
+/// <summary>What differs between kinds of fights. A new kind is a class and a line in the table.</summary>
 internal abstract class FightKind
 {
     private static readonly Dictionary<FightType, FightKind> Kinds = new()
@@ -10,6 +10,10 @@ internal abstract class FightKind
         [FightType.Character] = new FighterQuest(),
         [FightType.Training] = new ExtraFight(),
         [FightType.Challenge] = new ExtraFight(),
+        [FightType.SeasonQualifying] = new SeasonFight(),
+        [FightType.SeasonFinalGame] = new SeasonBoss(),
+        [FightType.ClanEvent] = new ClanEventFight(),
+        [FightType.ElementalEvent] = new ElementalEventFight(),
     };
 
     public static FightKind? Of(FightType type) => Kinds.GetValueOrDefault(type);

@@ -36,6 +36,7 @@ internal sealed class FighterQuest : FightKind
         {
             grade.Clears += fight.Count;
             answer.DropItemList = [.. Enumerable.Range(1, fight.Count).SelectMany(number => Drops(c, row.DropItemId, fight.IsQuick ? number : 0))];
+            answer.EventDropItemList = [.. Enumerable.Range(1, fight.Count).SelectMany(number => Tickets(c, row.FightersGrade, fight.IsQuick ? number : 0))];
             c.Did(Deed.BeatFighter, fight.Count);
             c.Did(Deed.BeatCharacter, fight.Count, row.CharacterId);
         }
@@ -55,6 +56,18 @@ internal sealed class FighterQuest : FightKind
         {
             c.Give(item.ItemId, item.Count);
             drops.Add(new() { Type = (int)ItemKinds.Of(c.Master, item.ItemId), ItemId = item.ItemId, Count = item.Count, Index = number });
+        }
+        return drops;
+    }
+
+    /// <summary>Fighters also know where an event is on.</summary>
+    private static List<ResultFightResponse.EventDropItemListParam> Tickets(Call c, int grade, int number)
+    {
+        var drops = new List<ResultFightResponse.EventDropItemListParam>();
+        foreach (var (item, count, _, _) in c.Tickets(grade))
+        {
+            c.Give(item, count);
+            drops.Add(new() { Type = (int)ItemKinds.Of(c.Master, item), ItemId = item, Count = count, Index = number });
         }
         return drops;
     }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Sixfold.Shared;
 
 /// <summary>Cards of a pack that are drawn by the same odds.</summary>
@@ -19,18 +21,34 @@ public sealed record PackPart(long Group, int Count, IReadOnlyDictionary<long, d
 public static class PackOdds
 {
     public static PackPart[] Of(MasterData data, long pack) =>
-        [.. data.Get<GachaDataGroupTable>().Records.Where(part => part.GachaGroupId == pack).Select(part => new PackPart(part.LotteryGroupId, part.LotteryCount, Chances(data, part.LotteryGroupId)))];
+    [
+        .. from part in data.Get<GachaDataGroupTable>().Records
+           where part.GachaGroupId == pack
+           select new PackPart(part.LotteryGroupId, part.LotteryCount, Chances(
+               from row in data.Get<LotteryGroupTable>().Records where row.LotteryGroupId == part.LotteryGroupId select (row.LotteryRewardGroupId, row.Probability),
+               rewards => from row in data.Get<LotteryRewardGroupTable>().Records where row.LotteryRewardGroupId == rewards select row.UnitId)),
+    ];
 
-    private static Dictionary<long, double> Chances(MasterData data, long lottery)
+    /// <summary>The draw of a clan event.</summary>
+    public static PackPart[] OfClanEvent(MasterData data, long eventId) =>
+    [
+        .. from part in data.Get<ClanEventGachaGroupTable>().Records
+           where part.GachaGroupId == data.Get<ClanEventTable>()[eventId]?.GachaGroupId
+           select new PackPart(part.LotteryGroupId, part.LotteryCount, Chances(
+               from row in data.Get<ClanEventLotteryGroupTable>().Records where row.LotteryGroupId == part.LotteryGroupId select (row.LotteryRewardGroupId, row.Probability),
+               rewards => from row in data.Get<ClanEventLotteryRewardGroupTable>().Records where row.LotteryRewardGroupId == rewards select long.Parse(row.UnitId, CultureInfo.InvariantCulture))),
+    ];
+
+    private static Dictionary<long, double> Chances(IEnumerable<(long Group, int Weight)> groups, Func<long, IEnumerable<long>> cardsOf)
     {
-        var chances = new Dictionary<long, double>();
-        var groups = data.Get<LotteryGroupTable>().Records.Where(row => row.LotteryGroupId == lottery).ToArray();
-        var whole = (double)groups.Sum(group => group.Probability);
-        foreach (var group in groups)
+        var (chances, all) = (new Dictionary<long, double>(), groups.ToArray());
+        var whole = (double)all.Sum(group => group.Weight);
+        foreach (var (group, weight) in all)
         {
-            var cards = data.Get<LotteryRewardGroupTable>().Records.Where(row => row.LotteryRewardGroupId == group.LotteryRewardGroupId).ToArray();
-            foreach (var card in cards) chances[card.UnitId] = chances.GetValueOrDefault(card.UnitId) + group.Probability / whole / cards.Length;
+            var cards = cardsOf(group).ToArray();
+            foreach (var card in cards) chances[card] = chances.GetValueOrDefault(card) + weight / whole / cards.Length;
         }
+
         return chances;
     }
 }

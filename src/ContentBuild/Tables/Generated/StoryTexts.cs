@@ -24,7 +24,9 @@ public static class StoryTexts
     private static IEnumerable<string> Titles(StoryText story, Rows rows) => story.Kind switch
     {
         StoryKind.Main => ["EPISODE_NAME_" + Place(story), "STORY_EPISODE_CAPTION_" + Place(story), .. Number(story, rows).Select(number => "STORY_EPISODE_CAPTION_" + number)],
-        StoryKind.Season or StoryKind.Clan or StoryKind.Elemental => [$"{story.Kind.ToString().ToUpperInvariant()}_EVENT_STORY_NAME_{story.Id}"],
+        StoryKind.Season or StoryKind.Clan => [$"{story.Kind.ToString().ToUpperInvariant()}_EVENT_STORY_NAME_{story.Id}"],
+        // Its list asks for the season's names, the album for its own.
+        StoryKind.Elemental => [$"SEASON_EVENT_STORY_NAME_{story.Id}", $"ELEMENTAL_EVENT_STORY_NAME_{story.Id}"],
         StoryKind.Bond => [$"CHARACTER_STORY_NAME_{story.Id}"],
         _ => [],
     };

@@ -16,7 +16,7 @@ internal static class FightDeeds
     [Deed] private static void GetExtraFightList(StateStack s) => SharedStateDelegates.PushStateRequestGetExtraFightListApi(s);
 
     /// <summary>A fight from its start to its result, which the screens report in the same way. What is pushed last runs first.</summary>
-    private static void Fight(StateStack s, FightType type, IEnumerable<long>? ids)
+    internal static void Fight(StateStack s, FightType type, IEnumerable<long>? ids)
     {
         var (id, result) = (Wishes.Of(ids), new ResultFightRequestApiData());
         if (type == FightType.Rank) result.SetRetire("", type);

@@ -1,0 +1,179 @@
+using Client.DataModel;
+using Client.DataModel.Tables;
+using Sixfold.Shared;
+
+namespace Sixfold.ContentBuild.Tables;
+
+/// <summary>From the texts of <c>content/boards</c> to the rows of the season event, and to all that belongs to each board: items, offers, dates.</summary>
+public static class Boards
+{
+    private const int Weeks = 4, MostDice = 12, MostTokens = 999999, GemsOfWheel = 30, Direction = 1;
+    private const long Gem = 101000000, FirstItem = 540000000, FirstEvent = 400000;
+    /// <summary>What is won on a fight's square, what the boss guards, and what a story is worth.</summary>
+    private const int FightTokens = 10, BossTokens = 150, StoryGems = 10;
+    private static readonly DateTime FirstDay = new(2026, 1, 5, 5, 0, 0);
+
+    public static void Add(Rows rows, IEnumerable<(string Path, string Text)> files)
+    {
+        var texts = rows.Of<TextRecord>().DistinctBy(text => text.Id).ToDictionary(text => text.Id, text => text.ja);
+        var fighters = rows.Of<CharacterRecord>().DistinctBy(who => who.NameId).ToDictionary(who => texts.GetValueOrDefault(who.NameId, ""));
+        var decks = rows.Of<DeckRecord>().DistinctBy(deck => deck.NameId).ToDictionary(deck => texts.GetValueOrDefault(deck.NameId, ""));
+        var cards = rows.Of<DeckItemRecord>().OrderBy(card => card.Id).ToLookup(card => card.GroupId);
+        var boards = files.SelectMany(file => BoardBlock.Read(file.Path, file.Text, rows.Wrong)).Where(board => board.Squares.Length > 0).OrderBy(board => board.Id).ToArray();
+        for (var i = 0; i < boards.Length; i++) new Writer(rows, boards[i], fighters, decks, cards).Write(FirstDay.AddDays(7 * Weeks * i));
+    }
+
+    private sealed class Writer(Rows rows, BoardBlock board, Dictionary<string, CharacterRecord> fighters, Dictionary<string, DeckRecord> decks, ILookup<long, DeckItemRecord> cards)
+    {
+        private readonly Place _place = new(board.File, board.Line);
+        private readonly long _item = FirstItem + (board.Id - FirstEvent) * 100;
+
+        private long Die => _item + 1;
+        private long Token => _item + 2;
+
+        public void Write(DateTime start)
+        {
+            if (Find("deck", decks) is not { } deck || Find("boss", fighters) is not { } boss || Find("piece", fighters) is not { } piece) return;
+            Event(start, deck, piece);
+            Items();
+            Deck(deck);
+            Squares();
+            Wheel();
+            Fights(boss);
+            Stories();
+            Offers(start);
+        }
+
+        private T? Find<T>(string trait, Dictionary<string, T> known) where T : class
+        {
+            if (known.GetValueOrDefault(board[trait]) is { } found) return found;
+            rows.Wrong(new Place(board.File, board.LineOf(trait)), new SourceFault($"there is no {trait} '{board[trait]}'", board[trait], known.Keys));
+            return null;
+        }
+
+        private void Event(DateTime start, DeckRecord deck, CharacterRecord piece) => Add(new SeasonEventRecord
+        {
+            Id = board.Id,
+            StartDate = CellReader.Date(start),
+            EndDate = CellReader.Date(start.AddDays(7 * Weeks)),
+            SeasonEventDiceId = 1,
+            SpecialDiceGroupId = 1,
+            TokenId = Token,
+            DiceId = Die,
+            RouletteType = board.Id,
+            StoryGroupId = board.Id,
+            ClanId = deck.ClanId,
+            MyRoomCharalId = rows.Of<MyRoomCharacterRecord>().FirstOrDefault(who => who.TalkGroupId == piece.Id)?.Id ?? 0,
+            FightSkinId = deck.SkinId,
+            SleeveId = deck.SleeveId,
+            MatId = deck.MatId,
+            EventNameId = Text($"SEASON_EVENT_NAME_{board.Id}", board.Name),
+        });
+
+        private void Items()
+        {
+            Text($"SEASON_EVENT_DECK_NAME_{board.Id}", board.Name);
+            Text($"SEASON_EVENT_PLAYER_NAME_{board.Id}", board["piece"]);
+            Item(Die, board["die"], "Two hours bring another one.", MostDice);
+            Item(Token, board["token"], $"Buys things at the exchange while the board lies on the table: {board.Name}.", MostTokens);
+        }
+
+        private void Item(long id, string name, string tells, int most)
+        {
+            Text($"ITEM_DESC_{id}", tells);
+            Add(new ItemRecord { Id = id, Type = (int)ItemType.Item, NameId = Text($"ITEM_{id}_NAMEID", name), Rarity = 2, MaxPossession = most, StartDate = Place.Always, EndDate = Place.Forever });
+        }
+
+        private void Deck(DeckRecord deck)
+        {
+            var own = cards[deck.GroupId].ToArray();
+            if (own.Length != BoardBlock.Cards) rows.Wrong(new Place(board.File, board.LineOf("deck")), $"a board gives {BoardBlock.Cards} cards; this deck has {own.Length}");
+            for (var i = 0; i < own.Length; i++)
+                Add(new SeasonEventDeckRecord
+                {
+                    Id = board.Id * 100 + i + 1,
+                    SeasonEventId = board.Id,
+                    Index = i + 1,
+                    UnitId = own[i].UnitId,
+                    TriggerId = own[i].TriggerId,
+                    SquareType = (long)(i < own.Length - BoardBlock.SpecialCards ? SquareKind.Card : SquareKind.SpecialCard),
+                });
+        }
+
+        private void Squares()
+        {
+            foreach (var square in board.Squares)
+                Add(new SeasonEventMapGroupRecord
+                {
+                    Id = board.Id * 100 + square.Id,
+                    SeasonEventId = board.Id,
+                    SquareId = square.Id,
+                    SquareType = (int)square.Kind,
+                    Obj = [square.Kind == SquareKind.Start ? Token : square.Steps, square.Tokens],
+                    FloorType = (int)square.Kind,
+                    TokenVoiceType = square.Id % 4 + 1,
+                    ArrowDirection = square.Steps > 0 ? Direction : 0,
+                });
+        }
+
+        private void Wheel()
+        {
+            var (plain, lit) = (board.Id * 10 + 1, board.Id * 10 + 2);
+            Add(new SeasonEventRouletteRecord { Id = board.Id, RouletteId = plain, FeverRouletteId = lit, ItemId = Gem, Count = GemsOfWheel });
+            // Both wheels name their places alike: the lit one takes the other's.
+            foreach (var (group, rates) in new[] { (plain, board.Wheel), (lit, board.FeverWheel) })
+                for (var i = 0; i < rates.Length; i++) Add(new SeasonEventRouletteGroupRecord { Id = group * 100 + i + 1, RouletteGroupId = group, RouletteMapId = i + 1, Rate = rates[i] });
+        }
+
+        /// <summary>On the way one meets everybody who has a deck but him who waits.</summary>
+        private void Fights(CharacterRecord boss)
+        {
+            var all = decks.Values.OrderBy(deck => deck.Id).Select(deck => (Deck: deck, Who: fighters.Values.FirstOrDefault(who => deck.FighterNameId == $"CHARACTER_{who.Id}_NAMEID"))).Where(deck => deck.Who != null).ToArray();
+            var (forFight, forBoss) = (board.Id * 10 + 1, board.Id * 10 + 2);
+            var number = 0;
+            foreach (var (deck, who) in all.Where(deck => deck.Who != boss))
+                Add(new SeasonEventFightRecord { Id = board.Id * 100 + ++number, SeasonEventId = board.Id, CharacterId = who!.Id, DeckId = deck.Id, PrizeGroupId = forFight, FightLevel = 1 + number % 3 });
+            if (all.LastOrDefault(deck => deck.Who == boss).Deck is not { } own) rows.Wrong(new Place(board.File, board.LineOf("boss")), $"{board["boss"]} has no deck to fight with");
+            else Add(new SeasonEventBossRecord { Id = board.Id, SeasonEventId = board.Id, CharacterId = boss.Id, DeckId = own.Id, PrizeGroupId = forBoss, FightLevel = 4 });
+            Add(new SeasonEventPrizeRecord { Id = forFight, SeasonEventId = board.Id, PrizeGroupId = forFight, ItemId = Token, Count = FightTokens });
+            Add(new SeasonEventPrizeRecord { Id = forBoss, SeasonEventId = board.Id, PrizeGroupId = forBoss, ItemId = Token, Count = BossTokens });
+        }
+
+        private void Stories()
+        {
+            for (var i = 0; i < board.Stories.Length; i++)
+                Add(new SeasonEventStoryRecord { Id = board.Id * 100 + i + 1, StoryGroupId = board.Id, ReleaseCondition = board.Stories[i].Condition, SubCondition = board.Stories[i].Cards, ItemId = Gem, Count = StoryGems });
+        }
+
+        /// <summary>Their dates follow the event's.</summary>
+        private void Offers(DateTime start)
+        {
+            Add(new CategoryIconRecord { Id = (int)board.Id, CategoryId = board.Id, RequiredItemId = Token, TransitionType = 1, TransitionScenes01 = "MenuScene", TransitionScenes02 = "SeasonEvent", Params01 = $"{board.Id}" });
+            for (var i = 0; i < board.Prizes.Count; i++)
+            {
+                var (prize, id) = (board.Prizes[i], (int)board.Id * 100 + i + 1);
+                var place = new Place(board.File, prize.Line);
+                rows.Add(new PrizeGroupRecord { Id = id, PrizeGroupId = id, PrizeItemId = prize.Item, PrizeCount = prize.Count }, place);
+                rows.Add(new PrizeExchangeRecord
+                {
+                    Id = id,
+                    PrizeGroupId = id,
+                    StockCount = prize.Stock,
+                    RequiredItemId = Token,
+                    RequiredCount = prize.Price,
+                    StartDate = CellReader.Date(start),
+                    EndDate = CellReader.Date(start.AddDays(7 * Weeks)),
+                    CategoryId = board.Id,
+                }, place);
+            }
+        }
+
+        private void Add(object row) => rows.Add(row, _place);
+
+        private string Text(string key, string said)
+        {
+            rows.Add(new TextRecord { Id = key, ja = said }, _place);
+            return key;
+        }
+    }
+}

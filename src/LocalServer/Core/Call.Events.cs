@@ -1,0 +1,42 @@
+using System.Globalization;
+
+namespace Sixfold.LocalServer;
+
+/// <summary>Events come round: each run of one has documents of its own. What one owns stays.</summary>
+internal sealed partial class Call
+{
+    /// <summary>The one that runs now, if it is this one.</summary>
+    public SeasonEventRecord? SeasonEvent(long id) => Periods.SeasonEvent(Master, now) is { } held && held.Id == id ? held : null;
+    public ClanEventRecord? ClanEvent(long id) => Periods.ClanEvent(Master, now) is { } held && held.Id == id ? held : null;
+    public ElementalEventRecord? ElementalEvent(long id) => Periods.ElementalEvent(Master, now) is { } held && held.Id == id ? held : null;
+
+    public SeasonRun Run(SeasonEventRecord held)
+    {
+        var run = Run<SeasonRun>(held.Id, held.StartDate);
+        if (run.Board.Square == 0) run.Board = BoardState.At(Board(held.Id));
+        return run;
+    }
+
+    public ClanEventRun Run(ClanEventRecord held) => Run<ClanEventRun>(held.Id, held.StartDate);
+    public ElementalEventRun Run(ElementalEventRecord held) => Run<ElementalEventRun>(held.Id, held.StartDate);
+
+    /// <summary>New each time that what it belongs to begins again.</summary>
+    public T Run<T>(long id, string start) where T : class, new() => Read<T>(Account, $"{typeof(T).Name} {id}", GameDay.Of(Periods.Date(start) ?? default));
+
+    public EventBoard Board(long eventId) => EventBoard.Of(Master, eventId);
+
+    /// <summary>What a win against a fighter brings for the events that run.</summary>
+    public IEnumerable<(long Item, int Count, string Start, string End)> Tickets(int grade)
+    {
+        var count = (grade + 1) / 2;
+        if (Periods.ClanEvent(Master, now) is { } clan && Periods.Runs(clan.StartDate, clan.EndDate, now)) yield return (clan.ChallengeItemId, count, clan.StartDate, clan.EndDate);
+        if (Periods.ElementalEvent(Master, now) is { } elemental) yield return (elemental.TicketId, count, elemental.StartDate, elemental.EndDate);
+    }
+
+    /// <summary>"3 6 1": the player's next numbers.</summary>
+    [AccountWord] private static void Rolls(Call c, string numbers) => c.Doc<LoadedDice>().Rolls = Numbers(numbers);
+    /// <summary>The wheel's next places.</summary>
+    [AccountWord] private static void Spots(Call c, string numbers) => c.Doc<LoadedDice>().Spots = Numbers(numbers);
+
+    private static List<int> Numbers(string text) => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => int.Parse(word, CultureInfo.InvariantCulture))];
+}

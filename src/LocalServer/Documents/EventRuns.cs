@@ -1,0 +1,48 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>The season's board, as far as the player has come in this run of it.</summary>
+internal sealed class SeasonRun
+{
+    public bool HasJoined { get; set; }
+    public BoardState Board { get; set; } = new();
+    /// <summary>From here the next die is counted.</summary>
+    public DateTime DiceSince { get; set; }
+    public int Bosses { get; set; }
+    public HashSet<long> Stories { get; set; } = [];
+    /// <summary>Special dice that are paid and not rolled yet.</summary>
+    public HashSet<long> Bought { get; set; } = [];
+}
+
+/// <summary>Special dice that were free and have been rolled today.</summary>
+internal sealed class TodaysFreeDice
+{
+    public HashSet<long> Rolled { get; set; } = [];
+}
+
+/// <summary>For scripts: the next numbers of the die, and the next places of the wheel.</summary>
+internal sealed class LoadedDice
+{
+    public List<int> Rolls { get; set; } = [];
+    public List<int> Spots { get; set; } = [];
+}
+
+internal sealed class ClanEventRun
+{
+    public long Points { get; set; }
+    public HashSet<long> Stories { get; set; } = [];
+    /// <summary>Of each fight, by its id.</summary>
+    public Dictionary<long, bool[]> Missions { get; set; } = [];
+    public Dictionary<long, int> Fights { get; set; } = [];
+}
+
+internal sealed class TodaysClanFights
+{
+    public Dictionary<long, int> Fought { get; set; } = [];
+}
+
+internal sealed class ElementalEventRun
+{
+    public bool HasJoined { get; set; }
+    public HashSet<long> Stories { get; set; } = [];
+    public Dictionary<long, bool[]> Missions { get; set; } = [];
+}

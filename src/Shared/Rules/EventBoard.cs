@@ -1,0 +1,48 @@
+namespace Sixfold.Shared;
+
+/// <summary>What lies on a square, in the tables' numbers.</summary>
+public enum SquareKind { Empty, Start, Fight, SpecialCard, Card, Forward, Back, Token }
+
+/// <param name="Id">From 1, clockwise.</param>
+/// <param name="Kind">What lies there.</param>
+/// <param name="Steps">How far an arrow leads.</param>
+/// <param name="Tokens">What it pays; card squares pay only when no card is left.</param>
+public readonly record struct Square(int Id, SquareKind Kind, int Steps, int Tokens);
+
+/// <summary>A season event's board: a ring of squares, the cards that they give, and who fights there.</summary>
+public sealed class EventBoard(IEnumerable<Square> squares)
+{
+    private readonly Square[] _squares = [.. squares.OrderBy(square => square.Id)];
+
+    public static EventBoard Of(MasterData data, long eventId)
+    {
+        var cards = data.Get<SeasonEventDeckTable>().Records.Where(card => card.SeasonEventId == eventId).OrderBy(card => card.Index).ToArray();
+        var wheel = data.Get<SeasonEventRouletteTable>()[data.Get<SeasonEventTable>()[eventId]?.RouletteType ?? 0];
+        return new(data.Get<SeasonEventMapGroupTable>().Records.Where(row => row.SeasonEventId == eventId).Select(SquareOf))
+        {
+            Cards = [.. cards.Where(card => card.SquareType == (int)SquareKind.Card).Select(card => card.Index)],
+            SpecialCards = [.. cards.Where(card => card.SquareType == (int)SquareKind.SpecialCard).Select(card => card.Index)],
+            Fights = [.. data.Get<SeasonEventFightTable>().Records.Where(fight => fight.SeasonEventId == eventId).Select(fight => fight.Id)],
+            FeverRates = [.. data.Get<SeasonEventRouletteGroupTable>().Records.Where(sector => sector.RouletteGroupId == wheel?.FeverRouletteId).Select(sector => sector.Rate)],
+        };
+    }
+
+    public int Count => _squares.Length;
+    public Square this[int id] => _squares[id - 1];
+    public int Start => Array.Find(_squares, square => square.Kind == SquareKind.Start).Id;
+    /// <summary>The order in which they are given, by their places in the deck.</summary>
+    public int[] Cards { get; init; } = [];
+    public int[] SpecialCards { get; init; } = [];
+    public int AllCards => Cards.Length + SpecialCards.Length;
+    public long[] Fights { get; init; } = [];
+    /// <summary>Of the wheel's sectors after a won fight.</summary>
+    public int[] FeverRates { get; init; } = [];
+
+    /// <summary>The square after this one; with -1 the one before.</summary>
+    public int Next(int id, int direction) => (id - 1 + direction + Count) % Count + 1;
+
+    public IEnumerable<Square> Of(SquareKind kind) => _squares.Where(square => square.Kind == kind);
+
+    private static Square SquareOf(SeasonEventMapGroupRecord row) =>
+        new(row.SquareId, (SquareKind)row.SquareType, (SquareKind)row.SquareType is SquareKind.Forward or SquareKind.Back ? (int)row.Obj[0] : 0, (int)row.Obj[1]);
+}
