@@ -19,4 +19,22 @@ public class GuideContentTests
         var buttons = typeof(TutorialManager).Assembly.GetTypes().Where(type => type.IsEnum && type.Name.EndsWith("ButtonId")).SelectMany(Enum.GetNames).ToHashSet();
         Assert.All(data.Get<TutorialAcceptButtonIdsTable>().Records, row => Assert.Subset(buttons, row.ButtonId.Where(name => name != "").ToHashSet()));
     }
+
+    /// <summary>Only the tip of the hand lies on what it shows, and the words stand beside both.</summary>
+    [Fact]
+    public void The_guides_hand_covers_no_words()
+    {
+        const float height = 1136, hand = 112, tip = 14, window = 116;
+        var data = LocalGame.Settings(null, () => DateTime.Now).Master;
+        var pointing = data.Get<TutorialStepTable>().Records.Where(row => (TutorialIcon.Type)row.PointerType == TutorialIcon.Type.Finger && row.EmphasisType != 0).ToArray();
+        Assert.NotEmpty(pointing);
+        Assert.All(pointing, row =>
+        {
+            var (from, middle, half, fromAbove) = (row.Pos[1], row.To[1], row.Scale[1] * height / 2, row.Pos[1] > row.To[1]);
+            Assert.True(fromAbove ? from >= middle + half - tip : from <= middle - half + tip, $"{row.Id}: the hand lies on what it shows");
+            var (low, high) = fromAbove ? (from, from + hand) : (from - hand, from);
+            Assert.True(row.TextPosY + window / 2 <= low || row.TextPosY - window / 2 >= high, $"{row.Id}: the hand lies on the text");
+            Assert.False(MathF.Abs(row.TextPosY - middle) < half - tip + window / 2, $"{row.Id}: the text lies on what it explains");
+        });
+    }
 }

@@ -21,6 +21,8 @@ public sealed class AdditionalDisplayStep : Component
     public sealed class Step
     {
         public string StepName = "";
+        /// <summary>Between the words the player does as he likes.</summary>
+        public bool IsFree;
         public List<SubStep> SubSteps = [];
     }
 

@@ -54,7 +54,7 @@ public sealed partial class LayerAdditionalDisplay
         ClearDisplay();
         Finished = SubStepIndex >= (Step?.SubSteps.Count ?? 0);
         // After an action of the player's the fight goes on for him; else the script goes on soon.
-        Block(!Finished && CurrentWaitType != AdditionalDisplayStep.WaitType.Programmable);
+        Block(!Finished && Step?.IsFree != true && CurrentWaitType != AdditionalDisplayStep.WaitType.Programmable);
         Model!.TickEnabled = true;
         CurrentWaitType = AdditionalDisplayStep.WaitType.TapToScreen;
         SubStepIndex = StartSubStepIndex = Nothing;
