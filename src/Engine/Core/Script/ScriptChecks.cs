@@ -62,6 +62,17 @@ internal static class ScriptChecks
             else throw new ScriptFailure($"after {Limit} s {problem}");
     }
 
+    [ScriptWord("within", "SECONDS PATH as in until: so long after the line before, at most; prints how long it took")]
+    public static IEnumerator Within(ScriptPlayer p, ScriptLine line)
+    {
+        var (limit, took) = (line.Float(0), 0f);
+        var wanted = new ScriptLine(line.File, line.Number, "until " + line.Text.Split(' ', 3)[2]);
+        for (; Problem(wanted) is { } problem; took += Clock.RealDelta)
+            if (took < limit) yield return null;
+            else throw new ScriptFailure($"after {limit} s {problem}");
+        p.Print(FormattableString.Invariant($"  after {took:0.00} s"));
+    }
+
     [ScriptWord("expect", "PATH as in until, at once")]
     public static IEnumerator Expect(ScriptPlayer p, ScriptLine line)
     {

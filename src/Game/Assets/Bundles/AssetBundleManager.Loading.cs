@@ -54,8 +54,8 @@ public sealed partial class AssetBundleManager
     public static LoadAllAssetsOperation LoadAllAssetsAsync(string assetBundleName, LoadFrom loadFrom = LoadFrom.Documents) =>
         Queue(new LoadAllAssetsOperation(RequestHandle(assetBundleName, loadFrom)));
 
-    public static LoadOperation LoadSceneAsync(string assetBundleName, string sceneName, bool add) =>
-        Queue(new LoadSceneOperation(RequestHandle(assetBundleName), sceneName, add));
+    public static LoadOperation LoadSceneAsync(string assetBundleName, string sceneName, bool add, Action? opened = null) =>
+        Queue(new LoadSceneOperation(RequestHandle(assetBundleName), sceneName, add, opened));
 
     /// <summary>The same as <see cref="ReleaseOperation"/>: one that is given up may have ended in this very frame.</summary>
     public static void RejectLoadOperation(LoadOperation op) => ReleaseOperation(op);

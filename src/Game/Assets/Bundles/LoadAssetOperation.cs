@@ -56,12 +56,24 @@ public sealed class LoadManifestOperation(string assetBundleName, string assetNa
 }
 
 /// <summary>Opens a scene that lies in a bundle.</summary>
-public sealed class LoadSceneOperation(AssetBundleHandle? handle, string sceneName, bool add) : LoadOperation(handle)
+/// <param name="handle">The bundle's.</param>
+/// <param name="sceneName">The scene.</param>
+/// <param name="add">To those that are open.</param>
+/// <param name="opened">Told before anybody can see or touch it.</param>
+public sealed class LoadSceneOperation(AssetBundleHandle? handle, string sceneName, bool add, Action? opened = null) : LoadOperation(handle)
 {
     public string SceneName => sceneName;
     /// <summary>Also when the bundle has no such scene.</summary>
     public override bool HasError => base.HasError || Request?.Error != null;
     public override string ErrorMessage => Request?.Error ?? base.ErrorMessage;
 
-    protected override AsyncOp? Begin(AssetBundleHandle handle) => World.Load(sceneName, add);
+    protected override AsyncOp? Begin(AssetBundleHandle handle)
+    {
+        var load = World.Load(sceneName, add);
+        load.Completed += op =>
+        {
+            if (op.Error == null) opened?.Invoke();
+        };
+        return load;
+    }
 }

@@ -3,6 +3,8 @@ namespace Plinth.AssetBundles;
 /// <summary>A scene of a bundle that a <see cref="SceneLoader"/> adds.</summary>
 public sealed class LoadScene(string assetBundleName, string assetName, Action<SceneLayerBase?>? callback = null)
 {
+    /// <summary>Comes before anybody can see or touch the scene.</summary>
+    public Action? Opened { get; init; }
     public string AssetBundleName = assetBundleName;
     public string AssetName = assetName;
     public Action<SceneLayerBase?>? Callback = callback;
@@ -40,7 +42,7 @@ public sealed class SceneLoader
     public SceneLoader(LoadScene[]? scenes)
     {
         Scenes = scenes;
-        foreach (var scene in scenes ?? []) scene.Op ??= AssetBundleManager.LoadSceneAsync(scene.AssetBundleName, scene.AssetName, true);
+        foreach (var scene in scenes ?? []) scene.Op ??= AssetBundleManager.LoadSceneAsync(scene.AssetBundleName, scene.AssetName, true, scene.Opened);
     }
 
     public LoadScene[]? Scenes { get; private set; }

@@ -9,7 +9,7 @@ public enum LayerHomeFieldEventId { None, NextSceneTransition, ParcelTransition 
 /// <summary>
 /// The place with the figures, below all tabs and as long there as the scene. It takes the camera from tab to tab and opens the tab's
 /// screen over itself. Only the top screen ticks, but <see cref="OnFrame"/> comes always: that is how it notices where a tab sends it.
-/// A file a subject: Entry, News, Camera.
+/// A file a subject: Entry, Ahead, Camera.
 /// </summary>
 public sealed partial class LayerHomeField : LayerHomeBase
 {
@@ -48,7 +48,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
     public override void DoInput()
     {
         EventId = !Interactable ? LayerHomeFieldEventId.None
-            : StoppedTimeline ? LayerHomeFieldEventId.NextSceneTransition
+            : StoppedTimeline && !IsLoadingAhead ? LayerHomeFieldEventId.NextSceneTransition
             : Model!.Parcel != null ? LayerHomeFieldEventId.ParcelTransition
             : LayerHomeFieldEventId.None;
         if (EventId == LayerHomeFieldEventId.None) base.DoInput();
@@ -71,6 +71,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
 
     protected override void OnFrame()
     {
+        LoadAhead();
         if (Model != null && Model.HomeTransitionTrigger && ModelHome.SceneOf(Model.HomeTopParcel?.Contents) is { } tab) TransitionTopParcel_(tab);
     }
 
@@ -112,15 +113,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
     /// <summary>The tab's screen, once the camera has arrived. What isn't a tab is the room, which has its own scene.</summary>
     private void PushStateTransition_(StateStack s, HomeTopScene tab)
     {
-        var screen = tab switch
-        {
-            HomeTopScene.Home => "Home_Top",
-            HomeTopScene.Fight => "FightReception_Top",
-            HomeTopScene.Card => "CardMenu_Top",
-            HomeTopScene.Shop => "Home_ShopTop",
-            _ => null,
-        };
-        if (screen == null)
+        if (ScreenOf(tab) is not { } screen)
         {
             MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.MyRoom, new(new MyRoomParcel()));
             PushStateFadeOut(s, 0.3f, false);
@@ -129,7 +122,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
         }
 
         MenuStateDelegates.PushStateAddSceneLayerSequence(
-            s, this, Model!.LoadedLayerMap, "scenes/" + screen.Split('_')[0].ToLowerInvariant(), screen, true, false, Model, this, _characters, Model.HomeTopParcel?.Contents);
+            s, this, Model!.LoadedLayerMap, BundleOf(screen), screen, true, false, Model, this, _characters, Model.HomeTopParcel?.Contents);
         _characters?.PushStateChangeTalkCharacter(s, tab);
         Model.MenuFooter?.SetSelectedButton(tab);
         if (tab == HomeTopScene.Home) _characters?.SetStatusFriendFight(Server.Common.gv.Instance?.InviteRoomFightList is { Count: > 0 });

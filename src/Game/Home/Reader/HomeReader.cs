@@ -3,7 +3,7 @@ using Nexa;
 namespace Client.Scenes.Menus;
 
 /// <summary>What can be asked for beside everything else.</summary>
-public enum HomeTopic { News, Banners, Presents, Quests }
+public enum HomeTopic { News, Banners, Presents, Quests, Album }
 
 /// <summary>
 /// Asks the server for what home's screens show, one thing after the other and beside everything else: no sign, no dialog, and a
@@ -47,6 +47,7 @@ public sealed class HomeReader
             HomeTopic.News => CoAsk<GetInformationListResponse>(SharedStateDelegates.PushStateReadInformationList, HomeNotices.Take),
             HomeTopic.Quests => CoAsk<GetQuestListResponse>(SharedStateDelegates.PushStateReadQuestList),
             HomeTopic.Presents => CoPresents(),
+            HomeTopic.Album => CoAlbum(),
             _ => CoBanners(),
         };
     }
@@ -66,6 +67,13 @@ public sealed class HomeReader
         if (Server.Common.gv.Instance?.My?.PresentCount is null or < 1) yield break;
         yield return CoAsk<CallAutoExchangeResponse>(SharedStateDelegates.PushStateReadAutoExchange);
         yield return CoAsk<GetPresentListResponse>(SharedStateDelegates.PushStateReadPresentList);
+    }
+
+    /// <summary>Until the album holds a story: then it is open for good.</summary>
+    private IEnumerator CoAlbum()
+    {
+        if (!GameData.GetIsPlayStoryAlbumReleaseEffects() && LayerHomeMenuList.NeedStoryAlbumApiRequest())
+            yield return CoAsk<GetStoryAlbumListResponse>(SharedStateDelegates.PushStateReadStoryAlbumList);
     }
 
     private IEnumerator CoAsk<T>(Action<StateStack> request, Action<T>? take = null) where T : SuccessResponse

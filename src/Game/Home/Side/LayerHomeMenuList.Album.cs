@@ -32,20 +32,18 @@ public sealed partial class LayerHomeMenuList
         StoryAlbumOverlapIcon?.Initialize(open ? OverlapIcon.State.Open : OverlapIcon.State.Close);
     }
 
+    /// <summary>The answer was read beside everything else: nobody waits for it here.</summary>
     private StateStackResult StateAlbumRelease_(StateStack s)
     {
         switch (s.Phase++)
         {
-            case 0 when GameData.GetIsPlayStoryAlbumReleaseEffects() || !NeedStoryAlbumApiRequest(): s.Pull(); break;
-            case 0: SharedStateDelegates.PushStateRequestGetStoryAlbumListApi(s); break;
-            case 1: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
-            case 2 when GameData.GetApiResponse<GetStoryAlbumListResponse>(GameData.ApiKeyOfGetStoryAlbumList) is not { StoryAlbumInfoList.Length: > 0 }: s.Pull(); break;
-            case 2:
+            case 0 when GameData.GetIsPlayStoryAlbumReleaseEffects() || GameData.Answer<GetStoryAlbumListResponse>() is not { StoryAlbumInfoList.Length: > 0 }: s.Pull(); break;
+            case 0:
                 GameData.SetIsPlayStoryAlbumReleaseEffects(true);
                 StoryAlbumOverlapIcon?.UpdateState(OverlapIcon.State.Open);
                 SoundManager.Play("home", "unlock_chain");
                 break;
-            case > 3 when StoryAlbumOverlapIcon?.IsPlaying() != true:
+            case > 1 when StoryAlbumOverlapIcon?.IsPlaying() != true:
                 GameHelper.SetActive(StoryAlbumLockRoot, false);
                 s.Pull();
                 break;

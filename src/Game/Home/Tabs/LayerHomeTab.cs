@@ -10,13 +10,22 @@ namespace Client.Scenes.Menus;
 /// <typeparam name="TButton">The names of its buttons. Some are known here: see <see cref="ActAlike"/>.</typeparam>
 public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : struct, Enum
 {
+    /// <summary>A quick finger taps while the tab still rises, or another screen still leaves: for so many seconds that counts as soon as it can.</summary>
+    private const float Moment = 0.5f;
+    /// <summary>Nobody aims at what the cover still hides.</summary>
+    private const float Dark = 0.5f;
     private const string Banner = "HomeBannerEvent", Locked = "FGLocked";
 
     private protected readonly Clicked<TButton> Clicked = new();
     private int _seen;
+    private float _kept;
+    private bool _isListening;
     private bool _isOpening;
 
     protected abstract HomeTopScene Tab { get; }
+
+    private bool IsTapped => !EqualityComparer<TButton>.Default.Equals(Clicked.Id, default)
+        || Model?.MenuHeader?.GetClickedId() is not (null or MenuHeaderButtonId.None) || Model?.MenuFooter?.GetClickedId() is not (null or MenuFooterButtonId.None);
 
     /// <summary>What a button of its own does. The stack's top is the idle state.</summary>
     protected abstract void Act(StateStack s, TButton button);
@@ -47,17 +56,22 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         DoInput();
         if (_seen != Model!.Reader.Version) Refresh();
         HomeBannerController?.Tick(Gestures);
+        _isListening = false;
         base.OnTickFrame();
-        // A quick finger taps while the tab still rises: that counts as soon as it can.
-        if (_isOpening) return;
-        Clicked.Clear();
-        Model?.MenuHeader?.ResetClickedId();
-        Model?.MenuFooter?.ResetClickedId();
+        _kept = _isListening || !IsTapped ? 0 : _kept + Director.RealTime;
+        if (_isListening || _kept > Moment) ForgetTaps();
+    }
+
+    public override void PushLayer(SceneLayerBase? layer)
+    {
+        ForgetTaps();
+        base.PushLayer(layer);
     }
 
     public override void DoInput()
     {
         CaptureGesture();
+        if (_isOpening && !(TransitionController.ITransition?.GetRatio() > Dark)) Interactable = true;
         if (!Interactable) Clicked.Clear();
         base.DoInput();
         if (!Guide.CheckClicked(Clicked.Id)) Clicked.Clear();
@@ -111,7 +125,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        _isOpening = false;
+        (_isOpening, _isListening) = (false, true);
         if (s.Began)
         {
             LayerHomeField?.SetDoTalk(true);
@@ -139,6 +153,13 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         }
 
         return StateStackResult.Yield;
+    }
+
+    private void ForgetTaps()
+    {
+        Clicked.Clear();
+        Model?.MenuHeader?.ResetClickedId();
+        Model?.MenuFooter?.ResetClickedId();
     }
 
     /// <summary>For what isn't a button. False: nothing was to be done.</summary>

@@ -64,7 +64,7 @@ public static partial class MenuStateDelegates
         if (!SceneHelper.IsLoaded(scene))
         {
             var exists = AssetBundleManager.ContainsInManifest(bundle);
-            var loader = new SceneLoader([new(bundle, scene)]);
+            var loader = LoadLayers(bundle, scene, opening.Layers);
             while (!loader.IsDone) yield return null;
             var (error, damaged) = (loader.Error, loader[0]!.Op?.Handle?.HasError != false);
             loader.CleanUp();
@@ -80,10 +80,17 @@ public static partial class MenuStateDelegates
             }
         }
 
-        // Nobody may see them before they are opened.
+        TakeLayers(scene, opening.Layers);
+    }
+
+    /// <summary>Adds a scene and keeps its screens, hidden, for whoever opens them. Clean the loader up when it is done.</summary>
+    public static SceneLoader LoadLayers(string bundle, string scene, SceneLayerMap layerMap) => new([new(bundle, scene) { Opened = () => TakeLayers(scene, layerMap) }]);
+
+    private static void TakeLayers(string scene, SceneLayerMap layerMap)
+    {
         var layers = SceneHelper.GetSceneByName(scene).Roots.SelectMany(root => root.All<SceneLayerBase>(Reach.Below, hidden: true)).ToArray();
         foreach (var layer in layers.Where(layer => layer.PrevLayer == null)) GameHelper.SetActive(layer, false);
-        opening.Layers.AddDicitionary(layers.ToDictionary(layer => layer.Name));
+        layerMap.AddDicitionary(layers.ToDictionary(layer => layer.Name));
     }
 
     private sealed class Opening(SceneLayerBase? opener, SceneLayerMap layers, string name, bool sign, object?[] argv)

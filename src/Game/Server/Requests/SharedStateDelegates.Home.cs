@@ -25,5 +25,6 @@ public sealed partial class SharedStateDelegates
     public static void PushStateReadQuestList(StateStack s) => Push(s, ApiRules.GetQuestList, WebAPI.getQuestList, foreground: false);
     public static void PushStateReadBuyGemList(StateStack s) => Push(s, ApiRules.GetBuyGemList, WebAPI.getBuyGemList, foreground: false);
     public static void PushStateReadAutoExchange(StateStack s) => Push(s, ApiRules.CallAutoExchange, WebAPI.callAutoExchange, foreground: false);
+    public static void PushStateReadStoryAlbumList(StateStack s) => Push(s, ApiRules.GetStoryAlbumList, WebAPI.getStoryAlbumList, foreground: false);
     public static void PushStateReadPresentList(StateStack s) => Push(s, ApiRules.GetPresentList, WebAPI.getPresentList, foreground: false);
 }

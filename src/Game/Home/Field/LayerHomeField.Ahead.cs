@@ -1,0 +1,60 @@
+using Plinth.AssetBundles;
+using static Client.Scenes.Menus.ModelMenuBase;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The tabs' screens load before anybody needs them: the first one while the server is asked, the others while the player looks round.</summary>
+public sealed partial class LayerHomeField
+{
+    /// <summary>Nothing moves for that long before the next one is loaded: it costs a frame or two.</summary>
+    private const float Calm = 0.6f;
+
+    private static readonly (HomeTopScene Tab, string Screen)[] Screens =
+    [
+        (HomeTopScene.Home, "Home_Top"),
+        (HomeTopScene.Fight, "FightReception_Top"),
+        (HomeTopScene.Card, "CardMenu_Top"),
+        (HomeTopScene.Shop, "Home_ShopTop"),
+    ];
+
+    private SceneLoader? _ahead;
+    private int _there;
+    private float _calm;
+
+    /// <summary>Who wants to open a screen waits until it is there: nothing is loaded twice.</summary>
+    private bool IsLoadingAhead => _ahead != null;
+
+    /// <summary>None for the room, which is a scene.</summary>
+    private static string? ScreenOf(HomeTopScene tab) => Array.Find(Screens, s => s.Tab == tab).Screen;
+
+    private static string BundleOf(string screen) => "scenes/" + screen.Split('_')[0].ToLowerInvariant();
+
+    protected override void OnDestroyed()
+    {
+        _ahead?.CleanUp();
+        base.OnDestroyed();
+    }
+
+    private void LoadAhead()
+    {
+        // What can't be loaded is told when the player wants to go there.
+        if (_ahead?.IsDone == true)
+        {
+            _ahead.CleanUp();
+            _ahead = null;
+        }
+
+        if (_ahead != null || _there == Screens.Length || Model == null) return;
+        var wanted = ScreenOf(MenuScenesToTopScene(ModelHome.SceneOf(Model.HomeTopParcel?.Contents) ?? MenuScenes.Home));
+        _calm = NextLayer != null && _timeline?.Playing != true ? _calm + Director.RealTime : 0;
+        if (wanted != null && Model.LoadedLayerMap[wanted] == null) Begin(wanted);
+        else if (_calm >= Calm) Begin(Screens[_there++].Screen);
+    }
+
+    private void Begin(string screen)
+    {
+        _calm = 0;
+        if (Model!.LoadedLayerMap[screen] != null || SceneHelper.IsLoaded(screen) || !AssetBundleManager.ContainsInManifest(BundleOf(screen))) return;
+        _ahead = MenuStateDelegates.LoadLayers(BundleOf(screen), screen, Model.LoadedLayerMap);
+    }
+}
