@@ -1,5 +1,6 @@
 using Sixfold.ContentBuild.Art;
 using Sixfold.Engine;
+using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Tests;
 
@@ -48,6 +49,37 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(same, Trace("lamp.art", "light big", "light low"));
         Assert.NotEqual(same, Trace("lamp.art", "props rockets flags", "props rockets"));
         Assert.NotEqual(same, Trace("poses.art", ".50 .48 1 0 0", ".50 .48 1 1 0"));
+    }
+
+    [Fact]
+    public void A_pose_turns_what_hangs_on_a_joint_and_shuts_eyes()
+    {
+        var fold = _workshop.Book.Folds.First();
+        var block = ArtFile.Parse("figure vole\n  .0 k -.1,0 .1,0 .1,.2\n  joint wing .5,0\n  .0 k .5,-.4 .6,-.4 .6,0\n  joint\n  use eye .3,.5", "vole").Single();
+        var figure = new Figure(block, fold, _workshop.Book.Parts);
+        SKRect Ink(Bend? bend)
+        {
+            var picture = Easel.Draw("", 200, 200, c => { c.Translate(100, 100); c.Scale(90); figure.Paint(c, fold, true, 0, bend); });
+            var dots = Enumerable.Range(0, 200 * 200).Where(i => picture.Pixels[i * 4 + 3] > 128).Select(i => (X: i % 200, Y: i / 200)).ToArray();
+            return new(dots.Min(d => d.X), dots.Min(d => d.Y), dots.Max(d => d.X), dots.Max(d => d.Y));
+        }
+
+        var (still, spread, asleep) = (Ink(null), Ink(new(new Dictionary<string, float> { ["wing"] = 90 }, default, false)), Ink(new(new Dictionary<string, float>(), default, true)));
+        Assert.True(spread.Left < still.Left - 20 && spread.Right > still.Right + 20, "both wings open outwards");
+        Assert.True(asleep.Bottom < still.Bottom - 5, "a shut eye is lower than an open one is high");
+    }
+
+    [Fact]
+    public void Other_clothes_replace_whole_sections_and_keep_the_face()
+    {
+        var folder = Directory.CreateTempSubdirectory("sixfold-").FullName;
+        File.Copy(Home.Sources + "/art/fighters.art", folder + "/fighters.art");
+        File.AppendAllText(folder + "/fighters.art", "fighter pellwinter: like pell, skin 7, coat #204060\n  arms\n    .0 c .5,.8 1,1 1,2\n");
+        var (pell, winter) = (_workshop.Book.Fighters["pell"], new ArtBook(folder, ["fighters.art"]).Fighters["pellwinter"]);
+        Directory.Delete(folder, true);
+        Assert.Equal((pell.Id, 7), (winter.Id, winter.Skin));
+        Assert.Equal(pell.Box("front", 1), winter.Box("front", 1));
+        Assert.Equal(new SKRect(.5f, .8f, 1, 2), winter.Box("arms", 1));
     }
 
     public static TheoryData<string> AtlasNames => [.. Atlases.Known.Keys];

@@ -9,7 +9,7 @@ public static class Cast
     {
         for (var i = 0; i < stands.Count; i++)
         {
-            using var cut = Cutout.Of(s, figure, Matrix(s, stands[i], figure), stands[i].Turn);
+            using var cut = Cutout.Of(s, figure, Matrix(s, stands[i], figure), stands[i]);
             if (glow) cut.Soft(0, 0, 15, s.Fold.Glow.Alpha(.8f), SKBlendMode.Plus);
             cut.Soft(5, 11, 8, Tint.Dark.Alpha(.6f), SKBlendMode.SrcOver);
             cut.Edge(1.6f, s.Fold.Glow.Mix(SKColors.White, .45f).Alpha(.85f));

@@ -8,22 +8,25 @@ internal sealed class Cutout : IDisposable
     /// <summary>What is blurred anyway is drawn this much smaller.</summary>
     private const int Coarse = 4;
 
+    /// <summary>How far a joint may carry a facet beyond the figure's box.</summary>
+    private const float Swing = .4f;
+
     private readonly Stage _stage;
     private readonly SKImage _picture;
     private readonly SKRect _place;
 
     private Cutout(Stage stage, SKImage picture, SKRect place) => (_stage, _picture, _place) = (stage, picture, place);
 
-    public static Cutout Of(Stage s, Figure figure, SKMatrix matrix, float turn)
+    public static Cutout Of(Stage s, Figure figure, SKMatrix matrix, Stand stand)
     {
-        var place = SKRect.Intersect(matrix.MapRect(figure.Box), new(-60, -60, s.Width + 60, s.Height + 60));
+        var place = SKRect.Intersect(matrix.MapRect(stand.Bend == null ? figure.Box : SKRect.Inflate(figure.Box, Swing, Swing)), new(-60, -60, s.Width + 60, s.Height + 60));
         var scale = s.Canvas.TotalMatrix.MapRadius(1);
         place = SKRect.Create(MathF.Floor(place.Left), MathF.Floor(place.Top), MathF.Ceiling(place.Width + 1), MathF.Ceiling(place.Height + 1));
         using var easel = new Easel((int)MathF.Ceiling(place.Width * scale), (int)MathF.Ceiling(place.Height * scale));
         easel.Canvas.Scale(easel.Width / place.Width, easel.Height / place.Height);
         easel.Canvas.Translate(-place.Left, -place.Top);
         easel.Canvas.Concat(matrix);
-        figure.Paint(easel.Canvas, s.Fold, s.Light.X < s.Width / 2, turn);
+        figure.Paint(easel.Canvas, s.Fold, s.Light.X < s.Width / 2, stand.Turn, stand.Bend);
         return new(s, easel.Picture(), place);
     }
 

@@ -5,13 +5,14 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>One of the people who play: facets in sections from back to front, with the face in between.</summary>
 public sealed class Fighter
 {
-    private static readonly string[] Sections = ["behind", "collar", "arms", "body", "neck", "face", "front", "thing", "win", "finger"];
+    public static readonly string[] Sections = ["behind", "collar", "arms", "body", "neck", "face", "front", "thing", "win", "finger"];
 
     private readonly Dictionary<string, List<Facet>> _sections = Sections.ToDictionary(s => s, _ => new List<Facet>());
     private readonly Dictionary<char, SKColor> _colours;
 
     public Fighter(Block block)
     {
+        Text = block;
         var traits = new Traits(block);
         SKColor One(string key) => Tint.Parse(traits.Word(key, ""));
         _colours = new()
@@ -33,6 +34,7 @@ public sealed class Fighter
             else section = named;
     }
 
+    public Block Text { get; }
     public string Name { get; }
     public int Id { get; }
     public long Skin { get; }
