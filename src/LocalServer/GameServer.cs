@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Web;
 using Microsoft.Data.Sqlite;
+using Sixfold.LocalServer.Rooms;
 
 namespace Sixfold.LocalServer;
 
@@ -13,6 +14,8 @@ public sealed record ServerSettings
     /// <summary>Null: nothing is kept beyond the process.</summary>
     public string? DataFolder { get; init; }
     public required Func<DateTime> Clock { get; init; }
+    /// <summary>What rooms measure silence by. Nobody moves it.</summary>
+    public Func<double> Seconds { get; init; } = () => RoomsHall.MachineSeconds;
     public Action<string> Log { get; init; } = _ => { };
     /// <summary>Where clients reach it.</summary>
     public string Address { get; set; } = "http://localhost";
@@ -53,6 +56,7 @@ public sealed class GameServer : IDisposable
         Site = new(settings.ContentFolder, settings.Master);
         _keeper = new(settings.DataFolder == null ? null : new ServerFolder(settings.DataFolder).StoreFile, settings.Clock, settings.Log);
         _keeper.Open();
+        Rooms = new(UserOf, settings.Seconds);
     }
 
     public ServerSettings Settings { get; }
@@ -66,6 +70,8 @@ public sealed class GameServer : IDisposable
     internal Func<Call, JsonMap, SuccessResponse> Handle { get; set; } = Handlers.Run;
 
     public Site Site { get; }
+    /// <summary>Where players meet.</summary>
+    public RoomsHall Rooms { get; }
 
     /// <summary>What a damaged file has cost the players; null: nothing.</summary>
     public StoreLoss? Loss => _keeper.Loss;
@@ -175,6 +181,12 @@ public sealed class GameServer : IDisposable
     {
         (answer.ResultCode, answer.AssetVersion, answer.SessionId) = (code, AssetVersion, call.Session);
         return Envelope.Write(answer, call.Now);
+    }
+
+    /// <summary>Who plays in a session; 0: it's none, or a later login took over.</summary>
+    private long UserOf(string session)
+    {
+        lock (_lock) return Store.One<long>("SELECT id FROM account WHERE session = @0", session);
     }
 
     private long AccountOf(string uuid) => Store.One<long>("SELECT id FROM account WHERE uuid = @0", uuid);

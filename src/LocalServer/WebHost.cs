@@ -4,6 +4,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
+using Sixfold.Shared.Rooms;
 
 namespace Sixfold.LocalServer;
 
@@ -26,6 +27,7 @@ public sealed class WebHost : IDisposable
         });
         builder.Services.AddSingleton<IHostLifetime>(new NoLifetime());
         _app = builder.Build();
+        _app.UseWebSockets();
         _app.Run(Answer);
         _app.Start();
         server.Settings.Address = _app.Urls.First();
@@ -41,6 +43,12 @@ public sealed class WebHost : IDisposable
             return;
         }
         var path = context.Request.Path.Value ?? "";
+        if (path == RoomSocket.Path && context.WebSockets.IsWebSocketRequest)
+        {
+            using var socket = await context.WebSockets.AcceptWebSocketAsync();
+            await new RoomSocket(socket).Run(_server.Rooms.Open);
+            return;
+        }
         if (path.StartsWith("/api/", StringComparison.Ordinal))
         {
             using var body = new StreamReader(context.Request.Body);

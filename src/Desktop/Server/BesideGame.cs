@@ -58,7 +58,7 @@ internal sealed class BesideGame : DelegatingHandler
         base.Dispose(disposing);
     }
 
-    private Task<Uri> Find()
+    public Task<Uri> Find()
     {
         lock (_lock) return _address ??= Task.Run(Open);
     }

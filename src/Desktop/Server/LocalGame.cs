@@ -1,3 +1,4 @@
+using Plinth.Networking;
 using Sixfold.Engine;
 using Sixfold.LocalServer;
 using Sixfold.Shared;
@@ -12,7 +13,12 @@ internal static class LocalGame
     public static GameServer Open(string? folder, Func<DateTime> clock, string? account = null, int? seed = null) => new(Settings(folder, clock, account, seed));
 
     /// <summary>For a game without a window: its own server in the same process, by the same clock. It opens with the first call.</summary>
-    public static HttpMessageHandler For(HeadlessHost host, Options o, string? account = null) => new InProcess(new(() => Open(host.DataFolder, () => host.Now, account ?? o["account"], o.Int("seed", 1))));
+    public static HttpMessageHandler For(HeadlessHost host, Options o, string? account = null)
+    {
+        var server = new Lazy<GameServer>(() => new(Settings(host.DataFolder, () => host.Now, account ?? o["account"], o.Int("seed", 1)) with { Seconds = () => host.SinceStart }));
+        host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => server.Value.Rooms.Open(receive));
+        return new InProcess(server);
+    }
 
     /// <param name="folder">Where its players are kept; null: nowhere.</param>
     /// <param name="clock">The same as the client's.</param>

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Plinth.Networking;
 using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
@@ -8,6 +9,7 @@ public sealed class WindowHost : IHost
 {
     private readonly GlGraphics _graphics;
     private readonly BesideGame _server;
+    private readonly RoomsDoor _rooms;
     private readonly Stopwatch _watch = Stopwatch.StartNew();
 
     /// <param name="graphics">The window's.</param>
@@ -18,6 +20,7 @@ public sealed class WindowHost : IHost
         _graphics = graphics;
         DataFolder = data != null ? Path.GetFullPath(data) : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
         Http = _server = new(DataFolder, account);
+        _rooms = SocketDoor.To(_server.Find);
     }
 
     public double SinceStart => _watch.Elapsed.TotalSeconds;
@@ -30,6 +33,6 @@ public sealed class WindowHost : IHost
     public string ContentFolder => Home.Content;
     public HttpMessageHandler Http { get; }
 
-    public object? Service(Type type) => null;
+    public object? Service(Type type) => type == typeof(RoomsDoor) ? _rooms : null;
     public void NextFrame(int targetFps) => _server.TellLoss();
 }

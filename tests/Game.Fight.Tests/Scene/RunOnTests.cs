@@ -18,7 +18,7 @@ public class RunOnTests
         { "it comes to a question", 3 },
         { "the fight is judged", 1 },
         { "an error ends the fight", 1 },
-        { "the fight is online", 1 },
+        { "the fight is online", 513 },
         { "the scene stands still", 0 },
         { "a screen lies above", 0 },
     };

@@ -7,7 +7,7 @@ namespace Sixfold.Game.FightLab;
 /// Plays many fights on all cores. A process plays one fight at a time, so each core gets one with the same words and its share:
 /// <c>--part 1/4</c> plays the second of every four.
 /// </summary>
-internal static class Batch
+public static class Batch
 {
     /// <summary>Fewer don't pay for a process.</summary>
     private const int Share = 10;

@@ -44,15 +44,23 @@ public sealed class LabRoom(int loseEvery = 0)
         public IReadOnlyDictionary<string, object> Properties => room._properties;
         public event Action<int, string, byte[]>? Called;
 
-        public void Set(string key, object value) => room._properties[key] = value;
+        public string Name => "lab";
 
-        public void Set(string key, object value, object? expected)
+        public void Set(string key, object? value) => Put(room._properties, key, value);
+
+        public void Set(string key, object? value, object? expected)
         {
             if (Equals(room._properties.GetValueOrDefault(key), expected)) Set(key, value);
         }
 
-        public void SetOwn(string key, object value) => Self.Properties[key] = value;
+        public void SetOwn(string key, object? value) => Put(Self.Properties, key, value);
         public void Call(string name, byte[] bytes) => room.Call(this, name, bytes);
         public void Receive(int from, string name, byte[] bytes) => Called?.Invoke(from, name, bytes);
+
+        private static void Put(Dictionary<string, object> into, string key, object? value)
+        {
+            if (value == null) into.Remove(key);
+            else into[key] = value;
+        }
     }
 }

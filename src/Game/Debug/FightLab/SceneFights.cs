@@ -9,9 +9,6 @@ namespace Sixfold.Game.FightLab;
 /// </summary>
 public sealed partial class SceneFights
 {
-    /// <summary>A whole fight takes some hundred; one that hangs tells where it stands.</summary>
-    private const int MaxFrames = 100_000;
-
     private readonly Stage _stage;
     private SceneFight? _scene;
     private int _repeatsBefore;
@@ -29,6 +26,8 @@ public sealed partial class SceneFights
     }
 
     public SceneFight Scene => _scene!;
+    /// <summary>A whole fight takes some hundred; one that hangs tells where it stands.</summary>
+    public int MaxFrames { get; init; } = 100_000;
     public bool Saves { get; init; }
     /// <summary>Off: one tick a frame.</summary>
     public bool RunsOn { get; init; } = true;
@@ -61,17 +60,18 @@ public sealed partial class SceneFights
 
     public FightContext GoOn(Func<FightContext, bool>? until = null)
     {
-        while (Exit == null && until?.Invoke(Scene.Context) != true)
-        {
-            if (Frames++ == MaxFrames) throw new InvalidOperationException($"The fight doesn't end: {Whereabouts.Text}");
-            _stage.Frames();
-            AnswerDialog();
-        }
-
+        while (Exit == null && until?.Invoke(Scene.Context) != true) Frame();
         return Scene.Context;
     }
 
-    private void Begin(SettingData settings, uint seed)
+    public void Frame()
+    {
+        if (Frames++ == MaxFrames) throw new InvalidOperationException($"The fight doesn't end: {Whereabouts.Text}");
+        _stage.Frames();
+        AnswerDialog();
+    }
+
+    public void Begin(SettingData settings, uint seed)
     {
         ModelFight.SetSettingData(settings);
         (Exit, Frames, Abilities, Commands) = (null, 0, 0, 0);

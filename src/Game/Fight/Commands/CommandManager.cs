@@ -36,6 +36,13 @@ public sealed partial class CommandManager : Component
     public ICommand? Peek() => QueuedItems.FirstOrDefault();
     public void Clear() => QueuedItems.Clear();
 
+    /// <summary>Another client's fight takes the place of this one: what waits here was for the former.</summary>
+    public void Forget()
+    {
+        QueuedItems.Clear();
+        StoredItems.Clear();
+    }
+
     public ICommand? Dequeue()
     {
         var command = Peek();

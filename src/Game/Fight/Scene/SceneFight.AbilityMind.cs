@@ -21,9 +21,9 @@ public sealed partial class SceneFight
             return StateStackResult.Continue;
         }
 
-        ability.OnCostTargetSelect(Payment(selector, ((AIResult)s.Extra!).CommandTargetContext.UniqueIds));
+        var paid = Payment(selector, ((AIResult)s.Extra!).CommandTargetContext.UniqueIds);
         s.Phase = 0;
-        return !ability.IsAllSelectedCosts ? StateStackResult.Continue : Skip(ability.NeedChooseEffectBeforeCostPay ? AbilityProgressId.Cost_Pay : AbilityProgressId.Effect_Start);
+        return IssueBeforeEffect(s, new CommandSetCostTarget(paid));
     }
 
     /// <summary>Whoever chooses too little, or what can't be taken, would get the ability for nothing.</summary>

@@ -8,6 +8,12 @@ public sealed partial class SceneFight
     /// <summary>Told by a ranked fight against a computer that began too long ago: the opponent counts as the winner by now.</summary>
     private const int ComputerWins = 1;
 
+    private const double ReachSeconds = 1;
+
+    /// <summary>The last barrier behind this client. The room hears of it until it knows.</summary>
+    private FightSyncId _reached;
+    private double _toldAt;
+
     /// <param name="s">Where it runs.</param>
     /// <param name="value">The asking level's record: gets an error, and belongs to <paramref name="exit"/> in the meantime.</param>
     /// <param name="id">The barrier.</param>
@@ -44,10 +50,21 @@ public sealed partial class SceneFight
             }
         }
 
-        if (FightUtil.GetRoomSyncId(Context, FightSyncId.Default) < id) FightUtil.SetRoomSyncId(Context, id);
+        Reach(id);
         SystemUI.SetWaitingEnabled(false);
         if (setIndicator) SystemUI.SetProcessingIndicatorActive(false);
     }
+
+    private void Reach(FightSyncId id)
+    {
+        (_reached, _toldAt) = (id, Clock.SinceStart);
+        // The verdict comes first: who finds the fight ended looks for it.
+        if (id == FightSyncId.EndOfGame && Context.IsPlayerRole && Context.HasJudged) Model!.CommManager.SetRoomCustomProperty(OwnVerdict, Context.IsWinner ? 1 : 0, masterOnly: false);
+        FightUtil.SetRoomSyncId(Context, id);
+    }
+
+    private bool HasToldVerdict => FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame && Model!.CommManager.GetRoomCustomProperty(OwnVerdict, -1) >= 0;
+    private string OwnVerdict => Context.P1.PreemptiveId == 0 ? FightDefines.PlayerPropFirstPlayerJudge : FightDefines.PlayerPropSecondPlayerJudge;
 
     /// <summary>Who is past a later barrier has passed this one.</summary>
     public bool HasSyncedWithSyncId(FightSyncId id) => Context.IsSinglePlayer || Model!.CommManager.OtherPlayers.Append(Model.CommManager.Player!).Count(player => IsPlaying(player) && ReachedBy(player) >= id) >= 2;

@@ -15,7 +15,9 @@ public sealed partial class SceneFight
         }
         if (Context.IsSinglePlayer) return Leave(s);
         if (Context.TimeLimitRequired) CountDownForOpponent(Context.TurnPlayer);
-        if (TryResync(s)) return StateStackResult.Continue;
+        CompareTurn();
+        // What has come is executed before the fight is handed on.
+        if (CommandManager.IsEmpty && TryResync(s)) return StateStackResult.Continue;
         if (CommandManager.NextAccepted() is { } command)
         {
             if (command is CommandEndOfPhase) s.Pull();
@@ -28,7 +30,7 @@ public sealed partial class SceneFight
     /// <summary>Another client has to catch up, or this one. True when the stack begins anew for it.</summary>
     private bool TryResync(StateStack s) => TryHelpPeer(s) || TryRejoin(s);
     private bool TryHelpPeer(StateStack s) => Model!.InResyncState && StartOver(s, CoStateSyncAsHost(s));
-    private bool TryRejoin(StateStack s) => Model!.DisconnectedFromRooms && StartOver(s, CoStateSyncAsGuest(s, reboot: false));
+    private bool TryRejoin(StateStack s) => (Model!.DisconnectedFromRooms || _isApart) && StartOver(s, CoStateSyncAsGuest(s, reboot: false));
 
     private bool StartOver(StateStack s, IEnumerator routine)
     {
@@ -53,10 +55,14 @@ public sealed partial class SceneFight
         return StateStackResult.Continue;
     }
 
-    /// <summary>Tells the sender how much has arrived.</summary>
+    /// <summary>Tells the sender how much has arrived, and sends again what hasn't arrived there: also after a judgement, or one client would never hear of it.</summary>
     private void UpdateShippingNo()
     {
         if (Context.IsSinglePlayer || !Model!.CommManager.ConnectedAndReady) return;
+        if (!_isCatchingUp) CommandManager.Resend();
+        HearTimeOut();
+        WatchGap();
+        if (Clock.SinceStart - _toldAt >= ReachSeconds && (FightUtil.GetRoomSyncId(Context, FightSyncId.Default) < _reached || _reached == FightSyncId.EndOfGame && !HasToldVerdict)) Reach(_reached);
         var told = Model.CommManager.GetPlayerCustomProperty(Model.CommManager.Player, FightDefines.PlayerPropShippingNo, 0);
         if (told < Context.LatestShippingNo) Model.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropShippingNo, Context.LatestShippingNo);
     }

@@ -18,23 +18,17 @@ public sealed partial class SceneFight
         public void GoTo(string scene, Parcel? parcel = null) => (NextScene, FadeDuration, Waiting, Parcel) = (scene, 0.05f, true, parcel);
     }
 
+    private const float FarewellSeconds = 3, ReconnectSeconds = 10;
+
     /// <summary>Whoever plays fights in a row takes over here instead of the next scene.</summary>
     public Action<ExitData>? Left;
 
     private IEnumerator CoStateEnd(StateStack s)
     {
-        FightUtil.SetRoomSyncId(Context, FightSyncId.EndOfGame);
+        Reach(FightSyncId.EndOfGame);
         FightStep = ToFightStep(Context.Settings!.FightId);
         if (Context.IsTutorialFight && FightStep != 3 || !Shown) yield break;
-        if (!Context.IsPlayerRole)
-        {
-            yield return SharedCoroutines.WaitForSeconds(1);
-        }
-        else if (Model!.CommManager.InRoom)
-        {
-            var key = Context.P1.PreemptiveId == 0 ? FightDefines.PlayerPropFirstPlayerJudge : FightDefines.PlayerPropSecondPlayerJudge;
-            Model.CommManager.SetRoomCustomProperty(key, Context.IsWinner ? 1 : 0, masterOnly: false);
-        }
+        if (!Context.IsPlayerRole) yield return SharedCoroutines.WaitForSeconds(1);
 
         Open(s, "Fight_End", InFocus<LayerEnd>());
         yield return null;
@@ -44,6 +38,7 @@ public sealed partial class SceneFight
     {
         SystemUI.SetProcessingIndicatorActive(false);
         CueManager.RestoreSnapshot();
+        yield return CoTellTheRest();
         Model!.SetRoomsDisable();
         SharedStateDelegates.PushStateLeaveRoomsRoom(s, becomeInactive: true);
         yield return null;
@@ -65,6 +60,19 @@ public sealed partial class SceneFight
         ReleaseCardPictures();
         ModelFight.ClearSettingData();
         Left?.Invoke(exit);
+    }
+
+    /// <summary>The opponent should hear how it ended before this client is gone: by the commands that are on their way, or by the room when he comes back.</summary>
+    private IEnumerator CoTellTheRest()
+    {
+        if (Context.IsSinglePlayer || !Context.IsPlayerRole || !Context.HasJudged) yield break;
+        var (waited, talked) = (0f, 0f);
+        while (waited < ReconnectSeconds && talked < FarewellSeconds && !(HasToldVerdict && (CommandManager.IsSendBufferEmpty || Model!.OppoRoomsPlayer == null)))
+        {
+            waited += Director.DeltaTime;
+            if (Model!.CommManager.InRoom) talked += Director.DeltaTime;
+            yield return null;
+        }
     }
 
     private void ReleaseCardPictures()

@@ -1,17 +1,239 @@
+using Plinth.Networking;
+
 namespace Client.Scenes.Fight;
 
-/// <summary>Brings clients that lost step together again.</summary>
+/// <summary>
+/// Brings clients that lost step together again: the two compare how far they are, and who is behind takes over the other's whole fight.
+/// The guest asks, the host answers. Each message names its sender and whom it's for.
+/// </summary>
 public sealed partial class SceneFight
 {
-    /// <summary>This client asks for the fight as it now is.</summary>
-    public IEnumerator CoStateSyncAsGuest(StateStack s, bool reboot) => Online();
-    /// <summary>This client answers another one.</summary>
-    public IEnumerator CoStateSyncAsHost(StateStack s) => Online();
-    public IEnumerator CoStateSyncAsSpectator(StateStack s) => Online();
+    /// <summary>So long an answer may take; then it's asked for again.</summary>
+    private const float AnswerSeconds = 3;
+    /// <summary>Who is started again waits so long for an opponent who has left too.</summary>
+    private const float ReturnSeconds = 60;
 
-    private static IEnumerator Online()
+    private bool _isCatchingUp;
+
+    /// <summary>Holds a message until the fight comes to it, or turns it away.</summary>
+    private void Admit(RoomPlayer sender, CommandSync message)
     {
-        NotBuilt.Answer();
-        yield break;
+        var self = Model!.CommManager.PlayerId;
+        if (message.ResponderId != self || message.RequesterId != sender.Id) return;
+        message.PlayerRole = IsPlaying(sender) ? FightRole.Player : FightRole.Spectator;
+        var (held, watches) = (Model.GetResyncState(), message.PlayerRole == FightRole.Spectator);
+        var isFree = held == null || held.RequesterId == message.RequesterId || !watches && held.PlayerRole == FightRole.Spectator;
+        if (isFree && !(watches && (Model.IsDisconnectedOthers || !Context.StandUpFinished || !Context.IsValid))) Model.SetResyncState(message);
+        else RejectSyncRequest(self, sender.Id, ResyncReply.Busy);
+    }
+
+    private void RejectSyncRequest(int selfId, int oppoId, ResyncReply reply) => Model!.SendRPCResyncState(new(ResyncPhase.Reject, reply, selfId, oppoId, Context, null));
+
+    /// <summary>This client was away. Whoever was started again has only an old fight, and gets the opponent's.</summary>
+    public IEnumerator CoStateSyncAsGuest(StateStack s, bool reboot)
+    {
+        SystemUI.SetProcessingIndicatorActive(true);
+        SystemUI.SetConnectingEnabled(true);
+        _isCatchingUp = true;
+        Log.Info($"Catching up with the other client from {Context.TurnProgress} of turn {Context.TurnCount}");
+        if (!reboot) Context.Validate();
+        var (pause, alone) = (0.5f, 0f);
+        for (var isDone = false; !isDone && !IsLostForGood();)
+        {
+            var (self, oppo) = (Model!.SelfRoomsPlayer?.Id ?? -1, Model.OppoRoomsPlayer?.Id ?? -1);
+            if (self < 0 || oppo < 0)
+            {
+                // Whoever has a whole fight plays on: its own rules say how long one waits for an opponent.
+                if (self >= 0 && Context.IsValid) break;
+                if (self >= 0) alone += Director.DeltaTime;
+                if (alone >= ReturnSeconds) Context.SetErrorCode(FightErrorCode.OpponentDidNotReturn, "FIGHT-OPPONENT_DID_NOT_RETURN");
+                yield return null;
+                continue;
+            }
+
+            if (HeldRequest(oppo) is { } other && IsAheadOf(other))
+            {
+                Context.Validate();
+                yield return CoStateSyncAsHost(s);
+                break;
+            }
+
+            Model.ResetResyncState();
+            Send(ResyncPhase.ReJoinRequest, self, oppo);
+            yield return CoWaitForSync(() => Is(ResyncPhase.ReJoinResponse, ResyncPhase.ContextRequest, ResyncPhase.Done) || HeldRequest(oppo) is { } request && IsAheadOf(request), self, oppo);
+            switch (Model.GetResyncPhase())
+            {
+                case ResyncPhase.ReJoinResponse:
+                    Send(ResyncPhase.ContextRequest, self, oppo);
+                    yield return CoWaitForSync(() => Is(ResyncPhase.ContextResponse), self, oppo);
+                    if (!Is(ResyncPhase.ContextResponse)) break;
+                    yield return CoAdopt(s, self, oppo);
+                    isDone = Context.IsValid;
+                    break;
+                case ResyncPhase.ContextRequest:
+                    Send(ResyncPhase.ContextResponse, self, oppo);
+                    yield return CoWaitForSync(() => Is(ResyncPhase.Done), self, oppo);
+                    isDone = Is(ResyncPhase.Done);
+                    break;
+                case ResyncPhase.Done:
+                    isDone = true;
+                    break;
+                case ResyncPhase.ReJoinRequest:
+                    yield return null;
+                    continue;
+            }
+
+            if (isDone) break;
+            Model.ResetResyncState();
+            for (var left = pause; left > 0 && HeldRequest(oppo) == null; left -= Director.DeltaTime) yield return null;
+            pause = Math.Min(pause + 0.5f, 5);
+        }
+
+        SystemUI.SetConnectingEnabled(false);
+        SystemUI.SetProcessingIndicatorActive(false);
+        _isCatchingUp = _isApart = false;
+        Model!.ResetResyncState();
+        if (IsLostForGood()) yield break;
+        Model.SetConnectionPhase(ConnectionPhase.Connected);
+        Model.SetCommEnable(true);
+        Context.Validate();
+    }
+
+    /// <summary>This client answers another one: a player, or a spectator who wants to see the fight.</summary>
+    public IEnumerator CoStateSyncAsHost(StateStack s)
+    {
+        var before = Model!.SetCommEnable(false);
+        if (Model.GetResyncState() is { Phase: ResyncPhase.ReJoinRequest or ResyncPhase.ContextRequest } request)
+        {
+            var (self, oppo) = (request.ResponderId, request.RequesterId);
+            var ahead = request.Phase == ResyncPhase.ContextRequest ? 1 : request.CompareProgress(Context);
+            if (ahead < 0)
+            {
+                Send(ResyncPhase.ContextRequest, self, oppo);
+                yield return CoWaitForSync(() => Is(ResyncPhase.ContextResponse), self, oppo);
+                if (Is(ResyncPhase.ContextResponse)) yield return CoAdopt(s, self, oppo);
+            }
+            else if (ahead == 0)
+            {
+                Send(ResyncPhase.Done, self, oppo);
+            }
+            else
+            {
+                if (request.Phase == ResyncPhase.ReJoinRequest)
+                {
+                    Send(ResyncPhase.ReJoinResponse, self, oppo);
+                    yield return CoWaitForSync(() => Is(ResyncPhase.ContextRequest), self, oppo);
+                }
+
+                if (Is(ResyncPhase.ContextRequest))
+                {
+                    Send(ResyncPhase.ContextResponse, self, oppo);
+                    yield return CoWaitForSync(() => Is(ResyncPhase.Done), self, oppo);
+                }
+            }
+        }
+
+        Model.ResetResyncState();
+        Model.SetCommEnable(before);
+    }
+
+    /// <summary>The exchange with one member can't go on.</summary>
+    public bool HasSyncError(int selfId, int oppoId) =>
+        selfId < 0 || oppoId < 0 || Model!.ActivePlayerCount < 2 && !Context.IsSpectatorRole
+        || Model.CommManager.Players.All(player => player.Id != oppoId || player.IsInactive)
+        || FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame
+        || Model.GetResyncPhase() == ResyncPhase.Reject
+        || Model.GetResyncState() is { } held && (held.ResponderId != selfId || held.RequesterId != oppoId);
+
+    /// <summary>Ends with the awaited answer, with an error, or after a while.</summary>
+    private IEnumerator CoWaitForSync(Func<bool> hasCome, int self, int oppo)
+    {
+        for (var left = AnswerSeconds; left > 0 && !HasSyncError(self, oppo) && !hasCome(); left -= Director.DeltaTime) yield return null;
+    }
+
+    private bool Is(params ReadOnlySpan<ResyncPhase> phases) => phases.Contains(Model!.GetResyncPhase());
+
+    private void Send(ResyncPhase phase, int self, int oppo)
+    {
+        byte[] bytes = phase == ResyncPhase.ContextResponse ? WholeFight(Model!.OppoRoomsPlayer?.Id == oppo) : [];
+        Model!.SendRPCResyncState(new(phase, self, oppo, Context, bytes));
+    }
+
+    /// <summary>
+    /// Numbers never go back: one that is given twice would count as received before it's sent. Commands that wait here aren't part of the fight,
+    /// and whoever takes it over issues them anew.
+    /// </summary>
+    private byte[] WholeFight(bool isForOpponent)
+    {
+        // Who only watches gets a copy. What the opponent hasn't received yet stays on its way.
+        if (isForOpponent)
+        {
+            var rooms = Model!.CommManager;
+            Context.SetIssuedShippingNo(rooms.Players.Select(player => rooms.GetPlayerCustomProperty(player, FightDefines.PlayerPropShippingNo, 0)).Append(Context.IssuedShippingNo).Max());
+            Context.ResetCommandLost();
+            CommandManager.Forget();
+        }
+
+        var bytes = new byte[16];
+        var length = Context.Serialize(ref bytes, 0);
+        return bytes[..length];
+    }
+
+    /// <summary>Takes over the fight that was received, and builds the board anew.</summary>
+    private IEnumerator CoAdopt(StateStack s, int self, int oppo)
+    {
+        var (bytes, before) = (Model!.ResyncState!.Bytes, Fingerprint.Of(Context));
+        var kept = Context.Players.Select(player => (player.HandsLayoutMode, player.ShouldShowHand, player.IsCpu)).ToArray();
+        var hasRead = Context.Deserialize(bytes, 0, swap: !Context.IsSpectatorRole) >= 0;
+        // Who watches sees the setup's first player below, whoever sent the fight.
+        if (hasRead && Context.IsSpectatorRole && Context.P1.UserId != Context.Settings!.P1!.UserId) Context.Deserialize(bytes, 0, swap: true);
+        Model.ResetResyncState();
+        if (!hasRead) yield break;
+
+        Send(ResyncPhase.Done, self, oppo);
+        CommandManager.Forget();
+        Context.RestorePlayerRole(Context.Settings!.Role);
+        foreach (var (player, (layout, showsHand, isCpu)) in Context.Players.Zip(kept))
+        {
+            player.SetHandsLayoutMode(player.IsOwner ? layout : HandsLayoutMode.Arc, withEmotion: true);
+            player.ShouldShowHand = showsHand;
+            player.SetCpuOperation(isCpu);
+        }
+
+        Context.SetCollectedData(Context.P1.CollectedData);
+        Context.Validate();
+        if (_isApart) Log.Warn($"The clients had parted: {string.Join("; ", Fingerprint.Changes(before, Fingerprint.Of(Context)).Take(3))}");
+        Model.SegmentedTimer?.RequestReset();
+        s.Push(SqStateRequestBgm);
+        s.Push(SqStateRestore);
+        yield return null;
+        Model.LogManager.AddBanner(Context.P1, "FIGHT-LOG-INVALIDATE");
+    }
+
+    private CommandSync? HeldRequest(int from) => Model!.GetResyncState() is { Phase: ResyncPhase.ReJoinRequest } request && request.RequesterId == from ? request : null;
+
+    /// <summary>Both ask: a running fight counts before a stored one, of two stored ones the further, and at a tie the first player's.</summary>
+    private bool IsAheadOf(CommandSync other)
+    {
+        if (Context.IsValid != other.IsValidContext) return Context.IsValid;
+        var progress = Context.IsValid ? 0 : (Context.TurnCount, Context.TurnProgress).CompareTo((other.TurnCount, other.TurnProgress));
+        return progress != 0 ? progress > 0 : Context.P1.PreemptiveId == 0;
+    }
+
+    /// <summary>The fight has ended without this client. What the opponent has told the room says who won.</summary>
+    private bool IsLostForGood()
+    {
+        if (Context.HasErrorOccurred || Context.HasJudged) return true;
+        if (FightUtil.GetRoomSyncId(Context, FightSyncId.Default) != FightSyncId.EndOfGame) return false;
+        TakeVerdict();
+        return true;
+    }
+
+    private void TakeVerdict()
+    {
+        var first = Context.P1.PreemptiveId == 0;
+        var others = Model!.CommManager.GetRoomCustomProperty(first ? FightDefines.PlayerPropSecondPlayerJudge : FightDefines.PlayerPropFirstPlayerJudge, -1);
+        if (others < 0) Context.SetErrorCode(FightErrorCode.JoinRoomFailure, "FIGHT-ROOM_NOT_FOUND");
+        else Context.SetJudgement((others == 1) == first ? -1 : 1, JudgeReason.Default);
     }
 }

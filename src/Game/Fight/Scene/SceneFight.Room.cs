@@ -45,10 +45,21 @@ public sealed partial class SceneFight
             SharedStateDelegates.PushStateJoinRoomsRoom(s, settings.RoomName);
             yield return null;
             if (JoinResult.Code == RoomFull) continue;
-            var code = FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame ? RoomClosed : JoinResult.Code;
-            if (code is not (RoomClosed or RoomUnknown)) continue;
-            Context.SetErrorCode(FightErrorCode.JoinRoomFailure, "FIGHT-ROOM_NOT_FOUND");
-            own.Error = code;
+            if (FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame)
+            {
+                if (Context.IsPlayerRole) TakeVerdict();
+                else Context.SetErrorCode(FightErrorCode.JoinRoomFailure, "FIGHT-ROOM_NOT_FOUND");
+            }
+            else if (JoinResult.Code is RoomClosed or RoomUnknown)
+            {
+                Context.SetErrorCode(FightErrorCode.JoinRoomFailure, "FIGHT-ROOM_NOT_FOUND");
+            }
+            else
+            {
+                continue;
+            }
+
+            own.Error = RoomClosed;
             yield break;
         }
     }

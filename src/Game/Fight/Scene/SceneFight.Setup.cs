@@ -30,6 +30,7 @@ public sealed partial class SceneFight
             return;
         }
 
+        ListenToRoom();
         CommState.Init(CoStateJoinRoom(CommState));
         if (settings.FightType is not (FightType.Tutorial or FightType.Training)) Model!.CameraControl?.SetToPerspective(GameOptions.CameraProjection);
         Model!.RequestAutoMode(Context.AutoModeEnabled && Context.AutoModeRequired);

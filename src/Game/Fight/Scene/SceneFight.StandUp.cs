@@ -35,7 +35,7 @@ public sealed partial class SceneFight
         {
             if (player.Settings is not { InitialDamage: > 0 } settings) continue;
             int[] ids = [.. player.LibraryUnits.Take(settings.InitialDamage).Select(unit => unit.UniqueId)], spent = [.. ids.Take(settings.InitialUsedCb)];
-            Issue(s, spent.Length > 0 ? ToDamage(spent, faceDown: true) : null, ToDamage(ids[spent.Length..], faceDown: false));
+            IssueHere(s, spent.Length > 0 ? ToDamage(spent, faceDown: true) : null, ToDamage(ids[spent.Length..], faceDown: false));
             yield return null;
         }
     }

@@ -34,11 +34,13 @@ public sealed partial class SceneFight
         if (Shown)
             foreach (var load in Loads) yield return load(this);
 
-        s.Push(CoStateSyncing(s, own, FightSyncId.EndOfLoading, HasWaitedTooLong, setIndicator: false));
+        // A fight that goes on asks its opponent later, and has time for that.
+        if (Context.Settings!.SavedFilePath == "" || Context.IsSinglePlayer) s.Push(CoStateSyncing(s, own, FightSyncId.EndOfLoading, HasWaitedTooLong, setIndicator: false));
         yield return null;
         SystemUI.HideLoading();
         SystemUI.SetLoadingEnabled(false);
         SystemUI.SetProcessingIndicatorActive(false);
+        if (own.Error == 0 && Context.IsMultiPlayer && Context.IsPlayerRole && Context.Settings.SavedFilePath == "" && !HasSameSetup()) own.Error = WaitedTooLong;
         if (own.Error != 0)
         {
             GiveUpStart(s, own.Error == WaitedTooLong && !Context.Settings!.Reboot);
@@ -130,6 +132,7 @@ public sealed partial class SceneFight
         rooms.SetPlayerCustomProperty(FightDefines.PlayerPropRole, Context.PlayerRole);
         if (!Context.IsPlayerRole) return;
         rooms.SetPlayerCustomProperty(FightDefines.PlayerPropPreemptive, own.PreemptiveId);
+        PublishSetup();
         if (DebugHelper.IsDebugBuild) rooms.SetPlayerCustomProperty(FightDefines.PlayerPropUserName, own.Settings!.UserName);
         if (own.PreemptiveId != 0 || rooms.GetRoomCustomProperty(FightDefines.RoomPropInitiative, -1) >= 0) return;
         rooms.SetRoomCustomProperty(FightDefines.RoomPropInitiative, own.PreemptiveId, masterOnly: false);

@@ -16,9 +16,18 @@ public sealed partial class SceneFight
         if (Context.IsSinglePlayer ? !Context.StandUpFinished : !MayTellTimeOut(player)) return false;
         var command = new CommandTimeOut(Context.TurnCount, player.PreemptiveId);
         Model!.SendRPCCommand(command);
+        if (Context.IsMultiPlayer && player.IsOwner) Model.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropTimeOutTurn, command.TurnCount);
         command.Redo(Context, Model);
         InstantMessageHelper.TryRequestWhenTimeOut(Model, player);
         return true;
+    }
+
+    /// <summary>The message may get lost, and then one side would end the fight alone. A property arrives.</summary>
+    private void HearTimeOut()
+    {
+        if (!Context.StandUpFinished || !Context.IsPlayerRole) return;
+        var turn = Model!.CommManager.GetPlayerCustomProperty(Model.OppoRoomsPlayer, FightDefines.PlayerPropTimeOutTurn, 0);
+        if (turn > Context.P2.LastTurnCount) Obey(new CommandTimeOut(turn, Context.P2.PreemptiveId));
     }
 
     /// <summary>Each client tells its own; for one who has left, the other does.</summary>

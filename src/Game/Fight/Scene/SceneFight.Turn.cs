@@ -14,6 +14,7 @@ public sealed partial class SceneFight
         var player = Context.TurnPlayer;
         if (Context.FightPhase == FightPhase.None) Context.SetFightPhase(FightPhase.Deal);
         else if (SharesOneScreen(player)) return TurnBoard(s);
+        if (Context.FightPhase == FightPhase.Stand && Context.TurnProgress <= TurnProgressId.StandPhase_Start) PublishTurn();
         Save();
         return Context.FightPhase switch
         {

@@ -12,6 +12,23 @@ public sealed partial class SceneFight
         return Context.P1.IsManualOperation && waits ? Touch(s, Context.P1, _waitingTouch ??= new()) : StateStackResult.Yield;
     }
 
+    /// <summary>The watch ends when both players have been gone for a while.</summary>
+    public StateStackResult SqStateWaitAsSpectator(StateStack s)
+    {
+        var model = Model!;
+        var isAlone = !Context.Finished && model.CommManager.InRoom && model.ActivePlayerCount == 0;
+        model.WaitTimeCounter += isAlone ? Director.DeltaTime : -Director.DeltaTime;
+        if (model.HasWaitTimeOver)
+        {
+            Context.SetErrorCode(FightErrorCode.OpponentDidNotReturn, "FIGHT-FRIEND_LOST_FIGHTERS");
+            MainState.Init(CoStateExit(MainState));
+            s.Pull();
+            return StateStackResult.Yield;
+        }
+
+        return Context.StandUpFinished && Context.P1.IsManualOperation && CommandManager.IsEmpty ? Touch(s, Context.P1, _waitingTouch ??= new()) : StateStackResult.Yield;
+    }
+
     /// <summary>Nothing is played: cards only come nearer.</summary>
     private sealed class WaitingTouch : TouchPolicy
     {
@@ -19,8 +36,4 @@ public sealed partial class SceneFight
         public override bool IsOnlyLooking => true;
         public override StateStackResult? Drag(StateStack s, CardNodes card, Vector2 moved) => null;
     }
-
-    public StateStackResult SqStateWaitAsSpectator(StateStack s) => NotBuilt.Answer(StateStackResult.Yield);
-    public StateStackResult SqStateSpectator(StateStack s) => NotBuilt.Answer(StateStackResult.Yield);
-    public StateStackResult SqStateSpectatorBeforeStandUp(StateStack s) => NotBuilt.Answer(StateStackResult.Yield);
 }

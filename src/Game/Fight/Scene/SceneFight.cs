@@ -47,6 +47,7 @@ public sealed partial class SceneFight : SceneFrame<ModelFight>, IParcelRecipien
     protected override void OnDestroyed()
     {
         ReleaseGesture();
+        StopListening();
         // A fight that begins again didn't come to its exit.
         ReleaseCardPictures();
         base.OnDestroyed();

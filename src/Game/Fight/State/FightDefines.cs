@@ -21,4 +21,7 @@ public static class FightDefines
     public const string PlayerPropRole = "p.00", PlayerPropPreemptive = "p.01", PlayerPropSync = "p.02", PlayerPropShippingNo = "p.03",
         PlayerPropGiveUpRequested = "p.10", PlayerPropGiveUpAccepted = "p.11", PlayerPropFirstPlayerJudge = "p.21", PlayerPropSecondPlayerJudge = "p.22",
         PlayerPropUserName = "p.UserName";
+
+    /// <summary>The own last turn that ran out of time; a hash of the fight's setup, and one of the fight at the present turn's start.</summary>
+    public const string PlayerPropTimeOutTurn = "p.04", PlayerPropSetup = "p.05", PlayerPropTurn = "p.06";
 }

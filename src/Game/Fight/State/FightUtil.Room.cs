@@ -8,12 +8,13 @@ public static partial class FightUtil
     public static FightSyncId GetRoomSyncId(FightContext context, FightSyncId defaultId) =>
         context.IsSinglePlayer ? defaultId : Rooms(context)?.GetRoomCustomProperty(FightDefines.RoomPropSync, defaultId) ?? defaultId;
 
-    /// <summary>False while the connection can't carry it.</summary>
+    /// <summary>Raises what the room knows, unless somebody else did meanwhile: a late word must not open a fight again that has ended. False while the connection can't carry it.</summary>
     public static bool SetRoomSyncId(FightContext context, FightSyncId id)
     {
         if (context.IsSinglePlayer) return true;
         var rooms = Rooms(context);
-        rooms?.SetRoomCustomProperty(FightDefines.RoomPropSync, id, masterOnly: false);
+        if (rooms?.InRoom == true && GetRoomSyncId(context, FightSyncId.Default) < id)
+            rooms.SetRoomCustomProperty(FightDefines.RoomPropSync, id, expectedValue: rooms.GetRoomCustomProperty<object?>(FightDefines.RoomPropSync, null));
         return rooms?.ConnectedAndReady ?? false;
     }
 

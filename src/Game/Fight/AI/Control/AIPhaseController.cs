@@ -53,7 +53,7 @@ public sealed class AIPhaseController : AIController
         if (phase == PhaseType.Mulligan && AIDebugLog.IsOn) Log.AddLineText($"実行時間 : {Director.RealTime - StartTime}", AIDebugLog.Green);
         if (phase is PhaseType.BattlePhase or PhaseType.TriggerPhase) PhaseType = PhaseType.None;
         Log.Dump();
-        AIState.EndAll();
+        AIState.EndAll(Manager);
         ThinkingMeter.Decided();
         answer?.Invoke();
         yield return null;

@@ -36,10 +36,10 @@ public sealed class AIState : Component
         Fsm.Play();
     }
 
-    /// <summary>A decision has ended. Graphs that it asked and never heard of again end with it.</summary>
-    public static void EndAll()
+    /// <summary>A decision has ended. Graphs that it asked and never heard of again end with it; other fights go on thinking.</summary>
+    public static void EndAll(AIManager? manager)
     {
-        while (All.Count > 0) All[^1].Stop();
+        foreach (var state in All.FindAll(state => state.Controller?.Manager is var owner && (owner == null || owner == manager)).AsEnumerable().Reverse()) state.Stop();
     }
 
     public void Stop()

@@ -1,6 +1,4 @@
-using Client.Scenes.Fight;
-
-namespace Sixfold.Game.FightLab;
+namespace Client.Scenes.Fight;
 
 /// <summary>
 /// All that decides a fight, as lines "key value" in ordinal order; what has its default is left out. Sides are named by preemptive id,

@@ -6,15 +6,17 @@ namespace Plinth.Networking;
 /// </summary>
 public interface IRoom
 {
+    string Name { get; }
     RoomPlayer Self { get; }
     IReadOnlyList<RoomPlayer> Others { get; }
     IReadOnlyDictionary<string, object> Properties { get; }
 
-    void Set(string key, object value);
+    /// <summary>Null removes it.</summary>
+    void Set(string key, object? value);
     /// <summary>Only while the property has the expected value; null = isn't set.</summary>
-    void Set(string key, object value, object? expected);
-    /// <summary>A property of the own player.</summary>
-    void SetOwn(string key, object value);
+    void Set(string key, object? value, object? expected);
+    /// <summary>A property of the own player has changed.</summary>
+    void SetOwn(string key, object? value);
 
     /// <summary>Calls a procedure by name at everybody else.</summary>
     void Call(string name, byte[] bytes);
@@ -24,8 +26,16 @@ public interface IRoom
 
 public sealed class RoomPlayer(int id)
 {
-    public int Id => id;
+    /// <summary>The same for as long as his place is kept; -1 outside rooms.</summary>
+    public int Id { get; internal set; } = id;
     /// <summary>Has left, but the place is kept.</summary>
     public bool IsInactive;
     public Dictionary<string, object> Properties { get; } = [];
+
+    internal void Apply(IReadOnlyDictionary<string, object?> changed)
+    {
+        foreach (var (key, value) in changed)
+            if (value == null) Properties.Remove(key);
+            else Properties[key] = value;
+    }
 }

@@ -1,0 +1,71 @@
+using Sixfold.LocalServer.Rooms;
+using Sixfold.Shared.Rooms;
+
+namespace Sixfold.Desktop;
+
+/// <summary>One client's line to the rooms, as bad as lines get: everything takes its time, calls get lost, come twice or overtake each other, and sometimes it breaks.</summary>
+internal sealed class BadLine(RoomsHall hall, Random chance, Func<double> seconds)
+{
+    private const double Delay = 0.3, Lost = 0.1, Doubled = 0.05, Late = 0.05;
+
+    private readonly List<(double Due, Action Arrive)> _way = [];
+    private Action? _break;
+    private double _upDue, _downDue;
+
+    /// <summary>Until then nobody gets through.</summary>
+    public double DownUntil { get; set; }
+
+    public Action<byte[]?> Open(Action<byte[]?> receive)
+    {
+        if (seconds() < DownUntil)
+        {
+            receive(null);
+            return static _ => { };
+        }
+
+        var isWhole = true;
+        var send = hall.Open(message => Travel(message, receive, ref _downDue, RoomWord.Called, () => isWhole));
+        _break = () =>
+        {
+            if (!isWhole) return;
+            isWhole = false;
+            send(null);
+            receive(null);
+        };
+        return message => Travel(message, send, ref _upDue, RoomWord.Call, () => isWhole);
+    }
+
+    /// <summary>Both ends notice. What was under way is gone.</summary>
+    public void Break() => _break?.Invoke();
+
+    public void Tick()
+    {
+        for (var i = 0; i < _way.Count; i++)
+        {
+            if (_way[i].Due > seconds()) continue;
+            var arrive = _way[i].Arrive;
+            _way.RemoveAt(i--);
+            arrive();
+        }
+    }
+
+    private void Travel(byte[]? message, Action<byte[]?> arrive, ref double due, RoomWord call, Func<bool> isWhole)
+    {
+        due = Math.Max(due, seconds() + chance.NextDouble() * Delay);
+        var at = due;
+        if (message != null && message[0] == (byte)call)
+        {
+            var luck = chance.NextDouble();
+            if (luck < Lost) return;
+            if (luck < Lost + Doubled) _way.Add((at + Delay, Arrive));
+            else if (luck < Lost + Doubled + Late) at += Delay;
+        }
+
+        _way.Add((at, Arrive));
+
+        void Arrive()
+        {
+            if (isWhole()) arrive(message);
+        }
+    }
+}

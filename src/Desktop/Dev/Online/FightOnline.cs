@@ -1,0 +1,164 @@
+using System.Globalization;
+using Sixfold.Engine;
+using Sixfold.Game.FightLab;
+using Sixfold.LocalServer.Rooms;
+
+namespace Sixfold.Desktop;
+
+[Command("fight --online", "[--seed N] [--count N] [--decks A,B] [--calm] [--watch]: fights between two whole clients over bad lines that break, and programs that are killed; both must have the same fight at each turn's start, and end it alike")]
+public static class FightOnline
+{
+    public static int Run(Options o)
+    {
+        uint[] seeds = [.. Enumerable.Range(o.Int("seed", 1), o.Int("count", 1)).Select(seed => (uint)seed)];
+        WholeClient[]? clients = null;
+        var sum = new Sum();
+        foreach (var line in Batch.Play(o, seeds, seed => new OnlineFight(clients ??= [new(), new()], seed, o).Play()))
+        {
+            sum.Add(line);
+            if (o.Has("part") || o.Has("watch") || seeds.Length < 10 || !line.EndsWith(OnlineFight.Good, StringComparison.Ordinal)) o.Out.WriteLine(line);
+        }
+
+        if (!o.Has("part")) o.Out.WriteLine(sum.Tell());
+        return sum.Bad == 0 ? 0 : 1;
+    }
+
+    /// <summary>Of lines such as "seed 3: 21 turns 2 breaks 1 kills ok".</summary>
+    private sealed class Sum
+    {
+        private static readonly string[] Counted = ["turns", "breaks", "kills"];
+        private readonly int[] _sums = new int[Counted.Length];
+        private int _fights, _apart, _stuck;
+
+        public int Bad => _apart + _stuck;
+
+        public void Add(string line)
+        {
+            var words = line.Split(' ');
+            _fights++;
+            for (var i = 0; i < Counted.Length; i++) _sums[i] += int.Parse(words[Array.IndexOf(words, Counted[i]) - 1], CultureInfo.InvariantCulture);
+            if (line.Contains(" apart", StringComparison.Ordinal)) _apart++;
+            else if (!line.EndsWith(OnlineFight.Good, StringComparison.Ordinal)) _stuck++;
+        }
+
+        public string Tell() => $"{_fights} fights, {string.Join(", ", Counted.Select((name, i) => $"{_sums[i]} {name}"))}, {_apart} apart, {_stuck} stuck";
+    }
+}
+
+/// <summary>One fight on two clients. Everything follows from the seed.</summary>
+internal sealed class OnlineFight
+{
+    public const string Good = " ok";
+    private const int MostFrames = 100_000;
+    private const double Step = 0.1;
+
+    private readonly WholeClient[] _clients;
+    private readonly Options _options;
+    private readonly uint _seed;
+    private readonly Random _chance;
+    private readonly BadLine[] _lines;
+    private readonly Func<string?>?[] _plays = [null, null];
+    private readonly double[] _deadUntil = [0, 0];
+    private readonly Dictionary<string, string>[] _turns = [[], []];
+    private readonly string?[] _ends = [null, null];
+    private readonly string _folder;
+    private double _now;
+    private int _breaks, _kills;
+
+    public OnlineFight(WholeClient[] clients, uint seed, Options o)
+    {
+        (_clients, _seed, _options, _chance) = (clients, seed, o, new((int)seed));
+        var hall = new RoomsHall(session => long.Parse(session, CultureInfo.InvariantCulture), () => _now);
+        _lines = [new(hall, new((int)seed + 1), () => _now), new(hall, new((int)seed + 2), () => _now)];
+        _folder = Directory.CreateTempSubdirectory("sixfold-online-").FullName;
+    }
+
+    private bool MayBreak => !_options.Has("calm");
+    private bool MayKill => MayBreak && _seed % 2 == 0;
+
+    public string Play()
+    {
+        var trouble = "";
+        try
+        {
+            for (var side = 0; side < 2; side++) Start(side, returns: false);
+            for (var frames = 0; trouble == "" && _ends.Contains(null); frames++)
+            {
+                if (frames == MostFrames) trouble = $" stuck at {string.Join(" | ", _turns.Select(t => t.Keys.LastOrDefault("start")))}";
+                else Frame();
+                if (Apart() is { } turn) trouble = $" apart at {turn}";
+            }
+
+            if (trouble == "" && _ends[0]!.Split(' ')[0] != _ends[1]!.Split(' ')[0]) trouble = $" apart at the end: {_ends[0]} | {_ends[1]}";
+            else if (trouble == "" && _ends[0]!.StartsWith("by ", StringComparison.Ordinal)) trouble = $" stuck: {_ends[0]}";
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            trouble = $" stuck: {e.Message.ReplaceLineEndings(" ")}";
+        }
+        finally
+        {
+            Directory.Delete(_folder, true);
+        }
+
+        return $"seed {_seed}: {_turns[0].Count} turns {_breaks} breaks {_kills} kills {_ends[0]}{(trouble == "" ? Good : trouble)}";
+    }
+
+    private void Frame()
+    {
+        _now += Step;
+        foreach (var line in _lines) line.Tick();
+        for (var side = 0; side < 2; side++)
+        {
+            if (_plays[side] == null && _now >= _deadUntil[side]) Start(side, returns: true);
+            if (_ends[side] != null || _plays[side] is not { } play) continue;
+            Hear(side, play());
+            if (_ends[side] == null) Trouble(side);
+        }
+    }
+
+    private void Start(int side, bool returns)
+    {
+        var how = new Dictionary<string, string>
+        {
+            ["seed"] = $"{_seed}",
+            ["side"] = $"{side}",
+            ["folder"] = Path.Combine(_folder, $"{side}"),
+            ["decks"] = _options["decks"] ?? "wild",
+        };
+        if (MayKill) how["saves"] = "";
+        if (returns) how["returns"] = "";
+        if (_options.Has("watch")) how["watch"] = "";
+        _plays[side] = _clients[side].Begin(how, _lines[side].Open);
+    }
+
+    private void Hear(int side, string? told)
+    {
+        if (told == null) return;
+        if (_options.Has("watch")) _options.Out.WriteLine($"  {_now:0.0} [{side}] {told}");
+        if (told.StartsWith("end ", StringComparison.Ordinal)) _ends[side] = told[4..];
+        else if (told.Split(' ') is ["turn", var turn, var print]) _turns[side][turn] = print;
+    }
+
+    /// <summary>Now and then a line breaks, or a program is killed and started again.</summary>
+    private void Trouble(int side)
+    {
+        if (!MayBreak) return;
+        if (_chance.NextDouble() < 0.004)
+        {
+            _breaks++;
+            _lines[side].DownUntil = _now + _chance.NextDouble() * 4;
+            _lines[side].Break();
+            if (_options.Has("watch")) _options.Out.WriteLine($"  {_now:0.0} [{side}] line breaks");
+        }
+
+        if (!MayKill || _kills >= 2 || _chance.NextDouble() >= 0.002) return;
+        _kills++;
+        _lines[side].Break();
+        (_plays[side], _deadUntil[side]) = (null, _now + 1 + _chance.NextDouble() * 10);
+        if (_options.Has("watch")) _options.Out.WriteLine($"  {_now:0.0} [{side}] killed");
+    }
+
+    // Who comes back after the end hears from the room who won, and not why.
+    private string? Apart() => _turns[0].Keys.FirstOrDefault(turn => _turns[1].GetValueOrDefault(turn, _turns[0][turn]) != _turns[0][turn]);
+}

@@ -1,0 +1,104 @@
+using System.Globalization;
+using Client.Scenes.Fight;
+using Plinth.Networking;
+using Server.Common;
+
+namespace Sixfold.Game.FightLab;
+
+/// <summary>
+/// One whole client of an online fight, for a program that loads the game several times. Nothing but .NET's own types passes in and out,
+/// so the caller needs no other copy of ours.
+/// </summary>
+public static class OnlineSide
+{
+    /// <summary>Fights of people take 10,000 at most.</summary>
+    private const int MaxFrames = 20_000;
+
+    /// <summary>Stands in a world of its own and begins a fight, or goes on with the one that a killed client has left in its folder.</summary>
+    /// <param name="how">seed, side (0 or 1), folder, decks; "saves" and "returns" if they are there.</param>
+    /// <param name="rooms">Opens a line to the rooms service.</param>
+    /// <returns>Plays a frame, and answers what there is to tell: "turn 3.0 HASH", "end 1 MaxDamage".</returns>
+    public static Func<string?> Begin(Dictionary<string, string> how, Func<Action<byte[]?>, Action<byte[]?>> rooms)
+    {
+        var (seed, side) = (uint.Parse(how["seed"], CultureInfo.InvariantCulture), how["side"] == "0" ? 0 : 1);
+        var host = new HeadlessHost { Step = 0.1, Seed = seed * 2 + (uint)side, DataFolder = how["folder"] };
+        host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => rooms(receive));
+        var stage = new Stage(host);
+        var fights = new SceneFights(stage) { Saves = how.ContainsKey("saves"), MaxFrames = MaxFrames };
+        gv.Instance!.SessionId = $"{side + 1}";
+
+        var settings = how.ContainsKey("returns") ? Returning() : null;
+        if (settings == null)
+        {
+            settings = Settings(seed, side, how["decks"]);
+            FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
+        }
+        else
+        {
+            LabDecks.Take(Settings(seed, side, null), how["decks"]);
+        }
+
+        string? told = null;
+        var (way, hasBegun) = (new StateStack(), false);
+        if (!settings.Reboot) way.Push(CoMeet(way, settings.RoomName));
+        return () =>
+        {
+            told = null;
+            if (!hasBegun && !way.IsEmpty)
+            {
+                stage.Frames();
+                way.Tick();
+                return null;
+            }
+
+            if (!hasBegun)
+            {
+                hasBegun = true;
+                fights.Begin(settings, seed * 2 + (uint)side);
+                fights.Scene.TurnBegan += turn => told = "turn " + turn;
+            }
+
+            if (fights.Exit == null) fights.Frame();
+            var fight = fights.Scene.Context;
+            if (fights.Exit == null) return told ?? (how.ContainsKey("watch") ? Said(stage) : null);
+            return fight.HasErrorOccurred ? $"end by {fight.ErrorCode}" : $"end {fight.Judgement} {fight.JudgeReason}";
+        };
+    }
+
+    private static string? Said(Stage stage)
+    {
+        var said = string.Join("; ", stage.Said);
+        stage.Said.Clear();
+        return said == "" ? null : said;
+    }
+
+    /// <summary>Fights begin where their players have met.</summary>
+    private static IEnumerator CoMeet(StateStack s, string room)
+    {
+        while (!Director.CommManager!.InRoom)
+        {
+            SharedStateDelegates.PushStateConnectToRooms(s, removeProperties: false, autoJoinLobby: true);
+            yield return null;
+            SharedStateDelegates.PushStateJoinOrCreateRoomsRoom(s, room, new() { MaxPlayers = 2 });
+            yield return null;
+        }
+    }
+
+    private static SettingData Settings(uint seed, int side, string? decks)
+    {
+        var settings = LabDecks.Take(LabFight.Settings(seed), decks);
+        if (side == 1) Array.Reverse(settings.Players);
+        (settings.FightType, settings.IsSinglePlayer, settings.RoomName, settings.TimerMode) = (FightType.ClanEvent, false, $"fight {seed}", seed % 2 == 0 ? 1 : 0);
+        (settings.P1!.IsCpu, settings.P2!.IsCpu) = (true, false);
+        return settings;
+    }
+
+    private static SettingData? Returning()
+    {
+        var settings = FightUtil.LoadSettings(SaveDataFormat.Encrypted);
+        var state = GameData.GetFightContextDataPath(SaveDataFormat.Encrypted);
+        if (settings == null) return null;
+        (settings.Reboot, settings.SavedFilePath) = (true, FileHelper.ExistsFileAt(state) ? state : "");
+        return settings;
+    }
+}

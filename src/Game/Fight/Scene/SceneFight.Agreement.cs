@@ -1,0 +1,65 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>Both clients must have the same fight: the same setup before it begins, and the same state at each turn's start.</summary>
+public sealed partial class SceneFight
+{
+    private const float GapSeconds = 3;
+
+    /// <summary>Turn, side and fingerprint, as the opponent reads them.</summary>
+    public event Action<string>? TurnBegan;
+
+    private bool _isApart;
+    private float _gap;
+    private string _turn = "";
+
+    /// <summary>What both sides see of the setup, the same text on both clients.</summary>
+    internal static string SetupOf(SettingData settings)
+    {
+        var sides = settings.Players.OrderBy(side => side.UserId).Select(side =>
+            $"{side.UserId} {side.RandSeed} {side.PowerAdjustment} {side.MaxDamage} {side.InitialDamage} {side.InitialUsedCb} {side.ShouldShuffle} {string.Join(' ', side.DeckItems.Select(card => $"{card.UnitId}:{card.TriggerId}"))}");
+        return $"{settings.FightType} {settings.PreemptiveUserId} {settings.TimerMode} {settings.SkipMulligan}\n{string.Join('\n', sides)}";
+    }
+
+    private void PublishSetup() => Model!.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropSetup, Stable.Hash(SetupOf(Context.Settings!)).ToString("x8"));
+
+    /// <summary>Equal user ids count as different setups too: nobody could tell the sides apart.</summary>
+    private bool HasSameSetup()
+    {
+        var (rooms, settings) = (Model!.CommManager, Context.Settings!);
+        var others = rooms.GetPlayerCustomProperty(Model.OppoRoomsPlayer, FightDefines.PlayerPropSetup, "");
+        return settings.P1!.UserId != settings.P2!.UserId && (others == "" || others == rooms.GetPlayerCustomProperty(rooms.Player, FightDefines.PlayerPropSetup, ""));
+    }
+
+    /// <summary>Told as each turn begins.</summary>
+    private void PublishTurn()
+    {
+        if (Context.IsSinglePlayer || !Context.IsPlayerRole) return;
+        _turn = $"{Context.TurnCount}.{Context.TurnPlayer.PreemptiveId} {Fingerprint.Hash(Context)}";
+        Model!.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropTurn, _turn);
+        TurnBegan?.Invoke(_turn);
+    }
+
+    /// <summary>Whoever isn't on turn follows: he gets the other's fight when the two have parted.</summary>
+    private void CompareTurn()
+    {
+        var others = Model!.CommManager.GetPlayerCustomProperty(Model.OppoRoomsPlayer, FightDefines.PlayerPropTurn, "");
+        if (_turn == "" || others == "" || others == _turn || others.Split(' ')[0] != _turn.Split(' ')[0]) return;
+        Part($"this client's turn began as {_turn}, the other's as {others}");
+        _turn = "";
+    }
+
+    /// <summary>A gap in the other's commands that nothing closes.</summary>
+    private void WatchGap()
+    {
+        _gap = Context.HasCommandLost && Context.IsPlayerRole ? _gap + Director.DeltaTime : 0;
+        if (_gap < GapSeconds) return;
+        _gap = 0;
+        Part($"commands after {Context.LatestShippingNo} never came");
+    }
+
+    private void Part(string why)
+    {
+        _isApart = true;
+        Log.Info("The other client's fight is asked for: " + why);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Plinth.Networking;
+
+/// <summary>The current room and its properties. Enumerations are stored as numbers.</summary>
+public sealed partial class CommManager
+{
+    // The own properties live from the start on and go along into each room: a fight writes its role before it is in its one.
+    private readonly RoomPlayer _self = new(-1);
+
+    public IRoom? Room { get; set; }
+    public IRoom? CurrentRoom => Room;
+    /// <summary>Of the lobby, from the latest news; null before the first.</summary>
+    public IReadOnlyList<RoomInfo>? Rooms { get; private set; }
+    /// <summary>The service is there.</summary>
+    public bool RoomsEnabled => _line is { HasEnded: false } && Connected || Room != null;
+    public bool InRoom => Room != null;
+    public bool ConnectedAndReady => RoomsEnabled;
+    public bool ReadyForSendRpc => ConnectedAndReady;
+    public RoomPlayer? Player => Room?.Self ?? (RoomsEnabled ? _self : null);
+    public int PlayerId => Player?.Id ?? -1;
+    public IReadOnlyList<RoomPlayer> Players => Room is { } room ? [room.Self, .. room.Others] : [];
+    public IReadOnlyList<RoomPlayer> OtherPlayers => Room?.Others ?? [];
+    public int PlayerCount => Players.Count;
+
+    /// <summary>0 is the own player. Null for a higher number than there are others.</summary>
+    public RoomPlayer? GetCommPlayer(int playerIndex) => playerIndex == 0 ? Player : OtherPlayers.ElementAtOrDefault(playerIndex - 1);
+
+    /// <summary>Every player in the room has told this value.</summary>
+    public bool IsPlayerSynchronized(string compKey, int compValue) => Players.All(player => player.Properties.GetValueOrDefault(compKey) is int value && value == compValue);
+
+    public T GetRoomCustomProperty<T>(string key, T defaultValue) => Read(Room?.Properties, key, defaultValue);
+    public T GetPlayerCustomProperty<T>(RoomPlayer? player, string key, T defaultValue) => Read(player?.Properties, key, defaultValue);
+
+    /// <summary>Null removes it.</summary>
+    public bool SetRoomCustomProperty(string key, object? value, bool masterOnly)
+    {
+        if (Room == null || masterOnly && !IsMasterClient) return false;
+        Room.Set(key, Stored(value));
+        return true;
+    }
+
+    /// <summary>Whether the change was applied shows only in the room afterwards.</summary>
+    public bool SetRoomCustomProperty(string key, object? value, object? expectedValue)
+    {
+        Room?.Set(key, Stored(value), Stored(expectedValue));
+        return InRoom;
+    }
+
+    /// <summary>False: nobody hears of it yet.</summary>
+    public bool SetPlayerCustomProperty(string key, object value)
+    {
+        SetOwn(key, Stored(value));
+        return Player != null;
+    }
+
+    public void RemovePlayerCustomProperties(string[]? keys = null)
+    {
+        foreach (var key in keys ?? [.. (Player ?? _self).Properties.Keys]) SetOwn(key, null);
+    }
+
+    private void SetOwn(string key, object? value)
+    {
+        var own = Room?.Self ?? _self;
+        own.Apply(new Dictionary<string, object?> { [key] = value });
+        if (Room != null) Room.SetOwn(key, value);
+        else _line?.Send(Sixfold.Shared.Rooms.RoomWord.SetOwn, new Dictionary<string, object?> { [key] = value });
+    }
+
+    private static object? Stored(object? value) => value is Enum ? Convert.ToInt32(value, null) : value;
+
+    private static T Read<T>(IReadOnlyDictionary<string, object>? properties, string key, T defaultValue) =>
+        properties == null || !properties.TryGetValue(key, out var value) ? defaultValue
+        : typeof(T).IsEnum ? (T)Enum.ToObject(typeof(T), value)
+        : (T)value;
+}

@@ -1,0 +1,76 @@
+using System.Diagnostics;
+
+namespace Sixfold.LocalServer.Rooms;
+
+/// <summary>
+/// The rooms service for lines of any kind, one message at a time. It needs no clock of its own to tick by:
+/// everybody who is there gives signs of life.
+/// </summary>
+public sealed class RoomsHall
+{
+    private readonly Lock _lock = new();
+    private readonly Dictionary<int, Action<byte[]?>> _lines = [];
+    private readonly RoomsService _service;
+    private readonly Func<double> _seconds;
+
+    /// <param name="userOf">The player of a game session; 0: nobody.</param>
+    /// <param name="seconds">A clock that nobody moves.</param>
+    public RoomsHall(Func<string, long> userOf, Func<double> seconds)
+    {
+        _seconds = seconds;
+        _service = new(userOf) { Send = Deliver };
+    }
+
+    /// <summary>Seconds of this machine, for servers that other processes talk to.</summary>
+    public static double MachineSeconds => Stopwatch.GetElapsedTime(0).TotalSeconds;
+
+    /// <summary>The players who are connected.</summary>
+    public long[] Users
+    {
+        get
+        {
+            lock (_lock) return [.. _service.Users];
+        }
+    }
+
+    public int Lines
+    {
+        get
+        {
+            lock (_lock) return _lines.Count;
+        }
+    }
+
+    /// <summary>Opens a line. What <paramref name="receive"/> gets comes in order, from any thread, and must not wait; null: the line has ended.</summary>
+    /// <returns>Sends a message; null ends the line.</returns>
+    public Action<byte[]?> Open(Action<byte[]?> receive)
+    {
+        int line;
+        lock (_lock)
+        {
+            line = _service.Open(_seconds());
+            _lines[line] = receive;
+        }
+
+        return bytes =>
+        {
+            lock (_lock)
+            {
+                if (!_lines.ContainsKey(line)) return;
+                if (bytes != null) _service.Receive(line, bytes, _seconds());
+                else
+                {
+                    _lines.Remove(line);
+                    _service.Close(line, _seconds());
+                }
+            }
+        };
+    }
+
+    private void Deliver(int line, byte[]? message)
+    {
+        if (!_lines.TryGetValue(line, out var receive)) return;
+        if (message == null) _lines.Remove(line);
+        receive(message);
+    }
+}

@@ -1,0 +1,167 @@
+using Sixfold.Shared.Rooms;
+
+namespace Sixfold.LocalServer.Rooms;
+
+/// <summary>
+/// Rooms in which players meet. A pure machine: messages and the time go in, messages come out by <see cref="Send"/>; null ends a line.
+/// Each request has exactly one answer. Who sends what can't be read, or too much, loses his line; nobody else notices.
+/// </summary>
+/// <param name="userOf">The player of a game session; 0: nobody.</param>
+internal sealed partial class RoomsService(Func<string, long> userOf)
+{
+    /// <summary>Without a sign for so long, a line counts as broken. Its owner has to notice it too: so it's closed first.</summary>
+    public const double SilentSeconds = 6;
+    private const double LongestKeep = 600;
+    private const int MostProperties = 64, LongestKey = 64, LongestName = 128, MostMembers = 32;
+
+    private readonly SortedDictionary<int, Visitor> _visitors = [];
+    private readonly Dictionary<string, Room> _rooms = [];
+    private int _lines, _names;
+    private double _now;
+
+    public required Action<int, byte[]?> Send { get; init; }
+
+    /// <summary>Who is connected.</summary>
+    public IEnumerable<long> Users => _visitors.Values.Where(v => v.User != 0).Select(v => v.User);
+
+    public int Open(double now)
+    {
+        Tick(now);
+        _visitors.Add(++_lines, new(_lines, now));
+        return _lines;
+    }
+
+    /// <summary>The line broke, or its owner closed it.</summary>
+    public void Close(int line, double now)
+    {
+        Tick(now);
+        if (_visitors.TryGetValue(line, out var visitor)) Lose(visitor);
+    }
+
+    public void Receive(int line, byte[] bytes, double now)
+    {
+        Tick(now);
+        if (!_visitors.TryGetValue(line, out var visitor)) return;
+        visitor.HeardAt = now;
+        try
+        {
+            var message = RoomMessage.Read(bytes);
+            if ((visitor.User == 0) != (message.Word == RoomWord.Hello)) throw new InvalidDataException("Hello comes first, and once");
+            Act(visitor, message);
+        }
+        catch (InvalidDataException)
+        {
+            End(visitor);
+        }
+    }
+
+    /// <summary>Ends silent lines, and places that were kept long enough.</summary>
+    public void Tick(double now)
+    {
+        _now = now;
+        foreach (var silent in _visitors.Values.Where(v => now - v.HeardAt > SilentSeconds).ToArray()) End(silent);
+        foreach (var room in _rooms.Values.ToArray())
+            foreach (var seat in room.Seats.Where(seat => seat.Visitor == null && now >= seat.KeptUntil).ToArray()) Remove(room, seat);
+    }
+
+    private void Act(Visitor visitor, RoomMessage message)
+    {
+        switch (message.Word)
+        {
+            case RoomWord.Hello: Greet(visitor, message); break;
+            case RoomWord.Create or RoomWord.JoinOrCreate: Create(visitor, message); break;
+            case RoomWord.Join: Join(visitor, _rooms.GetValueOrDefault(message.At<string>(0))); break;
+            case RoomWord.JoinAny: JoinAny(visitor, message); break;
+            case RoomWord.Leave:
+                Leave(visitor);
+                visitor.KeepSeconds = 0;
+                Answer(visitor, RoomWord.Left);
+                break;
+            case RoomWord.Keep: visitor.KeepSeconds = Math.Clamp(message.At<int>(0), 0, LongestKeep); break;
+            case RoomWord.SetRoom: Set(visitor, message, isSwap: false); break;
+            case RoomWord.SwapRoom: Set(visitor, message, isSwap: true); break;
+            case RoomWord.SetOwn: SetOwn(visitor, message.At<Dictionary<string, object?>>(0)); break;
+            case RoomWord.Call:
+                var (name, bytes) = (message.At<string>(0), message.At<byte[]>(1));
+                if (SeatOf(visitor) is { } caller) Tell(visitor.Room!, caller, RoomWord.Called, caller.Number, name, bytes);
+                break;
+            case RoomWord.Sign: Answer(visitor, RoomWord.Sign); break;
+            default: throw new InvalidDataException($"{message.Word} isn't for the service");
+        }
+    }
+
+    private void Greet(Visitor visitor, RoomMessage message)
+    {
+        visitor.User = userOf(message.At<string>(0));
+        if (visitor.User == 0) throw new InvalidDataException("unknown session");
+        // A newer connection of a player ends his older one.
+        foreach (var older in _visitors.Values.Where(v => v != visitor && v.User == visitor.User).ToArray()) End(older);
+        visitor.IsInLobby = message.At<bool>(1);
+        Merge(visitor.Properties, message.At<Dictionary<string, object?>>(2));
+        if (visitor.IsInLobby) TellRooms(visitor);
+        Answer(visitor, RoomWord.Welcome, visitor.IsInLobby);
+    }
+
+    private void Set(Visitor visitor, RoomMessage message, bool isSwap)
+    {
+        var (key, value) = (message.At<string>(0), message.Value(1));
+        if (SeatOf(visitor) is not { } writer || visitor.Room is not { } room) return;
+        if (isSwap && !Same(room.Properties.GetValueOrDefault(key), message.Value(2))) return;
+        Merge(room.Properties, new() { [key] = value });
+        Tell(room, null, RoomWord.RoomSet, writer.Number, key, value, isSwap);
+        if (room.Shows(key)) TellLobby(room);
+    }
+
+    private void SetOwn(Visitor visitor, Dictionary<string, object?> changed)
+    {
+        Merge(visitor.Properties, changed);
+        if (SeatOf(visitor) is { } seat) Tell(visitor.Room!, seat, RoomWord.MemberSet, seat.Number, changed);
+    }
+
+    private static Seat? SeatOf(Visitor visitor) => visitor.Room?.Seats.Find(seat => seat.Visitor == visitor);
+
+    private static void Merge(Dictionary<string, object?> into, Dictionary<string, object?> changed)
+    {
+        foreach (var (key, value) in changed)
+            if (value == null) into.Remove(key);
+            else into[key] = value;
+        if (into.Count > MostProperties || changed.Keys.Any(key => key.Length > LongestKey)) throw new InvalidDataException("too many properties");
+    }
+
+    private static bool Same(object? a, object? b) => (a, b) switch
+    {
+        (byte[] x, byte[] y) => x.AsSpan().SequenceEqual(y),
+        (long[] x, long[] y) => x.AsSpan().SequenceEqual(y),
+        _ => Equals(a, b),
+    };
+
+    private void Answer(Visitor visitor, RoomWord word, params object?[] values) => Send(visitor.Line, RoomMessage.Write(word, values));
+
+    private void Tell(Room room, Seat? except, RoomWord word, params object?[] values)
+    {
+        var message = RoomMessage.Write(word, values);
+        foreach (var seat in room.Seats)
+            if (seat != except && seat.Visitor is { } member) Send(member.Line, message);
+    }
+
+    private void End(Visitor visitor)
+    {
+        Send(visitor.Line, null);
+        Lose(visitor);
+    }
+
+    /// <summary>Who is lost is gone, unless he asked for his place to be kept.</summary>
+    private void Lose(Visitor visitor)
+    {
+        _visitors.Remove(visitor.Line);
+        if (SeatOf(visitor) is not { } seat) return;
+        if (visitor.KeepSeconds <= 0)
+        {
+            Remove(visitor.Room!, seat);
+            return;
+        }
+
+        (seat.Visitor, seat.KeptUntil) = (null, _now + visitor.KeepSeconds);
+        Tell(visitor.Room!, null, RoomWord.Member, seat.Number, (int)Presence.Away, seat.Properties);
+    }
+}

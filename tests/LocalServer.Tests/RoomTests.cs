@@ -1,0 +1,143 @@
+using Plinth.Networking;
+using Server.Common;
+using Sixfold.Engine;
+using Sixfold.Game.Boot;
+using Sixfold.LocalServer.Rooms;
+using Sixfold.Shared.Rooms;
+
+namespace Sixfold.Tests.LocalServer;
+
+/// <summary>Real clients and the real service, on one clock and without a socket.</summary>
+public class RoomTests
+{
+    private readonly Stage _stage = new(new() { Step = 0.1 });
+    private readonly RoomsHall _hall;
+
+    public RoomTests()
+    {
+        _hall = new(session => long.TryParse(session, out var user) ? user : 0, () => _stage.Host.SinceStart);
+        _stage.Host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => _hall.Open(receive));
+        Managers.Stand();
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("C0 = 0 AND C1 = 4 AND C2 = 1", true)]
+    [InlineData("C1 <= 4 AND C1 >= 4", true)]
+    [InlineData("C1 >= 5", false)]
+    [InlineData("C9 = 0", false)]
+    public void Searchers_find_what_their_filter_fits(string filter, bool finds)
+    {
+        var (host, guest) = (Connect(1), Connect(2));
+        var lobby = new TypedLobby { Name = "ranked" };
+        host.CreateRoom("", new() { MaxPlayers = 2, Properties = { ["C0"] = 0, ["C1"] = 4, ["C2"] = true, ["C9"] = 0 }, LobbyProperties = ["C0", "C1", "C2"] }, lobby);
+        _stage.Frames();
+        Assert.True(guest.JoinRoom(2, lobby, filter));
+        _stage.Frames();
+        Assert.Equal((finds, false), (guest.InRoom, guest.IsDuringRequest));
+    }
+
+    /// <summary>Writes, breaks and returns at random: once it is quiet, all see the same room.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Everybody_sees_the_same_room(int seed)
+    {
+        var chance = new Random(seed);
+        var clients = Enumerable.Range(1, 5).Select(Connect).ToArray();
+        for (var i = 0; i < 600; i++)
+        {
+            var (client, key) = (clients[chance.Next(5)], $"k{chance.Next(4)}");
+            if (!client.Connected) Reconnect(client, Array.IndexOf(clients, client) + 1);
+            else if (!client.InRoom) client.JoinOrCreateRoom("one", new(), null);
+            else
+            {
+                switch (chance.Next(12))
+                {
+                    case 0: client.Disconnect(); break;
+                    case 1: client.LeaveRoom(false, false); break;
+                    case 2: client.KeepPlace(5); break;
+                    case < 5: client.SetRoomCustomProperty(key, i, client.GetRoomCustomProperty<object?>(key, null)); break;
+                    case < 7: client.SetPlayerCustomProperty(key, i); break;
+                    case 7: client.SetRoomCustomProperty(key, null, masterOnly: false); break;
+                    default: client.SetRoomCustomProperty(key, i, masterOnly: false); break;
+                }
+            }
+
+            if (chance.Next(3) == 0) _stage.Frames();
+        }
+
+        _stage.Frames(100);
+        var seen = clients.Where(client => client.InRoom).Select(See).ToArray();
+        Assert.NotEmpty(seen);
+        Assert.Single(seen.Distinct());
+    }
+
+    [Fact]
+    public void Who_is_silent_is_away_and_gets_his_place_back()
+    {
+        var (one, other) = (Connect(1), Connect(2));
+        foreach (var client in new[] { one, other }) client.JoinOrCreateRoom("one", new() { MaxPlayers = 2 }, null);
+        _stage.Frames();
+        var (id, moves) = (other.PlayerId, new List<Presence>());
+        one.PlayerMoved += (_, presence) => moves.Add(presence);
+        other.KeepPlace(60);
+        _stage.Frames();
+        other.Enabled = false;
+        _stage.Frames(80);
+        Assert.True(one.OtherPlayers.Single().IsInactive);
+        other.Enabled = true;
+        _stage.Frames();
+        Assert.Equal((false, -1), (other.Connected, other.PlayerId));
+        Reconnect(other, 2);
+        other.ReJoinRoom("one");
+        _stage.Frames();
+        Assert.Equal((id, false), (other.PlayerId, one.OtherPlayers.Single().IsInactive));
+        Assert.Equal([Presence.Away, Presence.Here], moves);
+    }
+
+    [Fact]
+    public void Random_bytes_end_one_line_alone()
+    {
+        var good = Connect(1);
+        var chance = new Random(1);
+        for (var i = 0; i < 300; i++)
+        {
+            var hasEnded = false;
+            var send = _hall.Open(message => hasEnded |= message == null);
+            if (i % 2 == 0) send(RoomMessage.Write(RoomWord.Hello, "2", true, new Dictionary<string, object?>()));
+            for (var n = 0; n < 50 && !hasEnded; n++)
+            {
+                var bytes = new byte[chance.Next(1, 40)];
+                chance.NextBytes(bytes);
+                bytes[0] = (byte)chance.Next(16);
+                send(bytes);
+            }
+            Assert.True(hasEnded);
+        }
+
+        good.JoinOrCreateRoom("one", new(), null);
+        _stage.Frames();
+        Assert.True(good.InRoom);
+    }
+
+    private CommManager Connect(int user)
+    {
+        var client = new SceneObject($"Client {user}").Add<CommManager>();
+        Reconnect(client, user);
+        return client;
+    }
+
+    private void Reconnect(CommManager client, int user)
+    {
+        gv.Instance!.SessionId = $"{user}";
+        client.Connect(autoJoinLobby: true, autoSyncScene: false);
+        _stage.Frames();
+    }
+
+    private static string See(CommManager client) => string.Join('\n',
+        client.Players.OrderBy(player => player.Id).Select(player => $"{player.Id} {player.IsInactive} {Text(player.Properties)}").Append(Text(client.CurrentRoom!.Properties)));
+
+    private static string Text(IEnumerable<KeyValuePair<string, object>> properties) => string.Join(' ', properties.OrderBy(p => p.Key, StringComparer.Ordinal).Select(p => $"{p.Key}={p.Value}"));
+}
