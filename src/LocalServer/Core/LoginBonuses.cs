@@ -13,14 +13,22 @@ internal static class LoginBonuses
         today.AreGiven = true;
         return [.. c.Master.Get<LoginBonusDateTable>().Records
             .Where(card => Periods.Runs(card.StartDate, card.EndDate, c.Now)).GroupBy(card => card.LoginBonusType).Select(cards => cards.ToArray())
-            .Where(cards => Stamp(c, cards[0])).Select(cards => new LoginBonusRow { LoginBonusId = OfWeekday(c, cards).Id, Type = (int)cards[0].LoginBonusType, Days = c.Doc<Bonuses>().Days[cards[0].Id] }.As<T>())];
+            .Where(cards => Stamp(c, cards[0])).Select(cards => new LoginBonusRow { LoginBonusId = OfToday(c, cards).Id, Type = (int)cards[0].LoginBonusType, Days = c.Doc<Bonuses>().Days[cards[0].Id] }.As<T>())];
     }
 
-    /// <summary>The daily card looks different each day of the week, the first one on Mondays. The stamps go on across them all.</summary>
-    private static LoginBonusDateRecord OfWeekday(Call c, LoginBonusDateRecord[] cards)
+    /// <summary>Has come on so many days; today's hello is still to come. Without this word an account that is past its first hour has been greeted.</summary>
+    [AccountWord]
+    private static void Stamps(Call c, long days)
+    {
+        c.Today<BonusesToday>().AreGiven = false;
+        foreach (var cards in c.Master.Get<LoginBonusDateTable>().Records.GroupBy(card => card.LoginBonusType)) c.Doc<Bonuses>().Days[cards.First().Id] = (int)days;
+    }
+
+    /// <summary>The daily cards take turns, the first one on a Monday: day 0 was one. The stamps go on across them all.</summary>
+    private static LoginBonusDateRecord OfToday(Call c, LoginBonusDateRecord[] cards)
     {
         var same = cards.Where(card => card.LoginBonusGroupId == cards[0].LoginBonusGroupId).ToArray();
-        return cards[0].LoginBonusType == Daily ? same[GameDay.Weekday(c.Now) % same.Length] : cards[0];
+        return cards[0].LoginBonusType == Daily ? same[GameDay.Of(c.Now) % same.Length] : cards[0];
     }
 
     /// <summary>The next day of a card. The daily one begins again behind its last, the others are full then.</summary>

@@ -63,13 +63,19 @@ internal static class NewPlayer
     }
 
     [AccountWord] private static void Name(Call c, string name) => c.Player.Name = name;
-    [AccountWord] private static void Tutorial(Call c, long steps) => c.Player.TutorialSteps = steps;
     [AccountWord] private static void Stamina(Call c, long points) => c.Player.Stamina = (int)points;
     [AccountWord] private static void Rank(Call c, long rank) => c.Doc<Ranking>().Rank = (int)rank;
     [AccountWord] private static void Points(Call c, long points) => c.Doc<Ranking>().Points = points;
     [AccountWord] private static void Clear(Call c, long episode) => Progress.Clear(c, episode);
     /// <summary>With its reward, and for the quests.</summary>
     [AccountWord] private static void Finish(Call c, long episode) => Progress.Finish(c, episode);
+
+    [AccountWord]
+    private static void Tutorial(Call c, long steps)
+    {
+        c.Player.TutorialSteps = steps;
+        c.Today<BonusesToday>().AreGiven = steps > 0;
+    }
 
     /// <summary>With the clans that all grades up to it open.</summary>
     [AccountWord]

@@ -15,7 +15,7 @@ public static partial class PostArt
         Sheet("seal_dark", 260, 260, c => Seal(c, w, "", new(74, 44, 104), new(126, 92, 150), .4f)),
         Sheet("sheet", 600, 380, StampSheet),
         Sheet("slot", 96, 96, Slot),
-        .. Stamps.Select(i => Sheet("ink_" + i, 112, 112, c => InkStamp(c, w.Book.Icons[i], i))),
+        .. Stamps.Select(who => Sheet("ink_" + who.Key, 112, 112, c => InkStamp(c, w.Book.Icons[who.Value], who.Value))),
         .. ArtFile.Read(w.Content, "art/post.art").Select(i => Icons.Draw(i.Name, i, 192)),
         Sheet("envelope", 592, 112, c => Envelope(c, 592, 112)),
         Sheet("letter", 592, 236, c => Letter(c, 592, 236)),
@@ -44,8 +44,8 @@ public static partial class PostArt
     /// <summary>Animals who write letters or keep a stall, beside the fighters.</summary>
     private static readonly string[] Animals = ["postman", "cat", "bear", "otter", "owl", "rooster", "crab"];
 
-    /// <summary>What each fighter stamps with: Pell, Wren, Bram, Ilo, Sable.</summary>
-    private static readonly string[] Stamps = ["flame", "mail", "bark", "bell", "star"];
+    /// <summary>What each fighter stamps with.</summary>
+    private static readonly Dictionary<string, string> Stamps = new() { ["pell"] = "flame", ["wren"] = "mail", ["bram"] = "bark", ["ilo"] = "bell", ["sable"] = "star" };
 
     private static readonly Dictionary<string, SKColor> Wax = new()
     {

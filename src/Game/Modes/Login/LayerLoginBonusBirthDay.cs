@@ -1,0 +1,20 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>Once a year everything on the card is given at once.</summary>
+public sealed class LayerLoginBonusBirthDay : LayerLoginBonusShowBase
+{
+    protected override IEnumerable<UILoginBonusStampCardItem> Stamped => LoginBonusItemList.Where(slot => slot.Object.Active);
+    protected override string Told => string.Join("\n", Stamped.Select(slot => GameData.GetLocalizedTextWithFormat(CommonItemGetTextId, slot.GetItemName(), slot.Count)));
+
+    public override void ShowNextFlash() { }
+
+    protected override string DayText(int index) => "";
+
+    protected override IEnumerator CoShow()
+    {
+        Answer("LOGINBONUS_ANSWER_HELLO");
+        yield return CoTalkAll(isAutoPlay: false);
+        yield return CoReceive();
+        yield return CoEnd();
+    }
+}

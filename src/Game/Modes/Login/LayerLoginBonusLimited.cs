@@ -1,0 +1,48 @@
+using System.Globalization;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>For a short time only. The card has as many rows as its days need; of many, three are seen.</summary>
+public sealed class LayerLoginBonusLimited : LayerLoginBonusShowBase
+{
+    private const int MaxShowItemCol = 5, MaxShowItemRow = 3;
+
+    [Scene] private UILoginBonusStampCardItem? _loginBonusItemPrefab;
+    [Scene] private ScrollArea? _scrollRect;
+    [Scene] private Transform? _content;
+    /// <summary>The paper, as high as its rows.</summary>
+    [Scene] private Transform? _paper;
+    [Scene] private float _heightOfRow = 130, _heightWithoutRows = 122, _stampOverlaps = 14;
+    [Scene] private Label? _heldPeriodLabel;
+
+    protected override void Setup()
+    {
+        var days = DaysOf(Card).Length;
+        var rows = (days + MaxShowItemCol - 1) / MaxShowItemCol;
+        foreach (var old in LoginBonusItemList) World.Destroy(old.Object);
+        LoginBonusItemList = [.. Enumerable.Range(0, days).Select(_ => World.Copy(_loginBonusItemPrefab!, _content))];
+        var seen = Math.Clamp(rows, 1, MaxShowItemRow) * _heightOfRow + _stampOverlaps;
+        _paper?.Resize(_paper.Size.X, _heightWithoutRows + seen);
+        _scrollRect?.Transform.Resize(_scrollRect.Transform.Size.X, seen);
+        _content?.Resize(_content.Size.X, rows * _heightOfRow + _stampOverlaps);
+        _heldPeriodLabel?.Text = GameData.GetLocalizedTextWithFormat("LOGINBONUS_LIMITED_PERIOD_TEXT", Day(Card?.StartDate), Day(Card?.EndDate));
+        base.Setup();
+        ShowToday(rows - MaxShowItemRow);
+    }
+
+    protected override IEnumerator CoShow()
+    {
+        Answer("LOGINBONUS_ANSWER_HELLO");
+        yield return CoTalkAll(isAutoPlay: true);
+        yield return CoReceive();
+        yield return CoEnd();
+    }
+
+    private static string Day(string? date) => Periods.Date(date ?? "")?.ToString(GameData.GetLocalizedText("LOGINBONUS_DATE_FORMAT"), CultureInfo.InvariantCulture) ?? "";
+
+    /// <summary>Today's row is seen, and what comes next below it.</summary>
+    private void ShowToday(int hiddenRows)
+    {
+        if (hiddenRows > 0) _scrollRect?.Position = new(0, 1 - Math.Clamp((float)(CurrentItemIndex / MaxShowItemCol - 1) / hiddenRows, 0, 1));
+    }
+}

@@ -1,0 +1,258 @@
+using Client.DataModel.Tables;
+using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerLoginBonusShowBaseButtonId { None, Next, Skip, ItemDetail }
+
+/// <summary>
+/// One login bonus: somebody says hello before his own place, stamps the card, and the gift unfolds. What happens in which order says <see cref="CoShow"/>;
+/// each tap hurries or goes on, and without one the screen goes on by itself. A file a subject: Talk.
+/// </summary>
+public abstract partial class LayerLoginBonusShowBase : LayerMenuBase<ModelLoginBonus>
+{
+    public const string CommonItemGetTextId = "LOGINBONUS_COMMON_GET_ITEM";
+    protected const string GetStampSECueName = "login_get", ItemGetSECueName = "login_item";
+    private const float Fade = 0.15f;
+
+    private readonly Clicked<LayerLoginBonusShowBaseButtonId> _clicked = new();
+    [Scene] private RawImage? _backgroundImage;
+    [Scene] private UILoginBonusItem? _itemGetIcon;
+    [Scene] private Label? _itemGetLabel, _titleLabel, _nextLabel;
+    /// <summary>Stands where today's place is; the gift jumps out of it.</summary>
+    [Scene] private Transform? _gift;
+    /// <summary>So far to either side there is room for it.</summary>
+    [Scene] private float _giftReach = 180;
+    /// <summary>Over the card: as long as something happens there, a tap on it goes on, too.</summary>
+    [Scene] private SceneObject? _clickBlocker;
+    [Scene] private Atlas? _stamps;
+    /// <summary>Milliseconds after which the next step comes by itself.</summary>
+    [Scene] public int AutoPlayWaitTapTime = 5000;
+
+    private long _clickedItemId;
+    private float _waited;
+
+    [Scene] public UILoginBonusStampCardItem[] LoginBonusItemList { get; protected set; } = [];
+    /// <summary>Today's place on the card, from 0.</summary>
+    public int CurrentItemIndex { get; private set; }
+    public LoginBonusDateRecord? Card { get; private set; }
+
+    /// <summary>The gift in words.</summary>
+    protected virtual string Told => GameData.GetLocalizedTextWithFormat(CommonItemGetTextId, Today?.GetItemName() ?? "", Today?.Count ?? 0);
+    protected UILoginBonusStampCardItem? Today => LoginBonusItemList.ElementAtOrDefault(CurrentItemIndex);
+    protected virtual IEnumerable<UILoginBonusStampCardItem> Stamped => Today == null ? [] : [Today];
+    protected bool IsNext => _clicked.Id == LayerLoginBonusShowBaseButtonId.Next;
+    protected bool IsSkip => _clicked.Id == LayerLoginBonusShowBaseButtonId.Skip;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Card = GameData.LoginBonusDateTable?[Model!.CurrentLoginBonus?.LoginBonusId ?? 0];
+        Fsm.Init(StateIdle_);
+        Fsm.Push(StateBegin_);
+        PushStateFadeIn(Fsm, Fade);
+        Fsm.Push(StateInit_);
+        Fsm.Push(CoLoadBackground());
+        PushStateSpeaker(Fsm);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        VoiceManager.StopAll();
+        GetSubSm(0).Term();
+        _figure?.Clear();
+    }
+
+    public override void OnTickFrame()
+    {
+        DoInput();
+        _waited += Clock.Delta;
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    /// <summary>From the hello to the last tap, which closes the screen.</summary>
+    protected abstract IEnumerator CoShow();
+
+    /// <summary>The card's days in order.</summary>
+    protected static LoginBonusRecord[] DaysOf(LoginBonusDateRecord? card) =>
+        [.. (GameData.LoginBonusTable?.Records ?? []).Where(row => row.LoginBonusGroupId == card?.LoginBonusGroupId).OrderBy(row => row.Day)];
+
+    /// <summary>What stands below a place.</summary>
+    protected virtual string DayText(int index) => GameData.GetLocalizedTextWithFormat("LOGINBONUS_LIMITED_ITEM_WINDOW_DAY_TEXT", index + 1);
+
+    /// <summary>Who pressed the stamp of an earlier day.</summary>
+    protected virtual string StampOf(int index) => Speaker;
+
+    /// <summary>Also makes the places, where they aren't in the layout.</summary>
+    protected virtual void Setup()
+    {
+        ShowCard((Math.Max(Model!.CurrentLoginBonus?.Days ?? 1, 1) - 1) % Math.Max(DaysOf(Card).Length, 1));
+        ShowTitle(Card);
+        GameHelper.SetActive(_clickBlocker, true);
+        if (Today == null) return;
+        _itemGetIcon?.Setup(Today.ItemGroup, Model);
+        _itemGetLabel?.Text = Told;
+    }
+
+    protected void ShowTitle(LoginBonusDateRecord? card) => _titleLabel?.Text = GameData.GetLocalizedText(card?.CaptionLocalizeId);
+
+    /// <param name="today">The place that is stamped today; -1 on a card that begins tomorrow.</param>
+    protected void ShowCard(int today)
+    {
+        var days = DaysOf(Card);
+        CurrentItemIndex = today;
+        for (var i = 0; i < LoginBonusItemList.Length; i++)
+        {
+            var slot = LoginBonusItemList[i];
+            GameHelper.SetActive(slot, i < days.Length);
+            if (i >= days.Length) continue;
+            var item = GameData.ItemGroupTable?.Records.Find(row => row.ItemGroupId == days[i].ItemGroupId);
+            slot.SetStamp("ink_" + StampOf(i), _stamps);
+            slot.Setup(item, Model, DayText(i), i < today, () => ShowDetail(item?.ItemId ?? 0));
+        }
+    }
+
+    /// <summary>What the player answers: the golden button's text.</summary>
+    protected void Answer(string key) => _nextLabel?.Text = GameData.GetLocalizedTextWithFormat(key, GameData.CharacterIdToCharacterName(SpeakerId));
+
+    protected static void PlaySE(string cue) => SoundManager.Play(LayerLoginBonusTop.SECueSheetName, cue);
+
+    /// <summary>The clip's moment when the stamp comes down.</summary>
+    [SceneCall]
+    public void PutStamp()
+    {
+        foreach (var slot in Stamped) slot.PutStamp();
+        PlaySE(GetStampSECueName);
+    }
+
+    /// <summary>The clip's moment when the gift is put away: tomorrow's begins to shine.</summary>
+    [SceneCall] public virtual void ShowNextFlash() => LoginBonusItemList.Take(DaysOf(Card).Length).ElementAtOrDefault(CurrentItemIndex + 1)?.ShowNextFlash();
+
+    /// <summary>The stamp, and the gift that jumps out of it.</summary>
+    /// <param name="line">What is said with it.</param>
+    protected IEnumerator CoReceive(int line = -1)
+    {
+        yield return CoPlay("LogboDailyUP", () =>
+        {
+            foreach (var slot in Stamped) slot.ShowSealedStamp();
+        });
+        if (_gift != null && Today != null)
+        {
+            _gift.Position = Today.Transform.Position;
+            _gift.LocalPosition = _gift.LocalPosition with { X = Math.Clamp(_gift.LocalPosition.X, -_giftReach, _giftReach) };
+        }
+
+        PlaySE(ItemGetSECueName);
+        Answer("LOGINBONUS_ANSWER_THANKS");
+        Talk(line);
+        yield return CoPlay("LogboDailyGetFocusIN");
+        yield return CoWaitForNext();
+    }
+
+    /// <summary>The player has it. From now on a tap on a gift tells what it is.</summary>
+    protected IEnumerator CoEnd()
+    {
+        Answer("LOGINBONUS_ANSWER_GOODBYE");
+        yield return CoPlay("LogboDailyGetFocusOUT", ShowNextFlash);
+        GameHelper.SetActive(_clickBlocker, false);
+        yield return CoWaitForNext(forever: true);
+    }
+
+    /// <summary>Leads the animator into a state and waits for its end. A tap jumps there, and <paramref name="hurried"/> does what its clip would still have told.</summary>
+    protected IEnumerator CoPlay(string state, Action? hurried = null)
+    {
+        if (Animator == null) yield break;
+        Animator.Trigger(state);
+        yield return null;
+        while (Animator.State.Is(state) && Animator.State.Time < 1)
+        {
+            if (IsNext)
+            {
+                Animator.Play(state, 0, 1);
+                hurried?.Invoke();
+                yield break;
+            }
+
+            yield return null;
+        }
+    }
+
+    /// <summary>A tap, or some time without one.</summary>
+    protected IEnumerator CoWaitForNext(bool forever = false)
+    {
+        _waited = 0;
+        yield return null;
+        while (!IsNext && (forever || _waited * 1000 < AutoPlayWaitTapTime)) yield return null;
+        VoiceManager.StopAll();
+    }
+
+    private void ShowDetail(long itemId)
+    {
+        _clickedItemId = itemId;
+        _clicked.Take(LayerLoginBonusShowBaseButtonId.ItemDetail, Interactable && itemId > 0);
+    }
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        s.Pull();
+        Interactable = true;
+        Enter();
+        Setup();
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Beside the main stack, which hears "Skip" and taps on gifts all the time.</summary>
+    private StateStackResult StateBegin_(StateStack s)
+    {
+        s.Pull();
+        GetSubSm(0).Init(CoRun());
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator CoRun()
+    {
+        yield return CoShow();
+        Leave();
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (_clicked.Id == LayerLoginBonusShowBaseButtonId.ItemDetail)
+        {
+            SoundManager.PlayCommon("select");
+            MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clickedItemId, isBlackFrame: false);
+        }
+        else if (IsSkip)
+        {
+            SoundManager.PlayCommon("decide_small");
+            if (!IsTalking) Leave();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Leave()
+    {
+        if (!Interactable) return;
+        Interactable = false;
+        VoiceManager.StopAll();
+        PushStateFadeOut(Fsm, Fade, isPullLayer: true);
+    }
+
+    /// <summary>The bonus has a picture of its own in its bundle, or shares one. Without any it stays dark.</summary>
+    private IEnumerator CoLoadBackground()
+    {
+        var load = AssetBundleManager.LoadAllAssetsAsync(Card?.BackgroundAssetBundleName ?? "");
+        while (!load.IsDone && !load.HasError) yield return null;
+        var pictures = load.IsDone ? load.GetAllAssets()?.OfType<Texture>().ToArray() ?? [] : [];
+        var picture = pictures.OrderByDescending(texture => texture.Name == GameData.LoginBonusIdToBackGroundAssetName(Card?.Id ?? 0)).FirstOrDefault();
+        _backgroundImage?.Texture = picture;
+        _backgroundImage?.Enabled = picture != null;
+        AssetBundleManager.ReleaseOperation(load);
+    }
+}

@@ -1,0 +1,53 @@
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Shows one bonus after the other, each on its own screen, and then leads home.</summary>
+public sealed class LayerLoginBonusTop : LayerMenuBase<ModelLoginBonus>
+{
+    public enum LoginBonusType { Daily = 1, Limited, Beginner, BirthDay }
+
+    public const string Bundle = "scenes/loginbonus", SECueSheetName = "home";
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Fsm.Init(StateIdle_);
+        Fsm.Push(StateInit_);
+    }
+
+    /// <summary>The screen of a kind of bonus; null for one that this version doesn't know.</summary>
+    public static string? ScreenOf(int type) => Enum.IsDefined((LoginBonusType)type) ? $"LoginBonus_{(LoginBonusType)type}" : null;
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        var stored = GameData.HasLoginBonusParamListKey() && ModelLoginBonus.UserLoginBonusList.Count == 0 ? GameData.GetLoginBonusParamList() : null;
+        if (stored != null) ModelLoginBonus.setUserLoginBonusList(stored.Values.Select(ModelLoginBonus.ConvertToUserLoginBonus).OfType<ModelLoginBonus.UserLoginBonus>());
+        GameData.SetLoginBonusParamList(null);
+        ModelLoginBonus.sortUserLoginBonusList();
+
+        CueManager.AddCueSheetWithCueSheetName(SECueSheetName);
+        foreach (var sheet in ModelLoginBonus.UserLoginBonusList.SelectMany(Speakers).Distinct().Select(GameData.CharacterIdToSystemCueSheetName).Where(sheet => sheet != "")) CueManager.AddCueSheetWithCueSheetName(sheet);
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        Model!.CurrentLoginBonus = ModelLoginBonus.UserLoginBonusList.FirstOrDefault();
+        if (Model.CurrentLoginBonus is not { } bonus)
+        {
+            PushStateTransition(s, new(new Parcel(new HomeTopParcel())), TransitionCheck.All);
+            return StateStackResult.Yield;
+        }
+
+        ModelLoginBonus.UserLoginBonusList.RemoveAt(0);
+        // The gift has been booked: who has no card to show it on says nothing.
+        if (ScreenOf(bonus.Type) is { } screen && GameData.LoginBonusDateTable?[bonus.LoginBonusId] != null) MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model, Bundle, screen, isDialog: true);
+        return StateStackResult.Yield;
+    }
+
+    private static IEnumerable<long> Speakers(ModelLoginBonus.UserLoginBonus bonus) =>
+        GameData.LoginBonusDateTable?[bonus.LoginBonusId] is { } card ? GameData.LoginBonusTalkTable?.Records.Where(line => line.GroupId == card.LoginBonusTalkGroupId && line.CueName != "").Select(line => line.Character) ?? [] : [];
+}

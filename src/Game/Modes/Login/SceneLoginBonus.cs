@@ -1,0 +1,15 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>Between the title and home, on a day's first visit.</summary>
+public sealed class SceneLoginBonus : SceneMenuBase
+{
+    public ModelLoginBonus? ModelLoginBonus => Model as ModelLoginBonus;
+
+    protected override StateStackResult StateIdle(StateStack s)
+    {
+        if (GameData.IsServerDateChanged || GameData.IsAssetVersionChanged()) return base.StateIdle(s);
+        LeaveOnlineRoom();
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, LayerLoginBonusTop.Bundle, "LoginBonus_Top", isDialog: false);
+        return StateStackResult.Yield;
+    }
+}
