@@ -92,6 +92,8 @@ public class LetterTests
     {
         using var player = new Caller();
         var master = player.Server.Settings.Master;
+        master.Get<LoginBonusDateTable>().Records.Clear();
+        master.Get<LoginBonusTable>().Records.Clear();
         master.Get<LoginBonusDateTable>().Append([.. Enumerable.Range(1, 7).Select(id => new LoginBonusDateRecord { Id = id, LoginBonusType = 1, LoginBonusGroupId = 1, StartDate = "2026/01/01", EndDate = "2027/01/01" })]);
         master.Get<LoginBonusTable>().Append([new() { Id = 1, LoginBonusGroupId = 1, Day = 1, ItemGroupId = 1 }, new() { Id = 2, LoginBonusGroupId = 1, Day = 2, ItemGroupId = 1 }]);
         master.Get<ItemGroupTable>().Append([new() { Id = 1, ItemGroupId = 1, ItemId = Gem, Count = 10 }]);

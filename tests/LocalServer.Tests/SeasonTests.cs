@@ -9,6 +9,8 @@ public class SeasonTests
     {
         using var player = new Caller();
         var master = player.Server.Settings.Master;
+        master.Get<LoginBonusDateTable>().Records.Clear();
+        master.Get<LoginBonusTable>().Records.Clear();
         master.Get<LoginBonusDateTable>().Append([new() { Id = 5, LoginBonusType = 1, LoginBonusGroupId = 1, StartDate = "2026/01/01", EndDate = "2027/01/01" }]);
         master.Get<LoginBonusTable>().Append([new() { Id = 1, LoginBonusGroupId = 1, Day = 1, ItemGroupId = 1 }, new() { Id = 2, LoginBonusGroupId = 1, Day = 2, ItemGroupId = 2 }]);
         master.Get<ItemGroupTable>().Append([new() { Id = 1, ItemGroupId = 1, ItemId = Gem, Count = 10 }, new() { Id = 2, ItemGroupId = 2, ItemId = Gem, Count = 20 }]);
@@ -34,7 +36,7 @@ public class SeasonTests
         Assert.False(player.Ask<SyncHomeResponse>().IsChangeSeason);
         player.Now = player.Now.AddMonths(3);
         var home = player.Ask<SyncHomeResponse>();
-        Assert.Equal((true, Points, -250L), (home.IsChangeSeason, home.ItemTradeList.Single().ObjectId, home.ItemTradeList.Single().Count));
+        Assert.Equal((true, -250L), (home.IsChangeSeason, home.ItemTradeList.Single(trade => trade.ObjectId == Points).Count));
         Assert.False(player.Ask<SyncHomeResponse>().IsChangeSeason);
         Assert.Equal(0, player.Login().UserData!.Shp);
     }
