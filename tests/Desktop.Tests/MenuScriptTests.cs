@@ -49,6 +49,7 @@ public class MenuScriptTests
     [InlineData("letters.txt", "until Home_Top/PresentBox shows")]
     [InlineData("exchange.txt", "until Home_ShopTop/Exchange shows")]
     [InlineData("gems.txt", "until Home_ShopTop/Exchange shows")]
+    [InlineData("purchase.txt", "shot purchase-home.png")]
     public void Menus_bear_what_players_do(string script, string told)
     {
         var host = new HeadlessHost();

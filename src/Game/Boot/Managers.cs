@@ -1,4 +1,6 @@
 using Client.DataModel;
+using Client.Scripts;
+using Client.Scripts.IAP;
 using Plinth.Devices;
 using Plinth.Media.Middleware;
 using Server.Common;
@@ -11,7 +13,7 @@ public static class Managers
     private static readonly Type[] Kinds =
     [
         typeof(GameData), typeof(gv), typeof(Director), typeof(TouchDispatcher), typeof(ApiReceiver), typeof(SharedCoroutines), typeof(SharedStateDelegates),
-        typeof(CueManager), typeof(SoundManager), typeof(MusicManager), typeof(VoiceManager),
+        typeof(CueManager), typeof(SoundManager), typeof(MusicManager), typeof(VoiceManager), typeof(Purchaser), typeof(Notifications),
     ];
 
     /// <summary>Those with a layout of the same name, in drawing order from below.</summary>

@@ -42,8 +42,10 @@ internal static class Gems
     {
         var product = c.Master.Get<GemShopTable>().Records.Find(row => row.ProductId == Payload);
         var isFree = product != null && IsOnSale(c, product) && (!product.IsStockLimited || Left(c, product) > 0) && !(IsPass(product) && IsPassActive(c));
-        if (isFree && c.Doc<Purchases>().Completed.Add(TransactionID))
+        var payment = c.Shared<Payment>(TransactionID);
+        if (isFree && !payment.IsCompleted)
         {
+            payment.IsCompleted = true;
             var taken = OfThisMonth(c).Taken;
             taken[product!.Id] = taken.GetValueOrDefault(product.Id) + 1;
             foreach (var thing in Contents(c, product)) c.Give(thing.ItemId, thing.Count);

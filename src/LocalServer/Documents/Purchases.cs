@@ -7,6 +7,10 @@ internal sealed class Purchases
     public int Month { get; set; }
     /// <summary>How often each product was bought in it.</summary>
     public Dictionary<long, int> Taken { get; set; } = [];
-    /// <summary>Each purchase is completed once, however often its end is reported.</summary>
-    public HashSet<string> Completed { get; set; } = [];
+}
+
+/// <summary>Each payment is completed once, however often its end is reported, and by whom.</summary>
+internal sealed class Payment
+{
+    public bool IsCompleted { get; set; }
 }

@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Client.Scripts.IAP;
 using Nexa;
 using Server.Request;
 
@@ -22,13 +23,13 @@ public sealed partial class SharedStateDelegates
 
     public static void PushStateRequestBuyGemCompleteApi(StateStack s, string? storeResult, string transactionID, string payload)
     {
-        CheckIAPCrashStep(s, 2);
-        Push(s, ApiRules.BuyGemComplete, () => WebAPI.buyGemComplete(storeResult, transactionID, payload));
+        if (!CheckIAPCrashStep(s, 2)) Push(s, ApiRules.BuyGemComplete, () => WebAPI.buyGemComplete(storeResult, transactionID, payload));
     }
 
     /// <summary>Developers see what becomes of a purchase when the program ends in its middle.</summary>
     public static bool CheckIAPCrashStep(StateStack s, int step)
     {
+        if (PurchaseEnd.Comes(step)) return true;
         if (DebugHelper.IsReleaseBuild || step != DebugOptions.GetCrashIAPStep || !World.Loaded.Any(scene => scene.Name == "Menus_GemDialog")) return false;
         Environment.Exit(0);
         return true;

@@ -1,10 +1,10 @@
-using System.Security.Cryptography;
+using Client.Scripts.IAP;
 using Nexa;
 using Product = Nexa.GetBuyGemListResponse.GemShopListParam;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Shows what is in it, asks, and buys. Play money needs no store: the server completes the purchase at once.</summary>
+/// <summary>Shows what is in it, asks, and buys.</summary>
 public sealed partial class LayerMenuGemDialog
 {
     private StateStackResult StateBuyGem_(StateStack s)
@@ -17,10 +17,19 @@ public sealed partial class LayerMenuGemDialog
                 ShowItems(s, [.. contents.Select(thing => new ItemDialogRecord(thing.Type, thing.ItemId, thing.Count))], GameData.GetLocalizedText(product.Name), GameData.GetLocalizedText(product.Description), "GEM_SHOP_LATER", "GEM_SHOP_PURCHASE");
                 break;
             case 1 when Result!.ResultDialogButtonId == DialogButtonId.Button2: SharedStateDelegates.PushStateRequestCheckPurchaseApi(s, product.GemShopId); break;
-            case 2 when s.Reply == 0 && s.Error == 0: SharedStateDelegates.PushStateRequestBuyGemCompleteApi(s, "", RandomNumberGenerator.GetHexString(32), product.ProductId); break;
-            case 2 or 3 when s.Reply != 0: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
+            case 2 when s.Reply == 0 && s.Error == 0 && GameData.Answer<CheckPurchaseResponse>()?.PurchaseCheckStatus != 0: Purchaser.PushStateDialog(s, "GEM_SHOP_PURCHASE_LIMIT", null); break;
+            case 2 when s.Reply == 0 && s.Error == 0: Pay(product); break;
+            case 2 when s.Reply != 0: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
+            case 3 when Purchaser.PurchaseState is Purchaser.PurchaseStateE.Pending or Purchaser.PurchaseStateE.Succeeded:
+                // The purchaser gives the gems, also when nobody waits here any more.
+                s.Phase = 3;
+                break;
+            case 3 when Purchaser.PurchaseState == Purchaser.PurchaseStateE.Failed:
+                Purchaser.PurchaseState = Purchaser.PurchaseStateE.Idle;
+                Purchaser.SetProcessingUI(false);
+                Purchaser.PushStateDialogPurchaseFailure(s);
+                break;
             case 3:
-                s.Push(StateGetItemList_);
                 if (GameData.Answer<BuyGemCompleteResponse>()?.ItemTradeList is { Length: > 0 } trades)
                     ShowItems(s, [.. trades.Select(trade => new ItemDialogRecord(trade.Type, trade.ObjectId, (int)trade.Count))], GameData.GetLocalizedText("GEM_SHOP_THANKS"), GameData.GetLocalizedText("GEM_SHOP_THANKS_BODY"), "DIALOG_BUTTON_OK");
                 break;
@@ -31,6 +40,18 @@ public sealed partial class LayerMenuGemDialog
         }
 
         return StateStackResult.Yield;
+    }
+
+    private static void Pay(Product product)
+    {
+        // The answer to an earlier purchase isn't this one's.
+        GameData.RemoveApiResponse(GameData.ApiKeyOfBuyGemComplete);
+        (Purchaser.PurchaseState, Purchaser.FailureReason) = (Purchaser.PurchaseStateE.Pending, StoreFailure.Unknown);
+        Purchaser.SetProcessingUI(true);
+        var failure = "";
+        if (Purchaser.BuyProductID(product.ProductId, ref failure)) return;
+        Log.Warn(failure);
+        Purchaser.PurchaseState = Purchaser.PurchaseStateE.Failed;
     }
 
     private void ShowItems(StateStack s, List<ItemDialogRecord> items, string title, string body, params string[] buttons) => MenuStateDelegates.PushStateShowItemDialog(

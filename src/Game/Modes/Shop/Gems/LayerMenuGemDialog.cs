@@ -1,4 +1,5 @@
 using Client.Scenes.Parcels;
+using Client.Scripts.IAP;
 using Nexa;
 using Plinth.Media.Middleware;
 using Server.Common;
@@ -31,6 +32,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuDialogBase
         base.Initialize(argv);
         Handle = (GemDialogParcel)argv![2]!;
         _clicked.Clear();
+        (Purchaser.PurchaseCompleteShowOnce, Purchaser.PurchaseState, Purchaser.UpdateUI) = (false, Purchaser.PurchaseStateE.Idle, OnUpdated);
         Fsm.Init(StateIdle_);
         Fsm.Push(StateCheckDefaultShowItemId_);
         PushStateTransitionInAnimation(Fsm, Seconds);
@@ -42,6 +44,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuDialogBase
     {
         base.Reset();
         _scrollView?.ClearRecords();
+        Purchaser.UpdateUI = null;
         (_products, Handle) = ([], null);
     }
 
@@ -105,7 +108,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuDialogBase
         }
         else
         {
-            _products = [.. (GameData.Answer<GetBuyGemListResponse>()?.GemShopList ?? []).OrderBy(product => GameData.GemShopTable?[(int)product.GemShopId]?.Order ?? int.MaxValue)];
+            Purchaser.InitializePurchasing([.. (GameData.Answer<GetBuyGemListResponse>()?.GemShopList ?? []).OrderBy(product => product.GemShopId)]);
             ShowProducts();
             s.Pull();
         }
@@ -113,8 +116,15 @@ public sealed partial class LayerMenuGemDialog : LayerMenuDialogBase
         return StateStackResult.Yield;
     }
 
+    private int OnUpdated(bool hasChanged)
+    {
+        if (hasChanged) ShowProducts();
+        return 0;
+    }
+
     private void ShowProducts()
     {
+        _products = [.. Purchaser.DisplayList.OrderBy(product => GameData.GemShopTable?[(int)product.GemShopId]?.Order ?? int.MaxValue)];
         var boats = _products.Where(product => !GemDialogHelper.IsVipPass(product)).ToArray();
         _scrollView!.SetRecords(boats.Select((product, i) => new ShopRecord<Product>(i, product)));
         _gemPass?.Setup(DailyPass);

@@ -1,0 +1,84 @@
+using Client.DataModel;
+using Nexa;
+
+namespace Client.Scripts.IAP;
+
+/// <summary>From a payment to the gems. Wherever the program ends in between, the next start goes on here, and the server gives them once.</summary>
+public sealed partial class Purchaser
+{
+    public enum StateFinishBuyGemE { BuyGemComplete, ConfirmPendingPurchase, CompleteDialog, Done }
+
+    /// <summary>The shops tell by themselves what has come.</summary>
+    private static readonly string[] Shops = ["Home_GemShop", "Menus_GemDialog"];
+
+    /// <summary>Nothing without a text.</summary>
+    public static void PushStateDialog(StateStack? s, string? stringId, object?[]? argv)
+    {
+        if (!string.IsNullOrEmpty(stringId)) s?.Push(StateDialog_, level => level.Array = [stringId, argv]);
+    }
+
+    public static void PushStateUpdateGemList(StateStack? s) => s?.Push(StateUpdateGemList_);
+
+    public static void PushStatePurchaseComplete(StateStack s)
+    {
+        PushStateUpdateGemList(s);
+        if (World.Loaded.Any(scene => Shops.Contains(scene.Name)) || (PurchaseCompleteShowOnce && PurchaseCompleteShown)) return;
+        PurchaseCompleteShown = true;
+        PushStateDialog(s, "GEM_SHOP_DIALOG_BODY_GEM_SHOP_PURCHASE_COMP", null);
+    }
+
+    private static StateStackResult StateFinishBuyGem_(StateStack s)
+    {
+        // Each payment its own: another one may come while this is told.
+        var purchase = (StorePurchase)s.Extra!;
+        switch ((StateFinishBuyGemE)s.Phase)
+        {
+            case StateFinishBuyGemE.BuyGemComplete:
+                s.Phase = (int)StateFinishBuyGemE.ConfirmPendingPurchase;
+                BuyGemComplete(s, purchase);
+                break;
+            case StateFinishBuyGemE.ConfirmPendingPurchase:
+                s.Phase = (int)(s.Error != 0 ? StateFinishBuyGemE.Done : StateFinishBuyGemE.CompleteDialog);
+                if (s.Error != 0 || SharedStateDelegates.CheckIAPCrashStep(s, 3)) break;
+                ConfirmPendingPurchase(purchase);
+                SharedStateDelegates.CheckIAPCrashStep(s, 4);
+                break;
+            case StateFinishBuyGemE.CompleteDialog:
+                s.Phase = (int)StateFinishBuyGemE.Done;
+                PushStatePurchaseComplete(s);
+                break;
+            default:
+                s.Pull();
+                SetProcessingUI(false);
+                PurchaseState = PurchaseStateE.Idle;
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private static StateStackResult StateUpdateGemList_(StateStack s)
+    {
+        if (s.Phase++ == 0 && GameData.IsLoggedIn)
+        {
+            SharedStateDelegates.PushStateRequestGetBuyGemListApi(s);
+            return StateStackResult.Yield;
+        }
+
+        if (GameData.GetApiResponse<GetBuyGemListResponse>(GameData.ApiKeyOfGetBuyGemList) is { ResultCode: 0 } shop)
+        {
+            shop.GemShopList = [.. shop.GemShopList.OrderBy(product => product.GemShopId)];
+            UpdateGemList(shop.GemShopList);
+        }
+
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private static StateStackResult StateDialog_(StateStack s)
+    {
+        if (s.Phase++ == 0) s.Extra = SystemUI.Dialog((string)s.Array![0]!, (object?[]?)s.Array[1], null);
+        else if (s.Extra is not LayerNotice.Handle { Closed: false }) s.Pull();
+        return StateStackResult.Yield;
+    }
+}
