@@ -10,12 +10,12 @@ const vec2 sheet = vec2(6.0, 2.0);
 
 vec4 over(vec4 below, vec4 above) { return above + below * (1.0 - above.a); }
 
-// One look-up for both: the grade stands in the left half, the trigger in the right one.
+// One look-up for both: the grade stands in the corner, the trigger below it. So they show where cards overlap.
 vec4 icon()
 {
-    bool left = uv.x < 0.5;
-    vec2 which = left ? vec2(_Grade - 1.0, 0.0) : vec2(_RIcon, 1.0);
-    vec2 at = (uv * size - vec2(left ? -1.0 : size.x + 1.0 - cell, -1.0)) / cell;
+    bool upper = uv.y * size.y < cell - 6.0;
+    vec2 which = upper ? vec2(_Grade - 1.0, 0.0) : vec2(_RIcon, 1.0);
+    vec2 at = (uv * size - vec2(-1.0, upper ? -1.0 : cell - 6.0)) / cell;
     vec2 inside = step(abs(at - 0.5), vec2(0.5)), part = size / cell / sheet;
     return inside.x * inside.y * textureGrad(_IconTex, (which + clamp(at, 0.02, 0.98)) / sheet, dFdx(uv) * part, dFdy(uv) * part);
 }

@@ -92,20 +92,24 @@ fx FxRing 0.3
 # Triggers: a folded star behind everything, and out of it what the trigger brings.
 fx FxTrigger 0.4
   Flash   burst=1 life=0.2 size=900>500 color=#ffffff>#ffffff00 plain sprite=ui@glow additive
-  Star    burst=1 life=0.55 turn=0..20 size=160>620>560>580>570>560>0 color=#ffffff sprite=ui@burst
+  Star    burst=1 life=0.55 turn=0..20 size=160>780>700>720>710>700>0 color=#ffffff sprite=ui@burst
   Strips  burst=18 life=0.35..0.6 area=240,300 outward spread=12 speed=900..1700 drag=5 along size=20..36>0 color=#ffffff plain sprite=ui@strip
   Shreds  burst=20 delay=0.04 life=0.6..1 area=200,240 outward spread=60 speed=500..1300 drag=4.5 gravity=200 size=30..56>30..50>0 spin=-300..300 turn=0..360 flutter=0.5..2 color=#ffffff sprite=ui@scrap1
 fx FxGetCritical 0.4
-  Sign    burst=1 life=0.9 size=500>210>236>224>224>224>260 color=#ffffff40>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff00 plain sprite=ui@mark_critical
+  Seal    burst=1 life=0.9 turn=8 size=420>200>224>212>212>212>0 color=#ffffff sprite=ui@burst
+  Sign    burst=1 life=0.9 size=260>96>112>104>104>104>0 color=#ffffff plain sprite=ui@mark_critical
   Signs   burst=10 delay=0.1 life=0.6..1 area=160,200 outward spread=50 speed=400..1000 drag=4 size=50..70>50..70>0 spin=-160..160 color=#ffffff sprite=ui@mark_critical
 fx FxGetDraw 0.4
-  Sign    burst=1 life=0.9 size=500>210>236>224>224>224>260 color=#ffffff40>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff00 plain sprite=ui@mark_draw
+  Seal    burst=1 life=0.9 turn=8 size=420>200>224>212>212>212>0 color=#ffffff sprite=ui@burst
+  Sign    burst=1 life=0.9 size=260>96>112>104>104>104>0 color=#ffffff plain sprite=ui@mark_draw
   Signs   burst=10 delay=0.1 life=0.6..1 area=160,200 outward spread=50 speed=400..1000 drag=4 size=50..70>50..70>0 flutter=0.4..1.4 color=#ffffff sprite=ui@mark_draw
 fx FxGetStand 0.4
-  Sign    burst=1 life=0.9 size=500>210>236>224>224>224>260 color=#ffffff40>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff00 plain sprite=ui@mark_stand
+  Seal    burst=1 life=0.9 turn=8 size=420>200>224>212>212>212>0 color=#ffffff sprite=ui@burst
+  Sign    burst=1 life=0.9 size=260>96>112>104>104>104>0 color=#ffffff plain sprite=ui@mark_stand
   Signs   burst=12 delay=0.1 life=0.6..1 area=260,160 speed=400..900 angle=90 spread=16 drag=3 size=50..70>50..70>0 color=#ffffff sprite=ui@mark_stand
 fx FxGetHeal 0.4
-  Sign    burst=1 life=0.9 size=500>210>236>224>224>224>260 color=#ffffff40>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff00 plain sprite=ui@mark_heal
+  Seal    burst=1 life=0.9 turn=8 size=420>200>224>212>212>212>0 color=#ffffff sprite=ui@burst
+  Sign    burst=1 life=0.9 size=260>96>112>104>104>104>0 color=#ffffff plain sprite=ui@mark_heal
   Signs   burst=14 delay=0.1 life=0.6..1 area=260,200 speed=200..600 angle=90 spread=70 drag=3 size=40..70>40..70>0 spin=-60..60 color=#ffffff sprite=ui@mark_heal
 fx FxGetNothing 0.3
   Sign    burst=1 life=0.8 size=230>210>210>180 color=#ffffffa0>#ffffffc0>#ffffff00 sprite=ui@mark_heal

@@ -72,6 +72,8 @@ public sealed class Group : Component
 
     /// <summary>Multiplies down.</summary>
     [Scene] public float Alpha { get => _alpha; set => _alpha = Math.Clamp(value, 0, 1); }
+    /// <summary>Multiplies down: 0 leaves everything below it black.</summary>
+    [Scene] public float Light { get; set; } = 1;
     /// <summary>Off: controls below get no touches, but the touches are still caught.</summary>
     [Scene] public bool Interactable { get; set; } = true;
     /// <summary>Off: touches go through.</summary>

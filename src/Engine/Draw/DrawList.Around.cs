@@ -9,19 +9,20 @@ internal static partial class DrawList
     internal static readonly List<MaskNode> Masks = [];
     internal static readonly List<GroupNode> Groups = [];
 
-    /// <summary>The product of the groups' alphas, up to one that ignores its parents.</summary>
-    public static float Alpha(int group)
+    /// <summary>The product of the groups' lights and alphas, up to one that ignores its parents.</summary>
+    public static Color Around(int group)
     {
-        var alpha = 1f;
+        var (light, alpha) = (1f, 1f);
         for (; group >= 0; group = Groups[group].Outer)
         {
             var g = Groups[group].Group;
             if (!g.Running) continue;
             alpha *= g.Alpha;
+            light *= g.Light;
             if (g.IgnoreParents) break;
         }
 
-        return alpha;
+        return new(light, light, light, alpha);
     }
 
     /// <summary>The camera that shows an object.</summary>

@@ -34,7 +34,7 @@ public static partial class Picture
         var graphic = drawn.Graphic;
         if (!graphic.Running) return;
         var tint = graphic.Tint;
-        if (drawn.Group >= 0) tint = tint.WithAlpha(tint.A * DrawList.Alpha(drawn.Group));
+        if (drawn.Group >= 0) tint *= DrawList.Around(drawn.Group);
         if (tint.A <= 0 || graphic.Color.A <= 0) return;
         if (graphic is Solid solid)
         {

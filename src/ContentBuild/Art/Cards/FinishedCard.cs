@@ -14,13 +14,13 @@ public sealed class FinishedCard(ArtBook book, Letters letters) : IDisposable
         var c = picture.Canvas;
         c.DrawImage(_frames[card.Rarity], 0, 0, SKSamplingOptions.Default);
         Icon(c, card.Grade, 0, CardIcons.Inset);
-        if (card.Mark > 0) Icon(c, card.Mark, 1, CardPainter.Width - CardIcons.Inset - CardIcons.Cell);
-        letters.Draw(c, card.Power.ToString(), CardPainter.Width / 2f, CardPainter.Height - 41, 72, SKColors.White, new(255, 240, 205), 6);
+        if (card.Mark > 0) Icon(c, card.Mark, 1, CardIcons.Inset + CardIcons.Cell - 6);
+        letters.Draw(c, card.Power.ToString(), 111, CardPainter.Height - 41, 63, SKColors.White, new(255, 240, 205), 6);
         Frames.Round(c);
     }
 
-    private void Icon(SKCanvas c, int column, int row, float x) =>
-        c.DrawImage(_icons, SKRect.Create(column * CardIcons.Cell, row * CardIcons.Cell, CardIcons.Cell, CardIcons.Cell), SKRect.Create(x, CardIcons.Inset, CardIcons.Cell, CardIcons.Cell), SKSamplingOptions.Default);
+    private void Icon(SKCanvas c, int column, int row, float y) =>
+        c.DrawImage(_icons, SKRect.Create(column * CardIcons.Cell, row * CardIcons.Cell, CardIcons.Cell, CardIcons.Cell), SKRect.Create(CardIcons.Inset, y, CardIcons.Cell, CardIcons.Cell), SKSamplingOptions.Default);
 
     public void Dispose()
     {

@@ -144,29 +144,22 @@ public static class Frames
         }
     }
 
-    /// <summary>Bears the power: a dark band with folded ends.</summary>
+    /// <summary>Bears the power: a dark band from the left edge, where cards of a full hand still show.</summary>
     private static void Ribbon(SKCanvas c, Foil foil)
     {
         const float Top = Height - 104, Bottom = Height - 20;
+        const float Left = 8, Right = 246;
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 8))
         using (var shadow = new SKPaint { Color = Tint.Dark.Alpha(.8f), MaskFilter = blur })
-            c.DrawRect(96, Top + 4, Width - 192, Bottom - Top, shadow);
-        foreach (var side in new[] { 1, -1 })
-        {
-            c.Save();
-            c.Translate(side > 0 ? 0 : Width, 0);
-            c.Scale(side, 1);
-            Paper.Polygon(c, foil.Deep.Tone(-.35f), 66, Top + 20, 122, Top + 20, 122, Bottom, 66, Bottom, 86, (Top + Bottom) / 2 + 10);
-            Paper.Polygon(c, foil.Deep.Tone(-.7f), 96, Bottom - 12, 122, Bottom - 12, 122, Bottom);
-            c.Restore();
-        }
-
+            c.DrawRect(Left, Top + 4, Right - Left, Bottom - Top, shadow);
+        Paper.Polygon(c, foil.Deep.Tone(-.35f), Right + 30, Top + 20, Right - 26, Top + 20, Right - 26, Bottom, Right + 30, Bottom, Right + 10, (Top + Bottom) / 2 + 10);
+        Paper.Polygon(c, foil.Deep.Tone(-.7f), Right, Bottom - 12, Right - 26, Bottom - 12, Right - 26, Bottom);
         using var band = new SKPaint { Shader = Tint.Down(Top, Bottom, new(70, 30, 92), new(32, 12, 50)) };
-        c.DrawRect(96, Top, Width - 192, Bottom - 12 - Top, band);
+        c.DrawRect(Left, Top, Right - Left, Bottom - 12 - Top, band);
         foreach (var y in new[] { Top, Bottom - 17 })
         {
-            using var rim = new SKPaint { Shader = SKShader.CreateLinearGradient(new(96, 0), new(Width - 96, 0), [foil.Deep, foil.Light, foil.Deep], SKShaderTileMode.Clamp) };
-            c.DrawRect(96, y, Width - 192, 5, rim);
+            using var rim = new SKPaint { Shader = SKShader.CreateLinearGradient(new(Left, 0), new(Right, 0), [foil.Light, foil.Deep], SKShaderTileMode.Clamp) };
+            c.DrawRect(Left, y, Right - Left, 5, rim);
         }
     }
 }

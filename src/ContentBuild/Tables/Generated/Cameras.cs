@@ -45,7 +45,7 @@ public static class Cameras
         // An attack is seen from between the two, a little below the middle: there lies the ribbon with the phase.
         foreach (var own in new[] { "R2", "S", "R1" })
             foreach (var enemy in new[] { "R2", "S", "R1" })
-                Look(rows, $"{own}to{enemy}", (Circles[own].X - Circles[enemy].X) / 2, -1.1f, 26, 58);
+                Look(rows, $"{own}to{enemy}", (Circles[own].X - Circles[enemy].X) / 2, -0.75f, own == enemy && own != "S" ? 34 : 31, 64);
     }
 
     private static void Look(Rows rows, string name, float x, float z, float away, float pitch)

@@ -18,6 +18,20 @@ public static class MadeUpQuestions
             fight.Context.P1, unit => unit.Grade < 3, () => [], Ids(answer), () => answer("cancelled"), "Discard card {0}", 2, AdoptionType.ForceMax, Ability(fight))),
         ["field"] = new("Fight_ChooseFieldUnit", (screen, fight, answer) => ((LayerChooseFieldUnit)screen).Setup(
             0, unit => !unit.IsOwnerUnit || unit.IsSpearhead, () => [], Ids(answer), () => answer("cancelled"), "Choose unit {0} to rest", 2, AdoptionType.AllowUntil, null)),
+        ["power"] = new("Fight_ChooseFieldUnit", (screen, fight, answer) =>
+        {
+            var (context, attack) = (fight.Context, fight.Context.AttackContext);
+            var before = context.TurnProgress;
+            attack.SetOffenceUnit(context.P1.SpearheadUnit);
+            attack.SetBoosterUnit(context.P1.FieldUnits[2 + 1]);
+            attack.SetDefenceUnit(context.P2.SpearheadUnit);
+            context.SetTurnProgress(TurnProgressId.DriveStep_SelectPowerPlus);
+            ((LayerChooseFieldUnit)screen).Setup(0, unit => unit.IsOwnerUnit, () => [], units =>
+            {
+                context.SetTurnProgress(before);
+                Ids(answer)(units);
+            }, null, "+5000 for which unit?", 1, AdoptionType.ForceMax, null);
+        }),
         ["zone"] = new("Fight_ChooseZoneCard", (screen, fight, answer) => ((LayerChooseZoneCard)screen).Setup(
             [.. fight.Context.P1.LibraryUnits.Take(8)], _ => true, () => [], Ids(answer), null, "Take a card into your hand", 1, AdoptionType.ForceMax, Ability(fight))),
         ["deck"] = new("Fight_ChooseZoneCard", (screen, fight, answer) => ((LayerChooseZoneCard)screen).Setup(

@@ -55,6 +55,7 @@ public abstract partial class CommandBase
         if (model.Context.WillSkipActing)
         {
             card?.AddTweener<CardTweenShake>().Duration = 0.12f;
+            FightUtil.FallToZero(defence.Player!);
             yield return Arrival(card);
             yield break;
         }
@@ -63,6 +64,7 @@ public abstract partial class CommandBase
         IInduction[] inductions = [new InductionWhenAttack(offence, model.Context.AttackContext.GetBoosterUnit(), defence)];
         yield return CoAbilityVFXPlaying(model, offence, VFXTiming.B_AttackVFXPlayng, inductions);
         var names = VFXHelper.GetNamesShowVFXAbility(model.Context, offence, VFXTiming.IN_AttackVFXPlayng, inductions);
+        FightUtil.BeginBlow(offence, defence);
         yield return names.Length == 0 ? CoAttackVFXLaunch(model, offence, [card]) : CoAbilityVFXLaunch(names, model, offence, null, [card]);
         yield return CoAbilityVFXPlaying(model, offence, VFXTiming.A_AttackVFXPlayng, inductions);
     }
@@ -90,6 +92,7 @@ public abstract partial class CommandBase
             if (defences.Length > 1) yield return Pause(model.Context, 0.3f);
         }
         yield return Pause(model.Context, landing);
+        foreach (var card in defences) FightUtil.BlowLands(model, card?.Unit);
         model.ShakeCamera();
     }
 

@@ -10,6 +10,11 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
     /// <summary>Each circle's buttons: to choose its unit, and to take that back.</summary>
     [Scene] public Button[] ChoiceButtons = [], BackButtons = [];
 
+    /// <summary>Both totals of a battle, while its triggers are revealed.</summary>
+    [Scene] public SceneObject? Duel;
+    [Scene] public Transform? Arrow;
+    [Scene] public UIBattlePowerWithChoose[] UIBattlePowers = [];
+
     private int _playerIndex;
     private int _pressed = None;
 
@@ -37,6 +42,33 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
         {
             Put(i, circle, Context!.Players[i / CirclesOfSide].FieldUnits.ElementAtOrDefault(i % CirclesOfSide));
         }
+
+        ShowBattle(Context!.AttackContext);
+    }
+
+    /// <summary>Who needs the power shows only here: the attacker with its helper against the target.</summary>
+    private void ShowBattle(AttackContext attack)
+    {
+        var (offence, booster, defence) = (attack.GetOffenceUnit(), attack.GetBoosterUnit(), attack.GetDefenceUnit());
+        var fights = Context!.InDriveStep && UnitContext.IsValid(offence) && UnitContext.IsValid(defence);
+        GameHelper.SetActive(Duel, fights);
+        if (!fights) return;
+        UIBattlePowers.SafeGetElementAt(offence!.Player!.Index)?.SetPower([offence, booster]);
+        UIBattlePowers.SafeGetElementAt(defence!.Player!.Index)?.SetPower([defence]);
+        if (Arrow != null) Arrow.LocalAngles = new(0, 0, offence.Player.IsOwner ? 0 : 180);
+        foreach (var unit in new[] { offence, booster, defence }) StandUp(unit);
+    }
+
+    private void StandUp(UnitContext? unit)
+    {
+        if (!UnitContext.IsValid(unit) || !unit.OnCircle) return;
+        var circle = Circles.SafeGetElementAt(unit.Player!.Index * CirclesOfSide + (int)unit.CircleId - 1);
+        var figure = circle == null ? null : Model!.NewSubstance(unit, is3D: false);
+        if (circle == null || figure == null) return;
+        if (circle.UnitSlot != null) circle.UnitSlot.AnchoredPosition = new(0, -115, 0);
+        GameHelper.SetParentAndResetSRT(figure.Transform, circle.UnitSlot);
+        GameHelper.SetActive(circle.UnitSlot, true);
+        circle.SetSubstance(figure);
     }
 
     protected override void InitLayerContext()

@@ -36,12 +36,17 @@ public sealed partial class SceneFight
     {
         s.Extra = FightArrow.New(Model!, "ArrowForTarget");
         SetTransparentSubstancesForPlayer_(unit.Player!, DimmedFigure, offence, unit);
+        ShowTotal(offence.Player!, offence, booster);
         if (booster == null) return;
         BoostArrow = FightArrow.New(Model!, "BoostArrow");
         FightArrow.Lay(BoostArrow, FightUtil.ToCircle(booster), FightUtil.ToCircle(offence)?.CardSlot?.Position);
-        var power = offence.Player!.UIContext?.BattlePower;
-        power?.Setup(offence.Player, [offence, booster]);
-        GameHelper.SetActive(power, true);
+    }
+
+    private static void ShowTotal(PlayerContext player, params UnitContext?[] units)
+    {
+        var power = player.UIContext?.BattlePower;
+        power?.Setup(player, units);
+        GameHelper.SetActive(power, units.Length > 0);
     }
 
     /// <summary>Null: the finger aims at nothing.</summary>
@@ -73,6 +78,7 @@ public sealed partial class SceneFight
         var isTarget = card != null && UnitContext.CanAim(offence, card.Unit);
         AimedCard = isTarget ? card : null;
         Selector?.SetAimed(isTarget);
+        ShowTotal(offence.Player!.Oppo!, isTarget ? [card!.Unit] : []);
         if (!isTarget)
         {
             if (card?.Unit != null) InstantMessageHelper.TryRequestWhenCanNotAttack(Model!, offence, card.Unit);

@@ -20,8 +20,10 @@ public sealed partial class PlayerContext
         (new(new(0, 550, 0), new(600, 0)), new(new(0, 630, 0), new(520, -60), -12, 12)),
     ];
 
-    public HandsLayout SeqHandsLayout => Hands[Index].Row;
-    public HandsLayout ArcHandsLayout => Hands[Index].Fan;
+    public HandsLayout SeqHandsLayout => Lowered(Hands[Index].Row, 1.15f);
+    public HandsLayout ArcHandsLayout => Lowered(Hands[Index].Fan);
+    /// <summary>How far the hand has stepped back from the board, in pixels.</summary>
+    public float HandsSunk { get; set; }
     public HandsLayoutMode HandsLayoutMode { get; private set; } = HandsLayoutMode.Seq;
 
     /// <summary>Only a player who sees the hand and is to choose from it.</summary>
@@ -54,6 +56,8 @@ public sealed partial class PlayerContext
         var x = Along(index, count, FightDefines.CardSize.X, SeqHandsLayout.WH.X);
         return new() { position = new(x, IsOwner ? -200 : 200, 0), scale = count == 1 ? new(1.2f, 1.2f, 1) : Vector3.One };
     }
+
+    private HandsLayout Lowered(HandsLayout layout, float times = 1) => layout with { C = layout.C - new Vector3(0, (IsOwner ? HandsSunk : -HandsSunk) * times, 0) };
 
     /// <summary>Lays every hand card to its place. A negative delay begins at the right.</summary>
     public void ForceLayoutHands(float duration, float delay)

@@ -60,8 +60,16 @@ public sealed partial class CardNodes
     public void SetCanvasAlpha(float value)
     {
         if (_canvasGroup == null) return;
-        _canvasGroup.Enabled = value < 1;
         _canvasGroup.Alpha = value;
+        _canvasGroup.Enabled = value < 1 || _canvasGroup.Light < 1;
+    }
+
+    /// <summary>1 = as bright as it is. Who takes no part in a battle stands in the dark.</summary>
+    public void SetLight(float value)
+    {
+        if (_canvasGroup == null || _canvasGroup.Light == value) return;
+        _canvasGroup.Light = value;
+        _canvasGroup.Enabled = value < 1 || _canvasGroup.Alpha < 1;
     }
 
     public int SortingOrder => _sortingOrder;

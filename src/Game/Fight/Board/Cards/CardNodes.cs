@@ -71,6 +71,7 @@ public sealed partial class CardNodes : TaskNode, ICanvasAlphaSyncer
         Undress();
         SetRaycastTarget(false);
         SetCanvasAlpha(1);
+        SetLight(1);
         GlowOff();
         SetToneDown(false);
         (Transform.AnchorMin, Transform.AnchorMax) = (new(0.5f), new(0.5f));
@@ -84,6 +85,7 @@ public sealed partial class CardNodes : TaskNode, ICanvasAlphaSyncer
     {
         if (Is2DUI) return;
         Is2DUI = true;
+        SetLight(1);
         SetLayer(layerNo < 0 ? GameHelper.UILayer : layerNo);
     }
 

@@ -41,7 +41,7 @@ public sealed class CardTweenDraw : CardTweenToPlace
 
         To2D();
         Transform.LocalScale = Vector3.One;
-        Card.DeformScale = HubScale;
+        (Card.DeformScale, Card.Revealed) = (HubScale, true);
         if (isOpen)
         {
             Sound("card_turn");
@@ -54,6 +54,7 @@ public sealed class CardTweenDraw : CardTweenToPlace
             yield return Pause(0.08f / Card.TimeScale);
         }
 
+        Card.Revealed = false;
         yield return IsHandOver ? CoPastHand(drawn) : CoIntoHand();
     }
 

@@ -6,8 +6,9 @@ namespace Client.Scenes.Fight;
 public abstract class CardTweenReveal : CardTweener
 {
     protected abstract float LeaveSeconds { get; }
-    protected Vector3 InView => Owner.IsOwner ? new(250, -100, 0) : new(-300, 150, 0);
-    protected float ViewTilt => Owner.IsOwner ? 70 : -60;
+    /// <summary>Whole on the screen, on its owner's half, beside the column of the lead unit.</summary>
+    protected Vector3 InView => Owner.IsOwner ? new(126, -236, 0) : new(-126, 334, 0);
+    protected float ViewTilt => Owner.IsOwner ? -10 : 10;
 
     public override void Setup(UnitContext? unit)
     {
@@ -28,7 +29,7 @@ public abstract class CardTweenReveal : CardTweener
         To2D();
         Transform.Angles = Facing(Camera3D) with { X = 0 };
         Transform.LocalScale = Vector3.One;
-        (Card.DeformScale, Card.Revealed) = (2, true);
+        (Card.DeformScale, Card.Revealed) = (1.8f, true);
         yield return Reveal();
     }
 
@@ -84,7 +85,7 @@ public sealed class CardTweenMoveTrigger : CardTweener
         if (place == null) yield break;
         var at = WorldToTargetPoint(place.Position, Camera3D) with { Z = 0 };
         Transform.AnchoredPosition = Transform.AnchoredPosition with { Z = 0 };
-        yield return Phase(0.1f, Glide(at, Vector3.Lerp) + Swell(1, Ease.Linear) + TiltTo(Card.Tilt < 0 ? -90 : 90, Ease.Linear));
+        yield return Phase(0.1f, Glide(at, Vector3.Lerp) + Swell(1, Ease.Linear) + TiltTo(90 * Side, Ease.Linear));
         Sound("card_move");
         To3D();
         yield return Phase(0.1f, Fly(place.Position, OutCircXYZ) + TurnTo(place.Angles));

@@ -9,12 +9,15 @@ namespace Client.Scenes.Fight;
 public sealed class Substance : TaskNode
 {
     public const float DefaultScale = 1.1f;
+    private const float LeanBack = 24, LeanSeconds = 0.16f, LungeLength = 56, LungeGrowth = 0.3f, LungeSeconds = 0.12f, ReturnSeconds = 0.25f, RecoilLength = 34, RecoilSeconds = 0.08f, FlashSeconds = 0.07f;
     private const float InSeconds = 0.3f, OutSeconds = 0.15f, LightHeight = 1.8f;
 
     [Scene] public RawImage? Image;
     /// <summary>The light that it rises from.</summary>
     [Scene] public Graphic? Effect;
     [Scene] private Transform? _intercept;
+    /// <summary>Its shape in white.</summary>
+    [Scene] private RawImage? _flash;
     /// <summary>Where its feet are, and how it breathes.</summary>
     [Scene] public float OffsetY, Variable = 0.05f, Multiplier = 8;
     /// <summary>The light's, by player.</summary>
@@ -68,6 +71,40 @@ public sealed class Substance : TaskNode
     public void SetAlpha(float alpha)
     {
         if (Image != null) Image.Color = Image.Color.WithAlpha(alpha);
+    }
+
+    /// <summary>Leans back, lunges at a place and returns. The blow leaves it at the end of the lunge.</summary>
+    public void Lunge(Vector3 at)
+    {
+        var way = WayTo(at);
+        var size = Transform.LocalScale;
+        Move(0, -LeanBack, LeanSeconds, Ease.OutSine, () => Move(-LeanBack, LungeLength, LungeSeconds, Ease.InCubic, () => Move(LungeLength, 0, ReturnSeconds, Ease.InOutSine)));
+
+        // It grows on its way: so it comes out of the board.
+        void Move(float from, float to, float seconds, Ease ease, Action? done = null) =>
+            Tween.Run(this, from, to, seconds / (Player?.TimeScale ?? 1), ease, length => (Transform.LocalPosition, Transform.LocalScale) = (way * length, size * (1 + length / LungeLength * LungeGrowth)), done);
+    }
+
+    /// <summary>Is thrown back from where the blow came, and flashes white.</summary>
+    public void Recoil(Vector3 from)
+    {
+        var (way, speed) = (WayTo(from) * -RecoilLength, Player?.TimeScale ?? 1);
+        if (_flash != null && Image != null)
+        {
+            _flash.Texture = Image.Texture;
+            GameHelper.SetActive(_flash, true);
+            Tween.Run(_flash, 0, 1, FlashSeconds, Ease.Linear, _ => { }, () => GameHelper.SetActive(_flash, false));
+        }
+
+        Tween.Run(this, 0, 1, RecoilSeconds / speed, Ease.OutCubic, t => Transform.LocalPosition = way * t,
+            () => Tween.Run(this, 1, 0, ReturnSeconds / speed, Ease.InOutSine, t => Transform.LocalPosition = way * t));
+    }
+
+    /// <summary>Along the board, in its pixels.</summary>
+    private Vector3 WayTo(Vector3 at)
+    {
+        var way = at - Transform.Position;
+        return way.X == 0 && way.Z == 0 ? Vector3.Zero : Vector3.Normalize(new(way.X, way.Z, 0));
     }
 
     public void SetInterceptIconVisible(bool value) => GameHelper.SetActive(_intercept, value);

@@ -41,6 +41,7 @@ public static partial class VFXHelper
         var glint = model.Context.WillSkipActing ? null : Take<GlintController>(model, name);
         if (glint == null) return null;
         glint.Delay = delay;
+        foreach (var canvas in glint.UICanvases) canvas.Camera = model.UICamera;
         if (glint.Glint != null) glint.Glint.Speed = model.Context.TimeScale;
         GameHelper.SetActive(glint, true);
         glint.Object.GetOrAdd<GlintEnd>().Begin(model, glint);

@@ -29,7 +29,9 @@ public sealed class VFXObjectEventer : Component
     private void Shake(CameraShake shake)
     {
         Model?.ShakeCamera(shake, 0);
-        if (Model != null && VFXObject is VFXAttackObject attack) attack.TargetCard?.AddTweener<CardTweenShake>();
+        if (Model == null || VFXObject is not VFXAttackObject attack) return;
+        attack.TargetCard?.AddTweener<CardTweenShake>();
+        FightUtil.BlowLands(Model, attack.TargetCard?.Unit);
     }
 
     [SceneCall] public void OnSetCameraAngleToSourceLibrary(float duration) => Turn(VFXObject?.SourceCard, CameraAngleType.DeckP1, duration);

@@ -31,10 +31,10 @@ public sealed class CommandHit : CommandBase
         SetEmotionExpression(offence.Player!, UIEmotion.Expression.Attack);
         if (!context.IsTutorialFight) SetEmotionExpression(player, UIEmotion.Expression.Damage);
         FightUtil.ShowBattlePower(offence, defence, booster);
-        player.UIContext?.BattlePower?.SetPower(0, overwrite: true);
         yield return Pause(context, 0.1f);
 
         yield return CoAttackVFXPlaying(model, offence, defence);
+        FightUtil.FallToZero(player);
         if (context.WillExecActing) PlayDamageVoice(offence, defence);
         yield return PowerCounted(player);
         yield return Pause(context, 0.2f);

@@ -29,7 +29,8 @@ public sealed partial class CommandTakeTrigger : CommandBase
         if (context.PreemptiveIdToPlayer(PreemptiveId) is not { } player) yield break;
         if (IsDriveTrigger) CountDriveCheck(context.AttackContext, player);
         else ConsumeDamage(context, player);
-        model.ResetCameraAngleByPhase(0.2f);
+        // A drive check belongs to its attack: the two who fight stay in view.
+        if (IsDamageTrigger) model.ResetCameraAngleByPhase(0.2f);
         if (player.TakeUnitFromLibrary() is not { } unit) yield break;
 
         var card = model.NewCard(unit)!;

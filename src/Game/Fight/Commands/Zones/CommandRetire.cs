@@ -73,9 +73,9 @@ public sealed class CommandRetire : CommandBase, ICostCommand
         SetEmotionExpression(offence.Player!, UIEmotion.Expression.Attack);
         if (!context.IsTutorialFight) SetEmotionExpression(player, UIEmotion.Expression.Damage);
         yield return CoCameraVsAngle(model, 0.2f);
-        yield return CoAttackVFXPlaying(model, offence, defence);
         FightUtil.ShowBattlePower(offence, defence, booster);
-        player.UIContext?.BattlePower?.SetPower(0, overwrite: true);
+        yield return CoAttackVFXPlaying(model, offence, defence);
+        FightUtil.FallToZero(player);
         yield return PowerCounted(player);
         yield return Pause(context, 0.2f);
         FightUtil.HideBattlePower(context);

@@ -1,10 +1,9 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The power of the units in a battle, counting towards each new value. It stands beside them.</summary>
+/// <summary>The power of the units in a battle, counting towards each new value. Both sides' stand side by side in the middle.</summary>
 public sealed class UIBattlePower : Component
 {
     [Scene] public Label? Value;
-    [Scene] public Vector3 Offset;
     /// <summary>Below, at and above what it was.</summary>
     [Scene] public Color[] BorderColors = [];
     [Scene] public float Duration = 0.5f;
@@ -59,18 +58,6 @@ public sealed class UIBattlePower : Component
         Value.Text = $"{shown}";
         var color = RequestPower > _borderPower && shown > _borderPower ? 2 : RequestPower >= _borderPower || shown >= _borderPower ? 1 : 0;
         if (color < BorderColors.Length) Value.Color = BorderColors[color];
-    }
-
-    protected override void OnLate()
-    {
-        var (camera, unit) = (_player?.Camera3D, Units.FirstOrDefault());
-        if (camera == null || !UnitContext.IsValid(unit)) return;
-        var slot = _player!.GetCircleController(unit.CircleId)?.UnitSlot;
-        if (slot == null) return;
-        var ahead = camera.Forward with { Y = 0 };
-        var side = ahead.Length() < 1e-4f ? Vector3.UnitX : Vector3.Normalize(Vector3.Cross(Vector3.Normalize(ahead), -Vector3.UnitY));
-        var place = slot.Position with { Y = 0 } + new Vector3(side.X * Offset.X, 0, side.Z * Offset.Z) * 0.01f;
-        Transform.AnchoredPosition = FightUtil.WorldToTargetPoint(place, camera, false);
     }
 }
 

@@ -1,0 +1,104 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>
+/// Makes room for a battle: whoever takes no part stands in the dark, buttons and portraits slide out, the hands sink,
+/// and both totals stand in the middle where the phase and the time were.
+/// </summary>
+public sealed class BattleStage : FightWidget
+{
+    private const float Seconds = 0.15f, Dark = 0.45f, Ground = 0.6f, HandSinks = 134, EnemyHandRises = 50, SlideOut = 190, LastSeconds = 10, TimeSinks = 34;
+
+    /// <summary>What slides out over the left and the right edge.</summary>
+    [Scene] public Transform[] ToLeft = [], ToRight = [];
+    /// <summary>What fades: the phase, the counters. The time comes back when little of it is left.</summary>
+    [Scene] public Group[] Fades = [];
+    [Scene] public Group? Time, Duel;
+    /// <summary>Lights of both sides and where they stand below the totals.</summary>
+    [Scene] public Transform[] Lights = [];
+    [Scene] public Vector3[] LightPlaces = [];
+    /// <summary>Points from the attacker's total to the target's.</summary>
+    [Scene] public Transform? Arrow;
+    private readonly Dictionary<Transform, Vector3> _homes = [];
+    private float _stage, _duel;
+    private bool _sunk;
+
+    private static Group GroupOf(Component part) => part.Object.GetOrAdd<Group>();
+
+    public override void SetModel(ModelFight? model)
+    {
+        base.SetModel(model);
+        (_stage, _duel, _sunk) = (0, 0, false);
+        if (Context == null) return;
+        foreach (var player in Context.Players) player.HandsSunk = 0;
+        Show();
+    }
+
+    protected override void Follow(float dt)
+    {
+        var before = (_stage, _duel);
+        var fights = Context!.InBattle && !Context.HasJudged;
+        _stage = Step(_stage, fights, dt);
+        _duel = Step(_duel, Context.Players.Any(player => player.UIContext?.BattlePower?.IsActive == true), dt);
+        if (fights != _sunk) SinkHands(fights);
+        if (Time != null) ShowTime(Time);
+        if (_stage > 0 || _stage != before._stage) LightUnits();
+        if (before != (_stage, _duel)) Show();
+        if (Arrow != null && _duel > 0) Arrow.LocalAngles = new(0, 0, Context.TurnPlayer.IsOwner ? 0 : 180);
+    }
+
+    /// <summary>Whoever is asked something sees it at its usual place; else it comes back below the totals when little is left.</summary>
+    private void ShowTime(Group time)
+    {
+        var asks = Context!.TurnProgress is TurnProgressId.DriveStep_SelectStand or TurnProgressId.DriveStep_SelectPowerPlus && Context.TurnPlayer.IsManualOperation;
+        time.Alpha = asks || Context.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
+        Move(time.Transform, new(0, asks ? 0 : -TimeSinks * _duel, 0));
+    }
+
+    private static float Step(float ratio, bool on, float dt) => Math.Clamp(ratio + (on ? dt : -dt) / Seconds, 0, 1);
+
+    private void SinkHands(bool sinks)
+    {
+        _sunk = sinks;
+        foreach (var player in Context!.Players)
+        {
+            player.HandsSunk = !sinks ? 0 : player.IsOwner ? HandSinks : EnemyHandRises;
+            player.ForceLayoutHands(Seconds, 0);
+        }
+    }
+
+    private void Show()
+    {
+        var way = Tween.At(Ease.InOutSine, _stage);
+        foreach (var part in ToLeft) Move(part, new(-SlideOut * way, 0, 0));
+        foreach (var part in ToRight) Move(part, new(SlideOut * way, 0, 0));
+        foreach (var group in Fades) group.Alpha = 1 - Math.Max(_stage, _duel);
+        if (Duel != null) Duel.Alpha = _duel;
+        for (var i = 0; i < Lights.Length && i < LightPlaces.Length; i++)
+            Lights[i].AnchoredPosition = Vector3.Lerp(HomeOf(Lights[i]), LightPlaces[i], Tween.At(Ease.InOutSine, _duel));
+    }
+
+    private Vector3 HomeOf(Transform part) => _homes.TryGetValue(part, out var home) ? home : _homes[part] = part.AnchoredPosition;
+    private void Move(Transform part, Vector3 by) => part.AnchoredPosition = HomeOf(part) + by;
+
+    private void LightUnits()
+    {
+        var attack = Context!.AttackContext;
+        int[] fighters = [attack.OffenceId, attack.BoosterId, attack.DefenceId];
+        var (dark, ground) = (float.Lerp(1, Dark, _stage), float.Lerp(1, Ground, _stage));
+        var board = Context.P1.UIContext?.Playmat?.Object.All<Canvas>(Reach.Above, true)[^1].Object;
+        foreach (var card in board?.All<CardNodes>(Reach.Below) ?? [])
+            card.SetLight(card.Is2DUI || !card.TweenFinished || card.Unit != null && fighters.Contains(card.Unit.UniqueId) ? 1 : dark);
+        foreach (var player in Context.Players)
+        {
+            if (player.UIContext is not { } side) continue;
+            Component?[] parts = [side.Playmat, side.FightBg, side.Library, side.DropZone, side.DamageZone];
+            foreach (var part in parts) if (part != null) GroupOf(part).Light = ground;
+            foreach (var circle in side.Circles)
+            {
+                var fights = circle.Card?.Unit is { } unit && fighters.Contains(unit.UniqueId);
+                if (circle.CircleBase != null) GroupOf(circle.CircleBase).Light = fights ? 1 : dark;
+                if (circle.Body != null) GroupOf(circle.Body).Light = fights ? 1 : dark;
+            }
+        }
+    }
+}
