@@ -144,7 +144,7 @@ public abstract partial class LayerHomeBase
                 break;
             case 1:
                 LayerHomeField?.SetDoTalk(true);
-                MusicManager.RequestPlay("bgm", MenuDefines.MenuSceneBgmCueNames[MenuScenes.Home], CueingType.Cliff, 0.25f);
+                MusicManager.RequestPlay("bgm", MenuDefines.MusicOf(MenuScenes.Home), CueingType.Cliff, 0.25f);
                 Model!.MenuHeader?.Show(false);
                 Model.MenuFooter?.Show(false);
                 MoveThings("In", UIAnimator);

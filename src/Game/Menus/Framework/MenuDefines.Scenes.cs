@@ -28,6 +28,18 @@ public static partial class MenuDefines
     /// <summary>Of the sheet "bgm". An empty cue belongs to a scene that chooses its music itself.</summary>
     public static readonly IReadOnlyDictionary<MenuScenes, string> MenuSceneBgmCueNames = Places.Where(p => p.Cue != null).ToDictionary(p => p.Place, p => p.Cue!);
 
+    /// <summary>The cue that plays there now. Home has one tune, played by others in the evening and at night, as its window shows.</summary>
+    public static string MusicOf(MenuScenes scene)
+    {
+        var cue = MenuSceneBgmCueNames.GetValueOrDefault(scene, "");
+        return cue != MenuSceneBgmCueNames[MenuScenes.Home] ? cue : LayerHomeField.RoomAt(Director.CurrentTime) switch
+        {
+            "Evening" => cue + "_evening",
+            "Night" => cue + "_night",
+            _ => cue,
+        };
+    }
+
     /// <summary>Empty for a place without a scene.</summary>
     public static string GetMenuSceneNames(MenuScenes scene) => MenuSceneNames.GetValueOrDefault(scene, "");
 }

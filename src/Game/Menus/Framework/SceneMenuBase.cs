@@ -57,7 +57,7 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
         s.Init(StateIdle);
         s.Push(StateInit);
         if (UseMenuHeader || UseMenuFooter) Model!.Bundles.Add(BarsBundle, new());
-        var cue = MenuDefines.MenuSceneBgmCueNames.GetValueOrDefault(Model!.CurrentMenuScene, "");
+        var cue = MenuDefines.MusicOf(Model!.CurrentMenuScene);
         if (cue != "") MusicManager.RequestPlay("bgm", cue, CueingType.Cliff, MusicFade);
         SharedStateDelegates.PushStateAssetLoader(s, Model.Bundles, _ => StandBars());
         if (GameData.HasTutorialStoryFinished) TutorialManager.Instance.Prepare(s);
