@@ -38,6 +38,7 @@ public class MenuScriptTests
     [InlineData("fast-hands.txt", "round 3")]
     [InlineData("deck-fight.txt", "shot deck-fight-begins.png")]
     [InlineData("deck-lesson.txt", "until CardMenu_Top/CardList shows")]
+    [InlineData("lessons.txt", "shot lessons-recommended.png")]
     [InlineData("bad-decks.txt", "shot bad-decks-unsaved.png")]
     [InlineData("board.txt", "until CardMenu_DeckBBSTop/Post shows")]
     [InlineData("foil.txt", "until Menus_CardDetail gone")]

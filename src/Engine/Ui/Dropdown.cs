@@ -80,6 +80,8 @@ public class Dropdown : Control, IClick
         }
 
         Place(area);
+        // What is chosen lies in sight.
+        area.Position = new(0, 1 - _value / MathF.Max(1, _options.Count - 1));
         var board = area.Transform;
         Tween.Run(area, 0.9f, 1, 0.14f, Ease.OutBack, s => board.LocalScale = new(1, s, 1));
     }

@@ -55,6 +55,12 @@ public sealed partial class LayerCardMenuDeckBBSTop
                 SharedStateDelegates.PushStateRequestGetRecipeListApi(s, _clanMenu!.ClanId, _from.Year, _from.Month, _from.Day, _to.Year, _to.Month, _to.Day);
                 return StateStackResult.Yield;
             }
+
+            if (IsRecommended)
+            {
+                PushStateAdviser(s);
+                return StateStackResult.Yield;
+            }
         }
 
         var (reply, error) = CurrentMode == BBSMode.User ? (s.Reply, s.Error) : (0, 0);

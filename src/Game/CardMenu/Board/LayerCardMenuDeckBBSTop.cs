@@ -8,7 +8,7 @@ public enum LayerCardMenuDeckBBSTopButtonId { None, Filter, ClanSelect, Back, Po
 
 /// <summary>
 /// The board with decks to copy: what players have pinned up, what is recommended, or the player's own notices. A file a subject: Recipes (which of them
-/// one sees), Copy (what a tap on one leads to).
+/// one sees), Copy (what a tap on one leads to), Advice.
 /// </summary>
 public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuBase<ModelMenuBase>
 {
@@ -36,7 +36,9 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuBase<ModelMenuBas
         foreach (var (mode, part) in _modeObjects.Index()) GameHelper.SetActive(part, mode == (int)CurrentMode);
         SetupChoices();
         SetDeleteMode(false);
+        ShowAdvice();
         Fsm.Init(StateIdle_);
+        TutorialManager.Instance.PushStateLesson(Fsm, this, Model!, CurrentMode == BBSMode.Recommended ? TutorialScene.DeckRecommend : TutorialScene.DeckBoard);
         PushStateFadeIn(Fsm, FadeSeconds);
         Fsm.Push(StateCreateView_);
         Fsm.Push(StateInit_);
@@ -47,6 +49,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuBase<ModelMenuBas
         base.Reset();
         _clicked.Clear();
         _viewer?.ClearRecords();
+        _adviser?.Clear();
         _clanMenu?.Close();
         (_wordFilter, _resetsFilter) = ("", true);
     }

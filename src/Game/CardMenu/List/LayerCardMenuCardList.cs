@@ -19,6 +19,7 @@ public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>
     {
         base.Initialize(argv);
         Fsm.Init(StateIdle_);
+        TutorialManager.Instance.PushStateLesson(Fsm, this, Model!, TutorialScene.CardList);
         GetSubSm(0).Init(StatePages_);
         PushStateFadeIn(Fsm, FadeSeconds);
         Fsm.Push(StateCreateView_);

@@ -40,6 +40,10 @@ internal static class MadeUpPopUps
     [MadeUp("Items one")]
     private static void One(StateStack s, SceneLayerBase from, ModelMenuBase m) => Show(s, from, m, "From the otter", "He says it is yours anyway.", 1);
 
+    [MadeUp("Items a card")]
+    private static void Card(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowItemDialog(
+        s, from, m, [new(new ModelItem(GameData.UnitTable!.Records.First(unit => unit.Grade == MenuDefines.MaxGrade).Id, 1))], "It was under the lamp", "Somebody has folded it for you.", DialogButtonId.Button1, DialogButtonId.None, false, "Thank you");
+
     [MadeUp("Items some")]
     private static void Some(StateStack s, SceneLayerBase from, ModelMenuBase m) => Show(s, from, m, "Four years of letters", "They were under the tram seat.", 4);
 

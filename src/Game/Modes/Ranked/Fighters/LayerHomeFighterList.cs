@@ -47,7 +47,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuBase<ModelHome>
         Model!.MenuFooter?.Hide();
         Model.MenuHeader?.Show(false);
         Fsm.Init(StateIdle_);
-        CheckTutorial_(Fsm);
+        TutorialManager.Instance.PushStateLesson(Fsm, this, Model, TutorialScene.CharacterFight);
         Fsm.Push(StateNewOpenCharacter_);
         PushStateFadeIn(Fsm, Fade);
         if (Handle.ClanId > 0) PushStateDefaultSelectCharacter_(Fsm, Handle.ClanId);
@@ -156,37 +156,6 @@ public sealed partial class LayerHomeFighterList : LayerMenuBase<ModelHome>
         Model.MenuHeader?.Show(false);
         Model.ResultDialog.ResetResult();
         PullLayer();
-        return StateStackResult.Yield;
-    }
-
-    private void CheckTutorial_(StateStack s)
-    {
-        var guide = TutorialManager.Instance;
-        guide.SetupStep(TutorialScene.CharacterFight);
-        if (guide.IsStepRunning) s.Push(StateTutorial_);
-    }
-
-    private StateStackResult StateTutorial_(StateStack s)
-    {
-        var guide = TutorialManager.Instance;
-        switch (s.Phase)
-        {
-            case 0:
-                s.Phase = 1;
-                guide.RunNextSubStep(s, this, Model!.LoadedLayerMap, Model.UICamera);
-                break;
-            case 1 when !guide.IsSubStepAllEnd:
-                s.Phase = 0;
-                break;
-            case 1:
-                s.Phase = 2;
-                guide.FinishRunningStep(s, true);
-                break;
-            default:
-                s.Pull();
-                break;
-        }
-
         return StateStackResult.Yield;
     }
 
