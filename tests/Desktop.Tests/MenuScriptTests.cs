@@ -51,6 +51,8 @@ public class MenuScriptTests
     [InlineData("exchange.txt", "until Home_ShopTop/Exchange shows")]
     [InlineData("gems.txt", "until Home_ShopTop/Exchange shows")]
     [InlineData("purchase.txt", "shot purchase-home.png")]
+    [InlineData("clan-event.txt", "until Home_Top/ClanEvent usable")]
+    [InlineData("elemental-event.txt", "until Home_Top/ElementalEvent usable")]
     public void Menus_bear_what_players_do(string script, string told)
     {
         var host = new HeadlessHost();

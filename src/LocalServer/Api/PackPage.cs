@@ -2,14 +2,16 @@ using System.Globalization;
 
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>A pack's page: what is in it, and how likely each card is. Nobody types odds.</summary>
+/// <summary>A pack's page, and that of a clan event's draw: what is in it, and how likely each card is. Nobody types odds.</summary>
 internal static class PackPage
 {
     [Page("gacha/Gachadetails_{0}")]
     private static string? Details(MasterData data, long id)
     {
-        if (data.Get<GachaTable>()[id] is not { } pack) return null;
-        var parts = PackOdds.Of(data, id);
+        var pack = data.Get<GachaTable>()[id];
+        if (pack == null && data.Get<ClanEventTable>()[id] == null) return null;
+        var title = Pages.Text(data, pack?.TitleName ?? $"CLAN_EVENT_NAME_{id}");
+        var parts = pack == null ? PackOdds.OfClanEvent(data, id) : PackOdds.Of(data, id);
         var first = 1;
         var columns = string.Concat(parts.Select(part =>
         {
@@ -19,9 +21,9 @@ internal static class PackPage
         var cards = parts.SelectMany(part => part.Chances.Keys).Distinct().Select(card => data.Get<UnitTable>()[card]!).OrderByDescending(card => card.Rarity).ThenBy(card => card.Id).ToArray();
         var rarities = cards.GroupBy(card => card.Rarity).Select(group => Row(data.Get<RarityTable>()[group.Key]?.ja ?? $"{group.Key}", group));
         return $"""
-            <title>{Pages.Text(data, pack.TitleName)}</title>
-            <h1>{Pages.Text(data, pack.TitleName)}</h1>
-            <p>{Pages.Text(data, pack.PackDesc)} {Pages.Text(data, pack.PackInstruction)}</p>
+            <title>{title}</title>
+            <h1>{title}</h1>
+            <p>{(pack == null ? "" : $"{Pages.Text(data, pack.PackDesc)} {Pages.Text(data, pack.PackInstruction)}")}</p>
             <h2>How rare they are</h2>
             <table><tr><th>Rarity{columns}{string.Concat(rarities)}</table>
             <h2>Each card</h2>

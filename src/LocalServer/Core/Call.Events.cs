@@ -38,5 +38,14 @@ internal sealed partial class Call
     /// <summary>The wheel's next places.</summary>
     [AccountWord] private static void Spots(Call c, string numbers) => c.Doc<LoadedDice>().Spots = Numbers(numbers);
 
+    /// <summary>A story of an event that runs: it doesn't begin by itself any more.</summary>
+    [AccountWord]
+    private static void Told(Call c, long story)
+    {
+        if (Periods.SeasonEvent(c.Master, c.Now) is { } season && season.Id == story / 100) c.Run(season).Stories.Add(story);
+        if (Periods.ClanEvent(c.Master, c.Now) is { } clan && clan.Id == story / 100) c.Run(clan).Stories.Add(story);
+        if (Periods.ElementalEvent(c.Master, c.Now) is { } elemental && elemental.Id == story / 100) c.Run(elemental).Stories.Add(story);
+    }
+
     private static List<int> Numbers(string text) => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => int.Parse(word, CultureInfo.InvariantCulture))];
 }

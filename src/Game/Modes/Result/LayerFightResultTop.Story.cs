@@ -2,7 +2,7 @@ using Client.Scenes.Adventure;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>Fights in the middle of a story, and those of a season's event.</summary>
+/// <summary>Fights in the middle of a story, and those of the season's and the elemental event.</summary>
 public sealed partial class LayerFightResultTop
 {
     private IEnumerator StateShowStoryResult_(StateStack s)
@@ -23,5 +23,11 @@ public sealed partial class LayerFightResultTop
         yield return drops.ShowDropItem();
         yield return CoSeasonPoints();
         yield return CoWaitForButton(s, FightResultButtonId.OkButton);
+    }
+
+    private IEnumerator StateShowQuickElementalEventResult_(StateStack s)
+    {
+        yield return CoQuickFights(s);
+        yield return CoWaitForButton(s, FightResultButtonId.OkButton, FightResultButtonId.BackHome);
     }
 }

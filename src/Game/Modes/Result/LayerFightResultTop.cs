@@ -88,7 +88,8 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         (FightType.ClanEvent, true) => StateShowQuickClanEventResult_(Fsm),
         (FightType.ClanEvent, false) => StateShowClanEventResult_(Fsm),
         (FightType.Story, _) => StateShowStoryResult_(Fsm),
-        (FightType.SeasonQualifying or FightType.SeasonFinalGame, _) => StateShowSeasonEventResult_(Fsm),
+        (FightType.ElementalEvent, true) => StateShowQuickElementalEventResult_(Fsm),
+        (FightType.SeasonQualifying or FightType.SeasonFinalGame or FightType.ElementalEvent, _) => StateShowSeasonEventResult_(Fsm),
         _ => CoShowSeasonPointsOnly(Fsm),
     };
 

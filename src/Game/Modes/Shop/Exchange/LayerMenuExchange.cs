@@ -145,7 +145,8 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
     private void SetupHeader_()
     {
         if (!CategorizedExchangeList.ContainsKey(CurrentSelectedCategoryId)) CurrentSelectedCategoryId = CategorizedExchangeList.Keys.Order().FirstOrDefault();
-        ExchangeHeaderButtonManager!.SetRecords(CategorizedExchangeList.OrderBy(category => category.Key)
+        // Whoever comes from an event finds its shelf without looking for it.
+        ExchangeHeaderButtonManager!.SetRecords(CategorizedExchangeList.OrderBy(category => category.Key != Handle?.DefaultCategoryId).ThenBy(category => category.Key)
             .Select(category => new ExchangeHeaderRecord(category.Key, category.Value[0].RequiredItemType, category.Value[0].RequiredItemId, Model!.GetItemKit())));
     }
 

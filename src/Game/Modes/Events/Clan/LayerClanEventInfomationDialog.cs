@@ -1,0 +1,26 @@
+namespace Client.Scenes.Menus.ClanEvent;
+
+/// <summary>How it all hangs together, with a way into each part of it. Any button closes it; who opened it goes there.</summary>
+public sealed class LayerClanEventInfomationDialog : LayerMenuDialogBase
+{
+    private const float Seconds = 0.15f;
+
+    [Scene] private Image[] _pictures = [];
+
+    /// <param name="argv">Answer, camera, the event's model.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        if (argv.SafeGetElementAt(2) is ModelClanEvent { EventRecord: { } held })
+        {
+            long[] things = [held.ChallengeItemId, 0, held.TokenId, held.EventCoinId];
+            for (var i = 0; i < Math.Min(_pictures.Length, things.Length); i++)
+                if (things[i] != 0) _pictures[i].Sprite = GameData.ItemIdToSprite(things[i], true);
+        }
+
+        (BackKeyId, CloseId) = (DialogButtonId.Button10, DialogButtonId.Button10);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateInit_);
+    }
+}

@@ -1,0 +1,117 @@
+using Client.Scenes.Parcels;
+using Nexa;
+
+namespace Client.Scenes.Menus.ClanEvent;
+
+/// <summary>The clan event's own: the way to the next story, and the draw.</summary>
+public sealed class LayerClanEventTop : LayerEventTop
+{
+    private const int MostDraws = 10;
+    private const float Crawl = 0.8f;
+
+    [Scene] private Label? _wayLabel, _percentLabel, _tokenLabel, _coinLabel;
+    [Scene] private Badge? _missionBadge;
+    /// <summary>The part of the path that has come back, its head, and how wide all of it is.</summary>
+    [Scene] private Transform? _near, _head;
+    [Scene] private float _wide = 604, _headWide = 42;
+
+    private float _shown;
+    private bool _asksInformation;
+
+    private new ModelClanEvent Model => (ModelClanEvent)base.Model!;
+
+    protected override string Title => GameData.GetLocalizedText($"CLAN_EVENT_NAME_{Model.EventId}");
+    protected override string Period => Model.AreFightsOver
+        ? GameData.GetLocalizedTextWithFormat("CLAN_EVENT_EXCHANGE_END_DATE", EventDates.Text(Model.EventRecord?.GachaEndDate))
+        : GameData.GetLocalizedTextWithFormat("CLAN_EVENT_FIGHT_END_DATE", EventDates.Text(Model.EventRecord?.EndDate));
+
+    public override void Initialize(object?[]? argv)
+    {
+        _asksInformation = argv.SafeGetElementAt(1) is ClanEventParcel { IsBiganClanEvent: true };
+        base.Initialize(argv);
+    }
+
+    protected override void Show()
+    {
+        base.Show();
+        _missionBadge?.SetNumber(Server.Common.gv.Instance?.My?.AchievedCountMission ?? 0);
+        _tokenLabel?.Text = $"{Count(Model.EventRecord?.TokenId):N0}";
+        _coinLabel?.Text = $"{Count(Model.EventRecord?.EventCoinId):N0}";
+        _wayLabel?.Text = GameData.GetLocalizedText(Model.IsLastLevel ? "CLAN_EVENT_WAY_ENDS" : "CLAN_EVENT_WAY");
+        _percentLabel?.Text = GameData.GetLocalizedTextWithFormat("CLAN_EVENT_NEXT_LEVEL_PROGRESS", (int)(Model.Progress * 100));
+        Tween.Run(this, _shown, Model.Progress, Crawl, Ease.InOutSine, way =>
+        {
+            _shown = way;
+            var edge = _headWide + (_wide - _headWide * 2) * way;
+            _near?.Resize(edge, _near.Size.Y);
+            _head?.AnchoredPosition = _head.AnchoredPosition with { X = edge - _headWide };
+        });
+    }
+
+    private static long Count(long? item) => EventHelper.CreateItemCount(item ?? 0);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (!_asksInformation) return base.StateIdle_(s);
+        _asksInformation = false;
+        PushStateInformation_(s);
+        return StateStackResult.Yield;
+    }
+
+    protected override void Act(StateStack s, LayerEventTopButtonId button)
+    {
+        switch (button)
+        {
+            case LayerEventTopButtonId.Exchange or LayerEventTopButtonId.OpenPack or LayerEventTopButtonId.DischargeRateDetail when Model.IsDrawOver: s.Push(StateOver_); break;
+            case LayerEventTopButtonId.OpenPack: s.Push(StateOpenPack_); break;
+            case LayerEventTopButtonId.PackDetail or LayerEventTopButtonId.DischargeRateDetail: Open(s, "ClanEvent_PackDetail"); break;
+            case LayerEventTopButtonId.Mission: PushStateMission(s, null); break;
+            default: base.Act(s, button); break;
+        }
+    }
+
+    /// <summary>As many draws as there are leaves for, ten at most.</summary>
+    public static int GetMostDraws(long tokens, int price) => price > 0 ? (int)Math.Min(tokens / price, MostDraws) : 0;
+
+    private StateStackResult StateOpenPack_(StateStack s)
+    {
+        var held = Model.EventRecord!;
+        var most = GetMostDraws(Count(held.TokenId), held.GachaTokenConsumption);
+        switch (s.Phase++)
+        {
+            case 0 when most < 1:
+                MenuStateDelegates.PushStateShowDialog(s, this, Model, "MENUS_CLANEVENT_OPENPACK_MISSING_ITEM", [held.GachaTokenConsumption]);
+                s.Phase = 9;
+                break;
+            case 0:
+                MenuStateDelegates.PushStateShowCountDialog(s, this, Model, "OPENPACK_COUNT_DIALOG", new(most, 1, held.GachaTokenConsumption, held.TokenId, (int)GameData.ItemObjectIdToItemType(held.TokenId), GameData.ItemIdToSprite(held.TokenId, true), true));
+                break;
+            case 1 when Model.ResultDialogButtonId == DialogButtonId.Button2 && Model.ResultDialogSelectId > 0:
+                s.Count = Model.ResultDialogSelectId;
+                SharedStateDelegates.PushStateRequestDrawClanEventGachaApi(s, Model.EventId, s.Count);
+                break;
+            case 1: s.Pull(); break;
+            case 2:
+                var (reply, error, count) = (s.Reply, (ErrorCode)s.Error, s.Count);
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+                if (error == ErrorCode.Already_Finished_Clan_Event_Gacha) s.Push(StateOver_);
+                else if (reply == 0 && error == 0 && GameData.Answer<DrawClanEventGachaResponse>() is { } drawn) MenuStateDelegates.PushStateStagingOpenPackSequence(s, this, Model, count, Cards(drawn));
+                break;
+            default:
+                s.Pull();
+                PushStateFadeIn(s, Fade);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The last one that was drawn lies on top.</summary>
+    private static ModelDischargeCard[] Cards(DrawClanEventGachaResponse drawn)
+    {
+        var cards = drawn.CardId.Select((id, i) => new ModelDischargeCard(id, drawn.IsMaterial[i])).ToArray();
+        for (var i = 0; i < cards.Length; i++) cards[i].ModelCard.SetIsNew(drawn.IsNew[i]);
+        Array.Reverse(cards);
+        return cards;
+    }
+}

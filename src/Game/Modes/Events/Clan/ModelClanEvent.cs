@@ -1,0 +1,88 @@
+using Client.DataModel.Tables;
+using Client.Scenes.Adventure;
+using Client.Scenes.Parcels;
+using Nexa;
+
+namespace Client.Scenes.Menus.ClanEvent;
+
+/// <summary>A fighter's two weeks: three grades, and a story that every good fight tells on.</summary>
+public sealed class ModelClanEvent : ModelEvent
+{
+    private const int GradeOfQuickFights = 12;
+
+    private GetClanEventListResponse? _answer;
+
+    public long StoryPoint { get; private set; }
+    public ClanEventRecord? EventRecord => GameData.ClanEventTable?[EventId];
+
+    public override EventScreens Screens { get; } =
+        new("scenes/clanevent", "ClanEvent_FightGradeListDialog", "ClanEvent_FightMissionDetailDialog", "ClanEvent_FightCountDialog", "ClanEvent_Story", "ClanEvent_InfomationDialog");
+
+    public override long CharacterId => GameData.ClanEventBannerTable?.Records.Find(banner => banner.EventId == EventId)?.CharacterId ?? 0;
+    public override long TicketId => EventRecord?.ChallengeItemId ?? 0;
+    public override bool AreFightsOver => !(Periods.Date(EventRecord?.EndDate ?? "") > Director.CurrentTime);
+    public bool IsDrawOver => !(Periods.Date(EventRecord?.GachaEndDate ?? "") > Director.CurrentTime);
+    public override string FightsOverDialog => "MENUS_CLAN_EVENT_TOP_DIALOG_FIGHT_END";
+    public override string EventOverDialog => "MENUS_CLAN_EVENT_TOP_DIALOG_EVENT_END";
+
+    /// <summary>The part of the way from this story level to the next; full on the last one.</summary>
+    public float Progress => GetProgress(GameData.ClanEventStoryLevelTable?.Records ?? [], StoryLevel, StoryPoint);
+    public bool IsLastLevel => GameData.ClanEventStoryLevelTable?.Records.Exists(level => level.Level == StoryLevel + 1) != true;
+
+    public static float GetProgress(List<ClanEventStoryLevelRecord> levels, long level, long points)
+    {
+        if (levels.Find(row => row.Level == level) is not { } here || levels.Find(row => row.Level == level + 1) is not { } next) return 1;
+        return Math.Clamp((points - here.NeedStoryPoint) / (float)(next.NeedStoryPoint - here.NeedStoryPoint), 0, 1);
+    }
+
+    public override void PushStateRequest(StateStack s) => SharedStateDelegates.PushStateRequestGetClanEventListApi(s);
+
+    public override bool Read()
+    {
+        _answer = GameData.Answer<GetClanEventListResponse>();
+        if (_answer?.ClanEventList?.FirstOrDefault(held => held.ClanEventId == EventId) is not { } held) return false;
+        (StoryLevel, StoryPoint) = (held.StoryLevel, held.StoryPoint);
+        StoryInfoRecords = [.. (_answer.ClanEventStoryList ?? []).Where(story => story.ClanEventId == EventId).Select(story => new StoryInfoRecord(story.ClanEventStoryId, story.IsReceived, (int)story.StoryLevel))];
+        return true;
+    }
+
+    public override List<EventFight> CreateFights()
+    {
+        var grades = (_answer?.ClanEventGradeList ?? []).ToDictionary(grade => grade.ClanEventFightDeckId);
+        return [.. (GameData.ClanEventFightDeckTable?.Records ?? []).Where(fight => fight.GroupId == EventRecord?.FightDeckGroupId && grades.ContainsKey(fight.Id)).OrderBy(fight => fight.Id).Select(fight => Create(fight, grades[fight.Id]))];
+    }
+
+    private EventFight Create(ClanEventFightDeckRecord fight, GetClanEventListResponse.ClanEventGradeListParam grade)
+    {
+        bool[] achieved = [grade.MissionCleared1, grade.MissionCleared2, grade.MissionCleared3];
+        return new(FightType.ClanEvent, fight.Id, CharacterId, fight.DeckId)
+        {
+            Name = GameData.GetDifficulyLabelString(fight.Difficulty),
+            Difficulty = fight.Difficulty,
+            Missions = fight.MissionId,
+            Achieved = achieved,
+            Drops = [.. (GameData.ClanEventDropItemTable?.Records ?? []).Where(drop => drop.DropItemId == fight.DropItemId).DistinctBy(drop => drop.ItemId).Select(drop => (drop.ItemId, drop.Count))],
+            TicketId = TicketId,
+            Cost = fight.ChallengeItemConsumption,
+            LockedBy = fight.StoryLevel > StoryLevel ? GameData.GetLocalizedTextWithFormat("CLAN_EVENT_UNLOCK", fight.StoryLevel) : "",
+            Left = fight.DailyFightCount > 0 ? (int)Math.Max(fight.DailyFightCount - grade.DailyFightCount, 0) : null,
+            NotQuickBecause = !(Server.Common.gv.Instance?.My?.Fg >= GradeOfQuickFights) ? GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_FG_CONDITION", GradeOfQuickFights)
+                : !fight.EnableQuickFight || !achieved.All(star => star) ? GameData.GetLocalizedText("FIGHTERS_STARS_FIRST") : null,
+            Parcel = new(fight),
+            StoryLevel = (int)StoryLevel,
+            StoryPoint = (int)StoryPoint,
+        };
+    }
+
+    public override string GetStoryName(long storyId) => GameData.GetLocalizedText($"CLAN_EVENT_STORY_NAME_{storyId}");
+    public override string GetStoryCondition(StoryInfoRecord story) => GameData.GetLocalizedTextWithFormat("CLAN_EVENT_UNLOCK", story.StoryLevel);
+    public override void PushStateCompleteStory(StateStack s, long storyId) => SharedStateDelegates.PushStateRequestCompleteClanEventStoryApi(s, EventId, storyId);
+
+    /// <summary>After the first one the information opens, once.</summary>
+    public override AdventureData CreateStory(long storyId, bool isFirst)
+    {
+        var way = new ClanEventParcel(EventId, Way);
+        way.SetIsBiganClanEvent(isFirst);
+        return new AdventureClanData(storyId, EventId, false, new(way), 0, false);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Client.Scenes.Menus.ElementalEvent;
+
+public sealed class LayerElementalEventTop : LayerEventTop
+{
+    [Scene] private Label? _tokenLabel;
+    [Scene] private Image? _tokenImage;
+
+    private new ModelElementalEvent Model => (ModelElementalEvent)base.Model!;
+
+    protected override string Title => GameData.GetLocalizedText(Model.EventRecord?.EventNameId ?? "");
+    protected override string Period => GameData.GetLocalizedTextWithFormat("CLAN_EVENT_FIGHT_END_DATE", EventDates.Text(Model.EventRecord?.EndDate));
+
+    protected override void Show()
+    {
+        base.Show();
+        _tokenLabel?.Text = $"{EventHelper.CreateItemCount(Model.EventRecord?.TokenId ?? 0):N0}";
+        _tokenImage?.Sprite = GameData.ItemIdToSprite(Model.EventRecord?.TokenId ?? 0, true);
+    }
+}

@@ -1,0 +1,63 @@
+using Client.DataModel.Tables;
+using Client.Scenes.Adventure;
+using Client.Scenes.Parcels;
+using Nexa;
+
+namespace Client.Scenes.Menus.ElementalEvent;
+
+/// <summary>Letters that the wind has delivered, to all the wrong people. All fights are open from the first day.</summary>
+public sealed class ModelElementalEvent : ModelEvent
+{
+    /// <summary>Who lost them. The fights' own characters have them now.</summary>
+    private const long Wren = 103;
+    private const int MostFights = 999;
+
+    private GetSeasonEventInfoResponse? _answer;
+
+    public ElementalEventRecord? EventRecord => GameData.ElementalEventTable?[EventId];
+
+    public override EventScreens Screens { get; } =
+        new("scenes/elementalevent", "ElementalEvent_SelectFight", "ElementalEvent_FightDetail", "ElementalEvent_QuickFightCount", "ElementalEvent_Story", "ElementalEvent_Information");
+
+    public override long CharacterId => Wren;
+    public override long TicketId => EventRecord?.TicketId ?? 0;
+    public override bool AreFightsOver => !(Periods.Date(EventRecord?.EndDate ?? "") > Director.CurrentTime);
+
+    public override void PushStateRequest(StateStack s) => SharedStateDelegates.PushStateRequestGetElementalEventInfoApi(s, EventId);
+
+    /// <summary>Its stories have no levels: they follow one another.</summary>
+    public override bool Read()
+    {
+        _answer = GameData.GetApiResponse<GetSeasonEventInfoResponse>(ApiRules.GetElementalEventInfo.Key);
+        if (_answer == null || EventRecord == null) return false;
+        StoryInfoRecords = [.. (_answer.SeasonEventStoryList ?? []).Select((story, i) => new StoryInfoRecord(story.SeasonEventStoryId, story.IsReceived, i))];
+        StoryLevel = StoryInfoRecords.Count;
+        return true;
+    }
+
+    public override List<EventFight> CreateFights()
+    {
+        var met = (_answer?.SeasonEventSquareAchieveCount ?? []).ToDictionary(fight => fight.SquareId, fight => fight.Count);
+        return [.. (GameData.ElementalEventFightTable?.Records ?? []).Where(fight => fight.ElementalEventId == EventId).OrderBy(fight => fight.Id).Select((fight, i) => new EventFight(FightType.ElementalEvent, fight.Id, fight.CharacterId, fight.DeckId)
+        {
+            Name = fight.FightLevelName,
+            Difficulty = i + 1,
+            Missions = fight.MissionId,
+            Achieved = [.. fight.MissionId.Select((_, bit) => (met.GetValueOrDefault(fight.Id) >> bit & 1) != 0)],
+            Drops =
+            [
+                .. (GameData.DropItemTable?.Records ?? []).Where(drop => drop.DropItemId == fight.DropItemId).Select(drop => (Id: (long)drop.ItemId, Count: drop.Count)).Append((Id: fight.ItemId, Count: fight.Count))
+                    .Where(drop => drop.Id != 0).GroupBy(drop => drop.Id).Select(same => (same.Key, same.Sum(drop => drop.Count))),
+            ],
+            TicketId = TicketId,
+            Cost = fight.TicketConsumption,
+            MostQuickFights = MostFights,
+            Parcel = new(fight),
+        })];
+    }
+
+    public override string GetStoryName(long storyId) => GameData.SeasonEventStoryIdToStoryName(storyId);
+    public override string GetStoryCondition(StoryInfoRecord story) => "";
+    public override void PushStateCompleteStory(StateStack s, long storyId) => SharedStateDelegates.PushStateRequestCompleteElementalEventStoryApi(s, EventId, storyId);
+    public override AdventureData CreateStory(long storyId, bool isFirst) => new AdventureElementalEventData(storyId, EventId, false, new(new ElementalEventParcel(EventId, 0, 0, 0, Way)), 0, false);
+}

@@ -1,0 +1,14 @@
+using System.Globalization;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>When something ends, as people say it: the weekday while it's near, else the date.</summary>
+public static class EventDates
+{
+    private const int Near = 6;
+
+    public static string Text(string? date) => Periods.Date(date ?? "") is { } end ? Text(end, Director.CurrentTime) : "";
+
+    public static string Text(DateTime end, DateTime now) =>
+        end.ToString(end.Date <= now.Date ? "'today,' H:mm" : (end.Date - now.Date).TotalDays <= Near ? "dddd, H:mm" : "MMMM d, H:mm", CultureInfo.InvariantCulture);
+}

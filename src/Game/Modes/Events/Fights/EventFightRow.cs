@@ -1,0 +1,48 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public sealed class EventFightRecord : CircularRecordMenu
+{
+    public EventFightRecord(EventFight fight) => (Fight, PrefabKey) = (fight, nameof(EventFightEntity));
+
+    public EventFight Fight { get; }
+}
+
+/// <summary>How hard, which stars are missing, what drops, what it costs, how many are left today.</summary>
+public sealed class EventFightEntity : CircularEntityMenu
+{
+    /// <summary>Places named after the difficulty, 1 to 4.</summary>
+    [Scene] private Transform _places = null!;
+    [Scene] private Label? _nameLabel, _leftLabel, _costLabel, _lockLabel;
+    [Scene] private Image? _difficultyImage, _ticketImage;
+    [Scene] private SceneObject[] _stars = [];
+    [Scene] private SceneObject? _open, _locked, _noneLeft;
+    [Scene] private Image[] _drops = [];
+    [Scene] private Atlas? _difficultyAtlas;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        if (Record is not EventFightRecord { Fight: var fight }) return;
+        var isLocked = fight.LockedBy != "";
+        foreach (var place in _places) GameHelper.SetActive(place, place.Name == $"{Math.Clamp(fight.Difficulty, 1, 4)}");
+        foreach (var place in _places.Object.All<RawImage>(Reach.Below, hidden: true)) place.Color = isLocked ? new(0.28f, 0.24f, 0.45f) : Color.White;
+        _nameLabel?.Text = fight.Name;
+        _difficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(fight.Difficulty));
+        for (var i = 0; i < _stars.Length; i++) GameHelper.SetActive(_stars[i], fight.Achieved.ElementAtOrDefault(i));
+        for (var i = 0; i < _drops.Length; i++)
+        {
+            GameHelper.SetActive(_drops[i], i < fight.Drops.Length);
+            if (i < fight.Drops.Length) _drops[i].Sprite = GameData.ItemIdToSprite(fight.Drops[i].Id, true);
+        }
+
+        _ticketImage?.Sprite = GameData.ItemIdToSprite(fight.TicketId, true);
+        _costLabel?.Text = $"−{fight.Cost}";
+        _leftLabel?.Text = fight.Left is > 0 and var left ? GameData.GetLocalizedText("EVENT_FIGHTS_LEFT", left) : "";
+        GameHelper.SetActive(_noneLeft, fight.IsOutOfFights && !isLocked);
+        GameHelper.SetActive(_open, !isLocked);
+        GameHelper.SetActive(_locked, isLocked);
+        _lockLabel?.Text = fight.LockedBy;
+    }
+}

@@ -1,0 +1,157 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerEventFightDetailButtonId { None, NormalFight, QuickFight, QuickEffectSkip, Mission0, Mission1, Mission2, Drop0, Drop1, Drop2, Drop3, Close }
+
+/// <summary>One fight of an event: its three stars, what drops, and two ways to fight. Quick fights are in the file QuickFight.</summary>
+public sealed partial class LayerEventFightDetail : LayerMenuDialogBase
+{
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<LayerEventFightDetailButtonId> _clicked = new();
+
+    [Scene] private Image? _difficultyImage;
+    [Scene] private Image[] _ticketImages = [];
+    [Scene] private Atlas? _difficultyAtlas;
+    [Scene] private Label? _leftLabel, _normalFightCost, _quickFightCost, _quickFightLockLabel;
+    [Scene] private SceneObject? _quickFightLock;
+    [Scene] private Label[] _missionLabels = [], _missionCounts = [], _dropCounts = [];
+    [Scene] private SceneObject[] _stars = [], _dropRoots = [];
+    [Scene] private UIItemThumbnail[] _missionItems = [], _dropItems = [];
+
+    private ModelEvent _model = null!;
+    private EventFight _fight = null!;
+
+    /// <param name="argv">Answer, camera, the event's model, the fight.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        (_model, _fight) = ((ModelEvent)argv![2]!, (EventFight)argv[3]!);
+        CloseId = DialogButtonId.Button10;
+        _clicked.Clear();
+        Show();
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    private void Show()
+    {
+        GameHelper.SetActive(_quickFightEffect, false);
+        TitleLabel?.Text = _fight.Name;
+        _difficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(_fight.Difficulty));
+        foreach (var image in _ticketImages) image.Sprite = GameData.ItemIdToSprite(_fight.TicketId, true);
+        for (var i = 0; i < _missionLabels.Length; i++)
+        {
+            var mission = GameData.MissionTable?[_fight.Missions.ElementAtOrDefault(i)];
+            _missionLabels[i].Text = mission == null ? "" : GameData.GetMissionCondition(mission.Id);
+            GameHelper.SetActive(_stars[i], _fight.Achieved.ElementAtOrDefault(i));
+            Show(_missionItems[i], _missionCounts[i], mission?.ItemId ?? 0, mission?.Count ?? 0);
+        }
+
+        for (var i = 0; i < _dropRoots.Length; i++)
+        {
+            GameHelper.SetActive(_dropRoots[i], i < _fight.Drops.Length);
+            if (i < _fight.Drops.Length) Show(_dropItems[i], _dropCounts[i], _fight.Drops[i].Id, _fight.Drops[i].Count);
+        }
+
+        _leftLabel?.Text = _fight.Left is { } left ? GameData.GetLocalizedText("EVENT_FIGHTS_LEFT", left) : "";
+        _normalFightCost?.Text = $"−{_fight.Cost}";
+        _quickFightCost?.Text = GameData.GetLocalizedText("FIGHTERS_COST_EACH", $"−{_fight.Cost}");
+        GameHelper.SetActive(_quickFightLock, _fight.NotQuickBecause != null);
+        _quickFightLockLabel?.Text = _fight.NotQuickBecause ?? "";
+    }
+
+    private void Show(UIItemThumbnail view, Label count, long id, long number)
+    {
+        GameHelper.SetActive(view, id != 0);
+        if (id != 0) view.Setup(id, _model.GetItemKit());
+        count.Text = number > 1 ? $"{number:N0}" : "";
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        var button = _clicked.Id;
+        switch (button)
+        {
+            case LayerEventFightDetailButtonId.NormalFight or LayerEventFightDetailButtonId.QuickFight when _model.Tickets < _fight.Cost:
+                SoundManager.PlayCommon("decide_small");
+                s.Push(StateMissingTickets_);
+                break;
+            case LayerEventFightDetailButtonId.NormalFight:
+                SoundManager.PlayCommon("select");
+                s.Push(StateDeckSelect_);
+                break;
+            case LayerEventFightDetailButtonId.QuickFight when _fight.NotQuickBecause == null:
+                SoundManager.PlayCommon("select");
+                s.Push(StateQuickFightCount_);
+                break;
+            case >= LayerEventFightDetailButtonId.Mission0 and <= LayerEventFightDetailButtonId.Mission2:
+                ShowItem(s, GameData.MissionTable?[_fight.Missions.ElementAtOrDefault(button - LayerEventFightDetailButtonId.Mission0)]?.ItemId ?? 0);
+                break;
+            case >= LayerEventFightDetailButtonId.Drop0 and <= LayerEventFightDetailButtonId.Drop3:
+                ShowItem(s, _fight.Drops.ElementAtOrDefault(button - LayerEventFightDetailButtonId.Drop0).Id);
+                break;
+            case LayerEventFightDetailButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void ShowItem(StateStack s, long id)
+    {
+        if (id != 0) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _model, id, false);
+    }
+
+    /// <summary>Fighters drop them: whoever wants some goes there.</summary>
+    private StateStackResult StateMissingTickets_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            MenuStateDelegates.PushStateShowDialog(s, this, _model, "EVENT_NO_TICKETS", [GameData.GetItemName(Server.Common.gv.ItemType.Item, _fight.TicketId)]);
+            return StateStackResult.Yield;
+        }
+
+        s.Pull();
+        if (_model.ResultDialogButtonId == DialogButtonId.Button2) Leave(s, EventExit.Fighters);
+        return StateStackResult.Yield;
+    }
+
+    private void Leave(StateStack s, EventExit exit)
+    {
+        _model.Exit = exit;
+        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+    }
+
+    /// <summary>The list of decks begins the fight and leaves the scene; who closes it is back here.</summary>
+    private StateStackResult StateDeckSelect_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0:
+                MenuStateDelegates.PushStateFadeOut(s, this, Seconds, false);
+                break;
+            case 1:
+                MenuStateDelegates.PushStateFadeIn(s, Seconds);
+                MenuStateDelegates.PushStateShowDeckList(s, this, _model, _fight.Parcel);
+                break;
+            default:
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,210 @@
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerEventTopButtonId { None, Information, Story, Fight, CharacterFight, Exchange, OpenPack, Mission, PackDetail, DischargeRateDetail, Back }
+
+/// <summary>An event's first screen: its fighter in his light, and the ways to all that belongs to it. What only the clan event has lies in its own class.</summary>
+public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
+{
+    protected const float Fade = 0.15f;
+
+    private readonly Clicked<LayerEventTopButtonId> _clicked = new();
+
+    [Scene] private FighterStage? _stage;
+    [Scene] private Label? _titleLabel, _periodLabel, _talkLabel, _ticketLabel;
+    [Scene] private Image? _ticketImage;
+    [Scene] private Badge? _storyBadge;
+    [Scene] private Label? _storiesLabel;
+    /// <summary>One of them is seen: with tickets, without, and after the fights' end.</summary>
+    [Scene] private SceneObject? _fight, _characterFight, _fightsOver;
+
+    /// <param name="argv">The event's model, and the parcel that it was entered with.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Model!.Way = (argv.SafeGetElementAt(1) as EventParcel)?.MenuTransitionData;
+        Model.MenuHeader?.Show(isSimple: false);
+        Fsm.Init(StateIdle_);
+        PushStateFadeIn(Fsm, Fade);
+        Fsm.Push(StateBeginStory_);
+        Fsm.Push(CoLoad());
+        Fsm.Push(StateEvent_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _stage?.Clear();
+        SetModel(null);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    protected abstract string Title { get; }
+    protected abstract string Period { get; }
+
+    /// <summary>Everything that may have changed while another screen was open.</summary>
+    protected virtual void Show()
+    {
+        var model = Model!;
+        _titleLabel?.Text = Title;
+        _periodLabel?.Text = Period;
+        _talkLabel?.Text = GameData.GetLocalizedText($"EVENT_SAYS_{model.EventId}");
+        _ticketLabel?.Text = $"{model.Tickets:N0}";
+        _ticketImage?.Sprite = GameData.ItemIdToSprite(model.TicketId, true);
+        _storyBadge?.SetNumber(model.Unread.Count());
+        _storiesLabel?.Text = GameData.GetLocalizedTextWithFormat("EVENT_STORIES_READ", model.StoryInfoRecords.Count(story => story.IsBrowsed), model.StoryInfoRecords.Count);
+        GameHelper.SetActive(_fight, !model.AreFightsOver && model.Tickets > 0);
+        GameHelper.SetActive(_characterFight, !model.AreFightsOver && model.Tickets < 1);
+        GameHelper.SetActive(_fightsOver, model.AreFightsOver);
+    }
+
+    /// <summary>Nobody stays at an event that doesn't run.</summary>
+    private StateStackResult StateEvent_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0:
+                Model!.PushStateRequest(s);
+                break;
+            case 1:
+                var (reply, error) = (s.Reply, s.Error);
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+                if (reply != 0) break;
+                if (error == 0 && Model!.Read()) s.Pull();
+                else s.Push(StateOver_);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator CoLoad()
+    {
+        MenuStateDelegates.PushStateFigureLoader(Fsm, [Model!.FigureSkin], Model.ObjectPool);
+        yield return null;
+        _stage?.Show(Model.ObjectPool, Model.FigureSkin, "smile");
+        Show();
+        SystemUI.ResetMask();
+        TransitionController.SetWaiting(false);
+    }
+
+    /// <summary>The first story tells what this is about: it begins by itself, once.</summary>
+    private StateStackResult StateBeginStory_(StateStack s)
+    {
+        s.Pull();
+        if (Model!.StoryInfoRecords.MinBy(story => story.StoryLevel) is { IsBrowsed: false } first) EventStories.PushStatePlay(s, Model, first.StoryId, isFirst: true);
+        return StateStackResult.Yield;
+    }
+
+    protected StateStackResult StateOver_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            // It may be the first thing that is seen of this place.
+            TransitionController.SetWaiting(false);
+            SystemUI.Dialog(Model!.EventOverDialog);
+        }
+        else
+        {
+            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(MenuScenes.Home));
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    protected virtual StateStackResult StateIdle_(StateStack s)
+    {
+        if (s.Check)
+        {
+            s.Check = false;
+            Show();
+        }
+
+        if (_clicked.Id == LayerEventTopButtonId.None)
+        {
+            if (!MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) PushStateClickedBars(s);
+            return StateStackResult.Yield;
+        }
+
+        SoundManager.PlayCommon(_clicked.Id switch { LayerEventTopButtonId.Back => "cancel", LayerEventTopButtonId.Fight => "select", _ => "decide_small" });
+        // What opens now may change what stands here.
+        s.Check = true;
+        Act(s, _clicked.Id);
+        return StateStackResult.Yield;
+    }
+
+    protected virtual void Act(StateStack s, LayerEventTopButtonId button)
+    {
+        switch (button)
+        {
+            case LayerEventTopButtonId.Information: s.Push(StateInformation_); break;
+            case LayerEventTopButtonId.Story: Open(s, Model!.Screens.Story); break;
+            case LayerEventTopButtonId.Fight: s.Push(StateFights_); break;
+            case LayerEventTopButtonId.CharacterFight: PushStateFighters(s); break;
+            case LayerEventTopButtonId.Exchange: PushStateStall(s); break;
+            case LayerEventTopButtonId.Back: PushStateBack(s); break;
+        }
+    }
+
+    protected void Open(StateStack s, string screen, params object?[] more) =>
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, Model.Screens.Bundle, screen, true, true, [Model.ResultDialog, Model.UICamera, Model, .. more]);
+
+    /// <summary>Fighters give tickets to whoever beats them.</summary>
+    protected void PushStateFighters(StateStack s) => PushStateTransition(s, new(new Parcel(new CharacterFightParcel())), TransitionCheck.All);
+
+    protected void PushStateStall(StateStack s)
+    {
+        Model!.MenuTransitionData = null;
+        PushStateExchange(s, EventHelper.GetEventCategoryId(MenuDefines.GetMenuSceneNames(Model.CurrentMenuScene), Model.EventId));
+    }
+
+    protected StateStackResult StateFights_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            Model!.Exit = Model.AreFightsOver ? EventExit.Over : EventExit.None;
+            if (Model.Exit == EventExit.None) Open(s, Model.Screens.Fights);
+            return StateStackResult.Yield;
+        }
+
+        s.Pull();
+        if (Model!.Exit == EventExit.Fighters) PushStateFighters(s);
+        else if (Model.AreFightsOver) SystemUI.Dialog(Model.FightsOverDialog);
+        else if (Model.Exit == EventExit.Over) s.Push(StateOver_);
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>It may lead on: the first button to the fighters, then to the fights, the draw and the stall.</summary>
+    private StateStackResult StateInformation_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            Open(s, Model!.Screens.Information);
+            return StateStackResult.Yield;
+        }
+
+        var answer = Model!.ResultDialogButtonId;
+        Model.ResultDialog.ResetResult();
+        s.Pull();
+        LayerEventTopButtonId[] ways = [LayerEventTopButtonId.CharacterFight, LayerEventTopButtonId.Fight, LayerEventTopButtonId.OpenPack, LayerEventTopButtonId.Exchange];
+        if (answer >= 0 && (int)answer < ways.Length) Act(s, ways[(int)answer]);
+        return StateStackResult.Yield;
+    }
+
+    protected void PushStateInformation_(StateStack s) => s.Push(StateInformation_);
+
+    private void PushStateBack(StateStack s)
+    {
+        if (Model!.Way != null) PushStateTransition(s, Model.Way, TransitionCheck.All);
+        else MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(MenuScenes.Home));
+    }
+}

@@ -1,0 +1,57 @@
+using Client.Scenes.Adventure;
+using Client.Scenes.Parcels;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Where the fights of an event lead besides into a fight.</summary>
+public enum EventExit { None, Fighters, Over }
+
+/// <summary>The event's layouts.</summary>
+public sealed record EventScreens(string Bundle, string Fights, string Fight, string FightCount, string Story, string Information);
+
+/// <summary>What the screens of the clan's and the elemental event have to know. The two models say it.</summary>
+public abstract class ModelEvent : ModelMenuBase
+{
+    public long EventId { get; set; }
+    /// <summary>The way back that the event was entered with.</summary>
+    public MenuTransitionData? Way { get; set; }
+    /// <summary>In the server's order.</summary>
+    public List<StoryInfoRecord> StoryInfoRecords { get; protected set; } = [];
+    public long StoryLevel { get; protected set; }
+    /// <summary>Set by a screen that closes for it.</summary>
+    public EventExit Exit { get; set; }
+
+    public abstract EventScreens Screens { get; }
+    /// <summary>Whose event it is.</summary>
+    public abstract long CharacterId { get; }
+    public abstract long TicketId { get; }
+    public abstract bool AreFightsOver { get; }
+    /// <summary>The notices of ended fights and of an ended event.</summary>
+    public virtual string FightsOverDialog => EventOverDialog;
+    public virtual string EventOverDialog => "MENUS_EVENT_END";
+
+    public long Tickets => EventHelper.CreateItemCount(TicketId);
+    public long FigureSkin => GameData.CharacterIdToFightSkinId(CharacterId);
+    /// <summary>Open and not read yet.</summary>
+    public IEnumerable<StoryInfoRecord> Unread => StoryInfoRecords.Where(story => !story.IsBrowsed && story.StoryLevel <= StoryLevel);
+
+    public abstract void PushStateRequest(StateStack s);
+    /// <summary>Takes over what the server has told. False: this event doesn't run.</summary>
+    public abstract bool Read();
+    /// <summary>In the order of the list.</summary>
+    public abstract List<EventFight> CreateFights();
+
+    public abstract string GetStoryName(long storyId);
+    /// <summary>What a closed story waits for.</summary>
+    public abstract string GetStoryCondition(StoryInfoRecord story);
+    public abstract void PushStateCompleteStory(StateStack s, long storyId);
+    /// <param name="storyId">The story.</param>
+    /// <param name="isFirst">It begins by itself.</param>
+    public abstract AdventureData CreateStory(long storyId, bool isFirst);
+
+    /// <summary>An unknown story changes nothing.</summary>
+    public void UpdateStoryInfoRecord(long storyId, bool isBrowsed)
+    {
+        foreach (var story in StoryInfoRecords.Where(story => story.StoryId == storyId)) story.SetIsBrowsed(isBrowsed);
+    }
+}

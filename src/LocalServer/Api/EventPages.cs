@@ -1,0 +1,62 @@
+namespace Sixfold.LocalServer.Api;
+
+/// <summary>How events go, and what they bring. Numbers come from the tables.</summary>
+internal static class EventPages
+{
+    [Page("event/Season_{0}_1")]
+    private static string? Season(MasterData data, long id)
+    {
+        if (data.Get<SeasonEventTable>()[id] is not { } held) return null;
+        var dice = data.Get<SeasonEventDiceTable>()[held.SeasonEventDiceId]!;
+        return $"""
+            <h1>{Pages.Text(data, held.EventNameId)}</h1>
+            <p>Somebody stands in the middle of the ring, behind forty cards. Walk round, win them, and see who it is.</p>
+            <h2>The squares</h2>
+            <table><tr><th>Square<th>What it does
+            <tr><td>Coins<td>pays as many as it says
+            <tr><td>Violet card<td>the next of the forty cards
+            <tr><td>Teal card<td>one of the eight special ones
+            <tr><td>Arrows<td>lead on, or back
+            <tr><td>Swords<td>somebody wants a fight. It waits until the next roll
+            <tr><td>Flag<td>each lap pays. Who stops here turns the wheel</table>
+            <h2>Fever</h2>
+            <p>A lit lantern on the wheel multiplies all coins until the next lap. Who has won a fight on the way begins the next lap with one.</p>
+            <h2>Dice</h2>
+            <p>One comes back every {dice.DiceRecoveryMinutes / 60} hours, up to {data.Get<ItemTable>()[held.DiceId]?.MaxPossession}. Special dice show the number that you choose; one is free each day.</p>
+            """;
+    }
+
+    [Page("event/Season_{0}_2")]
+    private static string? SeasonRewards(MasterData data, long id) => data.Get<SeasonEventTable>()[id] is not { } held ? null : $"""
+        <h1>{Pages.Text(data, held.EventNameId)}</h1>
+        <h2>For coins</h2>
+        {Offers(data, id)}
+        <h2>For the boss</h2>
+        <table><tr><th>Thing<th>How many{string.Concat(data.Get<SeasonEventPrizeTable>().Records.Where(prize => data.Get<SeasonEventBossTable>().Records.Exists(boss => boss.SeasonEventId == id && boss.PrizeGroupId == prize.PrizeGroupId)).Select(prize => $"<tr><td>{Name(data, prize.ItemId)}<td>{prize.Count}"))}</table>
+        """;
+
+    [Page("event/Elemental_{0}_1")]
+    private static string? Elemental(MasterData data, long id) => data.Get<ElementalEventTable>()[id] is not { } held ? null : $"""
+        <h1>{Pages.Text(data, held.EventNameId)}</h1>
+        <p>The wind has delivered three hundred and twelve letters, all to the wrong people. Whoever has one gives it back for a good fight.</p>
+        <ul><li>A fight costs {Name(data, held.TicketId).ToLowerInvariant()}s. Fighters have found some: beat them.
+        <li>All fights are open from the first day, as often as you like.
+        <li>Quick fights too: up to 999 at once.</ul>
+        """;
+
+    [Page("event/Elemental_{0}_2")]
+    private static string? ElementalRewards(MasterData data, long id) => data.Get<ElementalEventTable>()[id] is not { } held ? null : $"""
+        <h1>{Pages.Text(data, held.EventNameId)}</h1>
+        <h2>For thank-you notes</h2>
+        {Offers(data, id)}
+        """;
+
+    private static string Offers(MasterData data, long category) => "<table><tr><th>Thing<th>Price<th>How often" + string.Concat(
+        from offer in data.Get<PrizeExchangeTable>().Records
+        where offer.CategoryId == category
+        from prize in data.Get<PrizeGroupTable>().Records
+        where prize.PrizeGroupId == offer.PrizeGroupId
+        select $"<tr><td>{(prize.PrizeCount > 1 ? $"{prize.PrizeCount} " : "")}{Name(data, prize.PrizeItemId)}<td>{offer.RequiredCount}<td>{(offer.StockCount > 0 ? $"{offer.StockCount}" : "always")}") + "</table>";
+
+    private static string Name(MasterData data, long id) => Pages.Text(data, data.Get<ItemTable>()[id]?.NameId ?? data.Get<CurrencyTable>()[id]?.Name ?? data.Get<MaterialTable>()[id]?.NameId ?? data.Get<PackTable>()[id]?.NameId ?? "");
+}
