@@ -23,6 +23,8 @@ public sealed record ServerSettings
     public int? Seed { get; init; }
     /// <summary>The lines of what new players begin with, besides the tables.</summary>
     public string[] Account { get; init; } = [];
+    /// <summary>The same by an account's name, for callers who name one.</summary>
+    public Func<string, string[]>? Accounts { get; init; }
 }
 
 /// <summary>The answer to a call: an HTTP code, and the message if that is 200.</summary>
@@ -51,8 +53,7 @@ public sealed class GameServer : IDisposable
     {
         Settings = settings;
         Chance = settings.Seed is { } seed ? new(seed) : new();
-        var version = Path.Combine(settings.ContentFolder, "version");
-        AssetVersion = File.Exists(version) ? File.ReadAllText(version).Trim() : "";
+        AssetVersion = AssetVersionOf(settings.ContentFolder);
         Site = new(settings.ContentFolder, settings.Master);
         _keeper = new(settings.DataFolder == null ? null : new ServerFolder(settings.DataFolder).StoreFile, settings.Clock, settings.Log);
         _keeper.Open();
@@ -82,20 +83,23 @@ public sealed class GameServer : IDisposable
     /// <param name="name">The call.</param>
     /// <param name="form">As it was posted.</param>
     /// <param name="callId">The same for all attempts to make one call; empty if the caller doesn't mind.</param>
-    public ServerReply Answer(string name, string form, string callId = "")
+    /// <param name="account">What a new player begins with; empty: as the settings say.</param>
+    public ServerReply Answer(string name, string form, string callId = "", string account = "")
     {
         if (!Calls.Responses.ContainsKey(name)) return new(404);
         if (form.Length > LongestForm) return Fail(name, 413, "too long");
         if (ReadForm(form) is not { } request) return Fail(name, 400, "no form with JSON");
-        lock (_lock) return new(200, Settle(name, request, callId));
+        lock (_lock) return new(200, Settle(name, request, callId, account));
     }
 
     public void Dispose() => _keeper.Dispose();
 
+    public static string AssetVersionOf(string contentFolder) => Path.Combine(contentFolder, "version") is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : "";
+
     /// <summary>128 random bits.</summary>
     internal static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
 
-    private string Settle(string name, JsonMap request, string callId)
+    private string Settle(string name, JsonMap request, string callId, string account)
     {
         var call = new Call(this, Store, name, Settings.Clock()) { Session = request.GetValueOrDefault("SessionId") as string ?? "" };
         var data = request.GetValueOrDefault("Data") as JsonMap ?? [];
@@ -105,7 +109,7 @@ public sealed class GameServer : IDisposable
         {
             _keeper.KeepCopy();
             Store.Run("BEGIN IMMEDIATE");
-            call = new(this, Store, name, Settings.Clock() + Store.ClockOffset) { Session = call.Session };
+            call = new(this, Store, name, Settings.Clock() + Store.ClockOffset) { Session = call.Session, AccountName = account };
             TurnEvents(call.Now);
             call.Account = Open.Contains(name) ? AccountOf(data.GetValueOrDefault("Uuid") as string ?? "") : AccountOfSession(call.Session);
             if (repeats.Find(call.Account, callId, sent) is { } known)

@@ -11,8 +11,8 @@ public sealed class InProcess(Lazy<GameServer> server) : HttpMessageHandler
         if (!path.StartsWith("/api/", StringComparison.Ordinal))
             return server.Value.Site.Open(path) is { } file ? new() { Content = new StreamContent(file) } : new(HttpStatusCode.NotFound);
         var form = request.Content == null ? "" : await request.Content.ReadAsStringAsync(stop);
-        var id = request.Headers.TryGetValues(Envelope.CallIdHeader, out var ids) ? ids.First() : "";
-        var reply = server.Value.Answer(path["/api/".Length..], form, id);
+        string Header(string name) => request.Headers.TryGetValues(name, out var values) ? values.First() : "";
+        var reply = server.Value.Answer(path["/api/".Length..], form, Header(Envelope.CallIdHeader), Header(Envelope.AccountHeader));
         return new((HttpStatusCode)reply.Code) { Content = new StringContent(reply.Text) };
     }
 }

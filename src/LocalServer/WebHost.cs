@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -12,7 +13,11 @@ namespace Sixfold.LocalServer;
 public sealed class WebHost : IDisposable
 {
     private readonly GameServer _server;
+    /// <summary>Tells clients what their server is made of, and what a damaged file has cost them: a date, or "all".</summary>
+    public const string BuildHeader = "X-Build", LossHeader = "X-Loss", EndPath = "/end";
+
     private readonly WebApplication _app;
+    private long _calledAt = Stopwatch.GetTimestamp();
 
     /// <param name="server">Who answers.</param>
     /// <param name="port">0: any that is free. One that's taken fails with an <see cref="IOException"/>.</param>
@@ -33,6 +38,14 @@ public sealed class WebHost : IDisposable
         server.Settings.Address = _app.Urls.First();
     }
 
+    /// <summary>A window of another build needs another server.</summary>
+    public static string BuildOf(string assetVersion) => $"{typeof(WebHost).Module.ModuleVersionId:N} {assetVersion}";
+
+    /// <summary>Since the last call, or since somebody was in a room.</summary>
+    public TimeSpan Idle => _server.Rooms.Lines > 0 ? TimeSpan.Zero : Stopwatch.GetElapsedTime(_calledAt);
+    /// <summary>Somebody asked this server to end.</summary>
+    public bool ShouldEnd { get; private set; }
+
     public void Dispose() => _app.DisposeAsync().AsTask().Wait();
 
     private async Task Answer(HttpContext context)
@@ -43,6 +56,13 @@ public sealed class WebHost : IDisposable
             return;
         }
         var path = context.Request.Path.Value ?? "";
+        _calledAt = Stopwatch.GetTimestamp();
+        if (path == EndPath)
+        {
+            ShouldEnd = true;
+            return;
+        }
+
         if (path == RoomSocket.Path && context.WebSockets.IsWebSocketRequest)
         {
             using var socket = await context.WebSockets.AcceptWebSocketAsync();
@@ -52,7 +72,10 @@ public sealed class WebHost : IDisposable
         if (path.StartsWith("/api/", StringComparison.Ordinal))
         {
             using var body = new StreamReader(context.Request.Body);
-            var reply = _server.Answer(path["/api/".Length..], await body.ReadToEndAsync(), context.Request.Headers[Envelope.CallIdHeader].ToString());
+            var headers = context.Request.Headers;
+            var reply = _server.Answer(path["/api/".Length..], await body.ReadToEndAsync(), headers[Envelope.CallIdHeader].ToString(), headers[Envelope.AccountHeader].ToString());
+            context.Response.Headers[BuildHeader] = BuildOf(_server.AssetVersion);
+            if (_server.Loss is { } loss) context.Response.Headers[LossHeader] = loss.Since?.ToString("O") ?? "all";
             context.Response.StatusCode = reply.Code;
             context.Response.ContentType = "application/json";
             await context.Response.WriteAsync(reply.Text);

@@ -10,34 +10,44 @@ public sealed class HostTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("sixfold-host-").FullName;
 
-    public void Dispose() => Directory.Delete(_folder, true);
-
-    [Fact]
-    public async Task A_second_window_talks_to_the_first_ones_server()
+    public void Dispose()
     {
-        using var first = new HttpClient(new BesideGame(_folder, null));
-        var domain = await Domain(first);
-        using var second = new HttpClient(new BesideGame(_folder, null));
-        Assert.Equal(domain, await Domain(second));
-        Assert.StartsWith("http://127.0.0.1:", domain);
-        Assert.EndsWith("/api", domain);
+        ServerProcess.End(_folder);
+        Directory.Delete(_folder, true);
     }
 
     [Fact]
-    public async Task A_second_window_goes_on_when_the_first_one_is_closed()
+    public async Task Windows_opened_together_share_a_server_and_start_it_again_when_it_is_gone()
     {
-        using var second = new HttpClient(await BesideFirst());
-        await Assert.ThrowsAsync<HttpRequestException>(() => Domain(second));
-        Assert.StartsWith("http://127.0.0.1:", await Domain(second));
+        HttpClient[] windows = [.. Enumerable.Range(0, 3).Select(_ => new HttpClient(new BesideGame(_folder, null)))];
+        var domains = await Task.WhenAll(windows.Select(Domain));
+        Assert.Single(domains.Distinct());
+        Assert.StartsWith("http://127.0.0.1:", domains[0]);
+        Assert.EndsWith("/api", domains[0]);
 
-        async Task<BesideGame> BesideFirst()
+        ServerProcess.End(_folder);
+        // The call that finds it gone fails, unless the next one is there already.
+        await Record.ExceptionAsync(() => Domain(windows[0]));
+        Assert.StartsWith("http://127.0.0.1:", await Domain(windows[0]));
+    }
+
+    [Fact]
+    public void Each_window_is_a_player_and_the_first_one_keeps_what_there_was()
+    {
+        foreach (var former in new[] { "preferences", "server.db", "data0/save" })
         {
-            using var first = new HttpClient(new BesideGame(_folder, null));
-            await Domain(first);
-            var beside = new BesideGame(_folder, null);
-            await Domain(new HttpClient(beside, false));
-            return beside;
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(_folder, former))!);
+            File.WriteAllText(Path.Combine(_folder, former), former);
         }
+
+        using var first = PlayerFolder.Take(_folder);
+        var second = PlayerFolder.Take(_folder);
+        Assert.Equal(["1", "2"], new[] { first, second }.Select(player => Path.GetFileName(player.Path)));
+        Assert.Equal("data0/save", File.ReadAllText(Path.Combine(first.Path, "data0/save")));
+        Assert.Equal("server.db", File.ReadAllText(Path.Combine(PlayerFolder.ServerOf(_folder), "server.db")));
+        second.Dispose();
+        using var third = PlayerFolder.Take(_folder);
+        Assert.Equal(second.Path, third.Path);
     }
 
     [Fact]
@@ -54,6 +64,7 @@ public sealed class HostTests : IDisposable
         Assert.Contains(blocked, Assert.Single(told));
         File.Delete(blocked);
         Assert.StartsWith("http://127.0.0.1:", await Domain(client));
+        ServerProcess.End(blocked);
     }
 
     [Fact]

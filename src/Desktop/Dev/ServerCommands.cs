@@ -7,11 +7,12 @@ using Sixfold.LocalServer;
 
 namespace Sixfold.Desktop;
 
-[Command("server run", "[--data DIR] [--port N] [--account NAME]: the game's server as a process of its own")]
+[Command("server run", "[--data DIR] [--port N] [--account NAME]: the game's server as a process of its own; --beside: as windows start it, for as long as somebody calls")]
 public static class ServerRun
 {
     public static int Run(Options o)
     {
+        if (o.Has("beside")) return ServerProcess.Run(o["data"]!, o["account"]);
         using var server = LocalGame.Open(o["data"], () => DateTime.Now, o["account"]);
         using var host = new WebHost(server, o.Int("port", server.Port));
         var address = server.Settings.Address;
@@ -34,7 +35,7 @@ public static partial class ServerClock
             return 2;
         }
 
-        var offset = new ServerFolder(folder).MoveClock(by);
+        var offset = new ServerFolder(PlayerFolder.ServerOf(folder)).MoveClock(by);
         o.Out.WriteLine($"The game is {offset:d\\d\\ hh\\:mm} {(offset < TimeSpan.Zero ? "behind" : "ahead of")} this machine: {DateTime.Now + offset:yyyy/MM/dd HH:mm}");
         return 0;
     }
@@ -45,7 +46,7 @@ public static partial class ServerClock
         var by = Read(line.Arg(0)) ?? throw new ScriptFailure("how far? clock +1d");
         // Without a window, the game and its server live by one clock.
         if (Loop.Host is HeadlessHost host) host.Now += by;
-        else new ServerFolder(Loop.Host.DataFolder).MoveClock(by);
+        else new ServerFolder(((WindowHost)Loop.Host).ServerFolder).MoveClock(by);
         yield return null;
     }
 

@@ -1,4 +1,7 @@
+using System.Globalization;
+using System.Threading;
 using Client.DataModel;
+using Nexa;
 using Plinth.Process;
 using Sixfold.Engine;
 using Sixfold.LocalServer;
@@ -6,23 +9,41 @@ using Sixfold.LocalServer;
 namespace Sixfold.Desktop;
 
 /// <summary>
-/// The server that runs beside the game. It starts on its own thread while the window opens; the first calls wait for it.
-/// A second window on the same folder talks to the first one's, and starts its own when that has gone.
+/// The way from a window to its server. That starts while the window opens, and the first calls wait for it; a second window finds the same one,
+/// and whoever finds it gone starts it again.
 /// </summary>
 internal sealed class BesideGame : DelegatingHandler
 {
+    private const double StartSeconds = 30;
+
     private readonly Lock _lock = new();
     private readonly string _folder;
     private readonly string? _account;
+    private readonly Uri? _elsewhere;
     private Task<Uri>? _address;
-    private WebHost? _host;
-    private volatile GameServer? _server;
-    private StoreLoss? _told;
+    private string _loss = "", _told = "";
 
-    public BesideGame(string folder, string? account) : base(new HttpClientHandler())
+    /// <param name="folder">The server's own.</param>
+    /// <param name="account">What a new player begins with.</param>
+    /// <param name="elsewhere">A server that somebody else looks after.</param>
+    public BesideGame(string folder, string? account, Uri? elsewhere = null) : base(new HttpClientHandler())
     {
-        (_folder, _account) = (folder, account);
+        (_folder, _account, _elsewhere) = (folder, account, elsewhere);
         Find();
+    }
+
+    public Task<Uri> Find()
+    {
+        lock (_lock) return _address ??= Task.Run(Open);
+    }
+
+    /// <summary>Asked each frame: a dialog tells the player what a damaged file has cost, as soon as dialogs can be shown.</summary>
+    public void TellLoss()
+    {
+        if (_loss == _told || SystemUI.NoticeLayer == null || GameData.DialogPresetTable == null) return;
+        _told = _loss;
+        if (DateTime.TryParse(_loss, CultureInfo.InvariantCulture, out var since)) SystemUI.Dialog("STORE_DAMAGED", [$"{since:MMMM d, HH:mm}"], null);
+        else SystemUI.Dialog("STORE_LOST");
     }
 
     /// <summary>The game calls its server "localhost", or by the address that a former one has named.</summary>
@@ -33,7 +54,10 @@ internal sealed class BesideGame : DelegatingHandler
         try
         {
             request.RequestUri = new(await server, address.PathAndQuery);
-            return await base.SendAsync(request, stop);
+            if (_account != null) request.Headers.TryAddWithoutValidation(Envelope.AccountHeader, _account);
+            var answer = await base.SendAsync(request, stop);
+            if (answer.Headers.TryGetValues(WebHost.LossHeader, out var loss)) _loss = loss.First();
+            return answer;
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -43,26 +67,6 @@ internal sealed class BesideGame : DelegatingHandler
         }
     }
 
-    /// <summary>Asked each frame: a dialog tells the player what a damaged file has cost, as soon as dialogs can be shown.</summary>
-    public void TellLoss()
-    {
-        if (_server?.Loss is not { } loss || ReferenceEquals(loss, _told) || SystemUI.NoticeLayer == null || GameData.DialogPresetTable == null) return;
-        _told = loss;
-        if (loss.Since is { } since) SystemUI.Dialog("STORE_DAMAGED", [$"{since:MMMM d, HH:mm}"], null);
-        else SystemUI.Dialog("STORE_LOST");
-    }
-
-    protected override void Dispose(bool disposing)
-    {
-        _host?.Dispose();
-        base.Dispose(disposing);
-    }
-
-    public Task<Uri> Find()
-    {
-        lock (_lock) return _address ??= Task.Run(Open);
-    }
-
     /// <summary>The next call looks for a server anew. This one isn't repeated here: it may have been half done.</summary>
     private void Forget(Task<Uri> failed)
     {
@@ -70,32 +74,45 @@ internal sealed class BesideGame : DelegatingHandler
             if (_address == failed) _address = null;
     }
 
-    private Uri Open() => new ServerFolder(_folder).Address is { } text && Uri.TryCreate(text, UriKind.Absolute, out var address) && Answers(address) ? address : Start();
-
-    private Uri Start()
+    private Uri Open()
     {
-        _host?.Dispose();
-        var server = LocalGame.Open(_folder, () => DateTime.Now, _account);
-        _server = server;
-        try { _host = new(server, server.Port); }
-        catch (IOException) { _host = new(server, 0); }
-        var address = new Uri(server.Settings.Address);
-        server.Port = address.Port;
-        new ServerFolder(_folder).Address = server.Settings.Address;
-        // The first call takes much longer than the others: it shouldn't be the player's.
-        Answers(address);
-        return address;
+        if (_elsewhere != null) return _elsewhere;
+        Directory.CreateDirectory(_folder);
+        var (began, started) = (Clock(), double.NegativeInfinity);
+        while (Clock() - began < StartSeconds)
+        {
+            if (new ServerFolder(_folder).Address is { } text && Uri.TryCreate(text, UriKind.Absolute, out var address) && BuildAt(address) is { } build)
+            {
+                if (build == WebHost.BuildOf(GameServer.AssetVersionOf(Home.Content))) return address;
+                // An older game has left it behind.
+                ServerProcess.End(_folder);
+            }
+
+            // Two windows opened together start two: the folder's lock decides which one stays.
+            if (Clock() - started > StartSeconds / 3)
+            {
+                started = Clock();
+                ServerProcess.Start(_folder, _account);
+            }
+
+            Thread.Sleep(50);
+        }
+
+        throw new IOException($"no server has started within {StartSeconds} seconds; {Path.Combine(_folder, "server.log")} may say why");
     }
 
-    /// <summary>Something else may have taken the port of a server that has gone.</summary>
-    private static bool Answers(Uri address)
+    private static double Clock() => System.Diagnostics.Stopwatch.GetElapsedTime(0).TotalSeconds;
+
+    /// <summary>Null: nobody answers there, or something else that has taken the port. The first call takes much longer than the others: it shouldn't be the player's.</summary>
+    private static string? BuildAt(Uri address)
     {
         using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(2) };
         try
         {
             using var form = new FormUrlEncodedContent([new("param", """{"Data":{"Platform":1}}""")]);
-            return client.PostAsync(new Uri(address, "/api/GetDomain"), form).Result.Content.ReadAsStringAsync().Result.Contains("\"ServerDomain\"");
+            using var answer = client.PostAsync(new Uri(address, "/api/GetDomain"), form).Result;
+            return answer.Headers.TryGetValues(WebHost.BuildHeader, out var build) ? build.First() : null;
         }
-        catch (AggregateException) { return false; }
+        catch (AggregateException) { return null; }
     }
 }

@@ -30,14 +30,18 @@ internal static class LocalGame
         ContentFolder = Home.Content,
         DataFolder = folder,
         Clock = clock,
-        Account = Lines(Path.Combine(Home.Sources, "accounts", Path.GetFileName(account ?? DefaultAccount))),
+        Account = Lines(account ?? DefaultAccount),
+        Accounts = Lines,
         Seed = seed,
         Log = text => Log.Warn("Server: " + text),
     };
 
     /// <summary>An account is a file, or a folder to which each area adds one.</summary>
-    private static string[] Lines(string account) =>
-        Directory.Exists(account) ? [.. Directory.GetFiles(account, "*.txt").Order(StringComparer.Ordinal).SelectMany(File.ReadAllLines)] : File.ReadAllLines(account + ".txt");
+    private static string[] Lines(string name)
+    {
+        var account = Path.Combine(Home.Sources, "accounts", Path.GetFileName(name));
+        return Directory.Exists(account) ? [.. Directory.GetFiles(account, "*.txt").Order(StringComparer.Ordinal).SelectMany(File.ReadAllLines)] : File.ReadAllLines(account + ".txt");
+    }
 
     private static MasterData Tables() => new(BundleFile.Read(File.ReadAllBytes(Path.Combine(Home.Content, "required", "clienttables.bundle")), out _)
         .Where(entry => MasterData.Types.ContainsKey(entry.Name)).Select(entry => PackedTable.Read(entry.Name, entry.Bytes.ToArray())));

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Sixfold.Desktop;
 
 /// <summary>The game in its window.</summary>
-[Command("play", "[--data DIR] [--account NAME] [--debug] [--seed N] [--script FILE --shots DIR]: opens the game; a script plays it")]
+[Command("play", "[--data DIR] [--account NAME] [--server URL] [--debug] [--seed N] [--script FILE --shots DIR]: opens the game, each window for a player of its own; a script plays it")]
 public static class Play
 {
     /// <summary>Tools open the window at their own scene.</summary>
@@ -63,7 +63,7 @@ public static class Play
             (_window, _options, _input) = (window, o, new(window));
             _input.Place = Letterbox.In(window.Pixels.Width, window.Pixels.Height);
             _graphics = new(window.Gl, _input.Place.Width, _input.Place.Height);
-            Loop.Start(new WindowHost(_graphics, o["data"], account) { Audio = sound, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
+            Loop.Start(new WindowHost(_graphics, o["data"], account, o["server"] is { } server ? new Uri(server) : null) { Audio = sound, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
             Device.Opener = static url => SDL_OpenURL(url);
         }
 
@@ -105,12 +105,26 @@ public static class Play
             if (_due > now) SDL_DelayPrecise((ulong)((_due - now) * 1e9));
         }
 
+        /// <summary>In a room somebody waits for this player: there the game goes on unseen, and its clock runs out as it should.</summary>
         private void Sleep()
         {
+            if (IsInRoom)
+            {
+                for (; _input.Hidden && !_input.Quit && IsInRoom; _input.Take())
+                {
+                    Loop.Frame();
+                    Pace();
+                }
+
+                return;
+            }
+
             Loop.Pause(true);
             while (_input.Hidden && !_input.Quit) _input.Wait();
             Loop.Pause(false);
         }
+
+        private static bool IsInRoom => Plinth.Foundation.Director.CommManager?.InRoom == true;
 
         private void Shoot(string name)
         {

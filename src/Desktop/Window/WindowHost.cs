@@ -8,6 +8,7 @@ namespace Sixfold.Desktop;
 public sealed class WindowHost : IHost
 {
     private readonly GlGraphics _graphics;
+    private readonly PlayerFolder _player;
     private readonly BesideGame _server;
     private readonly RoomsDoor _rooms;
     private readonly Stopwatch _watch = Stopwatch.StartNew();
@@ -15,11 +16,14 @@ public sealed class WindowHost : IHost
     /// <param name="graphics">The window's.</param>
     /// <param name="data">Null: where this machine keeps such things.</param>
     /// <param name="account">What a new player begins with.</param>
-    public WindowHost(GlGraphics graphics, string? data, string? account = null)
+    /// <param name="server">One that runs elsewhere; null: this machine's own.</param>
+    public WindowHost(GlGraphics graphics, string? data, string? account = null, Uri? server = null)
     {
         _graphics = graphics;
-        DataFolder = data != null ? Path.GetFullPath(data) : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
-        Http = _server = new(DataFolder, account);
+        var root = data != null ? Path.GetFullPath(data) : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
+        _player = PlayerFolder.Take(root);
+        ServerFolder = PlayerFolder.ServerOf(root);
+        Http = _server = new(ServerFolder, account, server);
         _rooms = SocketDoor.To(_server.Find);
     }
 
@@ -28,7 +32,9 @@ public sealed class WindowHost : IHost
     public uint? Seed { get; init; }
     public IGraphics Graphics => _graphics;
     public IAudioOut Audio { get; init; } = new SilentOut();
-    public string DataFolder { get; }
+    public string DataFolder => _player.Path;
+    /// <summary>Shared by all windows.</summary>
+    public string ServerFolder { get; }
     public string CacheFolder => Path.Combine(DataFolder, "cache");
     public string ContentFolder => Home.Content;
     public HttpMessageHandler Http { get; }

@@ -23,6 +23,8 @@ internal sealed partial class Call(GameServer server, Store store, string name, 
     public long Account { get; set; }
     /// <summary>What the envelope carries.</summary>
     public string Session { get; set; } = "";
+    /// <summary>What a new player wants to begin with; empty: as the server's settings say.</summary>
+    public string AccountName { get; init; } = "";
     /// <summary>What stays of a refusal.</summary>
     public IReadOnlyList<Action<Call>> Notes => _notes;
 

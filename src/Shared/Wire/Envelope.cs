@@ -5,6 +5,8 @@ public static class Envelope
 {
     /// <summary>The header with the call's id: the same for all attempts to make one call.</summary>
     public const string CallIdHeader = "X-Call-Id";
+    /// <summary>The header with what a new player begins with: an account of <c>content/accounts</c>.</summary>
+    public const string AccountHeader = "X-Account";
 
     /// <param name="answer">The message, with version, asset version, session and code set.</param>
     /// <param name="now">For the envelope and for all dates that weren't set.</param>

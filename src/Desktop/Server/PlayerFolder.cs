@@ -1,0 +1,57 @@
+namespace Sixfold.Desktop;
+
+/// <summary>
+/// A window is a player: it takes the first folder below <c>players</c> that no other window holds, with preferences, saves and downloads of its own.
+/// The server's folder lies beside them.
+/// </summary>
+internal sealed class PlayerFolder : IDisposable
+{
+    private const string Players = "players", Server = "server";
+
+    private readonly FileStream _lock;
+
+    private PlayerFolder(string path, FileStream held) => (Path, _lock) = (path, held);
+
+    public string Path { get; }
+
+    public static PlayerFolder Take(string root)
+    {
+        MoveFormer(root);
+        for (var number = 1; ; number++)
+        {
+            var path = Directory.CreateDirectory(System.IO.Path.Combine(root, Players, $"{number}")).FullName;
+            if (Lock(path) is { } held) return new(path, held);
+        }
+    }
+
+    /// <summary>Where the server of such a root keeps its store. Folders that were made for a server alone have none below.</summary>
+    public static string ServerOf(string root) => System.IO.Path.Combine(root, Server) is var below && (Directory.Exists(below) || !File.Exists(System.IO.Path.Combine(root, "server.db"))) ? below : root;
+
+    /// <summary>Null while another program holds the folder. A program's end, however it comes, lets it go.</summary>
+    public static FileStream? Lock(string folder)
+    {
+        try
+        {
+            return new(System.IO.Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException) when (Directory.Exists(folder))
+        {
+            return null;
+        }
+    }
+
+    public void Dispose() => _lock.Dispose();
+
+    /// <summary>Until there could be several players, everything lay in one folder.</summary>
+    private static void MoveFormer(string root)
+    {
+        if (Directory.Exists(System.IO.Path.Combine(root, Players)) || !File.Exists(System.IO.Path.Combine(root, "preferences"))) return;
+        var (player, server) = (Directory.CreateDirectory(System.IO.Path.Combine(root, Players, "1")).FullName, Directory.CreateDirectory(System.IO.Path.Combine(root, Server)).FullName);
+        foreach (var entry in new DirectoryInfo(root).GetFileSystemInfos().Where(entry => entry.Name is not (Players or Server)))
+        {
+            var to = System.IO.Path.Combine(entry.Name.StartsWith("server.", StringComparison.Ordinal) ? server : player, entry.Name);
+            if (entry is DirectoryInfo folder) folder.MoveTo(to);
+            else File.Move(entry.FullName, to);
+        }
+    }
+}

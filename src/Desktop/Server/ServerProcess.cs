@@ -1,0 +1,90 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using System.Threading;
+using Sixfold.Engine;
+using Sixfold.LocalServer;
+
+namespace Sixfold.Desktop;
+
+/// <summary>
+/// The server that all windows of this machine share: a process of its own, started by the first one. It outlives the window and its terminal,
+/// and ends when nobody has called for a while.
+/// </summary>
+internal static class ServerProcess
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
+
+    /// <summary>Starts it, and doesn't wait. Of several the first one stays.</summary>
+    public static void Start(string folder, string? account)
+    {
+        string[] words = [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), "server", "run", "--data", folder, "--beside", .. account == null ? [] : new[] { "--account", account }];
+        var dotnet = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? Environment.ProcessPath! : "dotnet";
+        // A shell between them cuts the child off from the window's terminal: its end would end the server, and its pipes would wait for it.
+        var start = OperatingSystem.IsWindows()
+            ? new ProcessStartInfo(dotnet, words) { CreateNoWindow = true }
+            : new ProcessStartInfo("/bin/sh", ["-c", "nohup \"$@\" </dev/null >/dev/null 2>&1 &", "sh", dotnet, .. words]);
+        start.WorkingDirectory = AppContext.BaseDirectory;
+        using var process = Process.Start(start);
+    }
+
+    /// <summary>The process itself. Another one may hold the folder already: then this one isn't needed.</summary>
+    public static int Run(string folder, string? account)
+    {
+        Directory.CreateDirectory(folder);
+        // One that ends may need a moment.
+        var held = PlayerFolder.Lock(folder);
+        for (var tries = 0; held == null && tries < 20; tries++)
+        {
+            Thread.Sleep(100);
+            held = PlayerFolder.Lock(folder);
+        }
+
+        if (held == null) return 0;
+        using var holding = held;
+        using var log = new StreamWriter(Path.Combine(folder, "server.log")) { AutoFlush = true };
+        Console.SetError(TextWriter.Synchronized(log));
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, static signal => signal.Cancel = true);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true);
+        using var server = LocalGame.Open(folder, () => DateTime.Now, account);
+        using var host = Open(server);
+        server.Port = new Uri(server.Settings.Address).Port;
+        new ServerFolder(folder).Address = server.Settings.Address;
+        while (host.Idle < Patience && !host.ShouldEnd) Thread.Sleep(200);
+        return 0;
+    }
+
+    /// <summary>Its usual port, or any that is free.</summary>
+    private static WebHost Open(GameServer server)
+    {
+        try
+        {
+            return new(server, server.Port);
+        }
+        catch (IOException)
+        {
+            return new(server, 0);
+        }
+    }
+
+    /// <summary>Ends the one that serves a folder, if there is one.</summary>
+    public static void End(string folder)
+    {
+        if (new ServerFolder(folder).Address is not { } address) return;
+        try
+        {
+            using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(2) };
+            client.PostAsync(new Uri(new Uri(address), WebHost.EndPath), null).Wait();
+        }
+        catch (AggregateException)
+        {
+            Log.Info("There is no server to end");
+        }
+
+        for (var left = 50; left > 0 && PlayerFolder.Lock(folder) is var held; left--)
+        {
+            held?.Dispose();
+            if (held != null) return;
+            Thread.Sleep(100);
+        }
+    }
+}
