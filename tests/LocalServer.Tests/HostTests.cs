@@ -12,8 +12,12 @@ public sealed class HostTests : IDisposable
 
     public void Dispose()
     {
-        ServerProcess.End(_folder);
-        Directory.Delete(_folder, true);
+        for (var tries = 0; Directory.Exists(_folder); tries++)
+        {
+            ServerProcess.End(_folder);
+            try { Directory.Delete(_folder, true); }
+            catch (IOException) when (tries < 20) { }
+        }
     }
 
     [Fact]

@@ -81,7 +81,7 @@ internal sealed class BesideGame : DelegatingHandler
         var (began, started) = (Clock(), double.NegativeInfinity);
         while (Clock() - began < StartSeconds)
         {
-            if (new ServerFolder(_folder).Address is { } text && Uri.TryCreate(text, UriKind.Absolute, out var address) && BuildAt(address) is { } build)
+            if (ServerProcess.Find(_folder) is var (address, build))
             {
                 if (build == WebHost.BuildOf(GameServer.AssetVersionOf(Home.Content))) return address;
                 // An older game has left it behind.
@@ -102,17 +102,4 @@ internal sealed class BesideGame : DelegatingHandler
     }
 
     private static double Clock() => System.Diagnostics.Stopwatch.GetElapsedTime(0).TotalSeconds;
-
-    /// <summary>Null: nobody answers there, or something else that has taken the port. The first call takes much longer than the others: it shouldn't be the player's.</summary>
-    private static string? BuildAt(Uri address)
-    {
-        using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(2) };
-        try
-        {
-            using var form = new FormUrlEncodedContent([new("param", """{"Data":{"Platform":1}}""")]);
-            using var answer = client.PostAsync(new Uri(address, "/api/GetDomain"), form).Result;
-            return answer.Headers.TryGetValues(WebHost.BuildHeader, out var build) ? build.First() : null;
-        }
-        catch (AggregateException) { return null; }
-    }
 }

@@ -33,7 +33,7 @@ internal static class ServerProcess
         Directory.CreateDirectory(folder);
         // One that ends may need a moment.
         var held = PlayerFolder.Lock(folder);
-        for (var tries = 0; held == null && tries < 20; tries++)
+        for (var tries = 0; held == null && tries < 20 && Find(folder) == null; tries++)
         {
             Thread.Sleep(100);
             held = PlayerFolder.Lock(folder);
@@ -51,6 +51,26 @@ internal static class ServerProcess
         new ServerFolder(folder).Address = server.Settings.Address;
         while (host.Idle < Patience && !host.ShouldEnd) Thread.Sleep(200);
         return 0;
+    }
+
+    /// <summary>
+    /// The one that serves a folder, and what it is made of. Null: nobody answers there, or something else that has taken the port.
+    /// The first call takes much longer than the others: it shouldn't be the player's.
+    /// </summary>
+    public static (Uri Address, string Build)? Find(string folder)
+    {
+        if (new ServerFolder(folder).Address is not { } text || !Uri.TryCreate(text, UriKind.Absolute, out var address)) return null;
+        using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(2) };
+        try
+        {
+            using var form = new FormUrlEncodedContent([new("param", """{"Data":{"Platform":1}}""")]);
+            using var answer = client.PostAsync(new Uri(address, "/api/GetDomain"), form).Result;
+            return answer.Headers.TryGetValues(WebHost.BuildHeader, out var build) ? (address, build.First()) : null;
+        }
+        catch (AggregateException)
+        {
+            return null;
+        }
     }
 
     /// <summary>Its usual port, or any that is free.</summary>
