@@ -27,6 +27,7 @@ public class MenuScriptTests
     [InlineData("grades.txt", "shot grades-detail.png")]
     [InlineData("missions.txt", "shot missions-ever.png")]
     [InlineData("packs.txt", "shot packs-result.png")]
+    [InlineData("season-way.txt", "until Menus_ShpRewardList gone")]
     [InlineData("hellos.txt", "shot hello-birthday.png")]
     [InlineData("story.txt", "shot story-next-letter.png")]
     [InlineData("story-killed.txt", "until Home_Top/Story shows")]

@@ -1,0 +1,120 @@
+using Client.DataModel.Tables;
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerMenuShpRewardListButtonId { None, Close, Help, ItemDetail }
+
+/// <summary>The season's way: each step has been paid when it was reached, so there is nothing to take here.</summary>
+public sealed class LayerMenuShpRewardList : LayerQuestListBase
+{
+    private const int AboutSeasonPoints = 1006;
+
+    private readonly Clicked<LayerMenuShpRewardListButtonId> _clicked = new();
+    [Scene] private RawImage? _bannerImage;
+    [Scene] private Label? _userShpNum, _seasonRemainingPeriodLabel;
+    /// <summary>Days, hours.</summary>
+    [Scene] private SceneObject[] _seasonRemainingPeriodUnits = [];
+    [Scene] private CircularViewerMenu? _shpRewardListCircular;
+
+    private long _clickedItemId;
+
+    public SeasonRecord? SeasonRecord { get; private set; }
+
+    private string Banner => $"{GameData.FightSeasonIdToAssetBundleName(SeasonRecord?.Id ?? 0)},banner_c";
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        SeasonRecord = GameData.SeasonTable?[SeasonHelper.GetCurrentSeasonId()];
+        Fsm.Init(StateIdle_);
+        Guide.SetupStep(TutorialScene.ShpReward);
+        if (Guide.IsStepRunning) Fsm.Push(StateTutorial_);
+        PushStateTransitionInAnimation(Fsm, Move, playSe: true);
+        Fsm.Push(StateInit_);
+        MenuStateDelegates.PushStateBannerLoader(Fsm, Banner, Model!.TextureMap);
+        Fsm.Push(StateLegendRankingRequest_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _shpRewardListCircular?.ClearRecords();
+        SetModel(null);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _shpRewardListCircular?.Tick();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private void OnClickedItemThumbnail(long itemId)
+    {
+        if (_clicked.Id == LayerMenuShpRewardListButtonId.None) _clickedItemId = itemId;
+        _clicked.Take(LayerMenuShpRewardListButtonId.ItemDetail, Interactable);
+    }
+
+    /// <summary>The server books who looked. What it answers is shown elsewhere.</summary>
+    private StateStackResult StateLegendRankingRequest_(StateStack s)
+    {
+        if (s.Phase++ == 0) SharedStateDelegates.PushStateRequestGetLegendRankingListApi(s, SeasonRecord?.Id ?? 0);
+        else if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        else s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        s.Pull();
+        SystemUI.ResetMask();
+        _bannerImage?.Texture = Model!.TextureMap[Banner];
+        _userShpNum?.Text = $"{gv.Instance?.My?.Shp ?? 0:#,0}";
+        ShowTimeLeft();
+        _shpRewardListCircular?.SetRecords(Steps());
+        _shpRewardListCircular?.ApplyResetContent();
+        return StateStackResult.Yield;
+    }
+
+    private void ShowTimeLeft()
+    {
+        var left = (Periods.Date(SeasonRecord?.EndDate ?? "") ?? Director.CurrentTime) - Director.CurrentTime;
+        _seasonRemainingPeriodLabel?.Text = $"{Math.Max(left.Days > 0 ? left.Days : left.Hours, 0)}";
+        for (var i = 0; i < _seasonRemainingPeriodUnits.Length; i++) GameHelper.SetActive(_seasonRemainingPeriodUnits[i], i == (left.Days > 0 ? 0 : 1));
+    }
+
+    private List<ShpRewardRecord> Steps()
+    {
+        var season = GameData.SeasonRewardTable?.Records.Find(reward => reward.SeasonRewardId == SeasonRecord?.SeasonRewardId);
+        var track = (GameData.ShpRewardGroupTable?.Records ?? []).Where(step => step.ShpRewardGroupId == season?.ShpRewardGroupId);
+        return [.. ShpRewardRecord.InOrder(track, gv.Instance?.My?.Shp ?? 0)
+            .Select((step, i) => new ShpRewardRecord([new ModelItem(step.Type, step.ItemId, step.Count)], step, i == 0, OnClickedItemThumbnail, Model!.GetItemKit()))];
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerMenuShpRewardListButtonId.None: PushStateClickedBars(s); break;
+            case LayerMenuShpRewardListButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
+                break;
+            case LayerMenuShpRewardListButtonId.Help:
+                SoundManager.PlayCommon("select");
+                MenuStateDelegates.PushStateShowHelpDialog(s, this, Model!, new HelpParcel(AboutSeasonPoints));
+                break;
+            case LayerMenuShpRewardListButtonId.ItemDetail:
+                SoundManager.PlayCommon("select");
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clickedItemId, isBlackFrame: false);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+}

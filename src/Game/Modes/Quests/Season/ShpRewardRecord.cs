@@ -1,0 +1,39 @@
+using Client.DataModel.Tables;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A step of the season's way: what it asks for, and what it brings.</summary>
+public sealed class ShpRewardRecord : CircularRecordMenu
+{
+    private const string Large = "NextStep", Small = "Step";
+
+    public ShpRewardRecord(List<ModelItem> rewards, ShpRewardGroupRecord step, bool isFirst, Action<long> itemDetailEvent, ItemKit? itemKit)
+    {
+        var points = gv.Instance?.My?.Shp ?? 0;
+        (ModelRewardList, NeedCount, IsRecommend, ItemDetailEvent, ItemKit) = (rewards, step.Points, step.RecommendFlag, itemDetailEvent, itemKit);
+        IsAchieved = points >= step.Points;
+        IsNext = isFirst && !IsAchieved;
+        Progress = step.Points > 0 ? Math.Clamp((float)points / step.Points, 0, 1) : 1;
+        PrefabKey = IsNext ? Large : Small;
+    }
+
+    public List<ModelItem> ModelRewardList { get; }
+    public long NeedCount { get; }
+    public bool IsAchieved { get; }
+    public bool IsRecommend { get; }
+    public bool IsNext { get; }
+    /// <summary>From 0 to 1.</summary>
+    public float Progress { get; }
+    /// <summary>Told the thing when its picture is tapped.</summary>
+    public Action<long> ItemDetailEvent { get; }
+    public ItemKit? ItemKit { get; }
+
+    /// <summary>What is still open, the next step first, then what has been reached. Who has it all sees the last step on top.</summary>
+    public static List<ShpRewardGroupRecord> InOrder(IEnumerable<ShpRewardGroupRecord> track, long points)
+    {
+        var steps = track.OrderBy(step => step.Points).ToList();
+        var open = steps.Where(step => points < step.Points).DefaultIfEmpty(steps.LastOrDefault()).OfType<ShpRewardGroupRecord>().ToList();
+        return [.. open, .. steps.Except(open)];
+    }
+}

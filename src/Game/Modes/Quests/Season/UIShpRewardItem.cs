@@ -1,0 +1,35 @@
+using System.Globalization;
+
+namespace Client.Scenes.Menus;
+
+public sealed class UIShpRewardItem : CircularEntityMenu
+{
+    [Scene] private Label? _needCount, _shpRewardItemNameLabel, _shpRewardItemCountLabel;
+    [Scene] private UIItemThumbnail? _rewardItemThumbnail;
+    [Scene] private SceneObject? _achievedRoot, _reccomendRoot, _nextRoot;
+    [Scene] private UIGauge? _gauge;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        if (Record is not ShpRewardRecord step) return;
+        if (step.ModelRewardList.FirstOrDefault() is { } reward)
+        {
+            _shpRewardItemNameLabel?.Text = reward.Name;
+            _shpRewardItemCountLabel?.Text = GameData.GetLocalizedTextWithFormat("MULTIPLE_ITEM", reward.Count);
+            _rewardItemThumbnail?.Setup(reward, step.ItemKit, () => step.ItemDetailEvent(reward.ObjectId));
+        }
+
+        _needCount?.Text = step.NeedCount.ToString(CultureInfo.InvariantCulture);
+        _gauge?.SetValue(step.Progress);
+        GameHelper.SetActive(_achievedRoot, step.IsAchieved);
+        GameHelper.SetActive(_reccomendRoot, step.IsRecommend && !step.IsAchieved);
+        GameHelper.SetActive(_nextRoot, step.IsNext);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _rewardItemThumbnail?.Reset();
+    }
+}
