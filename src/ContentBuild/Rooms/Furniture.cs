@@ -14,11 +14,13 @@ public sealed class Furniture
     private readonly Dictionary<string, SKColor> _papers = [];
     private readonly Dictionary<string, Block> _blocks = [];
 
+    public Furniture(string content, IEnumerable<string> paths) : this(paths.Order(StringComparer.Ordinal).Select(path => (path, File.ReadAllText(Path.Combine(content, path))))) { }
+
     /// <summary>Mistakes end it, unless somebody collects them.</summary>
-    public Furniture(string content, IEnumerable<string> paths, ICollection<Problem>? problems = null)
+    public Furniture(IEnumerable<(string Path, string Text)> files, ICollection<Problem>? problems = null)
     {
         var blocks = new List<Block>();
-        foreach (var path in paths.Order(StringComparer.Ordinal)) Try(() => blocks.AddRange(ArtFile.Read(content, path)));
+        foreach (var (path, text) in files) Try(() => blocks.AddRange(ArtFile.Parse(text, path)));
         foreach (var block in blocks) Try(() => Sort(block));
         foreach (var block in _blocks.Values.Where(b => long.TryParse(b.Name, out _)))
             Try(() =>
@@ -26,6 +28,7 @@ public sealed class Furniture
                 var piece = Read(block);
                 Pieces[piece.Id] = piece;
             });
+        foreach (var block in blocks.Where(b => b.Kind == "room")) Try(() => Rooms.Add(new(block, this)));
 
         void Try(Action read)
         {
@@ -41,6 +44,7 @@ public sealed class Furniture
     }
 
     public SortedDictionary<long, Piece> Pieces { get; } = [];
+    public List<RoomPlan> Rooms { get; } = [];
 
     public SKColor? Paper(string name) => name[0] == '#' ? Tint.Parse(name) : _papers.TryGetValue(name, out var colour) ? colour : null;
 
@@ -77,6 +81,9 @@ public sealed class Furniture
                 case "place":
                     piece = Place(piece, words);
                     break;
+                case "price":
+                    piece = piece with { Price = (int)words.Number() };
+                    break;
                 case "print":
                     piece = piece with { Print = [.. words.Rest()] };
                     if (!Prints.Known(piece.Ground).Contains(piece.Print[0])) throw words.Wrong($"'{piece.Print[0]}' is none of: {string.Join(", ", Prints.Known(piece.Ground))}");
@@ -104,7 +111,7 @@ public sealed class Furniture
                     sides.AddRange(Folding.Sheet(new([], words.Paper()) { Limb = limb, Sheen = Sheen.Both }, [.. words.Corners()]));
                     break;
                 default:
-                    throw block.Wrong(line, "a line begins with place, print, text, limb, box, glow, sheet or like");
+                    throw block.Wrong(line, "a line begins with place, price, print, text, limb, box, glow, sheet or like");
             }
         }
 

@@ -7,7 +7,7 @@ namespace Sixfold.ContentBuild.Rooms;
 
 /// <summary>
 /// Things for the room, under the names that the game forms from their numbers: "furnitures/N" with the template "furniture" or the material "surface",
-/// "char/m3dN" with the figure "m3d", "thumbnail/N" with its picture. Layouts find all thumbnails as furniture@N.
+/// "char/m3dN" with the figure "m3d", "thumbnail/N" with its picture. Layouts find all thumbnails as roomthing@N.
 /// </summary>
 public sealed class RoomPictures : Kind
 {
@@ -24,7 +24,7 @@ public sealed class RoomPictures : Kind
     public override IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths)
     {
         var problems = new List<Problem>();
-        if (paths.Count > 0) _ = new Furniture("", paths, problems);
+        if (paths.Count > 0) _ = new Furniture([.. paths.Select(path => (path, File.ReadAllText(path)))], problems);
         return problems;
     }
 
@@ -33,13 +33,14 @@ public sealed class RoomPictures : Kind
         if (unit.Name == "shop")
         {
             pack.Atlas("menus/room", "roomshop", [.. ShopShelves.All()]);
+            RoomBox.Build(pack);
             return;
         }
 
         var furniture = new Furniture(content, unit.Files);
         var pictures = Thumbnails(furniture);
         foreach (var picture in pictures) pack.Texture("thumbnail/" + picture.Name, picture);
-        pack.Atlas("menus/furniture", "furniture", pictures);
+        pack.Atlas("menus/roomthing", "roomthing", pictures);
         foreach (var piece in furniture.Pieces.Values)
         {
             if (piece.IsFigure) Figure(piece, pack);

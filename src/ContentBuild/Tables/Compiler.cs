@@ -39,6 +39,7 @@ public sealed class Compiler
         EventDraws.Add(Rows);
         Stall.Add(Rows);
         CardEmblems.Add(Rows);
+        Furnishings.Add(Rows, _sources.In("room"));
         Data = Rows.ToTables();
         Rewards.Complete(Data);
     }

@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Tables;
 public sealed class Sources
 {
     private static readonly (string Folder, string Pattern)[] Kinds =
-        [("tables", "*.csv"), ("cards", "*.card"), ("decks", "*.deck"), ("texts", "*.txt"), ("dialogs", "*.csv"), ("ui", "*.ui"), ("manual", "*.txt"), ("talk", "*.talk"), ("story", "*.story"), ("boards", "*.board")];
+        [("tables", "*.csv"), ("cards", "*.card"), ("decks", "*.deck"), ("texts", "*.txt"), ("dialogs", "*.csv"), ("ui", "*.ui"), ("manual", "*.txt"), ("talk", "*.talk"), ("story", "*.story"), ("boards", "*.board"), ("room", "*.room")];
 
     private readonly List<(string Folder, string Path)> _files = [];
 
@@ -38,6 +38,7 @@ public sealed class Sources
         ".talk" => "talk",
         ".story" => "story",
         ".board" => "boards",
+        ".room" => "room",
         ".txt" when LiesIn("texts", path) => "texts",
         ".txt" when LiesIn("manual", path) => "manual",
         ".csv" when Path.GetFileName(path) == "kinds.csv" => null,

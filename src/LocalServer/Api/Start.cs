@@ -27,6 +27,7 @@ internal static class Start
             NewPlayer.Fill(c);
         }
 
+        MyRooms.MoveIn(c);
         c.Enter();
         Visits.Begin(c);
         var bonuses = LoginBonuses.Take<LoginResponse.UserLoginBonusListParam>(c);

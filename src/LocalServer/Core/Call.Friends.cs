@@ -42,6 +42,8 @@ internal sealed partial class Call
         Title = title,
         LastLoginDate = visit,
         FriendRegDate = since,
+        GoodCount = MyRooms.LikesOf(this, id),
+        IsGood = Doc<OwnRoom>().Liked.Contains(id),
         IsRequesting = Doc<Friends>().Sent.ContainsKey(id),
     };
 }

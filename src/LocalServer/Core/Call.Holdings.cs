@@ -43,7 +43,7 @@ internal sealed partial class Call
 
         var rest = price - Owned(id);
         var other = kind == ItemType.GemFree ? Currency(ItemType.GemPaid) : 0;
-        if (rest > 0 && (other == 0 || Owned(other) < rest)) throw Refuse(Lacking.GetValueOrDefault(kind, ErrorCode.Not_Enough_Item) is var code && ApiRules.MayRefuse(name, code) ? code : ErrorCode.Not_Enough_Item);
+        if (rest > 0 && (other == 0 || Owned(other) < rest)) throw Refuse(Missing(kind));
         Book(kind, id, -Math.Min(price, Owned(id)));
         if (rest > 0) Book(ItemType.GemPaid, other, -rest);
     }
@@ -81,6 +81,10 @@ internal sealed partial class Call
 
     /// <summary>The id of a currency.</summary>
     public long Currency(ItemType kind) => Master.Get<CurrencyTable>().Records.Find(row => row.ItemType == (int)kind)?.Id ?? 0;
+
+    /// <summary>What is missing, as plainly as the call's screens can hear it.</summary>
+    private ErrorCode Missing(ItemType kind) =>
+        Array.Find([Lacking.GetValueOrDefault(kind, ErrorCode.Not_Enough_Item), ErrorCode.Not_Enough_Item, ErrorCode.Not_Enough_Coin], code => ApiRules.MayRefuse(name, code)) is var code and not 0 ? code : ErrorCode.Not_Enough_Item;
 
     private static long Amount(long count, long times)
     {

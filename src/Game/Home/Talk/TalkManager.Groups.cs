@@ -96,6 +96,6 @@ public sealed partial class TalkManager
     private void PutOver(SceneObject o, Vector3 place)
     {
         if (MainCamera == null || UICamera == null) return;
-        o.Transform.Position = UICamera.ToWorld(MainCamera.ToScreen(place + OverHead) with { Z = 0 });
+        o.Transform.Position = UICamera.ToWorld(MainCamera.ToScreen(place + OverHead) with { Z = UICamera.ScreenDistance });
     }
 }

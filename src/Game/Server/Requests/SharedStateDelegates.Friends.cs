@@ -19,8 +19,8 @@ public sealed partial class SharedStateDelegates
     public static void PushStateRequestRemoveFriend(StateStack s, long[] friendIds) => Push(s, ApiRules.RemoveFriend, () => WebAPI.removeFriend(friendIds));
 
     public static void PushStateRequestGetMyRoomApi(StateStack s) => Push(s, ApiRules.GetMyRoom, WebAPI.getMyRoom);
-    public static void PushStateRequestUpdateMyRoomApi(StateStack s, PlacementContainer.ContentsForAPI contents) => Push(s, ApiRules.UpdateMyRoom, () => WebAPI.updateMyRoom(
-        contents.MyRoomCharacterIds, contents.FurnitureIds, contents.FurnitureDirs, contents.RugIds, contents.RugDirs, contents.WallIds, contents.FloorPatternId, contents.WallPatternId));
+    public static void PushStateRequestUpdateMyRoomApi(StateStack s, PlacementContainer.ContentsForAPI contents, bool foreground = true) => Push(s, ApiRules.UpdateMyRoom, () => WebAPI.updateMyRoom(
+        contents.MyRoomCharacterIds, contents.FurnitureIds, contents.FurnitureDirs, contents.RugIds, contents.RugDirs, contents.WallIds, contents.FloorPatternId, contents.WallPatternId), foreground);
     public static void PushStateRequestUpdateMySetApi(StateStack s, PlacementContainer.ContentsForAPI contents) => Push(s, ApiRules.UpdateMySet, () => WebAPI.updateMySet(
         contents.MySetId, contents.Index, contents.SetName, contents.MyRoomCharacterIds, contents.FurnitureIds, contents.FurnitureDirs, contents.RugIds,
         contents.RugDirs, contents.WallIds, contents.FloorPatternId, contents.WallPatternId, contents.DeleteMySet));

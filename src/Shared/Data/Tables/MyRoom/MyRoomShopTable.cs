@@ -4,7 +4,8 @@ namespace Client.DataModel.Tables;
 public sealed class MyRoomShopRecord : MasterRecord<long>
 {
     public int Type;
-    [Ref("Furniture")] public long FurnitureId;
+    /// <summary>A piece or a figure.</summary>
+    public long FurnitureId;
     public int StockCount;
     public bool LimitedFlag;
     [Date] public string StartDate = "";

@@ -1,0 +1,131 @@
+using System.Numerics;
+using Sixfold.ContentBuild.Art;
+using Sixfold.Engine;
+using SkiaSharp;
+
+namespace Sixfold.ContentBuild.Rooms;
+
+/// <summary>
+/// The box that one's cards came in, open on a table at night: three walls and a floor, its lid behind, its front folded down. In units; the game puts
+/// papers on floor and walls. All but the lantern lies flat, in the order of its coming.
+/// </summary>
+internal static class RoomBox
+{
+    private const float Half = 4, High = 2.4f, Low = -.3f, Thick = .13f, Fine = .4f;
+    private static readonly SKColor Card = new(150, 58, 86), Edge = new(247, 200, 110), Table = new(104, 52, 88), Line = new(255, 232, 180);
+
+    public static void Build(Pack pack)
+    {
+        void Put(string name, IEnumerable<Side> sides) => pack.Put("scenes/myroom", name, "faces", Cut.Faces(sides, Matrix4x4.Identity).Write());
+        pack.Put("scenes/myroom", "roomfloor", "faces", Sheet((int)(Half * 2 / Fine), (int)(Half * 2 / Fine), (u, v) => new(-Half + u * Half * 2, 0, Half - v * Half * 2), Vector3.UnitY).Write());
+        pack.Put("scenes/myroom", "roomwall", "faces", Sheet((int)(Half * 2 / Fine), (int)(High / Fine), (u, v) => new(-Half + u * Half * 2, High - v * High, Half), -Vector3.UnitZ).Write());
+        Put("roomfloorgrid", Grid(10, 10, (x, y) => new(-Half + x, .004f, -Half + y), Vector3.UnitX, Vector3.UnitZ));
+        Put("roomwallgrid", [.. Wall(0), .. Wall(90), .. Wall(270)]);
+        Put("roomtable", Ground());
+        Put("roomback", [.. Lid(), .. Front(), .. Rim()]);
+        Put("roomleft", SideEdge(-1));
+        Put("roomright", SideEdge(1));
+        Put("roomlantern", Lantern());
+        Put("roomcell", [new([new(-.4f, 0, .4f), new(.4f, 0, .4f), new(.4f, 0, -.4f), new(-.4f, 0, -.4f)], SKColors.White) { Sheen = Sheen.Glows }]);
+        Put("roomshadow", [new([new(-.56f, 0, .56f), new(.56f, 0, .56f), new(.56f, 0, -.56f), new(-.56f, 0, -.56f)], SKColors.White) { Sheen = Sheen.Glows }]);
+    }
+
+    /// <summary>One sheet of paper in many faces, so that the lamp lights each place of it; its uv runs over the whole.</summary>
+    private static Faces Sheet(int columns, int rows, Func<float, float, Vector3> at, Vector3 normal)
+    {
+        var (corners, sides) = (new List<Vertex>(), new List<FaceSide>());
+        for (var y = 0; y < rows; y++)
+            for (var x = 0; x < columns; x++)
+            {
+                Vertex Corner(int i, int j) => new(at((float)(x + i) / columns, (float)(y + j) / rows), new((float)(x + i) / columns, (float)(y + j) / rows), ~0u);
+                corners.AddRange([Corner(0, 0), Corner(1, 0), Corner(1, 1), Corner(0, 1)]);
+                sides.Add(new(normal, Sheen.Front));
+            }
+
+        return new([.. corners], [.. sides]);
+    }
+
+    private static IEnumerable<Side> Wall(float turn) =>
+        Grid(10, 3, (x, y) => new(-Half + x, y, Half - .004f), Vector3.UnitX, Vector3.UnitY).Select(s => s.Moved(Folding.Turn(turn)));
+
+    private static IEnumerable<Side> Grid(int columns, int rows, Func<float, float, Vector3> at, Vector3 across, Vector3 up)
+    {
+        const float cell = .8f, wide = .012f;
+        for (var i = 0; i <= columns; i++) yield return Strip(at(i * cell, 0), at(i * cell, rows * cell), across * wide);
+        for (var i = 0; i <= rows; i++) yield return Strip(at(0, i * cell), at(columns * cell, i * cell), up * wide);
+        static Side Strip(Vector3 from, Vector3 to, Vector3 half) => new([from - half, from + half, to + half, to - half], Line) { Sheen = Sheen.Glows, Plain = true };
+    }
+
+    /// <summary>Boards, until they are lost in the dark.</summary>
+    private static IEnumerable<Side> Ground()
+    {
+        const float from = -11, to = 9.2f, board = 1.55f;
+        for (var z = from; z < to; z += board)
+            for (var x = -18f; x < 18; x += 1.5f)
+            {
+                var tone = ((int)MathF.Round((z - from) / board) * 5 % 4 - 1.5f) * .03f - Math.Clamp((z - 4) / 5.2f, 0, 1) * .36f;
+                yield return new([new(x, Low, MathF.Min(z + board, to)), new(x + 1.5f, Low, MathF.Min(z + board, to)), new(x + 1.5f, Low, z + .03f), new(x, Low, z + .03f)], Table.Tone(tone)) { Plain = true, Sheen = Sheen.Both };
+            }
+    }
+
+    private static IEnumerable<Side> Lid()
+    {
+        Vector3 At(float x, float up) => new(x, High + up * .93f, Half + Thick + up * .36f);
+        foreach (var side in Flap(At, 2.6f)) yield return side;
+        // The print is light around the lantern.
+        for (var i = 0; i < 13; i++)
+        {
+            var (a, b, c) = ((i - .16f) * MathF.PI / 12, (i + .16f) * MathF.PI / 12, i * MathF.PI / 12);
+            Vector3 Ray(float angle, float reach) => At(MathF.Cos(angle) * reach * 1.5f, .4f + MathF.Sin(angle) * reach);
+            yield return new([Ray(a, .9f), Ray(b, .9f), Ray(c, i % 2 == 0 ? 1.9f : 1.55f)], Edge) { Plain = true, Sheen = Sheen.Both };
+        }
+    }
+
+    private static IEnumerable<Side> Front() => Flap((x, along) => new(x, Low + .02f, -Half - .04f - along), 1.9f);
+
+    /// <summary>A side of the box that is folded away, with the gold line of the cards' backs.</summary>
+    private static IEnumerable<Side> Flap(Func<float, float, Vector3> at, float length)
+    {
+        foreach (var (colour, inset) in ((SKColor, float)[])[(Card.Tone(-.12f), 0), (Edge, .2f), (Card.Tone(-.2f), .25f)])
+            yield return new(
+            [
+                at(-Half + inset, inset), at(Half - inset, inset), at(Half - inset, length - .7f), at(Half - .7f - inset * .4f, length - inset),
+                at(-Half + .7f + inset * .4f, length - inset), at(-Half + inset, length - .7f),
+            ], colour)
+            { Plain = inset > 0, Sheen = Sheen.Both };
+    }
+
+    /// <summary>Cut edges of back wall and floor.</summary>
+    private static IEnumerable<Side> Rim() =>
+    [
+        new([new(-Half, High, Half + Thick), new(Half, High, Half + Thick), new(Half, High, Half), new(-Half, High, Half)], Edge) { Sheen = Sheen.Both },
+        new([new(-Half, 0, -Half), new(Half, 0, -Half), new(Half, Low, -Half), new(-Half, Low, -Half)], Edge.Tone(-.1f)) { Sheen = Sheen.Both },
+    ];
+
+    private static IEnumerable<Side> SideEdge(int x)
+    {
+        var (inner, outer) = (x * Half, x * (Half + Thick));
+        return
+        [
+            new([new(outer, Low, -Half), new(outer, Low, Half), new(outer, High, Half), new(outer, High, -Half)], Card) { Sheen = Sheen.Both },
+            new([new(inner, High, Half + Thick), new(outer, High, Half + Thick), new(outer, High, -Half), new(inner, High, -Half)], Edge) { Sheen = Sheen.Both },
+            new([new(inner, High, -Half), new(outer, High, -Half), new(outer, Low, -Half), new(inner, Low, -Half)], Edge.Tone(-.15f)) { Sheen = Sheen.Both },
+        ];
+    }
+
+    /// <summary>Stands on the back wall, before the print of its own light.</summary>
+    private static IEnumerable<Side> Lantern()
+    {
+        var (wire, paper) = (new Side([], new(247, 200, 110)), new Side([], new(255, 222, 150)) { Sheen = Sheen.Glows });
+        static IEnumerable<Side> At(IEnumerable<Side> sides, float y) => sides.Select(s => s.Moved(Matrix4x4.CreateTranslation(0, y, Half + .06f)));
+        return
+        [
+            .. At(Folding.Box(new(.09f, .8f, .09f), 1, 4, wire), High),
+            .. At(Folding.Box(new(.62f, .3f, .62f), 1.58f, 8, paper with { Colour = new(255, 196, 104) }), 3.1f),
+            .. At(Folding.Box(new(.98f, .34f, .98f), .88f, 8, paper with { Colour = new(255, 240, 196) }), 3.4f),
+            .. At(Folding.Box(new(.86f, .28f, .86f), .62f, 8, paper), 3.74f),
+            .. At(Folding.Box(new(.5f, .14f, .5f), .6f, 8, wire with { Colour = new(216, 72, 58) }), 4.02f),
+            .. At(Folding.Box(new(.1f, .16f, .1f), .1f, 6, wire), 4.14f),
+        ];
+    }
+}

@@ -1,0 +1,164 @@
+using Client.DataModel;
+using Nexa;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Fetching and saving rooms.</summary>
+public sealed partial class PlacementContainer
+{
+    private const long AnyRoom = -1;
+    /// <summary>The room as the server has it, and as it should be.</summary>
+    private ContentsForAPI? _kept, _wanted;
+
+    private bool IsSaved => _wanted == null || _wanted.Equals(_kept);
+
+    /// <summary>The player's own room with all saved layouts. Without it the game goes to its title.</summary>
+    public void Receive(StateStack s) => s.Push(StateReceive_);
+
+    /// <summary>A room that somebody has asked for already, that of this player, or with -1 any.</summary>
+    public void ReceiveOtherContents(StateStack s, long friendId) => s.Push(CoReceiveOther(s, friendId));
+
+    /// <summary>
+    /// Saves the live room, silently, while the player goes on. What equals the last layout kept isn't sent again, so whoever leaves doesn't wait.
+    /// </summary>
+    public void Save(IEnumerable<FieldObject> things)
+    {
+        if (!HasOwn) return;
+        Contents = [.. things.SelectMany(t => t.MakeData())];
+        _wanted = MakeForAPI(Contents);
+        if (IsSaved || !ApiReceiver.IsDone(GameData.ApiKeyOfUpdateMyRoom)) return;
+        var request = new StateStack();
+        request.Push(CoSave(request));
+        ApiReceiver.AddRequest(GameData.ApiKeyOfUpdateMyRoom, request);
+    }
+
+    /// <summary>Whoever leaves waits for the last save, and hears of it when it failed.</summary>
+    public void PushStateFlush(StateStack s, IEnumerable<FieldObject> things)
+    {
+        Save(things);
+        if (!IsSaved) s.Push(CoFlush(s));
+    }
+
+    /// <summary>The room as it stands now, into a slot.</summary>
+    public void PushStateSaveSet(StateStack s, IEnumerable<FieldObject> things, int index, string name)
+    {
+        var layout = MakeForAPI(things.SelectMany(t => t.MakeData()));
+        (layout.MySetId, layout.Index, layout.SetName) = (SetAt(index)?.MySetId ?? 0, index, name);
+        PushSet(s, layout);
+    }
+
+    /// <summary>An empty slot has no name.</summary>
+    public void PushStateRenameSet(StateStack s, int index, string name) => PushChange(s, SetAt(index), layout => layout.SetName = name);
+    public void PushStateDeleteSet(StateStack s, int index) => PushChange(s, SetAt(index), layout => layout.DeleteMySet = true);
+
+    private void PushChange(StateStack s, MySetContent? set, Action<ContentsForAPI> change)
+    {
+        if (set == null) return;
+        var layout = MakeForAPI(set.Contents);
+        (layout.MySetId, layout.Index, layout.SetName) = (set.MySetId, set.Index, set.Name);
+        change(layout);
+        PushSet(s, layout);
+    }
+
+    private StateStackResult StateReceive_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            GameData.RemoveApiResponse(GameData.ApiKeyOfGetMyRoom);
+            SharedStateDelegates.PushStateRequestGetMyRoomApi(s);
+        }
+        else if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        }
+        else if (GameData.Answer<GetMyRoomResponse>() is { } answer)
+        {
+            Take(answer);
+            s.Pull();
+        }
+        else
+        {
+            MenuStateDelegates.PushStateTransition(s, "Title", null);
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator CoReceiveOther(StateStack s, long friendId)
+    {
+        OtherContents = null;
+        var key = friendId == AnyRoom ? GameData.ApiKeyOfVisitMyRoomRandom : GameData.ApiKeyOfVisitMyRoom;
+        if (friendId == AnyRoom || GameData.Answer<VisitMyRoomResponse>() == null)
+        {
+            GameData.RemoveApiResponse(key);
+            SharedStateDelegates.PushStateRequestVisitMyRoomApi(s, friendId);
+            yield return null;
+        }
+
+        if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+            yield return null;
+        }
+
+        var any = friendId == AnyRoom;
+        RoomRow? room = any ? GameData.Answer<VisitMyRoomRandomResponse>()?.UserMyRoom : GameData.Answer<VisitMyRoomResponse>()?.UserMyRoom;
+        PlayerRow? owner = any ? GameData.Answer<VisitMyRoomRandomResponse>()?.FriendData : GameData.Answer<VisitMyRoomResponse>()?.FriendData;
+        GameData.RemoveApiResponse(key);
+        if (owner == null) yield break;
+
+        var who = UserInfoContainer.Content.Of(owner);
+        OtherContents = new(who, MakeContents(room));
+        // Whether one knows him already: without an answer he counts as a stranger.
+        SharedStateDelegates.PushStateRequestGetFriendRequestSentListApi(s);
+        yield return null;
+        SharedStateDelegates.PushStateRequestGetFriendListApi(s);
+        yield return null;
+        who.FriendState = GameData.Answer<GetFriendListResponse>()?.FriendList?.Any(f => f.FriendId == who.FriendId) == true ? UserInfoContainer.FriendState.Friend
+            : GameData.Answer<GetFriendRequestSentListResponse>()?.FriendId?.Contains(who.FriendId) == true ? UserInfoContainer.FriendState.Requested
+            : UserInfoContainer.FriendState.None;
+    }
+
+    /// <summary>What was changed meanwhile follows. After a failure the next edit, or the way out, tries again.</summary>
+    private IEnumerator CoSave(StateStack s)
+    {
+        while (!IsSaved)
+        {
+            var layout = _wanted!;
+            SharedStateDelegates.PushStateRequestUpdateMyRoomApi(s, layout, foreground: false);
+            yield return null;
+            if (s.Error != 0) yield break;
+            _kept = layout;
+        }
+    }
+
+    private IEnumerator CoFlush(StateStack s)
+    {
+        while (!ApiReceiver.IsDone(GameData.ApiKeyOfUpdateMyRoom)) yield return null;
+        if (IsSaved) yield break;
+        SharedStateDelegates.PushStateRequestUpdateMyRoomApi(s, _wanted!);
+        yield return null;
+        if (s.Error == 0) _kept = _wanted;
+        if (s.Reply == 0) yield break;
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        yield return null;
+    }
+
+    private void PushSet(StateStack s, ContentsForAPI layout) => s.Push(CoSendSet(s, layout));
+
+    private IEnumerator CoSendSet(StateStack s, ContentsForAPI layout)
+    {
+        GameData.RemoveApiResponse(GameData.ApiKeyOfUpdateMySet);
+        SharedStateDelegates.PushStateRequestUpdateMySetApi(s, layout);
+        yield return null;
+        if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+            yield return null;
+        }
+
+        if (GameData.Answer<UpdateMySetResponse>() is not { } answer) yield break;
+        MySetContents.RemoveAll(set => set.Index == layout.Index);
+        if (!answer.IsDelete && answer.UserMySet is { } kept) MySetContents.Add(new() { MySetId = kept.MySetId, Index = layout.Index, Name = layout.SetName, Contents = MakeContents(kept) });
+    }
+}

@@ -1,0 +1,135 @@
+using Client.DataModel;
+using Client.DataModel.Tables;
+using Nexa;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What the furniture shop offers today, and the way to buy it.</summary>
+public sealed class ShopContainer
+{
+    /// <summary>One purchase.</summary>
+    public sealed class ContentForAPI
+    {
+        public long ShopId;
+        public int PurchaseCount;
+        public bool IsDiscount;
+    }
+
+    public sealed class Content
+    {
+        private int _stockCount;
+
+        public long ShopId { get; init; }
+        public FieldObjectData Data { get; init; } = new();
+        public bool IsNew { get; init; }
+        public DateTime StartDate { get; init; }
+        public DateTime EndDate { get; init; }
+        public long ConsumptionItemId { get; init; }
+        public int ConsumptionItemType { get; init; }
+        public int ConsumptionCount { get; init; }
+        /// <summary>A selection's price is below the usual one.</summary>
+        public bool IsDiscount { get; init; }
+        public bool IsPickUp { get; init; }
+
+        public MyRoomShopRecord? MyRoomShopRecord => GameData.MyRoomShopTable?[ShopId];
+        public int InitialStockCount => MyRoomShopRecord?.StockCount ?? 0;
+        public long PossesionCount => GameData.GetItemPossessionCount(Data.ResourceId);
+        public long ConsumptionPossesionCount => GameData.GetItemPossessionCount(ConsumptionItemId, ConsumptionItemType);
+        public int BuyableCount => ConsumptionCount <= 0 ? 0 : (int)Math.Min(ConsumptionPossesionCount / ConsumptionCount, StockCount);
+        public bool CanPurchase => StockCount > 0;
+
+        /// <summary>Never more than one may still own.</summary>
+        public int StockCount { get => _stockCount = Limit(_stockCount); init => _stockCount = value; }
+
+        public void SubStockCount(int count) => _stockCount -= count;
+
+        private int Limit(int count) => (int)Math.Max(0, Math.Min(count, InitialStockCount - PossesionCount));
+    }
+
+    private readonly ContentForAPI _sendContent = new();
+
+    public List<Content> Contents { get; } = [];
+    public List<Content> PickUpContents { get; } = [];
+
+    public static BuyMyRoomItemResponse? BuyMyRoomItemResponse => GameData.Answer<BuyMyRoomItemResponse>();
+
+    public IEnumerable<Content> GetList(FieldObjectType type) => Contents.Where(c => c.Data.Type == type);
+    public IEnumerable<Content> GetListFromCategory(FurnitureCategory category) =>
+        category == FurnitureCategory.PickUp ? PickUpContents : Contents.Where(c => c.Data.Category == category && !c.Data.IsCharacter);
+
+    public void ClearContents()
+    {
+        Contents.Clear();
+        PickUpContents.Clear();
+    }
+
+    public void PushStateGetMyRoomShopList(StateStack s) => s.Push(StateGetMyRoomShopList_);
+
+    /// <summary>The result code tells the caller's state how it went.</summary>
+    public void PushStateSend(StateStack s, Content content, int count)
+    {
+        (_sendContent.ShopId, _sendContent.IsDiscount, _sendContent.PurchaseCount) = (content.ShopId, content.IsDiscount, count);
+        GameData.RemoveApiResponse(GameData.ApiKeyOfBuyMyRoomItem);
+        s.Push(StateSend_);
+    }
+
+    private StateStackResult StateGetMyRoomShopList_(StateStack s)
+    {
+        if (s.Phase++ == 0) SharedStateDelegates.PushStateRequestGetMyRoomShopList(s);
+        else if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        else
+        {
+            Take(GameData.Answer<GetMyRoomShopListResponse>());
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateSend_(StateStack s)
+    {
+        if (s.Phase++ == 0) SharedStateDelegates.PushStateRequestBuyMyRoomItem(s, _sendContent);
+        else if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        else s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The last one of the answer comes first.</summary>
+    public void Take(GetMyRoomShopListResponse? answer)
+    {
+        ClearContents();
+        foreach (var row in answer?.MyRoomShopList ?? [])
+            Contents.Insert(0, new()
+            {
+                ShopId = row.Id,
+                Data = FieldObjectFactory.CreateData(row.FurnitureId),
+                StockCount = row.StockCount,
+                IsNew = row.IsNew,
+                StartDate = row.StartDate,
+                EndDate = row.EndDate,
+                ConsumptionItemId = row.ConsumptionItemId,
+                ConsumptionItemType = row.ConsumptionItemType,
+                ConsumptionCount = row.ConsumptionCount,
+            });
+        foreach (var row in answer?.MyRoomPickUpList ?? [])
+        {
+            // One that names no article has nothing to show.
+            if (Contents.Find(c => c.ShopId == row.MyRoomShopId) is not { } usual) continue;
+            var cheaper = row.ConsumptionCount < usual.ConsumptionCount;
+            PickUpContents.Insert(0, new()
+            {
+                ShopId = row.MyRoomShopId,
+                Data = new(usual.Data),
+                IsNew = usual.IsNew && !cheaper,
+                StartDate = row.StartDate,
+                EndDate = row.EndDate,
+                ConsumptionItemId = row.ConsumptionItemId,
+                ConsumptionItemType = row.ConsumptionItemType,
+                ConsumptionCount = row.ConsumptionCount,
+                IsDiscount = cheaper,
+                IsPickUp = true,
+                StockCount = row.StockCount,
+            });
+        }
+    }
+}

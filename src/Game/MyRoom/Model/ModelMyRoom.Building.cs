@@ -1,0 +1,127 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>From layouts to rooms, and empty again.</summary>
+public partial class ModelMyRoom
+{
+    /// <summary>From the first thing to the last, when a room unfolds.</summary>
+    private const float UnfoldSeconds = 0.5f;
+
+    public void BuildRoom(Transform parent)
+    {
+        var room = BuildNewFieldObject(new FieldObjectData { Type = FieldObjectType.Room }, parent);
+        if (room == null) return;
+        SetPlacedBlocks(room, true);
+        room.Decide();
+    }
+
+    /// <summary>The player's own room. What isn't in the warehouse any more stays away.</summary>
+    public void BuildAndPlacementFieldObjects(Transform parent)
+    {
+        ResetRoom(true);
+        Build(parent, true);
+    }
+
+    public void BuildAndPlacementOtherRoomFieldObjects(Transform parent)
+    {
+        ResetRoom(false);
+        Build(parent, false);
+    }
+
+    /// <summary>Out of warehouse or shop: before the eyes, or beside the last copy.</summary>
+    public FieldObject? BuildNewFieldObject(long id, Transform parent, FieldObject? beside = null)
+    {
+        var data = FieldObjectFactory.CreateData(id);
+        if (beside != null) (data.RootBlock, data.Direction) = (Beside(beside), beside.Direction);
+        else if (!data.IsCharacter) data.RootBlock = InView(data);
+        var thing = BuildNewFieldObject(data, parent);
+        if (thing == null) return null;
+        UpdateObjEnablePlacement(thing);
+        return thing;
+    }
+
+    public FieldObject? BuildNewFieldObject(FieldObjectData data, Transform? parent)
+    {
+        var thing = FieldObjectFactory.Build(this, data, parent);
+        if (thing != null) ObjManager.Register(thing);
+        return thing;
+    }
+
+    /// <summary>Everything but the figures goes away; the first papers come back.</summary>
+    public void BulkStorage(bool updatePossession) => Empty(updatePossession, thing => thing is not Character);
+
+    public void ResetRoom(bool updatePossession) => Empty(updatePossession, static _ => true);
+
+    public void DestroyRoom()
+    {
+        foreach (var thing in ObjManager.List.ToArray()) FieldObjectFactory.Destroy(this, thing);
+        ObjManager.Delete(static _ => true);
+        foreach (var layer in _placedBlocks) Array.Clear(layer);
+    }
+
+    private void Empty(bool updatePossession, Func<FieldObject, bool> which)
+    {
+        SelectObject(null);
+        SetDisplayOnWalls(Direction.Dir0);
+        foreach (var thing in ObjManager.List.Where(which).ToArray())
+        {
+            ClearPlacedBlocks(thing, updatePossession);
+            FieldObjectFactory.Delete(this, thing);
+        }
+
+        var room = ObjManager.Room;
+        if (updatePossession && room != null)
+            foreach (var id in (long[])[room.WallPattern, room.FloorPattern]) MyRoomContainers.Possession.SubContent(id, 1, true);
+        ObjManager.Delete(thing => thing is not Room && which(thing));
+    }
+
+    private void Build(Transform parent, bool own)
+    {
+        var stored = MyRoomContainers.Possession;
+        foreach (var data in MyRoomContainers.Placement.Contents)
+        {
+            if (own && stored.GetContent(data.Id)?.CanPlace != true) continue;
+            var thing = BuildNewFieldObject(data, parent);
+            if (thing == null) continue;
+            SetPlacedBlocks(thing, own);
+            thing.Decide();
+        }
+
+        // From the back to the front.
+        foreach (var thing in ObjManager.List)
+            if (thing is not Room) thing.Unfold((4 - thing.Transform.Position.Z) / 8 * UnfoldSeconds);
+    }
+
+    /// <summary>The cell that one looks at, so that the thing has its middle there.</summary>
+    private Block InView(FieldObjectData data)
+    {
+        var (onWall, size) = (data.Type == FieldObjectType.OnWall, data.Size);
+        var seen = OnRoom(new(Screen.Width * 0.5f, Screen.Height * (onWall ? 0.6f : 0.4f)));
+        // A wall piece that met the floor would hang in mid-air.
+        if (seen is not { } hit || (onWall && hit.Normal.Y > 0.5f)) return data.RootBlock;
+        var cell = PlacementInfo.PositionToBlock(hit.Point);
+        if (!onWall) return new(Math.Min(PlacementInfo.BlockXZMax, cell.X + (size.X - 1) / 2), 0, Math.Min(PlacementInfo.BlockXZMax, cell.Z + (size.Z - 1) / 2));
+        data.Direction = OnWall.WallOf(hit.Normal);
+        var up = Math.Max(0, 1 - (size.Y - 1) / 2);
+        return data.Direction == Direction.Dir180 ? new(Math.Min(PlacementInfo.BlockXZMax, cell.X + (size.X + 1) / 2), up, cell.Z) : cell with { Y = up };
+    }
+
+    /// <summary>Where the next copy fits best: right, left, before or behind the last one; on it when all is full.</summary>
+    private Block Beside(FieldObject last)
+    {
+        var root = PlacementInfo.PlacementIdToBlock(last.RootPlacementId);
+        var cells = last.BlockToBlocks(root, out _);
+        var (wide, high, deep) = (cells.Max(c => c.X) - cells.Min(c => c.X) + 1, last.Size.Y, cells.Max(c => c.Z) - cells.Min(c => c.Z) + 1);
+        var onWall = last.PlacementType == PlacementType.Wall;
+        Block[] ways = onWall
+            ? last.Direction == Direction.Dir180 ? [new(wide, 0, 0), new(-wide, 0, 0), new(0, high, 0), new(0, -high, 0)] : [new(0, 0, -deep), new(0, 0, deep), new(0, high, 0), new(0, -high, 0)]
+            : [new(wide, 0, 0), new(-wide, 0, 0), new(0, 0, -deep), new(0, 0, deep)];
+        foreach (var way in ways)
+        {
+            var next = new Block(root.X + way.X, root.Y + way.Y, root.Z + way.Z);
+            var fits = last.BlockToBlocks(next, out var beyond).TrueForAll(c => At(last.PlacementType, PlacementInfo.BlockToBlockIndex(c, last.PlacementType, last.Direction)) is null or Character);
+            if (beyond == Block.Zero && fits) return next;
+        }
+
+        return root;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>Between the room and the screen.</summary>
+public partial class ModelMyRoom
+{
+    private readonly List<SurfaceHit> _hits = [];
+
+    /// <summary>All that lies under a point of the screen, the nearest first.</summary>
+    public IReadOnlyList<SurfaceHit> Cast(Vector2 pixel)
+    {
+        if (MainCamera != null) Shape.Cast(MainCamera, pixel, _hits);
+        return _hits;
+    }
+
+    /// <summary>Where a finger meets floor or walls, whatever stands before them.</summary>
+    public SurfaceHit? OnRoom(Vector2 pixel)
+    {
+        var room = ObjManager.Room?.Collider;
+        foreach (var hit in Cast(pixel))
+            if (hit.Shape == room) return hit;
+        return null;
+    }
+
+    public FieldObject? FindTouchedFieldObject(in SurfaceHit hit)
+    {
+        foreach (var thing in ObjManager.List)
+            if (thing is not Room && thing.Collider == hit.Shape) return thing;
+        return null;
+    }
+
+    /// <summary>What hangs on the wall through which one looks hides with it, but not what one holds. Dir0 shows all.</summary>
+    public void SetDisplayOnWalls(Direction wall)
+    {
+        foreach (var thing in ObjManager.List.OfType<OnWall>()) GameHelper.SetActive(thing, wall == Direction.Dir0 || thing.Direction != wall || thing == SelectedObj);
+        ObjManager.SetHideWall(wall);
+    }
+
+    public Vector2 SelectedObjScreenPosition => SelectedObj == null ? Screen.Size / 2 : WorldToMainCameraScreenPosition(SelectedObj.Transform.Position);
+
+    public Vector2 WorldToMainCameraScreenPosition(Vector3 place)
+    {
+        var seen = MainCamera?.ToScreen(place) ?? default;
+        return new(seen.X, seen.Y);
+    }
+
+    /// <summary>A place in the room, on the plane of the screen's widgets.</summary>
+    public Vector3 WorldToUICameraWorldPosition(Vector3 place) => UICamera?.ToWorld(new(WorldToMainCameraScreenPosition(place), UICamera.ScreenDistance)) ?? default;
+}

@@ -1,0 +1,139 @@
+using Client.DataModel;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerMyRoomShopProductDialogButtonId { None, Buy, Back, Try, Exchange, AddCount, SubCount, MaxCount }
+
+/// <summary>One article: how many, for how much, and whether to try it first.</summary>
+public class LayerMyRoomShopProductDialog : LayerMenuBase<ModelMyRoom>
+{
+    public sealed record Result(bool IsBuy, int BuyCount);
+
+    private static readonly Color Short = new(1, 0.42f, 0.36f);
+
+    private readonly Clicked<LayerMyRoomShopProductDialogButtonId> _clicked = new();
+    [Scene] private RoomThingView? _thing;
+    [Scene] private Label? _countLabel, _priceLabel, _afterLabel;
+    [Scene] private Image[] _priceIcons = [];
+    [Scene] private Button? _buy, _try, _addCount, _subCount, _maxCount;
+    /// <summary>Where there is never more than one.</summary>
+    [Scene] private SceneObject? _counter;
+
+    private ShopContainer.Content _product = null!;
+    private int _count;
+
+    /// <summary>Of figures there is one each.</summary>
+    protected virtual string Confirmation => "MYROOM_SHOP_DIALOG_CONFIRM";
+
+    /// <param name="argv">The model; then the article and whether it can only be bought.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        var given = (object?[])argv![1]!;
+        _product = (ShopContainer.Content)given[0]!;
+        _count = Math.Min(1, _product.BuyableCount);
+        _thing!.Show(_product.Data, Model!.TextureMap[_product.Data.ThumbnailName]);
+        foreach (var icon in _priceIcons) icon.Sprite = Model.SpritePool.GetItemIconSprite(_product.ConsumptionItemId);
+        GameHelper.SetActive(_try, given.ElementAtOrDefault(1) is not true && !_product.Data.IsCharacter);
+        GameHelper.SetActive(_counter, _product.StockCount > 1);
+        Refresh();
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private void Refresh()
+    {
+        var most = _product.BuyableCount;
+        var (price, owned) = ((long)_product.ConsumptionCount * Math.Max(1, _count), _product.ConsumptionPossesionCount);
+        _countLabel?.Text = $"{_count}";
+        _priceLabel?.Text = $"{price:n0}";
+        _afterLabel?.Text = string.Format(GameData.GetLocalizedText("MYROOM_COINS_LEFT"), owned - price);
+        _afterLabel?.Color = owned < price ? Short : Color.White;
+        _buy?.Interactable = _count > 0;
+        _addCount?.Interactable = _count < most;
+        _maxCount?.Interactable = _count < most;
+        _subCount?.Interactable = _count > 1;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerMyRoomShopProductDialogButtonId.None: return StateStackResult.Yield;
+            case LayerMyRoomShopProductDialogButtonId.Buy:
+                SoundManager.Play("myroom", "myroom_buy_furniture");
+                s.Push(CoBuy(s));
+                break;
+            case LayerMyRoomShopProductDialogButtonId.Back:
+                SoundManager.Play("myroom", "cancel_myroom");
+                Close(s, ResponseFromLayer.Type.EndBuyFieldObject, new Result(false, 0));
+                break;
+            case LayerMyRoomShopProductDialogButtonId.Try:
+                SoundManager.Play("myroom", "select_myroom");
+                Close(s, ResponseFromLayer.Type.TryFieldObject, _product);
+                break;
+            case LayerMyRoomShopProductDialogButtonId.Exchange:
+                s.Push(StateRefresh_);
+                Model!.PushStateCoinShopSequence(s, this, _product);
+                break;
+            case var id:
+                SoundManager.Play("myroom", "select_myroom");
+                _count = id switch
+                {
+                    LayerMyRoomShopProductDialogButtonId.AddCount => Math.Min(_count + 1, _product.BuyableCount),
+                    LayerMyRoomShopProductDialogButtonId.SubCount => Math.Max(1, _count - 1),
+                    _ => _product.BuyableCount,
+                };
+                Refresh();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Close(StateStack s, ResponseFromLayer.Type type, object content)
+    {
+        Model!.ResFromLayer.SetResponce(type, content);
+        PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+    }
+
+    private IEnumerator CoBuy(StateStack s)
+    {
+        Model!.MyRoomContainers.Shop.PushStateSend(s, _product, _count);
+        yield return null;
+        var bought = ShopContainer.BuyMyRoomItemResponse != null;
+        if (bought)
+        {
+            Model.MyRoomContainers.Possession.AddContent(_product.Data.Id, _count, false);
+            _product.SubStockCount(_count);
+            MenuStateDelegates.PushStateShowItemDialog(s, this, Model, [new(new ModelItem(_product.Data.ResourceId, _count))], Confirmation, false);
+            yield return null;
+        }
+
+        Close(s, ResponseFromLayer.Type.EndBuyFieldObject, new Result(bought, _count));
+        yield return null;
+    }
+
+    private StateStackResult StateRefresh_(StateStack s)
+    {
+        _count = Math.Max(_count, Math.Min(1, _product.BuyableCount));
+        Refresh();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+}
+
+/// <summary>Somebody who isn't here yet.</summary>
+public sealed class LayerCharacterSelectionDialog : LayerMyRoomShopProductDialog
+{
+    protected override string Confirmation => "MYROOM_SHOP_DIALOG_CONFIRM_CHARACTER";
+}

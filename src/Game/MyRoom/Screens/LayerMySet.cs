@@ -1,0 +1,129 @@
+using Client.DataModel;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>One slot: a saved layout with its picture, or an empty place.</summary>
+public sealed class MySetThumbnail : Component
+{
+    [Scene] private Label? _nameLabel, _messageLabel;
+    [Scene] private RawImage? _picture;
+    [Scene] private SceneObject? _emptyGroup, _filledGroup;
+    private Texture? _own;
+
+    public int MySetIndex { get; private set; }
+    public long MySetId { get; private set; }
+    public string SetName { get; private set; } = "";
+    /// <summary>It holds a layout of which there is no picture.</summary>
+    public bool ThumbnailNone { get; private set; }
+
+    public void Setup(int index, PlacementContainer.MySetContent? set)
+    {
+        World.Destroy(_own);
+        _own = set == null ? null : RoomCapture.Load(index);
+        (MySetIndex, MySetId, ThumbnailNone) = (index, set?.MySetId ?? 0, set != null && _own == null);
+        SetName = set?.Name ?? GameData.GetLocalizedText("MYROOM_SET_DEFAULT_NAME") + (index + 1);
+        _nameLabel?.Text = SetName;
+        _messageLabel?.Text = set == null ? GameData.GetLocalizedText("MYROOM_SET_NONE") : ThumbnailNone ? GameData.GetLocalizedText("MYROOM_SET_THUMBNAIL_NONE") : "";
+        if (_picture != null) (_picture.Texture, _picture.Enabled) = (_own, _own != null);
+        GameHelper.SetActive(_emptyGroup, set == null);
+        GameHelper.SetActive(_filledGroup, set != null);
+    }
+
+    protected override void OnDestroyed() => World.Destroy(_own);
+}
+
+/// <summary>Six layouts to come back to.</summary>
+public sealed class LayerMySet : LayerMenuBase<ModelMyRoom>
+{
+    public enum ButtonId { None, Set, Delete, Save, EditName, Back }
+
+    /// <param name="MySetId">The layout to live in.</param>
+    /// <param name="Capture">It needs a picture.</param>
+    public sealed record Result(long MySetId, bool Capture);
+
+    private readonly Clicked<ButtonId> _clicked = new();
+    [Scene] private MySetThumbnail[] _slots = [];
+    private MySetThumbnail _slot = null!;
+
+    private PlacementContainer Placement => Model!.MyRoomContainers.Placement;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Show();
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    /// <param name="place">"Save 2": a button and its slot. Nothing stays marked for later.</param>
+    [SceneCall]
+    private void OnClickedSlot(string place)
+    {
+        if (!Interactable || place.Split(' ') is not [var button, var slot]) return;
+        _slot = _slots[int.Parse(slot)];
+        _clicked.Take(button);
+    }
+
+    private void Show()
+    {
+        for (var i = 0; i < _slots.Length; i++) _slots[i].Setup(i, Placement.SetAt(i));
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (_clicked.Id == ButtonId.None)
+        {
+            PushStateClickedBars(s);
+            return StateStackResult.Yield;
+        }
+
+        SoundManager.Play("myroom", _clicked.Id == ButtonId.Back ? "cancel_myroom" : "select_myroom");
+        if (_clicked.Id == ButtonId.Back) PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+        else s.Push(CoAct(s, _clicked.Id, _slot));
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator CoAct(StateStack s, ButtonId button, MySetThumbnail slot)
+    {
+        var named = $"“{slot.SetName}”\n";
+        switch (button)
+        {
+            case ButtonId.Set: Model!.PushStateShowDialog(s, this, "MYROOM_SET_DIALOG", named); break;
+            case ButtonId.Delete: Model!.PushStateShowDialog(s, this, "MYROOM_DELETE_DIALOG", named); break;
+            case ButtonId.Save when slot.MySetId == 0: Model!.PushStateShowDialog(s, this, "MYROOM_RECORD_DIALOG"); break;
+            case ButtonId.Save: Model!.PushStateShowDialog(s, this, "MYROOM_RECORD_DIALOG_OVERWRITE", named); break;
+            case ButtonId.EditName when slot.MySetId != 0: Model!.PushStateShowInputDialog(s, this, "MYROOM_SET_EDIT_NAME_TITLE", "MYROOM_SET_EDIT_NAME_BODY", slot.SetName); break;
+            default: yield break;
+        }
+
+        yield return null;
+        if (!Model!.IsDialogResultOK || (button == ButtonId.EditName && Model.ResultInputDialogText == "")) yield break;
+        switch (button)
+        {
+            case ButtonId.Set:
+                Model.ResFromLayer.SetResponce(ResponseFromLayer.Type.UpdateRoomFromMySet, new Result(slot.MySetId, slot.ThumbnailNone));
+                PushStatePullLayer(s);
+                // The room lights up again when it is furnished.
+                PushStateFadeOut(s, 0.15f, false);
+                break;
+            case ButtonId.Delete: Placement.PushStateDeleteSet(s, slot.MySetIndex); break;
+            case ButtonId.EditName: Placement.PushStateRenameSet(s, slot.MySetIndex, Model.ResultInputDialogText); break;
+            default:
+                RoomCapture.Take(Model.MainCamera, slot.MySetIndex);
+                Placement.PushStateSaveSet(s, Model.ObjManager.List, slot.MySetIndex, slot.SetName);
+                break;
+        }
+
+        yield return null;
+        Show();
+    }
+}

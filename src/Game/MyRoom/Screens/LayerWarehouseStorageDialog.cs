@@ -1,0 +1,60 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerWarehouseStorageDialogButtonId { None, Placement, Back }
+
+/// <summary>More about a thing that lies in the warehouse, and a way into the room for it.</summary>
+public sealed class LayerWarehouseStorageDialog : LayerMenuBase<ModelMyRoom>
+{
+    private readonly Clicked<LayerWarehouseStorageDialogButtonId> _clicked = new();
+    [Scene] private RoomThingView? _thing;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        if (argv?.ElementAtOrDefault(1) is PossessionContainer.Content owned) _thing!.Show(owned.Data, Model!.TextureMap[owned.Data.ThumbnailName], owned.UnplaceCount);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (_clicked.Id == LayerWarehouseStorageDialogButtonId.None) return StateStackResult.Yield;
+        var takes = _clicked.Id == LayerWarehouseStorageDialogButtonId.Placement;
+        SoundManager.Play("myroom", takes ? "select_myroom" : "cancel_myroom");
+        if (takes) Model!.ResFromLayer.SetResponce(ResponseFromLayer.Type.NewFieldObject, null);
+        PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+        return StateStackResult.Yield;
+    }
+}
+
+/// <summary>More about a thing of which nothing is left in the warehouse.</summary>
+public sealed class LayerMyRoomFurnitureDetail : LayerMenuDialogBase
+{
+    [Scene] private RoomThingView? _thing;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        var (data, stored) = argv?.ElementAtOrDefault(2) switch
+        {
+            PossessionContainer.Content owned => (owned.Data, owned.UnplaceCount),
+            ShopContainer.Content offer => (offer.Data, -1),
+            _ => (new FieldObjectData(), -1),
+        };
+        _thing!.Show(data, (argv?.ElementAtOrDefault(3) as ItemKit)?.TextureMap?[data.ThumbnailName], stored);
+        BackKeyId = DialogButtonId.Button1;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+    }
+}

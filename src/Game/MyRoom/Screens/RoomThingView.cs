@@ -1,0 +1,20 @@
+using Client.DataModel;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What dialogs tell of a thing: its picture, its words, its cells and how many of it there are.</summary>
+public sealed class RoomThingView : Component
+{
+    [Scene] private RawImage? _picture;
+    [Scene] private Label? _nameLabel, _textLabel, _sizeLabel, _ownedLabel, _storedLabel;
+
+    public void Show(FieldObjectData data, Texture? picture, int stored = -1)
+    {
+        if (_picture != null) (_picture.Texture, _picture.Enabled) = (picture, picture != null);
+        _nameLabel?.Text = data.NameText;
+        _textLabel?.Text = data.IsCharacter ? GameData.GetLocalizedText($"MYROOM_COMMENT_{data.ResourceId}") : data.DescriptionText;
+        _sizeLabel?.Text = data.IsCharacter || data.IsMaterial ? "" : string.Format(GameData.GetLocalizedText("MYROOM_SIZE"), data.SizeText.Replace('x', '×'));
+        _ownedLabel?.Text = string.Format(GameData.GetLocalizedText("MYROOM_OWNED"), GameData.GetItemPossessionCount(data.ResourceId));
+        _storedLabel?.Text = stored < 0 ? "" : string.Format(GameData.GetLocalizedText("MYROOM_LEFT"), stored);
+    }
+}

@@ -1,0 +1,50 @@
+using Client.DataModel;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A row of the visit screen.</summary>
+public sealed class VisitUserInfoRecord(UserInfoContainer.Content content, SpritePool pictures) : CircularRecordMenu
+{
+    public UserInfoContainer.Content Content { get; } = content;
+    public SpritePool Pictures { get; } = pictures;
+}
+
+/// <summary>Somebody whose room one may see: a row of the visit screen, or the plate over a visited room. Its buttons speak to the screen.</summary>
+public sealed class VisitUserInfo : CircularEntityMenu
+{
+    private const int Visit = 3;
+
+    [Scene] private Image? _emblemImage;
+    [Scene] private Label? _userName, _titleName, _goodCount;
+    /// <summary>Ask to be friends, asked already, friends, visit.</summary>
+    [Scene] private Button[] _buttons = [];
+
+    public UserInfoContainer.Content? Content { get; private set; }
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        if (Record is not VisitUserInfoRecord one) return;
+        SetupDirect(one.Content, one.Pictures);
+        UpdateButton(Visit);
+    }
+
+    public void SetupDirect(UserInfoContainer.Content who, SpritePool pictures)
+    {
+        Content = who;
+        _userName?.Text = who.UserName;
+        _titleName?.Text = GameData.GetItemName(Server.Common.gv.ItemType.Title, who.UserTitleId);
+        var emblem = GameData.EmblemSpriteName(who.EmblemId);
+        _emblemImage?.OverrideSprite = pictures.ContainsKey(emblem) ? pictures[emblem] : null;
+        UpdateGoodCount(who.GoodCount);
+        UpdateButton((int)who.FriendState);
+    }
+
+    public void UpdateButton(int index)
+    {
+        for (var i = 0; i < _buttons.Length; i++) GameHelper.SetActive(_buttons[i], i == index);
+        if (_buttons.Length > 0) _buttons[0].Interactable = TutorialConditions.IsSceneOpend(TutorialScene.Friend);
+    }
+
+    public void UpdateGoodCount(int count) => _goodCount?.Text = $"{Math.Min(count, ModelMyRoom.GoodViewLimit):n0}";
+}

@@ -1,0 +1,130 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>
+/// Something in the room. It knows its cells and stands where they say; what swings and hops is only the model on it (<see cref="PieceMotion"/>).
+/// Moved, it holds its old cells until <see cref="Decide"/>; <see cref="Return"/> takes it back. A file a subject: Cells, Plane.
+/// </summary>
+public abstract partial class FieldObject : Component
+{
+    protected ModelMyRoom Model { get; private set; } = null!;
+    protected PieceMotion Motion { get; private set; } = new(null);
+    private FieldObjectData _data = new();
+    private SceneObject? _object;
+    private Shape? _collider;
+    private Vector3 _colliderBaseScale = Vector3.One, _colliderBaseMiddle;
+    private Solid[] _solids = [];
+    private int[] _orders = [];
+
+    public FieldObjectData Data => _data;
+    public new virtual long Id => _data.Id;
+    public FieldObjectType Type => _data.Type;
+    public Block Size => _data.Size;
+    public PlacementType PlacementType => _data.PlacementType;
+    public Shape? Collider => _collider;
+    /// <summary>It came during this edit and isn't paid for with a copy yet.</summary>
+    public bool IsNewBuild { get; protected set; }
+    /// <summary>Where it belongs in the drawing order: rugs lie below what stands.</summary>
+    protected virtual int Order => RoomOrders.Things;
+    /// <summary>From its middle to its uppermost point.</summary>
+    public float Height => _collider == null ? 1 : _colliderBaseMiddle.Y + _colliderBaseScale.Y / 2;
+
+    public virtual void Initialize(ModelMyRoom model, FieldObjectData data)
+    {
+        (Model, _data, IsNewBuild) = (model, new(data), true);
+        Transform.Position = Vector3.Zero;
+        _object = data.AssetBundleName == "" ? null : model.InstantiatePrefab(data.AssetBundleName);
+        // A damaged or missing file costs nobody his layout: something of its size stands in.
+        if (_object == null && data.AssetBundleName != "") _object = RoomParcel.Make(data);
+        if (_object != null)
+        {
+            GameHelper.SetParentAndResetSRT(_object.Transform, Transform);
+            _object.Active = true;
+        }
+
+        Motion = new(_object?.Transform.FirstOrDefault(t => t.Name == "model3droot"));
+        _solids = [.. Object.All<Solid>(Reach.Below)];
+        _orders = [.. _solids.Select(s => s.SortingOrder)];
+        _collider = Object.All<Shape>(Reach.Below).FirstOrDefault();
+        if (_collider != null) (_colliderBaseScale, _colliderBaseMiddle) = (_collider.Size, _collider.Middle);
+        Emphasize(false);
+        (EnablePlacement, PrevDirection, _prevPlacementIds) = (true, Direction.Max, null);
+        SetPlacement(_data);
+    }
+
+    /// <summary>It goes back into the pool without its model.</summary>
+    public virtual void Clear()
+    {
+        ClearPlacementPanel();
+        World.DestroyNow(_object);
+        _object = null;
+    }
+
+    /// <summary>What one holds shines, lies before all others and is easier to catch.</summary>
+    public virtual void Emphasize(bool set)
+    {
+        if (_collider != null) _collider.Size = _colliderBaseScale * (set ? PlacementInfo.SelectedColliderScale : PlacementInfo.PlacedColliderScale);
+        for (var i = 0; i < _solids.Length; i++)
+        {
+            _solids[i].SortingOrder = Order + _orders[i] + (set ? 1 : 0);
+            _solids[i].Bright = set ? 0.2f : 0;
+        }
+    }
+
+    /// <summary>A finger took it.</summary>
+    public virtual void Select(FieldObjectData? data = null)
+    {
+        EnablePlacement = true;
+        Motion.Lift = PieceMotion.Held;
+    }
+
+    public virtual void Decide()
+    {
+        Keep();
+        IsNewBuild = false;
+        Settle();
+        Motion.Land();
+    }
+
+    /// <summary>It glides back to where it stood.</summary>
+    public virtual void Return()
+    {
+        var before = Transform.Position;
+        SetRotateFromDirection(PrevDirection);
+        _placementIds = [.. _prevPlacementIds ?? _placementIds];
+        Settle();
+        Motion.Glide(before - Transform.Position);
+    }
+
+    /// <summary>The pose without hands on it.</summary>
+    private void Settle()
+    {
+        MoveTo(PositionFromRootPlacementId);
+        Motion.Lift = 0;
+        ClearPlacementPanel();
+    }
+
+    protected void MoveTo(Vector3 place) => Transform.Position = place;
+
+    /// <summary>A turn by button.</summary>
+    public virtual void UpdateDirection() { }
+
+    /// <summary>A finger pulls it to a place on floor or wall.</summary>
+    public virtual void UpdatePlacementBlock(in SurfaceHit hit) { }
+
+    public virtual void UpdateBehavior() => Motion.Update(Clock.Delta, Transform.Rotation);
+
+    /// <summary>It doesn't fit here.</summary>
+    public void Refuse() => Motion.Refuse();
+
+    /// <summary>It unfolds from the floor, a little later than others.</summary>
+    public void Unfold(float delay) => Motion.Unfold(delay);
+
+    /// <summary>What a layout has to know of it.</summary>
+    public virtual IEnumerable<FieldObjectData> MakeData() => [new(_data) { RootBlock = PlacementInfo.PlacementIdToBlock(RootPlacementId), Direction = Direction }];
+}
+
+/// <summary>The room's drawing order, from below. What is selected lies one above its own kind.</summary>
+public static class RoomOrders
+{
+    public const int Box = 0, Floor = 10, Grid = 14, Rugs = 20, Shadows = 30, Plane = 34, Things = 40;
+}

@@ -1,0 +1,28 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>All that stands in the room, in the order of its coming.</summary>
+public sealed class FieldObjectManager
+{
+    private readonly List<FieldObject> _list = [];
+
+    public IReadOnlyList<FieldObject> List => _list;
+    public Room? Room => _list.OfType<Room>().FirstOrDefault();
+    public List<Character> CharaList => [.. _list.OfType<Character>()];
+
+    public void Register(FieldObject thing)
+    {
+        if (!_list.Contains(thing)) _list.Add(thing);
+    }
+
+    public void Delete(FieldObject thing) => _list.Remove(thing);
+    public void Delete(Predicate<FieldObject> which) => _list.RemoveAll(which);
+
+    public void UpdateBehavior()
+    {
+        // By index: nobody comes or goes meanwhile, and a full room allocates nothing.
+        for (var i = 0; i < _list.Count; i++) _list[i].UpdateBehavior();
+    }
+
+    /// <summary>The wall through which one looks steps aside; its pieces with it.</summary>
+    public void SetHideWall(Direction wall) => Room?.SetHideWall(wall);
+}

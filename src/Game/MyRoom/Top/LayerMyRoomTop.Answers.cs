@@ -1,0 +1,93 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>What the screens over the room want from it.</summary>
+public sealed partial class LayerMyRoomTop
+{
+    private void ResponseAction(StateStack s, ResponseFromLayer.Type wish)
+    {
+        var answer = Model!.ResFromLayer;
+        switch (wish)
+        {
+            case ResponseFromLayer.Type.NewFieldObject:
+                if (BuildSelectedObjectFromArchive(s)) s.Push(StateEdit_);
+                break;
+            case ResponseFromLayer.Type.TryFieldObject when answer.GetContent<ShopContainer.Content>() is { } product:
+                var tried = Model.BuildNewFieldObject(product.Data.Id, _objectRoot!);
+                if (tried == null) break;
+                SelectObject(tried);
+                s.Push(StateTryPlace_);
+                break;
+            case ResponseFromLayer.Type.UpdateRoomFromMySet when answer.GetContent<LayerMySet.Result>() is { } set:
+                s.Push(CoUseSet(s, set));
+                break;
+            case ResponseFromLayer.Type.NewCharacter when answer.GetContent<List<long>>() is { } chosen:
+                ChangeFigures(chosen);
+                PushStateFadeIn(s, Fade);
+                Save();
+                break;
+            case ResponseFromLayer.Type.Visit when answer.GetContent<UserInfoContainer.Content>() is { } owner:
+                s.Push(CoVisit(s, owner));
+                break;
+        }
+    }
+
+    /// <summary>Who stays, stays where he is.</summary>
+    private void ChangeFigures(List<long> chosen)
+    {
+        var there = Model!.ObjManager.CharaList;
+        foreach (var figure in there.Where(f => !chosen.Contains(f.Id)))
+        {
+            _talk!.RemoveGroup();
+            Model.DeleteFieldObject(figure);
+        }
+
+        foreach (var id in chosen.Where(id => !there.Exists(f => f.Id == id)))
+            if (Model.BuildNewFieldObject(id, _objectRoot!) is var figure && figure != null) Model.DecidePlacement(_talk, figure);
+        _view!.ResetView();
+        _talk!.SetSpeakers(_objectRoot!);
+    }
+
+    /// <summary>A saved layout becomes the room. One that isn't there any more leaves it as it is, and in the light.</summary>
+    private IEnumerator CoUseSet(StateStack s, LayerMySet.Result set)
+    {
+        var found = Containers.Placement.UpdateContentsFromMySet(set.MySetId);
+        if (found)
+        {
+            _view!.SetDir(ViewController.ViewDir.Front);
+            Containers.LoadPlacementAssets(s);
+            yield return null;
+            Model!.BuildAndPlacementFieldObjects(_objectRoot!);
+            _talk!.SetSpeakers(_objectRoot!);
+        }
+
+        PushStateFadeIn(s, Fade);
+        yield return null;
+        if (!found) yield break;
+        Save();
+        if (set.Capture && Containers.Placement.MySetContents.Find(c => c.MySetId == set.MySetId) is { } layout) RoomCapture.Take(Model!.MainCamera!, layout.Index);
+        Model!.PushStateShowDialog(s, this, "MYROOM_SET_FINISH_DIALOG");
+        yield return null;
+    }
+
+    private StateStackResult StateStoreAll_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0: Model!.PushStateShowDialog(s, this, "MYROOM_RESET_DIALOG"); break;
+            case 1 when !Model!.IsDialogResultOK: s.Pull(); break;
+            case 1: PushStateFadeOut(s, Fade, false); break;
+            case 2:
+                _view!.SetDir(ViewController.ViewDir.Front);
+                Model!.BulkStorage(true);
+                PushStateFadeIn(s, Fade);
+                break;
+            case 3:
+                Save();
+                Model!.PushStateShowDialog(s, this, "MYROOM_RESET_FINISH_DIALOG");
+                break;
+            default: s.Pull(); break;
+        }
+
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,90 @@
+using Client.DataModel;
+using Client.Scenes.Parcels;
+using Nexa;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>From the dark to a room that one can use. One call is waited for; what else is needed comes beside.</summary>
+public sealed partial class LayerMyRoomTop
+{
+    private IEnumerator CoEnter(StateStack s)
+    {
+        CueManager.Register(Sounds, Sounds + ".acb", null);
+        Containers.LoadEmblemsAndTitles(GetSubSm(1));
+        _talk!.PushStateLoadDataTable(GetSubSm(0), ModelMenuBase.HomeTopScene.None);
+        // A friend's room was asked for before the scene began.
+        if (GameData.Answer<VisitMyRoomResponse>() != null)
+        {
+            OpenScreen(s, "MyRoom_Visit", new VisitWish(false, false, IsFriend: true));
+            yield return null;
+            if (Model!.ResFromLayer.CurrentType == ResponseFromLayer.Type.Visit) yield break;
+        }
+
+        yield return CoBuildOwn(s);
+        CheckTutorial(s);
+    }
+
+    /// <summary>The player's room as the server has it: fetched, furnished and lit.</summary>
+    private IEnumerator CoBuildOwn(StateStack s)
+    {
+        Model!.SetPossessionContents();
+        Containers.Placement.Receive(s);
+        yield return null;
+        Containers.LoadPlacementAssets(s);
+        yield return null;
+        BuildShell();
+        Model.BuildAndPlacementFieldObjects(_objectRoot!);
+        _talk!.SetSpeakers(_objectRoot!);
+        _icons!.SetMyGoodCount(gv.Instance?.My?.GoodCount ?? 0);
+        OfferPresent();
+        _icons.OpenTopGroup();
+        PushStateFadeIn(s, Fade);
+        yield return null;
+    }
+
+    /// <summary>Floor and walls stay for all rooms that one sees.</summary>
+    private void BuildShell()
+    {
+        if (Model!.ObjManager.Room == null) Model.BuildRoom(_objectRoot!);
+    }
+
+    /// <summary>What the scene was given counts as a button.</summary>
+    private bool TakeParcel(StateStack s)
+    {
+        if (Model!.Parcel == null) return false;
+        var parcel = Model.Take<MyRoomParcel>();
+        Model.Parcel = null;
+        if (parcel == null) return false;
+        if (_icons!.IsVisitMode) s.Push(StateReturnMyRoom_);
+        else if (parcel.ButtonId != ButtonId.None) OnButtonAction(s, parcel.ButtonId);
+        return true;
+    }
+
+    private void CheckTutorial(StateStack s)
+    {
+        Guide.SetupStep(TutorialScene.MyRoom);
+        if (Guide.IsStepRunning) s.Push(StateTutorial_);
+    }
+
+    private StateStackResult StateTutorial_(StateStack s)
+    {
+        if (s.Phase == 0)
+        {
+            s.Phase = 1;
+            Guide.RunNextSubStep(s, this, Model!.LoadedLayerMap, Model.UICamera);
+        }
+        else if (s.Phase == 1)
+        {
+            s.Phase = Guide.IsSubStepAllEnd ? 2 : 0;
+            if (s.Phase == 2) Guide.FinishRunningStep(s, true);
+        }
+        else
+        {
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,101 @@
+using Client.DataModel;
+using Client.Scripts;
+using Nexa;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Figures talk by themselves, alone or with who stands beside them, and once a day somebody holds up a present.</summary>
+public sealed partial class LayerMyRoomTop
+{
+    private const int TalkEventLimit = 1;
+
+    [Scene] private RoomPresent? _present;
+    private readonly Timer _talkTimer = new();
+
+    private StateStackResult StateGetPresent_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            GameData.RemoveApiResponse(GameData.ApiKeyOfReceiveMyRoomPresent);
+            SharedStateDelegates.PushStateRequestReceiveMyRoomPresent(s);
+            return StateStackResult.Yield;
+        }
+
+        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        else if (GameData.Answer<ReceiveMyRoomPresentResponse>()?.ItemTradeList?.FirstOrDefault() is { } gift)
+        {
+            Play("get_present_myroom");
+            _present!.Get(Model!.SpritePool.GetItemIconSprite(gift.ObjectId), gift.Count);
+        }
+        else
+        {
+            OfferPresent(false);
+        }
+
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Somebody chosen by chance has it, if the server has one today.</summary>
+    private void OfferPresent(bool offer = true)
+    {
+        var figures = Model!.ObjManager.CharaList;
+        var waits = offer && figures.Count > 0 && GameData.Answer<GetMyRoomResponse>() is { IsReceive: false } room && room.AvailableDate <= Director.CurrentTime;
+        _present?.Initialize(waits ? Chance.Show.Pick(figures) : null, Model);
+    }
+
+    private void UpdatePresent() => _present?.Tick();
+
+    private void UpdateTalk()
+    {
+        var figures = Model!.ObjManager.CharaList;
+        if (figures.Count == 0 || !_talk!.IsPrepared) return;
+        _talk.UpdateTalk();
+        if (_talk.IsTalking || !_talk.IsEnableAddGroup || Model.IsSelecting || (_talkTimer.IsRun && _talkTimer.Update() < 1)) return;
+        BeginTalk([.. figures.Where(f => f.IsIdle && f.Speaker?.IsStop == true && !_present!.IsHeldBy(f)).OrderBy(_ => Chance.Show.Int(0, 1000))]);
+        _talkTimer.On(_talk.IntervalSec.X, _talk.IntervalSec.Y);
+    }
+
+    private void BeginTalk(Character[] idle)
+    {
+        var home = !_icons!.IsVisitMode;
+        foreach (var one in idle)
+        {
+            if (one.Speaker?.IsStop != true) continue;
+            switch (Chance.Show.Int(0, 10))
+            {
+                case >= 4 when home && _talk!.GroupInfoListCount < TalkEventLimit:
+                    if (idle.Any(other => other != one && IsNear(one, other) && _talk.AddGroup([one.Speaker.Id, other.Speaker!.Id], false))) return;
+                    break;
+                case 2 or 3 when home && _talk!.GroupInfoListCount == 0:
+                    _talk.AddGroup([one.Speaker.Id], false);
+                    return;
+                case 0 or 1:
+                    StartTalk(one);
+                    return;
+            }
+        }
+    }
+
+    private static bool IsNear(Character a, Character b)
+    {
+        var (one, other) = (PlacementInfo.PlacementIdToBlock(a.RootPlacementId), PlacementInfo.PlacementIdToBlock(b.RootPlacementId));
+        return Math.Abs(one.X - other.X) <= 1 && Math.Abs(one.Z - other.Z) <= 1;
+    }
+
+    private void StartTalk(Character? figure)
+    {
+        var speaker = figure?.Speaker;
+        if (speaker == null) return;
+        if (speaker.IsStop) _talk!.AddGroup([speaker.Id], true);
+        speaker.SetStarter();
+    }
+
+    /// <summary>An icon over those who want to be heard.</summary>
+    [SceneCall]
+    private void OnClickedTalkIcon(int index)
+    {
+        if (!Interactable || _talk!.IsTargetTalking || Model!.IsSelecting) return;
+        _talk.StartTalkFromIconClick(index);
+    }
+}

@@ -1,0 +1,173 @@
+using Client.DataModel;
+using Client.Scenes.Parcels;
+using Client.Scripts;
+using Plinth.Devices;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>
+/// The player's room, or the visited one. It waits for fingers and for what the screens over it want.
+/// A file a subject: Entering, Answers, Editing, Touches, Talk, Visiting.
+/// </summary>
+public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
+{
+    public enum ButtonId
+    {
+        None, OpenSideGroup, CloseSideGroup, Shop, Character, MySet, Archive, StoreAll, RandomVisit, SelectVisit, ViewMode, ChangeView, Good, Friend, ReturnMyRoom, Present, TalkIcon,
+        Store, PlacementDecide, PlacementRotate, PlacementCancel,
+        // Of the bars.
+        GemShop = 100, StaminaRecovery, MenuHome = 200, MenuFightReception, MenuCard, MenuMyRoom, MenuShop,
+    }
+
+    private const float Fade = 0.15f;
+    private const string Sounds = "myroom";
+
+    private static readonly Dictionary<ButtonId, string> ButtonSounds = new()
+    {
+        [ButtonId.Store] = "cancel_myroom",
+        [ButtonId.PlacementCancel] = "cancel_myroom",
+        [ButtonId.PlacementDecide] = "set_furniture_myroom",
+        [ButtonId.PlacementRotate] = "turn_furniture_myroom",
+    };
+
+    private readonly Clicked<ButtonId> _clicked = new();
+    [Scene] private Transform? _objectRoot;
+    [Scene] private TopIconsController? _icons;
+    [Scene] private ViewController? _view;
+    [Scene] private TalkManager? _talk;
+    [Scene] private Solid? _placementPlane;
+
+    private MyRoomContainers Containers => Model!.MyRoomContainers;
+    private static TutorialManager Guide => TutorialManager.Instance;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Model!.Prepare();
+        _view!.Initialize(Model.MainCamera);
+        _icons!.Initialize(Model);
+        GameHelper.SetActive(_placementPlane, false);
+        (_talk!.MainCamera, _talk.UICamera) = (Model.MainCamera, Model.UICamera);
+        _clicked.Clear();
+        Fsm.Init(StateIdle_);
+        Fsm.Push(CoEnter(Fsm));
+    }
+
+    public override void OnTickFrame()
+    {
+        DoInput();
+        base.OnTickFrame();
+        if (Model == null) return;
+        UpdateTalk();
+        Model.ObjManager.UpdateBehavior();
+        UpdatePresent();
+        if (!_talk!.IsTargeting) _view!.Tick();
+        _icons!.UpdateIcons();
+        _clicked.Clear();
+    }
+
+    public override void DoInput()
+    {
+        ReleaseGesture();
+        if (!Interactable) _clicked.Clear();
+        base.DoInput();
+        if (!Guide.CheckClicked(_clicked.Id)) _clicked.Clear();
+    }
+
+    /// <summary>The tab that is open already leads home from a visit.</summary>
+    public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null)
+    {
+        if (_icons!.IsVisitMode) s.Push(StateReturnMyRoom_);
+        return false;
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable && !_talk!.IsTargeting);
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (TakeParcel(s)) return StateStackResult.Yield;
+        var answer = Model!.ResFromLayer;
+        var wish = answer.GetCurrentType();
+        if (wish != ResponseFromLayer.Type.None)
+        {
+            ResponseAction(s, wish);
+            return StateStackResult.Yield;
+        }
+
+        var (again, screen, param) = (answer.ReTransition, answer.ReTransitionLayerName, answer.ReTransitionLayerParam);
+        answer.Reset();
+        if (again) OpenScreen(s, screen, param);
+        else if (_clicked.Id != ButtonId.None) OnButtonAction(s, _clicked.Id);
+        else if (!PushStateClickedBars(s)) Touch(s);
+        else if (!_icons!.IsVisitMode) Containers.Placement.PushStateFlush(s, Model.ObjManager.List);
+        return StateStackResult.Yield;
+    }
+
+    private void OnButtonAction(StateStack s, ButtonId id)
+    {
+        PlayButtonSE(id);
+        var fromOwn = !_icons!.IsVisitMode;
+        switch (id)
+        {
+            case ButtonId.Shop: OpenScreen(s, "MyRoom_Shop", null); break;
+            case ButtonId.Character: OpenScreen(s, "MyRoom_CharacterSelection", null); break;
+            case ButtonId.MySet: OpenScreen(s, "MyRoom_MySet", null); break;
+            case ButtonId.Archive: OpenScreen(s, "MyRoom_Warehouse", false); break;
+            case ButtonId.RandomVisit: OpenScreen(s, "MyRoom_Visit", new VisitWish(IsRandom: true, fromOwn)); break;
+            case ButtonId.SelectVisit: OpenScreen(s, "MyRoom_Visit", new VisitWish(IsRandom: false, fromOwn)); break;
+            case ButtonId.ViewMode: _icons.HideAll(); break;
+            case ButtonId.ChangeView: ChangeView(); break;
+            case ButtonId.StoreAll: s.Push(StateStoreAll_); break;
+            case ButtonId.Good: s.Push(StateSendOnGood_); break;
+            case ButtonId.Friend: s.Push(StateSendRequestFriend_); break;
+            case ButtonId.ReturnMyRoom: s.Push(StateReturnMyRoom_); break;
+            case ButtonId.Present: s.Push(StateGetPresent_); break;
+        }
+    }
+
+    private void OpenScreen(StateStack s, string screen, object? param)
+    {
+        // Missions may have moved on in there: they are asked while the player goes on.
+        if (screen is "MyRoom_Shop" or "MyRoom_Visit") s.Push(StateAskQuests_);
+        Model!.PushTransitionLayer(s, this, screen, param);
+    }
+
+    private StateStackResult StateAskQuests_(StateStack s)
+    {
+        var request = new StateStack();
+        SharedStateDelegates.PushStateRequestGetQuestListApi(request);
+        ApiReceiver.AddRequest(GameData.ApiKeyOfGetQuestList, request);
+        s.Pull();
+        return StateStackResult.Continue;
+    }
+
+    private void ChangeView()
+    {
+        _view!.ChangeView();
+        HideNearWall();
+    }
+
+    private void HideNearWall() => Model!.SetDisplayOnWalls(_view!.CurrentDir switch
+    {
+        ViewController.ViewDir.Left => Direction.Dir90,
+        ViewController.ViewDir.Rigth => Direction.Dir270,
+        _ => Direction.Dir0,
+    });
+
+    private static void PlayButtonSE(ButtonId id) => Play(ButtonSounds.GetValueOrDefault(id, "select_myroom"));
+    private static void Play(string cue) => SoundManager.Play(Sounds, cue);
+
+    /// <summary>Keeps what was changed, without anybody waiting.</summary>
+    private void Save()
+    {
+        if (!_icons!.IsVisitMode) Containers.Placement.Save(Model!.ObjManager.List);
+    }
+}
+
+/// <summary>How the visit screen begins: with a room by chance, or with a choice.</summary>
+/// <param name="IsRandom">The server chooses.</param>
+/// <param name="IsFromMyRoom">The player leaves his own room.</param>
+/// <param name="IsFriend">A friend's room has been asked for already.</param>
+public sealed record VisitWish(bool IsRandom, bool IsFromMyRoom, bool IsFriend = false);

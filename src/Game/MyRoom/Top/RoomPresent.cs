@@ -1,0 +1,49 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>The day's present: somebody holds it up until it is taken, then what was in it floats away.</summary>
+public sealed class RoomPresent : Component
+{
+    private const float OverHead = 1.62f, FloatSeconds = 1.5f, Bob = 4;
+
+    [Scene] private SceneObject? _balloon;
+    [Scene] private Group? _gift;
+    [Scene] private Image? _giftImage;
+    [Scene] private Label? _countLabel;
+    private Character? _figure;
+    private ModelMyRoom? _model;
+    private float _floats = -1;
+
+    public void Initialize(Character? figure, ModelMyRoom model)
+    {
+        (_figure, _model, _floats) = (figure, model, -1);
+        GameHelper.SetActive(this, figure != null);
+        GameHelper.SetActive(_balloon, true);
+        GameHelper.SetActive(_gift, false);
+        Tick();
+    }
+
+    public bool IsHeldBy(Character figure) => _figure == figure;
+
+    public void Get(Sprite? sprite, long count)
+    {
+        _floats = 0;
+        _giftImage?.Sprite = sprite;
+        _countLabel?.Text = $"+ {count:n0}";
+        GameHelper.SetActive(_balloon, false);
+        GameHelper.SetActive(_gift, true);
+        _figure?.Laugh();
+    }
+
+    public void Tick()
+    {
+        if (_figure == null || _model == null) return;
+        var place = _model.WorldToMainCameraScreenPosition(_figure.Transform.Position + Vector3.UnitY * OverHead) - Screen.Size / 2;
+        Transform.AnchoredPosition = new(place.X, place.Y + Bob * MathF.Sin(Clock.SinceScene * MathF.Tau / 1.2f), 0);
+        if (_floats < 0) return;
+        _floats += Clock.Delta / FloatSeconds;
+        if (_gift != null) (_gift.Transform.LocalPosition, _gift.Alpha) = (new(0, 60 * (1 - MathF.Pow(1 - MathF.Min(1, _floats), 3)), 0), Math.Clamp((1 - _floats) * 3, 0, 1));
+        if (_floats < 1) return;
+        _figure = null;
+        GameHelper.SetActive(this, false);
+    }
+}

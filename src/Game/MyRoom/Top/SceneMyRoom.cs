@@ -1,0 +1,12 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>The player's room. All of it is the screen "MyRoom_Top", over which the others open.</summary>
+public sealed class SceneMyRoom : SceneMenuBase
+{
+    protected override StateStackResult StateIdle(StateStack s)
+    {
+        if (!MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s))
+            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, "scenes/myroom", "MyRoom_Top", isDialog: false);
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,119 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>The room's buttons: the own room's, the visitor's, and those around a piece in the hand.</summary>
+public sealed class TopIconsController : Component
+{
+    private const float FollowPace = 22, Margin = 16, UnderBars = 128, OverCard = 268, BelowPiece = 74;
+
+    /// <summary>Hidden while one only looks.</summary>
+    [Scene] private SceneObject? _topGroup, _ownGroup, _visitGroup, _placement, _heldCard, _store, _turnIcon, _myGood;
+    [Scene] private Group? _barsRest;
+    [Scene] private Label? _goodLabel, _heldName, _heldText, _heldLeft;
+    [Scene] private RawImage? _heldPicture;
+    [Scene] private VisitUserInfo? _visitUserInfo;
+    [Scene] private Button? _goodButton;
+
+    private ModelMyRoom _model = null!;
+    private bool _placing;
+
+    public bool IsVisitMode { get; private set; }
+    public UserInfoContainer.Content? VisitUserContent => _visitUserInfo?.Content;
+
+    public void Initialize(ModelMyRoom model)
+    {
+        _model = model;
+        GameHelper.SetActive(_placement, false);
+        GameHelper.SetActive(_heldCard, false);
+        SetVisitMode(null);
+        CloseTopGroup();
+        if (_barsRest != null) _barsRest.Alpha = 0;
+    }
+
+    public void OpenTopGroup()
+    {
+        _model.MenuHeader?.Show(false);
+        _model.MenuFooter?.Show(false);
+        GameHelper.SetActive(_topGroup, true);
+    }
+
+    public void CloseTopGroup() => GameHelper.SetActive(_topGroup, false);
+
+    /// <summary>Nothing but the room.</summary>
+    public void HideAll()
+    {
+        CloseTopGroup();
+        _model.MenuHeader?.Hide();
+        _model.MenuFooter?.Hide();
+    }
+
+    /// <param name="thing">What one holds.</param>
+    /// <param name="left">So many more lie in the warehouse; below 0: it isn't from there.</param>
+    /// <param name="canStore">It stood in the room already.</param>
+    public void OpenPlacementGroup(FieldObject thing, int left, bool canStore)
+    {
+        CloseTopGroup();
+        _placing = true;
+        GameHelper.SetActive(_placement, true);
+        GameHelper.SetActive(_store, canStore && thing is not Room);
+        GameHelper.SetActive(_turnIcon, thing is FloorThing);
+        GameHelper.SetActive(_heldCard, true);
+        // The room itself has no paper in its name: what is tried tells it.
+        var data = thing is Room ? FieldObjectFactory.CreateData(thing.Id) : thing.Data;
+        _heldName?.Text = data.NameText;
+        _heldText?.Text = data.DescriptionText;
+        _heldLeft?.Text = left < 0 ? "" : string.Format(DataModel.GameData.GetLocalizedText("MYROOM_LEFT"), left);
+        var picture = _model.TextureMap[data.ThumbnailName];
+        if (_heldPicture != null) (_heldPicture.Texture, _heldPicture.Enabled) = (picture, picture != null);
+        Follow(1);
+    }
+
+    public void ClosePlacementGroup()
+    {
+        _placing = false;
+        GameHelper.SetActive(_placement, false);
+        GameHelper.SetActive(_heldCard, false);
+        OpenTopGroup();
+    }
+
+    /// <summary>Null: home again.</summary>
+    public void SetVisitMode(UserInfoContainer.Content? owner)
+    {
+        IsVisitMode = owner != null;
+        GameHelper.SetActive(_visitGroup, IsVisitMode);
+        GameHelper.SetActive(_ownGroup, !IsVisitMode);
+        GameHelper.SetActive(_myGood, !IsVisitMode);
+        if (owner == null) return;
+        _visitUserInfo?.SetupDirect(owner, _model.SpritePool);
+        _goodButton?.Interactable = !owner.IsGood;
+    }
+
+    public void SetMyGoodCount(int count) => _goodLabel?.Text = $"{Math.Min(count, ModelMyRoom.GoodViewLimit):n0}";
+
+    public void UpdateOtherGoodCount(int count)
+    {
+        if (!IsVisitMode) return;
+        _visitUserInfo?.UpdateGoodCount(count);
+        _goodButton?.Interactable = false;
+    }
+
+    public void UpdateFriendRequest() => _visitUserInfo?.UpdateButton((int)UserInfoContainer.FriendState.Requested);
+
+    /// <summary>Once a frame, after everything has moved.</summary>
+    public void UpdateIcons()
+    {
+        if (_barsRest != null) _barsRest.Alpha = Math.Clamp(_barsRest.Alpha + (_placing ? 1 : -1) * Clock.Delta / 0.2f, 0, 1);
+        if (_placing) Follow(1 - MathF.Exp(-Clock.Delta * FollowPace));
+    }
+
+    /// <summary>Below the piece, but never outside the screen or under the bars.</summary>
+    private void Follow(float part)
+    {
+        if (_placement == null) return;
+        var t = _placement.Transform;
+        var (at, half) = (_model.SelectedObjScreenPosition, t.Box.Size / 2);
+        if (_model.SelectedObj is Room) at = new(Screen.Width / 2f, OverCard);
+        var place = new Vector2(Math.Clamp(at.X, Margin + half.X, Screen.Width - Margin - half.X), Math.Clamp(at.Y - BelowPiece - half.Y, OverCard + half.Y, Screen.Height - UnderBars - half.Y));
+        var wanted = new Vector3(place - Screen.Size / 2, 0);
+        t.AnchoredPosition = Vector3.Lerp(t.AnchoredPosition, wanted, part);
+    }
+}

@@ -1,0 +1,132 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>
+/// The room's camera: three sides to look from, and nearer where one works. The floor stays under the finger that pulls it.
+/// </summary>
+public sealed class ViewController : Component
+{
+    public enum ViewDir { Front, Left, Rigth, Max }
+
+    private const float ScrollPerSecond = 3, ApproachPace = 14, NoDistance = -9999;
+
+    [Scene] public float FovDefault = 45, FovMin = 15, FovMax = 45, FovSpeed = 8;
+    /// <summary>From which a piece in the hand is looked at.</summary>
+    [Scene] public float FovNear = 30;
+    /// <summary>Nearer to the edge than this part of the screen, what one holds makes the view follow.</summary>
+    [Scene] public float AdjustRangePercent = 0.14f;
+    /// <summary>How far one may look aside when all the way in.</summary>
+    [Scene] public Vector2 Reach = new(3.6f, 3.4f);
+    [Scene] private Transform[] _baseView = [];
+
+    private Camera? _camera;
+    private Vector2 _offset, _prevP1;
+    private float _prevDistance = NoDistance, _wantedFov;
+    private Vector3? _focus;
+
+    public ViewDir CurrentDir { get; private set; }
+    private Transform? Anchor => _baseView.ElementAtOrDefault((int)CurrentDir);
+
+    public void Initialize(Camera? camera)
+    {
+        _camera = camera;
+        SetDir(ViewDir.Front);
+    }
+
+    public void SetDir(ViewDir dir)
+    {
+        CurrentDir = dir;
+        ResetView();
+    }
+
+    public void ResetView()
+    {
+        (_offset, _focus, _wantedFov) = (default, null, FovDefault);
+        if (_camera != null) _camera.Fov = FovDefault;
+        UpdateCameraTrans(default);
+    }
+
+    public void ChangeView()
+    {
+        (_offset, _focus) = (default, null);
+        CurrentDir = (ViewDir)(((int)CurrentDir + 1) % _baseView.Length);
+        UpdateCameraTrans(default);
+    }
+
+    /// <summary>Softly to a piece that was taken; without one back to the whole room.</summary>
+    public void Approach(Vector3? focus) => (_focus, _wantedFov) = (focus, focus == null ? FovDefault : MathF.Min(FovNear, _camera?.Fov ?? FovNear));
+
+    public void Tick()
+    {
+        if (_camera == null || MathF.Abs(_camera.Fov - _wantedFov) < 0.02f) return;
+        var before = _focus is { } place ? _camera.ToScreen(place) : default;
+        _camera.Fov = float.Lerp(_camera.Fov, _wantedFov, 1 - MathF.Exp(-Clock.Delta * ApproachPace));
+        UpdateCameraTrans(default);
+        // What one holds stays where it was on the screen.
+        if (_focus is { } held && Floor(new(before.X, before.Y)) is { } now) Pull(Floor(Flat(_camera.ToScreen(held))) - now);
+    }
+
+    public void ResetPrev(Vector2 position) => (_prevP1, _prevDistance) = (position, NoDistance);
+
+    /// <summary>One finger pulls the floor.</summary>
+    public void UpdateView(Vector2 position)
+    {
+        _focus = null;
+        if (Floor(_prevP1) is { } from && Floor(position) is { } to) Pull(from - to);
+        _prevP1 = position;
+    }
+
+    /// <summary>Two fingers, or the wheel: apart is nearer.</summary>
+    public void UpdateFov(Vector2 a, Vector2 b)
+    {
+        var distance = Vector2.Distance(a, b);
+        if (_prevDistance != NoDistance) UpdateFov((_prevDistance - distance) * 0.01f);
+        _prevDistance = distance;
+    }
+
+    public void UpdateFov(float amount)
+    {
+        if (_camera == null) return;
+        _wantedFov = _camera.Fov = Math.Clamp(_camera.Fov + FovSpeed * amount, FovMin, FovMax);
+        UpdateCameraTrans(default);
+    }
+
+    /// <summary>Scrolls while what one holds is near the edge.</summary>
+    public void AdjustViewFromSelectedPos(Vector2 position)
+    {
+        var (low, high) = (Screen.Size * AdjustRangePercent, Screen.Size * (1 - AdjustRangePercent));
+        var (outX, outY) = (position.X < low.X || position.X > high.X, position.Y < low.Y || position.Y > high.Y);
+        if (!outX && !outY) return;
+        _focus = null;
+        var way = Vector2.Normalize(Screen.Size / 2 - position) * ScrollPerSecond * Clock.Delta;
+        UpdateCameraTrans(new(outX ? way.X : 0, outY ? way.Y : 0));
+    }
+
+    /// <summary>The room moves by so much of its floor.</summary>
+    public void UpdateCameraTrans(Vector2 add)
+    {
+        var anchor = Anchor;
+        if (_camera == null || anchor == null) return;
+        var reach = Reach * (1 - Math.Clamp((_camera.Fov - FovMin) / (FovMax - FovMin), 0, 1));
+        _offset = Vector2.Clamp(_offset + add, -reach, reach);
+        _camera.Transform.Rotation = anchor.Rotation;
+        _camera.Transform.Position = anchor.Position - Vector3.Transform(new(_offset.X, 0, _offset.Y), Upright(anchor));
+    }
+
+    private void Pull(Vector3? way)
+    {
+        var anchor = Anchor;
+        if (way is not { } by || anchor == null) return;
+        var own = Vector3.Transform(by, Quaternion.Inverse(Upright(anchor)));
+        UpdateCameraTrans(-new Vector2(own.X, own.Z));
+    }
+
+    /// <summary>Where a point of the screen meets the floor's plane.</summary>
+    private Vector3? Floor(Vector2 pixel)
+    {
+        var (from, way) = _camera!.Ray(pixel);
+        return way.Y > -0.05f ? null : from - way * (from.Y / way.Y);
+    }
+
+    private static Vector2 Flat(Vector3 v) => new(v.X, v.Y);
+    private static Quaternion Upright(Transform anchor) => Turn.FromAngles(new(0, anchor.Angles.Y, 0));
+}

@@ -1,0 +1,90 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>The player's room, and what others think of it.</summary>
+internal sealed class OwnRoom
+{
+    public const int MostSaved = 6;
+
+    /// <summary>Null until he has moved in.</summary>
+    public RoomLayout? Now { get; set; }
+    public List<SavedRoom> Saved { get; set; } = [];
+    public long LastSaved { get; set; }
+
+    public int Likes { get; set; }
+    /// <summary>Until this day the invented players have looked in.</summary>
+    public long LookedInUntil { get; set; }
+    /// <summary>It looks different since then: more come to see it.</summary>
+    public bool IsChanged { get; set; }
+
+    /// <summary>Rooms that this player has liked.</summary>
+    public HashSet<long> Liked { get; set; } = [];
+    public long LastVisited { get; set; }
+    /// <summary>The day of the last present.</summary>
+    public long PresentOn { get; set; }
+}
+
+/// <summary>Things by the number of their root cell: see <see cref="RoomRow"/>.</summary>
+internal class RoomLayout
+{
+    public long[] Figures { get; set; } = new long[5];
+    public long[] Furniture { get; set; } = new long[100];
+    public int[] FurnitureDirs { get; set; } = new int[100];
+    public long[] Rugs { get; set; } = new long[100];
+    public int[] RugDirs { get; set; } = new int[100];
+    public long[] Walls { get; set; } = new long[90];
+    public long Floor { get; set; }
+    public long Wallpaper { get; set; }
+
+    public T Row<T>() where T : RoomRow, new() => new()
+    {
+        MyRoomCharacterIds = Figures,
+        FurnitureIds = Furniture,
+        FurnitureDirs = FurnitureDirs,
+        RugIds = Rugs,
+        RugDirs = RugDirs,
+        WallIds = Walls,
+        FloorPatternId = Floor,
+        WallPatternId = Wallpaper,
+    };
+
+    /// <summary>A room of the tables.</summary>
+    public static RoomLayout Of(DefaultMyRoomDataRecord room) => new()
+    {
+        Figures = [.. room.MyRoomCharacterId],
+        Furniture = [.. room.FurnitureId],
+        FurnitureDirs = [.. room.FurnitureDir],
+        Rugs = [.. room.RugId],
+        RugDirs = [.. room.RugDir],
+        Walls = [.. room.WallId],
+        Floor = room.FloorPatternId,
+        Wallpaper = room.WallPatternId,
+    };
+}
+
+/// <summary>A layout that the player has put aside.</summary>
+internal sealed class SavedRoom
+{
+    public long Id { get; set; }
+    public int Index { get; set; }
+    public string Name { get; set; } = "";
+    public RoomLayout Layout { get; set; } = new();
+
+    public T Row<T>() where T : RoomSetRow, new()
+    {
+        var room = Layout;
+        return new()
+        {
+            MySetId = Id,
+            Index = Index,
+            SetName = Name,
+            MyRoomCharacterIds = room.Figures,
+            FurnitureIds = room.Furniture,
+            FurnitureDirs = room.FurnitureDirs,
+            RugIds = room.Rugs,
+            RugDirs = room.RugDirs,
+            WallIds = room.Walls,
+            FloorPatternId = room.Floor,
+            WallPatternId = room.Wallpaper,
+        };
+    }
+}
