@@ -14,7 +14,7 @@ public static class Cut
         foreach (var side in sides.Select(s => s.Moved(place)))
         {
             // Nobody looks from below.
-            if (side.Normal.Y < (flat ? .5f : -.95f) && side.Sheen != Sheen.Both) continue;
+            if (side.Normal.Y < (flat ? .5f : -.95f) && side.Sheen == Sheen.Front) continue;
             foreach (var (quad, first, last) in Quads(side.Corners))
             {
                 var (left, right) = (first ? 0 : .5f, last ? 1 : .5f);

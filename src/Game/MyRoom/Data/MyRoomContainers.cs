@@ -36,9 +36,6 @@ public sealed class MyRoomContainers
             bundle => pictures.ContainsKey(bundle["thumbnail/".Length..]), (bundle, picture) => pictures.Add(bundle["thumbnail/".Length..], picture));
     }
 
-    public void LoadEmblemsAndTitles(StateStack s) =>
-        MenuStateDelegates.PushStateBundleLoader<Atlas>(s, ["atlases/emblems", "atlases/honours"], static bundle => bundle["atlases/".Length..], _ => false, (_, atlas) => _model!.SpritePool.AddSprites(atlas.All()));
-
     /// <summary>The first papers always come with it.</summary>
     private void Load(StateStack s, IEnumerable<FieldObjectData> wanted)
     {

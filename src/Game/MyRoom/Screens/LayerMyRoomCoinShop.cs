@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Gems become coins for the room. Button 0 exchanges, 3 leads to the gem shop.</summary>
 public sealed class LayerMyRoomCoinShop : LayerMenuDialogBase
 {
-    [Scene] private Label? _countLabel, _coinsLabel, _priceLabel, _afterLabel, _unitLabel;
+    [Scene] private Label? _countLabel, _priceLabel, _afterLabel, _unitLabel;
     [Scene] private Image? _coinIcon;
     [Scene] private Button? _addButton, _subButton, _maxButton;
     private CoinShopHandle _handle = null!;

@@ -11,6 +11,8 @@ public sealed class MySetThumbnail : Component
     [Scene] private SceneObject? _emptyGroup, _filledGroup;
     private Texture? _own;
 
+    /// <summary>Hears of each button, and in which slot it lies.</summary>
+    public Action<MySetThumbnail, string>? Clicked { get; set; }
     public int MySetIndex { get; private set; }
     public long MySetId { get; private set; }
     public string SetName { get; private set; } = "";
@@ -22,13 +24,15 @@ public sealed class MySetThumbnail : Component
         World.Destroy(_own);
         _own = set == null ? null : RoomCapture.Load(index);
         (MySetIndex, MySetId, ThumbnailNone) = (index, set?.MySetId ?? 0, set != null && _own == null);
-        SetName = set?.Name ?? GameData.GetLocalizedText("MYROOM_SET_DEFAULT_NAME") + (index + 1);
+        SetName = set?.Name ?? $"{GameData.GetLocalizedText("MYROOM_SET_DEFAULT_NAME")} {index + 1}";
         _nameLabel?.Text = SetName;
         _messageLabel?.Text = set == null ? GameData.GetLocalizedText("MYROOM_SET_NONE") : ThumbnailNone ? GameData.GetLocalizedText("MYROOM_SET_THUMBNAIL_NONE") : "";
         if (_picture != null) (_picture.Texture, _picture.Enabled) = (_own, _own != null);
         GameHelper.SetActive(_emptyGroup, set == null);
         GameHelper.SetActive(_filledGroup, set != null);
     }
+
+    [SceneCall] private void OnClickedButton(string name) => Clicked?.Invoke(this, name);
 
     protected override void OnDestroyed() => World.Destroy(_own);
 }
@@ -51,6 +55,7 @@ public sealed class LayerMySet : LayerMenuBase<ModelMyRoom>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
+        foreach (var slot in _slots) slot.Clicked = OnClickedSlot;
         Show();
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
@@ -64,12 +69,11 @@ public sealed class LayerMySet : LayerMenuBase<ModelMyRoom>
 
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
-    /// <param name="place">"Save 2": a button and its slot. Nothing stays marked for later.</param>
-    [SceneCall]
-    private void OnClickedSlot(string place)
+    /// <summary>Nothing stays marked for later: a dropped tap is forgotten with its slot.</summary>
+    private void OnClickedSlot(MySetThumbnail slot, string button)
     {
-        if (!Interactable || place.Split(' ') is not [var button, var slot]) return;
-        _slot = _slots[int.Parse(slot)];
+        if (!Interactable) return;
+        _slot = slot;
         _clicked.Take(button);
     }
 

@@ -10,6 +10,7 @@ namespace Client.Scenes.Menus;
 public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> where TButton : struct, Enum
 {
     private const float Move = 0.15f;
+    private const int LeastPlaces = 12;
     private protected const FurnitureCategory Everything = FurnitureCategory.Max;
 
     private protected readonly Clicked<TButton> Clicked = new();
@@ -80,7 +81,7 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
     /// <summary>Also what is on screen only shows its numbers anew.</summary>
     private protected void Refresh()
     {
-        foreach (var tile in Object.All<RoomTileEntity>(Reach.Below)) tile.Refresh();
+        foreach (var tile in Object.All<RoomTileEntity>(Reach.Below, hidden: true)) tile.Refresh();
     }
 
     /// <param name="s">The screen's stack.</param>
@@ -98,7 +99,9 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
         Containers(Model!).LoadThumbnailsAssets(s, Records(shown).Select(r => r.Data));
         yield return null;
         RoomTileRecord[] records = [.. Records(shown)];
-        _viewer!.SetRecords(records);
+        // Shelves go on where nothing stands.
+        var places = Math.Max(LeastPlaces, (records.Length + _viewer!.Column - 1) / _viewer.Column * _viewer.Column);
+        _viewer.SetRecords([.. records, .. Enumerable.Range(records.Length, places - records.Length).Select(_ => new CircularRecordMenu { PrefabKey = "EmptyPlace" })]);
         _emptyLabel?.Text = records.Length == 0 ? GameData.GetLocalizedText(EmptyText) : "";
     }
 

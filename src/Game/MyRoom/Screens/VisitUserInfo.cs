@@ -15,6 +15,7 @@ public sealed class VisitUserInfo : CircularEntityMenu
     private const int Visit = 3;
 
     [Scene] private Image? _emblemImage;
+    [Scene] private Atlas? _emblemAtlas;
     [Scene] private Label? _userName, _titleName, _goodCount;
     /// <summary>Ask to be friends, asked already, friends, visit.</summary>
     [Scene] private Button[] _buttons = [];
@@ -34,8 +35,7 @@ public sealed class VisitUserInfo : CircularEntityMenu
         Content = who;
         _userName?.Text = who.UserName;
         _titleName?.Text = GameData.GetItemName(Server.Common.gv.ItemType.Title, who.UserTitleId);
-        var emblem = GameData.EmblemSpriteName(who.EmblemId);
-        _emblemImage?.OverrideSprite = pictures.ContainsKey(emblem) ? pictures[emblem] : null;
+        _emblemImage?.OverrideSprite = pictures.GetSpriteFromAtlas(GameData.EmblemSpriteName(who.EmblemId), _emblemAtlas);
         UpdateGoodCount(who.GoodCount);
         UpdateButton((int)who.FriendState);
     }

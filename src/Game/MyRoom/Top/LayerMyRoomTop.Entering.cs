@@ -12,7 +12,6 @@ public sealed partial class LayerMyRoomTop
     private IEnumerator CoEnter(StateStack s)
     {
         CueManager.Register(Sounds, Sounds + ".acb", null);
-        Containers.LoadEmblemsAndTitles(GetSubSm(1));
         _talk!.PushStateLoadDataTable(GetSubSm(0), ModelMenuBase.HomeTopScene.None);
         // A friend's room was asked for before the scene began.
         if (GameData.Answer<VisitMyRoomResponse>() != null)

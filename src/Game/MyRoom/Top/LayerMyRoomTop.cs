@@ -21,7 +21,7 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
         GemShop = 100, StaminaRecovery, MenuHome = 200, MenuFightReception, MenuCard, MenuMyRoom, MenuShop,
     }
 
-    private const float Fade = 0.15f;
+    private const float Fade = 0.15f, Light = 1.2f, DimLight = 0.8f;
     private const string Sounds = "myroom";
 
     private static readonly Dictionary<ButtonId, string> ButtonSounds = new()
@@ -38,6 +38,7 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
     [Scene] private ViewController? _view;
     [Scene] private TalkManager? _talk;
     [Scene] private Solid? _placementPlane;
+    [Scene] private Lamp? _light;
 
     private MyRoomContainers Containers => Model!.MyRoomContainers;
     private static TutorialManager Guide => TutorialManager.Instance;
@@ -65,6 +66,7 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
         UpdatePresent();
         if (!_talk!.IsTargeting) _view!.Tick();
         _icons!.UpdateIcons();
+        DimLamp();
         _clicked.Clear();
     }
 
@@ -158,6 +160,15 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
 
     private static void PlayButtonSE(ButtonId id) => Play(ButtonSounds.GetValueOrDefault(id, "select_myroom"));
     private static void Play(string cue) => SoundManager.Play(Sounds, cue);
+
+    /// <summary>The room steps back behind what one holds.</summary>
+    private void DimLamp()
+    {
+        if (_light == null) return;
+        var wanted = Model!.IsSelecting ? DimLight : Light;
+        var way = wanted - _light.Strength;
+        _light.Strength = MathF.Abs(way) < 0.01f ? wanted : _light.Strength + way * (1 - MathF.Exp(-Clock.Delta * 16));
+    }
 
     /// <summary>Keeps what was changed, without anybody waiting.</summary>
     private void Save()

@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The room's buttons: the own room's, the visitor's, and those around a piece in the hand.</summary>
 public sealed class TopIconsController : Component
 {
-    private const float FollowPace = 22, Margin = 16, UnderBars = 128, OverCard = 268, BelowPiece = 74;
+    private const float FollowPace = 22, Margin = 16, UnderBars = 128, OverCard = 268, BelowPiece = 74, DimSeconds = 0.2f;
 
     /// <summary>Hidden while one only looks.</summary>
     [Scene] private SceneObject? _topGroup, _ownGroup, _visitGroup, _placement, _heldCard, _store, _turnIcon, _myGood;
@@ -26,7 +26,7 @@ public sealed class TopIconsController : Component
         GameHelper.SetActive(_heldCard, false);
         SetVisitMode(null);
         CloseTopGroup();
-        if (_barsRest != null) _barsRest.Alpha = 0;
+        GameHelper.SetActive(_barsRest, false);
     }
 
     public void OpenTopGroup()
@@ -101,8 +101,17 @@ public sealed class TopIconsController : Component
     /// <summary>Once a frame, after everything has moved.</summary>
     public void UpdateIcons()
     {
-        if (_barsRest != null) _barsRest.Alpha = Math.Clamp(_barsRest.Alpha + (_placing ? 1 : -1) * Clock.Delta / 0.2f, 0, 1);
+        DimBars();
         if (_placing) Follow(1 - MathF.Exp(-Clock.Delta * FollowPace));
+    }
+
+    /// <summary>They sleep while one holds something, and take no taps.</summary>
+    private void DimBars()
+    {
+        if (_barsRest == null || (!_placing && !_barsRest.Object.Active)) return;
+        if (!_barsRest.Object.Active) _barsRest.Alpha = 0;
+        _barsRest.Alpha += (_placing ? 1 : -1) * Clock.Delta / DimSeconds;
+        GameHelper.SetActive(_barsRest, _placing || _barsRest.Alpha > 0);
     }
 
     /// <summary>Below the piece, but never outside the screen or under the bars.</summary>
