@@ -92,6 +92,30 @@ public sealed class GameServer : IDisposable
         lock (_lock) return new(200, Settle(name, request, callId, account));
     }
 
+    /// <summary>Beside the game's own calls: people of other services, and whom they belong to.</summary>
+    public ServerReply AskAccounts(string name, string form)
+    {
+        if (form.Length > LongestForm || ReadForm(form) is not { } data) return Fail("accounts", 400, "no form with JSON");
+        lock (_lock)
+        {
+            Store.Run("BEGIN IMMEDIATE");
+            try
+            {
+                var call = new Call(this, Store, name, Settings.Clock() + Store.ClockOffset);
+                call.Account = data.GetValueOrDefault("SessionId") is string session and not "" ? Store.One<long>("SELECT id FROM account WHERE session = @0", session) : 0;
+                var answer = AccountDesk.Answer(call, name, data);
+                call.Save();
+                Store.Run("COMMIT");
+                return answer == null ? new(404) : new(200, Json.Write(answer));
+            }
+            catch (SqliteException e)
+            {
+                Store.Rollback();
+                return Fail("accounts", 500, e.Message);
+            }
+        }
+    }
+
     public void Dispose() => _keeper.Dispose();
 
     public static string AssetVersionOf(string contentFolder) => Path.Combine(contentFolder, "version") is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : "";

@@ -8,6 +8,12 @@ public sealed class InProcess(Lazy<GameServer> server) : HttpMessageHandler
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
         var path = request.RequestUri!.AbsolutePath;
+        if (path.StartsWith("/accounts/", StringComparison.Ordinal) && request.Content != null)
+        {
+            var told = server.Value.AskAccounts(path["/accounts/".Length..], await request.Content.ReadAsStringAsync(stop));
+            return new((HttpStatusCode)told.Code) { Content = new StringContent(told.Text) };
+        }
+
         if (!path.StartsWith("/api/", StringComparison.Ordinal))
             return server.Value.Site.Open(path) is { } file ? new() { Content = new StreamContent(file) } : new(HttpStatusCode.NotFound);
         var form = request.Content == null ? "" : await request.Content.ReadAsStringAsync(stop);

@@ -69,11 +69,14 @@ public sealed class WebHost : IDisposable
             await new RoomSocket(socket).Run(_server.Rooms.Open);
             return;
         }
-        if (path.StartsWith("/api/", StringComparison.Ordinal))
+        var isAccounts = path.StartsWith("/accounts/", StringComparison.Ordinal);
+        if (isAccounts || path.StartsWith("/api/", StringComparison.Ordinal))
         {
             using var body = new StreamReader(context.Request.Body);
-            var headers = context.Request.Headers;
-            var reply = _server.Answer(path["/api/".Length..], await body.ReadToEndAsync(), headers[Envelope.CallIdHeader].ToString(), headers[Envelope.AccountHeader].ToString());
+            var (headers, form) = (context.Request.Headers, await body.ReadToEndAsync());
+            var reply = isAccounts
+                ? _server.AskAccounts(path["/accounts/".Length..], form)
+                : _server.Answer(path["/api/".Length..], form, headers[Envelope.CallIdHeader].ToString(), headers[Envelope.AccountHeader].ToString());
             context.Response.Headers[BuildHeader] = BuildOf(_server.AssetVersion);
             if (_server.Loss is { } loss) context.Response.Headers[LossHeader] = loss.Since?.ToString("O") ?? "all";
             context.Response.StatusCode = reply.Code;

@@ -54,6 +54,7 @@ public class MenuScriptTests
     [InlineData("purchase.txt", "shot purchase-home.png")]
     [InlineData("clan-event.txt", "until Home_Top/ClanEvent usable")]
     [InlineData("elemental-event.txt", "until Home_Top/ElementalEvent usable")]
+    [InlineData("accounts.txt", "shot accounts-home.png")]
     public void Menus_bear_what_players_do(string script, string told)
     {
         var host = new HeadlessHost();

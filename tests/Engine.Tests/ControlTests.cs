@@ -98,6 +98,23 @@ public class ControlTests
     }
 
     [Fact]
+    public void Nobody_reads_or_copies_a_secret()
+    {
+        var field = Widgets.Touchable<TextField>("f", _canvas, 0, 0, 200, 60);
+        (field.Kind, field.Line, Device.Clipboard) = (TextKind.Secret, Widgets.Make<Label>("line", field.Transform, 0, 0, 200, 60), "before");
+        _stage.Play("tap f\ntype lamp");
+        Input.FeedKey("left ctrl", true);
+        foreach (var key in new[] { "a", "c" })
+        {
+            Input.FeedKey(key, true);
+            _stage.Frames();
+            Input.FeedKey(key, false);
+        }
+
+        Assert.Equal(("lamp", "••••", "before"), (field.Text, field.Line.Text, Device.Clipboard));
+    }
+
+    [Fact]
     public void A_text_field_ends_on_enter_only()
     {
         var field = Widgets.Touchable<TextField>("f", _canvas, 0, 0, 200, 60);

@@ -7,12 +7,15 @@ public partial class TextField
 
     private RawImage? _bar, _highlight;
 
+    /// <summary>As long as the text, so that the caret finds its place.</summary>
+    private string Seen => Kind == TextKind.Secret ? new('•', _text.Length) : _text;
+
     private void ShowText()
     {
         if (Line == null) return;
         var composing = Focused ? Input.Composing : "";
         var hint = _text == "" && composing == "";
-        Line.Text = hint ? _placeholder : composing == "" ? _text : _text.Insert(Math.Min(_caret, _text.Length), composing);
+        Line.Text = hint ? _placeholder : composing == "" ? Seen : Seen.Insert(Math.Min(_caret, _text.Length), composing);
         Line.Color = Line.Color.WithAlpha(hint ? HintAlpha : 1);
         if (Focused) return;
         if (_bar != null) _bar.Enabled = false;

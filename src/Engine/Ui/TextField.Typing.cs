@@ -96,7 +96,7 @@ public partial class TextField
 
     private void Copy()
     {
-        if (First < Last) Device.Clipboard = _text[First..Last];
+        if (First < Last && Kind != TextKind.Secret) Device.Clipboard = _text[First..Last];
     }
 
     /// <summary>Writes over what is marked. Too much is cut from the new text, not from what stood there.</summary>

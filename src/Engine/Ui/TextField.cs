@@ -4,7 +4,12 @@ using System.Text;
 namespace Sixfold.Engine;
 
 /// <summary>What may be typed.</summary>
-public enum TextKind { Text = 0, Lines = 1, Whole = 2 }
+public enum TextKind
+{
+    Text = 0, Lines = 1, Whole = 2,
+    /// <summary>Nobody who looks on can read it, and it can't be copied.</summary>
+    Secret = 3,
+}
 
 /// <summary>Text that the player writes, in one line or several. One field at most has the focus: a click gives it, a touch elsewhere, Escape or Enter takes it. Where several lines may be written, Enter begins the next one.</summary>
 public partial class TextField : Control, IClick

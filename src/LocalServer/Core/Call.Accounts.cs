@@ -25,6 +25,13 @@ internal sealed partial class Call
         Account = store.One<long>("SELECT last_insert_rowid()");
     }
 
+    /// <summary>From now on the player belongs to this machine. On his old one the session is over, and who was here is nowhere.</summary>
+    public void MoveTo(string uuid)
+    {
+        store.Run("UPDATE account SET uuid = @0 WHERE uuid = @1 AND id <> @2", GameServer.NewSecret(), uuid, Account);
+        store.Run("UPDATE account SET uuid = @0, session = '' WHERE id = @1", uuid, Account);
+    }
+
     /// <summary>A new session; the one before learns that it's over.</summary>
     public void Enter()
     {

@@ -142,7 +142,7 @@ public sealed partial class LayerMain
     }
 
     /// <summary>True when the last request ended in an error.</summary>
-    private static bool ShowErrorDialog(StateStack s)
+    internal static bool ShowErrorDialog(StateStack s)
     {
         switch ((ErrorCode)s.Error)
         {

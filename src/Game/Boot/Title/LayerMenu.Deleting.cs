@@ -1,9 +1,7 @@
 using Client.DataModel;
-using Client.Scenes.Adventure;
 using Client.Scenes.BootUp;
-using Client.Scenes.Fight;
 using Plinth.AssetBundles;
-using Plinth.Media.Middleware;
+using Sixfold.Game.Boot;
 
 namespace Client.Scenes.Title;
 
@@ -31,19 +29,11 @@ public sealed partial class LayerMenu
         yield return CoStartAnew(s, "TITLE_DIALOG_USER_DELETE_SUCCESS");
     }
 
-    /// <summary>What was downloaded stays, and so does the place where we play.</summary>
     internal static void ForgetPlayer()
     {
-        var (version, environment) = (GameData.GetAssetVersion(), Director.EnvironmentIndex);
-        Prefs.DeleteAll();
-        ModelAdventure.ResetInterruptedData();
-        FightUtil.DeleteFightDataFiles();
-        Director.EnvironmentIndex = environment;
-        GameData.SetAssetVersion(version);
+        LocalPlayer.Forget();
         GameData.RemoveApiResponse(GameData.ApiKeyOfGetUniqueId);
         GameData.RemoveApiResponse(GameData.ApiKeyOfLaunch);
-        // The players that sound now hear of it, too.
-        MusicManager.Mute = SoundManager.Mute = VoiceManager.Mute = false;
     }
 
     /// <summary>Leaves the answer in Check.</summary>

@@ -56,17 +56,11 @@ public sealed partial class LayerMenu : SceneLayer<ModelTitle>
             case LayerTitleMenuButtonId.Close: PushStateLeave(s, isPullLayer: true); break;
             case LayerTitleMenuButtonId.ClearCache: s.Push(CoClearCache(s)); break;
             case LayerTitleMenuButtonId.Support: MenuStateDelegates.PushStateStateSupportContact(s); break;
-            case LayerTitleMenuButtonId.DataLink: StateDataLink(s); break;
+            case LayerTitleMenuButtonId.DataLink: Open<LayerBackend>(s, "Title_Backend"); break;
             case LayerTitleMenuButtonId.ClearUser: s.Push(CoClearUser(s)); break;
         }
 
         return StateStackResult.Yield;
-    }
-
-    private static void StateDataLink(StateStack s)
-    {
-        NotBuilt.Answer();
-        SystemUI.Ask(s, "MENUS_NOT_YET");
     }
 
     private static void SelectedSound(LayerNotice.Result answer) => SoundManager.PlayCommon(answer.Id == Yes ? "decide_small" : "cancel");

@@ -3,6 +3,7 @@ using Client.DataModel;
 using Nexa;
 using Server.Common;
 using Server.Request;
+using Sixfold.Game.Boot;
 
 namespace Plinth.Process;
 
@@ -70,6 +71,8 @@ public sealed partial class SharedStateDelegates
         yield return CoForegroundApiLoop(caller, ApiRules.Login, Ask(caller, ApiRules.Login.Key, () => WebAPI.login(Uuid, PlatformForServerApi, Uuid), response => KeepLogin(caller, response)));
         if (!GameData.IsLoggedIn || gv.Instance?.My is not { } my) yield break;
         var id = my.Id.ToString(CultureInfo.InvariantCulture);
+        // The program may have ended in the middle of a move to this machine: then somebody else's things still lie here.
+        if (GameData.LocalUserId != id && !GameData.IsEmptyLocalUserId) LocalPlayer.Replace(my.Id, my.Name);
         if (GameData.LocalUserId != id) GameData.LocalUserId = id;
         if (GameData.LocalUserName != my.Name) GameData.LocalUserName = my.Name;
     }

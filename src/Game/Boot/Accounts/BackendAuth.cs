@@ -1,0 +1,48 @@
+using Server.Common;
+
+namespace Client.Scripts;
+
+/// <summary>Proves who plays here, and tells who is linked to him.</summary>
+public sealed class BackendAuth : Component
+{
+    private JsonMap? _links;
+
+    /// <summary>A ticket for this player; empty: there is none.</summary>
+    public new string Id { get; private set; } = "";
+    public bool HasLogin => Id != "";
+    /// <summary>Why the last login has failed.</summary>
+    public string? Error { get; private set; }
+    public bool AccountInfoAvailable { get; private set; }
+    public bool IsValidAccountInfo => _links != null;
+
+    public void Login(Action<string>? onSuccess, Action<string>? onFailure) => AccountDesk.AskTicket("Enter", [], ticket =>
+    {
+        Id = ticket;
+        onSuccess?.Invoke(ticket);
+    }, error =>
+    {
+        Error = error;
+        onFailure?.Invoke(error);
+    });
+
+    /// <summary>A short one, to be typed on another device.</summary>
+    public static void GetCode(Action<string> onSuccess, Action<string> onFailure) => AccountDesk.AskTicket("Code", [], onSuccess, onFailure);
+
+    public void RequestLinkStatus(Action? onSuccess, Action? onFailure)
+    {
+        (_links, AccountInfoAvailable) = (null, false);
+        AccountDesk.Ask("Links", new() { ["Ticket"] = Id }, answer =>
+        {
+            (_links, AccountInfoAvailable) = (answer.GetValueOrDefault("Links") as JsonMap ?? [], true);
+            onSuccess?.Invoke();
+        }, _ =>
+        {
+            // It lasts ten minutes; the next one asks for another.
+            (Id, AccountInfoAvailable) = ("", true);
+            onFailure?.Invoke();
+        });
+    }
+
+    /// <summary>The name of the person who is linked; empty: nobody.</summary>
+    public string GetLinkedId(gv.InheritSNSTypes service) => _links?.GetValueOrDefault($"{(int)service}") as string ?? "";
+}

@@ -1,0 +1,173 @@
+using Client.DataModel;
+using Client.Scenes.Menus;
+using Client.Scripts;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Title;
+
+/// <summary>
+/// Moves a player from one device to another. Whoever has an account at another service links it to his player here, and fetches him with it there;
+/// a code does the same without an account. A row's routines stand in SNSContext.
+/// </summary>
+public sealed partial class LayerBackend : SceneLayer<ModelTitle>
+{
+    private const float OpenSeconds = 0.1f, CloseSeconds = 0.2f;
+    // Told in red, blue and green.
+    private const string Initialising = "<color=green>初期化中</color>", Unregister = "<color=red>登録解除</color>", Register = "<color=blue>登録実行</color>";
+
+    [Scene] public BackendAuth? BackendAuth;
+    /// <summary>The code for another device.</summary>
+    [Scene] public Label? BackendAuthLabel;
+    /// <summary>Twitter, Facebook, Google, and a typed code.</summary>
+    [Scene] public List<SNSContext> Contexts = [];
+    [Scene] public TextField? UserIdInput;
+    [Scene] public Animator? DialogAnimator;
+    [Scene] private Button? _code;
+
+    /// <summary>What was tapped in this frame.</summary>
+    public string ButtonName { get; private set; } = "";
+    public string BackendId => BackendAuth == null ? "" : BackendAuth.Id;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        ButtonName = "";
+        BackendAuthLabel?.Text = "";
+        UserIdInput?.Text = "";
+        Fsm.Init(CoRun(Fsm));
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        ButtonName = "";
+    }
+
+    [SceneCall]
+    public void OnButtonClicked(string name)
+    {
+        if (ButtonName == "") ButtonName = name;
+    }
+
+    private IEnumerator CoRun(StateStack s)
+    {
+        if (GameData.IsValidUuid && !GameData.IsEmptyLocalUserId)
+        {
+            SystemUI.SetProcessingIndicatorActive(true);
+            SharedStateDelegates.PushStateLoginSequence(s);
+            yield return null;
+            if (LayerMain.ShowErrorDialog(s))
+            {
+                PullLayer();
+                yield break;
+            }
+
+            yield return CoCheckLinks(s);
+        }
+
+        // On a new device there is nobody to be linked, only somebody to be fetched.
+        foreach (var row in Contexts) GameHelper.SetActive(row.RegisterButton, GameData.IsLoggedIn);
+        GameHelper.SetActive(_code, GameData.IsLoggedIn);
+        DialogAnimator?.Trigger("Open");
+        yield return SharedCoroutines.WaitForRealSeconds(OpenSeconds);
+        while (ButtonName != "Exit")
+        {
+            if (ButtonName != "") yield return CoAct(s, ButtonName.Split('.'));
+            yield return null;
+        }
+
+        SoundManager.PlayCommon("cancel");
+        SystemUI.SetMaskEnabled(false);
+        DialogAnimator?.Trigger("Close");
+        yield return SharedCoroutines.WaitForRealSeconds(CloseSeconds);
+        PullLayer();
+    }
+
+    /// <param name="s">This screen's.</param>
+    /// <param name="name">What to do, and with which row.</param>
+    private IEnumerator CoAct(StateStack s, string[] name)
+    {
+        SoundManager.PlayCommon("decide_small");
+        var row = Contexts.Find(row => row.RowName == name[^1]);
+        if (name is ["Login", "Backend"]) yield return CoShowCode();
+        else if (name is ["Link", "Check"]) yield return CoCheckLinks(s);
+        else if (row == null) yield break;
+        else if (name[0] == "Login") yield return row.LoginCoroutine(s);
+        else if (name[0] == "Activate") yield return CoActivate(s, row);
+        else
+        {
+            yield return name[0] == "Register" && row.IsSNSLinking ? row.UnlinkCoroutine(s, BackendAuth!) : row.LinkCoroutine(s, BackendAuth!);
+            yield return CoCheckLinks(s);
+        }
+    }
+
+    private IEnumerator CoShowCode()
+    {
+        var code = new Answer();
+        BackendAuth.GetCode(code.Succeed, code.Fail);
+        yield return code.Wait();
+        BackendAuthLabel?.Text = code.Value;
+    }
+
+    private IEnumerator CoActivate(StateStack s, SNSContext row)
+    {
+        if (row.Linker is UserIdAuth typed) typed.SetUserId(UserIdInput?.Text.Trim() ?? "");
+        yield return row.ActivateCoroutine(s);
+    }
+
+    private IEnumerator CoCheckLinks(StateStack s)
+    {
+        foreach (var row in Contexts) row.SetStatus(Initialising, false, "");
+        if (BackendId == "") yield return CoEnter(BackendAuth!);
+        var status = new Answer();
+        BackendAuth!.RequestLinkStatus(() => status.Succeed(""), () => status.Fail(""));
+        yield return status.Wait();
+        SharedStateDelegates.PushStateRequestGetLinkSNSInfoApi(s);
+        yield return null;
+        if (s.Error != 0)
+        {
+            yield return CoFail(s);
+            yield break;
+        }
+
+        foreach (var row in Contexts)
+        {
+            row.LinkedId = BackendAuth.GetLinkedId(row.SNSType);
+            row.SetStatus(row.IsSNSLinking ? Unregister : Register, row.IsSNSLinking, row.LinkedId);
+        }
+    }
+
+    private static IEnumerator CoEnter(BackendAuth backend)
+    {
+        var entered = new Answer();
+        backend.Login(entered.Succeed, entered.Fail);
+        yield return entered.Wait();
+    }
+
+    /// <summary>Some refusals lead back to the start.</summary>
+    private static IEnumerator CoFail(StateStack s)
+    {
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        yield return null;
+        SystemUI.Ask(s, "DATA_LINK-FRUSTRATION");
+        yield return null;
+    }
+
+    /// <summary>An answer that a routine waits for.</summary>
+    private sealed class Answer
+    {
+        private bool _isHere;
+
+        public string Value { get; private set; } = "";
+        public string? Error { get; private set; }
+
+        public void Succeed(string value) => (Value, _isHere) = (value, true);
+        public void Fail(string error) => (Error, _isHere) = (error, true);
+
+        public IEnumerator Wait()
+        {
+            while (!_isHere) yield return null;
+        }
+    }
+}

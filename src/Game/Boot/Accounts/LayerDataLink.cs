@@ -1,0 +1,112 @@
+using Client.DataModel;
+using Client.Scripts;
+using Nexa;
+using Server.Common;
+using Sixfold.Game.Boot;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Links the player to an account at another service, so that he can be fetched with it on a new device. At the title it fetches him instead.</summary>
+public sealed class LayerDataLink : SceneLayer<ModelMenuBase>
+{
+    private const int Yes = 1;
+    private const string Select = "Menus_DataLinkSelect";
+
+    public bool IsFromTitle { get; private set; }
+    private LayerDataLinkSelect SelectLayer => (LayerDataLinkSelect)Model!.LoadedLayerMap[Select]!;
+
+    /// <param name="argv">The model, and whether it is the title that asks.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        IsFromTitle = argv.SafeGetElementAt(1) is true;
+        Fsm.Init(CoRun(Fsm));
+    }
+
+    private IEnumerator CoRun(StateStack s)
+    {
+        if (IsFromTitle) SharedStateDelegates.PushStateRequestGetUniqueIdApi(s);
+        else SharedStateDelegates.PushStateRequestGetLinkSNSInfoApi(s);
+        yield return null;
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        yield return null;
+        yield return CoAsk(s, "DATA_LINK_INTRO");
+        while (s.Check) yield return CoChoose(s);
+        PullLayer();
+    }
+
+    /// <summary>Check stays while there is something left to choose.</summary>
+    private IEnumerator CoChoose(StateStack s)
+    {
+        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, Select, false, Model.ResultDialog, Model.UICamera);
+        yield return null;
+        var service = SelectLayer.Service;
+        if (service == gv.InheritSNSTypes.None)
+        {
+            s.Check = false;
+            yield break;
+        }
+
+        if (SelectLayer.IsLinked(service)) yield return CoAsk(s, "DATA_LINK_103");
+        if (s.Check)
+        {
+            var (hasAnswered, person) = (false, (SignedIn?)null);
+            SignInWindow.Service.SignIn(service, signedIn => (hasAnswered, person) = (true, signedIn));
+            while (!hasAnswered) yield return null;
+            yield return person == null ? CoTell(s, "DATA_LINK_108", goesOn: true) : IsFromTitle ? CoInherit(s, (int)service, person.Ticket) : CoLink(s, (int)service, person.Ticket);
+        }
+        else
+        {
+            s.Check = true;
+        }
+    }
+
+    private static IEnumerator CoLink(StateStack s, int service, string ticket)
+    {
+        SharedStateDelegates.PushStateRequestLinkSNSApi(s, service, ticket);
+        yield return null;
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        yield return null;
+        yield return GameData.Answer<LinkSNSResponse>() != null ? CoTell(s, "DATA_LINK_107", goesOn: false) : CoTell(s, "DATA_LINK_108", goesOn: true);
+    }
+
+    private static IEnumerator CoInherit(StateStack s, int service, string ticket)
+    {
+        SharedStateDelegates.PushStateRequestGetInheritInfoBySNSApi(s, service, ticket, GameData.Uuid);
+        yield return null;
+        if (s.Error != 0 || GameData.Answer<GetInheritInfoBySNSResponse>() is not { } player)
+        {
+            yield return CoTell(s, "DATA_LINK_108", goesOn: true);
+            yield break;
+        }
+
+        yield return CoAsk(s, "DATA_LINK_005", player.Name, player.Rank);
+        if (s.Check) SharedStateDelegates.PushStateRequestInheritBySNSApi(s, service, ticket, GameData.Uuid);
+        yield return null;
+        if (s.Check && s.Error == 0)
+        {
+            GameData.RemoveApiResponse(GameData.ApiKeyOfLogin);
+            GameData.RemoveApiResponse(GameData.ApiKeyOfLaunch);
+            LocalPlayer.Replace(player.UserId, player.Name ?? "");
+            SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.Fatal);
+            yield return null;
+        }
+
+        s.Check = true;
+    }
+
+    private static IEnumerator CoTell(StateStack s, string preset, bool goesOn)
+    {
+        SystemUI.Ask(s, preset);
+        yield return null;
+        s.Check = goesOn;
+    }
+
+    private static IEnumerator CoAsk(StateStack s, string preset, params object?[] argv)
+    {
+        var answer = 0;
+        SystemUI.Ask(s, SystemUI.Dialog(preset, argv, null), chosen => answer = chosen);
+        yield return null;
+        s.Check = answer == Yes;
+    }
+}

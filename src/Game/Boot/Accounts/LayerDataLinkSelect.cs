@@ -1,0 +1,54 @@
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerDataLinkSelectButtonId { None, Close, Google, Twitter, Facebook }
+
+/// <summary>Which service?</summary>
+public sealed class LayerDataLinkSelect : LayerMenuDialogBase
+{
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<LayerDataLinkSelectButtonId> _clicked = new();
+
+    /// <summary>A mark for each service, beginning with number 1.</summary>
+    [Scene] private SceneObject[] _linkedSNS = [];
+
+    public LayerDataLinkSelectButtonId ResultId { get; private set; }
+    public gv.InheritSNSTypes Service => ResultId switch
+    {
+        LayerDataLinkSelectButtonId.Google => gv.InheritSNSTypes.Google,
+        LayerDataLinkSelectButtonId.Twitter => gv.InheritSNSTypes.Twitter,
+        LayerDataLinkSelectButtonId.Facebook => gv.InheritSNSTypes.Facebook,
+        _ => gv.InheritSNSTypes.None,
+    };
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        ResultId = LayerDataLinkSelectButtonId.None;
+        for (var i = 0; i < _linkedSNS.Length; i++) GameHelper.SetActive(_linkedSNS[i], IsLinked((gv.InheritSNSTypes)(i + 1)));
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    public bool IsLinked(gv.InheritSNSTypes service) => gv.Instance?.LinkSNSInfoList?.Exists(link => link.InheritSNSType == (int)service && link.IsAlreadyLinked) == true;
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (_clicked.Id == LayerDataLinkSelectButtonId.None) return StateStackResult.Yield;
+        ResultId = _clicked.Id;
+        SoundManager.PlayCommon(ResultId == LayerDataLinkSelectButtonId.Close ? "cancel" : "select");
+        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,104 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>
+/// Stands for three other services at which people have accounts, and for the place that knows which player belongs to whom.
+/// Its calls lie below <c>/accounts/</c>; they answer with an <c>Error</c> or with what was asked for.
+/// </summary>
+internal static class AccountDesk
+{
+    private const int ShortestPassphrase = 6, LongestText = 60;
+
+    private static readonly Dictionary<string, Func<Call, JsonMap, JsonMap>> Calls = new()
+    {
+        ["SignIn"] = SignIn,
+        ["Enter"] = (c, data) => Enter(c, data, isTyped: false),
+        ["Code"] = (c, data) => Enter(c, data, isTyped: true),
+        ["Find"] = Find,
+        ["Links"] = LinksOf,
+        ["Link"] = Link,
+        ["Unlink"] = Unlink,
+    };
+
+    /// <summary>Null: there is no such call.</summary>
+    public static JsonMap? Answer(Call c, string name, JsonMap data) => Calls.GetValueOrDefault(name)?.Invoke(c, data);
+
+    public static Person PersonOf(Call c, int service, string name) => c.Shared<Person>($"{service} {name}");
+
+    /// <summary>One person belongs to one player, and a player has one person of each service.</summary>
+    public static void Join(Call c, Ticket person, long player)
+    {
+        Part(c, person.Service, person.Person);
+        if (c.Of(player).Doc<Links>().Persons.TryGetValue(person.Service, out var other)) Part(c, person.Service, other);
+        var linked = PersonOf(c, person.Service, person.Person);
+        if (!linked.IsKnown) (linked.Salt, linked.Hash) = (person.Salt, person.Hash);
+        linked.Player = player;
+        c.Of(player).Doc<Links>().Persons[person.Service] = person.Person;
+    }
+
+    public static void Part(Call c, int service, string name)
+    {
+        var person = PersonOf(c, service, name);
+        if (person.Player != 0) c.Of(person.Player).Doc<Links>().Persons.Remove(service);
+        person.Player = 0;
+    }
+
+    /// <summary>Whom a ticket opens; 0: nobody.</summary>
+    public static long PlayerOf(Call c, Ticket? ticket) => ticket switch
+    {
+        null => 0,
+        { Player: not 0 } => ticket.Player,
+        _ => PersonOf(c, ticket.Service, ticket.Person).Player,
+    };
+
+    private static JsonMap SignIn(Call c, JsonMap data)
+    {
+        var (name, passphrase) = (Text(data, "Name").Trim().ToLowerInvariant(), Text(data, "Passphrase"));
+        if (name == "" || passphrase.Length < ShortestPassphrase) return Error("Short");
+        var ticket = new Ticket { Service = (int)(data.GetValueOrDefault("Service") as long? ?? 0), Person = name };
+        if (PersonOf(c, ticket.Service, name) is { IsKnown: true } person)
+        {
+            var knows = person.Knows(passphrase, c.Now);
+            if (knows != true) return Error(knows == null ? "Rest" : "Wrong");
+        }
+        else
+        {
+            (ticket.Salt, ticket.Hash) = Person.Seal(passphrase);
+        }
+
+        return new() { ["Ticket"] = Tickets.Give(c, ticket), ["Name"] = name };
+    }
+
+    private static JsonMap Enter(Call c, JsonMap data, bool isTyped) =>
+        c.Account == 0 ? Error("Nobody") : new() { ["Ticket"] = Tickets.Give(c, new() { Player = c.Account }, isTyped) };
+
+    /// <summary>The player who is linked to a person.</summary>
+    private static JsonMap Find(Call c, JsonMap data) =>
+        PlayerOf(c, Tickets.Find(c, Text(data, "Ticket"))) is var player and not 0 ? new() { ["Ticket"] = Tickets.Give(c, new() { Player = player }) } : Error("Nobody");
+
+    private static JsonMap LinksOf(Call c, JsonMap data)
+    {
+        if (Tickets.Find(c, Text(data, "Ticket")) is not { Player: var player and not 0 }) return Error("Nobody");
+        var links = new JsonMap();
+        foreach (var (service, name) in c.Of(player).Doc<Links>().Persons) links[$"{service}"] = name;
+        return new() { ["Links"] = links };
+    }
+
+    private static JsonMap Link(Call c, JsonMap data)
+    {
+        if (Tickets.Find(c, Text(data, "Person")) is not { Person: not "" } person || Tickets.Find(c, Text(data, "Ticket")) is not { Player: var player and not 0 }) return Error("Nobody");
+        if (data.GetValueOrDefault("Force") as bool? != true && PlayerOf(c, person) is var other && other != 0 && other != player) return Error("Taken");
+        Join(c, person, player);
+        return [];
+    }
+
+    private static JsonMap Unlink(Call c, JsonMap data)
+    {
+        if (Tickets.Find(c, Text(data, "Ticket")) is not { Player: var player and not 0 }) return Error("Nobody");
+        var service = (int)(data.GetValueOrDefault("Service") as long? ?? 0);
+        if (c.Of(player).Doc<Links>().Persons.TryGetValue(service, out var name)) Part(c, service, name);
+        return [];
+    }
+
+    private static string Text(JsonMap data, string key) => data.GetValueOrDefault(key) is string { Length: <= LongestText } text ? text : "";
+    private static JsonMap Error(string why) => new() { ["Error"] = why };
+}

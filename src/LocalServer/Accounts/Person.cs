@@ -1,0 +1,49 @@
+using System.Security.Cryptography;
+
+namespace Sixfold.LocalServer;
+
+/// <summary>Somebody with an account at one of the other services: his name there, and proof that he knows his passphrase.</summary>
+internal sealed class Person
+{
+    private const int Rounds = 100_000, Tries = 5;
+    private static readonly TimeSpan Rest = TimeSpan.FromMinutes(1);
+
+    public string Salt { get; set; } = "";
+    public string Hash { get; set; } = "";
+    /// <summary>The player who is linked; 0: none.</summary>
+    public long Player { get; set; }
+    public int Wrong { get; set; }
+    public DateTime RestsUntil { get; set; }
+
+    public bool IsKnown => Hash != "";
+
+    /// <summary>The first to come sets the passphrase.</summary>
+    public static (string Salt, string Hash) Seal(string passphrase)
+    {
+        var salt = RandomNumberGenerator.GetHexString(32);
+        return (salt, HashOf(salt, passphrase));
+    }
+
+    /// <summary>Null: he has tried too often, and nothing is looked at.</summary>
+    public bool? Knows(string passphrase, DateTime now)
+    {
+        if (RestsUntil > now) return null;
+        if (CryptographicOperations.FixedTimeEquals(Convert.FromHexString(Hash), Convert.FromHexString(HashOf(Salt, passphrase))))
+        {
+            Wrong = 0;
+            return true;
+        }
+
+        if (++Wrong % Tries == 0) RestsUntil = now + Rest;
+        return false;
+    }
+
+    private static string HashOf(string salt, string passphrase) =>
+        Convert.ToHexString(Rfc2898DeriveBytes.Pbkdf2(passphrase, Convert.FromHexString(salt), Rounds, HashAlgorithmName.SHA256, 32));
+}
+
+/// <summary>Who is linked to a player: one person of each service.</summary>
+internal sealed class Links
+{
+    public Dictionary<int, string> Persons { get; set; } = [];
+}

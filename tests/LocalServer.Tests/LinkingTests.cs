@@ -1,0 +1,99 @@
+using System.Net;
+
+namespace Sixfold.LocalServer.Tests;
+
+/// <summary>Two machines, one player: only who knows a passphrase, or sees the other screen, brings him over.</summary>
+public sealed class LinkingTests : IDisposable
+{
+    private const string Old = "0123456789abcdef0123456789abcdef", New = "fedcba9876543210fedcba9876543210";
+    private const int Lamplighters = 1, Porter = 2;
+
+    private readonly Caller _player = new();
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void A_linked_player_is_fetched_once_and_his_old_machine_is_left()
+    {
+        var id = _player.See(c => c.Account);
+        Assert.Equal([Lamplighters], Link(Lamplighters, SignIn(Lamplighters, "Fern", "lantern street")));
+
+        // The other machine has somebody of its own, who is lost.
+        var (old, other) = (_player.Session, Play(New));
+        var found = Desk("Find", ("Ticket", SignIn(Lamplighters, " fern", "lantern street")))["Ticket"];
+        var info = _player.Ask<GetInheritInfoBySNSResponse>(("InheritSNSType", Lamplighters), ("InheritCode", found), ("Uuid", New), ("Platform", 1));
+        Assert.Equal((id, "Juniper", 4), (info.UserId, info.Name, info.Fg));
+        Assert.Equal(0, Inherit(found));
+        Assert.Equal(ErrorCode.Not_Exist_Valid_Inherit_Info, (ErrorCode)Inherit(found));
+        Assert.Equal(id, Play(New));
+        Assert.NotEqual(id, other);
+        _player.Session = old;
+        Assert.Equal(ErrorCode.Login_With_Another_Terminal, _player.Ask<GetLinkSNSInfoResponse>().ResultCode);
+    }
+
+    [Fact]
+    public void Five_wrong_words_cost_a_minute()
+    {
+        Link(Porter, SignIn(Porter, "fern", "lantern street"));
+        for (var i = 0; i < 5; i++) Assert.Equal("Wrong", Refusal("fern", "lantern lane"));
+        Assert.Equal("Rest", Refusal("fern", "lantern street"));
+        _player.Now = _player.Now.AddSeconds(61);
+        Assert.Null(Refusal("fern", "lantern street"));
+        Assert.Equal("Short", Refusal("fern", "lane"));
+    }
+
+    [Fact]
+    public void Only_fresh_tickets_open_anything()
+    {
+        var ticket = SignIn(Porter, "fern", "lantern street");
+        Link(Porter, ticket);
+        var code = (string)Desk("Code")["Ticket"]!;
+        Assert.Equal(12, code.Length);
+        foreach (var guess in new[] { "", "1", _player.Uuid, _player.Session, $"{_player.See(c => c.FriendId)}", "fern" })
+        {
+            Assert.Equal("Nobody", Desk("Find", ("Ticket", guess))["Error"]);
+            Assert.Equal(ErrorCode.Not_Exist_Valid_Inherit_Info, (ErrorCode)Inherit(guess));
+        }
+
+        Assert.Contains("Ticket", Desk("Find", ("Ticket", code.ToLowerInvariant())).Keys);
+        _player.Now = _player.Now.AddMinutes(11);
+        Assert.Equal("Nobody", Desk("Find", ("Ticket", code))["Error"]);
+        Assert.Equal(ErrorCode.Authentication_Failed, _player.Ask<LinkSNSResponse>(("InheritSNSType", Porter), ("InheritCode", ticket)).ResultCode);
+    }
+
+    [Fact]
+    public void A_person_belongs_to_one_player_and_a_player_to_one_person_of_each_service()
+    {
+        Link(Porter, SignIn(Porter, "fern", "lantern street"));
+        Assert.Equal([Porter], Link(Porter, SignIn(Porter, "alder", "lantern street")));
+        Assert.Equal("Nobody", Desk("Find", ("Ticket", SignIn(Porter, "fern", "lantern street")))["Error"]);
+        Play(New);
+        Assert.Equal([Porter], Link(Porter, SignIn(Porter, "alder", "lantern street")));
+        Play(Old);
+        Assert.DoesNotContain(_player.Ask<GetLinkSNSInfoResponse>().LinkSNSInfoes, row => row.IsAlreadyLinked);
+        Assert.Equal(ErrorCode.Not_Exist_Valid_Inherit_Info, _player.Ask<ReleaseLinkSNSResponse>(("InheritSNSType", Porter), ("InheritCode", Desk("Enter")["Ticket"])).ResultCode);
+    }
+
+    private long Play(string uuid)
+    {
+        _player.Uuid = uuid;
+        _player.Login();
+        return _player.See(c => c.Account);
+    }
+
+    private int[] Link(int service, string ticket) =>
+        [.. _player.Ask<LinkSNSResponse>(("InheritSNSType", service), ("InheritCode", ticket)).LinkSNSInfoes.Where(row => row.IsAlreadyLinked).Select(row => row.InheritSNSType)];
+
+    private int Inherit(object? code) => (int)_player.Ask<InheritBySNSResponse>(("InheritSNSType", Lamplighters), ("InheritCode", code), ("Uuid", New), ("Platform", 1)).ResultCode;
+    private string SignIn(int service, string name, string passphrase) => (string)Desk("SignIn", ("Service", (long)service), ("Name", name), ("Passphrase", passphrase))["Ticket"]!;
+    private string? Refusal(string name, string passphrase) => Desk("SignIn", ("Service", (long)Porter), ("Name", name), ("Passphrase", passphrase)).GetValueOrDefault("Error") as string;
+
+    private JsonMap Desk(string call, params (string Key, object? Value)[] data)
+    {
+        var map = new JsonMap { ["SessionId"] = _player.Session };
+        foreach (var (key, value) in data) map[key] = value;
+        var reply = _player.Server.AskAccounts(call, "param=" + WebUtility.UrlEncode(Json.Write(map)));
+        Assert.Equal(200, reply.Code);
+        return Json.ReadMap(reply.Text)!;
+    }
+}
