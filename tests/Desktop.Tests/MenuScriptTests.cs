@@ -27,6 +27,8 @@ public class MenuScriptTests
     [InlineData("grades.txt", "shot grades-detail.png")]
     [InlineData("missions.txt", "shot missions-ever.png")]
     [InlineData("packs.txt", "shot packs-result.png")]
+    [InlineData("slates.txt", "shot lessons-next.png")]
+    [InlineData("challenges.txt", "shot challenges-back.png")]
     [InlineData("season-way.txt", "until Menus_ShpRewardList gone")]
     [InlineData("hellos.txt", "shot hello-birthday.png")]
     [InlineData("story.txt", "shot story-next-letter.png")]

@@ -41,3 +41,10 @@ public sealed partial class ModelItemExchangeBanner : ModelBannerBase
     /// <summary>Where the exchange opens.</summary>
     public int CategoryId { get; } = 1;
 }
+
+/// <summary>Over the challenges.</summary>
+public sealed partial class ModelChallengeBanner : ModelBannerBase
+{
+    public ModelChallengeBanner(GetBannerListResponse.BannerListParam banner) : base(banner) { }
+    public ModelChallengeBanner(DataModel.Tables.BannerRecord banner) : base(banner) { }
+}

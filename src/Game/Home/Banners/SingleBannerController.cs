@@ -13,11 +13,13 @@ public abstract class SingleBannerController<TBanner> : BannerController where T
 
     protected abstract BannerCategory Category { get; }
     protected abstract TBanner Of(DataModel.Tables.BannerRecord row);
+    /// <summary>The lowest number comes first, as on the tabs.</summary>
+    protected virtual TBanner? First(IEnumerable<TBanner> banners) => banners.MinBy(banner => banner.Order);
 
     public void Setup(IReadOnlyList<TBanner> banners)
     {
         if (UseLocalData || banners.Count == 0) banners = [.. LocalBanners(Category).Select(Of)];
-        Setup(banners.MinBy(banner => banner.Order));
+        Setup(First(banners));
     }
 
     public void Setup(TBanner? banner)
@@ -45,6 +47,13 @@ public sealed partial class ItemExchangeBannerController : SingleBannerControlle
 {
     protected override BannerCategory Category => BannerCategory.ItemExchange;
     protected override ModelItemExchangeBanner Of(DataModel.Tables.BannerRecord row) => new(row);
+}
+
+public sealed partial class ChallengeBannerController : SingleBannerController<ModelChallengeBanner>
+{
+    protected override BannerCategory Category => BannerCategory.Challenge;
+    protected override ModelChallengeBanner? First(IEnumerable<ModelChallengeBanner> banners) => banners.MaxBy(banner => banner.Order);
+    protected override ModelChallengeBanner Of(DataModel.Tables.BannerRecord row) => new(row);
 }
 
 /// <summary>The banner of a single-banner controller. It tells no date.</summary>

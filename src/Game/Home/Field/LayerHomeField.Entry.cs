@@ -61,6 +61,9 @@ public sealed partial class LayerHomeField
     {
         switch (s.Phase)
         {
+            // What a fight brought is on its way: the receiver is cleared below, and screens that show it ask the server at once.
+            case 0 when !ApiReceiver.IsDone("ResultFight"):
+                break;
             case 0:
                 s.Phase = 1;
                 _characters?.Initialize(Model!.ObjectPool);

@@ -28,7 +28,7 @@ public static class TutorialEpisodes
         var fight = load.IsDone ? load.GetAsset<TextAsset>()?.Text : null;
         AssetBundleManager.ReleaseOperation(load);
         if (fight == null) yield break;
-        Take(fight);
+        ModelFight.SetSettingData(PreparedFight.Take(fight));
         var tellsFirst = story.Episode == 1;
         if (tellsFirst && episode.ShouldMovieCache)
         {
@@ -45,12 +45,5 @@ public static class TutorialEpisodes
         if (tellsFirst) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Quick, 0, null, null, true, false, TransitionCheck.AssetBundle);
         else MenuStateDelegates.PushStateTransition(s, "Fight", null);
         yield return null;
-    }
-
-    private static void Take(string fight)
-    {
-        var path = Path.Combine(GameData.FightSaveDataRoot, GameData.FightDataFileName + GameData.FightSaveDataExt + GameData.FightJsonDataExt);
-        Sixfold.Engine.Files.Write(path, System.Text.Encoding.UTF8.GetBytes(fight));
-        ModelFight.SetSettingData(new(path));
     }
 }

@@ -1,0 +1,53 @@
+using Client.DataModel.Tables;
+using ServerEntry = Nexa.GetExtraFightListResponse.UserExtraFightListParam;
+
+namespace Client.Scenes.Menus;
+
+public enum ExtraFightAchievementState { None, New, Clear }
+
+/// <summary>A lesson or a challenge: closed it is a row, open it tells more and begins.</summary>
+public class ExtraFightRecord : CircularRecordMenu
+{
+    private const string Opened = "Open", Closed = "Closed";
+
+    public ExtraFightRecord(ServerEntry entry, string nameId, string descId, ItemDialogRecord reward, ItemKit? kit, Action<long> action)
+    {
+        PrefabKey = Closed;
+        (Id, Caption, Body) = (entry.ExtraFightId, GameData.GetLocalizedText(nameId), GameData.GetLocalizedText(descId));
+        (ItemDialogRecord, ItemKit, Action) = (reward, kit, action);
+        AchievementState = entry.IsClear ? ExtraFightAchievementState.Clear : entry.IsNew ? ExtraFightAchievementState.New : ExtraFightAchievementState.None;
+    }
+
+    public long Id { get; }
+    public string Caption { get; }
+    public string Body { get; }
+    public ItemDialogRecord ItemDialogRecord { get; }
+    public ItemKit? ItemKit { get; }
+    /// <summary>Told the reward when its picture is tapped.</summary>
+    public Action<long> Action { get; }
+    public ExtraFightAchievementState AchievementState { get; }
+    public bool IsClear => AchievementState == ExtraFightAchievementState.Clear;
+    public bool IsOpen => PrefabKey == Opened;
+
+    public ExtraFightRecord Fold(bool isOpen)
+    {
+        var other = (ExtraFightRecord)Clone();
+        other.PrefabKey = isOpen ? Opened : Closed;
+        return other;
+    }
+}
+
+/// <summary>A position worth solving.</summary>
+public sealed class LessonRecord(ServerEntry entry, TrainingRecord row, ItemKit? kit, Action<long> action)
+    : ExtraFightRecord(entry, row.NameId, row.DescId, new(row.ItemType, row.ItemId, row.Count), kit, action)
+{
+    /// <summary>From 0.</summary>
+    public int Tab { get; } = row.ChallengeType - 1;
+}
+
+/// <summary>Two decks that somebody has laid out.</summary>
+public sealed class DuelRecord(ServerEntry entry, ChallengeRecord row, ItemKit? kit, Action<long> action)
+    : ExtraFightRecord(entry, row.NameId, row.DescId, new(row.ItemType, row.ItemId, row.Count), kit, action)
+{
+    public ChallengeRecord Row { get; } = row;
+}

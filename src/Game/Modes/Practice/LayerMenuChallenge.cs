@@ -1,0 +1,149 @@
+using Client.Scenes.Fight;
+using Client.Scenes.Parcels;
+using Client.Scripts;
+using Nexa;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Challenges: both decks are laid out, and one takes somebody's side.</summary>
+public sealed class LayerMenuChallenge : LayerMenuExtraFights
+{
+    private const int ChallengeFight = 2, PlayerFirst = 1, OpponentFirst = 2;
+
+    [Scene] private ChallengeBannerController? _challengeBannerController;
+    [Scene] private SceneObject? _clanChoice;
+    [Scene] private CircularViewerMenu? _clanNameViewer;
+    [Scene] private Label? _clanNameLabel;
+    [Scene] private Image? _clanColorImage;
+    [Scene] private Atlas? _clanIconSpriteAtlas;
+
+    private long _selectedClanId;
+
+    protected override long ReturnedId => (Handle as ChallengeParcel)?.ChallengeId ?? 0;
+    protected override TutorialScene Lesson => TutorialScene.ChallengeFight;
+    protected override string RewardTitle => "CHALLENGE_REWARD_TITLE";
+
+    /// <summary>That have something to show.</summary>
+    private long[] Clans => [.. Records.OfType<DuelRecord>().Select(duel => (long)duel.Row.ClanId).Distinct().Order()];
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _selectedClanId = 0;
+        GameHelper.SetActive(_clanChoice, false);
+        Fsm.Push(StateSetupBanner_);
+    }
+
+    public override void OnTickFrame()
+    {
+        if (_clanNameViewer?.IsSelected == true) Clicked.Take(LayerMenuExtraFightsButtonId.SelectClan, Interactable);
+        _challengeBannerController?.Tick([]);
+        base.OnTickFrame();
+        _clanNameViewer?.Tick();
+    }
+
+    protected override IEnumerable<ExtraFightRecord> Read(GetExtraFightListResponse.UserExtraFightListParam[] entries) =>
+        from entry in entries
+        where entry.ChallengeType == ChallengeFight
+        let row = GameData.ChallengeTable?[entry.ExtraFightId]
+        where row != null
+        select new DuelRecord(entry, row, Handle!.ItemKit, OnClickedItemThumbnail);
+
+    protected override bool IsShown(ExtraFightRecord fight) => _selectedClanId == 0 || fight is DuelRecord duel && duel.Row.ClanId == _selectedClanId;
+    protected override void OnRead() => ShowClan();
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        switch (Clicked.Id)
+        {
+            case LayerMenuExtraFightsButtonId.ClanSelect:
+                SoundManager.PlayCommon("decide_small");
+                GameHelper.SetActive(_clanChoice, true);
+                _clanNameViewer?.SetRecords([.. Clans.Prepend(0).Select(Choice)]);
+                break;
+            case LayerMenuExtraFightsButtonId.CloseClanSelect:
+                SoundManager.PlayCommon("cancel");
+                GameHelper.SetActive(_clanChoice, false);
+                break;
+            case LayerMenuExtraFightsButtonId.SelectClan:
+                SoundManager.PlayCommon("select");
+                GameHelper.SetActive(_clanChoice, false);
+                _selectedClanId = (_clanNameViewer!.GetRecordAt(_clanNameViewer.SelectedIndex) as SortTypeClanRecord)?.ClanId ?? 0;
+                ShowClan();
+                ShowList();
+                break;
+            default:
+                return base.StateIdle_(s);
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    protected override void PushStateFight(StateStack s, ExtraFightRecord fight) => s.Push(CoFight(s, (DuelRecord)fight));
+
+    private static string NameOf(long clan) => clan == 0 ? GameData.GetLocalizedText("MENUS_CLANSELECT_ALL") : GameData.ClanIdToClanName(clan);
+
+    private SortTypeClanRecord Choice(long clan) =>
+        new(clan == 0 ? null : Handle?.ItemKit?.SpritePool?.GetSpriteFromAtlas(GameData.ClanIdToClanIconAssetName(clan), _clanIconSpriteAtlas), clan, NameOf(clan), clan == _selectedClanId);
+
+    private void ShowClan()
+    {
+        _clanNameLabel?.Text = NameOf(_selectedClanId);
+        _clanColorImage?.Color = GameData.ClanTable?[_selectedClanId]?.ImageColor.ToColor() ?? Color.White;
+    }
+
+    private StateStackResult StateSetupBanner_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            SharedStateDelegates.PushStateRequestGetBannerListApi(s, BannerCategory.Challenge);
+        }
+        else if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        }
+        else
+        {
+            _challengeBannerController?.Setup([.. (GameData.Answer<GetBannerListResponse>()?.BannerList ?? []).Select(banner => new ModelChallengeBanner(banner))]);
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The deck is shown first: nobody has seen it before.</summary>
+    private IEnumerator CoFight(StateStack s, DuelRecord duel)
+    {
+        var deck = new DeckOperationDialogArgv(Handle!.LayerMap, Handle.Header, Handle.ItemKit);
+        deck.Setup(duel.Row, new(Handle.LayerMap, Handle.ItemKit));
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Handle.LayerMap!, "scenes/menus", "Menus_DeckOperationDialog", false, true, Result, UICamera, deck);
+        yield return null;
+        var agreed = Result!.ResultDialogButtonId == DialogButtonId.Button1;
+        Result.ResetResult();
+        if (agreed) PushStateStart(s, FightType.Challenge, duel, Settings(duel.Row));
+        yield return null;
+    }
+
+    private static SettingData Settings(DataModel.Tables.ChallengeRecord row)
+    {
+        var (id, name) = (gv.Instance?.My?.Id ?? 0, gv.Instance?.My?.Name ?? "");
+        SettingData.Player mine = new() { IsCpu = false, UserId = id, UserName = name, ShouldShuffle = row.ShouldMyShuffle, ShouldShowHand = true, RandSeed = Seed() };
+        SettingData.Player other = new() { UserId = id + 1, ShouldShuffle = row.ShouldEmShuffle, RandSeed = Seed() };
+        mine.Setup(row.MyDeckId, overrideUserName: false);
+        other.Setup(row.DeckGroupId[0], overrideUserName: true);
+        return new()
+        {
+            FightType = FightType.Challenge,
+            IsSinglePlayer = true,
+            FightId = row.Id,
+            P1 = mine,
+            P2 = other,
+            MulliganMode = (row.ShouldMyMulligan ? 1 : 0) + (row.ShouldEmMulligan ? 2 : 0),
+            PreemptiveUserId = row.PrimitiveType switch { PlayerFirst => mine.UserId, OpponentFirst => other.UserId, _ => 0 },
+        };
+    }
+
+    private static uint Seed() => (uint)Chance.Decide.Int(0, 65536);
+}

@@ -1,0 +1,178 @@
+using Client.Scenes.Fight;
+using Client.Scenes.Parcels;
+using Nexa;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerMenuExtraFightsButtonId { None, Tab1, Tab2, ClanSelect, CloseClanSelect, SelectClan, ItemDetail, SelectEntity, Close }
+
+/// <summary>
+/// Lessons and challenges: free fights that pay once. The next one lies open in the light; a tap on another opens that one, a tap on the open one begins it.
+/// Who comes back from a fight that he has won for the first time gets its reward here.
+/// </summary>
+public abstract class LayerMenuExtraFights : LayerMenuDialogBase
+{
+    private const float Seconds = 0.15f;
+
+    protected readonly Clicked<LayerMenuExtraFightsButtonId> Clicked = new();
+    [Scene] private CircularViewerMenu? _viewer;
+    [Scene] private Label? _countLabel;
+
+    private long _clickedItemId, _openId;
+
+    protected SubScreenParcel? Handle { get; private set; }
+    protected List<ExtraFightRecord> Records { get; private set; } = [];
+
+    /// <summary>Of the fight that the player comes from; 0 for none.</summary>
+    protected abstract long ReturnedId { get; }
+    protected abstract TutorialScene Lesson { get; }
+    protected abstract string RewardTitle { get; }
+
+    private static TutorialManager Guide => TutorialManager.Instance;
+
+    /// <param name="argv">Answer, camera, and the parcel with what sub-dialogs need.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Handle = (SubScreenParcel)argv![2]!;
+        Clicked.Clear();
+        Fsm.Init(StateIdle_);
+        Fsm.Push(StateCheckReward_);
+        Guide.SetupStep(Lesson);
+        if (Guide.IsStepRunning) Fsm.Push(CoGuide(Fsm));
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateGetList_);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _viewer?.ClearRecords();
+        (Records, _openId) = ([], 0);
+    }
+
+    public override void OnTickFrame()
+    {
+        if (_viewer?.IsSelected == true) Clicked.Take(LayerMenuExtraFightsButtonId.SelectEntity, Interactable);
+        base.OnTickFrame();
+        _viewer?.Tick();
+        Clicked.Clear();
+        // Else the screen below would act on it afterwards.
+        Handle?.Header?.ResetClickedId();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => Clicked.Take(id, Interactable);
+
+    protected abstract IEnumerable<ExtraFightRecord> Read(GetExtraFightListResponse.UserExtraFightListParam[] entries);
+    protected virtual bool IsShown(ExtraFightRecord fight) => true;
+    /// <summary>All that is read by now decides what the screen begins with.</summary>
+    protected virtual void OnRead() { }
+    protected abstract void PushStateFight(StateStack s, ExtraFightRecord fight);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        switch (Clicked.Id)
+        {
+            case LayerMenuExtraFightsButtonId.SelectEntity when _viewer!.GetRecordAt(_viewer.SelectedIndex) is ExtraFightRecord fight:
+                SoundManager.PlayCommon("select");
+                if (fight.IsOpen) PushStateFight(s, fight);
+                else Open(fight);
+                break;
+            case LayerMenuExtraFightsButtonId.ItemDetail:
+                SoundManager.PlayCommon("select");
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Handle!.LayerMap!, Result!, UICamera, Handle.ItemKit, Handle.Header, _clickedItemId, isBlackFrame: false);
+                break;
+            case LayerMenuExtraFightsButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                MenuStateDelegates.PushStateFadeOut(s, this, Seconds, isPullLayer: true);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    protected void OnClickedItemThumbnail(long itemId)
+    {
+        if (Clicked.Id == LayerMenuExtraFightsButtonId.None) _clickedItemId = itemId;
+        Clicked.Take(LayerMenuExtraFightsButtonId.ItemDetail, Interactable);
+    }
+
+    /// <summary>With what hasn't been won yet open, the first of it.</summary>
+    protected void ShowList()
+    {
+        var shown = Records.Where(IsShown).ToList();
+        _openId = (shown.Find(fight => !fight.IsClear) ?? shown.FirstOrDefault())?.Id ?? 0;
+        _viewer?.SetRecords(Folded(shown));
+        _viewer?.ApplyResetContent();
+        _countLabel?.Text = GameData.GetLocalizedTextWithFormat("EXTRAFIGHT_COUNT", shown.Count(fight => fight.IsClear), shown.Count);
+    }
+
+    /// <summary>Whoever asks the server is refused in his own way; then the player stays here.</summary>
+    protected void PushStateStart(StateStack s, FightType type, ExtraFightRecord fight, SettingData settings) => s.Push(CoStart(s, type, fight, settings));
+
+    private IEnumerator CoStart(StateStack s, FightType type, ExtraFightRecord fight, SettingData settings)
+    {
+        SharedStateDelegates.PushStateRequestStartFightApi(s, type, fight.Id, settings.P1?.DeckId ?? 0, false, 1, 0, 0, 0);
+        yield return null;
+        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        if (s.Reply != 0 || s.Error != 0) yield break;
+        ModelFight.SetSettingData(settings);
+        GameData.SetShowRewardInExtraFight(!fight.IsClear);
+        Interactable = false;
+        MenuStateDelegates.PushStateTransition(s, "Fight", null);
+        yield return null;
+    }
+
+    private List<CircularRecordMenu> Folded(IEnumerable<ExtraFightRecord> fights) => [.. fights.Select(fight => fight.Fold(fight.Id == _openId))];
+
+    private void Open(ExtraFightRecord fight)
+    {
+        _openId = fight.Id;
+        _viewer!.Rearrange(Folded(Records.Where(IsShown)));
+    }
+
+    private StateStackResult StateGetList_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0:
+                SharedStateDelegates.PushStateRequestGetExtraFightListApi(s);
+                break;
+            case 1 when s.Reply != 0:
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+                break;
+            default:
+                Records = [.. Read(s.Error == 0 ? GameData.Answer<GetExtraFightListResponse>()?.UserExtraFightList ?? [] : []).OrderBy(fight => fight.Id)];
+                OnRead();
+                ShowList();
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateCheckReward_(StateStack s)
+    {
+        s.Pull();
+        if (!GameData.ShowRewardInExtraFight || Records.Find(fight => fight.Id == ReturnedId && fight.IsClear) is not { } won) return StateStackResult.Yield;
+        GameData.SetShowRewardInExtraFight(false);
+        MenuStateDelegates.PushStateShowItemDialog(s, this, Handle!.LayerMap!, Result!, UICamera, [won.ItemDialogRecord], Handle.ItemKit, Handle.Header,
+            GameData.GetLocalizedText(RewardTitle), GameData.GetLocalizedText("EXTRAFIGHT_REWARD_BODY"), DialogButtonId.Button1, DialogButtonId.None, false, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator CoGuide(StateStack s)
+    {
+        while (!Guide.IsSubStepAllEnd && !Guide.IsOperateStep)
+        {
+            Guide.RunNextSubStep(s, this, Handle!.LayerMap!, UICamera);
+            yield return null;
+        }
+
+        if (!Guide.IsOperateStep) Guide.FinishRunningStep(s, true);
+        yield return null;
+    }
+}

@@ -1,0 +1,81 @@
+using Client.Scenes.Fight;
+using Client.Scenes.Parcels;
+using Nexa;
+using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Lessons: each begins in the middle of a fight, at a position worth solving.</summary>
+public sealed class LayerMenuTraining : LayerMenuExtraFights
+{
+    private const string Bundle = "fightdata/training";
+    private const int TrainingFight = 1;
+
+    /// <summary>Seen only when there is something behind each.</summary>
+    [Scene] private SceneObject? _tabRoot;
+    [Scene] private Button[] _tabs = [];
+
+    private int _tab;
+
+    protected override long ReturnedId => (Handle as TrainingParcel)?.TrainingId ?? 0;
+    protected override TutorialScene Lesson => TutorialScene.TrainingFight;
+    protected override string RewardTitle => "TRAINING_REWARD_TITLE";
+
+    protected override IEnumerable<ExtraFightRecord> Read(GetExtraFightListResponse.UserExtraFightListParam[] entries) =>
+        from entry in entries
+        where entry.ChallengeType == TrainingFight
+        let row = GameData.TrainingTable?[entry.ExtraFightId]
+        where row != null
+        select new LessonRecord(entry, row, Handle!.ItemKit, OnClickedItemThumbnail);
+
+    protected override bool IsShown(ExtraFightRecord fight) => fight is LessonRecord lesson && lesson.Tab == _tab;
+
+    protected override void OnRead()
+    {
+        GameHelper.SetActive(_tabRoot, Records.OfType<LessonRecord>().Select(lesson => lesson.Tab).Distinct().Count() > 1);
+        SetTab((Records.Find(lesson => lesson.Id == ReturnedId) as LessonRecord)?.Tab ?? 0);
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (Clicked.Id is not (LayerMenuExtraFightsButtonId.Tab1 or LayerMenuExtraFightsButtonId.Tab2)) return base.StateIdle_(s);
+        SoundManager.PlayCommon("select");
+        SetTab(Clicked.Id - LayerMenuExtraFightsButtonId.Tab1);
+        ShowList();
+        return StateStackResult.Yield;
+    }
+
+    protected override void PushStateFight(StateStack s, ExtraFightRecord fight) => s.Push(CoFight(s, fight));
+
+    private void SetTab(int tab)
+    {
+        _tab = tab;
+        for (var i = 0; i < _tabs.Length; i++) _tabs[i].Selected = i == tab;
+    }
+
+    private IEnumerator CoFight(StateStack s, ExtraFightRecord lesson)
+    {
+        MenuStateDelegates.PushStateShowDialog(s, this, Handle!.LayerMap!, Result!, UICamera, "TRAINING_CONFIRM", [lesson.Caption, lesson.Body], false, false);
+        yield return null;
+        var agreed = Result!.ResultDialogButtonId == DialogButtonId.Button2;
+        Result.ResetResult();
+        if (!agreed || MenuStateDelegates.PushStateSeasonChange(s)) yield break;
+
+        var load = AssetBundleManager.LoadAssetAsync<TextAsset>(Bundle, $"training{lesson.Id}");
+        while (!load.IsDone && !load.HasError) yield return null;
+        var position = load.IsDone ? load.GetAsset<TextAsset>()?.Text : null;
+        AssetBundleManager.ReleaseOperation(load);
+        if (position == null)
+        {
+            MenuStateDelegates.PushStateShowDialog(s, this, Handle.LayerMap!, Result, UICamera, "TRAINING_MISSING", [lesson.Caption], false, false);
+            yield return null;
+            Result.ResetResult();
+            yield break;
+        }
+
+        PushStateStart(s, FightType.Training, lesson, PreparedFight.Take(position, gv.Instance?.My?.Name ?? ""));
+        yield return null;
+    }
+}

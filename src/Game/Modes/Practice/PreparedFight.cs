@@ -1,0 +1,20 @@
+using System.Text;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>A fight that begins in the middle: the game finds it as one that was interrupted.</summary>
+public static class PreparedFight
+{
+    /// <summary>Stands in the text where the player's name belongs.</summary>
+    public const string Player = "{player}";
+
+    /// <param name="fight">The whole fight as a text.</param>
+    /// <param name="name">Of the player.</param>
+    public static SettingData Take(string fight, string name = "")
+    {
+        var path = Path.Combine(GameData.FightSaveDataRoot, GameData.FightDataFileName + GameData.FightSaveDataExt + GameData.FightJsonDataExt);
+        var written = Sixfold.Shared.Json.Write(name);
+        Sixfold.Engine.Files.Write(path, Encoding.UTF8.GetBytes(fight.Replace(Player, written.Trim('"'), StringComparison.Ordinal)));
+        return new(path);
+    }
+}
