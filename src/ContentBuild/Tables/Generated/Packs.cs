@@ -2,12 +2,15 @@ using Client.DataModel.Tables;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>What packs draw from: every card, one group a rarity. Each pack has five cards of the usual odds and one that is at least rare.</summary>
+/// <summary>
+/// What packs draw from: every card, or those of the Fold whose number ends the pack's own; one group a rarity. Each pack has five cards of the usual odds
+/// and one that is at least rare.
+/// </summary>
 public static class Packs
 {
     private const int Usual = 1, Better = 2;
-    /// <summary>The test of the opening looks for its cards in the groups 11011 to 11014.</summary>
-    private const int Plain = 11010, Special = 11020;
+    /// <summary>The test of the opening looks for its cards in the groups 11011 to 11014. Those of a Fold have its number in front.</summary>
+    private const int Plain = 11010, Special = 11020, OfFold = 100_000;
     /// <summary>One in so many is a special print, if there is any of its rarity.</summary>
     private const int SpecialOneIn = 20;
     private static readonly (int Lottery, int Cards)[] Parts = [(Usual, 5), (Better, 1)];
@@ -18,28 +21,42 @@ public static class Packs
     {
         var cards = rows.Of<UnitRecord>().Where(card => card.IsShowList && card.Rarity > 0).OrderBy(card => card.Id).ToArray();
         if (cards.Length == 0) return;
+        var packs = rows.Of<GachaRecord>().ToArray();
+        var folds = cards.Select(card => (long)card.ClanId).ToHashSet();
+        foreach (var fold in packs.Select(FoldOf).Distinct().Order().ToArray()) AddCards(rows, fold, [.. cards.Where(card => fold == 0 || card.ClanId == fold)]);
+        foreach (var pack in packs)
+        {
+            rows.Add(new LotteryRarityGroupRecord { Id = pack.Id }, rows.PlaceOf(pack));
+            foreach (var (lottery, count) in Parts)
+                rows.Add(new GachaDataGroupRecord { Id = pack.Id * 10 + lottery, GachaGroupId = pack.Id, LotteryGroupId = FoldOf(pack) * 10 + lottery, LotteryCount = count }, rows.PlaceOf(pack));
+        }
+
+        long FoldOf(GachaRecord pack) => folds.Contains(pack.Id % 100) ? pack.Id % 100 : 0;
+    }
+
+    private static void AddCards(Rows rows, long fold, UnitRecord[] cards)
+    {
         for (var i = 0; i < cards.Length; i++)
-            rows.Add(new LotteryRewardGroupRecord { Id = i + 1, LotteryRewardGroupId = GroupOf(cards[i]), Type = (int)(cards[i].IsSp ? Shared.ItemType.SpCard : Shared.ItemType.Card), UnitId = cards[i].Id, Count = 1 }, rows.PlaceOf(cards[i]));
+        {
+            var type = (int)(cards[i].IsSp ? Shared.ItemType.SpCard : Shared.ItemType.Card);
+            rows.Add(new LotteryRewardGroupRecord { Id = fold * OfFold + i + 1, LotteryRewardGroupId = GroupOf(cards[i]), Type = type, UnitId = cards[i].Id, Count = 1 }, rows.PlaceOf(cards[i]));
+        }
+
         var groups = cards.Select(GroupOf).ToHashSet();
         foreach (var (lottery, weights) in Odds)
             for (var rarity = 1; rarity <= weights.Length; rarity++)
             {
-                var special = groups.Contains(Special + rarity) ? 1 : 0;
+                var special = groups.Contains(fold * OfFold + Special + rarity) ? 1 : 0;
                 Draw(lottery, Plain + rarity, weights[rarity - 1] * (SpecialOneIn - special));
                 Draw(lottery, Special + rarity, weights[rarity - 1] * special);
             }
-        foreach (var pack in rows.Of<GachaRecord>().ToArray())
-        {
-            rows.Add(new LotteryRarityGroupRecord { Id = pack.Id }, rows.PlaceOf(pack));
-            foreach (var (lottery, count) in Parts)
-                rows.Add(new GachaDataGroupRecord { Id = pack.Id * 10 + lottery, GachaGroupId = pack.Id, LotteryGroupId = lottery, LotteryCount = count }, rows.PlaceOf(pack));
-        }
 
-        void Draw(int lottery, long group, int weight)
+        long GroupOf(UnitRecord card) => fold * OfFold + (card.IsSp ? Special : Plain) + card.Rarity;
+
+        void Draw(int lottery, int kind, int weight)
         {
-            if (weight > 0 && groups.Contains(group)) rows.Add(new LotteryGroupRecord { Id = lottery * 100_000 + group, LotteryGroupId = lottery, LotteryRewardGroupId = group, Probability = weight }, Place.Program);
+            var group = fold * OfFold + kind;
+            if (weight > 0 && groups.Contains(group)) rows.Add(new LotteryGroupRecord { Id = lottery * OfFold * 100 + group, LotteryGroupId = fold * 10 + lottery, LotteryRewardGroupId = group, Probability = weight }, Place.Program);
         }
     }
-
-    private static long GroupOf(UnitRecord card) => (card.IsSp ? Special : Plain) + card.Rarity;
 }
