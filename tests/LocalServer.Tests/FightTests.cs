@@ -117,10 +117,10 @@ public class FightTests
     public void A_training_pays_once()
     {
         using var player = new Caller();
-        Assert.False(player.Ask<GetExtraFightListResponse>().UserExtraFightList.Single(fight => fight.ChallengeType == 1).IsClear);
+        Assert.False(player.Ask<GetExtraFightListResponse>().UserExtraFightList.Single(fight => fight is { ChallengeType: 1, ExtraFightId: 1 }).IsClear);
         Assert.Contains(Result(player, Start(player, FightType.Training, 1).FightSessionId!, [Win]).ItemTradeList, trade => trade.ObjectId == 101000000);
         Assert.DoesNotContain(Result(player, Start(player, FightType.Training, 1).FightSessionId!, [Win]).ItemTradeList, trade => trade.ObjectId == 101000000);
-        Assert.True(player.Ask<GetExtraFightListResponse>().UserExtraFightList.Single(fight => fight.ChallengeType == 1).IsClear);
+        Assert.True(player.Ask<GetExtraFightListResponse>().UserExtraFightList.Single(fight => fight is { ChallengeType: 1, ExtraFightId: 1 }).IsClear);
     }
 
     private static StartFightResponse Start(Caller player, FightType type, long id, int? quick = null) => player.Ask<StartFightResponse>(

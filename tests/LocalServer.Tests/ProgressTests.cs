@@ -50,7 +50,7 @@ public class ProgressTests
         var days = Enumerable.Range(0, 8).Select(_ =>
         {
             var today = Daily(player);
-            Assert.Equal(3, today.Length);
+            Assert.Equal(4, today.Length);
             Assert.Equal(today, Daily(player));
             player.Now = player.Now.AddDays(1);
             return string.Join(' ', today);

@@ -13,6 +13,8 @@ internal enum Deed
     OpenPack = 11,
     BeatFighter = 12,
     ClearTraining = 13,
+    /// <summary>Never reported: the day's other missions are looked at.</summary>
+    DoMissions = 14,
     BeatCharacter = 20,
     /// <summary>Never reported: it's looked up.</summary>
     ReachRank = 21,

@@ -1,0 +1,59 @@
+using Client.DataModel.Tables;
+using Sixfold.Engine;
+using Sixfold.Shared;
+
+namespace Sixfold.Desktop;
+
+[Command("economy", "what half an hour a day brings, and how many days each prepared deck takes; fails when that is too long or too uneven")]
+public static class EconomyCommand
+{
+    /// <summary>A deck that is nearly that of the Fold says nothing about saving for one.</summary>
+    private const int MostDaysOfFirst = 7, MostDaysOfNext = 14;
+    private const double MostUneven = 1.5;
+
+    public static int Run(Options o)
+    {
+        var (text, faults) = Read(LocalGame.Settings(null, () => DateTime.Now, "new", seed: 1).Master);
+        o.Out.WriteLine(text);
+        foreach (var fault in faults) o.Out.WriteLine("! " + fault);
+        return faults.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>The table, and what is wrong with it.</summary>
+    public static (string Table, List<string> Faults) Read(MasterData data)
+    {
+        var income = new DaysIncome(data);
+        var decks = data.Get<DeckTable>().Records.Select(deck => new DeckPrice(data, income, deck)).Where(deck => deck.Cards > 0).ToArray();
+        var lines = new List<string>();
+        foreach (var (name, things) in income.Sources) lines.Add($"{name,-22}{Told(data, things)}");
+        lines.Add($"{"all of it",-22}{Told(data, income.Things)}");
+        lines.Add($"{"packs a day",-22}{DeckPrice.Packs(data, income):0.0}");
+        lines.Add("");
+        lines.Add($"{"deck",-22}{"cards",6}{"first",7}{"next",6}");
+        foreach (var deck in decks) lines.Add($"{deck.Name,-22}{deck.Cards,6}{deck.First,7}{deck.Next,6}");
+        return (string.Join('\n', lines), [.. Faults(data, decks)]);
+    }
+
+    private static string Told(MasterData data, Dictionary<long, double> things) =>
+        string.Join(", ", things.OrderBy(thing => thing.Key).Select(thing => $"{thing.Value:0.#} {Name(data, thing.Key)}"));
+
+    private static string Name(MasterData data, long id)
+    {
+        var key = data.Get<CurrencyTable>()[id]?.Name ?? data.Tables.SelectMany(table => table.Rows.OfType<OwnedRecord>()).FirstOrDefault(row => row.Id == id)?.NameId ?? $"{id}";
+        return data.Get<TextTable>()[key]?.ja ?? key;
+    }
+
+    private static IEnumerable<string> Faults(MasterData data, DeckPrice[] decks)
+    {
+        foreach (var deck in decks.Where(deck => deck.First > MostDaysOfFirst)) yield return $"{deck.Name} takes {deck.First} days as the first deck, and should take {MostDaysOfFirst} at most";
+        foreach (var deck in decks.Where(deck => deck.Next > MostDaysOfNext)) yield return $"{deck.Name} takes {deck.Next} days as a later deck, and should take {MostDaysOfNext} at most";
+        var folds = decks.GroupBy(deck => deck.Clan).Select(fold => (Clan: fold.Key, Days: fold.Average(deck => deck.Next))).OrderBy(fold => fold.Days).ToArray();
+        if (folds.Length > 1 && folds[^1].Days > folds[0].Days * MostUneven) yield return $"the Fold {folds[^1].Clan} takes {folds[^1].Days:0.#} days, the Fold {folds[0].Clan} {folds[0].Days:0.#}";
+        foreach (var craft in data.Get<CraftTable>().Records)
+            if (data.Get<MaterializeTable>().Records.Find(row => row.Clan == craft.ClanId && row.Rarity == craft.Rarity && row.Sp == craft.SpCard) is { } back && back.Count1 >= craft.Count1)
+                yield return $"a card of the Fold {craft.ClanId} and rarity {craft.Rarity} gives back more than it costs";
+        foreach (var offer in data.Get<PrizeExchangeTable>().Records)
+            if (data.Get<PrizeGroupTable>().Records.Find(prize => prize.PrizeGroupId == offer.PrizeGroupId && prize.PrizeItemId == offer.RequiredItemId) is { } prize && prize.PrizeCount >= offer.RequiredCount)
+                yield return $"the offer {offer.Id} gives back more than it costs";
+    }
+}
