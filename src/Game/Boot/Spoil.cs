@@ -2,12 +2,19 @@ using Plinth.AssetBundles;
 
 namespace Sixfold.Game.Boot;
 
-/// <summary>Damages a downloaded file as a bad disk would: one byte changes, the size stays.</summary>
+/// <summary>Damages what lies on this machine as a bad disk would: of a file one byte changes, the size stays; of a note half is lost.</summary>
 internal static class Spoil
 {
-    [ScriptWord("spoil", "NAME: damages the downloaded file of that name in the catalogue")]
+    [ScriptWord("spoil", "NAME: damages the downloaded file of that name in the catalogue, or what the device has noted under it")]
     public static IEnumerator Run(ScriptPlayer p, ScriptLine line)
     {
+        var note = GameData.PrefsKeyWithEnvironment(line.Arg(0));
+        if (Prefs.Has(note))
+        {
+            Prefs.Set(note, Prefs.GetText(note)[..^1]);
+            yield break;
+        }
+
         if (!AssetBundleManager.ExistsFileWithName(line.Arg(0))) throw new ScriptFailure($"'{line.Arg(0)}' isn't downloaded");
         using var file = File.OpenWrite(AssetBundleManager.DownloadClientPath + AssetBundleManager.GetMd5Hash(line.Arg(0)));
         file.WriteByte(0);

@@ -24,6 +24,15 @@ public sealed class HomeFlight : Component
     /// <summary>A view that isn't given stays as it was.</summary>
     public void Setup(Camera camera, HomeView? from, HomeView? via, HomeView? to) => (_camera, _from, _via, _to) = (camera, from ?? _from, via ?? _via, to ?? _to);
 
+    /// <summary>To another place, from wherever the camera is now.</summary>
+    public void Turn(HomeView? to)
+    {
+        if (_camera == null || to is not { } goal) return;
+        _from = new(_camera.Transform.Position, _camera.Transform.Rotation, _camera.Fov);
+        _via = new(Vector3.Lerp(_from.Position, goal.Position, 0.5f), Quaternion.Slerp(_from.Rotation, goal.Rotation, 0.5f), float.Lerp(_from.Fov, goal.Fov, 0.5f));
+        _to = goal;
+    }
+
     /// <summary>One curve through all three: at the middle one the camera neither stops nor turns sharply.</summary>
     private void Look()
     {

@@ -1,3 +1,6 @@
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>The camera's way from tab to tab: from the old view over a middle one to the new one.</summary>
@@ -18,7 +21,8 @@ public sealed partial class LayerHomeField
         if (IsMyRoomTransition) _doTalk = false;
         if (_views != null && _flight != null && Model?.MainCamera != null)
         {
-            _flight.Setup(Model.MainCamera, _views.Of(from), _views.Between(from, to), _views.Of(to));
+            if (animate && _timeline?.Playing == true) _flight.Turn(_views.Of(to));
+            else _flight.Setup(Model.MainCamera, _views.Of(from), _views.Between(from, to), _views.Of(to));
             _flight.Way = animate ? 0 : HomeFlight.End;
         }
 
@@ -33,10 +37,37 @@ public sealed partial class LayerHomeField
         if (Model != null) Model.DoTransitionAnimation = true;
     }
 
+    /// <summary>Who taps another tab on the way is taken there.</summary>
+    private void TurnWhereTapped()
+    {
+        var footer = Model?.MenuFooter;
+        if (footer?.HasClicked != true || _timeline?.Playing != true || IsMyRoomTransition || Guide.IsStepRunning) return;
+        var scene = Model!.GetMenuFooterScene((int)footer.GetClickedId());
+        footer.ResetClickedId();
+        object? parcel = scene switch
+        {
+            MenuScenes.Home => new HomeTopParcel(),
+            MenuScenes.FightReception when TutorialConditions.IsSceneOpend(TutorialScene.FightTop) => new FightTopParcel((RankFightParcel?)null),
+            MenuScenes.CardMenu => new CardTopParcel(),
+            MenuScenes.OpenPack => new ShopTopParcel(),
+            _ => null,
+        };
+        if (parcel == null || scene == Model.NextScene) return;
+        SoundManager.PlayCommon("decide_small");
+        footer.SetSelectedButton(scene);
+        Model.GoToTab(new(parcel));
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
         if (_timeline != null) _timeline.Stopped += () => StoppedTimeline = true;
+    }
+
+    private void OpenDoor()
+    {
+        SoundManager.Play(Sounds, "door");
+        foreach (var door in Field3D?.All<Animator>(Reach.Below) ?? []) door.Trigger("Open");
     }
 
     /// <summary>The clip calls it when the camera has arrived: only on the way to the room there is more to see.</summary>
@@ -44,5 +75,6 @@ public sealed partial class LayerHomeField
     private void OnArrived()
     {
         if (!IsMyRoomTransition) _timeline!.Stop();
+        else OpenDoor();
     }
 }

@@ -72,6 +72,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
     protected override void OnFrame()
     {
         LoadAhead();
+        TurnWhereTapped();
         if (Model != null && Model.HomeTransitionTrigger && ModelHome.SceneOf(Model.HomeTopParcel?.Contents) is { } tab) TransitionTopParcel_(tab);
     }
 
@@ -88,6 +89,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
         Model.PrevScene = scene;
         _characters?.ShowCharacter(MenuScenesToTopScene(scene));
         _characters?.SkipTalk();
+        if (scene == MenuScenes.MyRoom) _characters?.SpeakAtDoor();
         Model.HomeTransitionTrigger = false;
     }
 
