@@ -20,6 +20,7 @@ public class MenuScriptTests
     [InlineData("bad-start.txt", "music bgm/bgm_home")]
     [InlineData("title-menu.txt", "until Title_TermsOfService/Agreed usable")]
     [InlineData("slow-home.txt", "within 1 Home_Options/Default usable")]
+    [InlineData("tabs.txt", "shot tabs-home.png")]
     [InlineData("bad-home.txt", "until FightReception_Top/RankMatching usable")]
     [InlineData("new-day.txt", "expect dialog/0 gone")]
     [InlineData("popups.txt", "shot popups-manual-open.png")]
