@@ -59,6 +59,8 @@ public class MenuScriptTests
     [InlineData("clan-event.txt", "until Home_Top/ClanEvent usable")]
     [InlineData("elemental-event.txt", "until Home_Top/ElementalEvent usable")]
     [InlineData("accounts.txt", "shot accounts-home.png")]
+    [InlineData("room.txt", "shot room-again.png")]
+    [InlineData("visit.txt", "shot visit-again.png")]
     public void Menus_bear_what_players_do(string script, string told)
     {
         var host = new HeadlessHost();

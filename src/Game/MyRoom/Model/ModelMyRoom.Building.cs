@@ -68,10 +68,17 @@ public partial class ModelMyRoom
             FieldObjectFactory.Delete(this, thing);
         }
 
-        var room = ObjManager.Room;
-        if (updatePossession && room != null)
-            foreach (var id in (long[])[room.WallPattern, room.FloorPattern]) MyRoomContainers.Possession.SubContent(id, 1, true);
+        if (updatePossession) TakeOutPapers();
         ObjManager.Delete(thing => thing is not Room && which(thing));
+    }
+
+    /// <summary>Those on floor and walls don't lie in the warehouse.</summary>
+    private void TakeOutPapers()
+    {
+        var room = ObjManager.Room;
+        if (room == null) return;
+        MyRoomContainers.Possession.SubContent(room.WallPattern, 1, true);
+        MyRoomContainers.Possession.SubContent(room.FloorPattern, 1, true);
     }
 
     private void Build(Transform parent, bool own)

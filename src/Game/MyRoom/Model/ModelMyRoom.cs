@@ -26,12 +26,14 @@ public sealed partial class ModelMyRoom : ModelMenuBase
         foreach (var layer in _placedBlocks) Array.Clear(layer);
     }
 
-    /// <summary>All that the player owns; what stands in the room is taken out when it is built.</summary>
+    /// <summary>All that the player owns, and the room empty: what stands in it is taken out when it is built.</summary>
     public void SetPossessionContents()
     {
+        if (ObjManager.Room != null) ResetRoom(false);
         MyRoomContainers.Possession.ClearContents();
         foreach (var piece in gv.Instance?.UserFurnitureList ?? []) MyRoomContainers.Possession.AddContent(piece.FurnitureId, (int)piece.Count, false);
         foreach (var figure in gv.Instance?.UserMyRoomCharacterList ?? []) MyRoomContainers.Possession.SetContent(figure.MyRoomCharacterId, 1);
+        TakeOutPapers();
     }
 
     public override void CleanUp()

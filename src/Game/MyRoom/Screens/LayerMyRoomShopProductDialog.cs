@@ -15,7 +15,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuBase<ModelMyRoom>
     private readonly Clicked<LayerMyRoomShopProductDialogButtonId> _clicked = new();
     [Scene] private RoomThingView? _thing;
     [Scene] private Label? _countLabel, _priceLabel, _afterLabel;
-    [Scene] private Image[] _priceIcons = [];
+    [Scene] private Image? _priceIcon;
     [Scene] private Button? _buy, _try, _addCount, _subCount, _maxCount;
     /// <summary>Where there is never more than one.</summary>
     [Scene] private SceneObject? _counter;
@@ -34,7 +34,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuBase<ModelMyRoom>
         _product = (ShopContainer.Content)given[0]!;
         _count = Math.Min(1, _product.BuyableCount);
         _thing!.Show(_product.Data, Model!.TextureMap[_product.Data.ThumbnailName]);
-        foreach (var icon in _priceIcons) icon.Sprite = Model.SpritePool.GetItemIconSprite(_product.ConsumptionItemId);
+        if (_product.ConsumptionItemType != (int)CoinType.Normal) _priceIcon?.Sprite = Model.SpritePool.GetItemIconSprite(_product.ConsumptionItemId);
         GameHelper.SetActive(_try, given.ElementAtOrDefault(1) is not true && !_product.Data.IsCharacter);
         GameHelper.SetActive(_counter, _product.StockCount > 1);
         Refresh();

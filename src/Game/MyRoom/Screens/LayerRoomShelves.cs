@@ -10,6 +10,8 @@ namespace Client.Scenes.Menus;
 public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> where TButton : struct, Enum
 {
     private const float Move = 0.15f;
+    /// <summary>What prices show by themselves.</summary>
+    private const long Coin = 102000000;
     private const int LeastPlaces = 12;
     private protected const FurnitureCategory Everything = FurnitureCategory.Max;
 
@@ -74,7 +76,7 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
     {
         PrefabKey = nameof(RoomTileEntity),
         Picture = Model!.TextureMap[data.ThumbnailName],
-        PriceIcon = priceItem == 0 ? null : Model.SpritePool.GetItemIconSprite(priceItem),
+        PriceIcon = priceItem is 0 or Coin ? null : Model.SpritePool.GetItemIconSprite(priceItem),
         Detail = tile => _wanted = tile,
     };
 

@@ -50,7 +50,7 @@ public sealed class RoomTileEntity : CircularEntityMenu
 
         var offer = (ShopContainer.Content)tile.Source;
         GameHelper.SetActive(_priceIcon, has);
-        _priceIcon?.Sprite = tile.PriceIcon;
+        if (tile.PriceIcon != null) _priceIcon?.Sprite = tile.PriceIcon;
         _priceLabel?.Text = has ? $"{offer.ConsumptionCount:n0}" : GameData.GetLocalizedText("MYROOM_YOURS");
         _tag?.Sprite = offer.IsDiscount && has ? _tagRed : _tagPlain;
         _dateLabel?.Text = offer.IsPickUp ? RoomTexts.Left(offer.EndDate) : "";

@@ -82,8 +82,9 @@ public static class FieldObjectFactory
         var thing = model.NewObjectAsComponent<T>(data.Type.ToString());
         if (thing == null) return null;
         GameHelper.SetParentAndResetSRT(thing.Transform, parent);
-        thing.Initialize(model, data);
+        // One out of the pool finds only what shows.
         GameHelper.SetActive(thing, true);
+        thing.Initialize(model, data);
         return thing;
     }
 

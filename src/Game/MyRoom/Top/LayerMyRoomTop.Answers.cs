@@ -12,6 +12,7 @@ public sealed partial class LayerMyRoomTop
                 if (BuildSelectedObjectFromArchive(s)) s.Push(StateEdit_);
                 break;
             case ResponseFromLayer.Type.TryFieldObject when answer.GetContent<ShopContainer.Content>() is { } product:
+                _view!.ResetView();
                 var tried = Model.BuildNewFieldObject(product.Data.Id, _objectRoot!);
                 if (tried == null) break;
                 SelectObject(tried);

@@ -5,7 +5,9 @@ namespace Client.Scenes.Menus;
 /// <summary>A piece in the hand: from the room, from the warehouse, or from the shop to be tried.</summary>
 public sealed partial class LayerMyRoomTop
 {
-    private const int Open = 0, Wait = 1, Carry = 2, Look = 3, Buy = 4, Bought = 5, End = 100;
+    private const int Open = 0, Wait = 1, Carry = 2, Look = 3, Buy = 4, End = 100;
+    /// <summary>The view follows what was let go near its edge.</summary>
+    private bool _brings;
 
     public void SelectObject(FieldObject? thing)
     {
@@ -35,6 +37,8 @@ public sealed partial class LayerMyRoomTop
         }
 
         Model.SelectObject(null);
+        // A row of chairs needs no walking back.
+        if (last == null) _view!.ResetView();
         var thing = Model.BuildNewFieldObject(content.Id, _objectRoot!, last);
         if (thing == null) return false;
         thing.Unfold(0);
@@ -128,12 +132,15 @@ public sealed partial class LayerMyRoomTop
     {
         if (s.Phase is Carry or Look)
         {
+            _brings = s.Phase == Carry;
             if (GestureMode is GestureMode.None or GestureMode.Release or GestureMode.Tap or GestureMode.Flick or GestureMode.Swipe) s.Phase = Wait;
             else if (s.Phase == Carry) OperateObject();
             else OperateView();
             return;
         }
 
+        // Who dropped it at the edge still sees it whole.
+        _brings = _brings && _view!.AdjustViewFromSelectedPos(Model!.SelectedObjScreenPosition);
         if (_clicked.Id == ButtonId.PlacementRotate)
         {
             PlayButtonSE(_clicked.Id);

@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The room's buttons: the own room's, the visitor's, and those around a piece in the hand.</summary>
 public sealed class TopIconsController : Component
 {
-    private const float FollowPace = 22, Margin = 16, UnderBars = 128, OverCard = 268, BelowPiece = 74, DimSeconds = 0.2f;
+    private const float FollowPace = 22, Margin = 16, UnderBars = 128, OverCard = 268, BelowPiece = 74, AbovePiece = 44, DimSeconds = 0.2f;
 
     /// <summary>Hidden while one only looks.</summary>
     [Scene] private SceneObject? _topGroup, _ownGroup, _visitGroup, _placement, _heldCard, _store, _turnIcon, _myGood;
@@ -15,6 +15,7 @@ public sealed class TopIconsController : Component
 
     private ModelMyRoom _model = null!;
     private bool _placing;
+    private Tween? _dimming;
 
     public bool IsVisitMode { get; private set; }
     public UserInfoContainer.Content? VisitUserContent => _visitUserInfo?.Content;
@@ -26,6 +27,7 @@ public sealed class TopIconsController : Component
         GameHelper.SetActive(_heldCard, false);
         SetVisitMode(null);
         CloseTopGroup();
+        if (_barsRest != null) _barsRest.Alpha = 0;
         GameHelper.SetActive(_barsRest, false);
     }
 
@@ -53,6 +55,7 @@ public sealed class TopIconsController : Component
     {
         CloseTopGroup();
         _placing = true;
+        DimBars(true);
         GameHelper.SetActive(_placement, true);
         GameHelper.SetActive(_store, canStore && thing is not Room);
         GameHelper.SetActive(_turnIcon, thing is FloorThing);
@@ -70,6 +73,7 @@ public sealed class TopIconsController : Component
     public void ClosePlacementGroup()
     {
         _placing = false;
+        DimBars(false);
         GameHelper.SetActive(_placement, false);
         GameHelper.SetActive(_heldCard, false);
         OpenTopGroup();
@@ -101,17 +105,20 @@ public sealed class TopIconsController : Component
     /// <summary>Once a frame, after everything has moved.</summary>
     public void UpdateIcons()
     {
-        DimBars();
         if (_placing) Follow(1 - MathF.Exp(-Clock.Delta * FollowPace));
     }
 
     /// <summary>They sleep while one holds something, and take no taps.</summary>
-    private void DimBars()
+    private void DimBars(bool dim)
     {
-        if (_barsRest == null || (!_placing && !_barsRest.Object.Active)) return;
-        if (!_barsRest.Object.Active) _barsRest.Alpha = 0;
-        _barsRest.Alpha += (_placing ? 1 : -1) * Clock.Delta / DimSeconds;
-        GameHelper.SetActive(_barsRest, _placing || _barsRest.Alpha > 0);
+        if (_barsRest == null) return;
+        _dimming?.Stop();
+        if (dim) GameHelper.SetActive(_barsRest, true);
+        _dimming = Tween.Run(_barsRest, _barsRest.Alpha, dim ? 1 : 0, DimSeconds, Ease.Linear, alpha =>
+        {
+            _barsRest.Alpha = alpha;
+            if (alpha <= 0 && !dim) GameHelper.SetActive(_barsRest, false);
+        });
     }
 
     /// <summary>Below the piece, but never outside the screen or under the bars.</summary>
@@ -121,7 +128,11 @@ public sealed class TopIconsController : Component
         var t = _placement.Transform;
         var (at, half) = (_model.SelectedObjScreenPosition, t.Box.Size / 2);
         if (_model.SelectedObj is Room) at = new(Screen.Width / 2f, OverCard);
-        var place = new Vector2(Math.Clamp(at.X, Margin + half.X, Screen.Width - Margin - half.X), Math.Clamp(at.Y - BelowPiece - half.Y, OverCard + half.Y, Screen.Height - UnderBars - half.Y));
+        var (low, high) = (OverCard + half.Y, Screen.Height - UnderBars - half.Y);
+        var y = at.Y - BelowPiece - half.Y;
+        // Near the lower edge they would cover it: then they float above.
+        if (y < low && _model.SelectedObj is { } held and not Room) y = _model.WorldToMainCameraScreenPosition(held.Transform.Position + Vector3.UnitY * held.Height).Y + AbovePiece + half.Y;
+        var place = new Vector2(Math.Clamp(at.X, Margin + half.X, Screen.Width - Margin - half.X), Math.Clamp(y, low, high));
         var wanted = new Vector3(place - Screen.Size / 2, 0);
         t.AnchoredPosition = Vector3.Lerp(t.AnchoredPosition, wanted, part);
     }

@@ -7,7 +7,7 @@ public sealed class ViewController : Component
 {
     public enum ViewDir { Front, Left, Rigth, Max }
 
-    private const float ScrollPerSecond = 3, ApproachPace = 14, NoDistance = -9999;
+    private const float OverCard = 330, ScrollPerSecond = 3, ApproachPace = 14, NoDistance = -9999;
 
     [Scene] public float FovDefault = 45, FovMin = 15, FovMax = 45, FovSpeed = 8;
     /// <summary>From which a piece in the hand is looked at.</summary>
@@ -15,7 +15,7 @@ public sealed class ViewController : Component
     /// <summary>Nearer to the edge than this part of the screen, what one holds makes the view follow.</summary>
     [Scene] public float AdjustRangePercent = 0.14f;
     /// <summary>How far one may look aside when all the way in.</summary>
-    [Scene] public Vector2 Reach = new(3.6f, 3.4f);
+    [Scene] public Vector2 Reach = new(5, 4.6f);
     [Scene] private Transform[] _baseView = [];
 
     private Camera? _camera;
@@ -91,14 +91,17 @@ public sealed class ViewController : Component
     }
 
     /// <summary>Scrolls while what one holds is near the edge.</summary>
-    public void AdjustViewFromSelectedPos(Vector2 position)
+    /// <returns>False: it is well in sight.</returns>
+    public bool AdjustViewFromSelectedPos(Vector2 position)
     {
-        var (low, high) = (Screen.Size * AdjustRangePercent, Screen.Size * (1 - AdjustRangePercent));
+        // Below lies the card that tells what one holds.
+        var (low, high) = (new Vector2(Screen.Width * AdjustRangePercent, OverCard), Screen.Size * (1 - AdjustRangePercent));
         var (outX, outY) = (position.X < low.X || position.X > high.X, position.Y < low.Y || position.Y > high.Y);
-        if (!outX && !outY) return;
+        if (!outX && !outY) return false;
         _focus = null;
-        var way = Vector2.Normalize(Screen.Size / 2 - position) * ScrollPerSecond * Clock.Delta;
+        var (way, before) = (Vector2.Normalize(Screen.Size / 2 - position) * ScrollPerSecond * Clock.Delta, _offset);
         UpdateCameraTrans(new(outX ? way.X : 0, outY ? way.Y : 0));
+        return before != _offset;
     }
 
     /// <summary>The room moves by so much of its floor.</summary>
