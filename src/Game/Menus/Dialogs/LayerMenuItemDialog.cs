@@ -73,7 +73,7 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
     protected virtual string GetItemText() => $"{Records[0].GetNameText()}\nx{Records[0].Count:N0}";
 
     [SceneCall]
-    public void OnClickedItemDetail() => ClickedItemDetail = Interactable && ClickedId == DialogButtonId.None && Records.Count == 1;
+    public void OnClickedItemDetail() => ClickedItemDetail = Interactable && ClickedId == DialogButtonId.None && Records.Count == 1 && LayerMap != null;
 
     protected override StateStackResult StateInit_(StateStack s)
     {

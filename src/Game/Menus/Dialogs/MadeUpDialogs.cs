@@ -53,6 +53,10 @@ internal static class MadeUpPopUps
     [MadeUp("Items dark")]
     private static void Dark(StateStack s, SceneLayerBase from, ModelMenuBase m) => Show(s, from, m, "What the tide has left on the steps this morning", "Nobody has asked for any of it yet, and the gulls have begun to look.", 3, isBlack: true);
 
+    [MadeUp("Menus_ShopTournamentEntryDialog")]
+    private static void Entry(StateStack s, SceneLayerBase from, ModelMenuBase m) =>
+        MenuStateDelegates.PushStateShowShopTournamentEntryDialog(s, from, m, [new(new ModelItem(520000101, 2))], "Three wins, one prize", "This is what a seat costs.", DialogButtonId.Button1, DialogButtonId.None, "Not today", "Sit down");
+
     [MadeUp("Menus_ItemDetail")]
     private static void Detail(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateItemDetailCommonDisplay(s, from, m, Things[0], false);
 

@@ -1,0 +1,18 @@
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What it costs to enter a tournament, or what that gives: the common list of things, without a detail.</summary>
+public sealed class LayerMenuShopTournamentEntryDialog : LayerMenuItemDialog
+{
+    /// <param name="argv">Answer, camera, things, kit, title, text, what the back key answers, what the cross answers, buttons.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        var given = argv!;
+        base.Initialize([given[0], given[1], given[2], null, given[3], null, given[4], given[5], given[6], given[7], false, given[8]]);
+    }
+
+    /// <summary>Cards and titles are told without a count.</summary>
+    protected override string GetItemText() =>
+        (gv.ItemType)Records[0].Type is gv.ItemType.Card or gv.ItemType.Title ? Records[0].GetNameText() : $"{Records[0].GetNameText()} x{Records[0].Count}";
+}
