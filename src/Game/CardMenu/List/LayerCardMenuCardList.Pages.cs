@@ -11,16 +11,13 @@ public sealed partial class LayerCardMenuCardList
     [Scene] private CircularViewer? _cardViewer;
     [Scene] private ClanMenu? _clanMenu;
     [Scene] private SceneObject? _noListLabelObject, _prevArrow, _nextArrow;
-    [Scene] private Button? _allGradeButton, _filterResetButton;
-    [Scene] private Button[] _gradeButtons = [];
-    [Scene] private Label? _toggleLabel, _seenLabel;
+    [Scene] private CardSieve? _sieve;
+    [Scene] private Label? _seenLabel;
     [Scene] private UIGauge? _seenGauge;
 
     private List<ModelCard> _allCardPool = [];
-    private CardFilter _filter = new();
     private CardPictures? _pagePictures;
-    private int _grade = -1, _pageInSight;
-    private bool _isShowAll, _resetsFilter = true;
+    private int _pageInSight;
 
     private long ClanId => _clanMenu?.ClanId ?? 0;
     private IEnumerable<CardListPageRecord> Pages => _cardViewer!.Records.OfType<CardListPageRecord>();
@@ -43,11 +40,10 @@ public sealed partial class LayerCardMenuCardList
     {
         foreach (var card in _allCardPool) card.SetCount(card.PossessCount);
         var kit = Model!.GetIllustKit();
-        var cards = _allCardPool.Where(card => _filter.Lets(card, _isShowAll, ClanId, _grade, isShowPR: false));
+        var cards = _allCardPool.Where(card => _sieve!.Lets(card, ClanId));
         _cardViewer!.SetRecords(cards.Chunk(CardsOnPage).Select(page => new CardListPageRecord([.. page.Select(card => new CardListRecord(card, kit))], ClanId, page[0].Grade) { PrefabKey = "CardPage" }));
         GameHelper.SetActive(_noListLabelObject, _cardViewer.Records.Count == 0);
         TurnTo(cardId);
-        ShowFilters();
         ShowSeen();
         ShowPageInSight();
     }
@@ -64,22 +60,6 @@ public sealed partial class LayerCardMenuCardList
         SoundManager.PlayCommon("select");
         CreateCardList_();
         UpdateMaterialList_();
-    }
-
-    /// <summary>The grade that is chosen already lets all of them in again.</summary>
-    private void ChooseGrade(int grade)
-    {
-        SoundManager.PlayCommon("select");
-        (_grade, _resetsFilter) = (grade == _grade ? -1 : grade, false);
-        CreateCardList_();
-    }
-
-    private void ShowFilters()
-    {
-        _allGradeButton!.Selected = _grade < 0;
-        foreach (var (grade, button) in _gradeButtons.Index()) button.Selected = grade == _grade;
-        _filterResetButton!.Interactable = _filter.Filters || _grade >= 0;
-        _toggleLabel!.Text = GameData.GetLocalizedText(_isShowAll ? "CARDMENU_EDITOR_ALL" : "CARDMENU_EDITOR_OWNED");
     }
 
     /// <summary>How many of the clan's cards one has, whatever the filters say. Special prints are extra.</summary>
@@ -117,7 +97,8 @@ public sealed partial class LayerCardMenuCardList
         _cardViewer?.ClearRecords();
         _pagePictures?.Reset();
         _allCardPool = [];
-        (_filter, _grade, _resetsFilter, _isShowAll, _pageInSight) = (new(), -1, true, false, 0);
+        _sieve?.Reset();
+        _pageInSight = 0;
         _clanMenu?.Close();
     }
 }

@@ -81,19 +81,18 @@ public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>
                 if (_cardViewer!.EventedId == ScrollPagingEventId.Entity) ShowCardDetail_(s);
                 break;
             case LayerCardMenuCardListButtonId.Filter:
-                s.Push(StateFilter_);
+                _sieve!.PushStateAsk(s, this, Model!, () => CreateCardList_());
                 break;
             case LayerCardMenuCardListButtonId.FilterReset:
-                SoundManager.PlayCommon("decide_small");
-                (_filter, _grade, _resetsFilter) = (new(), -1, true);
+                _sieve!.Forget();
                 CreateCardList_();
                 break;
             case >= LayerCardMenuCardListButtonId.AllGrade and <= LayerCardMenuCardListButtonId.Grade3Filter:
-                ChooseGrade(id - LayerCardMenuCardListButtonId.Grade0Filter);
+                _sieve!.ChooseGrade(id - LayerCardMenuCardListButtonId.Grade0Filter);
+                CreateCardList_();
                 break;
             case LayerCardMenuCardListButtonId.ToggleAllOrHas:
-                SoundManager.PlayCommon("select");
-                _isShowAll = !_isShowAll;
+                _sieve!.ToggleAll();
                 CreateCardList_(PageInSight?.Records.FirstOrDefault(card => card.Possess)?.Id ?? 0);
                 break;
             case LayerCardMenuCardListButtonId.ClanSelect:
@@ -117,36 +116,15 @@ public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>
         return StateStackResult.Yield;
     }
 
-    private StateStackResult StateFilter_(StateStack s)
-    {
-        if (s.Phase++ == 0)
-        {
-            SoundManager.PlayCommon("select");
-            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, "scenes/cardmenu", "CardMenu_Filter", false, true, Model.ResultDialog, Model.UICamera, new FilterArgv(_resetsFilter));
-            _resetsFilter = false;
-            return StateStackResult.Yield;
-        }
-
-        if (CardFilter.Read(Model!.ResultInputDialogText) is { } filter)
-        {
-            (_filter, _grade) = (filter, filter.IsReset ? -1 : _grade);
-            CreateCardList_();
-        }
-
-        Model.ResultDialog.ResetResult();
-        s.Pull();
-        return StateStackResult.Yield;
-    }
-
     private void ShowCardDetail_(StateStack s)
     {
         var page = _cardViewer!.GetRecordAt(_cardViewer.SelectedIndex);
         if ((page?.Entity as CardListPageEntity)?.SelectedItem?.ModelCard is not { } card) return;
         SoundManager.PlayCommon("select");
-        var argv = new CardDetailArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), Gestures);
+        var (filter, argv) = (_sieve!.Filter, new CardDetailArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), Gestures));
         argv.Setup(
-            _allCardPool, card, isCommon: false, isSingle: false, isShowTrigger: false, null, null, filtered: true, _isShowAll, ClanId, _grade,
-            _filter.Rarity, _filter.StandardOrSp, _filter.FilteredPower, _filter.PowerValue, _filter.PowerOperator, _filter.Word, isShowPR: false, isOrganize: false, null);
+            _allCardPool, card, isCommon: false, isSingle: false, isShowTrigger: false, null, null, filtered: true, _sieve.ShowsAll, ClanId, _sieve.Grade,
+            filter.Rarity, filter.StandardOrSp, filter.FilteredPower, filter.PowerValue, filter.PowerOperator, filter.Word, isShowPR: false, isOrganize: false, null);
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, MenusBundle, "Menus_CardDetail", false, true, Model.ResultDialog, Model.UICamera, argv);
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class LayerMenuDeckOrganize
     /// <summary>Only that card lies below.</summary>
     private void Seek(long cardId)
     {
-        _filter = new(Word: FilterHelper.Normalize(_draft.Find(cardId)!.Name));
+        _sieve!.Seek(_draft.Find(cardId)!.Name);
         ShowPool();
     }
 

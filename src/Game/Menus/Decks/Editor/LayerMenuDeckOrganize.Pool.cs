@@ -9,14 +9,10 @@ public sealed partial class LayerMenuDeckOrganize
 
     [Scene] private CircularViewer? _list;
     [Scene] private SceneObject? _listEmpty;
-    [Scene] private Button? _allGradeButton, _filterResetButton;
-    [Scene] private Button[] _gradeButtons = [];
-    [Scene] private Label? _ownedLabel;
+    [Scene] private CardSieve? _sieve;
 
-    private CardFilter _filter = new();
     private CardPictures? _pagePictures;
-    private int _grade = -1, _pageInSight, _pageAhead;
-    private bool _showsAll, _resetsFilter = true;
+    private int _pageInSight, _pageAhead;
 
     private IEnumerable<CardListPageRecord> Pages => _list!.Records.OfType<CardListPageRecord>();
     private IEnumerable<CardListEntity> Cells => Pages.Select(page => page.Entity).OfType<CardListPageEntity>().SelectMany(page => page.DerivedItems).Where(cell => cell.ModelCard != null);
@@ -28,11 +24,10 @@ public sealed partial class LayerMenuDeckOrganize
     private void ShowPool(long cardId = 0)
     {
         var kit = Model!.GetIllustKit();
-        var cards = _draft.Pool.Where(card => _filter.Lets(card, _showsAll, 0, _grade, isShowPR: false)).OrderBy(card => card.Grade);
+        var cards = _draft.Pool.Where(card => _sieve!.Lets(card)).OrderBy(card => card.Grade);
         _list!.SetRecords(cards.Chunk(CardsOnPage).Select(page => new CardListPageRecord([.. page.Select(card => new CardListRecord(card, kit))], Deck.ClanId, page[0].Grade) { PrefabKey = "CardPage" }));
         GameHelper.SetActive(_listEmpty, _list.Records.Count == 0);
         TurnTo(cardId);
-        ShowFilters();
         ShowCounts();
     }
 
@@ -50,14 +45,6 @@ public sealed partial class LayerMenuDeckOrganize
     {
         foreach (var card in Pages.SelectMany(page => page.Records)) card.ForceGrayscale = _draft.OfName(card.ModelCard!.CardNameId) >= DeckRules.Copies;
         foreach (var cell in Cells) cell.UpdateData(true);
-    }
-
-    private void ShowFilters()
-    {
-        _allGradeButton!.Selected = _grade < 0;
-        foreach (var (grade, button) in _gradeButtons.Index()) button.Selected = grade == _grade;
-        _filterResetButton!.Interactable = _filter.Filters || _grade >= 0;
-        _ownedLabel!.Text = GameData.GetLocalizedText(_showsAll ? "CARDMENU_EDITOR_ALL" : "CARDMENU_EDITOR_OWNED");
     }
 
     /// <summary>Holds the pictures of the pages beside the present one: who leafs on sees faces.</summary>
@@ -82,32 +69,11 @@ public sealed partial class LayerMenuDeckOrganize
         _list.PushStateSelectSnapPage(stack, _pageAhead);
     }
 
-    private void ChooseGrade(int grade)
-    {
-        SoundManager.PlayCommon("select");
-        _grade = grade == _grade ? -1 : grade;
-        _resetsFilter = false;
-        ShowPool();
-    }
-
-    private void ToggleAllOrHas()
-    {
-        SoundManager.PlayCommon("select");
-        _showsAll = !_showsAll;
-        ShowPool(PageInSight?.Records.FirstOrDefault(card => card.Possess)?.Id ?? 0);
-    }
-
-    private void ResetFilter()
-    {
-        SoundManager.PlayCommon("decide_small");
-        (_filter, _grade, _resetsFilter) = (new(), -1, true);
-        ShowPool();
-    }
-
     private void ClearPool()
     {
         _list?.ClearRecords();
         _pagePictures?.Reset();
-        (_filter, _grade, _resetsFilter, _showsAll, _pageInSight) = (new(), -1, true, false, 0);
+        _sieve?.Reset();
+        _pageInSight = 0;
     }
 }

@@ -55,11 +55,11 @@ public sealed partial class LayerMenuDeckOrganize
         SoundManager.PlayCommon("select");
         _looksAtDeck = fromDeck;
         var argv = new CardDetailArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
-        var (filter, grade) = fromDeck ? (new(), -1) : (_filter, _grade);
+        var (filter, grade) = fromDeck ? (new(), -1) : (_sieve!.Filter, _sieve.Grade);
         argv.Setup(
             [.. copies], chosen, isCommon: false, isSingle: false, isShowTrigger: true,
             MaterialHelper.Costs(copies, Model.SpritePool), MaterialHelper.Returns(copies, Model.SpritePool),
-            filtered: !fromDeck, isShowAll: fromDeck || _showsAll, fromDeck ? 0 : Deck.ClanId, grade, filter.Rarity, filter.StandardOrSp, filter.FilteredPower, filter.PowerValue, filter.PowerOperator, filter.Word, isShowPR: false,
+            filtered: !fromDeck, isShowAll: fromDeck || _sieve!.ShowsAll, fromDeck ? 0 : Deck.ClanId, grade, filter.Rarity, filter.StandardOrSp, filter.FilteredPower, filter.PowerValue, filter.PowerOperator, filter.Word, isShowPR: false,
             isOrganize: true, [.. _draft.Entries]);
         Open(s, MenusBundle, "Menus_CardDetail", argv);
     }
@@ -94,26 +94,6 @@ public sealed partial class LayerMenuDeckOrganize
         {
             Deck.SetDeckName(Model.ResultInputDialogText);
             ShowMove();
-        }
-
-        s.Pull();
-        return StateStackResult.Yield;
-    }
-
-    private StateStackResult StateFilter_(StateStack s)
-    {
-        if (s.Phase++ == 0)
-        {
-            SoundManager.PlayCommon("select");
-            Open(s, "scenes/cardmenu", "CardMenu_Filter", new FilterArgv(_resetsFilter));
-            _resetsFilter = false;
-            return StateStackResult.Yield;
-        }
-
-        if (CardFilter.Read(Model!.ResultInputDialogText) is { } filter)
-        {
-            (_filter, _grade) = (filter, filter.IsReset ? -1 : _grade);
-            ShowPool();
         }
 
         s.Pull();

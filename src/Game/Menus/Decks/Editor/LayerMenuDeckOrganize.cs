@@ -31,6 +31,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
+        CueManager.AddCueSheetWithCueSheetName(Sheet);
         Deck = (argv.SafeGetElementAt(1) as OrganizeParcel)?.Deck ?? new(MenuDefines.DefaultClanId);
         if (!SupplyHelper.HasFightBg(Deck.FightBgId)) Deck.SetFightBgId(0);
         if (!SupplyHelper.HasSleeve(Deck.SleeveId)) Deck.SetSleeveId(0);
@@ -94,10 +95,19 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
         {
             case LayerMenuDeckOrganizeButtonId.None: OpenTappedCard(s); break;
             case LayerMenuDeckOrganizeButtonId.DeckRename: s.Push(StateRename_); break;
-            case LayerMenuDeckOrganizeButtonId.Filter: s.Push(StateFilter_); break;
-            case LayerMenuDeckOrganizeButtonId.FilterReset: ResetFilter(); break;
-            case LayerMenuDeckOrganizeButtonId.ToggleAllOrHas: ToggleAllOrHas(); break;
-            case >= LayerMenuDeckOrganizeButtonId.AllGrade and <= LayerMenuDeckOrganizeButtonId.Grade3Filter: ChooseGrade(id - LayerMenuDeckOrganizeButtonId.Grade0Filter); break;
+            case LayerMenuDeckOrganizeButtonId.Filter: _sieve!.PushStateAsk(s, this, Model!, () => ShowPool()); break;
+            case LayerMenuDeckOrganizeButtonId.FilterReset:
+                _sieve!.Forget();
+                ShowPool();
+                break;
+            case LayerMenuDeckOrganizeButtonId.ToggleAllOrHas:
+                _sieve!.ToggleAll();
+                ShowPool(PageInSight?.Records.FirstOrDefault(card => card.Possess)?.Id ?? 0);
+                break;
+            case >= LayerMenuDeckOrganizeButtonId.AllGrade and <= LayerMenuDeckOrganizeButtonId.Grade3Filter:
+                _sieve!.ChooseGrade(id - LayerMenuDeckOrganizeButtonId.Grade0Filter);
+                ShowPool();
+                break;
             case LayerMenuDeckOrganizeButtonId.TriggerSet: PushStateTriggerSet(s); break;
             case LayerMenuDeckOrganizeButtonId.DeckView: PushStateDeckView(s); break;
             case LayerMenuDeckOrganizeButtonId.AutoOrganize: s.Push(StateAutoOrganize_); break;

@@ -1,0 +1,89 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>
+/// The row of buttons that says which cards a list shows: of which grade, only the player's or all, and what was chosen in the filter's dialog.
+/// The screen hears the taps and lays its list out anew after each change. In a layout: <c>Sieve use part=cardSieve</c>.
+/// </summary>
+public sealed class CardSieve : Component
+{
+    [Scene] private Button? _allGradeButton, _filterResetButton;
+    [Scene] private Button[] _gradeButtons = [];
+    [Scene] private Label? _ownedLabel;
+
+    /// <summary>The dialog opens with its defaults.</summary>
+    private bool _resetsDialog = true;
+
+    public CardFilter Filter { get; private set; } = new();
+    /// <summary>Below 0: any.</summary>
+    public int Grade { get; private set; } = -1;
+    public bool ShowsAll { get; private set; }
+
+    public bool Lets(ModelCard card, long clanId = 0) => Filter.Lets(card, ShowsAll, clanId, Grade, isShowPR: false);
+
+    /// <summary>The grade that is chosen already lets all of them in again.</summary>
+    public void ChooseGrade(int grade)
+    {
+        SoundManager.PlayCommon("select");
+        _resetsDialog = false;
+        Set(Filter, grade == Grade ? -1 : grade);
+    }
+
+    public void ToggleAll()
+    {
+        SoundManager.PlayCommon("select");
+        ShowsAll = !ShowsAll;
+        Set(Filter, Grade);
+    }
+
+    public void Forget()
+    {
+        SoundManager.PlayCommon("decide_small");
+        _resetsDialog = true;
+        Set(new(), -1);
+    }
+
+    /// <summary>Only cards with this word.</summary>
+    public void Seek(string word) => Set(new(Word: FilterHelper.Normalize(word)), Grade);
+
+    /// <summary>Opens the filter's dialog.</summary>
+    /// <param name="s">The screen's stack.</param>
+    /// <param name="layer">The screen.</param>
+    /// <param name="model">The scene's.</param>
+    /// <param name="changed">The player has chosen something there.</param>
+    public void PushStateAsk(StateStack s, SceneLayerBase layer, ModelMenuBase model, Action changed)
+    {
+        SoundManager.PlayCommon("select");
+        s.Push(level =>
+        {
+            level.Pull();
+            var answer = CardFilter.Read(model.ResultInputDialogText);
+            model.ResultDialog.ResetResult();
+            if (answer == null) return StateStackResult.Yield;
+            Set(answer, answer.IsReset ? -1 : Grade);
+            changed();
+            return StateStackResult.Yield;
+        });
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, "scenes/cardmenu", "CardMenu_Filter", false, true, model.ResultDialog, model.UICamera, new FilterArgv(_resetsDialog));
+        _resetsDialog = false;
+    }
+
+    /// <summary>As it is for a new visit.</summary>
+    public void Reset()
+    {
+        (_resetsDialog, ShowsAll) = (true, false);
+        Set(new(), -1);
+    }
+
+    protected override void OnCreate() => Set(Filter, Grade);
+
+    private void Set(CardFilter filter, int grade)
+    {
+        (Filter, Grade) = (filter, grade);
+        _allGradeButton?.Selected = grade < 0;
+        foreach (var (i, button) in _gradeButtons.Index()) button.Selected = i == grade;
+        _filterResetButton?.Interactable = filter.Filters || grade >= 0;
+        _ownedLabel?.Text = GameData.GetLocalizedText(ShowsAll ? "CARDMENU_EDITOR_ALL" : "CARDMENU_EDITOR_OWNED");
+    }
+}
