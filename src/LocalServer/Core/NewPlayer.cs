@@ -104,6 +104,17 @@ internal static class NewPlayer
         c.Doc<Decks>().Add(deck);
     }
 
+    /// <summary>A deck as an old version may have left it: nobody knows the first so many of its cards any more.</summary>
+    [AccountWord]
+    private static void Torn(Call c, long id, long cards)
+    {
+        Deck(c, id);
+        var deck = c.Doc<Decks>().All[^1];
+        deck.Name = "Moth-eaten";
+        for (var i = 0; i < cards && i < deck.Cards.Length; i++) deck.Cards[i] = 19999999990 + i;
+        if (cards >= deck.Cards.Length) (deck.First, deck.Cards, deck.Triggers) = (0, [], []);
+    }
+
     private static long First(Call c, ItemType kind) => c.OwnedOf(kind).Select(thing => thing.Id).FirstOrDefault();
 
     private static long Number(string text) => long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new InvalidDataException($"'{text}' is no number");

@@ -12,7 +12,7 @@ public sealed class DeckCardEntity : CircularEntityMenu
     public long CardNameId => Record?.CardNameId ?? 0;
 
     private CardCell Cell => Object.GetOrAdd<CardCell>();
-    private bool IsLead => Record?.ModelCard == null || Grade == 0;
+    private bool IsLead => Record?.ModelCard is not { IsFs: false };
     private CardLook Look => new(Record?.HasCard ?? true, Count: IsLead ? null : Record!.Count, Leads: IsLead);
 
     public override void Setup(object?[] argv)

@@ -48,7 +48,7 @@ public sealed partial class ModelDeck
     public int DeckCardCount { get; private set; }
 
     /// <summary>The lead unit that a fight starts with.</summary>
-    public ModelCard? FsCard => Cards.Find(card => card.Grade == 0);
+    public ModelCard? FsCard => Cards.Find(card => card.IsFs);
     public long FsCardId => FsCard?.Id ?? 0;
     /// <summary>One for each copy but the lead unit, copies side by side.</summary>
     public long[] CardId => EachCopy(card => card.Id);
@@ -134,7 +134,7 @@ public sealed partial class ModelDeck
 
     private static bool IsLead(long unitId) => GameData.UnitTable?[unitId] is { Grade: 0 };
 
-    private long[] EachCopy(Func<ModelCard, long> value) => [.. Cards.Where(card => card.Grade > 0).SelectMany(card => Enumerable.Repeat(value(card), card.Count))];
+    private long[] EachCopy(Func<ModelCard, long> value) => [.. Cards.Where(card => !card.IsFs).SelectMany(card => Enumerable.Repeat(value(card), card.Count))];
 
     private void Arrange(IEnumerable<ModelCard> cards)
     {

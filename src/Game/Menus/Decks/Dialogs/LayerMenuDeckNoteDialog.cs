@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>What is to be said about a deck, one note under the other. The frame is as high as they need.</summary>
 public sealed class LayerMenuDeckNoteDialog : LayerMenuDialogBase
 {
-    private const float OpenSeconds = 0.15f, EmptyHeight = 236, NoteHeight = 62, DescriptionHeight = 56;
+    private const float OpenSeconds = 0.15f, EmptyHeight = 272, NoteHeight = 62, DescriptionHeight = 56;
 
     [Scene] private Label? _descriptionLabel;
 

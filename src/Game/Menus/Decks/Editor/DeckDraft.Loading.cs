@@ -44,8 +44,9 @@ public sealed partial class DeckDraft
 
     private DraftLoss Take(long cardId, long trigger)
     {
-        var loss = DraftLoss.None;
         var card = Find(cardId);
+        // Nobody knows it any more.
+        var loss = card == null ? DraftLoss.Card : DraftLoss.None;
         if (card is { Possess: false, IsSp: true })
         {
             card = Find(cardId - cardId % 10 + 1);

@@ -77,6 +77,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
             _loss = _draft.Load(Deck);
             ShowDeck();
             ShowPool();
+            if (Edited) UnsavedDeck.Keep(Deck, _draft);
         }
         else if (!ArePicturesLoading || s.Timer > MenuDefines.CardIllustAssetLoadTimeout)
         {

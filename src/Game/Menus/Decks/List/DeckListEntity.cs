@@ -74,7 +74,7 @@ public sealed class DeckListEntity : CircularEntityMenu
     {
         var missing = DeckRules.Cards - deck.DeckCardCount;
         return missing > 0 ? GameData.GetLocalizedText("MENUS_DECKLIST_SHORT", missing)
-            : deck.ContainsNotHasCard ? GameData.GetLocalizedText("MENUS_DECKLIST_NOT_OWNED", deck.NotHasCardCount)
+            : deck.ContainsNotHasCard && deck.Cards.TrueForAll(card => card.Record != null) ? GameData.GetLocalizedText("MENUS_DECKLIST_NOT_OWNED", deck.NotHasCardCount)
             : GameData.GetLocalizedText("MENUS_DECKLIST_BROKEN");
     }
 
