@@ -58,6 +58,8 @@ public class MenuScriptTests
     [InlineData("purchase.txt", "shot purchase-home.png")]
     [InlineData("clan-event.txt", "until Home_Top/ClanEvent usable")]
     [InlineData("elemental-event.txt", "until Home_Top/ElementalEvent usable")]
+    [InlineData("season-board.txt", "until Home_Top/SeasonEvent usable")]
+    [InlineData("rolls.txt", "expect SeasonEvent_Top/RollDice usable")]
     [InlineData("accounts.txt", "shot accounts-home.png")]
     [InlineData("room.txt", "shot room-again.png")]
     [InlineData("visit.txt", "shot visit-again.png")]

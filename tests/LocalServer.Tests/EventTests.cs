@@ -75,7 +75,7 @@ public class EventTests
         player.Do(c => c.Run(c.SeasonEvent(Season)!).Board = BoardState.At(c.Board(Season), Enumerable.Range(1, 40)));
         Assert.Equal(ErrorCode.Not_Enough_Condition_Season_Event_Story, Story(player, 4));
         var (first, second) = (Fight(player, FightType.SeasonFinalGame, Season).Result!, Fight(player, FightType.SeasonFinalGame, Season).Result!);
-        Assert.Equal((1, 150L, 2, 0), (first.BossDefeatCount, first.SeasonEventBossRewardResultList.Single().Count, second.BossDefeatCount, second.SeasonEventBossRewardResultList.Length));
+        Assert.Equal((1, 150, 50L, 2, 0), (first.BossDefeatCount, first.DropItemList.Single().Count, first.SeasonEventBossRewardResultList.Single().Count, second.BossDefeatCount, second.SeasonEventBossRewardResultList.Length));
         var gems = player.See(c => c.Owned(101000000));
         Assert.Equal((ErrorCode.None, ErrorCode.None, gems + 10), (Story(player, 4), Story(player, 4), player.See(c => c.Owned(101000000))));
     }

@@ -51,8 +51,9 @@ internal sealed class SeasonBoss : FightKind
         {
             var group = c.Master.Get<SeasonEventBossTable>().Records.Find(boss => boss.SeasonEventId == held.Id)?.PrizeGroupId ?? 0;
             DropRow[] prizes = [.. SeasonFight.Prizes(c, group, held.TokenId, 1)];
-            answer.DropItemList = [.. prizes.Select(prize => prize.As<ResultFightResponse.DropItemListParam>())];
-            answer.SeasonEventBossRewardResultList = [.. prizes.Select(prize => new ResultFightResponse.SeasonEventBossRewardResultListParam { Type = prize.Type, ObjectId = prize.ItemId, Count = prize.Count })];
+            // Whoever shows the result shows both lists.
+            answer.DropItemList = [.. prizes.Where(prize => prize.ItemId == held.TokenId).Select(prize => prize.As<ResultFightResponse.DropItemListParam>())];
+            answer.SeasonEventBossRewardResultList = [.. prizes.Where(prize => prize.ItemId != held.TokenId).Select(prize => new ResultFightResponse.SeasonEventBossRewardResultListParam { Type = prize.Type, ObjectId = prize.ItemId, Count = prize.Count })];
         }
 
         answer.BossDefeatCount = run.Bosses;

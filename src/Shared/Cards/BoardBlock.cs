@@ -91,11 +91,10 @@ public sealed class BoardBlock
 
     private void Ring(Action<int, SourceFault> report)
     {
-        if (_rows.Count < 3 || _rows[0].Squares.Length < 3) throw new SourceFault("a board is a ring of squares, at least three wide and three high");
-        var wide = _rows[0].Squares.Length;
-        for (var i = 1; i < _rows.Count; i++)
+        if (_rows.Count != BoardRing.High) throw new SourceFault($"a board is a ring of squares, {BoardRing.Wide} wide and {BoardRing.High} high");
+        for (var i = 0; i < _rows.Count; i++)
         {
-            var wanted = i == _rows.Count - 1 ? wide : 2;
+            var wanted = i == 0 || i == _rows.Count - 1 ? BoardRing.Wide : 2;
             if (_rows[i].Squares.Length == wanted) continue;
             report(_rows[i].Line, new($"this row of the ring has {_rows[i].Squares.Length} squares, not {wanted}"));
             return;

@@ -9,6 +9,35 @@ public enum SquareKind { Empty, Start, Fight, SpecialCard, Card, Forward, Back, 
 /// <param name="Tokens">What it pays; card squares pay only when no card is left.</param>
 public readonly record struct Square(int Id, SquareKind Kind, int Steps, int Tokens);
 
+/// <summary>Where squares lie: round the outline of five by seven, clockwise from the upper left corner, the middle of all at 0, 0.</summary>
+public static class BoardRing
+{
+    public const int Wide = 5, High = 7, Squares = 2 * (Wide + High) - 4;
+    private const float Apart = 2.4f;
+
+    /// <summary>To the right, and towards whoever looks.</summary>
+    public static (float U, float V) Place(int id)
+    {
+        var (column, row) = Cell(id - 1);
+        return ((column - (Wide - 1) / 2f) * Apart, (row - (High - 1) / 2f) * Apart);
+    }
+
+    /// <summary>Where one walks on from there, in degrees clockwise; 0: to the right.</summary>
+    public static float Way(int id)
+    {
+        var ((u, v), (nextU, nextV)) = (Place(id), Place(id % Squares + 1));
+        return MathF.Atan2(nextV - v, nextU - u) * 180 / MathF.PI;
+    }
+
+    private static (int Column, int Row) Cell(int at) => at switch
+    {
+        < Wide => (at, 0),
+        < Wide + High - 2 => (Wide - 1, at - Wide + 1),
+        < 2 * Wide + High - 2 => (2 * Wide + High - 3 - at, High - 1),
+        _ => (0, Squares - at),
+    };
+}
+
 /// <summary>A season event's board: a ring of squares, the cards that they give, and who fights there.</summary>
 public sealed class EventBoard(IEnumerable<Square> squares)
 {

@@ -67,7 +67,7 @@ public class BoardWalkTests
     /// <summary>Each fault is told with its line.</summary>
     [Theory]
     [InlineData("S 3 c 5 F", "5 3 c 5 F", 1, "one start")]
-    [InlineData("S 3 c 5 F", "S 3 c 5", 8, "this row of the ring has 5 squares")]
+    [InlineData("S 3 c 5 F", "S 3 c 5", 2, "this row of the ring has 4 squares")]
     [InlineData("c       >2", "c       >6", 4, "circle")]
     [InlineData("5 c <2 * 3", "5 c <2 * >9", 8, "no square '>9'")]
     [InlineData("2       c", ">1       c", 3, "back to the start")]

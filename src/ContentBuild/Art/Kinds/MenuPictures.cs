@@ -27,6 +27,7 @@ public sealed class MenuPictures() : Painting("Art/Menus")
         ["shadow"] = w => PeopleArt.Shadows(w.Book),
         ["solo"] = SoloArt.All,
         ["theatre"] = TheatreArt.Things,
+        ["town"] = SeasonArt.Town,
         ["titlefold"] = TitleArt.Flaps,
     };
 
@@ -40,6 +41,7 @@ public sealed class MenuPictures() : Painting("Art/Menus")
         ["pack_tide"] = _ => PackArt.OnSale("tide"),
         ["pack_bark"] = _ => PackArt.OnSale("bark"),
         ["pack_leaves"] = _ => PackArt.OnSale("leaves"),
+        ["season_sheet"] = SeasonArt.Unfolded,
         ["popup_11201051"] = w => PopUpCard.All(w, 11201051),
     };
 
@@ -51,8 +53,7 @@ public sealed class MenuPictures() : Painting("Art/Menus")
         ["place_table"] = w => Place(w, PeopleArt.Table),
         ["place_topstreet"] = w => TheatreArt.TopStreet(w.Book),
         ["room_evening"] = w => EveningRoom.Draw(w.Book),
-        ["season_fallen"] = FallenTown.Draw,
-        ["season_lamp"] = SeasonArt.Board,
+        ["season_table"] = SeasonArt.Table,
         ["title_stage"] = w => TitleArt.Stage(w.Book),
     };
 

@@ -17,7 +17,10 @@ public static partial class MomentArt
     ];
 
     private static readonly (int Rate, SKColor Paper, SKColor Light)[] Lamps =
-        [(1, new(62, 40, 84), default), (2, new(236, 122, 30), new(255, 206, 92)), (3, new(226, 66, 40), new(255, 176, 76)), (5, new(206, 28, 92), new(255, 150, 92)), (8, new(255, 146, 24), new(255, 226, 104))];
+    [
+        (1, new(62, 40, 84), default), (2, new(236, 122, 30), new(255, 206, 92)), (3, new(226, 66, 40), new(255, 176, 76)), (4, new(214, 44, 62), new(255, 166, 84)),
+        (5, new(206, 28, 92), new(255, 150, 92)), (6, new(172, 40, 140), new(255, 160, 120)), (7, new(232, 96, 30), new(255, 200, 100)), (8, new(255, 146, 24), new(255, 226, 104)),
+    ];
 
     private static Drawing Rate(Workshop w, int rate) => Sheet("lamp" + rate, 300, 320, c =>
     {

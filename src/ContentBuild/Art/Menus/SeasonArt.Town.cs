@@ -4,13 +4,38 @@ using static Sixfold.ContentBuild.Art.SeasonBoard;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>The town inside the ring, from the back to the front.</summary>
+/// <summary>The town inside the ring: each house is a picture of its own, so that it can stand up, hop and lie down.</summary>
 public static partial class SeasonArt
 {
-    private static void Town(SKCanvas c, Stage s)
+    private static readonly SKColor Red = new(214, 74, 60), Rose = new(176, 58, 104), Blue = new(66, 96, 176), Green = new(44, 138, 150), Lilac = new(110, 62, 150), Amber = new(232, 144, 62);
+
+    private static readonly (float U, float V, float W, float D, float H, float R, SKColor Roof, bool Along)[] Houses =
+    [
+        (-2.55f, -4.3f, 1.4f, 1.1f, .9f, .8f, Lilac, true), (-1.1f, -4.2f, 1f, 1.1f, 1.1f, .9f, Red, false), (1.15f, -4.3f, 1.1f, 1.1f, .9f, .8f, Amber, false), (2.6f, -4.2f, 1.3f, 1.1f, 1.1f, .9f, Rose, false),
+        (-2.65f, -2.5f, 1.3f, 1.1f, 1.3f, .9f, Green, false), (-1.25f, -2.4f, 1f, 1f, .9f, .7f, Blue, true), (1.3f, -2.5f, 1f, 1f, 1.4f, .9f, Lilac, false), (2.65f, -2.4f, 1.2f, 1.1f, .9f, .8f, Red, true),
+        (-2.65f, -.4f, 1.3f, 1.1f, .9f, .9f, Rose, true), (2.65f, -.5f, 1.3f, 1.1f, 1.2f, .9f, Blue, false),
+        (-2.6f, 1.5f, 1.3f, 1.1f, 1.4f, .9f, Amber, false), (2.65f, 1.5f, 1.3f, 1.1f, .9f, .8f, Green, true),
+        (1.35f, 4.4f, 1.1f, 1.1f, 1.3f, .9f, Lilac, false), (2.75f, 4.5f, 1.1f, 1.1f, .9f, .9f, Rose, false),
+    ];
+
+    /// <summary>Each house stands on the middle of its picture's lower edge, 20 above it: there it folds.</summary>
+    public static IEnumerable<Drawing> Town(Workshop _) =>
+    [
+        .. Houses.Select((h, i) => Standing($"house{i}", 130, 150, At(h.U, h.V + h.D / 2), c => House(c, h.U, h.V, h.W, h.D, h.H, h.R, h.Roof, h.Along))),
+        Standing("tree", 60, 110, At(1.4f, 1.8f), c => Tree(c, 1.4f, 1.8f)),
+        Standing("beacon", 260, 330, At(0, 2f), Beacon),
+    ];
+
+    private static Drawing Standing(string name, int width, int height, SKPoint foot, Action<SKCanvas> paint) => Sheet(name, width, height, c =>
+    {
+        c.Translate(width / 2f - foot.X, height - 20 - foot.Y);
+        paint(c);
+    });
+
+    /// <summary>What doesn't stand up: streets of lighter paper, and a pond where the washing boats are.</summary>
+    private static void Streets(SKCanvas c)
     {
         Lights.Glow(c, 320, 560, 230, new SKColor(255, 170, 90).Alpha(.42f), SKBlendMode.Plus);
-        // Streets are lighter paper.
         foreach (var (a, b, l, r) in new[] { (-5.7f, 5.7f, -.55f, .55f), (-2.2f, -1.3f, -3.4f, 3.4f), (2.1f, 3f, -3.4f, 3.4f) })
         {
             using var street = Flat(At(l, a), At(r, a), At(r, b), At(l, b));
@@ -18,46 +43,9 @@ public static partial class SeasonArt
             c.DrawPath(street, paint);
         }
 
-        // A pond where the washing boats are.
-        using (var pond = Flat([.. Enumerable.Range(0, 14).Select(i => At(-2.2f + 1.05f * MathF.Cos(i * MathF.Tau / 14), 4.4f + .8f * MathF.Sin(i * MathF.Tau / 14)))]))
-        {
-            Shadow(c, pond, 2, 3, .5f);
-            Paper.Facet(c, pond, new(70, 120, 190), 0, .7f);
-        }
-
-        SKColor red = new(214, 74, 60), rose = new(176, 58, 104), blue = new(66, 96, 176), teal = new(44, 138, 150), plum = new(110, 62, 150), amber = new(232, 144, 62);
-        (float U, float V, float W, float D, float H, float R, SKColor Roof, bool Along)[] houses =
-        [
-            (-2.55f, -4.3f, 1.4f, 1.1f, .9f, .8f, plum, true), (-1.1f, -4.2f, 1f, 1.1f, 1.1f, .9f, red, false), (1.15f, -4.3f, 1.1f, 1.1f, .9f, .8f, amber, false), (2.6f, -4.2f, 1.3f, 1.1f, 1.1f, .9f, rose, false),
-            (-2.65f, -2.5f, 1.3f, 1.1f, 1.3f, .9f, teal, false), (-1.25f, -2.4f, 1f, 1f, .9f, .7f, blue, true), (1.3f, -2.5f, 1f, 1f, 1.4f, .9f, plum, false), (2.65f, -2.4f, 1.2f, 1.1f, .9f, .8f, red, true),
-            (-2.65f, -.4f, 1.3f, 1.1f, .9f, .9f, rose, true), (2.65f, -.5f, 1.3f, 1.1f, 1.2f, .9f, blue, false),
-            (-2.6f, 1.5f, 1.3f, 1.1f, 1.4f, .9f, amber, false), (2.65f, 1.5f, 1.3f, 1.1f, .9f, .8f, teal, true),
-            (1.35f, 4.4f, 1.1f, 1.1f, 1.3f, .9f, plum, false), (2.75f, 4.5f, 1.1f, 1.1f, .9f, .9f, rose, false),
-        ];
-        (float U, float V)[] trees = [(-1.4f, -.6f), (1.4f, -.7f), (-1f, 3.9f), (-3.3f, 3.3f), (3.3f, 3.1f), (.5f, 5.4f), (-.75f, 5.5f), (-1.35f, 1.7f), (1.4f, 1.8f), (-1.6f, 3.1f)];
-        var all = houses.Select(h => (h.V, Draw: (Action)(() => House(c, h.U, h.V, h.W, h.D, h.H, h.R, h.Roof, h.Along))))
-            .Concat(trees.Select(t => (t.V, Draw: (Action)(() => Tree(c, t.U, t.V)))))
-            .Append((.5f, () => Beacon(c)));
-        foreach (var (_, draw) in all.OrderBy(x => x.Item1)) draw();
-
-        // Lamps on strings, from the beacon to the corners.
-        foreach (var (u, v, h) in new[] { (-3.3f, -5.2f, 1.6f), (3.3f, -5.2f, 2f), (-3.3f, 4.8f, 1.4f), (3.3f, 4.8f, 1.4f) })
-        {
-            var (from, to) = (At(0, .5f, 5f), At(u, v, h));
-            var low = new SKPoint((from.X + to.X) / 2, (from.Y + to.Y) / 2 + 30);
-            using var builder = new SKPathBuilder();
-            builder.MoveTo(from);
-            builder.QuadTo(low, to);
-            using var rope = builder.Detach();
-            s.Line(new SKColor(255, 214, 160).Alpha(.6f), 1.1f, rope);
-            for (var i = 1; i < 7; i++)
-            {
-                var t = i / 7f;
-                var (x, y) = ((1 - t) * (1 - t) * from.X + 2 * t * (1 - t) * low.X + t * t * to.X, (1 - t) * (1 - t) * from.Y + 2 * t * (1 - t) * low.Y + t * t * to.Y);
-                Lights.Glow(c, x, y + 5, 15, new SKColor(255, 206, 120).Alpha(.8f), SKBlendMode.Plus);
-                Paper.Polygon(c, i % 2 == 0 ? Light : new(255, 150, 84), x - 6, y + 7, x, y, x + 6, y + 7, x, y + 15);
-            }
-        }
+        using var pond = Flat([.. Enumerable.Range(0, 14).Select(i => At(-2.2f + 1.05f * MathF.Cos(i * MathF.Tau / 14), 4.4f + .8f * MathF.Sin(i * MathF.Tau / 14)))]);
+        Shadow(c, pond, 2, 3, .5f);
+        Paper.Facet(c, pond, new(70, 120, 190), 0, .7f);
     }
 
     private static void House(SKCanvas c, float u, float v, float wide, float deep, float high, float roof, SKColor colour, bool along)

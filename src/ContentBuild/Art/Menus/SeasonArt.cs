@@ -4,28 +4,23 @@ using static Sixfold.ContentBuild.Art.SeasonBoard;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>The season's board with its town standing, and what lies round it: die, token, piece and the picture that is won.</summary>
+/// <summary>The season board's table, and what lies round it: dice and tokens.</summary>
 public static partial class SeasonArt
 {
-    private static readonly SKColor Cream = new(255, 243, 218), Ember = new(236, 92, 56), Teal = new(44, 146, 168), Violet = new(122, 82, 190);
-
     public static IEnumerable<Drawing> All(Workshop w) =>
     [
         Sheet("die", 150, 156, c => Die(c, Cream, Ember, Gold)),
         Sheet("dieChosen", 150, 156, c => Die(c, new(150, 104, 214), Light, Light)),
         Sheet("token", 64, 64, c => { c.Scale(64 / 24f); Token(c); }),
-        Sheet("picture", 148, 192, c => Veiled(c, w)),
-        Piece(w, "pell", "smile"),
     ];
 
-    public static Easel Board(Workshop w)
+    /// <summary>The table by lamplight. The sheet, its squares and houses are things of their own.</summary>
+    public static Easel Table(Workshop w)
     {
         var easel = new Easel(1280, 2272);
         var c = easel.Canvas;
         c.Scale(2);
         var s = new Stage(c, 640, 1136, w.Book.Scenes["rooftops"].Fold, new Dice("season"));
-
-        // The table by lamplight.
         using (var wood = new SKPaint { Shader = Tint.Down(0, 1136, new(48, 22, 70), new(72, 32, 84), new(44, 19, 62)) }) c.DrawRect(0, 0, 640, 1136, wood);
         for (var i = -6; i <= 6; i++)
         {
@@ -36,11 +31,20 @@ public static partial class SeasonArt
         }
 
         Lights.Glow(c, 320, 560, 620, new SKColor(255, 140, 84).Alpha(.42f), SKBlendMode.Plus);
-        SeasonBoard.Draw(c, w, s);
-        Town(c, s);
         Finish.Draw(s);
         return easel;
     }
+
+    /// <summary>The unfolded sheet with its streets: 660 px of the screen from 270 on.</summary>
+    public static IEnumerable<Drawing> Unfolded(Workshop w) =>
+    [
+        Sheet("season_sheet", 640, 660, c =>
+        {
+            c.Translate(0, -270);
+            SeasonBoard.Sheet(c, new Stage(c, 640, 1136, w.Book.Scenes["rooftops"].Fold, new Dice("season")));
+            Streets(c);
+        }),
+    ];
 
     /// <summary>Folded from one sheet, heavy enough to make the houses hop.</summary>
     private static void Die(SKCanvas c, SKColor paper, SKColor pip, SKColor edge)
@@ -74,48 +78,4 @@ public static partial class SeasonArt
             }
         }
     }
-
-    /// <summary>Somebody stands behind forty cards. Those that are won let us see a piece.</summary>
-    private static void Veiled(SKCanvas c, Workshop w)
-    {
-        const float l = 8, t = 8, wide = 132, high = 172;
-        using var round = new SKRoundRect(SKRect.Create(l, t, wide, high), 8);
-        c.Save();
-        c.ClipRoundRect(round, antialias: true);
-        using (var place = Backdrop.Paint(w.Book.Scenes["festival"], 264, 344))
-        using (var picture = place.Picture()) c.DrawImage(picture, SKRect.Create(l, t, wide, high), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        Lights.Glow(c, 74, 92, 150, new SKColor(255, 150, 80).Alpha(1), SKBlendMode.Plus);
-        Lights.Glow(c, 74, 92, 100, new SKColor(255, 220, 140).Alpha(.9f));
-        using (var whole = w.Fighters.Whole(w.Book.Fighters["sable"], "smile"))
-        using (var picture = whole.Picture())
-        using (var dusk = new SKPaint { ColorFilter = SKColorFilter.CreateLighting(new(66, 40, 92), new(10, 2, 18)) }) c.DrawImage(picture, SKRect.Create(-14, 10, 176, 248), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), dusk);
-        const string cards = "x...x" + "....." + "x.x.." + "..xx." + ".x..x" + "xx.x." + "x..xx" + ".xx.x";
-        for (var i = 0; i < 40; i++)
-        {
-            if (cards[i] == '.') continue;
-            var (x, y) = (l + i % 5 * wide / 5, t + i / 5 * high / 8);
-            using var box = new SKPathBuilder();
-            box.AddRect(SKRect.Create(x + .6f, y + .6f, wide / 5 - 1.2f, high / 8 - 1.2f));
-            using var path = box.Detach();
-            Shadow(c, path, 1.5f, 2, .7f);
-            Face(c, i % 2 == 0 ? new(108, 54, 128) : new(92, 44, 114), new(x + .6f, y + .6f), new(x + wide / 5 - .6f, y + .6f), new(x + wide / 5 - .6f, y + high / 8 - .6f), new(x + .6f, y + high / 8 - .6f));
-            var (mx, my) = (x + wide / 10, y + high / 16);
-            Paper.Polygon(c, Gold.Alpha(.75f), mx, my - 5, mx + 4, my, mx, my + 5, mx - 4, my);
-        }
-
-        c.Restore();
-        using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Shader = Tint.Down(t, t + high, Light, Gold) };
-        c.DrawRoundRect(round, rim);
-    }
-
-    /// <summary>A fighter on a paper foot, as the board carries her.</summary>
-    private static Drawing Piece(Workshop w, string name, string mood) => Sheet("piece", 110, 150, c =>
-    {
-        Lights.Glow(c, 55, 130, 50, Tint.Dark.Alpha(.8f));
-        using (var foot = new SKPaint { IsAntialias = true, Color = new(142, 60, 60) }) c.DrawOval(55, 133, 32, 12, foot);
-        using (var foot = new SKPaint { IsAntialias = true, Shader = Tint.Down(118, 142, Light, Gold) }) c.DrawOval(55, 129, 32, 12, foot);
-        using var whole = w.Fighters.Whole(w.Book.Fighters[name], mood);
-        using var picture = whole.Picture();
-        c.DrawImage(picture, SKRect.Create(4, -8, 102, 143), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-    });
 }

@@ -3,26 +3,14 @@ using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>The season's board as it lies on the table, seen by the board's own camera: the folded sheet and its ring of twenty squares.</summary>
+/// <summary>The season's board as it lies on the table, seen by the board's own camera: the folded sheet, and the squares of its ring.</summary>
 public static class SeasonBoard
 {
-    /// <summary>The board as its text has it: start, tokens, card, fight, arrows, special card.</summary>
-    private static readonly string[][] Squares =
-    [
-        ["S", "3", "c", "5", "F"],
-        ["2", "", "", "", "c"],
-        ["c", "", "", "", ">"],
-        ["*", "", "", "", "3"],
-        ["F", "", "", "", "c"],
-        ["c", "", "", "", "2"],
-        ["5", "c", "<", "*", "3"],
-    ];
-
     public static readonly SKColor Cream = new(255, 243, 218), Ember = new(236, 92, 56), Teal = new(44, 146, 168), Violet = new(122, 82, 190);
 
     // --- The board's camera: lens 30 degrees, 41 above, looking down by 55. Ground: u to the right, v towards us. ---
 
-    private const float Lens = 2119.8f, Far = 50.05f, Cos = .5736f, Sin = .8192f, Step = 2.4f;
+    private const float Lens = 2119.8f, Far = 50.05f, Cos = .5736f, Sin = .8192f;
 
     public static SKPoint At(float u, float v, float high = 0)
     {
@@ -43,17 +31,8 @@ public static class SeasonBoard
         Paper.Facet(c, path, colour, 0, .7f);
     }
 
-    /// <summary>Sheet and squares.</summary>
-    public static void Draw(SKCanvas c, Workshop w, Stage s)
-    {
-        Sheet(c, s);
-        for (var row = 0; row < 7; row++)
-            for (var column = 0; column < 5; column++)
-                if (Squares[row][column] != "") Square(c, w, (column - 2) * Step, (row - 3) * Step, Squares[row][column]);
-    }
-
     /// <summary>The sheet: twelve fields between its creases, each leaning its own way.</summary>
-    private static void Sheet(SKCanvas c, Stage s)
+    public static void Sheet(SKCanvas c, Stage s)
     {
         const float u = 6.34f, v = 8.74f;
         using (var sheet = Flat(At(-u, -v), At(u, -v), At(u, v), At(-u, v)))
@@ -80,10 +59,16 @@ public static class SeasonBoard
         s.Line(Gold, 2.4f, At(-u, -v), At(u, -v), At(u, v), At(-u, v), At(-u, -v));
     }
 
-    private static void Square(SKCanvas c, Workshop w, float u, float v, string what)
+    /// <param name="c">The picture.</param>
+    /// <param name="w">Signs and letters.</param>
+    /// <param name="u">Its middle.</param>
+    /// <param name="v">Its middle, towards us.</param>
+    /// <param name="what">As boards write it, but arrows are all ">".</param>
+    /// <param name="turn">Where an arrow points; 0: to the right.</param>
+    public static void Square(SKCanvas c, Workshop w, float u, float v, string what, float turn = 0)
     {
         const float half = 1.1f, cut = .2f, high = .34f;
-        var colour = what switch { "S" => Gold, "F" => Ember, "c" => Violet, "*" => Teal, ">" or "<" => new(104, 52, 120), _ => Cream };
+        var colour = what switch { "S" => Gold, "F" => Ember, "c" => Violet, "*" => Teal, ">" => new(104, 52, 120), _ => Cream };
         SKPoint[] Outline(float h, float size) =>
         [
             At(u - size + cut, v - size, h), At(u + size - cut, v - size, h), At(u + size, v - size + cut, h), At(u + size, v + size - cut, h),
@@ -110,6 +95,7 @@ public static class SeasonBoard
 
         const int side2 = 240;
         using var face = new Easel(side2, side2);
+        face.Canvas.RotateDegrees(turn, side2 / 2f, side2 / 2f);
         Sign(face.Canvas, w, what);
         using var picture = face.Picture();
         c.Save();
@@ -136,10 +122,10 @@ public static class SeasonBoard
                 c.Scale(7.5f);
                 Icons.Paint(c, w.Book.Icons["fight"]);
                 break;
-            case ">" or "<":
+            case ">":
                 foreach (var x in new[] { 0, 70 })
                 {
-                    var (a, b) = what == ">" ? (52 + x, 112 + x) : (188 - x, 128 - x);
+                    var (a, b) = (52 + x, 112 + x);
                     Paper.Polygon(c, Light, a, 50, b, 120, a, 190, (a + b) / 2, 120);
                     Paper.Polygon(c, Gold.Tone(-.1f), b, 120, a, 190, (a + b) / 2, 120);
                 }

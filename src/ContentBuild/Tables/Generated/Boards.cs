@@ -10,7 +10,7 @@ public static class Boards
     private const int Weeks = 4, MostDice = 12, MostTokens = 999999, GemsOfWheel = 30, Direction = 1;
     private const long Gem = 101000000, FirstItem = 540000000, FirstEvent = 400000;
     /// <summary>What is won on a fight's square, what the boss guards, and what a story is worth.</summary>
-    private const int FightTokens = 10, BossTokens = 150, StoryGems = 10;
+    private const int FightTokens = 10, BossTokens = 150, BossGems = 50, StoryGems = 10;
     private static readonly DateTime FirstDay = new(2026, 1, 5, 5, 0, 0);
 
     public static void Add(Rows rows, IEnumerable<(string Path, string Text)> files)
@@ -67,6 +67,8 @@ public static class Boards
             FightSkinId = deck.SkinId,
             SleeveId = deck.SleeveId,
             MatId = deck.MatId,
+            BGM = "bgm_board",
+            FeverBGM = "bgm_board_fever",
             EventNameId = Text($"SEASON_EVENT_NAME_{board.Id}", board.Name),
         });
 
@@ -137,6 +139,7 @@ public static class Boards
             else Add(new SeasonEventBossRecord { Id = board.Id, SeasonEventId = board.Id, CharacterId = boss.Id, DeckId = own.Id, PrizeGroupId = forBoss, FightLevel = 4 });
             Add(new SeasonEventPrizeRecord { Id = forFight, SeasonEventId = board.Id, PrizeGroupId = forFight, ItemId = Token, Count = FightTokens });
             Add(new SeasonEventPrizeRecord { Id = forBoss, SeasonEventId = board.Id, PrizeGroupId = forBoss, ItemId = Token, Count = BossTokens });
+            Add(new SeasonEventPrizeRecord { Id = forBoss + 2, SeasonEventId = board.Id, PrizeGroupId = forBoss, ItemId = Gem, Count = BossGems });
         }
 
         private void Stories()

@@ -61,10 +61,10 @@ public static partial class MenuStateDelegates
     }
 
     /// <summary>The asset of one name out of each of these bundles, kept under the bundle's name.</summary>
-    public static void PushStateBundleLoader<T>(StateStack s, IEnumerable<string> bundles, Func<string, string> asset, Func<string, bool> has, Action<string, T> add) where T : EngineObject
+    public static void PushStateBundleLoader<T>(StateStack s, IEnumerable<string> bundles, Func<string, string> asset, Func<string, bool> has, Action<string, T> add, Action<LoadAssetOperation>? keep = null) where T : EngineObject
     {
         string[] missing = [.. bundles.Where(name => name != "" && !has(name)).Distinct()];
-        if (missing.Length > 0) s.Push(CoStateLoader_<T, string>(missing, static name => name, static name => name, has, add, asset));
+        if (missing.Length > 0) s.Push(CoStateLoader_<T, string>(missing, static name => name, static name => name, has, add, asset, keep));
     }
 
     private static void PushTextureLoader(StateStack s, IEnumerable<long> ids, Func<long, string> bundle, Func<long, string> asset, TextureMap map) =>

@@ -30,7 +30,7 @@ public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
         PushStateFadeIn(Fsm, Fade);
         Fsm.Push(StateBeginStory_);
         Fsm.Push(CoLoad());
-        Fsm.Push(StateEvent_);
+        EventDoor.PushStateEnter(Fsm, Model);
     }
 
     public override void Reset()
@@ -67,26 +67,6 @@ public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
         GameHelper.SetActive(_fightsOver, model.AreFightsOver);
     }
 
-    /// <summary>Nobody stays at an event that doesn't run.</summary>
-    private StateStackResult StateEvent_(StateStack s)
-    {
-        switch (s.Phase++)
-        {
-            case 0:
-                Model!.PushStateRequest(s);
-                break;
-            case 1:
-                var (reply, error) = (s.Reply, s.Error);
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-                if (reply != 0) break;
-                if (error == 0 && Model!.Read()) s.Pull();
-                else s.Push(StateOver_);
-                break;
-        }
-
-        return StateStackResult.Yield;
-    }
-
     private IEnumerator CoLoad()
     {
         MenuStateDelegates.PushStateFigureLoader(Fsm, [Model!.FigureSkin], Model.ObjectPool);
@@ -102,22 +82,6 @@ public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
     {
         s.Pull();
         if (Model!.StoryInfoRecords.MinBy(story => story.StoryLevel) is { IsBrowsed: false } first) EventStories.PushStatePlay(s, Model, first.StoryId, isFirst: true);
-        return StateStackResult.Yield;
-    }
-
-    protected StateStackResult StateOver_(StateStack s)
-    {
-        if (s.Phase++ == 0)
-        {
-            // It may be the first thing that is seen of this place.
-            TransitionController.SetWaiting(false);
-            SystemUI.Dialog(Model!.EventOverDialog);
-        }
-        else
-        {
-            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(MenuScenes.Home));
-        }
-
         return StateStackResult.Yield;
     }
 
@@ -179,7 +143,7 @@ public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
         s.Pull();
         if (Model!.Exit == EventExit.Fighters) PushStateFighters(s);
         else if (Model.AreFightsOver) SystemUI.Dialog(Model.FightsOverDialog);
-        else if (Model.Exit == EventExit.Over) s.Push(StateOver_);
+        else if (Model.Exit == EventExit.Over) EventDoor.PushStateLeave(s, Model);
         return StateStackResult.Yield;
     }
 

@@ -46,16 +46,23 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
             Parcel = parcel.SeasonEventParcel == null ? null : new(parcel.SeasonEventParcel),
             Prepare = settings => (settings.SeasonEventId, settings.P2!.UserId) = (season.SeasonEventId, season.Id),
         },
-        { ElementalEventData: { } elemental } => new(FightType.ElementalEvent, elemental.Id, elemental.CharacterId, elemental.DeckId),
+        { ElementalEventData: { } elemental } => new(FightType.ElementalEvent, elemental.Id, elemental.CharacterId, elemental.DeckId)
+        {
+            Prepare = settings => (settings.FightId, settings.Missions) = (elemental.Id, Missions(elemental.MissionId, null)),
+        },
         _ => null,
     };
 
     /// <summary>The setup, for the fight and for the way back into it.</summary>
-    public void Store(gv.UserDeck own, string session)
+    public void Store(gv.UserDeck own, string session) => Store(player => player.Setup(own), session);
+
+    /// <param name="dress">Gives the player a deck.</param>
+    /// <param name="session">The server's name for this fight.</param>
+    public void Store(Action<SettingData.Player> dress, string session)
     {
         var settings = new SettingData { FightType = Type, IsSinglePlayer = true, AutoMode = GameData.AutoMode };
         var (player, computer) = (settings.P1!, settings.P2!);
-        player.Setup(own);
+        dress(player);
         computer.Setup(DeckId, overrideUserName: false);
         (player.SessionId, player.ShouldShowHand) = (session, true);
         (computer.UserName, computer.ClanId) = (GameData.CharacterIdToCharacterName(CharacterId), GameData.CharacterIdToClanId(CharacterId));
@@ -63,8 +70,7 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
         foreach (var side in settings.Players) (side.RandSeed, side.ShouldShuffle) = ((uint)Chance.Decide.Int(0, Seeds), true);
         Prepare(settings);
         ModelFight.SetSettingData(settings);
-        // An event's fight can't be taken up again.
-        if (Type != FightType.ClanEvent) FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
+        FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
     }
 
     /// <summary>The event must still have this grade.</summary>

@@ -62,7 +62,7 @@ public sealed class LayerClanEventTop : LayerEventTop
     {
         switch (button)
         {
-            case LayerEventTopButtonId.Exchange or LayerEventTopButtonId.OpenPack or LayerEventTopButtonId.DischargeRateDetail when Model.IsDrawOver: s.Push(StateOver_); break;
+            case LayerEventTopButtonId.Exchange or LayerEventTopButtonId.OpenPack or LayerEventTopButtonId.DischargeRateDetail when Model.IsDrawOver: EventDoor.PushStateLeave(s, Model); break;
             case LayerEventTopButtonId.OpenPack: s.Push(StateOpenPack_); break;
             case LayerEventTopButtonId.PackDetail or LayerEventTopButtonId.DischargeRateDetail: Open(s, "ClanEvent_PackDetail"); break;
             case LayerEventTopButtonId.Mission: PushStateMission(s, null); break;
@@ -94,7 +94,7 @@ public sealed class LayerClanEventTop : LayerEventTop
             case 2:
                 var (reply, error, count) = (s.Reply, (ErrorCode)s.Error, s.Count);
                 MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-                if (error == ErrorCode.Already_Finished_Clan_Event_Gacha) s.Push(StateOver_);
+                if (error == ErrorCode.Already_Finished_Clan_Event_Gacha) EventDoor.PushStateLeave(s, Model);
                 else if (reply == 0 && error == 0 && GameData.Answer<DrawClanEventGachaResponse>() is { } drawn) MenuStateDelegates.PushStateStagingOpenPackSequence(s, this, Model, count, Cards(drawn));
                 break;
             default:

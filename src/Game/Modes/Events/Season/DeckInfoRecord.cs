@@ -1,13 +1,15 @@
+using Sixfold.Shared;
+
 namespace Client.Scenes.Menus.SeasonEvent;
 
 /// <summary>A card of the deck that the event hands out piece by piece, and whether the player has it already.</summary>
 public sealed class DeckInfoRecord
 {
-    /// <summary>Its place in the deck. Lists keep the server's order.</summary>
+    /// <summary>Its place in the deck, from 1. Lists keep the server's order.</summary>
     public int Index;
     public long UnitId;
     /// <summary>The kind of square that hands it out.</summary>
-    public SquareEntity.SquareType CardType = SquareEntity.SquareType.NormalCard;
+    public SquareKind CardType = SquareKind.Card;
     /// <summary>0: not obtained yet.</summary>
     public long Count;
     public long Trigger;

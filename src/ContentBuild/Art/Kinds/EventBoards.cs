@@ -1,0 +1,51 @@
+using Sixfold.Shared;
+using static Sixfold.ContentBuild.Art.Craft;
+
+namespace Sixfold.ContentBuild.Art;
+
+/// <summary>What a text of content/boards looks like: each square as it lies in its place, and who stands behind the forty cards.</summary>
+public sealed class EventBoards() : Painting("Art/Menus")
+{
+    /// <summary>A square's picture has its top in the middle.</summary>
+    private const int Width = 132, Height = 124;
+    private const float Top = .34f;
+
+    public override IEnumerable<Unit> Units(string content) =>
+        Find(content, "boards", "*.board").Select(file => new Unit(file, [file, .. Find(content, "art", "*.art"), "fonts/bold.ttf"]));
+
+    public override void Build(string content, Unit unit, Pack pack)
+    {
+        using var w = new Workshop(content);
+        foreach (var board in BoardBlock.Read(unit.Name, File.ReadAllText(Path.Combine(content, unit.Name)), static _ => { }).Where(board => board.Squares.Length > 0))
+        {
+            pack.Atlas($"atlases/board{board.Id}", $"board{board.Id}", [.. board.Squares.Where(square => square.Kind != SquareKind.Empty).SelectMany(square => Square(w, square))]);
+            var who = board["boss"].ToLowerInvariant();
+            if (!w.Book.Fighters.TryGetValue(who, out var fighter)) continue;
+            foreach (var (name, isSeen) in new[] { ("boss", false), ("il", true) })
+                pack.Texture($"seasonevent/{name}{board.Id}", Sheet($"{name}{board.Id}", 480, 624, c => MomentArt.Portrait(c, w, who, fighter.Home, isSeen)));
+        }
+    }
+
+    /// <summary>Cards leave tokens behind when none is left.</summary>
+    private static IEnumerable<Drawing> Square(Workshop w, Square square)
+    {
+        yield return Square(w, square, $"square{square.Id}", square.Kind switch
+        {
+            SquareKind.Start => "S",
+            SquareKind.Fight => "F",
+            SquareKind.Card => "c",
+            SquareKind.SpecialCard => "*",
+            SquareKind.Forward or SquareKind.Back => ">",
+            _ => $"{square.Tokens}",
+        });
+        if (square.Kind is SquareKind.Card or SquareKind.SpecialCard) yield return Square(w, square, $"square{square.Id}token", $"{square.Tokens}");
+    }
+
+    private static Drawing Square(Workshop w, Square square, string name, string what) => Sheet(name, Width, Height, c =>
+    {
+        var (u, v) = BoardRing.Place(square.Id);
+        var middle = SeasonBoard.At(u, v, Top);
+        c.Translate(Width / 2f - middle.X, Height / 2f - middle.Y);
+        SeasonBoard.Square(c, w, u, v, what, what != ">" ? 0 : BoardRing.Way(square.Id) + (square.Kind == SquareKind.Back ? 180 : 0));
+    });
+}

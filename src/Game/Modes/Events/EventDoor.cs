@@ -1,0 +1,30 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>Nobody stays at an event that doesn't run.</summary>
+public static class EventDoor
+{
+    /// <summary>Asks the server, and the model takes over what it tells.</summary>
+    public static void PushStateEnter(StateStack s, ModelEvent model) => s.Push(CoEnter(s, model));
+
+    /// <summary>It's over: a word, and then home.</summary>
+    public static void PushStateLeave(StateStack s, ModelEvent model) => s.Push(CoLeave(s, model));
+
+    private static IEnumerator CoEnter(StateStack s, ModelEvent model)
+    {
+        model.PushStateRequest(s);
+        yield return null;
+        var (reply, error) = (s.Reply, s.Error);
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+        if (reply == 0 && (error != 0 || !model.Read())) PushStateLeave(s, model);
+    }
+
+    private static IEnumerator CoLeave(StateStack s, ModelEvent model)
+    {
+        // It may be the first thing that is seen of this place.
+        TransitionController.SetWaiting(false);
+        SystemUI.Dialog(model.EventOverDialog);
+        yield return null;
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(MenuScenes.Home));
+        yield return null;
+    }
+}

@@ -1,0 +1,115 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus.SeasonEvent;
+
+/// <summary>
+/// A heavy die of folded card. One throw serves all numbers: the cube is turned in its holder before it falls, so that the right face ends on top.
+/// </summary>
+public sealed class BoardDie : Component
+{
+    private const float Half = 1.05f, Round = 0.22f, Turns = 2.5f, Rests = 0.3f;
+    /// <summary>When it meets the sheet, and how high it jumps from there.</summary>
+    private static readonly (float Time, float High)[] Falls = [(0, 11), (0.38f, 2.4f), (0.68f, 0.6f), (0.86f, 0)];
+    private static readonly Vector3 Hand = new(3, 0, -13), Sheet = new(0, 0, -3.4f), Axis = Vector3.Normalize(new(1, 0.25f, 0.5f));
+
+    /// <summary>In the order of the numbers; opposite sides make seven.</summary>
+    private static readonly Vector3[] Sides = [Vector3.UnitY, Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitX, -Vector3.UnitZ, -Vector3.UnitY];
+    private static readonly (int X, int Y)[][] Pips =
+    [
+        [(0, 0)], [(-1, -1), (1, 1)], [(-1, -1), (0, 0), (1, 1)], [(-1, -1), (-1, 1), (1, -1), (1, 1)],
+        [(-1, -1), (-1, 1), (0, 0), (1, -1), (1, 1)], [(-1, -1), (-1, 0), (-1, 1), (1, -1), (1, 0), (1, 1)],
+    ];
+
+    [Scene] private Solid? _cube;
+    [Scene] private Color _paper, _chosenPaper, _pip, _chosenPip;
+
+    private Faces? _plain, _chosen;
+
+    /// <param name="number">What it shows at the end.</param>
+    /// <param name="isChosen">Somebody has picked the number.</param>
+    /// <param name="onFall">Each time that it hits the sheet, with how hard.</param>
+    public IEnumerator CoThrow(int number, bool isChosen, Action<float> onFall)
+    {
+        if (_plain == null) _plain = Cut(_paper, _pip);
+        if (_chosen == null) _chosen = Cut(_chosenPaper, _chosenPip);
+        _cube!.Faces = isChosen ? _chosen : _plain;
+        _cube.Transform.LocalRotation = Upwards(Sides[Math.Clamp(number, 1, 6) - 1]);
+        GameHelper.SetActive(this, true);
+        SoundManager.Play("seasonevent", "se_dice");
+        var end = Falls[^1].Time;
+        var fallen = 0;
+        for (var time = 0f; time < end; time += Clock.Delta)
+        {
+            while (fallen + 1 < Falls.Length && time >= Falls[fallen + 1].Time)
+            {
+                fallen++;
+                onFall(Falls[fallen].High / Falls[1].High);
+            }
+
+            Move(time, fallen, end);
+            yield return null;
+        }
+
+        Move(end, Falls.Length - 1, end);
+        SoundManager.Play("seasonevent", "show_dice_number");
+        for (var time = 0f; time < Rests; time += Clock.Delta) yield return null;
+    }
+
+    public void Hide() => Tween.Run(this, 1, 0, 0.2f, Ease.InQuad, size =>
+    {
+        Transform.LocalScale = new(MathF.Max(size, 0.01f));
+        if (size > 0) return;
+        GameHelper.SetActive(this, false);
+        Transform.LocalScale = Vector3.One;
+    });
+
+    private void Move(float time, int fallen, float end)
+    {
+        var high = 0f;
+        if (fallen == 0) high = Falls[0].High * (1 - Square(time / Falls[1].Time));
+        else if (fallen + 1 < Falls.Length) high = Falls[fallen].High * (1 - Square(2 * (time - Falls[fallen].Time) / (Falls[fallen + 1].Time - Falls[fallen].Time) - 1));
+        var left = 1 - time / end;
+        // Turning, a cube stands on its edges.
+        var lift = Half * (1 + 0.5f * MathF.Min(1, left * 3));
+        Transform.LocalPosition = Vector3.Lerp(Sheet, Hand, left * left) + new Vector3(0, high + lift, 0);
+        Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Axis, left * left * Turns * MathF.Tau) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, -0.35f);
+    }
+
+    private static float Square(float x) => x * x;
+
+    private static Quaternion Upwards(Vector3 side)
+    {
+        if (side == Vector3.UnitY) return Quaternion.Identity;
+        if (side == -Vector3.UnitY) return Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI);
+        return Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(side, Vector3.UnitY)), MathF.PI / 2);
+    }
+
+    private static Faces Cut(Color paper, Color pip)
+    {
+        var (corners, sides) = (new List<Vertex>(), new List<FaceSide>());
+        for (var i = 0; i < Sides.Length; i++)
+        {
+            var front = Sides[i];
+            var across = MathF.Abs(front.Y) > 0.5f ? Vector3.UnitX : Vector3.UnitY;
+            var along = Vector3.Cross(front, across);
+            Add(front * Half, across * Half, along * Half, paper, isWhole: true);
+            foreach (var (x, y) in Pips[i])
+            {
+                var middle = front * (Half + 0.012f) + (across * x + along * y) * Half * 0.52f;
+                Add(middle, across * Round, along * Round * 0.45f, pip, isWhole: false);
+                Add(middle, across * Round * 0.45f, along * Round, pip, isWhole: false);
+                Add(middle, across * Round * 0.8f, along * Round * 0.8f, pip, isWhole: false);
+            }
+
+            void Add(Vector3 middle, Vector3 a, Vector3 b, Color colour, bool isWhole)
+            {
+                var packed = colour.Packed;
+                (float Low, float High) uv = isWhole ? (0, 1) : (0.5f, 0.5f);
+                corners.AddRange([new(middle - a + b, new(uv.Low, uv.Low), packed), new(middle + a + b, new(uv.High, uv.Low), packed), new(middle + a - b, new(uv.High, uv.High), packed), new(middle - a - b, new(uv.Low, uv.High), packed)]);
+                sides.Add(new(front, Sheen.Front));
+            }
+        }
+
+        return new([.. corners], [.. sides]);
+    }
+}

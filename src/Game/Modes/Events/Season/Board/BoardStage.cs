@@ -1,0 +1,136 @@
+using Plinth.Media.Middleware;
+using Sixfold.Shared;
+
+namespace Client.Scenes.Menus.SeasonEvent;
+
+/// <summary>
+/// The folded sheet on the table with its ring of squares and the town inside. Pictures lie on a flat canvas, drawn for one camera;
+/// this camera then sees the figure and the die above them, as solid things.
+/// </summary>
+public sealed class BoardStage : Component
+{
+    private const float SquareHigh = 0.34f, Seconds = 1.9f, FallSeconds = 1.4f, BossSize = 0.43f;
+
+    [Scene] private Camera? _view;
+    [Scene] private SquareEntity? _square;
+    [Scene] private Transform? _squares;
+    /// <summary>The sheet's thirds, the middle one first.</summary>
+    [Scene] private Transform[] _flaps = [];
+    /// <summary>From the back to the front.</summary>
+    [Scene] private Transform[] _town = [];
+    [Scene] private Transform? _tremor, _moon, _boss;
+    [Scene] private Image? _night;
+    [Scene] private SceneObject? _festival;
+
+    private readonly List<SquareEntity> _ring = [];
+    private SceneObject? _someone;
+
+    /// <summary>Draws the canvas.</summary>
+    [Scene] public Camera? Sky { get; private set; }
+    [Scene] public BoardPiece? Piece { get; private set; }
+    [Scene] public BoardDie? Die { get; private set; }
+
+    public SquareEntity this[int id] => _ring[id - 1];
+    public IEnumerable<SquareEntity> Squares => _ring;
+
+    /// <summary>In the world, on a square's top.</summary>
+    public static Vector3 Place(int id)
+    {
+        var (u, v) = BoardRing.Place(id);
+        return new(u, SquareHigh, -v);
+    }
+
+    /// <summary>On the screen, from its middle.</summary>
+    public Vector2 At(Vector3 place)
+    {
+        var at = _view!.ToScreen(place);
+        return new(at.X - Screen.Width / 2f, at.Y - Screen.Height / 2f);
+    }
+
+    public void Setup(EventBoard board, Atlas? look)
+    {
+        foreach (var square in _ring) World.Destroy(square.Object);
+        _ring.Clear();
+        _ring.AddRange(Enumerable.Range(1, board.Count).Select(_ => World.Copy(_square!, _squares)));
+        for (var i = 0; i < _ring.Count; i++)
+        {
+            GameHelper.SetActive(_ring[i], true);
+            _ring[i].Setup(board[i + 1], look, At(Place(i + 1)));
+        }
+
+        // Nearer ones lie over those behind them.
+        foreach (var square in _ring.OrderBy(square => BoardRing.Place(square.Square.Id).V)) square.Transform.Index = _ring.Count - 1;
+        SetFever(false);
+        StandUp(0);
+        Unfold(Seconds);
+    }
+
+    /// <summary>The sheet opens, the squares rise along the path, the town stands up, and somebody steps out.</summary>
+    public IEnumerator CoUnfold()
+    {
+        SoundManager.Play("seasonevent", "unfold");
+        var opening = Tween.Run(this, 0, Seconds, Seconds, Ease.Linear, Unfold);
+        while (!opening.Finished) yield return null;
+    }
+
+    public void Close() => Unfold(0);
+
+    /// <summary>Something heavy has fallen on the table.</summary>
+    /// <param name="force">From 0 to 1.</param>
+    public void Tremble(float force)
+    {
+        Tween.Run(this, 0, 1, 0.3f, Ease.Linear, way => _tremor?.AnchoredPosition = new(0, -5 * force * (1 - way) * MathF.Cos(way * 16) * (way < 1 ? 1 : 0), 0));
+        foreach (var house in _town.TakeLast(9))
+        {
+            var place = house.AnchoredPosition;
+            Tween.Run(house, 0, 1, 0.22f, Ease.Linear, way => house.AnchoredPosition = place + new Vector3(0, 12 * force * MathF.Sin(way * MathF.PI) * (way < 1 ? 1 : 0), 0));
+        }
+
+        if (force > 0.2f) Piece?.Shake();
+    }
+
+    public void SetFever(bool isFever) => GameHelper.SetActive(_festival, isFever);
+
+    /// <summary>Who stood behind the cards. Null: nobody.</summary>
+    public void PutBoss(SceneObject? template)
+    {
+        World.Destroy(_someone);
+        _someone = template == null || _boss == null ? null : World.Copy(template, _boss);
+        if (_someone == null) return;
+        (_someone.Transform.LocalPosition, _someone.Transform.LocalScale) = (default, new(BossSize));
+        GameHelper.SetActive(_someone, true);
+    }
+
+    /// <summary>The town lies down, and he stands in its place.</summary>
+    public IEnumerator CoStandUp()
+    {
+        var rising = Tween.Run(this, 0, 1, FallSeconds, Ease.Linear, StandUp);
+        while (!rising.Finished) yield return null;
+    }
+
+    public void StandUp(float way)
+    {
+        GameHelper.SetActive(_night, way > 0);
+        GameHelper.SetActive(_moon, way > 0);
+        GameHelper.SetActive(_boss, way > 0);
+        _night?.Color = Color.White.WithAlpha(MathF.Min(1, way * 2));
+        for (var i = 0; i < _town.Length; i++) _town[i].LocalScale = new(1, 1 - Part(way, 0.02f * (_town.Length - i) * 0.5f, 0.3f, Ease.InQuad), 1);
+        _moon?.LocalScale = new(MathF.Max(0.01f, Part(way, 0.35f, 0.4f, Ease.OutCubic)));
+        _boss?.LocalScale = new(1, MathF.Max(0.01f, Part(way, 0.5f, 0.5f, Ease.OutBack)), 1);
+    }
+
+    private void Unfold(float time)
+    {
+        for (var i = 0; i < _flaps.Length; i++)
+        {
+            var open = Part(time, i == 0 ? 0 : 0.22f + i * 0.08f, i == 0 ? 0.3f : 0.42f, Ease.OutBack);
+            _flaps[i].LocalScale = i == 0 ? new(MathF.Max(open, 0.01f), 1, 1) : new(1, MathF.Max(open, 0.001f), 1);
+        }
+
+        for (var i = 0; i < _ring.Count; i++) _ring[i].Rise(Part(time, 0.55f + i * 0.028f, 0.22f, Ease.OutBack));
+        for (var i = 0; i < _town.Length; i++) _town[i].LocalScale = new(1, MathF.Max(Part(time, 0.75f + i * 0.022f, 0.3f, Ease.OutBack), 0.001f), 1);
+        Piece?.Rise(Part(time, 1.5f, 0.35f, Ease.OutBack));
+    }
+
+    private static float Part(float time, float start, float length, Ease ease) => Tween.At(ease, Math.Clamp((time - start) / length, 0, 1));
+}

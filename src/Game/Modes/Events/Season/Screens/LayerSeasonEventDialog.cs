@@ -1,0 +1,63 @@
+using Nexa;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus.SeasonEvent;
+
+/// <summary>What opens over the board.</summary>
+public abstract class LayerSeasonEventDialog<TButton> : LayerMenuDialogBase where TButton : struct, Enum
+{
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<TButton> _clicked = new();
+
+    protected ModelSeasonEvent Model { get; private set; } = null!;
+
+    /// <param name="argv">Answer, camera, the event's model, and what the screen is about.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        Model = (ModelSeasonEvent)argv![2]!;
+        CloseId = DialogButtonId.Button10;
+        _clicked.Clear();
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateInit_);
+        Show(argv.SafeGetElementAt(3));
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    /// <param name="about">The last argument.</param>
+    protected abstract void Show(object? about);
+    protected abstract void Act(StateStack s, TButton button);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (!_clicked.Id.Equals(default(TButton))) Act(s, _clicked.Id);
+        return StateStackResult.Yield;
+    }
+
+    protected void Close(StateStack s, string sound, DialogButtonId answer = DialogButtonId.None)
+    {
+        SoundManager.PlayCommon(sound);
+        Result?.ResultDialogButtonId = answer;
+        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+    }
+
+    /// <summary>After a request. False: it was refused, and whoever has to know has been told.</summary>
+    protected bool IsAnswered(StateStack s)
+    {
+        var (reply, error) = (s.Reply, (ErrorCode)s.Error);
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+        if (error == ErrorCode.Already_Finished_Season_Event) EventDoor.PushStateLeave(s, Model);
+        return reply == 0 && error == 0;
+    }
+
+    protected void PushStateMissingGems(StateStack s) => MenuStateDelegates.PushStateMissingGemSequence(s, this, Model);
+}

@@ -1,0 +1,57 @@
+using Client.DataModel.Tables;
+
+namespace Client.Scenes.Menus.SeasonEvent;
+
+public enum LayerSeasonEventFightButtonId { None, OK, Cancel }
+
+/// <summary>Who wants to play, how well, and what for.</summary>
+public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSeasonEventFightButtonId>
+{
+    [Scene] private FighterStage? _stage;
+    [Scene] private Label? _nameLabel, _ruleLabel, _prizeLabel;
+    [Scene] private Image? _prizeImage, _difficultyImage;
+    [Scene] private Atlas? _difficultyAtlas;
+    [Scene] private SceneObject? _prize;
+
+    public override void Reset()
+    {
+        base.Reset();
+        _stage?.Clear();
+    }
+
+    /// <param name="about">A row of the board's fights, or the boss's.</param>
+    protected override void Show(object? about)
+    {
+        var (who, prizes, level, isBoss) = about switch
+        {
+            SeasonEventBossRecord boss => (boss.CharacterId, boss.PrizeGroupId, (int)boss.FightLevel, true),
+            SeasonEventFightRecord fight => (fight.CharacterId, fight.PrizeGroupId, (int)fight.FightLevel, false),
+            _ => default,
+        };
+        _nameLabel?.Text = GameData.CharacterIdToCharacterName(who);
+        _ruleLabel?.Text = isBoss ? GameData.GetLocalizedText("SEASON_EVENT_FIGHT_DECK_RULE", GameData.SeasonEventIdToDeckName(Model.EventId)) : GameData.GetLocalizedText("SEASON_EVENT_FIGHT_OWN_DECK");
+        _difficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(Math.Clamp(level, 1, 4)));
+        var prize = GameData.SeasonEventPrizeTable?.Records.Find(row => row.PrizeGroupId == prizes && prizes != 0);
+        GameHelper.SetActive(_prize, prize != null);
+        if (prize != null)
+        {
+            _prizeImage?.Sprite = GameData.ItemIdToSprite(prize.ItemId, true);
+            _prizeLabel?.Text = $"{prize.Count * (isBoss ? 1 : Model.FeverTimeRate):N0}";
+        }
+
+        Fsm.Push(CoStand(GameData.CharacterIdToFightSkinId(who)));
+    }
+
+    private IEnumerator CoStand(long skin)
+    {
+        MenuStateDelegates.PushStateFigureLoader(Fsm, [skin], Model.ObjectPool);
+        yield return null;
+        _stage?.Show(Model.ObjectPool, skin, "smile");
+    }
+
+    protected override void Act(StateStack s, LayerSeasonEventFightButtonId button)
+    {
+        if (button == LayerSeasonEventFightButtonId.OK) Close(s, "select", DialogButtonId.Button1);
+        else Close(s, "cancel", DialogButtonId.Button2);
+    }
+}

@@ -1,0 +1,55 @@
+using Client.Scripts;
+using Nexa;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus.SeasonEvent;
+
+public enum LayerSeasonEventNotEnoughDiceButtonId { None, PurchaseDice, Exchange, Close }
+
+/// <summary>The hand is empty: one waits, buys some dice, or goes to the stall.</summary>
+public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog<LayerSeasonEventNotEnoughDiceButtonId>
+{
+    [Scene] private Label? _waitLabel, _setLabel, _priceLabel;
+
+    protected override void Show(object? about)
+    {
+        var set = GameData.SeasonEventDiceTable?[Model.EventRecord?.SeasonEventDiceId ?? 0];
+        _waitLabel?.Text = Model.NextDie is { } wait ? GameData.GetLocalizedTextWithFormat("SEASON_EVENT_NEXT_DIE", (int)wait.TotalHours, wait.Minutes) : "";
+        _setLabel?.Text = GameData.GetLocalizedText("SEASON_EVENT_PURCHASE_DICE_SET_NAME", set?.DiseSet ?? 0);
+        _priceLabel?.Text = $"{set?.Count}";
+    }
+
+    protected override void Act(StateStack s, LayerSeasonEventNotEnoughDiceButtonId button)
+    {
+        if (button == LayerSeasonEventNotEnoughDiceButtonId.PurchaseDice) s.Push(CoBuy(s));
+        else if (button == LayerSeasonEventNotEnoughDiceButtonId.Exchange) Close(s, "decide_small", DialogButtonId.Button2);
+        else Close(s, "cancel");
+    }
+
+    private IEnumerator CoBuy(StateStack s)
+    {
+        SoundManager.PlayCommon("decide_small");
+        if (GameData.SeasonEventDiceTable?[Model.EventRecord?.SeasonEventDiceId ?? 0] is not { } set) yield break;
+        if (Model.TotalGem < set.Count)
+        {
+            PushStateMissingGems(s);
+            yield return null;
+            yield break;
+        }
+
+        MenuStateDelegates.PushStateShowDialog(s, this, Model, "SEASONEVENT-PURCHASE_DICE_DIALOG", [set.DiseSet, set.Count]);
+        yield return null;
+        if (Model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        SharedStateDelegates.PushStateRequestBuyDiceSetSeasonEventApi(s, Model.EventId);
+        yield return null;
+        if ((ErrorCode)s.Error == ErrorCode.Not_Enough_Gem) PushStateMissingGems(s);
+        else if (IsAnswered(s))
+        {
+            MenuStateDelegates.PushStateShowItemDialog(s, this, Model, [new(new ModelItem(Model.TicketId, set.DiseSet))], "SEASONEVENT-PURCHASE_DICE_COMPLETE_DIALOG", false);
+            yield return null;
+            Close(s, "decide_small", DialogButtonId.Button1);
+        }
+
+        yield return null;
+    }
+}

@@ -1,0 +1,79 @@
+using Client.Scripts;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus.SeasonEvent;
+
+public enum LayerSeasonEventProgressButtonId { None, Close }
+
+/// <summary>The picture with the cards that still cover it, and below it those that are won.</summary>
+public sealed class LayerSeasonEventProgress : LayerSeasonEventDialog<LayerSeasonEventProgressButtonId>
+{
+    [Scene] private ClearStill? _picture;
+    [Scene] private CircularViewerMenu? _viewer;
+    [Scene] private Label? _whoLabel, _countLabel, _deckNameLabel;
+    [Scene] private UIGauge? _gauge;
+    [Scene] private SceneObject? _noCard;
+
+    public override void Reset()
+    {
+        base.Reset();
+        _viewer?.ClearRecords();
+        _picture?.Clear();
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _viewer?.Tick();
+    }
+
+    protected override void Show(object? about)
+    {
+        _picture?.Setup(Model);
+        var won = Model.DeckInfoRecords.Where(card => card.Count > 0).OrderBy(card => card.Index).GroupBy(card => card.UnitId).Select(same => new WonCardRecord(same.Key, same.Count(), Model.GetIllustKit())).ToArray();
+        _viewer?.SetRecords(won);
+        GameHelper.SetActive(_noCard, won.Length == 0);
+        _whoLabel?.Text = GameData.GetLocalizedText(Model.ClearBossEvent ? "SEASON_EVENT_UNVEILED" : "SEASON_EVENT_WHO", GameData.CharacterIdToCharacterName(Model.CharacterId));
+        _countLabel?.Text = GameData.GetLocalizedTextWithFormat("SEASON_EVENT_CARDS_OF", Model.Owned, Model.AllCards);
+        _deckNameLabel?.Text = GameData.SeasonEventIdToDeckName(Model.EventId);
+        _gauge?.SetValue(Model.AllCards > 0 ? (float)Model.Owned / Model.AllCards : 0);
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (Interactable && _viewer!.IsSelected && _viewer.GetRecordAt(_viewer.SelectedIndex) is WonCardRecord card)
+        {
+            SoundManager.PlayCommon("select");
+            MenuStateDelegates.PushStateShowCardDetail(s, this, Model, card.UnitId);
+            return StateStackResult.Yield;
+        }
+
+        return base.StateIdle_(s);
+    }
+
+    protected override void Act(StateStack s, LayerSeasonEventProgressButtonId button) => Close(s, "cancel");
+}
+
+/// <summary>Copies of one print.</summary>
+public sealed class WonCardRecord : CircularRecordMenu
+{
+    public WonCardRecord(long unitId, int count, IllustKit? kit) => (UnitId, Count, Kit, PrefabKey) = (unitId, count, kit, nameof(WonCardEntity));
+
+    public long UnitId { get; }
+    public int Count { get; }
+    public IllustKit? Kit { get; }
+}
+
+public sealed class WonCardEntity : CircularEntityMenu
+{
+    [Scene] private MenuCard? _unitItem;
+    [Scene] private Label? _countLabel;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        if (Record is not WonCardRecord record) return;
+        _unitItem?.Setup(record.UnitId, record.Kit);
+        _countLabel?.Text = $"{record.Count}";
+    }
+}

@@ -1,0 +1,64 @@
+using Client.DataModel.Tables;
+using Server.Common;
+
+namespace Client.Scenes.Menus.SeasonEvent;
+
+public enum LayerSeasonEventSpDiceButtonId { None, Die0, Die1, Die2, Die3, Die4, Die5, GemShop, Close }
+
+/// <summary>Dice that fall as one wants. One of them is free each day.</summary>
+public sealed class LayerSeasonEventSpDice : LayerSeasonEventDialog<LayerSeasonEventSpDiceButtonId>
+{
+    [Scene] private Label[] _priceLabels = [], _numberLabels = [];
+    [Scene] private SceneObject[] _gems = [];
+    [Scene] private Label? _gemLabel;
+
+    private SeasonEventSpecialDiceRecord?[] _dice = [];
+
+    protected override void Show(object? about)
+    {
+        Model.SelectedSpecialDiceId = 0;
+        var group = GameData.SeasonEventSpecialDiceTable?.Records.Where(die => die.SpecialDiceGroupId == Model.EventRecord?.SpecialDiceGroupId).ToArray() ?? [];
+        _dice = [.. Enumerable.Range(1, _priceLabels.Length).Select(spot => Array.Find(group, die => die.DiceSpot == spot))];
+        for (var i = 0; i < _dice.Length; i++)
+        {
+            _numberLabels[i].Text = $"{i + 1}";
+            var isFree = _dice[i] != null && Model.FreeSpecialDiceIdList.Contains(_dice[i]!.Id);
+            _priceLabels[i].Text = _dice[i] == null ? "–" : isFree ? GameData.GetLocalizedText("SEASON_EVENT_DIE_FREE") : $"{_dice[i]!.Count}";
+            GameHelper.SetActive(_gems[i], !isFree && _dice[i] != null);
+        }
+
+        ShowGems();
+    }
+
+    private void ShowGems() => _gemLabel?.Text = $"{gv.Instance?.My?.TotalGem ?? 0:N0}";
+
+    protected override void Act(StateStack s, LayerSeasonEventSpDiceButtonId button)
+    {
+        if (button == LayerSeasonEventSpDiceButtonId.Close) Close(s, "cancel");
+        else if (button == LayerSeasonEventSpDiceButtonId.GemShop) PushStateMissingGems(s);
+        else if (_dice[button - LayerSeasonEventSpDiceButtonId.Die0] is { } die) s.Push(CoTake(s, die));
+    }
+
+    private IEnumerator CoTake(StateStack s, SeasonEventSpecialDiceRecord die)
+    {
+        if (!Model.FreeSpecialDiceIdList.Contains(die.Id))
+        {
+            if (Model.TotalGem < die.Count)
+            {
+                PushStateMissingGems(s);
+                yield return null;
+                ShowGems();
+                yield break;
+            }
+
+            SharedStateDelegates.PushStateRequestExchangeSpecialDiceApi(s, Model.EventId, die.Id, 1);
+            yield return null;
+            if (!IsAnswered(s)) yield break;
+            Model.FreeSpecialDiceIdList.Add(die.Id);
+        }
+
+        Model.SelectedSpecialDiceId = die.Id;
+        Close(s, "select");
+        yield return null;
+    }
+}
