@@ -13,6 +13,7 @@ namespace Client.Scenes.Title;
 public sealed partial class LayerBackend : SceneLayer<ModelTitle>
 {
     private const float OpenSeconds = 0.1f, CloseSeconds = 0.2f;
+    private const string Exit = "Exit";
     // Told in red, blue and green.
     private const string Initialising = "<color=green>初期化中</color>", Unregister = "<color=red>登録解除</color>", Register = "<color=blue>登録実行</color>";
 
@@ -41,7 +42,8 @@ public sealed partial class LayerBackend : SceneLayer<ModelTitle>
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        ButtonName = "";
+        // Whoever wants to leave is heard also while something else is going on.
+        if (ButtonName != Exit) ButtonName = "";
     }
 
     [SceneCall]
@@ -71,7 +73,7 @@ public sealed partial class LayerBackend : SceneLayer<ModelTitle>
         GameHelper.SetActive(_code, GameData.IsLoggedIn);
         DialogAnimator?.Trigger("Open");
         yield return SharedCoroutines.WaitForRealSeconds(OpenSeconds);
-        while (ButtonName != "Exit")
+        while (ButtonName != Exit)
         {
             if (ButtonName != "") yield return CoAct(s, ButtonName.Split('.'));
             yield return null;

@@ -38,7 +38,8 @@ public sealed class SceneAssetDownload : SceneMenuBase
             yield return SceneBootUp.CoStateLoadDownloaded(s);
             CueManager.TakeSnapshot();
             var isGrown = GameData.HasTutorialStoryFinished;
-            GoTo(s, NextScene, isGrown);
+            // The day's hello and its gift belong to the first home, too.
+            GoTo(s, NextScene == MenuScenes.Home && ModelLoginBonus.ShouldTransitionLoginBonus() ? MenuScenes.LoginBonus : NextScene, isGrown);
         }
         else if (NextScene == MenuScenes.MyRoom) GoTo(s, MenuScenes.Home, true);
         else MenuStateDelegates.PushStateSoftwareResetByRebootError(s, ResetReason.Fatal);

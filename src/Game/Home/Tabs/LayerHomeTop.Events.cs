@@ -24,7 +24,8 @@ public sealed partial class LayerHomeTop
         var isOpen = TutorialConditions.IsSceneOpend(TutorialScene.EventBanner);
         for (var i = 0; i < _eventButtons.Length; i++)
         {
-            var id = Events[i].Held();
+            // Who has just come in sees one thing at a time.
+            var id = Server.Common.gv.Instance?.My?.Fg > 0 ? Events[i].Held() : 0;
             GameHelper.SetActive(_eventButtons[i], id != 0);
             GameHelper.SetActive(_eventButtonLockIconObjects[i], !isOpen);
             _eventButtonImages[i].Color = isOpen ? Color.White : _grayoutColor;
