@@ -1,6 +1,4 @@
 using Client.Scripts;
-using Plinth.Media.Middleware;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>A card folds itself out of its scraps. A tap ends it early.</summary>
@@ -33,7 +31,7 @@ public sealed class LayerCardMenuCardCraftEffect : LayerMenuDialogBase
         if (s.Phase == 0)
         {
             s.Phase = 1;
-            SoundManager.Play("card", "craft");
+            DeckSounds.Craft();
             _effect?.Play(Clip);
         }
         else if (s.Phase == 1 && (_effect?.Playing != true || ClickedId == DialogButtonId.Button1))

@@ -1,5 +1,3 @@
-using Plinth.Media.Middleware;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>From the deck editor: copies go into the deck and out of it, and cards of grade 3 get their trigger.</summary>
@@ -29,7 +27,7 @@ public sealed partial class LayerMenuCardDetail
     private void AddToDeck()
     {
         if (Refused != null) return;
-        SoundManager.Play("card", "deck_in");
+        DeckSounds.In(OfNameInDeck + 1);
         SetAction(CardDetailActionCategory.Add);
         // A deck has one lead unit: the new one takes its place.
         if (Card.IsFs)
@@ -41,7 +39,7 @@ public sealed partial class LayerMenuCardDetail
     private void RemoveFromDeck()
     {
         if (InDeck < 1) return;
-        SoundManager.Play("card", "deck_out");
+        DeckSounds.Out();
         SetAction(CardDetailActionCategory.Remove);
         Handle.DeckCards[Card.Id] = InDeck - 1;
         UpdateDeck();

@@ -34,7 +34,7 @@ public sealed partial class LayerMenuCardDetail : LayerMenuDialogBase
     {
         base.Initialize(argv);
         Handle = (CardDetailArgv)argv![2]!;
-        CueManager.AddCueSheetWithCueSheetName("card");
+        DeckSounds.Prepare();
         Handle.Header?.Hide();
         if (!Handle.IsCommon)
         {

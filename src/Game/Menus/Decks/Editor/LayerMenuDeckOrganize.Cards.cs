@@ -1,12 +1,9 @@
-using Plinth.Media.Middleware;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>Fingers on cards: a flick up puts a copy in, a flick down takes one out. Cards in the air keep nobody waiting.</summary>
 public sealed partial class LayerMenuDeckOrganize
 {
     private const float HintSeconds = 2;
-    private const string Sheet = "card";
 
     /// <summary>Over everything.</summary>
     [Scene] private Transform? _air;
@@ -56,7 +53,12 @@ public sealed partial class LayerMenuDeckOrganize
         }
         else if (pull.IsLifting || pull.Lifted != null)
         {
-            if (pull.Lifted == null) pull.Lifted = Lift(pull.Cell);
+            if (pull.Lifted == null)
+            {
+                pull.Lifted = Lift(pull.Cell);
+                DeckSounds.Lift();
+            }
+
             pull.Lifted.Follow(pull.Way);
         }
         else if (pull.Gesture.LongTapped)
@@ -91,14 +93,14 @@ public sealed partial class LayerMenuDeckOrganize
         if (answer != DraftAnswer.Added) _reason!.Say(answer, pull.Cell.Transform, HintSeconds);
         if (answer >= DraftAnswer.FourOfAName)
         {
-            SoundManager.Play(Sheet, "refuse");
+            DeckSounds.Refuse();
             pull.Lifted?.Return();
             return;
         }
 
-        SoundManager.Play(Sheet, "deck_in");
         var flying = LiftedOf(pull);
         var entry = _draft.Entries.FindLast(entry => entry.Id == pull.CardId)!;
+        DeckSounds.In(_draft.OfName(entry.CardNameId));
         if (entry.Count == 1) entry.SetAwaited(true);
         ShowMove();
         ScrollTo(pull.CardId);
@@ -121,7 +123,7 @@ public sealed partial class LayerMenuDeckOrganize
             return;
         }
 
-        SoundManager.Play(Sheet, "deck_out");
+        DeckSounds.Out();
         ShowMove();
         leaving?.Fly(() => PlaceInPool(pull.CardId));
     }

@@ -1,6 +1,4 @@
 using Client.Scenes.Parcels;
-using Plinth.Media.Middleware;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>How a visit ends. Only an answered question drops an edit.</summary>
@@ -73,7 +71,7 @@ public sealed partial class LayerMenuDeckOrganize
                 MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
                 break;
             case 2 when s.Error == 0:
-                SoundManager.Play(Sheet, "craft");
+                DeckSounds.Craft();
                 foreach (var card in missing.Craftable.Select(copy => copy.CardId).Distinct()) _draft.PossessionChanged(card, dissolved: false);
                 ShowMove();
                 MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_BULK_CRAFT_SUCCESS", [missing.Craftable.Count], isBlack: true);

@@ -31,7 +31,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        CueManager.AddCueSheetWithCueSheetName(Sheet);
+        DeckSounds.Prepare();
         Deck = (argv.SafeGetElementAt(1) as OrganizeParcel)?.Deck ?? new(MenuDefines.DefaultClanId);
         if (!SupplyHelper.HasFightBg(Deck.FightBgId)) Deck.SetFightBgId(0);
         if (!SupplyHelper.HasSleeve(Deck.SleeveId)) Deck.SetSleeveId(0);

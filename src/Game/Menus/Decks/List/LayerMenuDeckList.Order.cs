@@ -81,7 +81,7 @@ public sealed partial class LayerMenuDeckList
 
     private void PickUp(DeckListRecord deck, Gesture finger)
     {
-        SoundManager.Play("card", "deck_out");
+        DeckSounds.Out();
         (_moved, _finger) = (deck, finger);
         var row = deck.Entity!.Transform;
         var copy = World.Copy(_viewer!.ObjectPool!.GetPrefab(deck.PrefabKey)!);
@@ -132,7 +132,7 @@ public sealed partial class LayerMenuDeckList
 
     private void Drop()
     {
-        SoundManager.Play("card", "deck_in");
+        DeckSounds.In();
         var (copy, deck) = (_copy!, _moved!);
         var from = copy.Transform.Position;
         (_copy, _moved, _finger) = (null, null, null);

@@ -22,7 +22,7 @@ public sealed partial class LayerMenuDeckList : LayerMenuBase<ModelMenuBase>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        CueManager.AddCueSheetWithCueSheetName("card");
+        DeckSounds.Prepare();
         Handle = argv.SafeGetElementAt(1) as DeckSelectParcel ?? new(DeckMode.Construction);
         ShowMode();
         Fsm.Init(StateIdle_);
