@@ -19,7 +19,7 @@ public static class DebugOptions
     /// <summary>The route of each decision goes to the log.</summary>
     public static bool GetFightAILog { get; set; }
     public static bool GetFightAICorrectionLog => false;
-    public static bool GetFightTimeLimit => true;
+    public static bool GetFightTimeLimit => false;
     public static bool GetFightAutoMode => false;
     public static bool GetFightQuickAI => false;
     public static bool GetFightFixManualPlayer => false;

@@ -60,6 +60,7 @@ public sealed partial class Referee
     {
         var (offence, booster, defence) = (Attack.GetOffenceUnit()!, Attack.GetBoosterUnit(), Attack.GetDefenceUnit()!);
         var next = Go(TurnProgressId.DamageStep_Check2);
+        if (!Attack.BothStand) return [next];
         if (!Attack.GetIsHitableAttack()) return [new CommandAttackGuard(defence.UniqueId), next];
         var hit = new CommandAddInductions([new InductionWhenAttackHit(Fight.FightPhase, offence, booster, defence)]);
         return defence.IsSpearhead ? [new CommandHit(defence.UniqueId, offence.Critical, FightUtil.GetOffencePower(offence, booster)), next, hit]

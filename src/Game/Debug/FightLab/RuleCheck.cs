@@ -46,7 +46,7 @@ public sealed class RuleCheck(FightContext fight)
     {
         var damaged = player.DamagedUnits.TakeWhile(UnitContext.IsValid).Count();
         if (damaged != player.DamagedUnits.Count(UnitContext.IsValid)) return $"player {player.PreemptiveId} has a gap in the damage zone";
-        if (player.Damage < player.MaxDamage && player.Damage != damaged) return $"player {player.PreemptiveId} has {player.Damage} damage and {damaged} damage cards";
+        if (player.Damage != damaged && (player.Damage < player.MaxDamage || damaged > player.Damage)) return $"player {player.PreemptiveId} has {player.Damage} damage and {damaged} damage cards";
 
         var costs = (player.CounterCost, player.SoulCost);
         player.UpdateCost();

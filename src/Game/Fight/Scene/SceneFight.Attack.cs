@@ -63,6 +63,7 @@ public sealed partial class SceneFight
     {
         var next = Go(TurnProgressId.DamageStep_Check2);
         var (offence, booster, defence, sentinel) = (Attack.GetOffenceUnit(), Attack.GetBoosterUnit(), Attack.GetDefenceUnit(), Attack.GetSentinelUnit());
+        if (!Attack.BothStand) return Issue(s, next);
         if (offence == null || defence == null || !Attack.GetIsHitableAttack()) return Issue(s, new CommandAttackGuard(FightUtil.ToUniqueId(defence)), next);
         if (UnitContext.IsValid(sentinel)) return Issue(s, new CommandSentinel(sentinel.UniqueId), next);
         var hit = new CommandAddInductions([new InductionWhenAttackHit(Context.FightPhase, offence, booster, defence)]);

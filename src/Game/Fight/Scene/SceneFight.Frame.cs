@@ -33,7 +33,7 @@ public sealed partial class SceneFight
         model.OnLeaveFrame();
     }
 
-    /// <summary>Time in the background is the turn player's, except the computer's.</summary>
+    /// <summary>Between two people the time in the background is the turn player's.</summary>
     protected override void OnPause(bool paused)
     {
         var player = Context.TurnPlayer;

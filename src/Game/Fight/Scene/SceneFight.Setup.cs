@@ -102,7 +102,7 @@ public sealed partial class SceneFight
 
         p2.ReadBytes(p1.ToBytes());
         (p2.RandSeed, p2.UserName, p2.UserId, p2.Comment) = (DrawSeed(), "CPU", p1.UserId + 1, p1.Comment + "(Clone)");
-        (p2.IsCpu, p2.SleeveId) = (true, 0);
+        (p2.IsCpu, p2.SleeveId, p2.ShouldShowHand) = (true, 0, false);
         p2.Setup(decks[OtherDeckIndex].Id, overrideUserName: false);
         ModelFight.SetSettingData(settings);
         return settings;

@@ -45,6 +45,9 @@ public sealed class AttackContext : IFormed
         return copy;
     }
 
+    /// <summary>Who left the field meanwhile neither hits nor is hit, wherever that card is now.</summary>
+    public bool BothStand => GetOffenceUnit()?.OnCircle == true && GetDefenceUnit()?.OnCircle == true;
+
     /// <summary>A tie hits.</summary>
     public bool GetIsHitableAttack() => GetOffenceUnit() is { } offence && GetDefenceUnit() is { } defence
         && offence.TotalPower + (GetBoosterUnit()?.TotalPower ?? 0) >= defence.TotalPower;

@@ -87,8 +87,9 @@ public sealed class UIDamagePanel : FightWidget
 
     private StateStackResult SqStateIdle(StateStack s)
     {
-        if (Player == null || CurrentDamage == Player.Damage) return StateStackResult.Yield;
-        s.Push(CoApply(Player.Damage));
+        var lights = Math.Min(Player?.Damage ?? 0, Player?.MaxDamage ?? 0);
+        if (Player == null || CurrentDamage == lights) return StateStackResult.Yield;
+        s.Push(CoApply(lights));
         return StateStackResult.Continue;
     }
 
