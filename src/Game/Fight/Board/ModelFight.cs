@@ -16,6 +16,7 @@ public sealed partial class ModelFight : SceneModel
     public List<IllustHandle> IllustHandles { get; } = [];
 
     public Parcel? Parcel { get; private set; }
+    public LastBlow? LastBlow { get; set; }
 
     /// <summary>The fight that a menu has prepared; the scene takes it from here.</summary>
     public static SettingData? GetSettingData() => _settingData;

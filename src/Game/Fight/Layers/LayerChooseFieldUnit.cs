@@ -85,6 +85,7 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
 
     protected override bool Choose(StateStack s)
     {
+        if (_pressed == None) _pressed = TappedCircle();
         if (_pressed == None) return base.Choose(s);
         var (index, card) = (_pressed, Circles[_pressed].Card);
         _pressed = None;
@@ -98,11 +99,29 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
         return HasEndedChosen;
     }
 
-    /// <summary>Cards are only read here; their buttons choose them.</summary>
+    private CardNodes? TouchedCard => GetCardNodesAtNativePosition() is var card && card != null ? card : GetFieldCardAtNativePosition();
+
+    /// <summary>A tap on a unit means the same as its button.</summary>
+    private int TappedCircle()
+    {
+        var card = Tapped && !IsTouchingPanel ? TouchedCard : null;
+        if (card == null || card.Unit is not { } unit || !IsSelectableDelegate(unit)) return None;
+        return Array.FindIndex(Circles, circle => circle.Card == card);
+    }
+
+    /// <summary>Who can't be chosen is read by a tap, all others by a long one.</summary>
     protected override void ReadTouch(CardNodes? card)
     {
-        if (card == null) card = GetFieldCardAtNativePosition();
-        BrowseTapped(card, card?.PlayerIndex == 1 ? UnitInfoMode.FieldP2 : UnitInfoMode.FieldP1);
+        card = TouchedCard;
+        var mode = card?.PlayerIndex == 1 ? UnitInfoMode.FieldP2 : UnitInfoMode.FieldP1;
+        if (!LongTapped)
+        {
+            BrowseTapped(card, mode);
+            return;
+        }
+
+        Copies.Toggle(card, mode);
+        ReleaseGesture();
     }
 
     private void Put(int index, CircleController circle, UnitContext? unit)

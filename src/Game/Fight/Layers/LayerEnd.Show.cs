@@ -21,7 +21,8 @@ public sealed partial class LayerEnd
         };
         var id = $"FIGHT-JUDGE-{(HasWon ? "WIN" : "LOSE")}_{reason}";
         var text = GameData.GetLocalizedText(id);
-        return text == id ? "" : text.Contains('{') ? string.Format(text, NumberTextHelper.ToFullWidth(GameData.GetFightTimeOutMax())) : text;
+        text = text == id ? "" : text.Contains('{') ? string.Format(text, NumberTextHelper.ToFullWidth(GameData.GetFightTimeOutMax())) : text;
+        return Context.JudgeReason == JudgeReason.MaxDamage && Model!.LastBlow is { } blow ? $"{text}\n{blow.Tell()}" : text;
     }
 
     /// <summary>The local player's figure, and the loser's card back.</summary>

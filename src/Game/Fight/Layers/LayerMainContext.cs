@@ -16,6 +16,7 @@ public sealed partial class LayerMainContext
     [Scene] public UIPhaseInfo? PhaseInfo;
     [Scene] public UISegmentedTimer? SegmentedTimer;
     [Scene] public UIHourglass? Hourglass;
+    [Scene] public BattleVerdict? Verdict;
     [Scene] public UIUnitInfo? UnitInfo;
     [Scene] public UIAbilityInfo? AbilityInfo;
     [Scene] public UIWarningSeal? WarningSeal;

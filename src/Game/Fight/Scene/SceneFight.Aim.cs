@@ -21,8 +21,9 @@ public sealed partial class SceneFight
         var (offence, booster) = (Attack.GetOffenceUnit()!, Attack.GetBoosterUnit());
         var from = FightUtil.ToCircle(offence);
         if (s.Began) BeginAiming(s, unit, offence, booster);
+        if (unit == offence && booster != null && GetFieldCardAtNativePosition()?.Unit == booster) LeaveOut(offence);
 
-        var place = FindAimedPlace(unit, offence, booster != null, out var isNeutral);
+        var place = FindAimedPlace(unit, offence, unit != offence, out var isNeutral);
         var card = place is { } at ? GetFieldCardAtNativePosition(Flat(FightUtil.WorldToNativePoint(at, Model!.MainCamera!))) : null;
         var target = AimAt(card, offence);
         if (isNeutral || place == null) Model!.ResetInstantMessage();
@@ -40,6 +41,16 @@ public sealed partial class SceneFight
         if (booster == null) return;
         BoostArrow = FightArrow.New(Model!, "BoostArrow");
         FightArrow.Lay(BoostArrow, FightUtil.ToCircle(booster), FightUtil.ToCircle(offence)?.CardSlot?.Position);
+    }
+
+    /// <summary>The attacker was pulled back over its helper: it goes alone.</summary>
+    private void LeaveOut(UnitContext offence)
+    {
+        Attack.SetBoosterUnit(null);
+        Model!.DelObject(BoostArrow);
+        BoostArrow = null;
+        ShowTotal(offence.Player!, offence);
+        SoundManager.PlayFight("cancel_circle");
     }
 
     private static void ShowTotal(PlayerContext player, params UnitContext?[] units)

@@ -7,6 +7,7 @@ public sealed partial class SceneFight
     private const float Moved = 5, Hesitation = 1.5f;
 
     private BattleTouch? _battleTouch;
+    private int _warnedTurn;
 
     [Asks]
     public StateStackResult SqStateBattle_Idle(StateStack s)
@@ -16,8 +17,18 @@ public sealed partial class SceneFight
         if (TryResync(s)) return StateStackResult.Continue;
         if (Context.HasTimedOut || !player.AttackEnable) return Become(s, SqStateBattle_Exit);
         if (MustRest(player)) return StateStackResult.Yield;
-        if (TakeNext()) return Become(s, SqStateBattle_Exit);
+        if (TakeNext() && MayEndTurn(player)) return Become(s, SqStateBattle_Exit);
         return TryChangeMode(player) ? Become(s, SqStateBattle_AI) : Touch(s, _battleTouch ??= new(this));
+    }
+
+    /// <summary>Whoever could still attack is told once a turn; the second tap ends it.</summary>
+    private bool MayEndTurn(PlayerContext player)
+    {
+        var attackers = player.FieldUnits.Count(unit => UnitContext.IsValid(unit) && unit.IsAttackable);
+        if (attackers == 0 || _warnedTurn == Context.TurnCount) return true;
+        _warnedTurn = Context.TurnCount;
+        Model!.RequestInstantMessage(attackers == 1 ? InstantMessageId.AttackerLeft : InstantMessageId.AttackersLeft, false, attackers);
+        return false;
     }
 
     private sealed class BattleTouch(SceneFight scene) : TouchPolicy
@@ -54,6 +65,9 @@ public sealed partial class SceneFight
             : front.BoostRefused ? InstantMessageId.FrontBoostRefused : InstantMessageId.Grade2UnitBoost;
     }
 
+    /// <summary>Who stands behind helps, if he can.</summary>
+    private static UnitContext? HelperOf(UnitContext front) => front.Player!.GetOppositeUnit(front) is { IsBoostable: true } helper && !front.BoostRefused ? helper : null;
+
     /// <summary>The unit is held, and not yet pulled towards anybody.</summary>
     [Asks]
     public StateStackResult SqStateBattle_CardHold(StateStack s)
@@ -73,7 +87,7 @@ public sealed partial class SceneFight
         if (unit.Player!.HandsLayoutMode == HandsLayoutMode.Seq) unit.Player.ToggleHandsLayoutMode();
         Attack.Initialize();
         Attack.SetOffenceUnit(unit.IsRearPlaced ? unit.Player.GetOppositeUnit(unit) : unit);
-        Attack.SetBoosterUnit(unit.IsRearPlaced ? unit : null);
+        Attack.SetBoosterUnit(unit.IsRearPlaced ? unit : HelperOf(unit));
         s.Swap(SqStateBattle_CardDrag);
         return StateStackResult.Yield;
     }

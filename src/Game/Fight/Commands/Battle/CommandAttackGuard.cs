@@ -22,7 +22,9 @@ public sealed class CommandAttackGuard : CommandBase
         var player = defence.Player!;
         yield return CoCameraVsAngle(model, 0.2f);
         FightUtil.ShowBattlePower(offence, defence, booster);
-        player.UIContext?.BattlePower?.SetPower(FightUtil.GetDefencePower(defence) - FightUtil.GetOffencePower(offence, booster), overwrite: true);
+        var left = FightUtil.GetDefencePower(defence) - FightUtil.GetOffencePower(offence, booster);
+        player.UIContext?.BattlePower?.SetPower(left, overwrite: true);
+        model.MainLayerContext?.Verdict?.Miss(left);
         yield return PowerCounted(player);
 
         SetEmotionExpression(offence.Player!, UIEmotion.Expression.Surprise);

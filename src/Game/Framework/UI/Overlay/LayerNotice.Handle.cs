@@ -22,6 +22,11 @@ public sealed partial class LayerNotice
         /// <summary>As if it had been pressed.</summary>
         public void Invoke() => Button?.Clicked.Raise();
 
+        internal void Show(Sprite? look)
+        {
+            if (look != null && Button?.Face is Image face) face.Sprite = look;
+        }
+
         /// <summary>It keeps its height in the window.</summary>
         internal void Place((float X, float Width, float Height) place)
         {
@@ -37,6 +42,8 @@ public sealed partial class LayerNotice
         public string TextId { get; } = textId;
         public string Text { get; } = textId != "" ? GameData.GetLocalizedText(textId) : text;
         public int Id { get; } = id;
+        /// <summary>Nobody can take it back.</summary>
+        public bool IsFinal { get; init; }
         /// <summary>Where it is shown.</summary>
         public ButtonNode? Node;
     }

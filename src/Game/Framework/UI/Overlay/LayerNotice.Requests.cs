@@ -38,13 +38,13 @@ public sealed partial class LayerNotice
         return h;
     }
 
-    /// <summary>"Text@7" is a button with the id 7; without a number its place is its id. The first empty entry ends the list.</summary>
+    /// <summary>"Text@7" is a button with the id 7, "Text@7!" one that nobody can take back; without a number its place is its id. The first empty entry ends the list.</summary>
     private static ButtonSetting[] ToSettings(string[]? entries, bool useTextId) =>
         [.. (entries ?? []).TakeWhile(e => !string.IsNullOrEmpty(e)).Select((entry, i) =>
         {
             var parts = entry.Split('@');
-            var id = parts.Length > 1 && int.TryParse(parts[1], out var own) ? own : i;
-            return new ButtonSetting(id, parts[0], useTextId ? parts[0] : "");
+            var id = parts.Length > 1 && int.TryParse(parts[1].TrimEnd('!'), out var own) ? own : i;
+            return new ButtonSetting(id, parts[0], useTextId ? parts[0] : "") { IsFinal = parts.Length > 1 && parts[1].EndsWith('!') };
         })];
 
     /// <summary>A text that wants more than it gets stays as it is written: it may be the one that tells of an error.</summary>

@@ -17,6 +17,8 @@ public sealed partial class LayerNotice : SceneLayerBase, IAttachableLayer
     [Scene] public ButtonNode[] ButtonNodes = [new(), new(), new()];
     [Scene] public ButtonNode ButtonClose = new();
     [Scene] public LegacyAnimator? Animator;
+    /// <summary>The way back, the deed, and a deed that nobody can take back.</summary>
+    [Scene] public Sprite?[] Looks = [];
 
     /// <summary>The front one is shown, the others wait.</summary>
     public List<Handle> Handles { get; } = [];
@@ -77,7 +79,7 @@ public sealed partial class LayerNotice : SceneLayerBase, IAttachableLayer
         if (h.HasClose) Offer(new(h.CloseId, "", ""), ButtonClose);
     }
 
-    /// <summary>A single button takes the last slot.</summary>
+    /// <summary>A single button takes the last slot. Of two the way back always stands left, whatever the order in which they are written.</summary>
     private void ShowButtons(ButtonSetting[] buttons)
     {
         foreach (var slot in ButtonNodes)
@@ -87,11 +89,13 @@ public sealed partial class LayerNotice : SceneLayerBase, IAttachableLayer
         }
 
         var count = Math.Min(ButtonNodes.Length, buttons.Length);
+        var swaps = count == 2 && buttons[1].Id == Handles[0].BackId;
         for (var i = 0; i < count; i++)
         {
             var slot = count == 1 ? ButtonNodes[^1] : ButtonNodes[i];
-            slot.Place(ButtonPositions[count - 1][i]);
+            slot.Place(ButtonPositions[count - 1][swaps ? 1 - i : i]);
             slot.Text = buttons[i].Text;
+            slot.Show(Looks.SafeGetElementAt(buttons[i].IsFinal ? 2 : count == 1 || buttons[i].Id != Handles[0].BackId ? 1 : 0));
             GameHelper.SetActive(slot.Body, true);
             Offer(buttons[i], slot);
         }

@@ -16,6 +16,8 @@ public sealed class UIBattlePower : Component
     public UnitContext?[] Units { get; private set; } = [];
     public int RequestPower { get; private set; }
     public int DisplayPower { get; private set; } = -1;
+    /// <summary>It shows a value of its own, no longer its units'.</summary>
+    public bool IsFalling => _isOverwrite;
     public int Power => Units.OfType<UnitContext>().Sum(unit => unit.TotalPower);
     public int BasePower => Units.OfType<UnitContext>().Sum(unit => unit.Power);
     public bool IsActive => Object != null && Object.Active;

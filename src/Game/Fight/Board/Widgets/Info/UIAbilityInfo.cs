@@ -1,3 +1,5 @@
+using Plinth.Devices;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>A small copy of a card with the text of one of its abilities.</summary>
@@ -33,6 +35,8 @@ public sealed class AbilityNote
 public sealed class UIAbilityInfo : FightWidget
 {
     private const float Delay = 0.1f, Pace = 8;
+    /// <summary>To read it: a tap ends it sooner, the next ability too.</summary>
+    private const float ReadSeconds = 0.9f, LetterSeconds = 0.02f;
     private static readonly Vector3 Own = new(640, -420, 0), Other = new(-640, 460, 0);
 
     [Scene] public Group? CanvasGroup;
@@ -40,6 +44,7 @@ public sealed class UIAbilityInfo : FightWidget
     [Scene] public AbilityNote Note = new();
 
     private (UnitContext? Unit, long Id) _current, _request;
+    private float _seen;
 
     public Vector3 BasePosition { get; private set; } = new(640, 0, 0);
     public UnitContext? GetRequestUnit() => _request.Unit;
@@ -78,7 +83,7 @@ public sealed class UIAbilityInfo : FightWidget
             yield return null;
         }
 
-        _current = _request;
+        (_current, _seen) = (_request, 0);
         GameHelper.SetActive(Base, true);
         BasePosition = _current.Unit?.Player?.IsOwner == true ? Own : Other;
         yield return Fade(1);
@@ -86,6 +91,9 @@ public sealed class UIAbilityInfo : FightWidget
 
     private IEnumerator CoHide()
     {
+        var reads = ReadSeconds + LetterSeconds * (Note.AbilityLabel?.Text.Length ?? 0);
+        for (; _seen < reads && _request.Unit == null && !TouchDispatcher.IsTouchBegan; _seen += Dt) yield return null;
+        if (_request.Unit != null) yield break;
         yield return Fade(0);
         _current = _request;
         GameHelper.SetActive(Base, false);

@@ -1,0 +1,32 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>What both totals mean: while one aims and until the blow, whether it would hit; after a miss, by how much.</summary>
+public sealed class BattleVerdict : FightWidget
+{
+    private const float Seconds = 0.12f;
+
+    [Scene] public Group? Chip;
+    [Scene] public Label? Label;
+    /// <summary>Too weak, strong enough.</summary>
+    [Scene] public Color[] Colors = [];
+    private int? _missedBy;
+
+    /// <summary>It stays until both totals go.</summary>
+    public void Miss(int by) => _missedBy = by;
+
+    protected override void Follow(float dt)
+    {
+        var (turn, other) = (Context!.TurnPlayer, Context.NonTurnPlayer);
+        var (offence, defence) = (turn.UIContext?.BattlePower, other.UIContext?.BattlePower);
+        var shows = offence?.IsActive == true && defence?.IsActive == true;
+        if (!shows) _missedBy = null;
+        if (Chip != null) Chip.Alpha = Math.Clamp(Chip.Alpha + (shows ? dt : -dt) / Seconds, 0, 1);
+        if (!shows) return;
+        // The blow counts the target's total down: what it says then means nothing.
+        if (defence!.IsFalling && _missedBy == null) return;
+        var lacks = _missedBy ?? defence.Power - offence!.Power;
+        Say(Label, _missedBy != null ? GameData.GetLocalizedTextWithFormat("FIGHT-AIM_MISSED", lacks)
+            : lacks <= 0 ? GameData.GetLocalizedText("FIGHT-AIM_HITS") : GameData.GetLocalizedTextWithFormat("FIGHT-AIM_WEAK", lacks));
+        if (Label != null) Label.Color = Colors.SafeGetElementAt(lacks <= 0 ? 1 : 0);
+    }
+}
