@@ -51,7 +51,7 @@ public class MenuScriptTests
     [InlineData("card-detail.txt", "shot card-detail-picture.png")]
     [InlineData("fighters.txt", "shot fighters-home.png")]
     [InlineData("straight.txt", "shot straight-end.png")]
-    [InlineData("results.txt", "shot result-nothing.png")]
+    [InlineData("results.txt", "to Story_Select")]
     [InlineData("letters.txt", "until Home_Top/PresentBox shows")]
     [InlineData("exchange.txt", "until Home_ShopTop/Exchange shows")]
     [InlineData("gems.txt", "until Home_ShopTop/Exchange shows")]

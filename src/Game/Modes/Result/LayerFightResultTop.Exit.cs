@@ -33,7 +33,7 @@ public sealed partial class LayerFightResultTop
     {
         if (!s.Began) return StateStackResult.Yield;
         gv.Instance?.ModifyDisplayShp();
-        if (Type == FightType.Story && Record.isWin) GoOnWithStory(s);
+        if (Type == FightType.Story && Record.isWin && ModelAdventure.MainStoryData != null) GoOnWithStory(s);
         else if (IsBondsLevelUp && Friend is { } friend && StoryOf(friend) is { } story && World.Has(MenuDefines.GetMenuSceneNames(MenuScenes.Adventure)))
             GoToStory(s, new AdventureKizunaData((int)story.Id, Settings.P2!.ClanId, new(Way), 0, false));
         else GoTo(s, Way);

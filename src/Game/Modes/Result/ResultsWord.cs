@@ -1,0 +1,107 @@
+using Client.Scenes.Menus;
+using Sixfold.Game.Boot;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>Plays all results twice: for somebody who watches, and for somebody who taps all the time. Both must see the same and be led to the same place.</summary>
+internal static class ResultsWord
+{
+    private const float EveryTap = 0.1f, Look = 0.4f, Patience = 40;
+    private const string Screen = "FightResult_Top";
+
+    [ScriptWord("results", "[NAME …]: plays these files of tests/results, or all, at leisure and with ten taps a second; fails when they don't end alike")]
+    public static IEnumerator Run(ScriptPlayer p, ScriptLine line)
+    {
+        var names = line.Args.Length > 0 ? line.Args : [.. Directory.GetFiles(Path.Combine(Home.Root, "tests", "results"), "*.json").Select(file => Path.GetFileNameWithoutExtension(file)!).Order()];
+        var problems = new List<string>();
+        foreach (var name in names)
+        {
+            var (calm, quick) = (new Viewing(false), new Viewing(true));
+            yield return calm.Watch(p, name);
+            yield return quick.Watch(p, name);
+            p.Print(FormattableString.Invariant($"  {name,-16} {calm.Seconds,5:0.0} s, hurried {quick.Seconds,4:0.0} s, to {calm.Place}"));
+            // An event's first visit begins with a story.
+            if (calm.Place != quick.Place && !calm.Place.StartsWith("Adventure", StringComparison.Ordinal)) problems.Add($"{name} leads to {calm.Place}, in a hurry to {quick.Place}");
+            foreach (var (seen, hurried) in calm.Pictures.Zip(quick.Pictures))
+                if (seen != hurried) problems.Add($"{name} shows\n    {seen}\n  and in a hurry\n    {hurried}");
+            if (calm.Pictures.Count != quick.Pictures.Count) problems.Add($"{name} stops {calm.Pictures.Count} times, in a hurry {quick.Pictures.Count} times");
+        }
+
+        if (problems.Count > 0) throw new ScriptFailure(string.Join("\n  ", problems));
+    }
+
+    private sealed class Viewing(bool isHurried)
+    {
+        /// <summary>All that stands there whenever the player is asked to go on.</summary>
+        public List<string> Pictures { get; } = [];
+        /// <summary>Without the time in which the player only looks.</summary>
+        public float Seconds { get; private set; }
+        public string Place { get; private set; } = "";
+
+        public IEnumerator Watch(ScriptPlayer p, string name)
+        {
+            yield return p.Do("go Gallery_Menu");
+            TransitionController.LoadScene("FightResult", 0, null, new(new ResultReplay(File.ReadAllText(Path.Combine(Home.Root, "tests", "results", name + ".json")))));
+            yield return Until(() => Top?.Name == Screen, name);
+            for (float spent = 0, tapped = 0; World.Active.Name == "FightResult"; spent += Clock.RealDelta)
+            {
+                if (spent > Patience) throw new ScriptFailure($"{name} doesn't end");
+                var (dialog, way) = (Top?.Name != Screen ? Top : null, Way());
+                if (dialog != null || way != null)
+                {
+                    // A look at it, and on.
+                    yield return p.Do($"wait {Look.ToString(System.Globalization.CultureInfo.InvariantCulture)}");
+                    if (World.Active.Name != "FightResult") break;
+                    if (dialog == null) Pictures.Add(Picture());
+                    if (dialog == null) yield return p.Do($"tap {Screen}/{way}");
+                    else if (Top == dialog && Button(dialog) is { } button) yield return p.Do($"tap {dialog.Name}/{button}");
+                    yield return p.Do("wait 0.1");
+                    continue;
+                }
+
+                Seconds += Clock.RealDelta;
+                tapped += Clock.RealDelta;
+                // The highest rise waits for a tap, from everybody.
+                if (tapped > (isHurried ? EveryTap : 3))
+                {
+                    tapped = 0;
+                    Tap();
+                }
+
+                yield return null;
+            }
+
+            yield return Until(() => !TransitionController.IsBusy && !TransitionController.IsCovered, name);
+            yield return p.Do("wait 1");
+            var screen = Top;
+            // Some are told something there, once.
+            while (screen?.Name.Contains("Dialog") == true) screen = screen.PrevLayer;
+            Place = screen?.Name ?? "";
+            if (Director.AttachedLayer?.IsModal == true) yield return p.Do("tap dialog/0");
+        }
+
+        private static IEnumerator Until(Func<bool> isSo, string name)
+        {
+            for (var left = Patience; !isSo(); left -= Clock.RealDelta)
+                if (left > 0) yield return null;
+                else throw new ScriptFailure($"{name} hangs");
+        }
+
+        private static SceneLayerBase? Top => Director.SceneFrames.LastOrDefault()?.TickLayer;
+
+        /// <summary>The button that stands in the middle.</summary>
+        private static string? Way() => World.FindAll<Button>().FirstOrDefault(button => button.Name == "OkButton" && button.Usable)?.Name;
+
+        private static string? Button(SceneLayerBase dialog) => dialog.Object.All<Button>(Reach.Below).Find(button => button.Usable && button.Name.StartsWith("Button", StringComparison.Ordinal))?.Name;
+
+        /// <summary>Beside all buttons, where the figure stands.</summary>
+        private static void Tap()
+        {
+            var place = new Vector2(Sixfold.Engine.Screen.Width / 2f, Sixfold.Engine.Screen.Height * 0.85f);
+            Input.Feed(new(0, TouchPhase.Began, place));
+            Input.Feed(new(0, TouchPhase.Ended, place));
+        }
+
+        private static string Picture() => string.Join(" | ", World.FindAll<SceneLayerBase>().First(layer => layer.Name == Screen).Object.All<Label>(Reach.Below).Select(label => label.Text).Where(text => text != ""));
+    }
+}
