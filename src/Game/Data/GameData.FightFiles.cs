@@ -6,6 +6,7 @@ public sealed partial class GameData
     public const string FightSaveFileName = "eCVw#D3kGmGt6s4WL5hpzo";
     public const string FightSettingFileName = "cLEX#enhUbOWPH85ezipL8";
     public const string FightContextFileName = "sg7Y#av9aD90u6rWBhWeIK";
+    public const string KeptResultFileName = "rM2q#Tz8uKfWc5nXh1Jd7B";
     /// <summary>For everything that isn't enciphered.</summary>
     public const string FightDataFileName = "snapshot";
 
@@ -24,6 +25,9 @@ public sealed partial class GameData
         FightJsonDataExt => SaveDataFormat.Json,
         _ => SaveDataFormat.Binary,
     };
+
+    /// <summary>A result that nobody has seen yet, beside the fights.</summary>
+    public static string KeptResultPath => $"{FightSaveDataRoot}/{KeptResultFileName}";
 
     public static string GetFightSaveDataPath(SaveDataFormat format) => FightFile(FightSaveFileName, FightSaveDataExt, format);
     public static string GetFightSaveDataPath(string fileName, SaveDataFormat format) => FightPath(fileName, FightSaveDataExt, format);

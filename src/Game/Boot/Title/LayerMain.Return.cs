@@ -20,6 +20,12 @@ public sealed partial class LayerMain
         if (ModelAdventure.HasInterruptedData) ModelAdventure.SetStoryDataForInterruptedData();
         // The closing scene of the first chapter has been counted meanwhile.
         if (ModelAdventure.HasInterruptedData && ModelAdventure.MainStoryData is { Series: 1, Chapter: 0 }) ModelAdventure.ResetInterruptedData();
+        if (KeptResult.Load() is { } result)
+        {
+            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, new(result));
+            yield return null;
+        }
+
         var fight = FightUtil.LoadSettings(SaveDataFormat.Encrypted);
         yield return fight != null ? CoStateRestoreFight(s, fight) : CoStateRestoreStory(s);
         if (GameData.Joined) yield return CoStateRestoreJoinRoom(s);

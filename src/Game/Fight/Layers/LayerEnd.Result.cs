@@ -17,6 +17,7 @@ public sealed partial class LayerEnd
         var outcome = Fsm.Top;
         SharedStateDelegates.PushStateRequestResultFightApi(Fsm, request);
         yield return null;
+        if (outcome.Error == 0 && GameData.Answer<ResultFightResponse>() is { } answer) KeptResult.Keep(settings, data, answer);
         if (outcome.Error == 0 && Context.Settings.FightType == FightType.Story) ForwardStory();
         if (outcome.Error == 0 || (ErrorCode)outcome.Error == ErrorCode.Invalid_Fight_Session_Id && outcome.Reply == 0) FightUtil.DeleteFightDataFiles();
         else if (outcome.Reply != 0) SharedStateDelegates.PushStateSoftwareReset(Fsm, (ResetReason)outcome.Reply, 0.5f);

@@ -15,6 +15,8 @@ public sealed partial class LayerFightResultTop
     private (int Type, long Id)? _wanted;
     private float _deaf;
     private bool _isWaiting;
+    /// <summary>Nothing comes behind the next buttons: whoever sees them has seen it all.</summary>
+    private bool _isLast;
 
     private Dictionary<FightResultButtonId, Button?> Buttons => new()
     {
@@ -39,6 +41,7 @@ public sealed partial class LayerFightResultTop
     {
         foreach (var (id, button) in Buttons) GameHelper.SetActive(button, shown.Contains(id));
         (_deaf, _isWaiting, _wanted) = (DeafSeconds, true, null);
+        if (_isLast) KeptResult.Forget();
         while (!shown.Contains(_clicked.Id))
         {
             if (_wanted is { } item) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, item.Type, item.Id, true);

@@ -15,6 +15,7 @@ public sealed partial class LayerFightResultTop
     {
         yield return StateClanEventGauge_(s);
         yield return CoDropsAndMissions();
+        _isLast = true;
         yield return CoWaitForButton(s, FightResultButtonId.OkButton, FightResultButtonId.BackHome);
     }
 

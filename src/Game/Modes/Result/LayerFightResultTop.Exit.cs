@@ -32,6 +32,7 @@ public sealed partial class LayerFightResultTop
     private StateStackResult StateIdle_(StateStack s)
     {
         if (!s.Began) return StateStackResult.Yield;
+        KeptResult.Forget();
         gv.Instance?.ModifyDisplayShp();
         if (Type == FightType.Story && Record.isWin && ModelAdventure.MainStoryData != null) GoOnWithStory(s);
         else if (IsBondsLevelUp && Friend is { } friend && StoryOf(friend) is { } story && World.Has(MenuDefines.GetMenuSceneNames(MenuScenes.Adventure)))

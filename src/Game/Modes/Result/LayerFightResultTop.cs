@@ -41,6 +41,7 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         Handle = argv.SafeGetElementAt(1) as SeasonEventParcel;
         CueManager.AddCueSheetWithCueSheetName("result");
         Model!.ResultDialog.ResetResult();
+        _isLast = false;
         Fsm.Init(StateIdle_);
         Fsm.Push(Flow());
         if (IsAgainstSomebody) GetSubSm(0).Push(StateCollationOpponentId_(GetSubSm(0)));
@@ -108,6 +109,7 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         points.SetUp(this);
         yield return points.StartAcquisitionShpCountUp();
         yield return points.StartRewardAcquisitionEffect();
+        _isLast = true;
     }
 
     private T Part<T>(SceneObject? template) where T : Component

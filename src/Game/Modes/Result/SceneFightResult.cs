@@ -63,6 +63,7 @@ public sealed class SceneFightResult : SceneMenuBase
             case Take when GameData.Answer<ResultFightResponse>() is { } answer:
                 ModelFightResult!.ResultData = answer;
                 GameData.RemoveApiResponse(GameData.ApiKeyOfResultFight);
+                KeptResult.Keep(FightResult.ModelFightResult.GetFightSettingData()!, FightResult.ModelFightResult.GetCollectedFightData(), answer);
                 FightUtil.DeleteFightDataFiles();
                 s.Pull();
                 break;
