@@ -52,6 +52,8 @@ public class MenuScriptTests
     [InlineData("fighters.txt", "shot fighters-home.png")]
     [InlineData("straight.txt", "shot straight-end.png")]
     [InlineData("results.txt", "to Story_Select")]
+    [InlineData("killed-result.txt", "shot killed-result-lost.png")]
+    [InlineData("bad-results.txt", "shot bad-results-refused.png")]
     [InlineData("letters.txt", "until Home_Top/PresentBox shows")]
     [InlineData("exchange.txt", "until Home_ShopTop/Exchange shows")]
     [InlineData("gems.txt", "until Home_ShopTop/Exchange shows")]
