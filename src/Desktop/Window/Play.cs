@@ -8,6 +8,8 @@ namespace Sixfold.Desktop;
 [Command("play", "[--data DIR] [--account NAME] [--server URL] [--debug] [--seed N] [--script FILE --shots DIR]: opens the game, each window for a player of its own; a script plays it")]
 public static class Play
 {
+    private const string Name = "Sixfold";
+
     /// <summary>Tools open the window at their own scene.</summary>
     internal static string FirstScene { get; set; } = "BootUp";
 
@@ -36,7 +38,7 @@ public static class Play
 
         try
         {
-            using var window = new GlWindow("Sixfold", hidden: false);
+            using var window = new GlWindow(Name, hidden: false);
             using var sound = SdlSound.Open();
             // Players begin at the beginning; developers and scripts with something in their hands.
             var account = ScriptCommand.AccountOf(lines ?? [], o) ?? (o.Has("debug") || lines != null ? null : "new");
@@ -56,14 +58,15 @@ public static class Play
         private readonly GlGraphics _graphics;
         private readonly WindowInput _input;
         private readonly Options _options;
+        private readonly WindowNotices _notices;
         private double _due;
 
         public Session(GlWindow window, IAudioOut sound, Options o, string? account)
         {
-            (_window, _options, _input) = (window, o, new(window));
+            (_window, _options, _input, _notices) = (window, o, new(window), new(window, Name));
             _input.Place = Letterbox.In(window.Pixels.Width, window.Pixels.Height);
             _graphics = new(window.Gl, _input.Place.Width, _input.Place.Height);
-            Loop.Start(new WindowHost(_graphics, o["data"], account, o["server"] is { } server ? new Uri(server) : null) { Audio = sound, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
+            Loop.Start(new WindowHost(_graphics, o["data"], account, o["server"] is { } server ? new Uri(server) : null) { Audio = sound, Notifier = _notices, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
             Device.Opener = static url => SDL_OpenURL(url);
         }
 
@@ -94,6 +97,7 @@ public static class Play
             Loop.Frame(draw: true);
             _graphics.Show(_input.Place.X, _input.Place.Y);
             _window.Swap();
+            _notices.Tick();
             Pace();
         }
 
@@ -120,7 +124,7 @@ public static class Play
             }
 
             Loop.Pause(true);
-            while (_input.Hidden && !_input.Quit) _input.Wait();
+            for (; _input.Hidden && !_input.Quit; _notices.Tick()) _input.Wait();
             Loop.Pause(false);
         }
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Client.Scripts;
 using Plinth.Networking;
 using Sixfold.Engine;
 
@@ -39,6 +40,9 @@ public sealed class WindowHost : IHost
     public string ContentFolder => Home.Content;
     public HttpMessageHandler Http { get; }
 
-    public object? Service(Type type) => type == typeof(RoomsDoor) ? _rooms : null;
+    /// <summary>What tells a player something who does something else.</summary>
+    public INotifier? Notifier { get; init; }
+
+    public object? Service(Type type) => type == typeof(RoomsDoor) ? _rooms : type == typeof(INotifier) ? Notifier : null;
     public void NextFrame(int targetFps) => _server.TellLoss();
 }

@@ -30,11 +30,11 @@ internal sealed unsafe class WindowInput(GlWindow window)
         while (SDL_PollEvent(&e)) Take(e);
     }
 
-    /// <summary>Sleeps until something happens.</summary>
+    /// <summary>Sleeps until something happens, but for a second at most.</summary>
     public void Wait()
     {
         SDL_Event e;
-        if (SDL_WaitEvent(&e)) Take(e);
+        if (SDL_WaitEventTimeout(&e, 1000)) Take(e);
     }
 
     private void Take(in SDL_Event e)

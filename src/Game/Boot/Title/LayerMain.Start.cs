@@ -128,12 +128,9 @@ public sealed partial class LayerMain
         yield return null;
     }
 
-    /// <summary>Nothing below it runs any more. A place that nobody has built yet is passed over.</summary>
-    private static void GoTo(StateStack s, MenuScenes place, Parcel? parcel = null)
-    {
-        if (World.Has(MenuDefines.GetMenuSceneNames(place))) SharedStateDelegates.PushStateTransitionWithParcel(s, MenuDefines.GetMenuSceneNames(place), parcel, Fade, cb: Hold);
-        else NotBuilt.Answer($"{place}");
-    }
+    /// <summary>Nothing below it runs any more.</summary>
+    private static void GoTo(StateStack s, MenuScenes place, Parcel? parcel = null) =>
+        SharedStateDelegates.PushStateTransitionWithParcel(s, MenuDefines.GetMenuSceneNames(place), parcel, Fade, cb: Hold);
 
     /// <summary>The cover stays until the new scene is ready to be seen.</summary>
     private static void Hold(TransitionTiming timing)

@@ -1,0 +1,10 @@
+namespace Client.Scripts;
+
+/// <summary>What tells the player something while he does something else. One for each id.</summary>
+public interface INotifier
+{
+    void Schedule(int id, int seconds, string title, string text);
+    void Cancel(int id);
+    /// <summary>The player is here: nothing has to be told any more.</summary>
+    void ClearBadge();
+}
