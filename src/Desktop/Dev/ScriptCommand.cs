@@ -32,6 +32,7 @@ public static class ScriptCommand
     /// <summary>Null when all went well. Only a script that wants pictures needs a graphics device.</summary>
     internal static string? Play(List<ScriptLine> lines, Options o)
     {
+        if (lines is [{ Word: "client" }, ..]) return ClientsScript.Play(lines, o);
         var host = new HeadlessHost { Seed = (uint)o.Int("seed", 1) };
         if (o["data"] is { } folder) host.DataFolder = folder;
         host.Http = LocalGame.For(host, o, AccountOf(lines, o));
@@ -54,6 +55,9 @@ public static class ScriptCommand
         if (lines.Skip(1).FirstOrDefault(l => l.Word == "account") is { } late) throw new ScriptFailure($"{late.File}:{late.Number}: the account belongs into the first line");
         return lines is [{ Word: "account" } first, ..] ? first.Arg(0) : o["account"];
     }
+
+    [ScriptWord("client", "N [ACCOUNT]: first line, and between others; what follows plays on the Nth whole client; on 1+2 at the same time")]
+    private static IEnumerator Client(ScriptPlayer p, ScriptLine line) => throw new ScriptFailure("a script for several clients begins with one");
 
     [ScriptWord("account", "NAME: first line only; the player begins with that file or folder of content/accounts")]
     private static IEnumerator Account(ScriptPlayer p, ScriptLine line)

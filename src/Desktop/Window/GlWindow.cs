@@ -48,6 +48,9 @@ public sealed unsafe class GlWindow : IDisposable
         }
     }
 
+    /// <summary>For programs with several: the next pictures are drawn here.</summary>
+    public void Enter() => SDL_GL_MakeCurrent(Window, _context);
+
     public void Swap()
     {
         SDL_GL_SwapWindow(Window);

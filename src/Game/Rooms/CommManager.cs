@@ -33,6 +33,14 @@ public sealed partial class CommManager : Component
         return true;
     }
 
+    /// <summary>Ends the connection at once, whatever is under way.</summary>
+    public void Abort()
+    {
+        if (_line is not { } line) return;
+        line.End();
+        Forget();
+    }
+
     public bool CreateRoom(string roomName, RoomOptions options, TypedLobby? lobby) =>
         (InLobby || ConnectedToMaster) && Ask(CommRequestId.CreateRoom, RoomWord.Create, Values(roomName, options, lobby));
 
@@ -77,7 +85,7 @@ public sealed partial class CommManager : Component
             }
         }
 
-        if (line.HasEnded) Forget();
+        if (line.HasEnded && line == _line) Forget();
     }
 
     protected override void OnDestroyed() => _line?.End();

@@ -1,4 +1,4 @@
-using Client.Scenes.Matchmaker;
+using Client.Scenes.Menus;
 using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
@@ -17,7 +17,7 @@ public class MatchmakerTests
         if (fault == "unknown card") sent.DeckItems = [.. sent.DeckItems[1..], new() { UnitId = 5 }];
         if (fault == "no damage") sent.MaxDamage = 0;
         var bytes = sent.ToBytes();
-        Assert.Equal(counts ? sent.UserName : null, LayerSettings.ReadOther(fault == "cut" ? bytes[..(bytes.Length / 2)] : bytes)?.UserName);
+        Assert.Equal(counts ? sent.UserName : null, RoomFightUtil.ReadPlayer(fault == "cut" ? bytes[..(bytes.Length / 2)] : bytes)?.UserName);
     }
 
     /// <summary>Whatever is damaged, nothing but a warning comes of it.</summary>
@@ -31,7 +31,7 @@ public class MatchmakerTests
             {
                 var damaged = (byte[])bytes.Clone();
                 damaged[i] = value;
-                LayerSettings.ReadOther(damaged);
+                RoomFightUtil.ReadPlayer(damaged);
             }
     }
 }

@@ -1,4 +1,5 @@
 using Client.Scenes.Fight;
+using Client.Scenes.Menus;
 using Plinth.Networking;
 
 namespace Client.Scenes.Matchmaker;
@@ -32,27 +33,9 @@ public sealed partial class LayerSettings
         var bytes = comm.GetPlayerCustomProperty<byte[]?>(comm.OtherPlayers.FirstOrDefault(), PlayerPropSettings, null);
         if (bytes == null || bytes == _seen) return;
         _seen = bytes;
-        if (ReadOther(bytes) is not { } other) return;
+        if (RoomFightUtil.ReadPlayer(bytes) is not { } other) return;
         Model.Players[1] = other;
         P2Settings.SetModel(Model);
-    }
-
-    /// <summary>Another machine's player. Null unless its bytes are a whole one who can fight here.</summary>
-    public static SettingData.Player? ReadOther(byte[] bytes)
-    {
-        try
-        {
-            var player = SettingData.Player.FromBytes(bytes);
-            var plays = player.MaxDamage is >= 1 and <= 8 && player.DeckItems.Length > 0 && Array.TrueForAll(player.DeckItems, card => GameData.UnitTable?[card.UnitId] != null);
-            if (plays) return player;
-            Log.Warn("The other player's deck or rules aren't known here");
-        }
-        catch (Exception e) when (e is InvalidDataException or OverflowException)
-        {
-            Log.Warn($"The other player can't be read: {e.Message}");
-        }
-
-        return null;
     }
 
     private StateStackResult SqStateBack(StateStack s)

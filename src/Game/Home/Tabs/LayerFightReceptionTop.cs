@@ -10,7 +10,7 @@ public enum LayerFightReceptionTopButtonId
     DeckSelectBack, AutoMatch, Menu,
 }
 
-/// <summary>The tab of the small theatre. Until people can meet there, a ranked fight is one against the computer.</summary>
+/// <summary>The tab of the small theatre: one large button for the ranked fight, and below it friends and the tournament.</summary>
 public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightReceptionTopButtonId>
 {
     protected override HomeTopScene Tab => HomeTopScene.Fight;
@@ -19,7 +19,11 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
     protected override void Act(StateStack s, LayerFightReceptionTopButtonId button)
     {
         SoundManager.PlayCommon("decide_small");
-        if (button == LayerFightReceptionTopButtonId.RankMatching && PracticeFight.PushStateBegin(s)) return;
+        if (button == LayerFightReceptionTopButtonId.RankMatching)
+        {
+            s.Push(StateRankFight_);
+            return;
+        }
 
         NotBuilt.Answer(member: $"{button}");
         SystemUI.Dialog("MENUS_NOT_YET");

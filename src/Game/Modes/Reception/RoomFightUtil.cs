@@ -1,18 +1,117 @@
 using Client.Scenes.Fight;
+using Plinth.Networking;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What is written on the room in which friends fight.</summary>
-public static partial class RoomFightUtil
+/// <summary>What is written on the room in which friends fight: two seats, who watches, and the room in which all meet again. Outside a room everything has its default.</summary>
+public static class RoomFightUtil
 {
-    /// <summary>A seat is free for the player.</summary>
-    public static bool GetIsEntrable() => NotBuilt.Answer(false);
-    public static bool GetIsFighting() => NotBuilt.Answer(false);
-    public static void SetFightRole(FightRole role) => NotBuilt.Answer();
-    /// <summary>The deck last chosen for such a fight is still there.</summary>
-    public static bool GetHasUserDeck() => NotBuilt.Answer(false);
+    private const int Seeds = 65536;
+
+    private static readonly string[] Seats = [MenuDefines.RoomPropPlayerData1, MenuDefines.RoomPropPlayerData2];
+
+    private static CommManager Comm => Director.CommManager!;
+    private static long MyId => gv.Instance?.My?.Id ?? 0;
+
+    public static RoomOptions Options => new() { LobbyProperties = [.. Seats, MenuDefines.RoomPropSpectatorUserIds, FightDefines.RoomPropSync] };
+
     /// <summary>Of a room in the lobby's list.</summary>
-    public static T GetCustomProperty<T>(IReadOnlyDictionary<string, object> properties, string key, T defaultValue) => properties.TryGetValue(key, out var value) ? (T)value : defaultValue;
+    public static T GetCustomProperty<T>(IReadOnlyDictionary<string, object?> properties, string key, T defaultValue) => properties.TryGetValue(key, out var value) && value != null ? (T)value : defaultValue;
+    public static SettingData.Player? GetSettingPlayerData(IReadOnlyDictionary<string, object?> properties, string key) => ReadSeat(GetCustomProperty<byte[]?>(properties, key, null));
     /// <summary>Null when the seat is empty.</summary>
-    public static SettingData.Player? GetSettingPlayerData(IReadOnlyDictionary<string, object> properties, string key) => NotBuilt.Answer<SettingData.Player>();
+    public static SettingData.Player? GetSettingPlayerData(string key) => ReadSeat(Comm.GetRoomCustomProperty<byte[]?>(key, null));
+
+    /// <summary>Another machine's player. Null unless its bytes are a whole one who can fight here.</summary>
+    public static SettingData.Player? ReadPlayer(byte[] bytes)
+    {
+        var player = ReadSeat(bytes);
+        if (player == null) return null;
+        if (player.MaxDamage is >= 1 and <= 8 && player.DeckItems.Length > 0 && Array.TrueForAll(player.DeckItems, card => GameData.UnitTable?[card.UnitId] != null)) return player;
+        Log.Warn("The other player's deck or rules aren't known here");
+        return null;
+    }
+
+    /// <summary>The own seat; null while both are taken. Who had one gets it back.</summary>
+    public static string? GetOwnSeat()
+    {
+        long[] users = [.. Seats.Select(key => GetSettingPlayerData(key)?.UserId ?? 0)];
+        return users[1] == MyId ? Seats[1] : users[0] == MyId || users[0] == 0 ? Seats[0] : users[1] == 0 ? Seats[1] : null;
+    }
+
+    public static string OtherSeat(string key) => key == Seats[0] ? Seats[1] : Seats[0];
+
+    /// <summary>A seat is free for the player, or his already.</summary>
+    public static bool GetIsEntrable() => Comm.InRoom && GetOwnSeat() != null;
+
+    public static bool GetIsSpectable() => GetSpectatorUserIds() is var ids && (ids.Length < MenuDefines.MaxSpectatorCountInRoom || ids.Length == MenuDefines.MaxSpectatorCountInRoom && ids.Contains(MyId));
+    public static long[] GetSpectatorUserIds() => Comm.GetRoomCustomProperty<long[]>(MenuDefines.RoomPropSpectatorUserIds, []);
+
+    public static void SetRoomPropSpectatorUserId()
+    {
+        if (GameData.IsEntry || !Comm.InRoom) return;
+        long[] ids = [.. GetSpectatorUserIds().Append(MyId).Distinct()];
+        if (ids.Length > MenuDefines.MaxSpectatorCountInRoom) RestoreSpectatorUserIds();
+        else SetSpectators(ids);
+    }
+
+    public static void RemoveSpectatorUserId(long userId)
+    {
+        var ids = GetSpectatorUserIds();
+        if (ids.Contains(userId)) SetSpectators([.. ids.Where(id => id != userId)]);
+    }
+
+    /// <summary>From those who are there.</summary>
+    public static void RestoreSpectatorUserIds() => SetSpectators([.. Comm.Players.Where(player => GetFightRole(player) == FightRole.Spectator).Select(GetUserId).Where(id => id != 0)]);
+
+    public static void InitSetNextRoomId()
+    {
+        if (GetNextRoomId() == "") Set(MenuDefines.RoomPropNextRoomId, RoomIdConverter.AddEnvironmentRoomName(RoomIdConverter.EncodeChars(RoomIdConverter.Generate())));
+    }
+
+    public static string GetNextRoomId() => Comm.GetRoomCustomProperty(MenuDefines.RoomPropNextRoomId, "");
+
+    public static void InitSetRandSeed()
+    {
+        foreach (var key in Seats.Select(seat => seat + MenuDefines.RoomPropFieldRandSeed))
+            if (Comm.GetRoomCustomProperty(key, 0) == 0) Set(key, Chance.Decide.Int(0, Seeds));
+    }
+
+    public static void TrySetUseTimer()
+    {
+        if (Comm.GetRoomCustomProperty(MenuDefines.RoomPropUseTimer, -1) < 0) Set(MenuDefines.RoomPropUseTimer, GameData.GetUseTimerRoom() ? 1 : 0);
+    }
+
+    public static bool GetUseTimer() => Comm.GetRoomCustomProperty(MenuDefines.RoomPropUseTimer, 1) == 1;
+    public static bool GetIsFighting() => Comm.GetRoomCustomProperty(MenuDefines.RoomPropIsFighting, 0) == 1;
+    public static void SetIsFighting() => Set(MenuDefines.RoomPropIsFighting, 1);
+
+    public static void SetFightRole(FightRole role) => Comm.SetPlayerCustomProperty(FightDefines.PlayerPropRole, role);
+    public static FightRole GetFightRole(RoomPlayer? player) => Comm.GetPlayerCustomProperty(player, FightDefines.PlayerPropRole, FightRole.None);
+    public static void SetMyId() => Comm.SetPlayerCustomProperty(MenuDefines.PlayerPropUserId, MyId);
+    public static long GetUserId(RoomPlayer? player) => Comm.GetPlayerCustomProperty(player, MenuDefines.PlayerPropUserId, 0L);
+    public static void SetIsBuilding(bool value) => Comm.SetPlayerCustomProperty(MenuDefines.PlayerPropIsBuilding, value);
+    public static bool GetIsBuilding(RoomPlayer? player) => Comm.GetPlayerCustomProperty(player, MenuDefines.PlayerPropIsBuilding, false);
+    public static RoomPlayer? GetRoomsPlayer(long userId) => Comm.Players.FirstOrDefault(player => GetUserId(player) == userId);
+
+    /// <summary>The deck last chosen for such a fight, else the first one.</summary>
+    public static gv.UserDeck? GetFirstUserDeck() => gv.GetDeckAtDeckId(GameData.GetLastSelectedDeckId(FightType.Friend));
+    public static bool GetHasUserDeck() => GetFirstUserDeck() != null;
+
+    private static void Set(string key, object? value) => Comm.SetRoomCustomProperty(key, value, masterOnly: false);
+    private static void SetSpectators(long[] ids) => Set(MenuDefines.RoomPropSpectatorUserIds, ids);
+
+    private static SettingData.Player? ReadSeat(byte[]? bytes)
+    {
+        if (bytes == null) return null;
+        try
+        {
+            return SettingData.Player.FromBytes(bytes);
+        }
+        catch (Exception e) when (e is InvalidDataException or OverflowException)
+        {
+            Log.Warn($"The other player can't be read: {e.Message}");
+            return null;
+        }
+    }
 }

@@ -1,0 +1,106 @@
+using System.Globalization;
+using System.Threading;
+using System.Threading.Tasks;
+using Nexa;
+using Sixfold.Engine;
+using Sixfold.LocalServer;
+
+namespace Sixfold.Desktop;
+
+/// <summary>Plays a script on several whole clients of one server. All of them live on, whoever has the word.</summary>
+internal sealed class ClientsScript
+{
+    private const int MostFrames = 60 * 60 * 30;
+
+    private readonly SortedDictionary<int, Func<string?, string?>> _clients = [];
+    private readonly Options _options;
+    private readonly string _file;
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("sixfold-clients-");
+    private readonly GameServer _server;
+    private readonly bool _shoots;
+    private double _seconds;
+
+    private ClientsScript(List<ScriptLine> lines, Options o)
+    {
+        (_options, _file, _shoots) = (o, lines[0].File, lines.Exists(line => line.Word == "shot"));
+        var began = new DateTime(2026, 6, 1, 12, 0, 0);
+        _server = new(LocalGame.Settings(null, () => began.AddSeconds(_seconds), o["account"], o.Int("seed", 1)) with { Seconds = () => _seconds });
+    }
+
+    /// <summary>Null when all went well.</summary>
+    public static string? Play(List<ScriptLine> lines, Options o)
+    {
+        var script = new ClientsScript(lines, o);
+        try
+        {
+            for (var i = 0; i < lines.Count;)
+            {
+                var end = lines.FindIndex(i + 1, line => line.Word == "client");
+                if (end < 0) end = lines.Count;
+                if (script.Play(lines[i], lines[(i + 1)..end]) is { } failure) return failure;
+                i = end;
+            }
+
+            return null;
+        }
+        finally
+        {
+            script._server.Dispose();
+            script._folder.Delete(true);
+        }
+    }
+
+    private string? Play(ScriptLine who, List<ScriptLine> lines)
+    {
+        _options.Out.WriteLine(who.Text);
+        int[] numbers = [.. who.Arg(0).Split('+').Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
+        foreach (var number in numbers) Get(number, who.Args.ElementAtOrDefault(1))(Text(lines));
+        var busy = numbers.ToHashSet();
+        for (var frames = 0; busy.Count > 0; frames++)
+        {
+            if (frames > MostFrames) return $"{who.File}:{who.Number}: there is no end";
+            _seconds += ScriptSide.Step;
+            foreach (var (number, client) in _clients)
+            {
+                if (client(null) is not { } done || !busy.Contains(number)) continue;
+                if (done != "") return $"client {number}: {done}";
+                busy.Remove(number);
+            }
+        }
+
+        return null;
+    }
+
+    private Func<string?, string?> Get(int number, string? account)
+    {
+        if (_clients.TryGetValue(number, out var known)) return known;
+        var how = new Dictionary<string, string> { ["seed"] = $"{_options.Int("seed", 1) * 10 + number}", ["folder"] = Path.Combine(_folder.FullName, $"{number}"), ["file"] = _file };
+        if (_shoots) how["shots"] = _options["shots"] ?? "out/shots";
+        return _clients[number] = new WholeClient().Open(how, new Account(account, new InProcess(new(() => _server))), _server.Rooms.Open, line => _options.Out.WriteLine($"  [{number}] {line}"));
+    }
+
+    /// <summary>Each line at its place in the file, so that failures name it.</summary>
+    private static string Text(List<ScriptLine> lines)
+    {
+        var text = new System.Text.StringBuilder();
+        var at = 1;
+        foreach (var line in lines)
+        {
+            for (; at < line.Number; at++) text.Append('\n');
+            text.Append(line.Text);
+            if (at > line.Number) text.Append('\n');
+        }
+
+        return text.ToString();
+    }
+
+    /// <summary>What this client's player begins with.</summary>
+    private sealed class Account(string? name, HttpMessageHandler inner) : DelegatingHandler(inner)
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+        {
+            if (name != null) request.Headers.TryAddWithoutValidation(Envelope.AccountHeader, name);
+            return base.SendAsync(request, stop);
+        }
+    }
+}

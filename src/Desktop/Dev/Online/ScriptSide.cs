@@ -1,0 +1,49 @@
+using System.Globalization;
+using Plinth.Networking;
+using Sixfold.Engine;
+
+namespace Sixfold.Desktop;
+
+/// <summary>One whole client of a script that is played on several.</summary>
+public static class ScriptSide
+{
+    /// <summary>All clients and their server go by one clock.</summary>
+    public const double Step = 1.0 / 60;
+
+    /// <param name="how">seed, folder; "shots" where pictures are wanted.</param>
+    /// <param name="http">The way to the server.</param>
+    /// <param name="rooms">Opens a line to its rooms.</param>
+    /// <param name="print">Hears each line as it begins.</param>
+    /// <returns>Given lines it begins to play them, given null it plays a frame. Null: there is more to do; "": the lines are done; else what went wrong.</returns>
+    public static Func<string?, string?> Open(Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Action<string> print)
+    {
+        var host = new HeadlessHost { Seed = uint.Parse(how["seed"], CultureInfo.InvariantCulture), Step = Step, DataFolder = how["folder"], Http = http };
+        host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => rooms(receive));
+        var window = how.TryGetValue("shots", out var folder) ? new GlWindow("script", hidden: true) : null;
+        if (window != null) host.Graphics = new GlGraphics(window.Gl, Screen.Width, Screen.Height);
+        _ = new Stage(host);
+        ScriptPlayer? player = null;
+        return lines =>
+        {
+            if (lines != null)
+            {
+                player?.Dispose();
+                player = new(ScriptLine.Read(how["file"], lines), print) { Shoot = window == null ? null : name => PictureFile.Save(host.Graphics, Path.Combine(folder!, Path.GetFileName(name))) };
+                return null;
+            }
+
+            window?.Enter();
+            if (player is { Done: false }) player.Step();
+            if (player is { Done: true }) return player.Failure ?? Idle();
+            Loop.Frame(player?.Shooting == true);
+            return null;
+        };
+
+        // Others may still have something to do, and this client lives on.
+        static string Idle()
+        {
+            Loop.Frame();
+            return "";
+        }
+    }
+}

@@ -1,0 +1,156 @@
+using Client.Scenes.Fight;
+using Plinth.Networking;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The search: into somebody's room, or a room of one's own in which to wait.</summary>
+public sealed partial class LayerFightReceptionAutoMatch
+{
+    /// <summary>Two who press at the same moment find nobody, and each opens a room. Whoever has been alone for so long looks once more.</summary>
+    private const float AloneLeast = 3, AloneMost = 6;
+    /// <summary>Long enough to see who it is.</summary>
+    private const float FoundSeconds = 1.2f;
+    private const string ConnectionFailed = "FIGHTRECEPTION_ROOMS-NETWORK_CONNECTION_FAILED";
+
+    private SettingData.Player? _opponent;
+    private bool _isReady;
+
+    private IEnumerator CoMatch(StateStack s)
+    {
+        // Beginners meet the computer at once.
+        if (IsMatchInfo(FightMode.RankMatching, RankGroup.E))
+        {
+            MayCancel(false);
+            yield return CoStartFightWithCpu(s);
+            yield break;
+        }
+
+        _isSearching = true;
+        var patience = Chance.Show.Float(AloneLeast, AloneMost);
+        while (_searched < MathingWaitTime)
+        {
+            yield return CoEnterRoom(s);
+            if (!Comm.InRoom)
+            {
+                yield return CoFail(s);
+                yield break;
+            }
+
+            yield return CoWaitForOpponent(_searched + patience);
+            patience = MathingWaitTime;
+            if (_opponent != null) yield return CoShowOpponent(s);
+            if (_opponent != null)
+            {
+                yield return CoStartFightWithPlayer(s);
+                yield break;
+            }
+
+            if (Comm.InRoom && _searched < MathingWaitTime) yield return CoAsk(() => Comm.LeaveRoom(false, false));
+        }
+
+        _isSearching = false;
+        Comm.Abort();
+        if (IsMatchInfo(FightMode.RankMatching, RankGroup.B)) yield return CoStartFightWithCpu(s);
+        else AutoMatchCancel(s);
+    }
+
+    private IEnumerator CoEnterRoom(StateStack s)
+    {
+        if (!Comm.Connected)
+        {
+            SharedStateDelegates.PushStateConnectToRooms(s, removeProperties: false, autoJoinLobby: false);
+            yield return null;
+        }
+
+        GetReady(false);
+        var lobby = new TypedLobby { Name = LobbyName };
+        foreach (var range in Ranges())
+            for (var trial = 1; trial <= MaxRetrySearchWinRate && !Comm.InRoom && Comm.Connected; trial++)
+                yield return CoAsk(() => Comm.JoinRoom(MaxPlayer, lobby, Filter(Director.EnvironmentIndex, GetMySubRank(), GetMyWinRate(), range, trial)));
+        if (!Comm.InRoom && Comm.Connected)
+            yield return CoAsk(() => Comm.CreateRoom("", new()
+            {
+                MaxPlayers = MaxPlayer,
+                Properties =
+                {
+                    [AutoMatchKeyName] = GetMySubRank(), [WinRateKeyName] = GetMyWinRate(), [RoomPhaseKeyName] = 0,
+                    [EnvironmentKeyName] = Director.EnvironmentIndex, [IsExistBattleVersionKeyName] = true,
+                },
+                LobbyProperties = [AutoMatchKeyName, WinRateKeyName, RoomPhaseKeyName, EnvironmentKeyName, IsExistBattleVersionKeyName],
+            }, lobby));
+        SettingData.RoomName = Comm.CurrentRoom?.Name ?? "";
+    }
+
+    private static IEnumerator CoAsk(Func<bool> ask)
+    {
+        ask();
+        while (Comm.IsDuringRequest) yield return null;
+    }
+
+    /// <summary>Until both have told that they are ready and with whom they fight. Whoever leaves before that was nobody: the room is open again.</summary>
+    private IEnumerator CoWaitForOpponent(float until)
+    {
+        _opponent = null;
+        while (Comm.InRoom && _opponent == null && (_isReady || _searched < Math.Min(until, MathingWaitTime)))
+        {
+            if ((Comm.PlayerCount == MaxPlayer) != _isReady) GetReady(!_isReady);
+            if (_isReady && Comm.IsPlayerSynchronized(ReadyKeyName, 1) && Comm.GetRoomCustomProperty(RoomPhaseKeyName, 0) == 1)
+            {
+                _opponent = ReadOpponent();
+                if (_opponent == null) yield break;
+            }
+            else
+            {
+                yield return null;
+            }
+        }
+    }
+
+    /// <summary>The own cards come first: whoever is ready has shown them.</summary>
+    private void GetReady(bool value)
+    {
+        _isReady = value;
+        if (value) Comm.SetPlayerCustomProperty(SettingsKeyName, SettingData.P1!.ToBytes());
+        Comm.SetPlayerCustomProperty(ReadyKeyName, value ? 1 : 0);
+        if (Comm.InRoom) Comm.SetRoomCustomProperty(RoomPhaseKeyName, value ? 1 : 0, masterOnly: false);
+    }
+
+    /// <summary>Null: his cards aren't known here, or he is this player himself.</summary>
+    private SettingData.Player? ReadOpponent()
+    {
+        var other = Comm.OtherPlayers.FirstOrDefault();
+        var bytes = Comm.GetPlayerCustomProperty<byte[]?>(other, SettingsKeyName, null);
+        return bytes != null && RoomFightUtil.ReadPlayer(bytes) is { } player && player.UserId != SettingData.P1!.UserId ? player : null;
+    }
+
+    /// <summary>The paper slides away, and he steps into the light. If he leaves now, the search goes on.</summary>
+    private IEnumerator CoShowOpponent(StateStack s)
+    {
+        _isSearching = false;
+        MayCancel(false);
+        var kit = Model!.GetItemKit();
+        MenuStateDelegates.PushStateFigureLoader(s, [_opponent!.SkinId], kit.ObjectPool!);
+        yield return null;
+        GameHelper.SetActive(_searching, false);
+        GameHelper.SetActive(_found, true);
+        _foundLabel?.Text = GameData.GetLocalizedText("MATCHING_FOUND", _opponent.UserName);
+        _door?.Open(kit, _opponent);
+        for (var left = FoundSeconds; left > 0 && Comm.PlayerCount == MaxPlayer; left -= Clock.Delta) yield return null;
+        if (Comm.PlayerCount == MaxPlayer) yield break;
+        _opponent = null;
+        _isSearching = true;
+        GameHelper.SetActive(_searching, true);
+        GameHelper.SetActive(_found, false);
+        _door?.Close();
+        MayCancel(true);
+    }
+
+    private IEnumerator CoFail(StateStack s)
+    {
+        _isSearching = false;
+        Comm.Abort();
+        MenuStateDelegates.PushStateShowDialog(s, this, Model!, ConnectionFailed);
+        yield return null;
+        AutoMatchCancel(s);
+    }
+}

@@ -1,0 +1,69 @@
+using Client.Scenes.Fight;
+using Nexa;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>From two players to a fight.</summary>
+public sealed partial class LayerFightReceptionAutoMatch
+{
+    private const int Seeds = 65536;
+
+    private void SetPlayerData()
+    {
+        SettingData = new() { FightType = GameData.SelectedFightMode == FightMode.ShopTournament ? FightType.Shop : FightType.Rank };
+        var own = SettingData.P1!;
+        (own.RandSeed, own.ShouldShuffle, own.ShouldShowHand) = ((uint)Chance.Decide.Int(0, Seeds), true, true);
+        if (gv.GetDeckAtDeckId(DeckId) is { } deck) own.Setup(deck);
+    }
+
+    /// <summary>A computer of the own rank that looks like a player.</summary>
+    private IEnumerator CoStartFightWithCpu(StateStack s)
+    {
+        var near = GameData.CpuRankDataTable?.Records.OrderBy(row => Math.Abs(row.SubRank - GetMySubRank())).ToArray() ?? [];
+        near = [.. near.Where(row => row.SubRank == near[0].SubRank)];
+        if (near.Length == 0)
+        {
+            yield return CoFail(s);
+            yield break;
+        }
+
+        SettingData.IsSinglePlayer = true;
+        SettingData.RoomName = "";
+        SettingData.P2!.SetupRankFightCpu(near[Chance.Decide.Int(0, near.Length)]);
+        yield return CoStartFight(s, SettingData.P2.DeckId, 0, 0);
+    }
+
+    private IEnumerator CoStartFightWithPlayer(StateStack s)
+    {
+        SettingData.IsSinglePlayer = false;
+        SettingData.P2 = _opponent;
+        (_opponent!.ShouldShowHand, _opponent.IsCpu) = (false, false);
+        yield return CoStartFight(s, _opponent.FriendId, _opponent.FriendId, _opponent.ClanId);
+    }
+
+    /// <summary>Both clients draw the first player from the same two seeds.</summary>
+    private IEnumerator CoStartFight(StateStack s, long id, long friendId, long clanId)
+    {
+        SceneFight.DecideFirstPlayer(SettingData);
+        SharedStateDelegates.PushStateRequestStartFightApi(s, SettingData.FightType, id, DeckId, false, 1, friendId, clanId, 0);
+        yield return null;
+        if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+            yield break;
+        }
+
+        if (s.Error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session)
+        {
+            yield return CoFail(s);
+            yield break;
+        }
+
+        SettingData.P1!.SessionId = session;
+        SettingData.StartTime = Clock.Now;
+        ModelFight.SetSettingData(SettingData);
+        FightUtil.SaveSettings(SettingData, SaveDataFormat.Encrypted);
+        MenuStateDelegates.PushStateTransition(s, "Fight", null);
+    }
+}

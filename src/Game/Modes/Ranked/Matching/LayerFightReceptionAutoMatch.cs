@@ -1,0 +1,139 @@
+using Client.Scenes.Fight;
+using Client.Scenes.Parcels;
+using Nexa;
+using Plinth.Media.Middleware;
+using Plinth.Networking;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerFightReceptionAutoMatchButtonId { None, AutoMatchCancel }
+
+/// <summary>
+/// Finds an opponent for a ranked fight or a tournament's: behind lit paper pass shadows, and one of them steps through.
+/// A file a subject: Filters, Search, Start.
+/// </summary>
+public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMenuBase>
+{
+    /// <summary>Players of one group meet first. The ranks' table names them.</summary>
+    public enum RankGroup { Rookie, E, D, C, B, A, S, Legend, RankGroupNum }
+
+    public const float MathingWaitTime = 20;
+    private const float Fade = 0.15f;
+
+    private readonly Clicked<LayerFightReceptionAutoMatchButtonId> _clicked = new();
+    private readonly List<string> _ownAtlases = [];
+
+    [Scene] private Button? _autoMatchCancelButton;
+    [Scene] private UIMatching? _uiMatching;
+    [Scene] private UIMatchingRankUpFight? _uiMatchingRankUpFight;
+    [Scene] private MatchingDoor? _door;
+    // One lights every two seconds.
+    [Scene] private SceneObject[] _lamps = [];
+    [Scene] private SceneObject? _searching, _found;
+    [Scene] private Label? _foundLabel;
+
+    private float _searched;
+    private bool _isSearching;
+
+    public static CommManager Comm => Director.CommManager!;
+
+    /// <summary>The fight that is being prepared.</summary>
+    public SettingData SettingData { get; private set; } = new();
+    /// <summary>The deck that was chosen before.</summary>
+    public int DeckId { get; private set; }
+
+    /// <summary>The chosen kind of fight, up to a rank.</summary>
+    public static bool IsMatchInfo(FightMode mode, RankGroup highest) => GameData.SelectedFightMode == mode && GetMySubRank() <= (int)highest;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        DeckId = Model!.ResultDialogSelectId;
+        Model.ResultDialog.ResetResult();
+        SetPlayerData();
+        _clicked.Clear();
+        (_searched, _isSearching) = (0, false);
+        GameHelper.SetActive(_searching, true);
+        GameHelper.SetActive(_found, false);
+        _door?.Close();
+        ShowLamps();
+        Fsm.Init(StateIdle_);
+        Fsm.Push(CoMatch(Fsm));
+        PushStateFadeIn(Fsm, Fade);
+        Fsm.Push(StateInit_);
+        MenuStateDelegates.PushStateFigureLoader(Fsm, [SettingData.P1!.SkinId], Model.GetItemKit().ObjectPool!);
+        MenuStateDelegates.PushStateAtlasLoader(Fsm, ["rankicon"], _ownAtlases);
+    }
+
+    public override void OnTickFrame()
+    {
+        if (_isSearching) _searched += Clock.Delta;
+        ShowLamps();
+        // Whoever changes his mind is heard in the same frame, whatever is under way.
+        if (_clicked.Id == LayerFightReceptionAutoMatchButtonId.AutoMatchCancel) Cancel();
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        SetModel(null);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        foreach (var atlas in _ownAtlases) GameData.RemoveSpriteAtlas(atlas);
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private static StateStackResult StateIdle_(StateStack s) => StateStackResult.Yield;
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        s.Pull();
+        SystemUI.ResetMask();
+        MayCancel(true);
+        Model!.MenuHeader?.Hide();
+        Model.MenuFooter?.Hide();
+        var isRankUp = GameData.SelectedFightMode == FightMode.RankMatching && gv.Instance!.My!.RankUpFight > 0;
+        _uiMatching?.Setup(Model.GetItemKit(), SettingData.P1!, showsRank: !isRankUp);
+        if (isRankUp) _uiMatchingRankUpFight?.Setup(Model.SpritePool);
+        else GameHelper.SetActive(_uiMatchingRankUpFight, false);
+        return StateStackResult.Yield;
+    }
+
+    private void ShowLamps()
+    {
+        for (var i = 0; i < _lamps.Length; i++) GameHelper.SetActive(_lamps[i], _searched * _lamps.Length > i * MathingWaitTime);
+    }
+
+    private void MayCancel(bool value)
+    {
+        GameHelper.SetActive(_autoMatchCancelButton, value);
+        _autoMatchCancelButton?.Interactable = value;
+    }
+
+    private void Cancel()
+    {
+        SoundManager.PlayCommon("cancel");
+        _isSearching = false;
+        MayCancel(false);
+        GameData.ResetRetryFightParcel();
+        Fsm.Init(StateIdle_);
+        AutoMatchCancel(Fsm);
+    }
+
+    /// <summary>Back to where the search was begun. Nobody waits for a player who has left.</summary>
+    private void AutoMatchCancel(StateStack s)
+    {
+        Comm.Abort();
+        _isSearching = false;
+        Interactable = false;
+        if (Model is ModelFightReception) MenuStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.Home), new(new FightTopParcel((RankFightParcel?)null)));
+        else PushStateFadeOut(s, Fade, isPullLayer: true);
+    }
+}

@@ -1,0 +1,15 @@
+using Client.Scenes.Fight;
+using Sixfold.Game.Debug.MadeUp;
+
+namespace Client.Scenes.Menus;
+
+internal static class MadeUpMatching
+{
+    [MadeUp("FightReception_AutoMatch")]
+    private static void Search(StateStack s, SceneLayerBase from, ModelMenuBase m)
+    {
+        GameData.SetSelectedFightMode(FightMode.RankMatching);
+        m.ResultDialog.ResultDialogSelectId = (int)(Server.Common.gv.Instance!.UserDeckList!.FirstOrDefault()?.DeckId ?? 0);
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, from, m, "scenes/fightreception", "FightReception_AutoMatch", isDialog: false);
+    }
+}

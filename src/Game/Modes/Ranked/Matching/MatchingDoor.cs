@@ -1,0 +1,89 @@
+using Client.Scenes.Fight;
+using Client.Scenes.FightResult;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A door of lit paper. Shadows pass behind it, a fighter's stops now and then; once somebody is found it slides away, and he steps through.</summary>
+public sealed class MatchingDoor : Component
+{
+    private const float Width = 322, SlideSeconds = 0.25f, StepSeconds = 0.35f;
+    /// <summary>A figure crosses the paper in so many seconds, and the next one sets out a little later.</summary>
+    private const float CrossSeconds = 3, NextSeconds = 2;
+    /// <summary>A fighter comes, waits and goes on.</summary>
+    private const float ComeSeconds = 0.8f, StaySeconds = 2;
+
+    [Scene] private Transform? _paper;
+    [Scene] private Transform[] _passers = [], _visitors = [];
+    [Scene] private SceneObject? _light, _versus, _unknown, _known;
+    [Scene] private FighterStage? _guest;
+    [Scene] private RankEmblem? _rank;
+    [Scene] private Label? _nameLabel, _deckLabel;
+
+    private float _time;
+    private bool _isOpen;
+
+    public void Close()
+    {
+        (_isOpen, _time) = (false, 0);
+        Slide(0);
+        _guest?.Clear();
+        ShowGuest(false);
+    }
+
+    public void Open(ItemKit kit, SettingData.Player guest)
+    {
+        _isOpen = true;
+        _nameLabel?.Text = guest.UserName;
+        _deckLabel?.Text = guest.DeckName;
+        _rank?.Show(kit.SpritePool!, guest.Rank, 0);
+        Tween.Run(this, 0, 1, SlideSeconds, Ease.InOutSine, Slide, () =>
+        {
+            ShowGuest(true);
+            _guest?.Show(kit.ObjectPool, guest.SkinId, "wave");
+            if (_guest != null) Tween.Run(this, 0.92f, 1, StepSeconds, Ease.OutSine, scale => _guest.Transform.LocalScale = new(scale, scale, 1));
+        });
+    }
+
+    protected override void OnFrame()
+    {
+        if (_isOpen) return;
+        _time += Clock.Delta;
+        for (var i = 0; i < _passers.Length; i++)
+        {
+            // Each has its turn, and goes the other way than the one before.
+            var way = (_time - i * NextSeconds) % (_passers.Length * NextSeconds) / CrossSeconds;
+            Place(_passers[i], way is >= 0 and < 1 ? i % 2 == 0 ? way : 1 - way : null);
+        }
+
+        var whole = ComeSeconds * 2 + StaySeconds;
+        var (turn, at) = ((int)(_time / whole), _time % whole);
+        for (var i = 0; i < _visitors.Length; i++) Place(_visitors[i], i == turn % _visitors.Length ? Visit(at) : null);
+    }
+
+    /// <summary>From the right edge to the middle, and out to the left.</summary>
+    private static float Visit(float at) =>
+        at < ComeSeconds ? 1 - Soft(at / ComeSeconds) / 2 : at < ComeSeconds + StaySeconds ? 0.5f : 0.5f - Soft((at - ComeSeconds - StaySeconds) / ComeSeconds) / 2;
+
+    private static float Soft(float t) => t * t * (3 - 2 * t);
+
+    /// <param name="shadow">Stands in the middle of the paper as the layout puts it.</param>
+    /// <param name="way">0 left of the paper, 1 right of it; null: not to be seen.</param>
+    private static void Place(Transform shadow, float? way)
+    {
+        GameHelper.SetActive(shadow, way != null);
+        if (way is not { } at) return;
+        var reach = Width + shadow.Size.X;
+        shadow.AnchoredPosition = shadow.AnchoredPosition with { X = (at - 0.5f) * reach };
+    }
+
+    private void Slide(float way) => _paper?.AnchoredPosition = _paper.AnchoredPosition with { X = way * Width };
+
+    private void ShowGuest(bool value)
+    {
+        GameHelper.SetActive(_guest, value);
+        GameHelper.SetActive(_light, value);
+        GameHelper.SetActive(_versus, value);
+        GameHelper.SetActive(_known, value);
+        GameHelper.SetActive(_unknown, !value);
+    }
+}

@@ -1,0 +1,41 @@
+using Client.Scenes.Fight;
+using Client.Scenes.FightResult;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The player while an opponent is looked for: his figure, alive, and his plate.</summary>
+public sealed class UIMatching : Component
+{
+    [Scene] private FighterStage? _own;
+    [Scene] private RankEmblem? _rank;
+    [Scene] private Label? _nameLabel, _deckLabel;
+    /// <summary>Only for more than one win in a row.</summary>
+    [Scene] private Label? _streakLabel;
+
+    public void Setup(ItemKit kit, SettingData.Player player, bool showsRank)
+    {
+        var my = gv.Instance!.My!;
+        _own?.Show(kit.ObjectPool, player.SkinId, "wave");
+        _nameLabel?.Text = player.UserName;
+        _deckLabel?.Text = player.DeckName;
+        _streakLabel?.Text = my.RankStreaks > 1 ? GameData.GetLocalizedText("MATCHING_STREAK", my.RankStreaks) : "";
+        GameHelper.SetActive(_rank, showsRank);
+        _rank?.Show(kit.SpritePool!, my.Rank, my.RankPoint);
+    }
+}
+
+/// <summary>In place of the rank while the player may rise: the next one, and how many tries are left.</summary>
+public sealed class UIMatchingRankUpFight : Component
+{
+    [Scene] private RankEmblem? _next;
+    [Scene] private Label? _rankUpFightNumText;
+
+    public void Setup(SpritePool sprites)
+    {
+        var my = gv.Instance!.My!;
+        GameHelper.SetActive(this, true);
+        _next?.Show(sprites, Math.Min(my.Rank + 1, gv.Rank_Legend_Id), 0);
+        _rankUpFightNumText?.Text = GameData.GetLocalizedText("MATCHING_TRIES", my.RankUpFight);
+    }
+}
