@@ -11,6 +11,7 @@ public sealed class CardSieve : Component
     [Scene] private Button? _allGradeButton, _filterResetButton;
     [Scene] private Button[] _gradeButtons = [];
     [Scene] private Label? _ownedLabel;
+    [Scene] private Graphic? _resetIcon;
 
     /// <summary>The dialog opens with its defaults.</summary>
     private bool _resetsDialog = true;
@@ -83,7 +84,9 @@ public sealed class CardSieve : Component
         (Filter, Grade) = (filter, grade);
         _allGradeButton?.Selected = grade < 0;
         foreach (var (i, button) in _gradeButtons.Index()) button.Selected = i == grade;
-        _filterResetButton?.Interactable = filter.Filters || grade >= 0;
+        var sifts = filter.Filters || grade >= 0;
+        _filterResetButton?.Interactable = sifts;
+        _resetIcon?.Color = Color.White with { A = sifts ? 1 : 0.3f };
         _ownedLabel?.Text = GameData.GetLocalizedText(ShowsAll ? "CARDMENU_EDITOR_ALL" : "CARDMENU_EDITOR_OWNED");
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class LayerMenuDeckOrganize
     private const int CardsOnPage = 12;
 
     [Scene] private CircularViewer? _list;
-    [Scene] private SceneObject? _listEmpty;
+    [Scene] private SceneObject? _listEmpty, _prevArrow, _nextArrow;
     [Scene] private CardSieve? _sieve;
 
     private CardPictures? _pagePictures;
@@ -52,6 +52,8 @@ public sealed partial class LayerMenuDeckOrganize
     {
         if (_pageInSight == _list!.CurrentPage) return;
         _pageInSight = _list.CurrentPage;
+        GameHelper.SetActive(_prevArrow, _pageInSight > 1);
+        GameHelper.SetActive(_nextArrow, _pageInSight < _list.MaxPage);
         _pagePictures ??= new(Model!.GetIllustKit());
         _pagePictures.Hold(Pages.Skip(_pageInSight - 2).Take(_pageInSight > 1 ? 3 : 2).SelectMany(page => page.Records).Select(card => card.ModelCard!));
     }
