@@ -63,6 +63,8 @@ internal static class NewPlayer
         method.Call([c, .. values.Zip(wanted).Select(object (value) => value.Second.ParameterType == typeof(long) ? Number(value.First) : value.First)]);
     }
 
+    /// <summary>The month of birth as 199001; 0 is asked at the gem shop.</summary>
+    [AccountWord] private static void Born(Call c, long month) => c.Player.Birth = (int)month;
     [AccountWord] private static void Name(Call c, string name) => c.Player.Name = name;
     [AccountWord] private static void Stamina(Call c, long points) => c.Player.Stamina = (int)points;
     [AccountWord] private static void Rank(Call c, long rank) => c.Doc<Ranking>().Rank = (int)rank;
@@ -76,6 +78,7 @@ internal static class NewPlayer
     {
         c.Player.TutorialSteps = steps;
         c.Today<BonusesToday>().AreGiven = steps > 0;
+        if (steps > 0 && c.Player.Birth == 0) c.Player.Birth = 1990 * 100 + 1;
     }
 
     /// <summary>With the clans that all grades up to it open.</summary>

@@ -38,6 +38,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuDialogBase
         PushStateTransitionInAnimation(Fsm, Seconds);
         Fsm.Push(StateInit_);
         Fsm.Push(StateGetItemList_);
+        Fsm.Push(CoAskAge(Fsm));
     }
 
     public override void Reset()

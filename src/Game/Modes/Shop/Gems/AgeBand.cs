@@ -1,0 +1,27 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>How old somebody is by the month of his birth, and what is told to people of that age.</summary>
+public readonly record struct AgeBand(int Year, int Month)
+{
+    private const int OldestYear = 1900;
+    private static readonly int[] From = [0, 16, 20];
+
+    public bool IsPossible(DateTime now) => Year >= OldestYear && Month is >= 1 and <= 12 && (Year < now.Year || Year == now.Year && Month <= now.Month);
+
+    /// <summary>Days don't count.</summary>
+    public int Age(DateTime now) => now.Year - Year - (now.Month < Month ? 1 : 0);
+
+    /// <summary>From 1.</summary>
+    public int Band(DateTime now)
+    {
+        var age = Age(now);
+        return From.Count(from => age >= from);
+    }
+
+    /// <summary>Who it is for, and what holds for them.</summary>
+    public object[] Texts(DateTime now)
+    {
+        var key = $"GEM_SHOP_DIALOG_INFO_AGE_CONF_LIMIT_{Math.Max(Band(now), 1)}";
+        return [GameData.GetLocalizedText(key + "_KEY"), GameData.GetLocalizedText(key + "_VALUE")];
+    }
+}

@@ -1,0 +1,67 @@
+using Client.DataModel.Tables;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Asks for the month of birth. The texts stand in the answer, the year first.</summary>
+public sealed class LayerMenuAgeConfirmationDialog : LayerMenuDialogBase
+{
+    public const string DefaultYearText = "1990", DefaultMonthText = "1";
+    private const string Preset = "GEM_SHOP_AGE_CONFIRM";
+
+    [Scene] private TextField? _inputYear, _inputMonth;
+    [Scene] private Label? _descriptionLabel;
+
+    private TextField? _focused;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        if (GameData.DialogPresetTable?[Preset] is { } preset) Show(this, preset, preset.Description, _descriptionLabel);
+        _inputYear?.Text = DefaultYearText;
+        _inputMonth?.Text = DefaultMonthText;
+        Allow(true);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        BeginAnew();
+        if (ClickedId != DialogButtonId.None)
+        {
+            (Result!.ResultInputDialogText, Result.ResultInputDialogText2) = (_inputYear?.Text ?? "", _inputMonth?.Text ?? "");
+            Allow(false);
+        }
+
+        return base.StateIdle_(s);
+    }
+
+    /// <summary>A tap into a field makes room for what one writes.</summary>
+    private void BeginAnew()
+    {
+        var focused = new[] { _inputYear, _inputMonth }.FirstOrDefault(field => field?.Focused == true);
+        if (focused != null && focused != _focused) focused.Text = "";
+        _focused = focused;
+    }
+
+    /// <summary>Caption, texts and buttons as the dialogs' table has them.</summary>
+    internal static void Show(LayerMenuDialogBase dialog, DialogPresetRecord preset, string body, Label? description)
+    {
+        dialog.TitleLabel?.Text = preset.Caption;
+        dialog.BodyLabel?.Text = body;
+        description?.Text = preset.Descriptions.ElementAtOrDefault(1) ?? "";
+        (dialog.BackKeyId, dialog.CloseId) = ((DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId);
+        dialog.SetButton([.. preset.Buttons.TakeWhile(text => text != "")]);
+    }
+
+    private void Allow(bool writing)
+    {
+        foreach (var field in new[] { _inputYear, _inputMonth })
+        {
+            if (field == null) continue;
+            field.Interactable = writing;
+            if (!writing) field.Blur();
+        }
+    }
+}

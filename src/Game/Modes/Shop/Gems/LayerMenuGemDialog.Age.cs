@@ -1,0 +1,51 @@
+using System.Globalization;
+using Client.Scripts.IAP;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Who comes for the first time says when he was born: the stall keeps something for that month.</summary>
+public sealed partial class LayerMenuGemDialog
+{
+    private const string MenusBundle = "scenes/menus";
+
+    private IEnumerator CoAskAge(StateStack s)
+    {
+        while (gv.Instance?.My?.BirthYYYYMM == 0)
+        {
+            Ask(s, "Menus_AgeConfirmationDialog");
+            yield return null;
+            if (Result!.ResultDialogButtonId != DialogButtonId.Button1)
+            {
+                Result.ResultDialogButtonId = DialogButtonId.Button1;
+                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                yield break;
+            }
+
+            var now = Director.CurrentTime;
+            var birth = int.TryParse(Result.ResultInputDialogText, CultureInfo.InvariantCulture, out var year) && int.TryParse(Result.ResultInputDialogText2, CultureInfo.InvariantCulture, out var month) ? new AgeBand(year, month) : default;
+            if (!birth.IsPossible(now))
+            {
+                Purchaser.PushStateDialog(s, "AGE_CONFIRMATION_FAILED", null);
+                yield return null;
+                continue;
+            }
+
+            Ask(s, "Menus_AgeRegistrationDialog", birth, now);
+            yield return null;
+            var isRight = Result.ResultDialogButtonId == DialogButtonId.Button2;
+            Result.ResetResult();
+            if (!isRight) continue;
+            SharedStateDelegates.PushStateRequestChangeBirthdayApi(s, birth.Year, birth.Month);
+            yield return null;
+            if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+            else if (s.Error == 0) Purchaser.PushStateDialog(s, "AGE_REGISTRATION_COMP", birth.Texts(now));
+            yield return null;
+        }
+
+        Result!.ResetResult();
+    }
+
+    private void Ask(StateStack s, string dialog, params object[] more) =>
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Handle!.LayerMap!, MenusBundle, dialog, true, true, [Result, UICamera, .. more]);
+}
