@@ -29,6 +29,7 @@ public class MenuScriptTests
     [InlineData("grades.txt", "shot grades-detail.png")]
     [InlineData("missions.txt", "shot missions-ever.png")]
     [InlineData("packs.txt", "shot packs-result.png")]
+    [InlineData("bad-shop.txt", "shot bad-exchange-gone.png")]
     [InlineData("birthday.txt", "shot birthday-shop.png")]
     [InlineData("slates.txt", "shot lessons-next.png")]
     [InlineData("challenges.txt", "shot challenges-back.png")]

@@ -17,6 +17,7 @@ internal static class LocalGame
     {
         var server = new Lazy<GameServer>(() => new(Settings(host.DataFolder, () => host.Now, account ?? o["account"], o.Int("seed", 1)) with { Seconds = () => host.SinceStart }));
         host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => server.Value.Rooms.Open(receive));
+        host.Services[typeof(MasterData)] = server;
         return new InProcess(server);
     }
 
