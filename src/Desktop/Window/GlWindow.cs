@@ -51,6 +51,9 @@ public sealed unsafe class GlWindow : IDisposable
     /// <summary>For programs with several: the next pictures are drawn here.</summary>
     public void Enter() => SDL_GL_MakeCurrent(Window, _context);
 
+    /// <summary>Between the whole screen and a window.</summary>
+    public void SwitchFull() => SDL_SetWindowFullscreen(Window, (SDL_GetWindowFlags(Window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+
     public void Swap()
     {
         SDL_GL_SwapWindow(Window);

@@ -91,6 +91,12 @@ internal sealed unsafe class WindowInput(GlWindow window)
     {
         var name = (SDL_GetKeyName(e.key) ?? "").ToLowerInvariant();
         if (name == "") return;
+        if (name == "f11")
+        {
+            if (e.down && !e.repeat) window.SwitchFull();
+            return;
+        }
+
         if (e.repeat)
         {
             // A held key strokes again, but never faster than frames can take it.

@@ -19,7 +19,9 @@ public static class DebugOptions
     /// <summary>The route of each decision goes to the log.</summary>
     public static bool GetFightAILog { get; set; }
     public static bool GetFightAICorrectionLog => false;
-    public static bool GetFightTimeLimit => false;
+    /// <summary>Nobody is hurried in the workshop's fights, unless a script asks for it.</summary>
+    public static bool GetFightTimeLimit { get => TimeLimit.Value; set => TimeLimit.Value = value; }
+    private static readonly PerWorld<bool> TimeLimit = new(() => false);
     public static bool GetFightAutoMode => false;
     public static bool GetFightQuickAI => false;
     public static bool GetFightFixManualPlayer => false;

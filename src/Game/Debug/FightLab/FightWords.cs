@@ -42,6 +42,13 @@ internal static class FightWords
         settings.SavedFilePath = path;
     }
 
+    [ScriptWord("hurry", "the workshop's fights have a time limit from now on")]
+    public static IEnumerator Hurry(ScriptPlayer p, ScriptLine line)
+    {
+        DebugOptions.GetFightTimeLimit = true;
+        yield break;
+    }
+
     [ScriptWord("position", "\"POSITION\" [\"CARD\"]: after BootUp, opens a fight by hand there; the card of that name stands where the position has an @")]
     public static IEnumerator Position(ScriptPlayer p, ScriptLine line)
     {

@@ -54,7 +54,7 @@ public sealed partial class LayerChooseAbility : LayerChooseBase
         var mode = _isActivate ? "ACTIVATE" : "INVOKE";
         GameHelper.SetActive(CancelButton, !HasMust);
         if (CancelLabel != null) CancelLabel.Text = GameData.GetLocalizedText("FIGHT-ABILITY-CANCEL_" + mode);
-        if (CaptionLabel != null) CaptionLabel.Text = GameData.GetLocalizedText("FIGHT-ABILITY-CAPTION_" + mode);
+        if (CaptionLabel != null) CaptionLabel.Text = GameData.GetLocalizedText("FIGHT-ABILITY-CAPTION_" + (HasMust ? "MUST" : mode));
         GameHelper.SetActive(InvokableImage, !_isActivate);
         GameHelper.SetActive(ActivableImage, _isActivate);
     }

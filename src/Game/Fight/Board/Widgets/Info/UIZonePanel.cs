@@ -10,7 +10,7 @@ public sealed class UIZonePanel : FightWidget
     [Scene] public Transform? Base;
     [Scene] public Group? CanvasGroup;
     [Scene] public SceneObject? ViewMode;
-    [Scene] public Label? CBLabel, SBLabel, RestLabel;
+    [Scene] public Label? CBLabel, SBLabel, DropCount, BindCount, RestLabel;
     /// <summary>Where the panel is when it is out.</summary>
     [Scene] public float YPosition;
 
@@ -33,9 +33,11 @@ public sealed class UIZonePanel : FightWidget
     protected override void Follow(float dt)
     {
         var player = Context!.Players[PlayerIndex];
-        Say(CBLabel, $"CB{player.CounterCost,2}");
-        Say(SBLabel, $"SB{player.SoulCost,2}");
-        Say(RestLabel, $"{player.LibraryUnitCount,2}");
+        Say(CBLabel, $"{player.CounterCost}");
+        Say(SBLabel, $"{player.SoulCost}");
+        Say(DropCount, $"{player.DropUnits.Count(UnitContext.IsValid)}");
+        Say(BindCount, $"{player.BindUnits.Count(UnitContext.IsValid)}");
+        Say(RestLabel, $"{player.LibraryUnitCount}");
         YRatio = Math.Clamp(YRatio + (ShouldShow ? -1 : 1) * SlidesPerSecond * dt, 0, 1);
         if (Base != null) Base.LocalPosition = Base.LocalPosition with { Y = YPosition * YRatio };
         if (CanvasGroup != null) CanvasGroup.Alpha = 1 - YRatio;
