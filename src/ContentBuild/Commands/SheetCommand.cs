@@ -20,7 +20,7 @@ public static class SheetCommand
         ["icons"] = new(8, 300, 160, Icons),
         ["tips"] = new(5, 560, 760, Tips),
         ["posters"] = new(3, 608, 188, Posters),
-        ["furniture"] = new(10, 240, 240, content => RoomPictures.Thumbnails(content)),
+        ["furniture"] = new(6, FurnitureSheet.Width, FurnitureSheet.Height, FurnitureSheet.All),
         ["board"] = new(5, 640, 470, content => BoardPictures.Pictures(new(content))),
     };
 

@@ -10,6 +10,7 @@ namespace Sixfold.ContentBuild.Rooms;
 public sealed class Furniture
 {
     public const float Cell = 8;
+    private const float Sinks = .8f;
 
     private readonly Dictionary<string, SKColor> _papers = [];
     private readonly Dictionary<string, Block> _blocks = [];
@@ -116,8 +117,10 @@ public sealed class Furniture
         }
 
         piece = piece with { Sides = sides, Joints = joints };
-        if (!piece.IsFigure) Measure(piece, block);
-        return piece;
+        if (piece.IsFigure) return piece;
+        Measure(piece, block);
+        // A leaning leg ends on the floor.
+        return piece with { Sides = [.. sides.Select(s => s with { Corners = [.. s.Corners.Select(c => c with { Y = MathF.Max(0, c.Y) })] })] };
     }
 
     private static Piece Place(Piece piece, RoomWords words)
@@ -144,7 +147,7 @@ public sealed class Furniture
     {
         const int most = 900;
         var reach = new Vector2(piece.Columns, piece.Ground == Ground.Wall ? 2 : piece.Rows) * Cell / 2 + new Vector2(.51f);
-        if (piece.Sides.SelectMany(s => s.Corners).Any(c => MathF.Abs(c.X) > reach.X || (piece.Ground != Ground.Wall && MathF.Abs(c.Z) > reach.Y) || c.Y < -.01f))
+        if (piece.Sides.SelectMany(s => s.Corners).Any(c => MathF.Abs(c.X) > reach.X || (piece.Ground != Ground.Wall && MathF.Abs(c.Z) > reach.Y) || c.Y < -Sinks))
             throw block.Wrong($"{block.Rest} reaches beyond its cells or below the floor");
         if (piece.Sides.Count > most) throw block.Wrong($"{block.Rest} has {piece.Sides.Count} sides; {most} are enough for anybody");
         if (piece.Sides.Count == 0 && !piece.IsPrint) throw block.Wrong($"{block.Rest} is made of nothing: write a box");

@@ -49,7 +49,7 @@ public sealed class RoomPictures : Kind
         }
     }
 
-    public static Drawing[] Thumbnails(string content) => Thumbnails(new Furniture(content, Find(content, "room", "*.room")));
+    public static Furniture ReadAll(string content) => new(content, Find(content, "room", "*.room"));
 
     private static Drawing[] Thumbnails(Furniture furniture) =>
         [.. furniture.Pieces.Values.AsParallel().AsOrdered().Select(p => p.IsPrint ? Prints.Sample(p, furniture, $"{p.Id}") : Thumbnail.Of(p, $"{p.Id}"))];

@@ -36,7 +36,11 @@ internal static class MyRooms
     }
 
     /// <summary>Null: nobody has this number.</summary>
-    public static RoomLayout? Of(Call c, long friendId) => c.Server.Neighbours[friendId] is { } one ? Of(c.Master, one) : c.Find(friendId)?.Doc<OwnRoom>().Now;
+    public static RoomLayout? Of(Call c, long friendId)
+    {
+        var room = c.Server.Neighbours[friendId] is { } one ? Of(c.Master, one) : c.Find(friendId)?.Doc<OwnRoom>().Now;
+        return room != null && c.Doc<OwnRoom>().IsStreetTorn ? Torn(room) : room;
+    }
 
     /// <summary>What he really owns, and not more of it, each thing on its own layer.</summary>
     public static RoomLayout Kept(Call c, RoomLayout wanted)
@@ -74,12 +78,34 @@ internal static class MyRooms
         var rooms = data.Get<DefaultMyRoomDataTable>().Records.Where(room => room.Id != FirstRoom).ToArray();
         if (rooms.Length == 0) return null;
         var room = RoomLayout.Of(rooms[one.Number % rooms.Length]);
-        long Paper(int kind, long own) => data.Get<FurnitureTable>().Records.Where(piece => piece.ObtainItemType == kind).ToArray() is { Length: > 0 } papers && one.Number > rooms.Length ? papers[one.Number * 5 % papers.Length].Id : own;
-        (room.Floor, room.Wallpaper) = (Paper(4, room.Floor), Paper(5, room.Wallpaper));
+        // Floor and walls of one room suit each other.
+        var papers = rooms[(one.Number + one.Number / rooms.Length) % rooms.Length];
+        (room.Floor, room.Wallpaper) = (papers.FloorPatternId, papers.WallPatternId);
         var figures = data.Get<MyRoomCharacterTable>().Records.DistinctBy(figure => figure.IndividualId).ToArray();
         var lives = room.Figures.Count(id => id != 0);
         if (one.Number > rooms.Length && figures.Length > 0)
             for (var i = 0; i < Math.Min(lives, figures.Length); i++) room.Figures[i] = figures[(one.Number + i) % figures.Length].Id;
         return room;
     }
+
+    /// <summary>What an old save may hold: things nobody knows, more than one in a cell, and ways that don't exist.</summary>
+    private static RoomLayout Torn(RoomLayout room)
+    {
+        const long unknown = 7199999999;
+        var most = room.Furniture.Max();
+        for (var i = 0; i < 100; i += 9) (room.Furniture[i], room.FurnitureDirs[i]) = (i % 2 == 0 ? most : unknown, 7);
+        for (var i = 0; i < 90; i += 11) room.Walls[i] = i % 2 == 0 ? most : unknown;
+        (room.Rugs[55], room.RugDirs[55], room.Floor, room.Figures[1]) = (unknown, -3, unknown, unknown);
+        return room;
+    }
+
+    /// <summary>A prepared room among the saved layouts.</summary>
+    [AccountWord]
+    private static void Layout(Call c, long room, string name)
+    {
+        var own = c.Doc<OwnRoom>();
+        if (c.Master.Get<DefaultMyRoomDataTable>()[room] is { } plan) own.Saved.Add(new() { Id = ++own.LastSaved, Index = own.Saved.Count, Name = name, Layout = Kept(c, RoomLayout.Of(plan)) });
+    }
+
+    [AccountWord] private static void TornStreet(Call c, long torn) => c.Doc<OwnRoom>().IsStreetTorn = torn > 0;
 }

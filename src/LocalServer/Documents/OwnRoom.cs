@@ -21,6 +21,8 @@ internal sealed class OwnRoom
     public long LastVisited { get; set; }
     /// <summary>The day of the last present.</summary>
     public long PresentOn { get; set; }
+    /// <summary>All rooms that he visits have been got at by time.</summary>
+    public bool IsStreetTorn { get; set; }
 }
 
 /// <summary>Things by the number of their root cell: see <see cref="RoomRow"/>.</summary>

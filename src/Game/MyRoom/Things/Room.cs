@@ -5,6 +5,8 @@ public sealed class Room : FieldObject
 {
     public enum Parts { Wall, Floor, Max }
 
+    private static readonly Color Bare = new(0.5f, 0.34f, 0.36f);
+
     /// <summary>Left, right, centre, floor.</summary>
     [Scene] private Solid[] _partsMeshes = [];
     /// <summary>What hides with the left and the right wall.</summary>
@@ -14,6 +16,7 @@ public sealed class Room : FieldObject
 
     /// <summary>By part; 0 is the first paper, which nobody had to choose.</summary>
     private readonly long[] _dataIds = new long[2], _prevDataIds = new long[2];
+    private readonly bool[] _isPapered = new bool[2];
     private float _gridShown;
     private Parts _grid = Parts.Max;
 
@@ -95,11 +98,17 @@ public sealed class Room : FieldObject
         }
     }
 
-    /// <summary>Without the paper's file it stays as it is.</summary>
+    /// <summary>Without the paper's file it stays as it is, and at first bare card.</summary>
     private void Paper(Parts part)
     {
         var id = _dataIds[(int)part] is not 0 and var own ? own : part == Parts.Wall ? FieldObjectFactory.DefaultWall : FieldObjectFactory.DefaultFloor;
-        if (!Model.MaterialPool.TryGetValue(FieldObjectFactory.GetAssetBundleName(id), out var paper)) return;
-        foreach (var mesh in part == Parts.Wall ? _partsMeshes.AsSpan(0, 3) : _partsMeshes.AsSpan(3)) mesh.Material = paper;
+        var found = Model.MaterialPool.TryGetValue(FieldObjectFactory.GetAssetBundleName(id), out var paper);
+        foreach (var mesh in part == Parts.Wall ? _partsMeshes.AsSpan(0, 3) : _partsMeshes.AsSpan(3))
+        {
+            if (found) (mesh.Material, mesh.Color) = (paper, Color.White);
+            else if (!_isPapered[(int)part]) mesh.Color = Bare;
+        }
+
+        _isPapered[(int)part] |= found;
     }
 }
