@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Sixfold.Engine;
 using Sixfold.Game.Debug.MadeUp;
 
@@ -10,7 +11,7 @@ namespace Sixfold.Desktop;
 [Command("shots", "AREA DIR [--seed N]: plays an area of the game by tests/scripts/AREA.shots and leaves its pictures; index.png shows all")]
 public static class Shots
 {
-    private const int Columns = 8, Width = 320, Height = 568;
+    private const int Columns = 8, Width = 320, Height = 568, MostAtOnce = 4;
 
     private static string Scripts => Path.Combine(Home.Root, "tests/scripts");
 
@@ -26,18 +27,33 @@ public static class Shots
         var folder = Directory.CreateDirectory(o.Word(1)).FullName;
         foreach (var old in Directory.GetFiles(folder, "*.png")) File.Delete(old);
         var names = File.ReadAllLines(list).Select(line => line.Split("# ")[0].Trim()).Where(name => name != "").ToArray();
-        var options = new Options(["--seed", $"{o.Int("seed", 1)}", "--shots", folder], TextWriter.Null);
-        foreach (var script in names.Where(IsScript).Select(name => ScriptLine.Read($"tests/scripts/{name}", File.ReadAllText(Path.Combine(Scripts, name)))).Append(Alone([.. names.Where(name => !IsScript(name))])))
+        var scripts = names.Where(IsScript).Select(name => Path.Combine(Scripts, name)).ToArray();
+        var alone = Alone([.. names.Where(name => !IsScript(name))]);
+        string[] how = ["--seed", $"{o.Int("seed", 1)}", "--shots", folder];
+
+        // Each script is a game of its own, so some play at the same time.
+        var others = Task.Run(() => scripts.AsParallel().WithDegreeOfParallelism(Math.Clamp(Environment.ProcessorCount / 2, 1, MostAtOnce)).Select(script => Play(script, how)).FirstOrDefault(failure => failure != null));
+        var failure = alone.Count == 0 ? null : ScriptCommand.Play(alone, new(how, TextWriter.Null));
+        failure = others.Result ?? failure;
+        if (failure != null)
         {
-            if (script.Count == 0 || ScriptCommand.Play(script, options) is not { } failure) continue;
             o.Out.WriteLine(failure);
             return 1;
         }
 
-        var pictures = Directory.GetFiles(folder, "*.png").OrderBy(File.GetLastWriteTimeUtc).ThenBy(p => p, StringComparer.Ordinal).ToArray();
-        Sheet(pictures, Path.Combine(folder, "index.png"));
-        o.Out.WriteLine($"{pictures.Length} pictures in {o.Word(1)}");
+        string[] shots = [.. scripts.SelectMany(script => ScriptLine.Read(script, File.ReadAllText(script))).Concat(alone).Where(line => line.Word == "shot").Select(line => line.Arg(0)).Distinct()];
+        Sheet([.. shots.Select(shot => Path.Combine(folder, Path.GetFileName(shot)))], Path.Combine(folder, "index.png"));
+        o.Out.WriteLine($"{shots.Length} pictures in {o.Word(1)}");
         return 0;
+    }
+
+    /// <summary>What went wrong, if anything did.</summary>
+    private static string? Play(string script, string[] how)
+    {
+        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(Shots).Assembly.Location, "script", script, .. how]) { RedirectStandardOutput = true })!;
+        var told = game.StandardOutput.ReadToEnd();
+        game.WaitForExit();
+        return game.ExitCode == 0 ? null : told.TrimEnd().Split('\n')[^1];
     }
 
     private static bool IsScript(string name) => name.EndsWith(".txt", StringComparison.Ordinal);
