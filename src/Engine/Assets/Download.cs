@@ -15,7 +15,7 @@ internal sealed class Download
 
     public Download(string url, string path)
     {
-        var client = new HttpClient(Loop.Host.Http, false) { Timeout = Timeout.InfiniteTimeSpan };
+        var client = new HttpClient(Trouble.Network, false) { Timeout = Timeout.InfiniteTimeSpan };
         Background.Run("download " + url, async () =>
         {
             try
@@ -60,6 +60,7 @@ internal sealed class Download
                     var n = await from.ReadAsync(buffer, _cancel.Token);
                     if (n == 0) break;
                     local = true;
+                    Trouble.CheckDisk(path);
                     to.Write(buffer, 0, n);
                     Interlocked.Add(ref _received, n);
                 }

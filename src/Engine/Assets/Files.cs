@@ -9,6 +9,7 @@ public static class Files
     public static void Write(string path, ReadOnlySpan<byte> bytes, bool secret = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        Trouble.CheckDisk(path);
         var temp = path + ".tmp";
         try
         {

@@ -23,7 +23,7 @@ public static class Web
 
     private static AsyncOp<WebReply> Send(HttpMethod method, string url, HttpContent? content, IReadOnlyDictionary<string, string>? headers, float seconds)
     {
-        var client = new HttpClient(Loop.Host.Http, false) { Timeout = TimeSpan.FromSeconds(seconds) };
+        var client = new HttpClient(Trouble.Network, false) { Timeout = TimeSpan.FromSeconds(seconds) };
         return Late(seconds, Background.Run($"{method} {url}", async () =>
         {
             try

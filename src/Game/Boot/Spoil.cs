@@ -5,7 +5,7 @@ namespace Sixfold.Game.Boot;
 /// <summary>Damages what lies on this machine as a bad disk would: of a file one byte changes, the size stays; of a note half is lost.</summary>
 internal static class Spoil
 {
-    [ScriptWord("spoil", "NAME: damages the downloaded file of that name in the catalogue, or what the device has noted under it; 'result' is the one that waits to be seen")]
+    [ScriptWord("spoil", "NAME: damages the downloaded file of that name in the catalogue, or what the device has noted under it; 'result' is the one that waits to be seen, 'fight' the interrupted one")]
     public static IEnumerator Run(ScriptPlayer p, ScriptLine line)
     {
         var note = GameData.PrefsKeyWithEnvironment(line.Arg(0));
@@ -15,9 +15,9 @@ internal static class Spoil
             yield break;
         }
 
-        if (line.Arg(0) == "result")
+        if (KeptUnder(line.Arg(0)) is { } kept)
         {
-            File.WriteAllBytes(GameData.KeptResultPath, File.ReadAllBytes(GameData.KeptResultPath)[..20]);
+            File.WriteAllBytes(kept, File.ReadAllBytes(kept)[..20]);
             yield break;
         }
 
@@ -26,4 +26,10 @@ internal static class Spoil
         file.WriteByte(0);
         yield break;
     }
+    private static string? KeptUnder(string name) => name switch
+    {
+        "result" => GameData.KeptResultPath,
+        "fight" => GameData.GetFightContextDataPath(SaveDataFormat.Encrypted),
+        _ => null,
+    };
 }

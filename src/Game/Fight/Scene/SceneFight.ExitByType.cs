@@ -92,7 +92,8 @@ public sealed partial class SceneFight
     /// <summary>Back to where it was begun: home's fight tab, or the workshop.</summary>
     private static void ExitDebugFight(ExitData exit)
     {
-        if (Director.PrevScene == "Home") exit.GoTo("Home", new(new FightTopParcel((RankFightParcel?)null)));
+        // From the title one comes back into a fight that was broken off.
+        if (Director.PrevScene is "Home" or "Title") exit.GoTo("Home", new(new FightTopParcel((RankFightParcel?)null)));
         else exit.NextScene = DebugMenu;
     }
 
