@@ -8,7 +8,7 @@ public abstract class Painting(params string[] others) : Kind
 {
     public sealed override string[] Code =>
     [
-        $"Art/Kinds/{GetType().Name}.cs", "Art/Kinds/Backdrop.cs", "Art/ArtBook.cs", "Art/Workshop.cs",
+        $"Art/Kinds/{GetType().Name}.cs", "Art/Kinds/Backdrop.cs", "Art/ArtBook.cs", "Art/Workshop.cs", "Art/Menus/Craft.cs", "Build/SoftPicture.cs",
         "Art/Paper", "Art/Theatre", "Art/Figures", "Art/Cards", "Art/Small", "Art/Board", .. others,
     ];
 }

@@ -38,6 +38,17 @@ public sealed class Pack
     public void Texture(string bundle, Drawing picture) =>
         Put(bundle, picture.Name, "texture", PictureForms.Write(picture.Width, picture.Height, picture.Pixels, [picture.At(0, 0)]));
 
+    /// <summary>A painted picture with an outline: a quarter of the size, at a loss that nobody sees. Not for signs and letters.</summary>
+    public void SoftTexture(string bundle, Drawing picture) =>
+        Put(bundle, picture.Name, "texture", SoftPicture.Write(picture.Width, picture.Height, picture.Pixels, [picture.At(0, 0)]));
+
+    /// <summary>Many painted sprites, as <see cref="SoftTexture"/>.</summary>
+    public void SoftAtlas(string bundle, string name, IReadOnlyList<Drawing> sprites)
+    {
+        var sheet = AtlasSheet.Of(name, sprites);
+        Put(bundle, name, "atlas", SoftPicture.Write(sheet.Width, sheet.Height, sheet.Pixels, sheet.Places));
+    }
+
     /// <summary>An opaque picture, small at some loss.</summary>
     public void Jpeg(string bundle, string name, byte[] jpeg, float density = 2) => Put(bundle, name, "jpeg", PictureForms.WriteJpeg(jpeg, density));
 

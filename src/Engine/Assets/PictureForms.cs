@@ -26,12 +26,25 @@ public static class PictureForms
 {
     public static byte[] Write(int width, int height, ReadOnlySpan<byte> pixels, IReadOnlyCollection<SpritePlace> sprites)
     {
-        var stream = new MemoryStream();
-        var w = new BinaryWriter(stream);
+        var w = Begin(sprites);
+        PixelForm.Write(w, width, height, pixels);
+        return ((MemoryStream)w.BaseStream).ToArray();
+    }
+
+    /// <summary>Much smaller, at some loss: see <see cref="PixelForm"/>.</summary>
+    public static byte[] WriteSoft(int width, int height, ReadOnlySpan<byte> jpeg, ReadOnlySpan<byte> alpha, IReadOnlyCollection<SpritePlace> sprites)
+    {
+        var w = Begin(sprites);
+        PixelForm.WriteSoft(w, width, height, jpeg, alpha);
+        return ((MemoryStream)w.BaseStream).ToArray();
+    }
+
+    private static BinaryWriter Begin(IReadOnlyCollection<SpritePlace> sprites)
+    {
+        var w = new BinaryWriter(new MemoryStream());
         w.Write(sprites.Count);
         foreach (var s in sprites) s.Write(w);
-        PixelForm.Write(w, width, height, pixels);
-        return stream.ToArray();
+        return w;
     }
 
     public static byte[] WriteJpeg(ReadOnlySpan<byte> jpeg, float density) => [.. BitConverter.GetBytes(density), .. jpeg];

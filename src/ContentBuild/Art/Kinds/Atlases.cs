@@ -29,6 +29,9 @@ public sealed class Atlases : Painting
         ["thumbfightbg"] = Papers.SmallGrounds,
     };
 
+    /// <summary>Places, cards and people; the others are signs and words, which stay sharp.</summary>
+    private static readonly string[] Painted = ["skin", "skinbar", "charaselecticon", "clanselecticon", "deckbar", Emblems, "thumbsleeves", "thumbfightbg"];
+
     public override IEnumerable<Unit> Units(string content)
     {
         var art = Find(content, "art", "*.art").ToArray();
@@ -39,6 +42,8 @@ public sealed class Atlases : Painting
     public override void Build(string content, Unit unit, Pack pack)
     {
         using var workshop = new Workshop(content);
-        pack.Atlas("atlases/" + unit.Name, unit.Name, [.. Known[unit.Name](workshop)]);
+        Drawing[] sprites = [.. Known[unit.Name](workshop)];
+        if (Painted.Contains(unit.Name)) pack.SoftAtlas("atlases/" + unit.Name, unit.Name, sprites);
+        else pack.Atlas("atlases/" + unit.Name, unit.Name, sprites);
     }
 }

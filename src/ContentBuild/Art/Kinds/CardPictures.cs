@@ -29,6 +29,6 @@ public sealed class CardPictures : Painting
         using var body = painter.Body(card);
         pack.Jpeg("units/card" + place, $"il{number:D10}m", whole.Jpeg());
         pack.Jpeg("units/card" + place, $"il{number:D10}t", crop.Jpeg());
-        pack.Texture("units/body" + place, body.Finish($"un{number:D10}_mask"));
+        pack.SoftTexture("units/body" + place, body.Finish($"un{number:D10}_mask"));
     }
 }

@@ -12,10 +12,10 @@ public sealed class ClanPictures : Painting
         {
             pack.Texture($"clannameicon/clanname{fold.Clan:D2}", Clans.Name(w, fold));
             pack.Texture($"clanflavor/clanflavor{fold.Clan:D2}", Clans.Motto(w, fold));
-            pack.Texture($"clans/clan{fold.Clan:D2}", Clans.Company(w, fold, $"clan{fold.Clan:D2}"));
+            pack.SoftTexture($"clans/clan{fold.Clan:D2}", Clans.Company(w, fold, $"clan{fold.Clan:D2}"));
         }
 
         foreach (var f in w.Book.Fighters.Values)
-            pack.Texture($"clanunits/clanunit{f.Id:D5}", Clans.Company(w, w.Book.Folds.First(c => c.Clan == f.Clan), $"clanunit{f.Id:D5}"));
+            pack.SoftTexture($"clanunits/clanunit{f.Id:D5}", Clans.Company(w, w.Book.Folds.First(c => c.Clan == f.Clan), $"clanunit{f.Id:D5}"));
     }
 }

@@ -25,7 +25,7 @@ public sealed class FighterPictures : Painting
         {
             var name = $"{figure}{fighter.Skin:D9}";
             using var picture = painter.Whole(fighter, face, raised, tilt);
-            pack.Texture($"{folder}/{name}", picture.Finish(name + "_picture") with { Density = 1 });
+            pack.SoftTexture($"{folder}/{name}", picture.Finish(name + "_picture") with { Density = 1 });
             Template(pack, $"{folder}/{name}", name, $"template {FighterPainter.Width}x{FighterPainter.Height}", $"  Picture image full sprite={name}_picture");
         }
 

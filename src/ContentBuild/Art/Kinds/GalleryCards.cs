@@ -20,7 +20,7 @@ public sealed class GalleryCards : Painting
     {
         using var workshop = new Workshop(content);
         using var dress = new FinishedCard(workshop.Book, workshop.Letters);
-        pack.Atlas("scenes/gallery", "samples", [.. Cards.Select(Draw)]);
+        pack.SoftAtlas("scenes/gallery", "samples", [.. Cards.Select(Draw)]);
 
         Drawing Draw(CardArt card)
         {

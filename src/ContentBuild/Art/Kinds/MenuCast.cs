@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
@@ -6,8 +7,11 @@ namespace Sixfold.ContentBuild.Art;
 /// Who stands on the menus' stages: each fighter in many moods ("pell@smile", small and round "pell@face"), each card whole, cut out and as a
 /// medal ("card11101021@front", "@figure", "medal11101021@face"), and each scene as a stage ("texture=stage_rooftops").
 /// </summary>
-public sealed class MenuCast : Painting
+public sealed partial class MenuCast : Painting
 {
+    [GeneratedRegex("stage_([a-z]+)")]
+    private static partial Regex Stages();
+
     private const int CardWidth = 378, CardHeight = 493;
     private static readonly string[] Moods = ["normal", "smile", "laugh", "think", "surprise", "sad"];
 
@@ -15,9 +19,11 @@ public sealed class MenuCast : Painting
     {
         string[] art = [.. Find(content, "art", "*.art")];
         var book = new ArtBook(content);
+        // Only the stages that some screen shows.
+        var layouts = Find(content, "ui", "*.ui").SelectMany(file => Stages().Matches(File.ReadAllText(Path.Combine(content, file)))).Select(m => m.Groups[1].Value).ToHashSet();
         return
         [
-            .. book.Scenes.Keys.Select(name => new Unit("stage " + name, art)),
+            .. book.Scenes.Keys.Where(layouts.Contains).Select(name => new Unit("stage " + name, art)),
             .. book.Fighters.Keys.Select(name => new Unit("fighter " + name, "art/fighters.art")),
             .. CardArt.ReadAll(content).Select(c => new Unit($"card {c.Id} {book.Trace(c):x8} {c.Power} {c.Grade} {c.Mark} {c.Rarity}", "fonts/bold.ttf")),
         ];
@@ -33,12 +39,12 @@ public sealed class MenuCast : Painting
                 using (var stage = Backdrop.Paint(workshop.Book.Scenes[words[1]], 640, 1136)) pack.Jpeg("menus/stage_" + words[1], "stage_" + words[1], stage.Jpeg(), 1);
                 break;
             case "fighter":
-                pack.Atlas("menus/" + words[1], words[1], [.. Fighter(workshop.Book, words[1])]);
+                pack.SoftAtlas("menus/" + words[1], words[1], [.. Fighter(workshop.Book, words[1])]);
                 break;
             case "card":
                 var card = CardArt.ReadAll(content).First(c => c.Id.ToString() == words[1]);
-                pack.Atlas($"menus/card{card.Id}", $"card{card.Id}", Card(workshop, card));
-                pack.Atlas($"menus/medal{card.Id}", $"medal{card.Id}", [Medal(workshop.Book, card)]);
+                pack.SoftAtlas($"menus/card{card.Id}", $"card{card.Id}", Card(workshop, card));
+                pack.SoftAtlas($"menus/medal{card.Id}", $"medal{card.Id}", [Medal(workshop.Book, card)]);
                 break;
         }
     }

@@ -69,10 +69,19 @@ public sealed class MenuPictures() : Painting("Art/Menus")
     public override void Build(string content, Unit unit, Pack pack)
     {
         using var workshop = new Workshop(content);
-        var (name, bundle) = (unit.Name, Shipped.Contains(unit.Name) ? Pack.Boot : "menus/" + unit.Name);
-        if (Atlases.TryGetValue(name, out var sprites)) pack.Atlas(bundle, name, [.. sprites(workshop)]);
+        var (name, isShipped) = (unit.Name, Shipped.Contains(unit.Name));
+        var bundle = isShipped ? Pack.Boot : "menus/" + name;
+        if (Atlases.TryGetValue(name, out var sprites))
+        {
+            if (isShipped) pack.Atlas(bundle, name, [.. sprites(workshop)]);
+            else pack.SoftAtlas(bundle, name, [.. sprites(workshop)]);
+        }
         else if (Textures.TryGetValue(name, out var pictures))
-            foreach (var picture in pictures(workshop)) pack.Texture(bundle, picture);
+        {
+            foreach (var picture in pictures(workshop))
+                if (isShipped) pack.Texture(bundle, picture);
+                else pack.SoftTexture(bundle, picture);
+        }
         else
         {
             using var place = Places[name](workshop);

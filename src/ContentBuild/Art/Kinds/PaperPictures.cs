@@ -19,7 +19,7 @@ public sealed class PaperPictures : Painting
         if (block.Kind == "sleeve")
         {
             using var sleeve = Papers.Sleeve(w, block);
-            pack.Texture($"sleeves/sl{id:D9}", sleeve.Finish($"sl{id:D9}"));
+            pack.SoftTexture($"sleeves/sl{id:D9}", sleeve.Finish($"sl{id:D9}"));
             return;
         }
 

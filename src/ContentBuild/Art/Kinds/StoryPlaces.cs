@@ -8,8 +8,12 @@ public sealed class StoryPlaces() : Painting("Art/Stories", "Art/Menus/Craft.cs"
 {
     private const string Frame = "stage frame";
 
-    public override IEnumerable<Unit> Units(string content) =>
-        Find(content, "art", "*.art").SelectMany(file => Scenes(content, file).Select(block => new Unit("place " + block.Name, file))).Append(new(Frame, "art/lamp.art"));
+    /// <summary>Only what some story shows: nobody downloads the others.</summary>
+    public override IEnumerable<Unit> Units(string content)
+    {
+        var shown = Find(content, "story", "*.story").SelectMany(file => File.ReadLines(Path.Combine(content, file))).Where(line => line.StartsWith("@place ", StringComparison.Ordinal)).Select(line => line.Split(' ')[1]).ToHashSet();
+        return Find(content, "art", "*.art").SelectMany(file => Scenes(content, file).Where(block => shown.Contains(block.Name)).Select(block => new Unit("place " + block.Name, file))).Append(new(Frame, "art/lamp.art"));
+    }
 
     public override void Build(string content, Unit unit, Pack pack)
     {
@@ -26,7 +30,7 @@ public sealed class StoryPlaces() : Painting("Art/Stories", "Art/Menus/Craft.cs"
             using (sheet)
             {
                 if (name == "0") pack.Jpeg("place/" + block.Name, name, sheet.Jpeg(), 1);
-                else pack.Texture("place/" + block.Name, sheet.Finish(name) with { Density = 1 });
+                else pack.SoftTexture("place/" + block.Name, sheet.Finish(name) with { Density = 1 });
             }
     }
 

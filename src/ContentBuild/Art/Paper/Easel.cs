@@ -34,7 +34,7 @@ public sealed class Easel : IDisposable
         return new(name, Width, Height, pixels);
     }
 
-    public byte[] Jpeg(int quality = 88) => Encode(SKEncodedImageFormat.Jpeg, quality);
+    public byte[] Jpeg(int quality = 82) => Encode(SKEncodedImageFormat.Jpeg, quality);
     public byte[] Png() => Encode(SKEncodedImageFormat.Png, 100);
 
     /// <summary>A picture of what has been drawn so far, for use on another easel.</summary>

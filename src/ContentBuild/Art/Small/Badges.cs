@@ -53,23 +53,32 @@ public static class Badges
     public static IEnumerable<Drawing> Honours(Workshop w) => w.Blocks("honour").Select(b =>
         Easel.Draw($"honours@{long.Parse(b.Name):D10}", Honour.Width, Honour.Height, c =>
         {
-            Ribbon(c);
+            Ribbon(c, Cloth(b));
             w.Letters.Fit(c, b.Rest, 240, 55, 40, 350);
         }));
 
-    private static void Ribbon(SKCanvas c)
+    /// <summary>By the hundreds of a title's number: what everybody does, then the four Folds, then what few can say of themselves.</summary>
+    private static readonly (SKColor Light, SKColor Deep)[] Cloths =
+    [
+        (new(206, 74, 84), new(134, 36, 72)), (new(232, 112, 48), new(160, 46, 44)), (new(44, 150, 178), new(22, 72, 128)),
+        (new(112, 160, 58), new(46, 92, 50)), (new(150, 132, 190), new(78, 62, 128)), (new(236, 176, 62), new(170, 92, 30)),
+    ];
+
+    private static (SKColor Light, SKColor Deep) Cloth(Block honour) => Cloths[long.Parse(honour.Name) / 100 % 10 % Cloths.Length];
+
+    private static void Ribbon(SKCanvas c, (SKColor Light, SKColor Deep) cloth)
     {
         foreach (var side in new[] { 1, -1 })
         {
             c.Save();
             c.Translate(side > 0 ? 0 : Honour.Width, 0);
             c.Scale(side, 1);
-            Paper.Polygon(c, new(122, 50, 74), 4, 22, 70, 22, 70, 84, 4, 84, 24, 53);
-            Paper.Polygon(c, new(70, 22, 52), 44, 74, 70, 74, 70, 84);
+            Paper.Polygon(c, cloth.Deep.Tone(.05f), 4, 22, 70, 22, 70, 84, 4, 84, 24, 53);
+            Paper.Polygon(c, cloth.Deep.Tone(-.5f), 44, 74, 70, 74, 70, 84);
             c.Restore();
         }
 
-        using (var band = new SKPaint { Shader = Tint.Down(6, 76, new(206, 74, 84), new(134, 36, 72)) }) c.DrawRect(44, 6, 392, 68, band);
+        using (var band = new SKPaint { Shader = Tint.Down(6, 76, cloth.Light, cloth.Deep) }) c.DrawRect(44, 6, 392, 68, band);
         using (var rim = new SKPaint { Shader = Tint.Down(6, 76, new(255, 236, 170), new(226, 144, 54)), Style = SKPaintStyle.Stroke, StrokeWidth = 4 }) c.DrawRect(46, 8, 388, 64, rim);
     }
 
@@ -111,7 +120,7 @@ public static class Badges
         {
             c.Scale(Item * .8f / Honour.Width, Item * 1.4f / Honour.Width);
             c.Translate(-Honour.Width / 2f, -Honour.Height / 2f);
-            Ribbon(c);
+            Ribbon(c, Cloth(b));
         })),
         .. w.Book.Fighters.Values.SelectMany(f => new[] { Worn(w, f, f.Skin, 'v', "normal"), Worn(w, f, f.HomeSkin, 't', "smile") }).OfType<Drawing>(),
     ];

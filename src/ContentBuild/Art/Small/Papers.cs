@@ -34,6 +34,36 @@ public static class Papers
             Paper.Polygon(c, f.Near.Tone(-.12f), x - 36, y, x, y + 36, x, y);
             Paper.Polygon(c, f.Near.Tone(-.28f), x + 36, y, x, y + 36, x, y);
         }),
+        ["windows"] = (c, f) => Tiles(c, 72, 46, (x, y) =>
+        {
+            Paper.Polygon(c, f.Dark.Tone(.1f), x - 30, y - 20, x + 30, y - 20, x + 30, y + 20, x - 30, y + 20);
+            var isLit = (int)(x * 7 + y * 3) % 5 != 0;
+            foreach (var side in new[] { -15, 1 })
+                foreach (var row in new[] { -15, 1 }) Paper.Polygon(c, isLit ? f.Glow.Mix(f.Body, .35f + row * .01f) : f.Near, x + side, y + row, x + side + 13, y + row, x + side + 13, y + row + 13, x + side, y + row + 13);
+        }),
+        ["waves"] = (c, f) => Tiles(c, 96, 26, (x, y) =>
+        {
+            for (var i = 0; i < 4; i++)
+                Paper.Polygon(c, (i % 2 == 0 ? f.Far : f.Near).Tone(.16f - i * .1f), x - 48, y + i * 7, x - 20, y - 12 + i * 7, x, y + 3 + i * 7, x + 20, y + 12 + i * 7, x + 48, y + i * 7, x + 48, y + 26 + i * 7, x - 48, y + 26 + i * 7);
+        }),
+        ["rings"] = (c, f) =>
+        {
+            // A tree tells its age: a little out of the middle, and never quite round.
+            for (var ring = 26; ring >= 0; ring--)
+            {
+                using var edge = Scraps.Ragged([.. Enumerable.Range(0, 14).Select(i => new SKPoint(252 + (ring * 19 + 16) * MathF.Cos(i * MathF.Tau / 14), 340 + (ring * 19 + 16) * MathF.Sin(i * MathF.Tau / 14) - ring * 2))], 5, new Dice("ring" + ring));
+                using var paint = new SKPaint { IsAntialias = true, Color = (ring % 2 == 0 ? f.Near.Tone(.12f) : f.Far).Tone(ring % 5 == 0 ? -.22f : .04f) };
+                c.DrawPath(edge, paint);
+            }
+        },
+        ["stamps"] = (c, f) => Tiles(c, 84, 52, (x, y) =>
+        {
+            using (var paper = new SKPaint { IsAntialias = true, Color = f.Body.Tone(-.06f) }) c.DrawRect(x - 34, y - 22, 68, 44, paper);
+            for (var i = -3; i <= 3; i++)
+                foreach (var edge in new[] { -22, 22 }) Circle(c, x + i * 11, y + edge, 3.4f, f.Near);
+            Paper.Polygon(c, f.Far.Tone(-.2f), x - 26, y - 14, x + 26, y - 14, x + 26, y + 14, x - 26, y + 14);
+            Paper.Polygon(c, f.Accent.Mix(f.Far, .45f), x - 20, y + 12, x, y - 11, x + 20, y + 12);
+        }),
         ["folds"] = (c, f) => Tiles(c, 84, 42, (x, y) =>
         {
             Paper.Polygon(c, f.Far.Tone(.1f), x - 42, y - 42, x + 42, y - 42, x, y);

@@ -25,6 +25,13 @@ public static partial class Lands
         ["pages"] = Pages,
         ["folds"] = Folds,
         ["clouds"] = Clouds,
+        ["window"] = Window,
+        ["boxes"] = Boxes,
+        ["arches"] = Arches,
+        ["shelves"] = Shelves,
+        ["table"] = Table,
+        ["stalls"] = Stalls,
+        ["floor"] = Floor,
     };
 
     /// <summary>A sheet whose upper edge the function draws from left to right.</summary>

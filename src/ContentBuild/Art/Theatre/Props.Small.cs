@@ -5,7 +5,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Small ones, drawn around the origin.</summary>
 public static partial class Props
 {
-    private static SKColor White(Stage s) => SKColors.White.Mix(s.Fold.Glow, .3f);
+    internal static SKColor White(Stage s) => SKColors.White.Mix(s.Fold.Glow, .3f);
 
     private static void SmallKite(Stage s)
     {

@@ -23,6 +23,9 @@ public static partial class Props
         ["stars"] = s => Scatter(s, 26, .01f, .42f, Twinkle),
         ["threads"] = Threads,
         ["eyes"] = s => Scatter(s, 7, .42f, .74f, Eyes),
+        ["pans"] = Pans,
+        ["tools"] = Tools,
+        ["greatbell"] = GreatBell,
         ["ink"] = s => Scatter(s, 12, .04f, .64f, Blot),
     };
 
@@ -100,6 +103,85 @@ public static partial class Props
             s.Disc(s.Fold.Dark, x, y + r * 2, r * .26f);
             Paper.Sheet(s.Canvas, path, s.Fold.Near.Tone(.34f), 5);
             s.Polygon(s.Fold.Accent.Alpha(.55f), x - r * .9f, y + r * 1.5f, x + r * .9f, y + r * 1.5f, x + r * .96f, y + r * 1.66f, x - r * .96f, y + r * 1.66f);
+        }
+    }
+
+    /// <summary>One bell for a whole town, above everything.</summary>
+    private static void GreatBell(Stage s)
+    {
+        var (x, y, r) = (s.Width / 2, s.Height * .04f, s.Width * .17f);
+        s.Line(s.Fold.Dark, 14, new(-10, y), new(s.Width + 10, y));
+        s.Disc(s.Fold.Dark, x, y + r * 2.02f, r * .2f);
+        using var bell = Craft.Make(b =>
+        {
+            b.MoveTo(x - r * 1.1f, y + r * 1.9f);
+            b.CubicTo(x - r * .68f, y + r * 1.3f, x - r * .9f, y + r * .1f, x, y + r * .06f);
+            b.CubicTo(x + r * .9f, y + r * .1f, x + r * .68f, y + r * 1.3f, x + r * 1.1f, y + r * 1.9f);
+            b.Close();
+        });
+        Paper.Sheet(s.Canvas, bell, s.Fold.Accent.Mix(s.Fold.Glow, .4f).Tone(-.3f), 12);
+        s.Polygon(s.Fold.Glow.Alpha(.45f), x - r * .62f, y + r * .6f, x - r * .4f, y + r * .34f, x - r * .46f, y + r * 1.7f, x - r * .78f, y + r * 1.74f);
+        foreach (var at in new[] { 1.5f, 1.66f }) s.Line(s.Fold.Dark.Alpha(.5f), 3, new(x - r * .84f, y + r * at), new(x + r * .84f, y + r * at));
+    }
+
+    /// <summary>A rail with what a kitchen needs.</summary>
+    private static void Pans(Stage s) => Rail(s, 7, i =>
+    {
+        var (r, metal) = (s.Dice.Between(13, 22), (i % 3 == 0 ? s.Fold.Accent : s.Fold.Near.Tone(.3f)).Tone(-.2f));
+        s.Line(s.Fold.Dark, 4, new(0, 0), new(0, 26));
+        if (i % 2 == 0)
+        {
+            s.Disc(metal, 0, 26 + r, r);
+            s.Disc(metal.Tone(.3f), -r * .15f, 26 + r * .85f, r * .66f);
+        }
+        else
+        {
+            s.Polygon(metal, -r, 26, r, 26, r * .8f, 26 + r * 1.3f, -r * .8f, 26 + r * 1.3f);
+            s.Polygon(metal.Tone(.35f), -r * .8f, 29, -r * .3f, 29, -r * .3f, 24 + r * 1.2f, -r * .66f, 24 + r * 1.2f);
+        }
+    });
+
+    /// <summary>Scissors, rulers and folding bones on their nails.</summary>
+    private static void Tools(Stage s) => Rail(s, 8, i =>
+    {
+        var (steel, wood) = (s.Fold.Glow.Mix(s.Fold.Near, .45f), s.Fold.Body.Tone(-.2f));
+        s.Canvas.RotateDegrees(s.Dice.Swing(5));
+        switch (i % 3)
+        {
+            case 0:
+                s.Polygon(steel, 0, 24, -9, 66, -4, 66, 3, 28);
+                s.Polygon(steel.Tone(-.25f), 0, 24, 9, 66, 4, 66, -3, 28);
+                foreach (var x in new[] { -7, 7 })
+                {
+                    using var ring = Craft.Make(b => b.AddCircle(x, 14, 7));
+                    s.Line(wood, 4, ring);
+                }
+
+                break;
+            case 1:
+                s.Polygon(wood.Tone(.25f), -6, 4, 6, 4, 6, 74, -6, 74);
+                for (var y = 12; y < 72; y += 8) s.Line(s.Fold.Dark.Alpha(.6f), 1.4f, new(-6, y), new(y % 16 == 4 ? 1 : -2, y));
+                break;
+            default:
+                s.Polygon(wood, -4, 4, 4, 4, 5, 34, -5, 34);
+                s.Polygon(steel, -9, 34, 9, 34, 7, 58, 0, 64, -7, 58);
+                break;
+        }
+    });
+
+    /// <summary>Things on nails at both sides; the middle belongs to whoever stands there.</summary>
+    private static void Rail(Stage s, int count, Action<int> draw)
+    {
+        var y = s.Height * .07f;
+        s.Line(s.Fold.Dark.Mix(s.Fold.Near, .4f), 5, new(-10, y), new(s.Width + 10, y));
+        for (var i = 0; i < count; i++)
+        {
+            var t = (i + .5f) / count;
+            s.Canvas.Save();
+            s.Canvas.Translate(s.Width * t, y);
+            s.Canvas.Scale(MathF.Abs(t - .5f) < .2f ? .8f : 1.15f);
+            draw(i);
+            s.Canvas.Restore();
         }
     }
 

@@ -2,10 +2,10 @@ using Client.DataModel.Tables;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>Every rare card has an emblem, for those who own three copies of it.</summary>
+/// <summary>Every card has an emblem, for those who own three copies of it.</summary>
 public static class CardEmblems
 {
-    private const int FromRarity = 3, Copies = 3;
+    private const int Copies = 3;
     /// <summary>An emblem's number is 80 and that of the card's picture.</summary>
     private const long First = 800000000000;
     private const string Always = "2020/01/01 05:00:00", Ever = "2099/12/31 23:59:59", About = "EMBLEM_OF_CARD";
@@ -13,7 +13,7 @@ public static class CardEmblems
     public static void Add(Rows rows)
     {
         var known = rows.Of<EmblemRecord>().Select(emblem => emblem.Id).ToHashSet();
-        var cards = rows.Of<UnitRecord>().Where(card => card.Rarity >= FromRarity && !card.IsSp && !known.Contains(First + card.Id / 10)).OrderBy(card => card.Id).ToArray();
+        var cards = rows.Of<UnitRecord>().Where(card => !card.IsSp && !known.Contains(First + card.Id / 10)).OrderBy(card => card.Id).ToArray();
         if (cards.Length == 0 || known.Count == 0) return;
         rows.Add(new TextRecord { Id = About, ja = "For three copies of the card." }, Place.Program);
         foreach (var card in cards)
