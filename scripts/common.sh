@@ -100,5 +100,5 @@ pack() {
 }
 
 fill() {
-    program ContentBuild content build >out/pack.log 2>&1
+    program ContentBuild content build --unweighed >out/pack.log 2>&1
 }

@@ -1,3 +1,4 @@
+using Sixfold.ContentBuild.Art;
 using System.Numerics;
 using Sixfold.Engine;
 using SkiaSharp;
@@ -108,6 +109,21 @@ public sealed class BundleTests : IDisposable
         Assert.Null(Bundle.Open(Write("x", p => p.Put("x", "liar", kind, bytes))).Load<Texture>("liar"));
         Log.Written -= note;
         Assert.Contains("'liar'", warned.Single());
+    }
+
+    [Fact]
+    public void A_soft_picture_keeps_its_outline_and_nearly_its_colours()
+    {
+        var picture = Easel.Draw("soft", 64, 64, c =>
+        {
+            using var half = new SKPaint { Color = new(200, 80, 40, 128) };
+            c.DrawRect(8, 8, 24, 48, half);
+            using var full = new SKPaint { Color = new(40, 120, 200) };
+            c.DrawRect(32, 8, 24, 48, full);
+        });
+        var pixels = Bundle.Open(Write("x", p => p.SoftTexture("x", picture))).Load<Texture>("soft")!.Pixels;
+        foreach (var (x, y) in new[] { (2, 2), (16, 32), (44, 32), (9, 9), (54, 54) })
+            for (var c = 0; c < 4; c++) Assert.InRange(pixels[(y * 64 + x) * 4 + c], picture.Pixels[(y * 64 + x) * 4 + c] - (c == 3 ? 0 : 14), picture.Pixels[(y * 64 + x) * 4 + c] + (c == 3 ? 0 : 14));
     }
 
     [Fact]

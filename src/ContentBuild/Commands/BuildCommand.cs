@@ -2,7 +2,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content build", "[--out DIR]  packs all content that changed, and tells what players download")]
+[Command("content build", "[--out DIR]  packs all content that changed, and tells what players download; too much is an error, except with --unweighed")]
 public static class BuildCommand
 {
     /// <summary>All that a player ever downloads, in megabytes. Who waits longer goes away.</summary>
@@ -11,7 +11,7 @@ public static class BuildCommand
     public static int Run(Options o)
     {
         var output = o["out"] ?? Home.Content;
-        return new Builder(Home.Sources, output, o.Out).Run() < 0 || !Weigh(Path.Combine(output, "assets"), output, o.Out) ? 1 : 0;
+        return new Builder(Home.Sources, output, o.Out).Run() < 0 || !o.Has("unweighed") && !Weigh(Path.Combine(output, "assets"), output, o.Out) ? 1 : 0;
     }
 
     private static bool Weigh(string downloads, string output, TextWriter to)

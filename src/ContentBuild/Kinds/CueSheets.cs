@@ -9,9 +9,6 @@ namespace Sixfold.ContentBuild;
 /// </summary>
 public sealed class CueSheets : Kind
 {
-    /// <summary>Out of one: tunes are most of what players download.</summary>
-    private const float MusicQuality = .2f, SoundQuality = .5f;
-
     public override string[] Code => [$"Kinds/{nameof(CueSheets)}.cs", "Sound", "../Engine/Sound/SheetFile.cs"];
 
     public override IEnumerable<Unit> Units(string content) => Find(content, "sound", "*.sheet").Select(f => new Unit(f, [f, .. Others(content, f)]));
@@ -27,7 +24,7 @@ public sealed class CueSheets : Kind
         var problems = new List<Problem>();
         var cues = Read(Path.Combine(content, unit.Files[0]), problems);
         if (problems.Count > 0) throw new InvalidDataException(string.Join('\n', problems));
-        var (list, waves) = SheetFile.Write([.. cues.AsParallel().AsOrdered().Select(c => (c.Cue, OggWriter.Write(c.Sound, c.Cue.Loop, c.Cue.Streamed ? MusicQuality : SoundQuality)))]);
+        var (list, waves) = SheetFile.Write([.. cues.AsParallel().AsOrdered().Select(c => (c.Cue, OggWriter.Write(c.Sound, c.Cue.Loop)))]);
         var name = "atom/" + Path.GetFileNameWithoutExtension(unit.Files[0]);
         // What sounds before anything is downloaded comes with the program too.
         foreach (var path in unit.Files[0].StartsWith("sound/boot/", StringComparison.Ordinal) ? new[] { name, "mw/" + name } : [name])

@@ -32,15 +32,15 @@ public sealed class RoomPictures : Kind
     {
         if (unit.Name == "shop")
         {
-            pack.Atlas("menus/room", "roomshop", [.. ShopShelves.All()]);
+            pack.SoftAtlas("menus/room", "roomshop", [.. ShopShelves.All()]);
             RoomBox.Build(pack);
             return;
         }
 
         var furniture = new Furniture(content, unit.Files);
         var pictures = Thumbnails(furniture);
-        foreach (var picture in pictures) pack.Texture("thumbnail/" + picture.Name, picture);
-        pack.Atlas("menus/roomthing", "roomthing", pictures);
+        foreach (var picture in pictures) pack.SoftTexture("thumbnail/" + picture.Name, picture);
+        pack.SoftAtlas("menus/roomthing", "roomthing", pictures);
         foreach (var piece in furniture.Pieces.Values)
         {
             if (piece.IsFigure) Figure(piece, pack);

@@ -7,14 +7,17 @@ public static class OggWriter
 {
     private const int Block = 1024;
 
+    /// <summary>Out of one. All sounds have the same: the encoder's tables are shared, and two qualities side by side would damage both.</summary>
+    private const float Quality = 0.2f;
+
     /// <summary>What comes after the last frame: the packed form ends a little early, and a loop has to run on into its beginning.</summary>
     private const int After = 2 * Block;
 
-    public static byte[] Write(Pcm sound, bool loop = false, float quality = 0.5f)
+    public static byte[] Write(Pcm sound, bool loop = false)
     {
         var length = (sound.Frames + After + Block - 1) / Block * Block;
         var channels = sound.Channels.Select(c => Longer(c, length, loop)).ToArray();
-        var info = VorbisInfo.InitVariableBitRate(channels.Length, sound.Rate, quality);
+        var info = VorbisInfo.InitVariableBitRate(channels.Length, sound.Rate, Quality);
         var pages = new OggStream(1);
         pages.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
         pages.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));

@@ -11,7 +11,9 @@ public sealed class BoardPictures : Painting
 
     public override void Build(string content, Unit unit, Pack pack)
     {
-        foreach (var picture in Pictures(new(content))) pack.Texture(Bundle, picture);
+        foreach (var picture in Pictures(new(content)))
+            if (picture.Name.StartsWith("board_mat", StringComparison.Ordinal)) pack.SoftTexture(Bundle, picture);
+            else pack.Texture(Bundle, picture);
     }
 
     public static IEnumerable<Drawing> Pictures(ArtBook book)

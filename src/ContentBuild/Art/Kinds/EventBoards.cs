@@ -18,11 +18,11 @@ public sealed class EventBoards() : Painting("Art/Menus")
         using var w = new Workshop(content);
         foreach (var board in BoardBlock.Read(unit.Name, File.ReadAllText(Path.Combine(content, unit.Name)), static _ => { }).Where(board => board.Squares.Length > 0))
         {
-            pack.Atlas($"atlases/board{board.Id}", $"board{board.Id}", [.. board.Squares.Where(square => square.Kind != SquareKind.Empty).SelectMany(square => Square(w, square))]);
+            pack.SoftAtlas($"atlases/board{board.Id}", $"board{board.Id}", [.. board.Squares.Where(square => square.Kind != SquareKind.Empty).SelectMany(square => Square(w, square))]);
             var who = board["boss"].ToLowerInvariant();
             if (!w.Book.Fighters.TryGetValue(who, out var fighter)) continue;
             foreach (var (name, isSeen) in new[] { ("boss", false), ("il", true) })
-                pack.Texture($"seasonevent/{name}{board.Id}", Sheet($"{name}{board.Id}", 480, 624, c => MomentArt.Portrait(c, w, who, fighter.Home, isSeen)));
+                pack.SoftTexture($"seasonevent/{name}{board.Id}", Sheet($"{name}{board.Id}", 480, 624, c => MomentArt.Portrait(c, w, who, fighter.Home, isSeen)));
         }
     }
 
