@@ -1,5 +1,5 @@
-using Sixfold.ContentBuild.Art;
 using System.Numerics;
+using Sixfold.ContentBuild.Art;
 using Sixfold.Engine;
 using SkiaSharp;
 

@@ -26,7 +26,8 @@ public sealed class PictureChecks(Compiler compiler, string built)
     {
         if (!Directory.Exists(Path.Combine(built, "atlases"))) return;
         foreach (var (record, names) in Formed)
-            foreach (var row in compiler.Data.Tables.First(t => t.RecordType == record).Rows.Cast<MasterRecord<long>>())
+            // What cards bring along is drawn with them.
+            foreach (var row in compiler.Data.Tables.First(t => t.RecordType == record).Rows.Cast<MasterRecord<long>>().Where(row => !compiler.Rows.PlaceOf(row).File.EndsWith(".card", StringComparison.Ordinal)))
                 foreach (var name in names) Need(row, string.Format(CultureInfo.InvariantCulture, name, row.Id));
         foreach (var nation in compiler.Data.Get<NationTable>().Records)
         {
