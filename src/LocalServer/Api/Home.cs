@@ -11,6 +11,7 @@ internal static class Home
         return new()
         {
             IsChangeSeason = c.BeginSeason(),
+            InviteRoomFightList = Tables.InvitationsOf(c),
             UserLoginBonusList = LoginBonuses.Take<SyncHomeResponse.UserLoginBonusListParam>(c),
             CharacterLotteryList = [.. c.Fighters.Select(id => new SyncHomeResponse.CharacterLotteryListParam { CharacterId = id, IsFightable = true })],
             CharacterList = [.. c.Fighters.Select(id => c.Bond(id).As<SyncHomeResponse.CharacterListParam>())],

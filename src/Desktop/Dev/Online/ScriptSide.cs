@@ -9,6 +9,7 @@ public static class ScriptSide
 {
     /// <summary>All clients and their server go by one clock.</summary>
     public const double Step = 1.0 / 60;
+    private const string Clipboard = "clipboard";
 
     /// <param name="how">seed, folder; "shots" where pictures are wanted.</param>
     /// <param name="http">The way to the server.</param>
@@ -27,6 +28,7 @@ public static class ScriptSide
         {
             if (lines != null)
             {
+                Device.Clipboard = AppContext.GetData(Clipboard) as string ?? "";
                 player?.Dispose();
                 player = new(ScriptLine.Read(how["file"], lines), print) { Shoot = window == null ? null : name => PictureFile.Save(host.Graphics, Path.Combine(folder!, Path.GetFileName(name))) };
                 return null;
@@ -36,6 +38,8 @@ public static class ScriptSide
             if (player is { Done: false }) player.Step();
             if (player is { Done: true }) return player.Failure ?? Idle();
             Loop.Frame(player?.Shooting == true);
+            // All players sit at one machine.
+            if (Device.Clipboard != "") AppContext.SetData(Clipboard, Device.Clipboard);
             return null;
         };
 

@@ -76,12 +76,13 @@ internal static class ScriptTouches
         yield return null;
     }
 
-    [ScriptWord("key", "NAME")]
+    [ScriptWord("key", "NAME: or several at once, as \"left ctrl+v\"")]
     public static IEnumerator Key(ScriptPlayer p, ScriptLine line)
     {
-        Input.FeedKey(line.Arg(0), true);
+        var keys = line.Arg(0).Split('+');
+        foreach (var key in keys) Input.FeedKey(key, true);
         yield return null;
-        Input.FeedKey(line.Arg(0), false);
+        foreach (var key in keys) Input.FeedKey(key, false);
         yield return null;
     }
 

@@ -25,6 +25,12 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
             return;
         }
 
+        if (button == LayerFightReceptionTopButtonId.FriendFight)
+        {
+            s.Push(CoFriendFight(s));
+            return;
+        }
+
         NotBuilt.Answer(member: $"{button}");
         SystemUI.Dialog("MENUS_NOT_YET");
     }

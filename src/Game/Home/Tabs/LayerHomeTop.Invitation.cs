@@ -5,10 +5,8 @@ namespace Client.Scenes.Menus;
 /// <summary>A friend's invitation to a fight: the figure tells of it, a tap on its balloon answers.</summary>
 public sealed partial class LayerHomeTop
 {
-    /// <summary>For the way to the lobby; then the player is told.</summary>
-    private const float Patience = 10;
-
     [Scene] private Atlas? _emblemAtlas, _honourAtlas;
+    private string _invitedTo = "";
 
     private static gv.InviteRoomFightData? Invitation => gv.Instance?.InviteRoomFightList?.FirstOrDefault();
 
@@ -37,6 +35,8 @@ public sealed partial class LayerHomeTop
                 PushStateAsk(s, invitation.ReceiveDate, invitation.Name, invitation.Emblem, invitation.Title, invitation.LastLoginDate, invitation.FriendId);
                 break;
             case Answered:
+                // The answer takes the invitation away.
+                _invitedTo = Invitation?.RoomId ?? "";
                 var answer = Model!.ResultDialogButtonId;
                 var joins = answer == DialogButtonId.Button2;
                 s.Phase = joins ? Joining : End;
@@ -58,7 +58,7 @@ public sealed partial class LayerHomeTop
                 break;
             case Lobby:
                 s.Phase = Search;
-                s.Push(CoStateJoinLoby());
+                s.Push(RoomSearch.CoReachLobby(s));
                 break;
             case Search:
                 s.Phase = Leave;
@@ -90,24 +90,10 @@ public sealed partial class LayerHomeTop
     private static void Invited(StateStack s, SceneLayerBase from, ModelHome m) =>
         ((LayerHomeTop)from).PushStateAsk(s, m.CurrentTime, "Paper Moth", gv.Instance!.My!.Emblem, gv.Instance.My.Title, m.CurrentTime.AddMinutes(-3), 1);
 
-    /// <summary>Until there is a lobby with rooms, none is found in it.</summary>
     private void Join(StateStack s)
     {
-        NotBuilt.Answer();
-        MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FRIENDFIGHT_NOT_FOUND_ROOM");
-    }
-
-    /// <summary>Without a network it gives up: the search finds no room then, and says so.</summary>
-    private static IEnumerator CoStateJoinLoby()
-    {
-        var rooms = Director.CommManager;
-        SystemUI.SetConnectingEnabled(true);
-        for (var left = Patience; rooms?.InLobby == false && left > 0; left -= Director.RealTime)
-        {
-            if (!rooms.IsDuringRequest && !rooms.Connected) rooms.Connect(true, false);
-            yield return null;
-        }
-
-        SystemUI.SetConnectingEnabled(false);
+        var name = _invitedTo;
+        if (RoomSearch.WhyNot(Director.CommManager!.Rooms, name, sitsDown: true) is { } why) MenuStateDelegates.PushStateShowDialog(s, this, Model!, why);
+        else RoomSearch.Go(s, name, sitsDown: true);
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class LayerFightReceptionAutoMatch
 
             yield return CoWaitForOpponent(_searched + patience);
             patience = MathingWaitTime;
-            if (_opponent != null) yield return CoShowOpponent(s);
+            if (_opponent != null) yield return CoShowOpponent(s, () => Comm.PlayerCount == MaxPlayer);
             if (_opponent != null)
             {
                 yield return CoStartFightWithPlayer(s);
@@ -48,10 +48,8 @@ public sealed partial class LayerFightReceptionAutoMatch
             if (Comm.InRoom && _searched < MathingWaitTime) yield return CoAsk(() => Comm.LeaveRoom(false, false));
         }
 
-        _isSearching = false;
         Comm.Abort();
-        if (IsMatchInfo(FightMode.RankMatching, RankGroup.B)) yield return CoStartFightWithCpu(s);
-        else AutoMatchCancel(s);
+        yield return CoStartFightWithCpu(s);
     }
 
     private IEnumerator CoEnterRoom(StateStack s)
@@ -124,7 +122,7 @@ public sealed partial class LayerFightReceptionAutoMatch
     }
 
     /// <summary>The paper slides away, and he steps into the light. If he leaves now, the search goes on.</summary>
-    private IEnumerator CoShowOpponent(StateStack s)
+    private IEnumerator CoShowOpponent(StateStack s, Func<bool> isThere)
     {
         _isSearching = false;
         MayCancel(false);
@@ -135,8 +133,8 @@ public sealed partial class LayerFightReceptionAutoMatch
         GameHelper.SetActive(_found, true);
         _foundLabel?.Text = GameData.GetLocalizedText("MATCHING_FOUND", _opponent.UserName);
         _door?.Open(kit, _opponent);
-        for (var left = FoundSeconds; left > 0 && Comm.PlayerCount == MaxPlayer; left -= Clock.Delta) yield return null;
-        if (Comm.PlayerCount == MaxPlayer) yield break;
+        for (var left = FoundSeconds; left > 0 && isThere(); left -= Clock.Delta) yield return null;
+        if (isThere()) yield break;
         _opponent = null;
         _isSearching = true;
         GameHelper.SetActive(_searching, true);

@@ -31,6 +31,8 @@ public sealed partial class LayerFightReceptionAutoMatch
         SettingData.IsSinglePlayer = true;
         SettingData.RoomName = "";
         SettingData.P2!.SetupRankFightCpu(near[Chance.Decide.Int(0, near.Length)]);
+        _opponent = SettingData.P2;
+        yield return CoShowOpponent(s, static () => true);
         yield return CoStartFight(s, SettingData.P2.DeckId, 0, 0);
     }
 

@@ -18,7 +18,8 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
     /// <summary>Players of one group meet first. The ranks' table names them.</summary>
     public enum RankGroup { Rookie, E, D, C, B, A, S, Legend, RankGroupNum }
 
-    public const float MathingWaitTime = 20;
+    /// <summary>Nobody is looked for any longer; then a computer comes that plays like somebody of the own rank.</summary>
+    public const float MathingWaitTime = 8;
     private const float Fade = 0.15f;
 
     private readonly Clicked<LayerFightReceptionAutoMatchButtonId> _clicked = new();
@@ -28,7 +29,7 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
     [Scene] private UIMatching? _uiMatching;
     [Scene] private UIMatchingRankUpFight? _uiMatchingRankUpFight;
     [Scene] private MatchingDoor? _door;
-    // One lights every two seconds.
+    // The last one lights as the search ends.
     [Scene] private SceneObject[] _lamps = [];
     [Scene] private SceneObject? _searching, _found;
     [Scene] private Label? _foundLabel;

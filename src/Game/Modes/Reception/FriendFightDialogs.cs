@@ -1,0 +1,55 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A table of one's own, or somebody else's.</summary>
+public sealed class LayerFightReceptionFriendFightDialog : LayerMenuDialogBase
+{
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        // The quiet place is the first one.
+        SetButton(GameData.GetLocalizedText("FRIENDS_TABLE_NOT_NOW") + "@2", GameData.GetLocalizedText("FRIENDS_TABLE_NEW") + "@0", GameData.GetLocalizedText("FRIENDS_TABLE_NUMBER") + "@1");
+        BackKeyId = DialogButtonId.Button3;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+    }
+}
+
+public enum RoomJoinDialogButtonId { None = 0, Entry = 1, Watching = 2, Cancel = 3 }
+
+/// <summary>Asks for a table's number, and whether to sit down or to watch.</summary>
+public sealed class LayerFightReceptionRoomJoinDialog : LayerMenuDialogBase
+{
+    private readonly Clicked<RoomJoinDialogButtonId> _clicked = new();
+    [Scene] private TextField? _inputField;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _clicked.Clear();
+        if (_inputField != null) _inputField.Text = "";
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        var button = _clicked.Id;
+        if (button == RoomJoinDialogButtonId.None) return StateStackResult.Yield;
+        SoundManager.PlayCommon(button == RoomJoinDialogButtonId.Cancel ? "cancel" : "decide_small");
+        if (button != RoomJoinDialogButtonId.Cancel && Result != null) (Result.ResultDialogSelectId, Result.ResultInputDialogText) = ((int)button, _inputField?.Text ?? "");
+        PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+        return StateStackResult.Yield;
+    }
+}

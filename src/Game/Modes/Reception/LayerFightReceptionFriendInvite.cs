@@ -1,0 +1,104 @@
+using Nexa;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerInviteButtonId { None = 0, Close = 1, Invite = 2 }
+
+/// <summary>Friends who can be called to the own table.</summary>
+public sealed class LayerFightReceptionFriendInvite : LayerMenuDialogBase
+{
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<LayerInviteButtonId> _clicked = new();
+    [Scene] private CircularViewerMenu? _friendListViewer;
+    [Scene] private Label? _resultLabel;
+
+    private ModelMenuBase? _model;
+    private int _selected = -1;
+
+    /// <summary>Somebody may have sat down meanwhile.</summary>
+    private static bool IsInvitable => RoomFightUtil.GetSettingPlayerData(MenuDefines.RoomPropPlayerData1) == null || RoomFightUtil.GetSettingPlayerData(MenuDefines.RoomPropPlayerData2) == null;
+    private static string Room => Director.CommManager!.CurrentRoom?.Name ?? "";
+
+    /// <param name="argv">Answer, camera, model.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        CloseId = DialogButtonId.Button1;
+        _model = argv.SafeGetElementAt(2) as ModelMenuBase;
+        _clicked.Clear();
+        _friendListViewer?.SetRecords([]);
+        _resultLabel?.Text = "";
+        Fsm.Init(StateIdle_);
+        Fsm.Push(CoShowFriends(Fsm));
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _friendListViewer?.Tick();
+        _clicked.Clear();
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (_clicked.Id == LayerInviteButtonId.Invite)
+        {
+            SoundManager.PlayCommon("select");
+            s.Push(CoInvite(s));
+        }
+        else if (_clicked.Id == LayerInviteButtonId.Close)
+        {
+            SoundManager.PlayCommon("cancel");
+            if (Result != null) Result.ResultDialogButtonId = DialogButtonId.Button1;
+            PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator CoShowFriends(StateStack s)
+    {
+        SharedStateDelegates.PushStateRequestGetFightableFriendListApi(s, Room);
+        yield return null;
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        var friends = GameData.Answer<GetFightableFriendListResponse>()?.FriendList ?? [];
+        var sprites = _model!.SpritePool;
+        _friendListViewer?.SetRecords([.. friends.Select(friend => new RoomFightFriendRecord(
+            sprites.GetSprite(GameData.EmblemSpriteName(friend.Emblem)), friend.Name, sprites.GetSprite(GameData.HonourSpriteName(friend.Title)),
+            friend.LastLoginDate, friend.FriendId, Choose, RoomFightFriendEntity.InviteState.NotInvited))]);
+        _resultLabel?.Text = friends.Length == 0 ? GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTABLELIST_EMPTY") : "";
+        yield return null;
+    }
+
+    private void Choose(int index)
+    {
+        _selected = index;
+        OnClickedButton(nameof(LayerInviteButtonId.Invite));
+    }
+
+    private IEnumerator CoInvite(StateStack s)
+    {
+        if (_friendListViewer?.GetRecordAt(_selected) is not RoomFightFriendRecord friend) yield break;
+        if (!IsInvitable)
+        {
+            PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+            MenuStateDelegates.PushStateShowDialog(s, this, _model!, "FRIENDFIGHT_INVITE_FAILED");
+            yield return null;
+            yield break;
+        }
+
+        SharedStateDelegates.PushStateRequestSendInviteRoomFight(s, friend.FriendId, Room);
+        yield return null;
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        if (s.Error == 0) MenuStateDelegates.PushStateShowDialog(s, this, _model!, "FRIENDFIGHT_INVITED");
+        yield return null;
+        _selected = -1;
+        yield return CoShowFriends(s);
+    }
+}

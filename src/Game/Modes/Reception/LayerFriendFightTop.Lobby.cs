@@ -1,0 +1,107 @@
+using Client.Scenes.Fight;
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+using Plinth.Networking;
+using Server.Common;
+using Sixfold.Shared.Rooms;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>At the table: decks, readiness, who comes and who goes.</summary>
+public sealed partial class LayerFriendFightTop
+{
+    /// <summary>So long one watches two empty seats.</summary>
+    private const float DispersionSeconds = 60;
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        if (!Comm.InRoom)
+        {
+            s.Push(CoEnter(s));
+            return StateStackResult.Yield;
+        }
+
+        _alone = IsSpectator && Below == null && Above == null ? _alone + Clock.Delta : 0;
+        if (_alone > DispersionSeconds) Dismiss(s, "FRIENDFIGHT_ROOM_DISMISSED");
+        else if (Comm.GetRoomCustomProperty(FightDefines.RoomPropSync, FightSyncId.Default) == FightSyncId.EndOfGame) Dismiss(s, "FRIENDFIGHT_ROOM_DISMISSED_FIGHT_FINISH");
+        else if (!IsSpectator && Above != null && _me != null && (RoomFightUtil.GetIsFighting() || _me.Decided && Above.Decided)) s.Push(CoStartFight(s));
+        else Act(s, _clicked.Id);
+        return StateStackResult.Yield;
+    }
+
+    private void Act(StateStack s, FightTopButtonId button)
+    {
+        if (button != FightTopButtonId.None) SoundManager.PlayCommon(button == FightTopButtonId.Back ? "cancel" : "decide_small");
+        switch (button)
+        {
+            case FightTopButtonId.RoomIdCopy:
+                Device.Clipboard = RoomIdConverter.GetRoomIdToEnvironmentRoomName(Comm.CurrentRoom!.Name);
+                MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FRIENDFIGHT_ROOM_ID_COPIED");
+                break;
+            case FightTopButtonId.FriendInvite:
+                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, "scenes/fightreception", "FightReception_FriendInvite", true, true, Model.ResultDialog, Model.UICamera, Model);
+                break;
+            case FightTopButtonId.DeckSelect: s.Push(CoChangeDeck(s)); break;
+            case FightTopButtonId.Ready: SetReady(s, true); break;
+            case FightTopButtonId.Unready: SetReady(s, false); break;
+            case FightTopButtonId.ViewSwap: _seat = RoomFightUtil.OtherSeat(_seat); break;
+            case FightTopButtonId.Watch: Watch(s); break;
+            case FightTopButtonId.Back: Exit(s); break;
+        }
+    }
+
+    private void SetReady(StateStack s, bool value)
+    {
+        var deck = gv.Instance?.UserDeckList?.Find(deck => deck.DeckId == _me?.DeckId);
+        if (value && (deck == null || !CanFight(deck)))
+        {
+            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FRIENDFIGHT_READY_FAILED");
+            return;
+        }
+
+        _me!.Decided = value;
+        CommitMyPlayerData();
+    }
+
+    private static bool CanFight(gv.UserDeck deck)
+    {
+        var model = new ModelDeck(deck);
+        model.SetCanUseFightDeck();
+        return model.CanUseFightDeck;
+    }
+
+    /// <summary>The others see that a deck is being folded. A new one has to be declared ready again.</summary>
+    private IEnumerator CoChangeDeck(StateStack s)
+    {
+        PushStateFadeOut(s, 0.1f, isPullLayer: false);
+        yield return null;
+        RoomFightUtil.SetIsBuilding(true);
+        Model!.ResultDialog.ResetResult();
+        MenuStateDelegates.PushStateShowDeckList(s, this, Model, new(DeckMode.FriendFight));
+        yield return null;
+        RoomFightUtil.SetIsBuilding(false);
+        PushStateFadeIn(s, Fade);
+        yield return null;
+        if (Model.ResultDialogButtonId != DialogButtonId.Button2 || gv.GetDeckAtDeckId(Model.ResultDialogSelectId) is not { } deck) yield break;
+        if (RoomFightUtil.GetIsFighting())
+        {
+            MenuStateDelegates.PushStateShowDialog(s, this, Model, "FRIENDFIGHT_DECK_CHANGE_FAILED_FIGHT");
+            yield break;
+        }
+
+        GameData.SetLastSelectedDeckId(FightType.Friend, deck.DeckId);
+        _me!.Setup(deck);
+        CommitMyPlayerData();
+    }
+
+    /// <summary>Who has gone leaves his seat. Everybody who is still there sees to it: the same word twice does no harm.</summary>
+    private void OnPlayerMoved(RoomPlayer player, Presence presence)
+    {
+        if (presence == Presence.Here || RoomFightUtil.GetIsFighting()) return;
+        var user = RoomFightUtil.GetUserId(player);
+        if (RoomFightUtil.GetFightRole(player) == FightRole.Spectator) RoomFightUtil.RemoveSpectatorUserId(user);
+        else if (user != 0)
+            foreach (var seat in new[] { MenuDefines.RoomPropPlayerData1, MenuDefines.RoomPropPlayerData2 })
+                if (RoomFightUtil.GetSettingPlayerData(seat)?.UserId == user) Comm.SetRoomCustomProperty(seat, null, expectedValue: Comm.GetRoomCustomProperty<byte[]?>(seat, null));
+    }
+}

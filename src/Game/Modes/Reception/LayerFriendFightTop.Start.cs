@@ -1,0 +1,82 @@
+using Client.Scenes.Fight;
+using Client.Scenes.Parcels;
+using Nexa;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Away from the table: into the fight, to watch it, or home.</summary>
+public sealed partial class LayerFriendFightTop
+{
+    private IEnumerator CoStartFight(StateStack s)
+    {
+        var other = RoomFightUtil.ReadPlayer(Comm.GetRoomCustomProperty<byte[]?>(RoomFightUtil.OtherSeat(_seat), null) ?? []);
+        if (other != null) SharedStateDelegates.PushStateRequestStartFightApi(s, _me!.DeckId, other.FriendId, other.ClanId);
+        yield return null;
+        if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+            yield break;
+        }
+
+        if (other == null || s.Error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session)
+        {
+            // Else it would be tried for ever.
+            SetReady(s, false);
+            yield break;
+        }
+
+        _me!.SessionId = session;
+        RoomFightUtil.SetIsFighting();
+        var settings = Settings(_me, other);
+        FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
+        Go(s, settings);
+        yield return null;
+    }
+
+    private void Watch(StateStack s)
+    {
+        if (Below != null && Above != null) Go(s, Settings(Below, Above));
+    }
+
+    private static SettingData Settings(SettingData.Player below, SettingData.Player above)
+    {
+        (below.ShouldShowHand, above.ShouldShowHand, below.IsCpu, above.IsCpu) = (true, false, false, false);
+        var settings = new SettingData
+        {
+            FightType = FightType.Friend,
+            IsSinglePlayer = false,
+            Role = IsSpectator ? FightRole.Spectator : FightRole.Player,
+            Players = [below, above],
+            RoomName = Comm.CurrentRoom!.Name,
+            NextRoomName = RoomFightUtil.GetNextRoomId(),
+            TimerMode = RoomFightUtil.GetUseTimer() ? 1 : 0,
+        };
+        SceneFight.DecideFirstPlayer(settings);
+        return settings;
+    }
+
+    private static void Go(StateStack s, SettingData settings)
+    {
+        ModelFight.SetSettingData(settings);
+        GameData.ResetRetryFightParcel();
+        GameData.ResetJoinRoomName();
+        MenuStateDelegates.PushStateTransition(s, "Fight", null);
+    }
+
+    private void Dismiss(StateStack s, string why)
+    {
+        Exit(s);
+        MenuStateDelegates.PushStateShowDialog(s, this, Model!, why);
+    }
+
+    private void Exit(StateStack s)
+    {
+        if (!IsSpectator && Seat(_seat)?.UserId == _me?.UserId && _me != null) Comm.SetRoomCustomProperty(_seat, null, masterOnly: false);
+        GameData.ResetJoinRoomName();
+        GameData.ResetRetryFightParcel();
+        s.Init(static _ => StateStackResult.Yield);
+        MenuStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.Home), new(new FightTopParcel((RankFightParcel?)null)));
+        SharedStateDelegates.PushStateDisconnectFromRooms(s);
+        SharedStateDelegates.PushStateLeaveRoomsRoom(s, becomeInactive: false);
+    }
+}

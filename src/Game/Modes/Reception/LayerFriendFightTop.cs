@@ -1,0 +1,125 @@
+using Client.Scenes.Fight;
+using Plinth.Networking;
+
+namespace Client.Scenes.Menus;
+
+public enum FightTopButtonId
+{
+    None = 0, RoomIdCopy = 101, FriendInvite = 201, DeckSelect = 311, Ready = 401, Unready = 402, ViewSwap = 411, Watch = 412, Back = 501,
+}
+
+/// <summary>
+/// The friends' table from above: two seats, and cushions for who watches. It shows what is written on the room, and writes there what this player does.
+/// A file a subject: Entering, Lobby, Start.
+/// </summary>
+public sealed partial class LayerFriendFightTop : LayerMenuBase<ModelFightReception>
+{
+    private const float Fade = 0.15f;
+
+    private readonly Clicked<FightTopButtonId> _clicked = new();
+    private readonly List<string> _ownAtlases = [];
+    private readonly Dictionary<string, (byte[]? Bytes, SettingData.Player? Player)> _read = [];
+
+    [Scene] private Label? _numberLabel, _timerLabel, _deckLabel;
+    [Scene] private Button? _roomIdCopy, _friendInvite, _deckSelect, _ready, _unready, _viewSwap, _watch;
+    [Scene] private FriendSeat? _own, _their;
+    [Scene] private SceneObject[] _watchers = [];
+
+    /// <summary>The seat below: the own one, or for who watches the one that he looks from.</summary>
+    private string _seat = MenuDefines.RoomPropPlayerData1;
+    private SettingData.Player? _me;
+    private float _alone;
+
+    private static CommManager Comm => Director.CommManager!;
+    private static bool IsSpectator => !GameData.IsEntry;
+
+    private SettingData.Player? Below => Seat(_seat);
+    private SettingData.Player? Above => Seat(RoomFightUtil.OtherSeat(_seat));
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _clicked.Clear();
+        _read.Clear();
+        (_me, _alone, _seat) = (null, 0, MenuDefines.RoomPropPlayerData1);
+        Comm.PlayerMoved -= OnPlayerMoved;
+        Comm.PlayerMoved += OnPlayerMoved;
+        Show();
+        Fsm.Init(SqStateIdle);
+        PushStateFadeIn(Fsm, Fade);
+        MenuStateDelegates.PushStateAtlasLoader(Fsm, ["emblems"], _ownAtlases);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+        Show();
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        SetModel(null);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (Director.CommManager != null) Comm.PlayerMoved -= OnPlayerMoved;
+        foreach (var atlas in _ownAtlases) GameData.RemoveSpriteAtlas(atlas);
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    /// <summary>Read once for each change.</summary>
+    private SettingData.Player? Seat(string key)
+    {
+        var bytes = Comm.GetRoomCustomProperty<byte[]?>(key, null);
+        if (!_read.TryGetValue(key, out var known) || known.Bytes != bytes) _read[key] = known = (bytes, RoomFightUtil.GetSettingPlayerData(key));
+        return known.Player;
+    }
+
+    /// <summary>What is missing glows, and it alone is gold.</summary>
+    private void Show()
+    {
+        if (Model == null) return;
+        var (below, above, isIn) = (Below, Above, Comm.InRoom);
+        _numberLabel?.Text = isIn ? RoomIdConverter.Show(Comm.CurrentRoom!.Name) : "…";
+        _timerLabel?.Text = !isIn ? "" : GameData.GetLocalizedText(RoomFightUtil.GetUseTimer() ? "FRIENDS_TABLE_CLOCK" : "FRIENDS_TABLE_NO_CLOCK");
+        _own?.Show(Model.SpritePool, below, below != null && RoomFightUtil.GetIsBuilding(RoomFightUtil.GetRoomsPlayer(below.UserId)));
+        _their?.Show(Model.SpritePool, above, above != null && RoomFightUtil.GetIsBuilding(RoomFightUtil.GetRoomsPlayer(above.UserId)));
+        _deckLabel?.Text = below?.DeckName ?? "";
+        var count = RoomFightUtil.GetSpectatorUserIds().Length;
+        for (var i = 0; i < _watchers.Length; i++) GameHelper.SetActive(_watchers[i], i < count);
+
+        var isReady = below?.Decided == true;
+        GameHelper.SetActive(_deckSelect, !IsSpectator);
+        GameHelper.SetActive(_friendInvite, !IsSpectator && above == null);
+        GameHelper.SetActive(_ready, !IsSpectator && above != null && !isReady);
+        GameHelper.SetActive(_unready, !IsSpectator && isReady);
+        GameHelper.SetActive(_viewSwap, IsSpectator);
+        GameHelper.SetActive(_watch, IsSpectator);
+        _watch?.Interactable = RoomFightUtil.GetIsFighting() && below != null && above != null;
+        _unready?.Interactable = above?.Decided != true;
+        _deckSelect?.Interactable = !isReady;
+    }
+}
+
+/// <summary>Somebody at the table, or a free seat.</summary>
+public sealed class FriendSeat : Component
+{
+    [Scene] private Image? _face;
+    [Scene] private Label? _nameLabel, _stateLabel;
+    [Scene] private SceneObject? _free, _readyMark;
+
+    public void Show(SpritePool sprites, SettingData.Player? player, bool isBuilding)
+    {
+        GameHelper.SetActive(_face, player != null);
+        GameHelper.SetActive(_free, player == null);
+        GameHelper.SetActive(_readyMark, player?.Decided == true);
+        _face?.Sprite = player == null ? null : sprites.GetSprite(GameData.EmblemSpriteName(player.EmblemId));
+        _nameLabel?.Text = player?.UserName ?? GameData.GetLocalizedText("FRIENDS_TABLE_FREE");
+        _stateLabel?.Text = GameData.GetLocalizedText(player == null ? "FRIENDS_TABLE_TEA" : player.Decided ? "FRIENDS_TABLE_READY" : isBuilding ? "FRIENDS_TABLE_FOLDS" : "FRIENDS_TABLE_THINKS");
+    }
+}

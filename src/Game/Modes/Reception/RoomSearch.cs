@@ -1,0 +1,49 @@
+using Client.Scenes.Fight;
+using Client.Scenes.Parcels;
+using Plinth.Networking;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>From a table's name to the table. Used by the fight tab and by invitations.</summary>
+public static class RoomSearch
+{
+    /// <summary>For the way to the lobby; then the player is told.</summary>
+    private const float Patience = 10;
+
+    /// <summary>Ends in the lobby, or when there is no hope for it.</summary>
+    public static IEnumerator CoReachLobby(StateStack s)
+    {
+        var rooms = Director.CommManager!;
+        SystemUI.SetConnectingEnabled(true);
+        for (var began = Clock.SinceStart; !rooms.InLobby && Clock.SinceStart - began < Patience;)
+        {
+            if (rooms.Connected) SharedStateDelegates.PushStateDisconnectFromRooms(s);
+            else SharedStateDelegates.PushStateConnectToRooms(s, removeProperties: false, autoJoinLobby: true);
+            yield return null;
+            if (!rooms.InLobby) yield return SharedCoroutines.WaitForRealSeconds(0.1f);
+        }
+
+        SystemUI.SetConnectingEnabled(false);
+    }
+
+    /// <summary>The dialog that tells why one can't; null: the way is free.</summary>
+    /// <param name="rooms">The lobby's.</param>
+    /// <param name="name">The room's whole name.</param>
+    /// <param name="sitsDown">Or only watches.</param>
+    public static string? WhyNot(IEnumerable<RoomInfo>? rooms, string name, bool sitsDown)
+    {
+        if (rooms?.FirstOrDefault(room => room.Name == name) is not { Properties: var shown }) return "FRIENDFIGHT_NOT_FOUND_ROOM";
+        if (!sitsDown) return RoomFightUtil.GetCustomProperty<long[]>(shown, MenuDefines.RoomPropSpectatorUserIds, []).Length < MenuDefines.MaxSpectatorCountInRoom ? null : "FRIENDFIGHT_JOIN_FAILED_BYFULL";
+        if (RoomFightUtil.GetCustomProperty(shown, FightDefines.RoomPropSync, 0) != (int)FightSyncId.Default) return "FRIENDFIGHT_JOIN_FAILED_BYFIGHTING";
+        return shown.ContainsKey(MenuDefines.RoomPropPlayerData1) && shown.ContainsKey(MenuDefines.RoomPropPlayerData2) ? "FRIENDFIGHT_ENTRY_FAILED" : null;
+    }
+
+    /// <summary>To the table. An empty name is a new one.</summary>
+    public static void Go(StateStack s, string name, bool sitsDown)
+    {
+        GameData.SetIsEntry(sitsDown);
+        if (name == "") GameData.ResetJoinRoomName();
+        else GameData.SetJoinRoomName(name);
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightReception, new(new RetryFightParcel(FightType.Friend, 0, false)));
+    }
+}

@@ -1,0 +1,40 @@
+namespace Sixfold.LocalServer.Api;
+
+/// <summary>Friends call each other to their tables. Invented players have no hands to hold cards.</summary>
+internal static class Tables
+{
+    /// <summary>Those who play on this server, and haven't been asked to this table yet.</summary>
+    public static GetFightableFriendListResponse GetFightableFriendList(Call c, string RoomId) => new()
+    {
+        FriendList = [.. c.Friends.All.Where(friend => c.Find(friend.Key) is { } other && other.Doc<Invitations>().All.GetValueOrDefault(c.FriendId)?.Room != RoomId)
+            .Select(friend => c.Person(friend.Key, friend.Value)).OfType<FriendRow>().Select(row => row.As<GetFightableFriendListResponse.FriendListParam>())],
+    };
+
+    public static SendInviteRoomFightResponse SendInviteRoomFight(Call c, long FriendId, string RoomId)
+    {
+        if (!c.Friends.All.ContainsKey(FriendId) || c.Find(FriendId) is not { } friend) throw c.Refuse(ErrorCode.User_Not_Found);
+        friend.Doc<Invitations>().All[c.FriendId] = new() { Room = RoomId, At = c.Now };
+        return new();
+    }
+
+    public static DeleteInviteRoomFightResponse DeleteInviteRoomFight(Call c, long FriendId)
+    {
+        c.Doc<Invitations>().All.Remove(FriendId);
+        return new() { FriendId = FriendId };
+    }
+
+    /// <summary>For the home screen.</summary>
+    public static SyncHomeResponse.InviteRoomFightListParam[] InvitationsOf(Call c) =>
+    [
+        .. c.Doc<Invitations>().All.Select(invitation => (invitation.Value, Friend: c.Person(invitation.Key))).Where(asked => asked.Friend != null).Select(asked => new SyncHomeResponse.InviteRoomFightListParam
+        {
+            FriendId = asked.Friend!.FriendId,
+            Name = asked.Friend.Name,
+            Emblem = asked.Friend.Emblem,
+            Title = asked.Friend.Title,
+            LastLoginDate = asked.Friend.LastLoginDate,
+            RoomId = asked.Value.Room,
+            ReceiveDate = asked.Value.At,
+        }),
+    ];
+}

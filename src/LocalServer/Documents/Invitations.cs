@@ -1,0 +1,13 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>To whose tables the player is asked, by friend id.</summary>
+internal sealed class Invitations
+{
+    public Dictionary<long, Invitation> All { get; set; } = [];
+}
+
+internal sealed class Invitation
+{
+    public string Room { get; set; } = "";
+    public DateTime At { get; set; }
+}
