@@ -16,6 +16,7 @@ public sealed class Stage
     {
         Host = host ?? new();
         _present = this;
+        Device.Clipboard = "";
         Loop.Start(Host);
     }
 

@@ -11,6 +11,8 @@ namespace Client.Scenes.Menus;
 /// </summary>
 public sealed partial class ModelDeck
 {
+    private long _lead;
+
     public ModelDeck() { }
 
     public ModelDeck(long deckId, string deckName, long fightBgId, long sleeveId, long skinId, long clanId, long fsCardId, long[]? cardId, long[]? trigger) =>
@@ -47,8 +49,8 @@ public sealed partial class ModelDeck
     public List<ModelCard> Cards { get; } = [];
     public int DeckCardCount { get; private set; }
 
-    /// <summary>The lead unit that a fight starts with.</summary>
-    public ModelCard? FsCard => Cards.Find(card => card.IsFs);
+    /// <summary>The lead unit that a fight starts with. One that nobody knows any more keeps its place.</summary>
+    public ModelCard? FsCard => Cards.Find(card => card.IsFs) ?? Cards.Find(card => card.Id == _lead);
     public long FsCardId => FsCard?.Id ?? 0;
     /// <summary>One for each copy but the lead unit, copies side by side.</summary>
     public long[] CardId => EachCopy(card => card.Id);
@@ -93,6 +95,7 @@ public sealed partial class ModelDeck
     public void SetFsCard(long cardId)
     {
         var lead = FsCard;
+        _lead = cardId;
         if (lead != null && cardId > 0) lead.Setup(cardId, 0, 1, false, false);
         else if (lead != null) Cards.Remove(lead);
         else if (cardId > 0) Arrange([.. Cards, new(cardId, 0, 1, false, false)]);
@@ -134,7 +137,7 @@ public sealed partial class ModelDeck
 
     private static bool IsLead(long unitId) => GameData.UnitTable?[unitId] is { Grade: 0 };
 
-    private long[] EachCopy(Func<ModelCard, long> value) => [.. Cards.Where(card => !card.IsFs).SelectMany(card => Enumerable.Repeat(value(card), card.Count))];
+    private long[] EachCopy(Func<ModelCard, long> value) => [.. Cards.Where(card => !card.IsFs && card != FsCard).SelectMany(card => Enumerable.Repeat(value(card), card.Count))];
 
     private void Arrange(IEnumerable<ModelCard> cards)
     {
