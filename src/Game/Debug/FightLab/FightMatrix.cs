@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Sixfold.Game.FightLab;
 
-[Command("fight matrix", "[--count N] [--seed N]: every deck against every other and itself; marks what is unfair")]
+[Command("fight matrix", "[--decks A,B] [--count N] [--seed N]: every deck against every other and itself, or only the pairings of some; marks what is unfair")]
 public static class FightMatrix
 {
     /// <summary>Shares that nobody would call unfair.</summary>
@@ -16,7 +16,10 @@ public static class FightMatrix
         var (seed, count) = (o.Int("seed", 1), o.Int("count", 200));
         SceneFights? fights = null;
         var decks = LabDecks.Ids;
-        var pairs = decks.SelectMany((deck, i) => decks.Skip(i).Select(other => (Deck: deck, Other: other))).ToArray();
+        var asked = o["decks"]?.Split(',').Select(id => long.Parse(id, CultureInfo.InvariantCulture)).ToArray() ?? decks;
+        if (asked.FirstOrDefault(id => !decks.Contains(id)) is not 0 and var unknown) throw new FormatException($"there is no deck {unknown}; there are {string.Join(", ", decks)}");
+        // Those asked for stand first, so that the wins are theirs.
+        var pairs = decks.SelectMany((deck, i) => decks.Skip(i).Select(other => asked.Contains(deck) ? (Deck: deck, Other: other) : (Deck: other, Other: deck))).Where(pair => asked.Contains(pair.Deck)).ToArray();
         Job[] jobs = [.. pairs.SelectMany(pair => Enumerable.Range(seed, count).Select(n => n % 2 == 0 ? new Job(pair.Deck, pair.Other, (uint)n) : new(pair.Other, pair.Deck, (uint)n)))];
         var lines = Batch.Play(o, jobs, Play);
         if (o.Has("part"))
