@@ -10,13 +10,14 @@ internal static class RollWord
     /// <summary>Frames between two touches: dialogs have to open first.</summary>
     private const int Between = 6, Patience = 3600;
 
-    [ScriptWord("roll", "COUNT: so many times on the season's board, past stories, wheels and fights; more dice are bought")]
+    [ScriptWord("roll", "COUNT: so many times on the season's board, past stories, wheels and fights; more dice are bought. With 0 it only waits until one may roll")]
     public static IEnumerator Roll(ScriptPlayer p, ScriptLine line)
     {
         var count = (int)line.Float(0);
         var (rolled, waited, began, seconds) = (0, 0, -1f, new List<float>());
         var time = 0f;
-        for (var frame = 0; rolled < count; frame++, waited++)
+        var isDone = false;
+        for (var frame = 0; !isDone; frame++, waited++)
         {
             if (waited > Patience) throw new ScriptFailure($"nothing moves after {rolled} rolls");
             yield return null;
@@ -33,7 +34,8 @@ internal static class RollWord
 
                     if (board.HasRolled) waited = 0;
                     began = time;
-                    if (rolled < count) board.OnClickedButton($"{LayerSeasonEventTopButtonId.RollDice}");
+                    isDone = rolled >= count;
+                    if (!isDone) board.OnClickedButton($"{LayerSeasonEventTopButtonId.RollDice}");
                     break;
                 case LayerSeasonEventTop: break;
                 case LayerSeasonEventFightDialog fight: Press(fight, $"{LayerSeasonEventFightButtonId.Cancel}"); break;

@@ -105,6 +105,8 @@ public sealed partial class LayerSeasonEventTop : LayerMenuBase<ModelSeasonEvent
         yield return null;
         Model.Tokens = EventHelper.CreateItemCount(Model.TokenId);
         ShowTokens();
+        // The stall has its own tune.
+        ShowFever();
     }
 
     private IEnumerator CoStories(StateStack s)

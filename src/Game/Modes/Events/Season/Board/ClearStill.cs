@@ -37,7 +37,12 @@ public sealed class ClearStill : Component
 
     /// <param name="model">With the pictures.</param>
     /// <param name="isSeen">In the light.</param>
-    public void Unveil(ModelSeasonEvent model, bool isSeen) => _picture?.Texture = model.TextureMap[model.PictureName(isSeen)];
+    public void Unveil(ModelSeasonEvent model, bool isSeen)
+    {
+        if (_picture == null) return;
+        _picture.Texture = model.TextureMap[model.PictureName(isSeen)];
+        _picture.Color = _picture.Texture != null ? Color.White : new(0.2f, 0.1f, 0.25f);
+    }
 
     /// <summary>Where a card lies, from the picture's middle.</summary>
     public Vector3 PlaceOf(int index) => _cards.GetValueOrDefault(index)?.AnchoredPosition ?? default;

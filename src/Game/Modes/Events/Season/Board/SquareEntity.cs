@@ -25,7 +25,14 @@ public sealed class SquareEntity : Component
     }
 
     /// <param name="isEmptied">It had cards to give, and now it pays tokens.</param>
-    public void Show(bool isEmptied) => _picture!.Sprite = _look?.Get($"square{Square.Id}{(isEmptied ? "token" : "")}");
+    public void Show(bool isEmptied)
+    {
+        _picture!.Sprite = _look?.Get($"square{Square.Id}{(isEmptied ? "token" : "")}");
+        // Without its picture there is a bare place: one still sees where to walk.
+        if (_picture.Sprite != null) return;
+        _picture.Color = new(1, 0.95f, 0.85f, 0.35f);
+        _picture.Transform.LocalScale = new(0.7f);
+    }
 
     public void Change()
     {
