@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Client.DataModel;
 
 /// <summary>Texts by id.</summary>
@@ -9,11 +11,17 @@ public sealed partial class GameData
     public static string GetLocalizedText<T>(string? id, T argument)
     {
         var text = FindText(id);
-        return text != null ? string.Format(text, argument) : DebugHelper.IsDebugBuild ? id ?? "" : "";
+        return text != null ? Counted(string.Format(text, argument)) : DebugHelper.IsDebugBuild ? id ?? "" : "";
     }
 
     /// <summary>Empty when there is no text.</summary>
-    public static string GetLocalizedTextWithFormat(string? formatId, params object?[] arguments) => FindText(formatId) is { } text ? string.Format(text, arguments) : "";
+    public static string GetLocalizedTextWithFormat(string? formatId, params object?[] arguments) => FindText(formatId) is { } text ? Counted(string.Format(text, arguments)) : "";
+
+    /// <summary>"{0} turn(|s)", "{0} stor(y|ies)": the first form only after a 1.</summary>
+    private static string Counted(string text) => text.Contains('|') ? CountedWord().Replace(text, static found => $"{found.Groups["before"].Value}{found.Groups[found.Groups["number"].Value == "1" ? "one" : "many"].Value}") : text;
+
+    [GeneratedRegex(@"(?<before>(?<number>\d[\d,.]*)[^\d()]*)\((?<one>[^()|]*)\|(?<many>[^()|]*)\)")]
+    private static partial Regex CountedWord();
 
     private static string? FindText(string? id)
     {

@@ -144,8 +144,8 @@ public sealed partial class LayerSeasonEventTop : LayerMenuBase<ModelSeasonEvent
         _gauge?.SetValue(model.AllCards > 0 ? (float)model.Owned / model.AllCards : 0);
         _nextLabel?.Text = (model.CardsToStory, model.AllCards - model.Owned) switch
         {
-            ( > 0 and var cards, _) => GameData.GetLocalizedText(cards == 1 ? "SEASON_EVENT_NEXT_STORY_ONE" : "SEASON_EVENT_NEXT_STORY", cards),
-            (_, > 0 and var cards) => GameData.GetLocalizedText(cards == 1 ? "SEASON_EVENT_NEXT_BOSS_ONE" : "SEASON_EVENT_NEXT_BOSS", cards),
+            ( > 0 and var cards, _) => GameData.GetLocalizedText("SEASON_EVENT_NEXT_STORY", cards),
+            (_, > 0 and var cards) => GameData.GetLocalizedText("SEASON_EVENT_NEXT_BOSS", cards),
             _ => GameData.GetLocalizedText(model.ClearBossEvent ? "SEASON_EVENT_NEXT_NONE" : "SEASON_EVENT_NEXT_FIGHT"),
         };
     }
@@ -160,7 +160,7 @@ public sealed partial class LayerSeasonEventTop : LayerMenuBase<ModelSeasonEvent
     private void ShowDice()
     {
         var model = Model!;
-        _diceLabel?.Text = GameData.GetLocalizedText(model.Dice == 1 ? "SEASON_EVENT_DICE_ONE" : "SEASON_EVENT_DICE", model.Dice);
+        _diceLabel?.Text = GameData.GetLocalizedText("SEASON_EVENT_DICE", model.Dice);
         _dieTimeLabel?.Text = model.NextDie is { } wait ? GameData.GetLocalizedTextWithFormat("SEASON_EVENT_NEXT_DIE", (int)wait.TotalHours, wait.Minutes) : "";
     }
 
