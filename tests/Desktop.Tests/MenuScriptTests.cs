@@ -30,6 +30,7 @@ public class MenuScriptTests
     [InlineData("missions.txt", "shot missions-ever.png")]
     [InlineData("packs.txt", "shot packs-result.png")]
     [InlineData("bad-shop.txt", "shot bad-exchange-gone.png")]
+    [InlineData("story-ways.txt", "round 3")]
     [InlineData("birthday.txt", "shot birthday-shop.png")]
     [InlineData("slates.txt", "shot lessons-next.png")]
     [InlineData("challenges.txt", "shot challenges-back.png")]

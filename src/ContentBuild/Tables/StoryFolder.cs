@@ -22,12 +22,16 @@ public static class StoryFolder
             Faces = [.. Motions.Faces(content).Keys],
             Gestures = Motions.Gestures.Keys,
             Places = [.. book.Scenes.Keys],
-            Films = [],
+            Films = Films(content),
             Music = Cues(sounds, "bgm"),
             Sounds = Cues(sounds, "story"),
             Fits = text => new Label { Font = font, Size = Size, Text = text.Replace("{name}", LongName) }.HeightAt(Width) <= (font.Ascent + font.Descent) * Size * Lines + 1,
         };
     }
+
+    /// <summary>Each chapter of the main story has one: "chapter_0101".</summary>
+    private static string[] Films(string content) => !Directory.Exists(Path.Combine(content, "story")) ? [] :
+        [.. Directory.GetFiles(Path.Combine(content, "story"), "main-*.story").Select(StoryPictures.FilmOf).Distinct().Order(StringComparer.Ordinal)];
 
     private static Dictionary<string, string> Cues(string folder, string sheet) =>
         File.Exists(Path.Combine(folder, sheet + ".sheet")) ? SoundText.Read(Path.Combine(folder, sheet + ".sheet")).ToDictionary(l => l.Words[0], _ => sheet) : [];

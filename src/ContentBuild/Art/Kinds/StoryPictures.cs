@@ -26,6 +26,9 @@ public sealed class StoryPictures() : Painting("Art/Stories", "Tables/StoryFolde
         else pack.Jpeg("story/ep" + number, "ep" + number, scenery.Stamp(272, 240));
     }
 
+    /// <summary>The film of an episode's chapter.</summary>
+    public static string FilmOf(string file) => "chapter_" + Number(file)[..4];
+
     /// <summary>story/main-1-1-2.story is 010102.</summary>
     private static string Number(string file) => string.Concat(Path.GetFileNameWithoutExtension(file).Split('-').Skip(1).Select(part => part.PadLeft(2, '0')));
 }

@@ -36,6 +36,7 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuBase<ModelAd
     {
         base.Initialize(argv);
         GameHelper.SetActive(this, true);
+        CueManager.AddCueSheetWithCueSheetName("story");
         Fsm.Init(Model!.SceneMode == AdventureMode.MainStory ? StateMainStoryEnd_ : StateOtherStoryEnd_);
         Fsm.Push(StateIdle_);
         // The cover lifts as the first place folds up.
