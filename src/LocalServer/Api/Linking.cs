@@ -23,14 +23,14 @@ internal static class Linking
         return new() { LinkSNSInfoes = Rows<ReleaseLinkSNSResponse.LinkSNSInfoesParam>(c) };
     }
 
-    public static GetInheritInfoBySNSResponse GetInheritInfoBySNS(Call c, int InheritSNSType, string InheritCode)
+    public static GetInheritInfoBySNSResponse GetInheritInfoBySNS(Call c, int InheritSNSType, string InheritCode, string Uuid, int Platform)
     {
         var player = c.Of(Owner(c, InheritCode));
         return new() { UserId = player.Account, Name = player.Player.Name, Fg = player.Player.Grade, Rank = player.Doc<Ranking>().Rank };
     }
 
     /// <summary>Whoever played on the device before can only come back through a link of his own.</summary>
-    public static InheritBySNSResponse InheritBySNS(Call c, int InheritSNSType, string InheritCode, string Uuid)
+    public static InheritBySNSResponse InheritBySNS(Call c, int InheritSNSType, string InheritCode, string Uuid, int Platform)
     {
         if (Uuid.Length != 32 || !Uuid.All(char.IsAsciiHexDigit)) throw c.Refuse(ErrorCode.Authentication_Failed);
         c.Of(Owner(c, InheritCode)).MoveTo(Uuid);
