@@ -39,7 +39,7 @@ public sealed partial class LayerFightResultTop
     private IEnumerator StateShowCharacterFightResult_(StateStack s)
     {
         yield return CoDropsAndMissions();
-        yield return CoWaitForButton(s, FightResultButtonId.OkButton);
+        if (IsAnythingGained) yield return CoWaitForButton(s, FightResultButtonId.OkButton);
 
         GameHelper.SetActive(_missions, false);
         yield return CoSeasonPoints(alone: !_drops!.Object.Active);
@@ -62,6 +62,9 @@ public sealed partial class LayerFightResultTop
         yield return CoSeasonPoints();
     }
 
+    /// <summary>A loss mostly brings nothing but a few points, and nobody wants to be told what he has missed.</summary>
+    private bool IsAnythingGained => Record.isWin || Answer.DropItemList is { Length: > 0 } || Answer.IsMissionCleared.Any(isNew => isNew);
+
     private IEnumerator CoDropsAndMissions()
     {
         _drops = Part<UIResultPartsDropItem>(_resultPartsDropItem);
@@ -70,6 +73,8 @@ public sealed partial class LayerFightResultTop
         GameHelper.SetActive(_drops, Record.isWin || _drops.DropItemList.Length > 0);
         _missions = Part<UIResultPartsMission>(_resultPartsMission);
         _missions.SetUp(this);
+        GameHelper.SetActive(_missions, IsAnythingGained);
+        if (!IsAnythingGained) yield break;
         yield return _drops.ShowDropItem();
         yield return _missions.StartMissionAhievementEffect();
     }

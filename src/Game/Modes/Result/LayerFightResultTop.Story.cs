@@ -7,11 +7,15 @@ public sealed partial class LayerFightResultTop
 {
     private IEnumerator StateShowStoryResult_(StateStack s)
     {
-        var missions = Part<UIResultPartsMission>(_resultPartsMission);
-        missions.SetUp(this);
-        yield return missions.StartMissionAhievementEffect();
-        yield return CoWaitForButton(s, FightResultButtonId.OkButton);
-        GameHelper.SetActive(missions, false);
+        if (IsAnythingGained)
+        {
+            var missions = Part<UIResultPartsMission>(_resultPartsMission);
+            missions.SetUp(this);
+            yield return missions.StartMissionAhievementEffect();
+            yield return CoWaitForButton(s, FightResultButtonId.OkButton);
+            GameHelper.SetActive(missions, false);
+        }
+
         yield return CoSeasonPoints(alone: true);
         yield return CoOfferAgain(s, ModelAdventure.MainStoryData?.MainStoryDataRecord?.Stamina ?? 0, FightResultButtonId.OkButton);
     }
