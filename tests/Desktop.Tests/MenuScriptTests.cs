@@ -73,6 +73,7 @@ public class MenuScriptTests
     [InlineData("room.txt", "shot room-again.png")]
     [InlineData("visit.txt", "shot visit-again.png")]
     [InlineData("bad-room.txt", "shot bad-room-warehouse.png")]
+    [InlineData("muddle.txt", "shot muddle.png")]
     public void Menus_bear_what_players_do(string script, string told)
     {
         var host = new HeadlessHost();

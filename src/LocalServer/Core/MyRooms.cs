@@ -78,8 +78,8 @@ internal static class MyRooms
         var rooms = data.Get<DefaultMyRoomDataTable>().Records.Where(room => room.Id != FirstRoom).ToArray();
         if (rooms.Length == 0) return null;
         var room = RoomLayout.Of(rooms[one.Number % rooms.Length]);
-        // Floor and walls of one room suit each other.
-        var papers = rooms[(one.Number + one.Number / rooms.Length) % rooms.Length];
+        // Floor and walls of one room suit each other. Every other neighbour has the ones of the next room.
+        var papers = rooms[(one.Number + one.Number / rooms.Length % 2) % rooms.Length];
         (room.Floor, room.Wallpaper) = (papers.FloorPatternId, papers.WallPatternId);
         var figures = data.Get<MyRoomCharacterTable>().Records.DistinctBy(figure => figure.IndividualId).ToArray();
         var lives = room.Figures.Count(id => id != 0);

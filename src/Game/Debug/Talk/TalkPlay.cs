@@ -9,7 +9,7 @@ public sealed class TalkPlay(TalkClient client, TextWriter output)
 {
     private const int BetweenLogins = 50, LongestPause = 30;
     /// <summary>What each login gives anew, and what only the home screen is told.</summary>
-    private static readonly string[] Unkept = ["SessionId ", "FightSessionId ", "My.EmblemCount ", "FriendRequestCount "];
+    private static readonly string[] Unkept = ["My.GoodCount ", "SessionId ", "FightSessionId ", "My.EmblemCount ", "FriendRequestCount "];
 
     public int Refused { get; private set; }
     /// <summary>Calls that would have gone on for ever.</summary>

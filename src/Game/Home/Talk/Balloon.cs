@@ -13,6 +13,8 @@ public sealed class Balloon : Component
     [Scene] public Label? ButtonText;
     [Scene] public Animator? BalloonAnimator;
 
+    private Transform? _tail;
+
     public bool Is3D => Balloon3DLabel != null;
     /// <summary>The button was pressed since the balloon last opened or closed.</summary>
     public bool ClickedButton { get; private set; }
@@ -38,6 +40,18 @@ public sealed class Balloon : Component
         ClickedButton = false;
         GameHelper.SetActive(this, shown);
         BalloonAnimator?.Trigger(shown ? "In" : "Out");
+    }
+
+    /// <summary>Near an edge the frame moves aside, and its tail stays with the speaker.</summary>
+    public void KeepOnScreen()
+    {
+        const float margin = 8;
+        if (Frame == null) return;
+        if (_tail == null) _tail = Frame.FirstOrDefault(t => t.Name == "Tail");
+        var (at, most) = (Transform.AnchoredPosition.X, (Screen.Width - Frame.Box.Size.X) / 2 - margin);
+        var aside = Math.Clamp(at, -most, most) - at;
+        Frame.AnchoredPosition = Frame.AnchoredPosition with { X = aside };
+        if (_tail != null) _tail.AnchoredPosition = _tail.AnchoredPosition with { X = Math.Clamp(-aside, -Frame.Box.Size.X / 2 + 40, Frame.Box.Size.X / 2 - 40) };
     }
 
     [SceneCall]

@@ -45,7 +45,12 @@ public sealed partial class TalkManager
             Say(line, speaker);
             for (Time(ShortestLine); !_skip && (speaker.IsPlayingSound || _timer.IsRun);)
             {
-                if (Balloon3D != null && Balloon == Balloon3D) PutOver(Balloon3D.Object, speaker.Transform.Position);
+                if (Balloon3D != null && Balloon == Balloon3D)
+                {
+                    PutOver(Balloon3D.Object, speaker.Transform.Position);
+                    Balloon3D.KeepOnScreen();
+                }
+
                 yield return null;
             }
 

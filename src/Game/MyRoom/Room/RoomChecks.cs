@@ -1,3 +1,4 @@
+using System.Globalization;
 using Server.Common;
 
 namespace Client.Scenes.Menus;
@@ -30,6 +31,55 @@ internal static class RoomChecks
     {
         if (Wrong(Model) is { } wrong) throw new ScriptFailure(wrong);
         yield break;
+    }
+
+    [ScriptWord("muddle", "COUNT: so many edits by chance, also saved layouts and bare rooms; 'tidy' must hold after each")]
+    public static IEnumerator Muddle(ScriptPlayer p, ScriptLine line)
+    {
+        var (model, count) = (Model, int.Parse(line.Arg(0), CultureInfo.InvariantCulture));
+        var parent = model.ObjManager.Room!.Transform.Parent!;
+        for (var i = 1; i <= count; i++)
+        {
+            var what = Edit(model, parent);
+            if (Wrong(model) is { } wrong) throw new ScriptFailure($"edit {i}, {what}: {wrong}");
+            if (i % 10 == 0) yield return null;
+        }
+    }
+
+    private static string Edit(ModelMyRoom model, Transform parent)
+    {
+        var (stored, sets) = (model.MyRoomContainers.Possession.Contents.Where(c => c.CanPlace && !c.Data.IsCharacter).ToArray(), model.MyRoomContainers.Placement.MySetContents);
+        switch (Chance.Show.Int(0, 40))
+        {
+            case 0:
+                model.BulkStorage(true);
+                return "all stored";
+            case 1 when sets.Count > 0:
+                model.MyRoomContainers.Placement.UpdateContentsFromMySet(Chance.Show.Pick(sets).MySetId);
+                model.BuildAndPlacementFieldObjects(parent);
+                return "a layout";
+        }
+
+        var things = model.ObjManager.List.Where(thing => thing is not Room).ToArray();
+        var isNew = stored.Length > 0 && (things.Length == 0 || Chance.Show.Int(0, 2) == 0);
+        if (!isNew && things.Length == 0) return "nothing";
+        var held = isNew ? model.BuildNewFieldObject(Chance.Show.Pick(stored).Id, parent) : Chance.Show.Pick(things);
+        if (held == null) return "nothing to hold";
+        model.SelectObject(held);
+        for (var moves = Chance.Show.Int(0, 4); moves > 0 && held is not Room; moves--)
+        {
+            var at = new Vector3(Chance.Show.Float() * 10 - 5, Chance.Show.Float() * 3, Chance.Show.Float() * 10 - 5);
+            if (held is not OnWall && Chance.Show.Int(0, 3) == 0) model.UpdateSelectedPlacement();
+            else model.UpdateSelectedPlacement(new(null!, at, held is OnWall ? Chance.Show.Pick<Vector3>([Vector3.UnitX, -Vector3.UnitX, -Vector3.UnitZ]) : Vector3.UnitY, 1));
+        }
+
+        model.UpdateObjEnablePlacement();
+        var (stores, decides) = (Chance.Show.Int(0, 6) == 0 && !held.IsNewBuild, held.EnablePlacement && Chance.Show.Int(0, 5) > 0);
+        if (stores) model.DeleteFieldObject();
+        else if (decides) model.DecidePlacement(null);
+        else model.CancelPlacement();
+        model.SelectObject(null);
+        return $"{held.Data.NameText} {(stores ? "stored" : decides ? "put down" : "let go")}";
     }
 
     /// <summary>Null: everything is in its place.</summary>

@@ -9,7 +9,7 @@ public sealed class LayerMyRoomCoinShop : LayerMenuDialogBase
 {
     [Scene] private Label? _countLabel, _priceLabel, _afterLabel, _unitLabel;
     [Scene] private Image? _coinIcon;
-    [Scene] private Button? _addButton, _subButton, _maxButton;
+    [Scene] private Button? _addButton, _subButton, _maxButton, _exchange;
     private CoinShopHandle _handle = null!;
 
     public override void Initialize(object?[]? argv)
@@ -65,6 +65,6 @@ public sealed class LayerMyRoomCoinShop : LayerMenuDialogBase
         _subButton?.Interactable = count > 1;
         _addButton?.Interactable = count < most;
         _maxButton?.Interactable = count < most;
-        if (Buttons.Length > 0) Buttons[0].Interactable = count > 0;
+        _exchange?.Interactable = count > 0;
     }
 }

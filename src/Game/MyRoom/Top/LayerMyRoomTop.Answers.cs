@@ -45,7 +45,7 @@ public sealed partial class LayerMyRoomTop
         foreach (var id in chosen.Where(id => !there.Exists(f => f.Id == id)))
             if (Model.BuildNewFieldObject(id, _objectRoot!) is var figure && figure != null) Model.DecidePlacement(_talk, figure);
         _view!.ResetView();
-        _talk!.SetSpeakers(_objectRoot!);
+        SetSpeakers();
     }
 
     /// <summary>A saved layout becomes the room. One that isn't there any more leaves it as it is, and in the light.</summary>
@@ -58,7 +58,7 @@ public sealed partial class LayerMyRoomTop
             Containers.LoadPlacementAssets(s);
             yield return null;
             Model!.BuildAndPlacementFieldObjects(_objectRoot!);
-            _talk!.SetSpeakers(_objectRoot!);
+            SetSpeakers();
         }
 
         PushStateFadeIn(s, Fade);

@@ -58,6 +58,7 @@ public sealed partial class LayerMyRoomTop
                 _icons!.OpenPlacementGroup(thing, thing.IsNewBuild ? (Model.ResFromLayer.GetContent<PossessionContainer.Content>()?.UnplaceCount ?? 0) - 1 : -1, !thing.IsNewBuild);
                 Grip();
                 s.Phase = s.Check ? Carry : Wait;
+                if (thing is not Room) Containers.LoadThumbnailsAssets(s, [thing.Data]);
                 break;
             case Wait when _clicked.Id == ButtonId.Store:
                 PlayButtonSE(_clicked.Id);

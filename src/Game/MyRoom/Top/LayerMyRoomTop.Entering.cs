@@ -35,7 +35,7 @@ public sealed partial class LayerMyRoomTop
         yield return null;
         BuildShell();
         Model.BuildAndPlacementFieldObjects(_objectRoot!);
-        _talk!.SetSpeakers(_objectRoot!);
+        SetSpeakers();
         _icons!.SetMyGoodCount(gv.Instance?.My?.GoodCount ?? 0);
         OfferPresent();
         _icons.OpenTopGroup();

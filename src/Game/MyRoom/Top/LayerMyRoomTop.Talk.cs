@@ -44,6 +44,13 @@ public sealed partial class LayerMyRoomTop
         _present?.Initialize(waits ? Chance.Show.Pick(figures) : null, Model);
     }
 
+    /// <summary>Only those who are here now: figures that left wait in the pool with their numbers.</summary>
+    private void SetSpeakers()
+    {
+        _talk!.Clear();
+        foreach (var figure in Model!.ObjManager.CharaList) _talk.AddSpeaker(figure.Speaker);
+    }
+
     private void UpdatePresent() => _present?.Tick();
 
     private void UpdateTalk()

@@ -17,7 +17,7 @@ public sealed partial class LayerMyRoomTop
             Model.BuildAndPlacementOtherRoomFieldObjects(_objectRoot!);
             OfferPresent(false);
             _icons.SetVisitMode(owner);
-            _talk.SetSpeakers(_objectRoot!);
+            SetSpeakers();
         }
 
         _icons!.OpenTopGroup();

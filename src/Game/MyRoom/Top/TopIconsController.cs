@@ -14,6 +14,7 @@ public sealed class TopIconsController : Component
     [Scene] private Button? _goodButton;
 
     private ModelMyRoom _model = null!;
+    private string _held = "";
     private bool _placing;
     private Tween? _dimming;
 
@@ -65,8 +66,8 @@ public sealed class TopIconsController : Component
         _heldName?.Text = data.NameText;
         _heldText?.Text = data.DescriptionText;
         _heldLeft?.Text = left < 0 ? "" : string.Format(DataModel.GameData.GetLocalizedText("MYROOM_LEFT"), left);
-        var picture = _model.TextureMap[data.ThumbnailName];
-        if (_heldPicture != null) (_heldPicture.Texture, _heldPicture.Enabled) = (picture, picture != null);
+        _held = data.ThumbnailName;
+        ShowHeld();
         Follow(1);
     }
 
@@ -105,7 +106,16 @@ public sealed class TopIconsController : Component
     /// <summary>Once a frame, after everything has moved.</summary>
     public void UpdateIcons()
     {
-        if (_placing) Follow(1 - MathF.Exp(-Clock.Delta * FollowPace));
+        if (!_placing) return;
+        Follow(1 - MathF.Exp(-Clock.Delta * FollowPace));
+        if (_heldPicture?.Enabled == false) ShowHeld();
+    }
+
+    /// <summary>Its picture may come a moment later.</summary>
+    private void ShowHeld()
+    {
+        var picture = _model.TextureMap[_held];
+        if (_heldPicture != null) (_heldPicture.Texture, _heldPicture.Enabled) = (picture, picture != null);
     }
 
     /// <summary>They sleep while one holds something, and take no taps.</summary>
