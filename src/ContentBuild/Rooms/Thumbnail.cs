@@ -43,7 +43,7 @@ public static class Thumbnail
 
             c.DrawImage(picture, 0, 0, SKSamplingOptions.Default);
         }) with
-        { Density = 2 };
+        { Density = size * 2f / Size };
     }
 
     private static void Fill(SKCanvas c, SKColor colour, SKPoint[] corners)

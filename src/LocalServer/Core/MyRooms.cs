@@ -107,5 +107,6 @@ internal static class MyRooms
         if (c.Master.Get<DefaultMyRoomDataTable>()[room] is { } plan) own.Saved.Add(new() { Id = ++own.LastSaved, Index = own.Saved.Count, Name = name, Layout = Kept(c, RoomLayout.Of(plan)) });
     }
 
+    [AccountWord] private static void Likes(Call c, long count) => c.Doc<OwnRoom>().Likes = (int)count;
     [AccountWord] private static void TornStreet(Call c, long torn) => c.Doc<OwnRoom>().IsStreetTorn = torn > 0;
 }

@@ -37,6 +37,8 @@ public sealed class TalkPlay(TalkClient client, TextWriter output)
         client.Ask(SharedStateDelegates.PushStateRequestGetQuestListApi);
         // What there was no room for came by letter; home asks for them.
         client.Ask(SharedStateDelegates.PushStateRequestGetPresentListApi);
+        // Who waits for a fight is told at home.
+        client.Ask(s => SharedStateDelegates.PushStateRequestSyncHomeApi(s, true));
         var kept = State();
         GameData.RemoveApiResponse(ApiRules.Login.Key);
         client.ComeHome();
