@@ -38,9 +38,9 @@ public sealed class RoomPictures : Kind
         }
 
         var furniture = new Furniture(content, unit.Files);
-        var pictures = Thumbnails(furniture);
-        foreach (var picture in pictures) pack.SoftTexture("thumbnail/" + picture.Name, picture);
-        pack.SoftAtlas("menus/roomthing", "roomthing", pictures);
+        foreach (var picture in Thumbnails(furniture)) pack.SoftTexture("thumbnail/" + picture.Name, picture);
+        // Layouts show some of them, and small.
+        pack.SoftAtlas("menus/roomthing", "roomthing", Thumbnails(furniture, Thumbnail.Size / 2));
         foreach (var piece in furniture.Pieces.Values)
         {
             if (piece.IsFigure) Figure(piece, pack);
