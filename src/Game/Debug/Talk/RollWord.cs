@@ -16,7 +16,7 @@ internal static class RollWord
         var count = (int)line.Float(0);
         var (rolled, waited, began, seconds) = (0, 0, -1f, new List<float>());
         var time = 0f;
-        var isDone = false;
+        var (isPressed, isDone) = (false, false);
         for (var frame = 0; !isDone; frame++, waited++)
         {
             if (waited > Patience) throw new ScriptFailure($"nothing moves after {rolled} rolls");
@@ -26,13 +26,14 @@ internal static class RollWord
             switch (Director.SceneFrames.LastOrDefault()?.TickLayer)
             {
                 case LayerSeasonEventTop { IsIdle: true } board:
-                    if (board.HasRolled)
+                    if (isPressed && board.HasRolled)
                     {
                         if (began >= 0) seconds.Add(time - began);
                         rolled++;
                     }
 
-                    if (board.HasRolled) waited = 0;
+                    if (!isPressed || board.HasRolled) waited = 0;
+                    isPressed = true;
                     began = time;
                     isDone = rolled >= count;
                     if (!isDone) board.OnClickedButton($"{LayerSeasonEventTopButtonId.RollDice}");

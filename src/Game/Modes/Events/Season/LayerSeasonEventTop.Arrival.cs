@@ -65,6 +65,8 @@ public sealed partial class LayerSeasonEventTop
         if (model.IsBossWaiting && !_hasStoodUp) yield return CoStandUp();
         if (arrival is { IsStoryList: true }) yield return CoStories(s);
         else if (!HasSeen(TipsStepId.Prologue)) yield return CoTips(s, TipsStepId.Prologue);
+        _isTeaching = !HasSeen(TipsStepId.FirstNormalDice);
+        if (_isTeaching) _firstRoll?.Set();
         Interactable = true;
     }
 
@@ -82,10 +84,12 @@ public sealed partial class LayerSeasonEventTop
 
     private bool HasSeen(TipsStepId step) => (Math.Max(0, GameData.GetSeasonEventTipsStepFlag()) & 1 << (int)step) != 0;
 
+    private static void Remember(TipsStepId step) => GameData.SetSeasonEventTipsStepFlag(Math.Max(0, GameData.GetSeasonEventTipsStepFlag()) | 1 << (int)step);
+
     /// <summary>Each once in a player's life on this device.</summary>
     private IEnumerator CoTips(StateStack s, TipsStepId step)
     {
-        GameData.SetSeasonEventTipsStepFlag(Math.Max(0, GameData.GetSeasonEventTipsStepFlag()) | 1 << (int)step);
+        Remember(step);
         Open(s, "SeasonEvent_Tips", step);
         yield return null;
     }

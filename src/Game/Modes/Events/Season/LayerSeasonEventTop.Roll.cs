@@ -13,6 +13,13 @@ public sealed partial class LayerSeasonEventTop
     {
         var model = Model!;
         HasRolled = false;
+        if (_isTeaching)
+        {
+            _isTeaching = false;
+            _firstRoll?.Reset();
+            Remember(TipsStepId.FirstNormalDice);
+        }
+
         if (model.Fight != 0)
         {
             MenuStateDelegates.PushStateShowDialog(s, this, model, "SEASONEVENT_ROLE_DICE_WITHOUT_FIGHT_DIALOG");
@@ -91,6 +98,7 @@ public sealed partial class LayerSeasonEventTop
     {
         var model = Model!;
         model.Laps++;
+        model.CountToday(1);
         ShowLaps();
         if (model.IsFever)
         {

@@ -22,6 +22,10 @@ public sealed partial class LayerSeasonEventTop : LayerMenuBase<ModelSeasonEvent
     [Scene] private SceneObject? _feverSign, _bossEvent, _bossTalk;
     [Scene] private Transform? _normalFightIcon, _die;
 
+    /// <summary>A hand points at the die until it's rolled for the first time. Nothing else answers then.</summary>
+    [Scene] private SeasonEventTutorialInstruction? _firstRoll;
+
+    private bool _isTeaching;
     private SeasonEventParcel? _arrival;
     private long _tokensShown;
     private bool _isOnTheWay;
@@ -71,6 +75,7 @@ public sealed partial class LayerSeasonEventTop : LayerMenuBase<ModelSeasonEvent
     private StateStackResult StateIdle_(StateStack s)
     {
         ShowDice();
+        if (_isTeaching && _clicked.Id != LayerSeasonEventTopButtonId.RollDice) return StateStackResult.Yield;
         if (_clicked.Id == LayerSeasonEventTopButtonId.None)
         {
             if (!MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) PushStateClickedBars(s);
@@ -135,7 +140,7 @@ public sealed partial class LayerSeasonEventTop : LayerMenuBase<ModelSeasonEvent
         ShowBoss();
     }
 
-    private void ShowLaps() => _periodLabel?.Text = GameData.GetLocalizedTextWithFormat("SEASON_EVENT_PERIOD", EventDates.Text(Model!.EventRecord?.EndDate), Model.Laps);
+    private void ShowLaps() => _periodLabel?.Text = GameData.GetLocalizedTextWithFormat("SEASON_EVENT_PERIOD", EventDates.Text(Model!.EventRecord?.EndDate), Model.Laps, Model.CountToday(0));
 
     private void ShowCards()
     {

@@ -89,6 +89,17 @@ public sealed class ModelSeasonEvent : ModelEvent
         return true;
     }
 
+    /// <summary>Laps since five this morning, as this device has seen them.</summary>
+    /// <param name="more">To be added.</param>
+    public long CountToday(int more)
+    {
+        var day = $"{Director.CurrentTime.AddHours(-Defines.DateChangeHour).Date:yyyy-MM-dd}";
+        var kept = GameData.GetSeasonEventDailyLapCount();
+        var count = kept?.GetValueOrDefault("eventId") is long id && id == EventId && kept.GetValueOrDefault("day") as string == day && kept.GetValueOrDefault("count") is long laps ? laps : 0;
+        if (more > 0) GameData.SetSeasonEventDailyLapCount(new() { ["eventId"] = EventId, ["count"] = count += more, ["day"] = day });
+        return count;
+    }
+
     public void SetFeverTime(int rate, int state) => (FeverTimeRate, FeverState) = (Math.Max(rate, 1), (Fever)state);
 
     public override List<EventFight> CreateFights() => [];
