@@ -7,8 +7,11 @@ public static class OggWriter
 {
     private const int Block = 1024;
 
-    /// <summary>Out of one. All sounds have the same: the encoder's tables are shared, and two qualities side by side would damage both.</summary>
-    private const float Quality = 0.2f;
+    /// <summary>
+    /// Out of one. All sounds have the same: the encoder's tables are shared, and two qualities side by side would damage both.
+    /// From 0.2 to 0.4, what it makes of a single channel can't be read back.
+    /// </summary>
+    private const float Quality = 0.1f;
 
     /// <summary>What comes after the last frame: the packed form ends a little early, and a loop has to run on into its beginning.</summary>
     private const int After = 2 * Block;
