@@ -29,8 +29,8 @@ public sealed class Atlases : Painting
         ["thumbfightbg"] = Papers.SmallGrounds,
     };
 
-    /// <summary>Places, cards and people; the others are signs and words, which stay sharp.</summary>
-    private static readonly string[] Painted = ["skin", "skinbar", "charaselecticon", "clanselecticon", "deckbar", Emblems, "thumbsleeves", "thumbfightbg"];
+    /// <summary>Places, cards, things and people; the others are signs and words, which stay sharp.</summary>
+    private static readonly string[] Painted = ["skin", "skinbar", "charaselecticon", "clanselecticon", "deckbar", Emblems, "itemicon", "thumbsleeves", "thumbfightbg"];
 
     public override IEnumerable<Unit> Units(string content)
     {
