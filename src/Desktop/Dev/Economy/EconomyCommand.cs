@@ -4,11 +4,11 @@ using Sixfold.Shared;
 
 namespace Sixfold.Desktop;
 
-[Command("economy", "what half an hour a day brings, and how many days each prepared deck takes; fails when that is too long or too uneven")]
+[Command("economy", "what half an hour a day brings, and how many days each prepared deck and each boss of a season take; fails when that is too long or too uneven")]
 public static class EconomyCommand
 {
     /// <summary>A deck that is nearly that of the Fold says nothing about saving for one.</summary>
-    private const int MostDaysOfFirst = 7, MostDaysOfNext = 14;
+    private const int MostDaysOfFirst = 7, MostDaysOfNext = 14, MostDaysOfBoss = 11;
     private const double MostUneven = 1.5;
 
     public static int Run(Options o)
@@ -31,7 +31,11 @@ public static class EconomyCommand
         lines.Add("");
         lines.Add($"{"deck",-22}{"cards",6}{"first",7}{"next",6}");
         foreach (var deck in decks) lines.Add($"{deck.Name,-22}{deck.Cards,6}{deck.First,7}{deck.Next,6}");
-        return (string.Join('\n', lines), [.. Faults(data, decks)]);
+        var boards = data.Get<SeasonEventTable>().Records.Select(held => new BoardDays(data, held)).ToArray();
+        lines.Add("");
+        lines.Add($"{"days to the boss",-28}{"daily",6}{"each third",12}");
+        foreach (var board in boards) lines.Add($"{board.Name,-28}{board.Daily,6:0.0}{board.EachThirdDay,12:0.0}");
+        return (string.Join('\n', lines), [.. Faults(data, decks), .. Faults(boards)]);
     }
 
     private static string Told(MasterData data, Dictionary<long, double> things) =>
@@ -41,6 +45,12 @@ public static class EconomyCommand
     {
         var key = data.Get<CurrencyTable>()[id]?.Name ?? data.Tables.SelectMany(table => table.Rows.OfType<OwnedRecord>()).FirstOrDefault(row => row.Id == id)?.NameId ?? $"{id}";
         return data.Get<TextTable>()[key]?.ja ?? key;
+    }
+
+    private static IEnumerable<string> Faults(BoardDays[] boards)
+    {
+        foreach (var board in boards.Where(board => board.Daily > MostDaysOfBoss)) yield return $"the boss of {board.Name} takes {board.Daily:0.#} days, and should take {MostDaysOfBoss} at most";
+        foreach (var board in boards.Where(board => board.EachThirdDay > board.Lasts)) yield return $"who comes every third day meets the boss of {board.Name} after {board.EachThirdDay:0.#} days: it lies there for {board.Lasts}";
     }
 
     private static IEnumerable<string> Faults(MasterData data, DeckPrice[] decks)
