@@ -32,7 +32,7 @@ public sealed class ChanceStream
 {
     private ulong _state;
 
-    internal ChanceStream() => Reset(1);
+    public ChanceStream() => Reset(1);
 
     /// <summary>Begins the stream anew. Tests use it to repeat a fight from the middle.</summary>
     public void Reset(uint seed) => _state = seed;

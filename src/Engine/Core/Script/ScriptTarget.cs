@@ -29,6 +29,13 @@ public static class ScriptTarget
         return (above != null ? above.Name + " holds " : "here stand ") + (names.Length > 0 ? string.Join(", ", names) : "no controls");
     }
 
+    /// <summary>Its middle, if a tap there is heard by it; null where something covers it.</summary>
+    public static Vector2? FreeMiddle(SceneObject o)
+    {
+        var place = HitTest.Place(o, new(0.5f));
+        return new Rect(0, 0, Screen.Width, Screen.Height).Contains(place) && Pointers.Receiver<IClick>(HitTest.Top(place)) == o ? place : null;
+    }
+
     /// <summary>The last two names of the path: enough to write it down.</summary>
     public static string Short(SceneObject o) => o.Transform.Parent == null ? o.Name : $"{o.Transform.Parent.Name}/{o.Name}";
 

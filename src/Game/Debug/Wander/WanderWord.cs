@@ -1,0 +1,23 @@
+namespace Sixfold.Game.Debug.Wander;
+
+internal static class WanderWord
+{
+    [ScriptWord("wander", "SECONDS [SEED] [storm]: lives in the menus by chance and comes home every ten minutes; a storm breaks lines, days and the program meanwhile")]
+    public static IEnumerator Wander(ScriptPlayer p, ScriptLine line) =>
+        new Wanderer(p, line.Args.Length > 1 ? (uint)line.Float(1) : 1, line.Args.Contains("storm")).Play(line.Float(0));
+}
+
+/// <summary>What happens to players while they think of nothing bad.</summary>
+internal static class Storm
+{
+    private static readonly string[][] Blows = [["slow 1", "slow off"], ["slow 3", "slow off"], ["slow never", "slow off"], ["clock +1d"]];
+
+    public static IEnumerator Strike(ScriptPlayer p, ChanceStream dice)
+    {
+        foreach (var word in Blows[dice.Int(0, Blows.Length)])
+        {
+            yield return p.Do(word);
+            for (var seconds = 2f; seconds > 0; seconds -= Clock.RealDelta) yield return null;
+        }
+    }
+}

@@ -1,0 +1,186 @@
+using Client.Scenes.Fight;
+
+namespace Sixfold.Game.Debug.Wander;
+
+/// <summary>
+/// Lives in the menus like a player who is curious and has no plan: it taps what it has tapped least, goes back, types, gives fights up.
+/// Every ten minutes it has to find home. Whatever the game reports as an error ends the script, and its last touches are printed as one.
+/// </summary>
+internal sealed class Wanderer
+{
+    private const float HomeEvery = 600, HomeWithin = 30, Patience = 60, FightSeconds = 90;
+    private const int Remembered = 90;
+
+    private static readonly string[] WaysBack = ["Home", "Back", "Close", "Cancel", "ButtonClose", "Exit", "Skip", "Next", "OK", "Ok"];
+    /// <summary>After these the player is another one, and home far away.</summary>
+    private static readonly string[] Forbidden = ["Delete", "UserDelete", "Restart"];
+
+    private readonly ScriptPlayer _player;
+    private readonly ChanceStream _dice = new();
+    private readonly Dictionary<string, int> _taps = [];
+    private readonly Queue<string> _last = new();
+    private readonly bool _storm;
+    private double _now, _lastTap, _fightBegan;
+
+    public Wanderer(ScriptPlayer player, uint seed, bool storm)
+    {
+        (_player, _storm) = (player, storm);
+        _dice.Reset(seed);
+    }
+
+    private static bool IsHome
+    {
+        get
+        {
+            var story = World.Active.Name == "Home" ? ScriptTarget.Find("Home_Top/Story") : null;
+            return story != null && story.Get<Button>()?.Usable == true && ScriptTarget.FreeMiddle(story) != null;
+        }
+    }
+
+    public IEnumerator Play(float seconds)
+    {
+        Log.Written += Confess;
+        var nextHome = (double)HomeEvery;
+        while (_now < seconds)
+        {
+            if (_now >= nextHome)
+            {
+                yield return FindHome();
+                nextHome = _now + HomeEvery;
+            }
+
+            yield return Act();
+            yield return Rest(_dice.Float(0.1f, 1.2f));
+        }
+
+        yield return FindHome();
+        Log.Written -= Confess;
+        _player.Print($"{_taps.Values.Sum()} taps on {_taps.Count} buttons");
+    }
+
+    private IEnumerator Act()
+    {
+        LeaveFight();
+        if (_storm && _dice.Int(0, 60) == 0) yield return Storm.Strike(_player, _dice);
+        if (TextField.Current != null) Input.FeedText("Pell");
+        var free = Buttons().ToArray();
+        if (free.Length > 0) _lastTap = _now;
+        else if (_now - _lastTap > Patience) throw Lost($"nothing can be tapped for {Patience} s");
+        if (free.Length == 0)
+        {
+            // Some pictures only wait for a tap anywhere.
+            yield return TapAt(new(Screen.Width * _dice.Float(0.2f, 0.8f), Screen.Height * _dice.Float(0.2f, 0.8f)));
+            yield break;
+        }
+
+        if (_dice.Int(0, 15) == 0) yield return Key("escape");
+        else if (_dice.Int(0, 15) == 0) yield return Drag(free[_dice.Int(0, free.Length)]);
+        else yield return Tap(Pick(free));
+    }
+
+    /// <summary>The least tapped; of those any.</summary>
+    private SceneObject Pick(SceneObject[] free)
+    {
+        var least = free.Min(button => _taps.GetValueOrDefault(NameOf(button)));
+        var fresh = Array.FindAll(free, button => _taps.GetValueOrDefault(NameOf(button)) == least);
+        return fresh[_dice.Int(0, fresh.Length)];
+    }
+
+    private IEnumerator FindHome()
+    {
+        for (var since = _now; !IsHome;)
+        {
+            if (_now - since > HomeWithin) throw Lost($"home can't be found within {HomeWithin} s");
+            if (World.Active.Name == "Fight") _fightBegan = double.MinValue;
+            LeaveFight();
+            var free = Buttons().ToArray();
+            var back = Array.FindAll(free, button => WaysBack.Contains(button.Name));
+            if (back.Length > 0 && _dice.Int(0, 3) > 0) yield return Tap(back[_dice.Int(0, back.Length)]);
+            else if (free.Length > 0 && _dice.Int(0, 3) == 0) yield return Tap(Pick(free));
+            else yield return Key("escape");
+            yield return Rest(0.4f);
+        }
+    }
+
+    /// <summary>One of both gives up after a while: fights have wanderers of their own.</summary>
+    private void LeaveFight()
+    {
+        if (World.Active.Name != "Fight") _fightBegan = _now;
+        var model = _now - _fightBegan < FightSeconds ? null : World.Find<ModelFight>(hidden: true);
+        if (model == null || model.Context == null || !model.Context.StandUpFinished || model.Context.HasJudged) return;
+        model.Context.Players[_dice.Int(0, 2)].RequestGiveUp();
+        _fightBegan = _now;
+    }
+
+    private static IEnumerable<SceneObject> Buttons() => World.FindAll<Control>()
+        .Where(control => control.Usable && control.Object.Showing && !Forbidden.Contains(control.Object.Name)).Select(control => control.Object)
+        .Where(button => ScriptTarget.FreeMiddle(button) != null);
+
+    private IEnumerator Tap(SceneObject button)
+    {
+        var name = NameOf(button);
+        _taps[name] = _taps.GetValueOrDefault(name) + 1;
+        Note("tap " + name);
+        yield return TapAt(ScriptTarget.FreeMiddle(button) ?? default);
+    }
+
+    private IEnumerator TapAt(Vector2 place)
+    {
+        Input.Feed(new(0, TouchPhase.Began, place));
+        yield return Rest(0.05f);
+        Input.Feed(new(0, TouchPhase.Ended, place));
+        yield return Rest(0.05f);
+    }
+
+    private IEnumerator Drag(SceneObject from)
+    {
+        Vector2 start = ScriptTarget.FreeMiddle(from) ?? default, way = new(_dice.Float(-250, 250), _dice.Float(-400, 400));
+        Note($"drag {NameOf(from)} {way.X:0},{way.Y:0} 0.3");
+        Input.Feed(new(0, TouchPhase.Began, start));
+        for (var part = 0f; part < 1; part += 0.1f)
+        {
+            yield return Rest(0.03f);
+            Input.Feed(new(0, TouchPhase.Moved, start + way * part));
+        }
+
+        Input.Feed(new(0, TouchPhase.Ended, start + way));
+        yield return Rest(0.1f);
+    }
+
+    private IEnumerator Key(string name)
+    {
+        Note("key " + name);
+        Input.FeedKey(name, true);
+        yield return Rest(0.05f);
+        Input.FeedKey(name, false);
+        yield return Rest(0.05f);
+    }
+
+    private IEnumerator Rest(float seconds)
+    {
+        for (var until = _now + seconds; _now < until; _now += Clock.RealDelta) yield return null;
+    }
+
+    private static string NameOf(SceneObject button) => ScriptTarget.Short(button);
+
+    private void Note(string line)
+    {
+        _last.Enqueue($"{line}    # {World.Active.Name} {_now:0.0}");
+        if (_last.Count > Remembered) _last.Dequeue();
+    }
+
+    private ScriptFailure Lost(string why)
+    {
+        Confess(LogLevel.Error, why);
+        return new(why);
+    }
+
+    /// <summary>What led there, as a script.</summary>
+    private void Confess(LogLevel level, string text)
+    {
+        if (level != LogLevel.Error || _last.Count == 0) return;
+        _player.Print("# the last touches");
+        foreach (var line in _last) _player.Print(line);
+        _last.Clear();
+    }
+}
