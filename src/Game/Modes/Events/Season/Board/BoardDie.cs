@@ -7,6 +7,7 @@ namespace Client.Scenes.Menus.SeasonEvent;
 /// </summary>
 public sealed class BoardDie : Component
 {
+    private const int Strips = 6;
     private const float Half = 1.05f, Round = 0.22f, Turns = 2.5f, Rests = 0.3f;
     /// <summary>When it meets the sheet, and how high it jumps from there.</summary>
     private static readonly (float Time, float High)[] Falls = [(0, 11), (0.38f, 2.4f), (0.68f, 0.6f), (0.86f, 0)];
@@ -21,6 +22,7 @@ public sealed class BoardDie : Component
     ];
 
     [Scene] private Solid? _cube;
+    [Scene] private BoardShadow? _shadow;
     [Scene] private Color _paper, _chosenPaper, _pip, _chosenPip;
 
     private Faces? _plain, _chosen;
@@ -35,6 +37,7 @@ public sealed class BoardDie : Component
         _cube!.Faces = isChosen ? _chosen : _plain;
         _cube.Transform.LocalRotation = Upwards(Sides[Math.Clamp(number, 1, 6) - 1]);
         GameHelper.SetActive(this, true);
+        GameHelper.SetActive(_shadow, true);
         SoundManager.Play("seasonevent", "se_dice");
         var end = Falls[^1].Time;
         var fallen = 0;
@@ -58,6 +61,7 @@ public sealed class BoardDie : Component
     public void Hide() => Tween.Run(this, 1, 0, 0.2f, Ease.InQuad, size =>
     {
         Transform.LocalScale = new(MathF.Max(size, 0.01f));
+        GameHelper.SetActive(_shadow, false);
         if (size > 0) return;
         GameHelper.SetActive(this, false);
         Transform.LocalScale = Vector3.One;
@@ -72,6 +76,7 @@ public sealed class BoardDie : Component
         // Turning, a cube stands on its edges.
         var lift = Half * (1 + 0.5f * MathF.Min(1, left * 3));
         Transform.LocalPosition = Vector3.Lerp(Sheet, Hand, left * left) + new Vector3(0, high + lift, 0);
+        _shadow?.Fall(Transform.LocalPosition with { Y = high }, Half * 1.7f);
         Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Axis, left * left * Turns * MathF.Tau) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, -0.35f);
     }
 
@@ -92,20 +97,24 @@ public sealed class BoardDie : Component
             var front = Sides[i];
             var across = MathF.Abs(front.Y) > 0.5f ? Vector3.UnitX : Vector3.UnitY;
             var along = Vector3.Cross(front, across);
-            Add(front * Half, across * Half, along * Half, paper, isWhole: true);
+            Put(front * Half - across * Half + along * Half, front * Half + across * Half + along * Half, front * Half + across * Half - along * Half, front * Half - across * Half - along * Half, paper, isWhole: true);
             foreach (var (x, y) in Pips[i])
             {
                 var middle = front * (Half + 0.012f) + (across * x + along * y) * Half * 0.52f;
-                Add(middle, across * Round, along * Round * 0.45f, pip, isWhole: false);
-                Add(middle, across * Round * 0.45f, along * Round, pip, isWhole: false);
-                Add(middle, across * Round * 0.8f, along * Round * 0.8f, pip, isWhole: false);
+                // Strips of a circle.
+                for (var strip = 0; strip < Strips; strip++)
+                {
+                    var (low, high) = (strip * MathF.PI / Strips, (strip + 1) * MathF.PI / Strips);
+                    Vector3 At(float angle, int side) => middle + (across * (MathF.Sin(angle) * side) - along * MathF.Cos(angle)) * Round;
+                    Put(At(high, -1), At(high, 1), At(low, 1), At(low, -1), pip, isWhole: false);
+                }
             }
 
-            void Add(Vector3 middle, Vector3 a, Vector3 b, Color colour, bool isWhole)
+            void Put(Vector3 upperLeft, Vector3 upperRight, Vector3 lowerRight, Vector3 lowerLeft, Color colour, bool isWhole)
             {
                 var packed = colour.Packed;
                 (float Low, float High) uv = isWhole ? (0, 1) : (0.5f, 0.5f);
-                corners.AddRange([new(middle - a + b, new(uv.Low, uv.Low), packed), new(middle + a + b, new(uv.High, uv.Low), packed), new(middle + a - b, new(uv.High, uv.High), packed), new(middle - a - b, new(uv.Low, uv.High), packed)]);
+                corners.AddRange([new(upperLeft, new(uv.Low, uv.Low), packed), new(upperRight, new(uv.High, uv.Low), packed), new(lowerRight, new(uv.High, uv.High), packed), new(lowerLeft, new(uv.Low, uv.High), packed)]);
                 sides.Add(new(front, Sheen.Front));
             }
         }

@@ -7,6 +7,8 @@ public sealed class BoardPiece : Component
     private const float Pace = 9;
     private const float Size = 4.4f, Turn = 14, Hop = 0.5f;
 
+    [Scene] private BoardShadow? _shadow;
+
     private SceneObject? _figure;
     private Animator? _animator;
     private float _angle, _wanted;
@@ -64,6 +66,7 @@ public sealed class BoardPiece : Component
 
     protected override void OnFrame()
     {
+        _shadow?.Fall(Place with { Y = 0 }, 1.1f * Transform.LocalScale.X);
         var off = MathF.IEEERemainder(_wanted - _angle, 360);
         if (MathF.Abs(off) < 0.1f) return;
         _angle += off * MathF.Min(1, Turn * Clock.Delta);
