@@ -27,8 +27,8 @@ public sealed class CardPictures : Painting
         using var whole = painter.Card(card);
         using var crop = painter.Crop(card, whole);
         using var body = painter.Body(card);
-        pack.Jpeg("units/card" + place, $"il{number:D10}m", whole.Jpeg());
-        pack.Jpeg("units/card" + place, $"il{number:D10}t", crop.Jpeg());
+        pack.Jpeg("units/card" + place, $"il{number:D10}m", whole.Jpeg(74));
+        pack.Jpeg("units/card" + place, $"il{number:D10}t", crop.Jpeg(74));
         pack.SoftTexture("units/body" + place, body.Finish($"un{number:D10}_mask"));
     }
 }

@@ -34,7 +34,7 @@ public sealed class PosterPictures() : Painting("Art/Posters", "Art/Menus/Craft.
         var poster = _posters[unit.Name];
         using var picture = new PosterPainter(workshop).Paint(poster);
         if (poster.Scene == "") pack.Texture(poster.Bundle, picture.Finish(poster.Texture) with { Density = poster.Density });
-        else pack.Jpeg(poster.Bundle, poster.Texture, picture.Jpeg(poster.Density > 1 ? 86 : 46), poster.Density);
+        else pack.Jpeg(poster.Bundle, poster.Texture, picture.Jpeg(poster.Density > 1 ? 82 : 36), poster.Density);
     }
 
     public override bool Takes(string path) => path.EndsWith(".poster", StringComparison.Ordinal);

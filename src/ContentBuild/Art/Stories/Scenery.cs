@@ -44,7 +44,7 @@ public sealed class Scenery
         {
             using var easel = new Easel(width, height);
             frame.Draw(easel.Canvas, (float)i / count);
-            yield return easel.Jpeg(80);
+            yield return easel.Jpeg(66);
         }
     }
 
