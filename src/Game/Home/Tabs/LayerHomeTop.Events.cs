@@ -18,6 +18,9 @@ public sealed partial class LayerHomeTop
     [Scene] private SceneObject[] _eventButtonLockIconObjects = [];
     [Scene] private Color _grayoutColor = new(0.44f, 0.44f, 0.44f, 1);
 
+    /// <summary>On their way. Whoever leaves home before they come gives them back all the same.</summary>
+    private readonly List<LoadAssetOperation> _pictures = [];
+
     /// <summary>Buttons stand at once with the kind's general picture, which stays when the event brings none of its own.</summary>
     private void ShowEvents()
     {
@@ -42,8 +45,20 @@ public sealed partial class LayerHomeTop
 
     private IEnumerator CoLoad(RawImage image, string id)
     {
-        MenuStateDelegates.PushStateBannerLoader(GetSubSm(0), id, Model!.TextureMap);
-        yield return null;
-        if (Model.TextureMap.ContainsKey(id)) ShowEventPicture(image, id);
+        var load = AssetBundleManager.LoadAllAssetsAsync(id.Split(',')[0]);
+        _pictures.Add(load);
+        while (!load.IsDone && !load.HasError) yield return null;
+        var picture = load.IsDone ? load.GetAllAssets()?.OfType<Texture>().FirstOrDefault(texture => id.EndsWith("," + texture.Name, StringComparison.Ordinal)) : null;
+        if (picture != null && !Model!.TextureMap.ContainsKey(id)) Model.TextureMap.Add(id, picture);
+        _pictures.Remove(load);
+        AssetBundleManager.ReleaseOperation(load);
+        if (picture != null) ShowEventPicture(image, id);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        foreach (var load in _pictures) AssetBundleManager.ReleaseOperation(load);
+        _pictures.Clear();
     }
 }
