@@ -73,7 +73,13 @@ public sealed class Character : FieldObject
 
         if (talks || (_rest.IsRun && _rest.Update() < 1)) return;
         var cell = Model.GetBlankFloorBlockIndexRandomFromCross(RootBlockIndex);
-        if (cell < 0) return;
+        if (cell < 0)
+        {
+            // Furniture all around: perhaps later.
+            _rest.On(WaitSeconds.X, WaitSeconds.Y);
+            return;
+        }
+
         var place = PlacementInfo.BlockIndexToBlockPosition(cell, PlacementType.Floor);
         // The cell is his from the first step on.
         Model.ClearPlacedBlocks(this, false);

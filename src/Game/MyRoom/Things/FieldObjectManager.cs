@@ -6,22 +6,35 @@ public sealed class FieldObjectManager
     private readonly List<FieldObject> _list = [];
 
     public IReadOnlyList<FieldObject> List => _list;
-    public Room? Room => _list.OfType<Room>().FirstOrDefault();
-    public List<Character> CharaList => [.. _list.OfType<Character>()];
+    public Room? Room { get; private set; }
+    /// <summary>A new list whenever somebody comes or goes.</summary>
+    public List<Character> CharaList { get; private set; } = [];
 
     public void Register(FieldObject thing)
     {
         if (!_list.Contains(thing)) _list.Add(thing);
+        Sort();
     }
 
-    public void Delete(FieldObject thing) => _list.Remove(thing);
-    public void Delete(Predicate<FieldObject> which) => _list.RemoveAll(which);
+    public void Delete(FieldObject thing)
+    {
+        _list.Remove(thing);
+        Sort();
+    }
+
+    public void Delete(Predicate<FieldObject> which)
+    {
+        _list.RemoveAll(which);
+        Sort();
+    }
 
     public void UpdateBehavior()
     {
         // By index: nobody comes or goes meanwhile, and a full room allocates nothing.
         for (var i = 0; i < _list.Count; i++) _list[i].UpdateBehavior();
     }
+
+    private void Sort() => (Room, CharaList) = (_list.OfType<Room>().FirstOrDefault(), [.. _list.OfType<Character>()]);
 
     /// <summary>The wall through which one looks steps aside; its pieces with it.</summary>
     public void SetHideWall(Direction wall) => Room?.SetHideWall(wall);

@@ -62,6 +62,7 @@ public sealed partial class LayerMyRoomTop
                 break;
             case Wait when _clicked.Id == ButtonId.Store:
                 PlayButtonSE(_clicked.Id);
+                if (thing != null) _icons!.FlyToArchive(thing);
                 Model.DeleteFieldObject();
                 Finish(s);
                 break;
@@ -173,6 +174,7 @@ public sealed partial class LayerMyRoomTop
         }
 
         PlayButtonSE(ButtonId.PlacementDecide);
+        if (Model.SelectedObj is var put && put != null && put is not Room) _icons!.Puff(put.Transform.Position);
         Model.DecidePlacement(_talk);
         Save();
         return true;

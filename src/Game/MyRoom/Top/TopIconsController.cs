@@ -9,13 +9,17 @@ public sealed class TopIconsController : Component
     [Scene] private SceneObject? _topGroup, _ownGroup, _visitGroup, _placement, _heldCard, _store, _turnIcon, _myGood;
     [Scene] private Group? _barsRest;
     [Scene] private Label? _goodLabel, _heldName, _heldText, _heldLeft;
-    [Scene] private RawImage? _heldPicture;
+    [Scene] private RawImage? _heldPicture, _flying;
+    [Scene] private Transform? _storedAt;
+    [Scene] private Emitter? _dust;
     [Scene] private VisitUserInfo? _visitUserInfo;
     [Scene] private Button? _goodButton;
 
     private ModelMyRoom _model = null!;
     private string _held = "";
     private bool _placing;
+    private Vector3 _dustAt;
+    private float _dustSeconds;
     private Tween? _dimming;
 
     public bool IsVisitMode { get; private set; }
@@ -106,6 +110,12 @@ public sealed class TopIconsController : Component
     /// <summary>Once a frame, after everything has moved.</summary>
     public void UpdateIcons()
     {
+        if (_dustSeconds > 0)
+        {
+            _dustSeconds -= Clock.Delta;
+            _dust!.Transform.AnchoredPosition = OnScreen(_dustAt);
+        }
+
         if (!_placing) return;
         Follow(1 - MathF.Exp(-Clock.Delta * FollowPace));
         if (_heldPicture?.Enabled == false) ShowHeld();
@@ -117,6 +127,33 @@ public sealed class TopIconsController : Component
         var picture = _model.TextureMap[_held];
         if (_heldPicture != null) (_heldPicture.Texture, _heldPicture.Enabled) = (picture, picture != null);
     }
+
+    /// <summary>Paper dust where it was put down.</summary>
+    public void Puff(Vector3 place)
+    {
+        if (_dust == null) return;
+        (_dustAt, _dustSeconds) = (place, 0.7f);
+        _dust.Transform.AnchoredPosition = OnScreen(place);
+        _dust.Play();
+    }
+
+    /// <summary>Into the warehouse: its picture flies where one finds it again.</summary>
+    public void FlyToArchive(FieldObject thing)
+    {
+        const float seconds = 0.35f, hop = 90;
+        var picture = _model.TextureMap[thing.Data.ThumbnailName];
+        if (_flying == null || _storedAt == null || picture == null) return;
+        var (from, to, t) = (OnScreen(thing.Transform.Position), _storedAt.AnchoredPosition, _flying.Transform);
+        _flying.Texture = picture;
+        GameHelper.SetActive(_flying, true);
+        Tween.Run(_flying, 0, 1, seconds, Ease.Linear, part =>
+        {
+            t.AnchoredPosition = Vector3.Lerp(from, to, part * part) + new Vector3(0, hop * MathF.Sin(part * MathF.PI), 0);
+            t.LocalScale = new(1 - part * 0.6f);
+        }, () => GameHelper.SetActive(_flying, false));
+    }
+
+    private Vector3 OnScreen(Vector3 place) => new(_model.WorldToMainCameraScreenPosition(place) - Screen.Size / 2, 0);
 
     /// <summary>They sleep while one holds something, and take no taps.</summary>
     private void DimBars(bool dim)

@@ -1,0 +1,55 @@
+using Client.Scenes.Menus;
+using Plinth.Foundation;
+using Sixfold.Engine;
+using Sixfold.Game.Boot;
+
+namespace Sixfold.Desktop.Tests;
+
+/// <summary>A room in which nothing more finds a place is as quick as an empty one.</summary>
+public class FullRoomTests
+{
+    private const string Enter = "account full\ngo MyRoom\nuntil MyRoom_Top/Archive usable\nwait 1\n";
+    private static readonly long[] Small = [7100100001, 7101000001, 7100700001, 7100500001];
+    private const long Window = 7101200001;
+
+    [Fact]
+    public void A_full_room_takes_few_draws_and_at_rest_no_memory_of_its_own()
+    {
+        var host = new HeadlessHost();
+        host.Http = LocalGame.For(host, new([], TextWriter.Null), ScriptCommand.AccountOf(ScriptLine.Read("full", Enter), new([], TextWriter.Null)));
+        var stage = new Stage(host);
+        Managers.Stand();
+        stage.Play(Enter, "full");
+        var model = World.Find<ModelMyRoom>(hidden: true)!;
+        var parent = model.ObjManager.Room!.Transform.Parent!;
+        void Put(long id, PlacementType layer, int cell)
+        {
+            if (model.At(layer, cell) != null) return;
+            var data = FieldObjectFactory.CreateData(id);
+            (data.RootBlock, data.Direction) = (PlacementInfo.BlockIndexToBlock(cell, layer), layer == PlacementType.Wall ? PlacementInfo.WallOf(cell) : Direction.Dir180);
+            var thing = model.BuildNewFieldObject(data, parent)!;
+            model.SetPlacedBlocks(thing, false);
+            thing.Decide();
+        }
+
+        for (var i = 0; i < 100; i++) Put(Small[i % Small.Length], PlacementType.Floor, i);
+        for (var i = 0; i < 90; i++) Put(Window, PlacementType.Wall, i);
+        foreach (var canvas in World.FindAll<Canvas>().Where(c => c.Object.All<Room>(Reach.Below).Count == 0)) canvas.Object.Active = false;
+        stage.Frames(200);
+
+        var recorder = (Recorder)Loop.Host.Graphics;
+        Loop.Frame(draw: true);
+        Assert.InRange(recorder.Draws, 2, 20);
+        var (atRest, layer) = (Least(), World.Find<LayerMyRoomTop>()!);
+        layer.Object.Active = false;
+        Assert.Equal(Least(), atRest);
+    }
+
+    /// <summary>What the most frugal of some frames allocates.</summary>
+    private static long Least() => Enumerable.Range(0, 60).Min(_ =>
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Loop.Frame(draw: true);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    });
+}
