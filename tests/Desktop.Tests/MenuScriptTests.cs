@@ -82,7 +82,7 @@ public class MenuScriptTests
         var stage = new Stage(host);
         Managers.Stand();
         Assert.Contains(told, stage.Play(text, script));
-        // What is to be heard is there, and can be read.
-        Assert.DoesNotContain(stage.Said, said => said.StartsWith("There is no cue sheet", StringComparison.Ordinal) || said.Contains(" has no cue ") || said.Contains("invalid data while decoding"));
+        // What is to be heard is there, and can be read, unless the script has damaged it.
+        Assert.DoesNotContain(stage.Said, said => !script.StartsWith("bad-", StringComparison.Ordinal) && (said.StartsWith("There is no cue sheet", StringComparison.Ordinal) || said.Contains(" has no cue ") || said.Contains("invalid data while decoding")));
     }
 }
