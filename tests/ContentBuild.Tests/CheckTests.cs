@@ -40,6 +40,12 @@ public class CheckTests
     [InlineData("posters/cast.poster", "cast.poster:1: 'pel' is no fighter, no figure and no card's number; did you mean 'pell'?")]
     [InlineData("posters/long.poster", "long.poster:1: too many words: they would be too small to read")]
     [InlineData("posters/column.poster", "column.poster:1: the table Season has no column 'NameId'")]
+    [InlineData("room/wide.room", "wide.room:2: Wide Chair reaches beyond its cells or below the floor")]
+    [InlineData("room/paper.room", "paper.room:4: 'wod' is no paper: see papers.room")]
+    [InlineData("room/taken.room", "taken.room:5: 7100100001 is taken; next free: 7100100002")]
+    [InlineData("room/nothing.room", "nothing.room:1: Idea Of A Chair is made of nothing: write a box")]
+    [InlineData("room/crowd.room", "crowd.room:7: Chair: cell 3,3 is taken")]
+    [InlineData("room/category.room", "category.room:3: the category is one of Chair, Desk")]
     [InlineData("data/racetable", "racetable: cut or damaged")]
     public void A_bad_file_is_told_with_its_line(string file, string expected)
     {
