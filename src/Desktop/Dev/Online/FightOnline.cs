@@ -5,7 +5,7 @@ using Sixfold.LocalServer.Rooms;
 
 namespace Sixfold.Desktop;
 
-[Command("fight --online", "[--seed N] [--count N] [--decks A,B] [--calm] [--watch]: fights between two whole clients over bad lines that break, and programs that are killed; both must have the same fight at each turn's start, and end it alike")]
+[Command("fight --online", "[--seed N] [--count N] [--decks A,B] [--calm] [--watch] [--prints DIR]: fights between two whole clients over bad lines that break, and programs that are killed; both must have the same fight at each turn's start, and end it alike")]
 public static class FightOnline
 {
     public static int Run(Options o)
@@ -129,6 +129,7 @@ internal sealed class OnlineFight
         if (MayKill) how["saves"] = "";
         if (returns) how["returns"] = "";
         if (_options.Has("watch")) how["watch"] = "";
+        if (_options["prints"] is { } prints) how["prints"] = Directory.CreateDirectory(prints).FullName;
         _plays[side] = _clients[side].Begin(how, _lines[side].Open);
     }
 

@@ -41,6 +41,7 @@ public static class OnlineSide
         string? told = null;
         var (way, hasBegun) = (new StateStack(), false);
         if (!settings.Reboot) way.Push(CoMeet(way, settings.RoomName));
+        if (how.TryGetValue("prints", out var prints)) fights.Turned = turn => File.WriteAllText(Path.Combine(prints, $"{turn.Split(' ')[0]}-{side}.txt"), Fingerprint.Text(fights.Scene.Context));
         return () =>
         {
             told = null;
@@ -55,7 +56,11 @@ public static class OnlineSide
             {
                 hasBegun = true;
                 fights.Begin(settings, seed * 2 + (uint)side);
-                fights.Scene.TurnBegan += turn => told = "turn " + turn;
+                fights.Scene.TurnBegan += turn =>
+                {
+                    told = "turn " + turn;
+                    fights.Turned?.Invoke(turn);
+                };
             }
 
             if (fights.Exit == null) fights.Frame();

@@ -33,6 +33,8 @@ public sealed partial class SceneFights
     public bool RunsOn { get; init; } = true;
     /// <summary>Whenever the game would save.</summary>
     public Action? Saving { get; set; }
+    /// <summary>An online fight has come to a new turn.</summary>
+    public Action<string>? Turned { get; set; }
     /// <summary>Where the last fight led; null while it goes on.</summary>
     public SceneFight.ExitData? Exit { get; private set; }
     /// <summary>Presets of dialogs that a player would have had to answer.</summary>

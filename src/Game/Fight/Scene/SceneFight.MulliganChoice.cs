@@ -15,7 +15,12 @@ public sealed partial class SceneFight
         while (screen == null || screen.ExitCode == 0) yield return null;
         Context.StoreMulliganCommand(screen.MulliganCommand);
         SceneHelper.UnloadSceneWithName(screen.Object.Name);
+        yield return CoStateMulligan_Publish(s, player);
+    }
 
+    /// <summary>The room keeps the first choice that it hears, and that is the one that counts: a line that breaks now must not let the two sides change different cards.</summary>
+    private IEnumerator CoStateMulligan_Publish(StateStack s, PlayerContext player)
+    {
         while (true)
         {
             yield return null;
@@ -44,19 +49,19 @@ public sealed partial class SceneFight
                 if (!DebugOptions.GetFightQuickAI) player.AIController?.PushStateMulliganPhaseAI(s, Context, player.Index, command => Choose(player, (CommandMulligan)command));
                 break;
             default:
-                if (player.MulliganCommand == null) Choose(player, FightUtil.EmptyMulligan(player));
-                s.Swap(CoStateMulligan_Change(s, player.MulliganCommand!));
+                if (player.MulliganCommand == null && (Context.IsSinglePlayer || Context.MulliganCommand == null)) Choose(player, FightUtil.EmptyMulligan(player));
+                s.Swap(Context.IsMultiPlayer ? CoStateMulligan_Publish(s, player) : CoStateMulligan_Change(s, player.MulliganCommand!));
                 break;
         }
 
         return StateStackResult.Yield;
     }
 
-    /// <summary>The computer may play this client's side of an online fight. The room keeps the first choice that it hears, so this is the only one.</summary>
+    /// <summary>The computer may play this client's side of an online fight.</summary>
     private void Choose(PlayerContext player, CommandMulligan command)
     {
-        player.RequestMulligan(command);
-        if (Context.IsMultiPlayer) FightUtil.SetMulliganCommand(Model, Context, player, command);
+        if (Context.IsMultiPlayer) Context.StoreMulliganCommand(command);
+        else player.RequestMulligan(command);
     }
 
     private IEnumerator CoStateMulligan_Sync(StateStack s)

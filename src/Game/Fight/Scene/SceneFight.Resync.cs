@@ -13,7 +13,7 @@ public sealed partial class SceneFight
     /// <summary>Who is started again waits so long for an opponent who has left too.</summary>
     private const float ReturnSeconds = 60;
 
-    private bool _isCatchingUp;
+    private bool _isCatchingUp, _hasAdopted;
 
     /// <summary>Holds a message until the fight comes to it, or turns it away.</summary>
     private void Admit(RoomPlayer sender, CommandSync message)
@@ -36,6 +36,7 @@ public sealed partial class SceneFight
         SystemUI.SetConnectingEnabled(true);
         _isCatchingUp = true;
         Log.Info($"Catching up with the other client from {Context.TurnProgress} of turn {Context.TurnCount}");
+        _hasAdopted = false;
         if (!reboot) Context.Validate();
         var (pause, alone) = (0.5f, 0f);
         for (var isDone = false; !isDone && !IsLostForGood();)
@@ -97,6 +98,11 @@ public sealed partial class SceneFight
         Model.SetConnectionPhase(ConnectionPhase.Connected);
         Model.SetCommEnable(true);
         Context.Validate();
+        if (!reboot || _hasAdopted) yield break;
+        // The stored fight counts, and nobody has laid its cards on the board yet.
+        s.Push(SqStateRequestBgm);
+        s.Push(SqStateRestore);
+        yield return null;
     }
 
     /// <summary>This client answers another one: a player, or a spectator who wants to see the fight.</summary>
@@ -191,6 +197,7 @@ public sealed partial class SceneFight
         if (!hasRead) yield break;
 
         Send(ResyncPhase.Done, self, oppo);
+        _hasAdopted = true;
         CommandManager.Forget();
         Context.RestorePlayerRole(Context.Settings!.Role);
         foreach (var (player, (layout, showsHand, isCpu)) in Context.Players.Zip(kept))
