@@ -27,6 +27,7 @@ public sealed class LayerDataLinkSelect : LayerMenuDialogBase
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
+        CloseId = DialogButtonId.Button1;
         ResultId = LayerDataLinkSelectButtonId.None;
         for (var i = 0; i < _linkedSNS.Length; i++) GameHelper.SetActive(_linkedSNS[i], IsLinked((gv.InheritSNSTypes)(i + 1)));
         Fsm.Init(StateIdle_);

@@ -11,7 +11,9 @@ internal sealed class Wanderer
     private const float HomeEvery = 600, HomeWithin = 30, Patience = 60, FightSeconds = 90;
     private const int Remembered = 90;
 
-    private static readonly string[] WaysBack = ["Home", "Back", "Close", "Cancel", "ButtonClose", "Exit", "Skip", "Next", "OK", "Ok"];
+    private static readonly string[] WaysBack = ["Home", "Back", "Close", "Cancel", "ButtonClose", "Exit", "Skip", "Next", "OK", "Ok", "Button2"];
+    /// <summary>From the title home lies ahead, not behind.</summary>
+    private static readonly string[] WaysOn = ["Start", "Agreed", "Button1", "Button2", "Next", "Skip", "OK"];
     /// <summary>After these the player is another one, and home far away.</summary>
     private static readonly string[] Forbidden = ["Delete", "UserDelete", "Restart"];
 
@@ -94,7 +96,9 @@ internal sealed class Wanderer
             if (World.Active.Name == "Fight") _fightBegan = double.MinValue;
             LeaveFight();
             var free = Buttons().ToArray();
-            var back = Array.FindAll(free, button => WaysBack.Contains(button.Name));
+            var isBefore = World.Active.Name is not ("Home" or "CardMenu" or "MyRoom" or "Fight" or "FightResult" or "Adventure");
+            if (isBefore) since += 0.4;
+            var back = Array.FindAll(free, button => (isBefore ? WaysOn : WaysBack).Contains(button.Name));
             if (back.Length > 0 && _dice.Int(0, 3) > 0) yield return Tap(back[_dice.Int(0, back.Length)]);
             else if (free.Length > 0 && _dice.Int(0, 3) == 0) yield return Tap(Pick(free));
             else yield return Key("escape");
