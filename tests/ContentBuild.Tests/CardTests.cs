@@ -56,7 +56,7 @@ public sealed class CardTests : IDisposable
     [InlineData("ability auto field; when Attacks | OneSelf; do OneSelf -> AddPowr Battle 3000", "there is no execution 'AddPowr'; did you mean 'AddPower'?")]
     [InlineData("ability auto field; when Attacks | OneSelf; do OneSelf -> AddPower Batle 3000", "AddPower doesn't take 'Batle'; it takes until (Fight, Continuous, Battle, Turn), power (-99000 to 99000); did you mean 'Battle'?")]
     [InlineData("ability act field; cost anyway FromHand own 1 -> Discard; do FromDropZone own 1 -> Call", "say 'cost early anyway'")]
-    [InlineData("ability auto field; when Attacks | OneSelf; do Rearguard own 1 | Race Bat -> Stand", "there is no race 'Bat' in tables/cards/Race.csv")]
+    [InlineData("ability auto field; when Attacks | OneSelf; do Rearguard own 1 | Race Gnu -> Stand", "there is no race 'Gnu' in tables/cards/Race.csv")]
     [InlineData("ability cont field; do None -> Draw own 1", "a continuous ability can't do Draw")]
     [InlineData("ability act field; do OneSelf -> AddPower Turn 1000", "it could be used for ever")]
     [InlineData("ability auto field; when Retire turn=own | OneSelf; do None -> Draw own 1", "the card lies in the drop by then")]
