@@ -79,11 +79,11 @@ public class FightTests
     }
 
     [Fact]
-    public void A_chapters_end_opens_its_harder_beginning()
+    public void A_chapters_end_opens_the_next_one_and_its_harder_beginning()
     {
         using var player = new Caller("clear 10200011", "clear 10200021", "clear 10200031");
         var won = Result(player, Start(player, FightType.Story, 10200041).FightSessionId!, [Win]);
-        Assert.Equal([(10200041, true), (10200012, false)], won.UserStoriesList.Select(story => (story.StoryId, story.IsClear)));
+        Assert.Equal([(10200041, true), (10300011, false), (10200012, false)], won.UserStoriesList.Select(story => (story.StoryId, story.IsClear)));
     }
 
     [Theory]
