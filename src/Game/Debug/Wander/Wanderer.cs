@@ -13,7 +13,7 @@ internal sealed class Wanderer
 
     private static readonly string[] WaysBack = ["Home", "Back", "Close", "Cancel", "ButtonClose", "Exit", "Skip", "Next", "OK", "Ok", "Button2"];
     /// <summary>From the title home lies ahead, not behind.</summary>
-    private static readonly string[] WaysOn = ["Start", "Agreed", "Button1", "Button2", "Next", "Skip", "OK"];
+    private static readonly string[] WaysOn = ["Start", "Agreed", "Button1", "Button2", "Next", "Skip", "OK", "Close"];
     /// <summary>After these the player is another one, and home far away.</summary>
     private static readonly string[] Forbidden = ["Delete", "UserDelete", "Restart"];
 
@@ -70,8 +70,7 @@ internal sealed class Wanderer
         else if (_now - _lastTap > Patience) throw Lost($"nothing can be tapped for {Patience} s");
         if (free.Length == 0)
         {
-            // Some pictures only wait for a tap anywhere.
-            yield return TapAt(new(Screen.Width * _dice.Float(0.2f, 0.8f), Screen.Height * _dice.Float(0.2f, 0.8f)));
+            yield return TapAnywhere();
             yield break;
         }
 
@@ -97,9 +96,11 @@ internal sealed class Wanderer
             LeaveFight();
             var free = Buttons().ToArray();
             var isBefore = World.Active.Name is not ("Home" or "CardMenu" or "MyRoom" or "Fight" or "FightResult" or "Adventure");
-            if (isBefore) since += 0.4;
+            // Fights and their ends have a length of their own.
+            if (isBefore || World.Active.Name is "Fight" or "FightResult") since += 0.4;
             var back = Array.FindAll(free, button => (isBefore ? WaysOn : WaysBack).Contains(button.Name));
             if (back.Length > 0 && _dice.Int(0, 3) > 0) yield return Tap(back[_dice.Int(0, back.Length)]);
+            else if (free.Length == 0 && _dice.Int(0, 2) == 0) yield return TapAnywhere();
             else if (free.Length > 0 && _dice.Int(0, 3) == 0) yield return Tap(Pick(free));
             else yield return Key("escape");
             yield return Rest(0.4f);
@@ -127,6 +128,9 @@ internal sealed class Wanderer
         Note("tap " + name);
         yield return TapAt(ScriptTarget.FreeMiddle(button) ?? default);
     }
+
+    /// <summary>Some pictures only wait for a tap.</summary>
+    private IEnumerator TapAnywhere() => TapAt(new(Screen.Width * _dice.Float(0.2f, 0.8f), Screen.Height * _dice.Float(0.2f, 0.8f)));
 
     private IEnumerator TapAt(Vector2 place)
     {
