@@ -36,6 +36,7 @@ public sealed partial class CommManager : Component
     /// <summary>Ends the connection at once, whatever is under way.</summary>
     public void Abort()
     {
+        _keepSeconds = 0;
         if (_line is not { } line) return;
         line.End();
         Forget();

@@ -65,7 +65,7 @@ public static class OnlineSide
 
             if (fights.Exit == null) fights.Frame();
             var fight = fights.Scene.Context;
-            if (fights.Exit == null) return told ?? (how.ContainsKey("watch") ? Said(stage) : null);
+            if (fights.Exit == null) return told ?? (how.ContainsKey("watch") ? Said(stage) ?? (fights.Frames % 300 == 0 ? "at " + fights.Where : null) : null);
             return fight.HasErrorOccurred ? $"end by {fight.ErrorCode}" : $"end {fight.Judgement} {fight.JudgeReason}";
         };
     }
@@ -80,6 +80,7 @@ public static class OnlineSide
     /// <summary>Fights begin where their players have met.</summary>
     private static IEnumerator CoMeet(StateStack s, string room)
     {
+        Director.CommManager!.KeepPlace(SceneFight.PlaceSeconds);
         while (!Director.CommManager!.InRoom)
         {
             SharedStateDelegates.PushStateConnectToRooms(s, removeProperties: false, autoJoinLobby: true);

@@ -40,6 +40,8 @@ public sealed partial class SceneFights
     /// <summary>Presets of dialogs that a player would have had to answer.</summary>
     public List<string> Dialogs { get; } = [];
     public int Frames { get; private set; }
+    /// <summary>For whoever looks for the reason why nothing goes on.</summary>
+    public string Where => $"{Whereabouts.Text}, {Scene.Context.TurnProgress}, {Scene.CommandManager.Executing} waits for {Scene.CommandManager.WaitsFor}";
     /// <summary>Of the scene's main stack.</summary>
     public int Ticks => Frames + Scene.Repeats - _repeatsBefore;
     public int Abilities { get; private set; }
@@ -68,7 +70,7 @@ public sealed partial class SceneFights
 
     public void Frame()
     {
-        if (Frames++ == MaxFrames) throw new InvalidOperationException($"The fight doesn't end: {Whereabouts.Text}");
+        if (Frames++ == MaxFrames) throw new InvalidOperationException($"The fight doesn't end: {Where}");
         _stage.Frames();
         AnswerDialog();
     }

@@ -14,6 +14,9 @@ public sealed partial class CommandManager : Component
     /// <summary>The innermost routine for which the running command waits.</summary>
     public IEnumerator? WaitsFor { get; private set; }
 
+    /// <summary>The innermost one, if another one is its cause.</summary>
+    public ICommand? Executing { get; private set; }
+
     /// <summary>After each command that was run to its end.</summary>
     public event Action<ICommand>? Executed;
 
@@ -81,11 +84,11 @@ public sealed partial class CommandManager : Component
         while (routines.Count > 0)
         {
             if (!WaitsAfterStep(routines, command)) continue;
-            WaitsFor = routines.Peek();
+            (Executing, WaitsFor) = (command, routines.Peek());
             yield return null;
         }
 
-        WaitsFor = null;
+        (Executing, WaitsFor) = (null, null);
         _spare.Push(routines);
         Executed?.Invoke(command);
     }

@@ -11,6 +11,10 @@ public sealed partial class SceneFight
     /// <summary>No sensible turn does more; whoever does goes in circles.</summary>
     private const int MaxActions = 40;
 
+    // Catching up with another client begins a phase anew, and must not give it new strength.
+    private (PlayerContext? Player, int Turn, FightPhase Phase) _acting;
+    private int _actions;
+
     public StateStackResult SqStateRide_AI(StateStack s)
     {
         var player = Context.TurnPlayer;
@@ -34,7 +38,7 @@ public sealed partial class SceneFight
     {
         var player = Context.TurnPlayer;
         if (s.Phase == 0) return Begin(s, player, SqStateMain_QuickAI, SqStateMain_Idle);
-        if (s.Phase == 9 || Context.HasTimedOut || GoesInCircles(s)) return Become(s, SqStateMain_Exit);
+        if (s.Phase == 9 || Context.HasTimedOut || GoesInCircles()) return Become(s, SqStateMain_Exit);
         var own = s.Top;
         player.AIController!.PushStateMainPhaseAI(s, Context, player.Index, commands => Act(s, own, player.AIController.Result, commands));
         return StateStackResult.Yield;
@@ -98,7 +102,7 @@ public sealed partial class SceneFight
             return began;
         }
         var attack = player.AIController?.Result.ResultSimulationAttack?.AttackUnitsData;
-        if (attack == null || Context.HasTimedOut || GoesInCircles(s)) return Become(s, SqStateBattle_Exit);
+        if (attack == null || Context.HasTimedOut || GoesInCircles()) return Become(s, SqStateBattle_Exit);
         s.Phase = 0;
         return DeclareAttack(s, attack.OffenceUniqueId, Math.Max(attack.BoostUniqueId, 0), attack.DefenceUniqueId);
     }
@@ -120,9 +124,11 @@ public sealed partial class SceneFight
         return StateStackResult.Yield;
     }
 
-    private static bool GoesInCircles(StateStack s)
+    private bool GoesInCircles()
     {
-        if (++s.Count <= MaxActions) return false;
+        var now = (Context.TurnPlayer, Context.TurnCount, Context.FightPhase);
+        if (_acting != now) (_acting, _actions) = (now, 0);
+        if (++_actions <= MaxActions) return false;
         Log.Warn($"The computer has acted {MaxActions} times in one phase, and is stopped there");
         return true;
     }

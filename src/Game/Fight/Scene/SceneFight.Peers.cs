@@ -7,7 +7,7 @@ namespace Client.Scenes.Fight;
 public sealed partial class SceneFight
 {
     /// <summary>The room keeps a fighter's place for so long.</summary>
-    private const int PlaceSeconds = 300;
+    public const int PlaceSeconds = 300;
     /// <summary>So long a lost connection shows before anything is done about it.</summary>
     private const float NoticeSeconds = 0.1f;
 
@@ -33,6 +33,8 @@ public sealed partial class SceneFight
         _rooms.PlayerChanged -= OnPlayerChanged;
         _rooms.PlayerMoved -= OnPlayerMoved;
         _rooms.Called -= OnCalled;
+        // Nobody searches for a ghost.
+        _rooms.KeepPlace(0);
         _rooms = null;
     }
 

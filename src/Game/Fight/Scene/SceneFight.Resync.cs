@@ -238,8 +238,10 @@ public sealed partial class SceneFight
 
     private void TakeVerdict()
     {
-        var first = Context.P1.PreemptiveId == 0;
-        var others = Model!.CommManager.GetRoomCustomProperty(first ? FightDefines.PlayerPropSecondPlayerJudge : FightDefines.PlayerPropFirstPlayerJudge, -1);
+        var (first, rooms) = (Context.P1.PreemptiveId == 0, Model!.CommManager);
+        var others = rooms.GetRoomCustomProperty(first ? FightDefines.PlayerPropSecondPlayerJudge : FightDefines.PlayerPropFirstPlayerJudge, -1);
+        // Perhaps only this client's own word is there, from before it was started again.
+        if (others < 0 && rooms.GetRoomCustomProperty(OwnVerdict, -1) is >= 0 and var own) others = 1 - own;
         if (others < 0) Context.SetErrorCode(FightErrorCode.JoinRoomFailure, "FIGHT-ROOM_NOT_FOUND");
         else Context.SetJudgement((others == 1) == first ? -1 : 1, JudgeReason.Default);
     }

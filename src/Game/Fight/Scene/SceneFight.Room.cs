@@ -44,7 +44,8 @@ public sealed partial class SceneFight
             JoinResult = (0, "");
             SharedStateDelegates.PushStateJoinRoomsRoom(s, settings.RoomName);
             yield return null;
-            if (JoinResult.Code == RoomFull) continue;
+            // Who has judged the fight himself only comes back to tell it.
+            if (JoinResult.Code == RoomFull || Context.HasJudged) continue;
             if (FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame)
             {
                 if (Context.IsPlayerRole) TakeVerdict();

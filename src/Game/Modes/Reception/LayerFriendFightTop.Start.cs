@@ -26,6 +26,7 @@ public sealed partial class LayerFriendFightTop
         }
 
         _me!.SessionId = session;
+        Comm.KeepPlace(SceneFight.PlaceSeconds);
         RoomFightUtil.SetIsFighting();
         var settings = Settings(_me, other);
         FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);

@@ -38,6 +38,7 @@ public sealed partial class LayerFightReceptionAutoMatch
 
     private IEnumerator CoStartFightWithPlayer(StateStack s)
     {
+        Comm.KeepPlace(SceneFight.PlaceSeconds);
         SettingData.IsSinglePlayer = false;
         SettingData.P2 = _opponent;
         (_opponent!.ShouldShowHand, _opponent.IsCpu) = (false, false);
