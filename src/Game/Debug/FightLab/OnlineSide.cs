@@ -31,7 +31,6 @@ public static class OnlineSide
         if (settings == null)
         {
             settings = Settings(seed, side, how["decks"]);
-            FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
         }
         else
         {
@@ -55,6 +54,8 @@ public static class OnlineSide
             if (!hasBegun)
             {
                 hasBegun = true;
+                // Who is killed before that begins anew.
+                if (!settings.Reboot) FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
                 fights.Begin(settings, seed * 2 + (uint)side);
                 fights.Scene.TurnBegan += turn =>
                 {
