@@ -143,6 +143,7 @@ public sealed class GameServer : IDisposable
             }
 
             var before = Store.Changes;
+            if (call.Account != 0) call.BeginSeason();
             var answer = Handle(call, data);
             Facts.Complete(call, answer);
             var text = Write(call, answer, ErrorCode.None);

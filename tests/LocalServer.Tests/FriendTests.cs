@@ -121,7 +121,7 @@ public class FriendTests
     [Fact]
     public void Each_season_keeps_the_best_rank()
     {
-        using var player = new Caller("season 2 5 70 0", "rank 4", "points 95");
+        using var player = new Caller("season 2 5 70", "rank 4", "points 95");
         foreach (var win in new[] { true, false })
         {
             var fight = player.Ask<StartFightResponse>(

@@ -42,6 +42,32 @@ public class SeasonTests
     }
 
     [Fact]
+    public void A_season_that_is_over_stays_as_it_was_and_sends_its_prizes_once()
+    {
+        using var player = new Caller("rank 17", "points 320");
+        var season = player.Ask<SyncHomeResponse>().SeasonId;
+        player.Now = player.Now.AddDays(20);
+        var (letters, running) = (player.Ask<SyncHomeResponse>().PresentCount, Board(player, season));
+        Assert.Equal((17, 320L, 320L), (running.Rank, running.RankPoint, running.LegendScore));
+        Assert.Equal(Enumerable.Range(1, running.LegendRankingList.Length), running.LegendRankingList.Select(one => one.LegendRank));
+        Assert.Equal(running.LegendRankingList.OrderByDescending(one => one.LegendScore).Select(one => one.LegendScore), running.LegendRankingList.Select(one => one.LegendScore));
+        Assert.Equal(player.Login().UserData!.UserId, running.LegendRankingList[running.LegendRank - 1].UserId);
+
+        // The first call of the new season needn't be that of the home screen.
+        player.Now = player.Now.AddMonths(3);
+        var last = Board(player, season);
+        Assert.True(last.LegendRank > 0 && last.LegendRankingList.Length > 20);
+        var home = player.Ask<SyncHomeResponse>();
+        Assert.Equal((true, 0, true), (home.IsChangeSeason, home.LegendRank, home.PresentCount > letters));
+        Assert.Equal((17, 0L), (player.Login().UserData!.Rank, player.Login().UserData!.RankPoint));
+        player.Now = player.Now.AddMonths(4);
+        Assert.Equal(Json.Write(last.Result), Json.Write(Board(player, season).Result));
+        Assert.DoesNotContain(Board(player, player.Ask<SyncHomeResponse>().SeasonId).LegendRankingList, one => one.UserId != 0);
+    }
+
+    private static GetLegendRankingListResponse Board(Caller player, long season) => player.Ask<GetLegendRankingListResponse>(("SeasonId", season));
+
+    [Fact]
     public void An_update_that_takes_away_a_quest_of_today_leaves_the_others()
     {
         using var player = new Caller();

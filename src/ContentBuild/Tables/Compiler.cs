@@ -29,6 +29,7 @@ public sealed class Compiler
         foreach (var row in AbilityRows.Empty) Rows.Add(row, Place.Program);
         Crafting.Add(Rows);
         Ladder.Add(Rows);
+        Tournaments.Add(Rows);
         Cameras.Add(Rows);
         Voices.Add(Rows, content);
         Motions.Add(Rows, content);

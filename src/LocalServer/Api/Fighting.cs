@@ -10,7 +10,7 @@ internal static class Fighting
     [PlayerFact] private static int TrainingCountNotCleared(Call c) => Extra(c).Count(fight => fight.ChallengeType == Training && !fight.IsClear);
     [PlayerFact] private static int ChallengeCountNotCleared(Call c) => Extra(c).Count(fight => fight.ChallengeType == Challenge && !fight.IsClear);
 
-    /// <summary>A new fight takes the place of one that was left open.</summary>
+    /// <summary>A new fight takes the place of one that was left open, which is lost if it was against somebody.</summary>
     public static StartFightResponse StartFight(
         Call c, int FightType, long Id, long Id2, long DeckId, bool IsQuickFight, long OpponentFriendId, long OpponentClanId, int QuickFightCount)
     {
@@ -30,6 +30,7 @@ internal static class Fighting
         var price = (long)(FightKind.Of(fight.Type)?.Start(c, fight) ?? 0) * fight.Count;
         if (price > c.Stamina) throw c.Refuse(ErrorCode.Not_Enough_Stamina);
         fight.Stamina = (int)price;
+        LoseOpen(c);
         c.Doc<FightBook>().Open = fight;
         // Some screens read the fight's session there.
         c.Session = fight.Session;
@@ -50,13 +51,17 @@ internal static class Fighting
         return answer;
     }
 
-    /// <summary>Settles a fight that ended without a result: an invalid match costs nothing, a ranked fight left behind is lost.</summary>
+    /// <summary>Settles a fight that ended without a result: an invalid match costs nothing, one left behind is lost if it was ranked or a tournament's.</summary>
     public static CheckFightDisconnectResponse CheckFightDisconnect(Call c, bool IsInvalidMatch)
     {
-        var book = c.Doc<FightBook>();
-        if (book.Open is { Type: FightType.Rank } fight && !IsInvalidMatch) Finish(c, fight, new(fight.Type, [], [], true, 0));
-        book.Open = null;
+        if (!IsInvalidMatch) LoseOpen(c);
+        c.Doc<FightBook>().Open = null;
         return new();
+    }
+
+    private static void LoseOpen(Call c)
+    {
+        if (c.Doc<FightBook>().Open is { Type: FightType.Rank or FightType.Shop } fight) Finish(c, fight, new(fight.Type, [], [], true, 0));
     }
 
     public static GetExtraFightListResponse GetExtraFightList(Call c) => new() { UserExtraFightList = [.. Extra(c)] };

@@ -8,9 +8,12 @@ internal static class Home
     public static SyncHomeResponse SyncHome(Call c)
     {
         Visits.Begin(c);
+        var place = Legends.Own(c, c.SeasonId);
         return new()
         {
-            IsChangeSeason = c.BeginSeason(),
+            IsChangeSeason = c.TellSeason(),
+            LegendRank = place?.Place ?? 0,
+            LegendScore = place?.Score ?? 0,
             InviteRoomFightList = Tables.InvitationsOf(c),
             UserLoginBonusList = LoginBonuses.Take<SyncHomeResponse.UserLoginBonusListParam>(c),
             CharacterLotteryList = [.. c.Fighters.Select(id => new SyncHomeResponse.CharacterLotteryListParam { CharacterId = id, IsFightable = true })],

@@ -1,6 +1,8 @@
+using Sixfold.LocalServer.Fights;
+
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>What became of the player in ranked seasons.</summary>
+/// <summary>What became of the player in ranked seasons, and of the others.</summary>
 internal static class Seasons
 {
     public static GetOldSeasonListResponse GetOldSeasonList(Call c) => new()
@@ -9,27 +11,64 @@ internal static class Seasons
         {
             SeasonId = season.Key,
             Rank = season.Value.Rank,
-            LegendRank = season.Value.Place,
+            LegendRank = Legends.Own(c, season.Key)?.Place ?? 0,
             LegendScore = season.Value.Score,
             RankPoint = season.Value.Points,
         })],
     };
 
+    /// <summary>The running season, or one that is over.</summary>
+    public static GetLegendRankingListResponse GetLegendRankingList(Call c, long SeasonId)
+    {
+        var (all, isNow) = (Legends.Of(c, SeasonId) ?? [], SeasonId == c.SeasonId);
+        var (own, now, then) = (Array.Find(all, one => one.Account == c.Account), c.Doc<Ranking>(), c.Doc<OldSeasons>().All.GetValueOrDefault(SeasonId));
+        var (rank, points) = isNow ? (now.Rank, now.Points) : (then?.Rank ?? 0, then?.Points ?? 0);
+        return new()
+        {
+            LegendRankingList = [.. all.Select(one => new GetLegendRankingListResponse.LegendRankingListParam
+            {
+                LegendRank = one.Place,
+                FriendId = one.FriendId,
+                Name = one.Name,
+                LegendScore = one.Score,
+                Title = one.Title,
+                Emblem = one.Emblem,
+                UserId = one.Account,
+            })],
+            LegendRank = own?.Place ?? 0,
+            LegendScore = own?.Score ?? 0,
+            Rank = rank,
+            // Legends have only one kind of points.
+            RankPoint = own?.Score ?? points,
+        };
+    }
+
+    public static GetLegendRankResponse GetLegendRank(Call c, long[] SeasonId)
+    {
+        var places = SeasonId.Select(season => Legends.Own(c, season)).ToArray();
+        return new() { LegendRank = [.. places.Select(own => own?.Place ?? 0)], LegendScore = [.. places.Select(own => own?.Score ?? 0)] };
+    }
+
     /// <summary>After each ranked fight.</summary>
     public static void Note(Call c, Ranking ranking)
     {
+        ranking.Season = c.SeasonId;
         var all = c.Doc<OldSeasons>().All;
         if (!all.TryGetValue(c.SeasonId, out var best)) all[c.SeasonId] = best = new();
         if ((ranking.Rank, ranking.Points).CompareTo((best.Rank, best.Points)) > 0) (best.Rank, best.Points) = (ranking.Rank, ranking.Points);
-        if (ranking.Rank == Fights.RankedFight.TopRank) best.Score = Math.Max(best.Score, ranking.Points);
+        if (ranking.Rank == RankedFight.TopRank) Place(c, c.SeasonId, best, ranking.Points);
     }
 
-    /// <summary>The result of so many seasons ago: the best rank and its points, and the place among the legends.</summary>
+    private static void Place(Call c, long season, OldSeasons.Result result, long score) =>
+        c.Shared<LegendBoard>($"{season}").Scores[c.Account] = result.Score = score;
+
+    /// <summary>The result of so many seasons ago: the best rank and its points.</summary>
     [AccountWord]
-    private static void Season(Call c, long ago, long rank, long points, long place)
+    private static void Season(Call c, long ago, long rank, long points)
     {
         var seasons = c.Master.Get<SeasonTable>().Records;
         var season = seasons[seasons.FindIndex(row => row.Id == c.SeasonId) - (int)ago].Id;
-        c.Doc<OldSeasons>().All[season] = new() { Rank = (int)rank, Points = points, Place = (int)place, Score = rank == Fights.RankedFight.TopRank ? points : 0 };
+        var result = c.Doc<OldSeasons>().All[season] = new() { Rank = (int)rank, Points = points };
+        if (rank == RankedFight.TopRank) Place(c, season, result, points);
     }
 }

@@ -32,6 +32,7 @@ internal static class Start
         Visits.Begin(c);
         var bonuses = LoginBonuses.Take<LoginResponse.UserLoginBonusListParam>(c);
         var state = State(c);
+        c.Season<SeasonSeen>().Taken = 0;
         state.UserLoginBonusList = bonuses;
         return state;
     }

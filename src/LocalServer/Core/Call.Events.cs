@@ -18,6 +18,7 @@ internal sealed partial class Call
     }
 
     public ClanEventRun Run(ClanEventRecord held) => Run<ClanEventRun>(held.Id, held.StartDate);
+    public TournamentRun Run(ShopTournamentRecord held) => Run<TournamentRun>(held.Id, held.StartDate);
     public ElementalEventRun Run(ElementalEventRecord held) => Run<ElementalEventRun>(held.Id, held.StartDate);
 
     /// <summary>New each time that what it belongs to begins again.</summary>

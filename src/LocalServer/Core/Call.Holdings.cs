@@ -68,6 +68,12 @@ internal sealed partial class Call
         return fits;
     }
 
+    /// <summary>Some answers are believed only with a trade in them.</summary>
+    public void BookSomething()
+    {
+        if (Booked.Count == 0) Booked.Add(new() { Type = (int)ItemType.GemFree, ObjectId = Currency(ItemType.GemFree), Count = 0 });
+    }
+
     /// <summary>How many more of a thing the player may hold.</summary>
     public long Room(long id) => ItemKinds.Of(Master, id) is var kind && kind == ItemType.Stamina ? long.MaxValue : Math.Max(MostOf(kind, id) - Owned(id), 0);
 

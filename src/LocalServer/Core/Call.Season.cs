@@ -5,18 +5,46 @@ namespace Sixfold.LocalServer;
 /// <summary>The season of ranked fights and its points.</summary>
 internal sealed partial class Call
 {
+    public const long Pell = 101;
+
     public long SeasonId => Periods.Season(Master, now)?.Id ?? 0;
 
-    /// <summary>True once a season. Its points begin at nothing, those within the top rank too.</summary>
-    public bool BeginSeason()
+    /// <summary>What changes hands, with the season points that a new season has taken before.</summary>
+    public IEnumerable<ItemTradeRow> Trades
     {
-        var season = Season<SeasonSeen>();
-        if (season.IsTold) return false;
-        season.IsTold = true;
-        var points = Currency(ItemType.Shp);
-        Pay(points, Owned(points));
-        if (Doc<Ranking>().Rank == RankedFight.TopRank) Doc<Ranking>().Points = 0;
-        return true;
+        get
+        {
+            var season = Season<SeasonSeen>();
+            if (season.Taken > 0) Booked.Insert(0, new() { Type = (int)ItemType.Shp, ObjectId = Currency(ItemType.Shp), Count = -season.Taken });
+            season.Taken = 0;
+            return Booked;
+        }
+    }
+
+    /// <summary>Before the first call of each season, whichever it is: the last one is settled, and everybody begins without points.</summary>
+    public void BeginSeason()
+    {
+        if (SeasonId == 0 || Season<SeasonSeen>() is not { HasBegun: false, IsTold: false } season) return;
+        season.HasBegun = true;
+        var (ranking, points) = (Doc<Ranking>(), Currency(ItemType.Shp));
+        if (ranking.Rank == RankedFight.TopRank && ranking.Season != 0)
+        {
+            SendPrizes(ranking.Season);
+            ranking.Points = 0;
+        }
+
+        ranking.Season = SeasonId;
+        season.Taken = Owned(points);
+        Pay(points, season.Taken);
+        Booked.Clear();
+    }
+
+    /// <summary>True once a season, for the home screen. A legend who has fought in it already knows his points: the client would take them from him.</summary>
+    public bool TellSeason()
+    {
+        if (Season<SeasonSeen>().IsTold) return false;
+        Season<SeasonSeen>().IsTold = true;
+        return Doc<Ranking>() is not { Rank: RankedFight.TopRank, Points: > 0 };
     }
 
     /// <summary>Season points, and the rewards of the steps that they reach.</summary>
@@ -25,9 +53,21 @@ internal sealed partial class Call
         var id = Currency(ItemType.Shp);
         var before = Owned(id);
         var given = Give(id, points);
-        var kind = Periods.Season(Master, Now)?.SeasonRewardId;
-        var group = Master.Get<SeasonRewardTable>().Records.Find(row => row.SeasonRewardId == kind)?.ShpRewardGroupId;
+        var group = SeasonReward(SeasonId)?.ShpRewardGroupId;
         foreach (var step in Master.Get<ShpRewardGroupTable>().Records.Where(row => row.ShpRewardGroupId == group && row.Points > before && row.Points <= before + given)) Give(step.ItemId, step.Count);
         return given;
+    }
+
+    /// <summary>What a season is worth.</summary>
+    public SeasonRewardRecord? SeasonReward(long season) =>
+        Master.Get<SeasonTable>()[season]?.SeasonRewardId is { } kind ? Master.Get<SeasonRewardTable>().Records.Find(row => row.SeasonRewardId == kind) : null;
+
+    /// <summary>For the place among the legends.</summary>
+    private void SendPrizes(long season)
+    {
+        if (Legends.Own(this, season)?.Place is not { } place) return;
+        var group = SeasonReward(season)?.RankingRewardGroupId;
+        foreach (var prize in Master.Get<RankingRewardGroupTable>().Records.Where(row => row.RankingRewardGroupId == group && row.MaxRank <= place && place <= row.MinRank))
+            Send(Pell, "LETTER_SEASON_PLACE", prize.ItemId, prize.Count);
     }
 }

@@ -53,7 +53,7 @@ internal static class Facts
         return array;
     }
 
-    [PlayerFact] private static IEnumerable<Row> ItemTradeList(Call c) => c.Booked;
+    [PlayerFact] private static IEnumerable<Row> ItemTradeList(Call c) => c.Trades;
     [PlayerFact] private static IEnumerable<Row> UserClanInfoList(Call c) => c.ChangedClans;
     [PlayerFact] private static long SeasonId(Call c) => c.SeasonId;
 

@@ -34,10 +34,11 @@ internal static class NewPlayer
                 Triggers = deck.Trigger,
             });
         c.Doc<Stories>().Open(FirstEpisode);
-        c.Season<SeasonSeen>().IsTold = true;
+        (c.Season<SeasonSeen>().HasBegun, c.Season<SeasonSeen>().IsTold) = (true, true);
         foreach (var one in c.Server.Neighbours.All.Take(Friends + Requests)) (one.Number <= Friends ? c.Doc<Friends>().All : c.Doc<Friends>().Requests)[one.FriendId] = c.Now;
         var account = c.AccountName != "" && c.Server.Settings.Accounts is { } accounts ? accounts(c.AccountName) : c.Server.Settings.Account;
         foreach (var line in account.Select(line => line.Split('#')[0].Trim()).Where(line => line != "")) Read(c, line);
+        if (c.Doc<Ranking>().Rank == Fights.RankedFight.TopRank) Api.Seasons.Note(c, c.Doc<Ranking>());
         (c.Player.Title, c.Player.Emblem, c.Player.HomeSkin) = (First(c, ItemType.Title), First(c, ItemType.Emblem), First(c, ItemType.HomeSkin));
         c.Player.StaminaSince = c.Now;
         if (c.Player.Stamina == 0) c.Player.Stamina = c.MaxStamina;

@@ -4,7 +4,7 @@ namespace Sixfold.LocalServer;
 internal static class Visits
 {
     private const int GemsOfPass = 50, DaysAway = 7, GemsOfWelcome = 100;
-    private const long Pell = 101, Ilo = 102;
+    private const long Ilo = 102;
 
     [PlayerFact] private static bool IsActiveDailyPass(Call c) => c.Doc<DailyPass>().Until > c.Now;
     [PlayerFact] private static DateTime DailyPassLimitDate(Call c) => c.Doc<DailyPass>().Until;
@@ -28,7 +28,7 @@ internal static class Visits
             c.Send(Ilo, "LETTER_DAILY_PASS", c.Currency(ItemType.GemFree), GemsOfPass * days);
             pass.PaidDay += days;
         }
-        if (player.LastVisit != default && (c.Now - player.LastVisit).TotalDays >= DaysAway) c.Send(Pell, "LETTER_WELCOME_BACK", c.Currency(ItemType.GemFree), GemsOfWelcome);
+        if (player.LastVisit != default && (c.Now - player.LastVisit).TotalDays >= DaysAway) c.Send(Call.Pell, "LETTER_WELCOME_BACK", c.Currency(ItemType.GemFree), GemsOfWelcome);
         player.LastVisit = c.Now;
         Api.Emblems.Look(c);
     }

@@ -10,8 +10,7 @@ internal sealed class OldSeasons
         public int Rank { get; set; }
         /// <summary>Those of the best rank.</summary>
         public long Points { get; set; }
-        /// <summary>The place among the legends; 0 without one.</summary>
-        public int Place { get; set; }
+        /// <summary>Among the legends.</summary>
         public long Score { get; set; }
     }
 }

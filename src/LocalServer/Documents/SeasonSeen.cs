@@ -1,7 +1,12 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>The home screen tells of a new season once.</summary>
+/// <summary>How far the player has come into a season.</summary>
 internal sealed class SeasonSeen
 {
+    /// <summary>His points of the last one are gone, and its prizes have been sent.</summary>
+    public bool HasBegun { get; set; }
+    /// <summary>The home screen tells of it once.</summary>
     public bool IsTold { get; set; }
+    /// <summary>Season points that were taken from him, until an answer with trades says so.</summary>
+    public long Taken { get; set; }
 }

@@ -6,6 +6,7 @@ internal abstract class FightKind
     private static readonly Dictionary<FightType, FightKind> Kinds = new()
     {
         [FightType.Rank] = new RankedFight(),
+        [FightType.Shop] = new TournamentFight(),
         [FightType.Story] = new StoryFight(),
         [FightType.Character] = new FighterQuest(),
         [FightType.Training] = new ExtraFight(),
@@ -23,6 +24,14 @@ internal abstract class FightKind
 
     /// <summary>Books what the fight brings, and fills what the result screens show of it.</summary>
     public abstract void Finish(Call c, OpenFight fight, FightReport report, ResultFightResponse answer);
+
+    /// <summary>For the clan of the player's deck. 0: the deck has none.</summary>
+    protected static long GiveExperience(Call c, OpenFight fight, FightReport report)
+    {
+        var clan = c.Doc<Decks>().All.Find(deck => deck.Id == fight.Deck)?.Clan ?? 0;
+        if (clan != 0) c.GiveExperience(clan, c.Master.Get<ExpTable>()[(int)report.Outcome]?.Exp ?? 0);
+        return clan;
+    }
 
     /// <summary>Marks and rewards missions that were cleared for the first time: three flags, in the fight's order.</summary>
     protected static bool[] ClearMissions(Call c, long[] missions, bool[] cleared, FightReport report)

@@ -23,11 +23,7 @@ internal sealed class RankedFight : FightKind
         else if (report.Outcome == FightWinningId.Lose) Lose(c, ranking);
         Api.Seasons.Note(c, ranking);
         if (report.IsWin) c.Did(Deed.WinRanked);
-        if (c.Doc<Decks>().All.Find(deck => deck.Id == fight.Deck)?.Clan is { } clan and not 0)
-        {
-            if (report.IsWin) c.Clan(clan).RankedWins++;
-            c.GiveExperience(clan, c.Master.Get<ExpTable>()[(int)report.Outcome]?.Exp ?? 0);
-        }
+        if (GiveExperience(c, fight, report) is var clan and not 0 && report.IsWin) c.Clan(clan).RankedWins++;
     }
 
     private static void Win(Call c, Ranking ranking, ResultFightResponse answer)
@@ -37,11 +33,21 @@ internal sealed class RankedFight : FightKind
         answer.RankPointBase = Math.Max(legend ? Stage(c, ranking).AddPoint : row.AddPoint, 1);
         answer.RankPointStreakBonus = !legend && row.IsBonus && ranking.Streak >= StreakThatPays ? StreakBonus : 0;
         var points = ranking.Points + answer.RankPointBase + answer.RankPointStreakBonus;
-        if (legend) ranking.Points = points;
+        if (legend) Climb(c, ranking, points);
         else if (ranking.Promotion > 0) Rise(ranking, 0);
         else if (points < Full) ranking.Points = points;
         else if (row.IsRankUp) (ranking.Points, ranking.Promotion) = (Full - 1, Attempts);
         else Rise(ranking, points - Full);
+    }
+
+    /// <summary>Each new stage within the top rank has its gift. Beyond the last one, every hundred points bring that again.</summary>
+    private static void Climb(Call c, Ranking ranking, long points)
+    {
+        var group = c.SeasonReward(c.SeasonId)?.LegendRewardGroupId;
+        var last = c.Master.Get<LegendStageTable>().Records.Max(stage => stage.Stage);
+        for (var stage = ranking.Points / Full + 1; stage <= points / Full; stage++)
+            foreach (var gift in c.Master.Get<LegendRewardGroupTable>().Records.Where(row => row.LegendRewardGroupId == group && row.EndStage == Math.Min(stage, last))) c.Give(gift.ItemId, gift.Count);
+        ranking.Points = points;
     }
 
     private static void Lose(Call c, Ranking ranking)

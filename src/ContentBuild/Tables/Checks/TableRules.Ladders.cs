@@ -41,7 +41,7 @@ public sealed partial class TableRules
             foreach (var (last, next) in group.Zip(group.Skip(1)).Where(p => p.First.Points >= p.Second.Points))
                 Wrong(next, $"Points must rise: {next.Points} follows {last.Points}");
         foreach (var group in All<RankingRewardGroupRecord>().OrderBy(r => r.MaxRank).GroupBy(r => r.RankingRewardGroupId))
-            foreach (var (last, next) in group.Zip(group.Skip(1)).Where(p => p.First.MinRank >= p.Second.MaxRank || p.First.MaxRank > p.First.MinRank))
+            foreach (var (last, next) in group.Zip(group.Skip(1)).Where(p => (p.First.MaxRank, p.First.MinRank) != (p.Second.MaxRank, p.Second.MinRank) && p.First.MinRank >= p.Second.MaxRank || p.First.MaxRank > p.First.MinRank))
                 Wrong(next, $"places {next.MaxRank} to {next.MinRank} overlap with {last.MaxRank} to {last.MinRank}");
         Run(All<FightersGradeRecord>(), g => g.Grade, 1, "fighter grades");
         foreach (var grade in All<FightersGradeRecord>())

@@ -45,7 +45,7 @@ public static class Ladder
             Id = year * 10 + quarter + 1,
             StartDate = CellReader.Date(start),
             EndDate = CellReader.Date(start.AddMonths(3).AddSeconds(-1)),
-            SeasonRewardId = 1,
+            SeasonRewardId = quarter + 1,
             SeasonNameId = Text(rows, $"SEASON_NAME_{year}{quarter + 1}", $"{Quarters[quarter]} {year}"),
         }, Place.Program);
     }

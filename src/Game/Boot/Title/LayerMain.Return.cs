@@ -36,7 +36,7 @@ public sealed partial class LayerMain
     internal static UnfinishedFight Judge(FightType type, string savedSession, string? openSession) => type switch
     {
         FightType.Tutorial or FightType.Training or FightType.Challenge => UnfinishedFight.Dropped,
-        FightType.Rank when string.IsNullOrEmpty(openSession) || openSession != savedSession => UnfinishedFight.Dropped,
+        FightType.Rank or FightType.Shop when string.IsNullOrEmpty(openSession) || openSession != savedSession => UnfinishedFight.Dropped,
         _ => UnfinishedFight.Asked,
     };
 
@@ -45,7 +45,7 @@ public sealed partial class LayerMain
         var (type, session, hasStory) = (fight.FightType, gv.Instance?.FightSessionId, ModelAdventure.HasInterruptedData);
         if (Judge(type, fight.P1?.SessionId ?? "", session) == UnfinishedFight.Dropped)
         {
-            if (type == FightType.Rank && !string.IsNullOrEmpty(session)) SharedStateDelegates.PushStateRequestCheckFightDisconnectApi(s, false);
+            if (type is FightType.Rank or FightType.Shop && !string.IsNullOrEmpty(session)) SharedStateDelegates.PushStateRequestCheckFightDisconnectApi(s, false);
             yield return null;
             ForgetFight();
             yield break;
@@ -114,10 +114,10 @@ public sealed partial class LayerMain
         GameData.ResetJoinRoomName();
     }
 
-    /// <summary>The server still waits for the end of a ranked fight.</summary>
+    /// <summary>The server still waits for the end of a ranked fight, or a tournament's.</summary>
     private static IEnumerator CoGiveUp(StateStack s, FightType type, string? session)
     {
-        if (type != FightType.Rank) yield break;
+        if (type is not (FightType.Rank or FightType.Shop)) yield break;
         var result = new ResultFightRequestApiData();
         result.SetRetire(session ?? "", type);
         SharedStateDelegates.PushStateRequestResultFightApi(s, result);

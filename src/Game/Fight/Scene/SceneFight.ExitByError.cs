@@ -25,7 +25,7 @@ public sealed partial class SceneFight
     private IEnumerator ExitWithInvalidMatchError(StateStack s, ExitData exit)
     {
         yield return CoTellError(s, () => SharedStateDelegates.PushStateRequestCheckFightDisconnectApi(s, isInvalidMatch: true));
-        if (Context.IsFriendFight || Context.IsRankFight) GoHome(exit);
+        if (Context.IsFriendFight || Context.IsRankFight || FightUtil.IsShopFight(Context.FightType)) GoHome(exit);
     }
 
     /// <summary>Who stayed has won.</summary>
@@ -50,7 +50,7 @@ public sealed partial class SceneFight
     private IEnumerator CoTellError(StateStack s, Action? request)
     {
         yield return CoStateSystemDialog(s, Context.ErrorDialogPreset);
-        if (request != null && Context.IsPlayerRole && (Context.IsRankFight || Context.IsFriendFight || Context.IsDebugFight))
+        if (request != null && Context.IsPlayerRole && (Context.IsRankFight || Context.IsFriendFight || Context.IsDebugFight || FightUtil.IsShopFight(Context.FightType)))
         {
             request();
             yield return null;

@@ -1,0 +1,41 @@
+using System.Globalization;
+using Client.DataModel.Tables;
+
+namespace Sixfold.ContentBuild.Tables;
+
+/// <summary>
+/// One tournament is always on, for two weeks; every fourth is a great one, for which the others' winners have a ticket.
+/// What they bring stands in <c>content/tables/ranks</c>: prizes by the number of wins, and the cards of their packs, which take turns.
+/// </summary>
+public static class Tournaments
+{
+    private const int Days = 14, Count = 339, Kinds = 4, MostWins = 7, MostLosses = 3, Price = 100, Entries = 3;
+    private const long Ticket = 520000101, Title = 3400000511;
+
+    private static readonly DateTime First = new(2024, 1, 1, 5, 0, 0);
+
+    public static void Add(Rows rows)
+    {
+        for (var i = 0; i < Count; i++)
+        {
+            var (start, isGreat) = (First.AddDays(i * Days), i % Kinds == 0);
+            rows.Add(new ShopTournamentRecord
+            {
+                Id = i + 1,
+                StartDate = CellReader.Date(start),
+                EndDate = CellReader.Date(start.AddDays(Days).AddSeconds(-1)),
+                ShopTournamentType = isGreat ? 1 : 0,
+                TicketId = isGreat ? Ticket : 0,
+                Banner = (i + 1).ToString(CultureInfo.InvariantCulture),
+                MaxWin = MostWins,
+                MaxLose = MostLosses,
+                RewardGroupId = isGreat ? 2 : 1,
+                PromotionPackGroupId = isGreat ? Kinds : i % Kinds,
+                FirstPlaceTicketId = isGreat ? 0 : Ticket,
+                FirstPlaceTitleId = isGreat ? Title : 0,
+                JoinLimitUseGem = isGreat ? 0 : Entries,
+                JoinGemCount = isGreat ? 0 : Price,
+            }, Place.Program);
+        }
+    }
+}

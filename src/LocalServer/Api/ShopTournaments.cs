@@ -1,0 +1,175 @@
+namespace Sixfold.LocalServer.Api;
+
+/// <summary>Tournaments: in by a free ticket, gems or a won one; out with all prizes up to the number of wins.</summary>
+internal static class ShopTournaments
+{
+    private const int Free = 0, Gems = 1;
+
+    /// <summary>The text that names it.</summary>
+    public static string NameOf(ShopTournamentRecord held) =>
+        held.ShopTournamentType == 0 ? "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_SHOP_TOURNAMENT" : "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_CHANPION_SHIP";
+
+    [PlayerFact] private static long ShopTournamentId(Call c) => c.Doc<Tournaments>().Current;
+
+    public static GetShopTournamentListResponse GetShopTournamentList(Call c)
+    {
+        if (Periods.ShopTournament(c.Master, c.Now) is not { } held) return new();
+        var run = c.Run(held);
+        return new()
+        {
+            ShopTournamentList =
+            [
+                new()
+                {
+                    ShopTournamentId = held.Id,
+                    StartDate = Periods.Date(held.StartDate) ?? default,
+                    EndDate = Periods.Date(held.EndDate) ?? default,
+                    MaxWin = held.MaxWin,
+                    MaxLose = held.MaxLose,
+                    WinCount = run.IsIn ? run.Wins : 0,
+                    LoseCount = run.IsIn ? run.Losses : 0,
+                    IsJoin = run.IsIn,
+                    OpeningStoryId = held.OpeningStoryId,
+                    ShopTournamentType = held.ShopTournamentType,
+                    JoinTicketId = held.TicketId,
+                    Banner = held.Banner,
+                    JoinLimitUseGem = held.JoinLimitUseGem,
+                    JoinGemCount = held.JoinGemCount,
+                    JoinedByGemCount = run.EnteredForGems,
+                    IsEnableJoinFree = IsFree(held, run),
+                    RewardGroupId = held.RewardGroupId,
+                    PromotionPackGroupId = held.PromotionPackGroupId,
+                    FirstPlaceTicketId = held.FirstPlaceTicketId,
+                    FirstPlaceTitleId = held.FirstPlaceTitleId,
+                },
+            ],
+            ShopTournamentRewardList = [.. Steps(c, held).Select(step => new GetShopTournamentListResponse.ShopTournamentRewardListParam
+            {
+                RewardGroupId = step.RewardGroupId,
+                WinCount = step.WinCount,
+                Type = step.ItemType,
+                ItemId = step.ItemId,
+                Count = step.ItemCount,
+                IsReceived = run.IsIn && run.Wins >= step.WinCount,
+            })],
+            ShopTournamentPromotionPackList = [.. Cards(c, held).Select(card => new GetShopTournamentListResponse.ShopTournamentPromotionPackListParam
+            {
+                PromotionPackGroupId = card.PromotionPackGroupId,
+                Type = card.Type,
+                ItemId = card.UnitId,
+                Count = card.Count,
+                Weight = card.Weight,
+            })],
+            ShopTornamentFightRecordList = !run.IsIn ? [] : [.. run.Bouts.Select((bout, i) => new GetShopTournamentListResponse.ShopTornamentFightRecordListParam
+            {
+                ShopTournamentId = held.Id,
+                Count = i + 1,
+                IsWin = bout.IsWin,
+                Name = bout.Name,
+                TitleId = bout.Title,
+                EmblemId = bout.Emblem,
+            })],
+        };
+    }
+
+    /// <summary>Who is in already stays in. An answer without a trade says that he isn't: the tournament is over, or he can't pay.</summary>
+    public static JoinShopTournamentResponse JoinShopTournament(Call c, long ShopTournamentId, int ShopTournamentJoinType)
+    {
+        if (Periods.ShopTournament(c.Master, c.Now) is not { } held || held.Id != ShopTournamentId) return new();
+        var run = c.Run(held);
+        if (!run.IsIn)
+        {
+            if (!TryPay(c, held, run, ShopTournamentJoinType)) return new();
+            // Prizes of an earlier one that nobody has fetched.
+            if (c.Doc<Tournaments>().Current is var old and not 0) Leave(c, old);
+            (run.IsIn, run.Bouts, c.Doc<Tournaments>().Current) = (true, [], held.Id);
+        }
+
+        c.BookSomething();
+        return new();
+    }
+
+    /// <summary>Also after the tournament's end, and as often as one likes: the prizes come once.</summary>
+    public static RetireShopTournamentResponse RetireShopTournament(Call c, long ShopTournamentId)
+    {
+        var answer = Leave(c, ShopTournamentId);
+        // Without a trade the client believes that it is still in.
+        c.BookSomething();
+        return answer;
+    }
+
+    private static RetireShopTournamentResponse Leave(Call c, long id)
+    {
+        if (c.Doc<Tournaments>().Current == id) c.Doc<Tournaments>().Current = 0;
+        if (c.Master.Get<ShopTournamentTable>()[id] is not { } held || c.Run(held) is not { IsIn: true } run) return new();
+        var isVictory = run.Wins >= held.MaxWin;
+        var isFirst = isVictory && !run.HasWon;
+        (run.IsIn, run.HasWon) = (false, run.HasWon || isVictory);
+        var steps = Steps(c, held).Where(step => step.WinCount <= run.Wins).ToArray();
+        (long Id, long Count)[] drawn = [.. steps.SelectMany(step => Draw(c, held, step.PromotionPackCount))];
+        (long Id, long Count)[] prizes =
+        [
+            .. steps.Where(step => step.PromotionPackCount == 0).Select(step => (step.ItemId, step.ItemCount)),
+            .. drawn,
+            .. new[] { held.FirstPlaceTicketId, held.FirstPlaceTitleId }.Where(first => isFirst && first != 0).Select(first => (first, 1L)),
+        ];
+        foreach (var (thing, count) in prizes) c.Give(thing, count);
+        return new()
+        {
+            IsVictory = isVictory,
+            IsFirstVictory = isFirst,
+            ShopTournamentRewards = [.. prizes.Select(prize => Row<RetireShopTournamentResponse.ShopTournamentRewardsParam>(c, prize))],
+            ShopTournamentPromotionPacks = [.. drawn.Select(card => Row<RetireShopTournamentResponse.ShopTournamentPromotionPacksParam>(c, card))],
+        };
+    }
+
+    private static T Row<T>(Call c, (long Id, long Count) thing) where T : RewardRow, new() => new RewardRow { Type = (int)ItemKinds.Of(c.Master, thing.Id), ItemId = thing.Id, Count = thing.Count }.As<T>();
+
+    /// <summary>The great ones are never free.</summary>
+    private static bool IsFree(ShopTournamentRecord held, TournamentRun run) => held.ShopTournamentType == 0 && !run.HasEnteredFree;
+
+    private static bool TryPay(Call c, ShopTournamentRecord held, TournamentRun run, int way)
+    {
+        if (held.ShopTournamentType != 0)
+        {
+            if (c.Owned(held.TicketId) == 0) return false;
+            c.Pay(held.TicketId, 1);
+            return true;
+        }
+
+        if (way == Free && IsFree(held, run)) return run.HasEnteredFree = true;
+        var gem = c.Currency(ItemType.GemFree);
+        if (way != Gems || run.EnteredForGems >= held.JoinLimitUseGem || c.Owned(gem) + c.Owned(c.Currency(ItemType.GemPaid)) < held.JoinGemCount) return false;
+        c.Pay(gem, held.JoinGemCount);
+        run.EnteredForGems++;
+        return true;
+    }
+
+    private static IEnumerable<ShopTournamentRewardGroupRecord> Steps(Call c, ShopTournamentRecord held) => c.Master.Get<ShopTournamentRewardGroupTable>().Records.Where(step => step.RewardGroupId == held.RewardGroupId);
+    private static IEnumerable<PromotionPackRecord> Cards(Call c, ShopTournamentRecord held) => c.Master.Get<PromotionPackTable>().Records.Where(card => card.PromotionPackGroupId == held.PromotionPackGroupId);
+
+    private static IEnumerable<(long Id, long Count)> Draw(Call c, ShopTournamentRecord held, long packs)
+    {
+        var cards = Cards(c, held).ToArray();
+        for (; packs > 0 && cards.Length > 0; packs--)
+        {
+            var at = c.Chance.Next(cards.Sum(card => card.Weight));
+            var card = cards.First(card => (at -= card.Weight) < 0);
+            yield return (card.UnitId, card.Count);
+        }
+    }
+
+    /// <summary>Is in the running tournament, with so many wins and losses behind him.</summary>
+    [AccountWord]
+    private static void Tournament(Call c, long wins, long losses)
+    {
+        if (Periods.ShopTournament(c.Master, c.Now) is not { } held) return;
+        var run = c.Run(held);
+        (run.IsIn, run.HasEnteredFree, c.Doc<Tournaments>().Current) = (true, true, held.Id);
+        for (var i = 0; i < wins + losses; i++)
+        {
+            var other = c.Server.Neighbours.All[i * 7 % c.Server.Neighbours.All.Count];
+            run.Bouts.Add(new(i % 3 != 1 || run.Losses >= losses, other.Name, other.Title, other.Emblem));
+        }
+    }
+}
