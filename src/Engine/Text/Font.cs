@@ -67,6 +67,8 @@ public sealed unsafe class Font : Asset
         var scale = size * _unit;
         StbTrueType.stbtt_GetGlyphBitmapBoxSubpixel(_info, glyph, scale, scale, shift, 0, &x0, &y0, &x1, &y1);
         (left, top, width, height) = (x0, y0, x1 - x0, y1 - y0);
+        // The font is Japanese and hangs the three dots at half height; ours rest on the line.
+        if (glyph == Letter('…').Glyph) top = -height;
         // What fits on no page isn't drawn: letters right before a camera can be larger than all memory.
         if (width <= 0 || height <= 0 || Math.Max(width, height) > GlyphPage.Edge) return [];
         var pixels = new byte[width * height];

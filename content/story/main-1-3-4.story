@@ -1,0 +1,52 @@
+@story main 1-3-4
+@title Still six
+
+@part a: The wall is to go, and everybody helps. Only Wren has come back to stand before it.
+@place oldtown
+@music story_uneasy
+@enter Pell left
+Pell (laugh): One pull, and it's all one street!
+    Everybody hold a corner!
+@enter Wren right
+Wren (impatient): Stop! I only just got back!
+Wren (sad): It isn't a wall. It's the crease.
+    Pull it smooth, and what are we?
+Pell (surprise): A… very big sheet.
+Wren (normal): Flat, Pell.
+---
+Pell (sad): But Linnet's hungry!
+Wren (shy): And nobody writes across a table.
+    They never stopped writing. I carried every one.
+Wren (cross): Eleven thousand letters, {name}.
+    First you get past me!
+
+@part b: The crease stays, with a window in it as wide as a table. They count the Folds, and nobody gets stuck.
+@place festival
+@music bgm_home
+Where you two fought, the paper has folded itself back.
+    It is a window now.
+@enter Pell left
+@enter Wren right
+Wren (surprise): With a sill. One can put letters there.
+Pell (pleased): Say it! Who are you? We're Lamp! Tide! Bark!
+@voice Linnet
+Linnet: Wool! Rain! And…
+Nobody breathes. Over there, nobody does either.
+---
+@exit Wren
+@enter Ilo right
+Ilo (normal): Salt.
+Pell (cross): That was yesterday's soup, Ilo!
+Linnet: Salt! That's it! Salt!
+Pell (laugh): Six! It's six! It was in the name!
+---
+@exit Ilo
+@exit Pell
+@enter Sable left
+Sable (normal): Thirteen people. Twelve chairs.
+@enter Wren right
+Wren (impatient): I'll stand. I'm only passing.
+She sits down.
+Somebody knocks. Sable counts again.
+Sable (surprise): Fourteen.
+Bram is already laying a spoon. There is soup.
