@@ -19,12 +19,13 @@ public class DraftTests
         var draft = new DeckDraft();
         var cards = Deck(deck);
         cards.SetClanId(11);
-        draft.Load(cards);
+        draft.GetCardList(cards.ClanId);
+        draft.GetDeckCards(cards);
         return draft;
     }
 
     /// <summary>Entries as the binder writes them; what is only planned with stands in brackets.</summary>
-    private static string Told(DeckDraft draft) => string.Join(' ', draft.Entries.Select(entry => entry.HasCard ? Name(entry) : $"({Name(entry)})"));
+    private static string Told(DeckDraft draft) => string.Join(' ', draft.DeckCards.Select(entry => entry.HasCard ? Name(entry) : $"({Name(entry)})"));
 
     private static string Name(DeckCardRecord entry)
     {
@@ -45,7 +46,7 @@ public class DraftTests
     public void A_copy_goes_in_or_is_refused(string deck, string owned, string card, DraftAnswer answer, string after)
     {
         var draft = Draft(deck, owned);
-        Assert.Equal((answer, answer), (draft.Ask(Id(card)), draft.Add(Id(card))));
+        Assert.Equal((answer, answer), (draft.Ask(Id(card)), draft.AddCardToDeck(Id(card))));
         Assert.Equal(after, Told(draft));
     }
 
@@ -55,7 +56,7 @@ public class DraftTests
         var draft = Draft("3a*2d 3a+ 3b*4h");
         Assert.Equal("3a*2d 3a+d 3b*4h", Told(draft));
         draft.SetTrigger(Id("3a"), TriggerId.Stand);
-        draft.Add(Id("3a+"));
+        draft.AddCardToDeck(Id("3a+"));
         Assert.Equal("3a*2s 3a+*2s 3b*4h", Told(draft));
     }
 
@@ -67,20 +68,20 @@ public class DraftTests
         var draft = Draft("0a 1a*4 2b*3 3c*4h");
         for (var i = 0; i < 2000; i++)
         {
-            var card = draft.Pool[chance.Next(draft.Pool.Count)];
+            var card = draft.AllCardPool[chance.Next(draft.AllCardPool.Count)];
             switch (chance.Next(5))
             {
-                case 0 or 1: draft.Add(card.Id); break;
-                case 2: draft.Remove(card.Id); break;
+                case 0 or 1: draft.AddCardToDeck(card.Id); break;
+                case 2: draft.RemoveCardToDeck(card.Id); break;
                 case var kind when kind == 3 ? card.PossessCount < 4 : card.PossessCount > 0:
                     Own(card.Id, card.PossessCount + (kind == 3 ? 1 : -1));
                     draft.PossessionChanged(card.Id, dissolved: kind == 4);
                     break;
             }
 
-            Assert.All(draft.Pool, own => Assert.Equal(own.PossessCount, own.Count + draft.OfPrint(own.Id)));
-            Assert.All(draft.Entries.GroupBy(entry => entry.Id), print => Assert.Equal(print.OrderByDescending(entry => entry.HasCard).DistinctBy(entry => entry.HasCard), print));
-            Assert.All(draft.Entries.GroupBy(entry => entry.CardNameId), name => Assert.True(name.Sum(entry => entry.Count) <= 4));
+            Assert.All(draft.AllCardPool, own => Assert.Equal(own.PossessCount, own.Count + draft.OfPrint(own.Id)));
+            Assert.All(draft.DeckCards.GroupBy(entry => entry.Id), print => Assert.Equal(print.OrderByDescending(entry => entry.HasCard).DistinctBy(entry => entry.HasCard), print));
+            Assert.All(draft.DeckCards.GroupBy(entry => entry.CardNameId), name => Assert.True(name.Sum(entry => entry.Count) <= 4));
         }
     }
 
@@ -94,7 +95,7 @@ public class DraftTests
     {
         var draft = Draft(deck, owned);
         DeckFiller.Fill(draft);
-        if (owned == null) Assert.Equal((40, 4), (draft.Count, draft.Sentinels));
+        if (owned == null) Assert.Equal((40, 4), (draft.DeckCardCount, draft.SentinelCountInDeck));
         else Assert.Equal(after, Told(draft));
     }
 

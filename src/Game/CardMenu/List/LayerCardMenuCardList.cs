@@ -88,11 +88,11 @@ public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>
                 CreateCardList_();
                 break;
             case >= LayerCardMenuCardListButtonId.AllGrade and <= LayerCardMenuCardListButtonId.Grade3Filter:
-                _sieve!.ChooseGrade(id - LayerCardMenuCardListButtonId.Grade0Filter);
+                _sieve!.ToggleGradeFilter(id - LayerCardMenuCardListButtonId.Grade0Filter);
                 CreateCardList_();
                 break;
             case LayerCardMenuCardListButtonId.ToggleAllOrHas:
-                _sieve!.ToggleAll();
+                _sieve!.ToggleAllOrHas();
                 CreateCardList_(PageInSight?.Records.FirstOrDefault(card => card.Possess)?.Id ?? 0);
                 break;
             case LayerCardMenuCardListButtonId.ClanSelect:
@@ -123,7 +123,7 @@ public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>
         SoundManager.PlayCommon("select");
         var (filter, argv) = (_sieve!.Filter, new CardDetailArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), Gestures));
         argv.Setup(
-            _allCardPool, card, isCommon: false, isSingle: false, isShowTrigger: false, null, null, filtered: true, _sieve.ShowsAll, ClanId, _sieve.Grade,
+            _allCardPool, card, isCommon: false, isSingle: false, isShowTrigger: false, null, null, filtered: true, _sieve.IsShowAll, ClanId, _sieve.GradeFilter,
             filter.Rarity, filter.StandardOrSp, filter.FilteredPower, filter.PowerValue, filter.PowerOperator, filter.Word, isShowPR: false, isOrganize: false, null);
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, MenusBundle, "Menus_CardDetail", false, true, Model.ResultDialog, Model.UICamera, argv);
     }

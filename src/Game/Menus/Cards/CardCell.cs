@@ -15,7 +15,7 @@ public sealed class CardCell : Component
     [Scene] public MenuCard? MenuCard { get; private set; }
     /// <summary>Grows when the card is touched.</summary>
     [Scene] private Transform? _body;
-    [Scene] private SceneObject? _countObject, _fsIcon;
+    [Scene] private SceneObject? _countObject, _fsIconImage;
     /// <summary>Seen while the card is on its way here.</summary>
     [Scene] private SceneObject? _gap;
     [Scene] private SceneObject[] _selectObjects = [];
@@ -89,7 +89,7 @@ public sealed class CardCell : Component
         MenuCard?.SetGrayscale(Look.Grey);
         MenuCard?.SetGrayout(!Look.Owned && !turns);
         GameHelper.SetActive(_countObject, Look.Count != null && !turns);
-        GameHelper.SetActive(_fsIcon, Look.Leads && !turns);
+        GameHelper.SetActive(_fsIconImage, Look.Leads && !turns);
         if (_countLabel != null) (_countLabel.Text, _countLabel.Color) = ($"{Math.Max(0, Look.Count ?? 0)}", Look.Count < 1 ? NoneLeftColor : CountColor);
     }
 }

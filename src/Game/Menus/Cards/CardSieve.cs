@@ -10,43 +10,43 @@ public sealed class CardSieve : Component
 {
     [Scene] private Button? _allGradeButton, _filterResetButton;
     [Scene] private Button[] _gradeButtons = [];
-    [Scene] private Label? _ownedLabel;
+    [Scene] private Label? _toggleHasLabel;
     [Scene] private Graphic? _resetIcon;
 
     /// <summary>The dialog opens with its defaults.</summary>
-    private bool _resetsDialog = true;
+    private bool _forceResetFilter = true;
 
     public CardFilter Filter { get; private set; } = new();
     /// <summary>Below 0: any.</summary>
-    public int Grade { get; private set; } = -1;
-    public bool ShowsAll { get; private set; }
+    public int GradeFilter { get; private set; } = -1;
+    public bool IsShowAll { get; private set; }
 
-    public bool Lets(ModelCard card, long clanId = 0) => Filter.Lets(card, ShowsAll, clanId, Grade, isShowPR: false);
+    public bool Lets(ModelCard card, long clanId = 0) => Filter.Lets(card, IsShowAll, clanId, GradeFilter, isShowPR: false);
 
     /// <summary>The grade that is chosen already lets all of them in again.</summary>
-    public void ChooseGrade(int grade)
+    public void ToggleGradeFilter(int grade)
     {
         SoundManager.PlayCommon("select");
-        _resetsDialog = false;
-        Set(Filter, grade == Grade ? -1 : grade);
+        _forceResetFilter = false;
+        Set(Filter, grade == GradeFilter ? -1 : grade);
     }
 
-    public void ToggleAll()
+    public void ToggleAllOrHas()
     {
         SoundManager.PlayCommon("select");
-        ShowsAll = !ShowsAll;
-        Set(Filter, Grade);
+        IsShowAll = !IsShowAll;
+        Set(Filter, GradeFilter);
     }
 
     public void Forget()
     {
         SoundManager.PlayCommon("decide_small");
-        _resetsDialog = true;
+        _forceResetFilter = true;
         Set(new(), -1);
     }
 
     /// <summary>Only cards with this word.</summary>
-    public void Seek(string word) => Set(new(Word: FilterHelper.Normalize(word)), Grade);
+    public void Seek(string word) => Set(new(Word: FilterHelper.Normalize(word)), GradeFilter);
 
     /// <summary>Opens the filter's dialog.</summary>
     /// <param name="s">The screen's stack.</param>
@@ -62,31 +62,31 @@ public sealed class CardSieve : Component
             var answer = CardFilter.Read(model.ResultInputDialogText);
             model.ResultDialog.ResetResult();
             if (answer == null) return StateStackResult.Yield;
-            Set(answer, answer.IsReset ? -1 : Grade);
+            Set(answer, answer.IsReset ? -1 : GradeFilter);
             changed();
             return StateStackResult.Yield;
         });
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, "scenes/cardmenu", "CardMenu_Filter", false, true, model.ResultDialog, model.UICamera, new FilterArgv(_resetsDialog));
-        _resetsDialog = false;
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, "scenes/cardmenu", "CardMenu_Filter", false, true, model.ResultDialog, model.UICamera, new FilterArgv(_forceResetFilter));
+        _forceResetFilter = false;
     }
 
     /// <summary>As it is for a new visit.</summary>
     public void Reset()
     {
-        (_resetsDialog, ShowsAll) = (true, false);
+        (_forceResetFilter, IsShowAll) = (true, false);
         Set(new(), -1);
     }
 
-    protected override void OnCreate() => Set(Filter, Grade);
+    protected override void OnCreate() => Set(Filter, GradeFilter);
 
     private void Set(CardFilter filter, int grade)
     {
-        (Filter, Grade) = (filter, grade);
+        (Filter, GradeFilter) = (filter, grade);
         _allGradeButton?.Selected = grade < 0;
         foreach (var (i, button) in _gradeButtons.Index()) button.Selected = i == grade;
         var sifts = filter.Filters || grade >= 0;
         _filterResetButton?.Interactable = sifts;
         _resetIcon?.Color = Color.White with { A = sifts ? 1 : 0.3f };
-        _ownedLabel?.Text = GameData.GetLocalizedText(ShowsAll ? "CARDMENU_EDITOR_ALL" : "CARDMENU_EDITOR_OWNED");
+        _toggleHasLabel?.Text = GameData.GetLocalizedText(IsShowAll ? "CARDMENU_EDITOR_ALL" : "CARDMENU_EDITOR_OWNED");
     }
 }

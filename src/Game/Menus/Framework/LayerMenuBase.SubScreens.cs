@@ -31,21 +31,21 @@ public abstract partial class LayerMenuBase<TModel>
         return false;
     }
 
-    protected StateStackResult StateTraining_(StateStack s) => Steps(s,
+    protected StateStackResult StateTraining_(StateStack s) => RunSteps(s,
         () => PushStateTrainingPreProcess(s),
         () => PushStateFadeOut(s, ScreenFade, false),
         () => Open(s, MenusBundle, "Menus_Training", true, Model!.ResultDialog, Model.UICamera, s.Extra),
         () => PushStateFadeIn(s, ScreenFade),
         () => PushStateTrainingPostProcess(s));
 
-    protected StateStackResult StateChallenge_(StateStack s) => Steps(s,
+    protected StateStackResult StateChallenge_(StateStack s) => RunSteps(s,
         () => PushStateChallengePreProcess(s),
         () => PushStateFadeOut(s, ScreenFade, false),
         () => Open(s, MenusBundle, "Menus_Challenge", true, Model!.ResultDialog, Model.UICamera, s.Extra),
         () => PushStateFadeIn(s, ScreenFade),
         () => PushStateChallengePostProcess(s));
 
-    protected virtual StateStackResult StateProfile(StateStack s) => Steps(s,
+    protected virtual StateStackResult StateProfile(StateStack s) => RunSteps(s,
         () => PushStateProfilePreProcess(s),
         () => PushStateTransitionOutAnimation(s, ScreenFade, false),
         () => Open(s, HomeBundle, "Home_Profile", false, Model, true),
@@ -53,24 +53,24 @@ public abstract partial class LayerMenuBase<TModel>
         () => OpenWhatWasLeft(s),
         () => PushStateProfilePostProcess(s));
 
-    protected virtual StateStackResult StateFriend(StateStack s) => Steps(s,
+    protected virtual StateStackResult StateFriend(StateStack s) => RunSteps(s,
         () => PushStateFriendPreProcess(s),
         () => Open(s, HomeBundle, "Home_Friend", true, Model),
         () => Jump(s),
         () => PushStateFriendPostProcess(s));
 
-    protected virtual StateStackResult StateInformation(StateStack s) => Steps(s,
+    protected virtual StateStackResult StateInformation(StateStack s) => RunSteps(s,
         () => PushStateInformationPreProcess(s),
         () => Open(s, HomeBundle, "Home_Information", true, Model, s.Extra as InformationParcel ?? new(0)),
         () => PushStateInformationPostProcess(s));
 
-    protected virtual StateStackResult StateShowExchangeDialog(StateStack s) => Steps(s,
+    protected virtual StateStackResult StateShowExchangeDialog(StateStack s) => RunSteps(s,
         () => PushStateExchangePreProcess(s),
         () => MenuStateDelegates.PushStateShowExchangeDialog(s, this, Model!, (ItemExchangeParcel)s.Extra!),
         () => Jump(s),
         () => PushStateExchangePostProcess(s));
 
-    protected virtual StateStackResult StateMission(StateStack s) => Steps(s,
+    protected virtual StateStackResult StateMission(StateStack s) => RunSteps(s,
         () => PushStateMissionPreProcess(s),
         () => SoundManager.PlayCommon("decide_small"),
         () => SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval),
@@ -78,40 +78,40 @@ public abstract partial class LayerMenuBase<TModel>
         () => Jump(s),
         () => PushStateMissionPostProcess(s));
 
-    protected virtual StateStackResult StatePresentBox(StateStack s) => Steps(s,
+    protected virtual StateStackResult StatePresentBox(StateStack s) => RunSteps(s,
         () => PushStatePresentBoxPreProcess(s),
         () => SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval),
         () => Open(s, MenusBundle, "Menus_PresentBox", false, Model, s.Extra as PresentParcel ?? new()),
         () => PushStatePresentBoxPostProcess(s));
 
-    protected virtual StateStackResult StateMenu(StateStack s) => Steps(s,
+    protected virtual StateStackResult StateMenu(StateStack s) => RunSteps(s,
         () => PushStateMenuPreProcess(s),
         () => Open(s, HomeBundle, "Home_MenuList", true, Model),
         () => OpenWhatWasLeft(s),
         () => PushStateMenuPostProcess(s));
 
-    protected virtual StateStackResult StateItemList(StateStack s) => Steps(s,
+    protected virtual StateStackResult StateItemList(StateStack s) => RunSteps(s,
         () => PushStateItemListPreProcess(s),
         () => MenuStateDelegates.PushStateShowItemList(s, this, Model!, true),
         () => Jump(s),
         () => PushStateItemListPostProcess(s));
 
-    protected virtual StateStackResult StateShpReward(StateStack s) => Steps(s,
+    protected virtual StateStackResult StateShpReward(StateStack s) => RunSteps(s,
         () => PushStateShpRewardPreProcess(s),
         () => Open(s, MenusBundle, "Menus_ShpRewardList", true, Model, s.Extra as ShpRewardParcel ?? new()),
         () => PushStateShpRewardPostProcess(s));
 
-    protected virtual StateStackResult StateStaminaRecovery(StateStack s) => Steps(s,
+    protected virtual StateStackResult StateStaminaRecovery(StateStack s) => RunSteps(s,
         () => PushStateStaminaRecoveryPreProcess(s),
         () => MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, Model!, s.Extra is true),
         () => PushStateStaminaRecoveryPostProcess(s));
 
-    protected virtual StateStackResult StateGemDialog(StateStack s) => Steps(s,
+    protected virtual StateStackResult StateGemDialog(StateStack s) => RunSteps(s,
         () => PushStateGemDialogPreProcess(s),
         () => MenuStateDelegates.PushStateShowGemDialog(s, this, Model!, s.Extra as GemDialogParcel),
         () => PushStateGemDialogPostProcess(s));
 
-    protected virtual StateStackResult StateShowQuest(StateStack s) => Steps(s,
+    protected virtual StateStackResult StateShowQuest(StateStack s) => RunSteps(s,
         () => PushStateShowQuestPreProcess(s),
         () => MenuStateDelegates.PushStateShowQuest(s, this, Model!),
         () => PushStateTransition(s, AfterQuests, TransitionCheck.All),
@@ -148,7 +148,7 @@ public abstract partial class LayerMenuBase<TModel>
     }
 
     /// <summary>One after the other, each when what the one before pushed has ended.</summary>
-    private static StateStackResult Steps(StateStack s, params ReadOnlySpan<Action> steps)
+    private protected static StateStackResult RunSteps(StateStack s, params ReadOnlySpan<Action> steps)
     {
         var (level, cycle) = (s.Top, s.Top.CycleCount);
         while (level.Phase < steps.Length)

@@ -12,15 +12,15 @@ internal sealed record CardPull(Gesture Gesture, CardCell Cell, long CardId, boo
     /// <summary>From here on it counts as a flick.</summary>
     private const float FlickLength = 50, LiftLength = 14;
     /// <summary>How straight: within about 26° of up or down.</summary>
-    private const float Straight = 0.9f;
+    private const float CardFlickThreshold = 0.9f;
 
     /// <summary>The picture that has come loose.</summary>
-    public FlyingCard? Lifted { get; set; }
+    public StagingCard? Lifted { get; set; }
 
     public Vector2 Way => new(Gesture.TargetP1.X - Gesture.TargetP0.X, Gesture.TargetP1.Y - Gesture.TargetP0.Y);
     public bool IsUp => Way.Y > 0;
     /// <summary>However short it was: quick fingers are gone before a drag begins.</summary>
-    public bool IsFlick => MathF.Abs(Gesture.Dot(Vector3.UnitY, FlickLength)) >= Straight;
+    public bool IsFlick => MathF.Abs(Gesture.Dot(Vector3.UnitY, FlickLength)) >= CardFlickThreshold;
     public bool IsLifting => Gesture.Magnitude >= LiftLength && MathF.Abs(Way.Y) > MathF.Abs(Way.X);
     /// <summary>It turns the page, or moves the deck.</summary>
     public bool IsAside => Gesture.IsDragging && MathF.Abs(Way.X) > MathF.Abs(Way.Y);

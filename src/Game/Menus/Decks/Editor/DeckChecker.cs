@@ -3,7 +3,10 @@ namespace Client.Scenes.Menus;
 /// <summary>What a deck was like at a moment, to tell whether it has changed since. The order of its cards counts.</summary>
 public sealed record DeckChecker(string DeckName, long FsCardId, long[] CardId, long[] Trigger)
 {
+    /// <summary>It wasn't stored like this: nothing equals it.</summary>
+    public bool Changed { get; init; }
+
     public DeckChecker(ModelDeck deck) : this(deck.DeckName, deck.FsCardId, deck.CardId, deck.Trigger) { }
 
-    public bool IsEqualTo(DeckChecker other) => (DeckName, FsCardId) == (other.DeckName, other.FsCardId) && CardId.SequenceEqual(other.CardId) && Trigger.SequenceEqual(other.Trigger);
+    public bool IsEqualTo(DeckChecker other) => !Changed && (DeckName, FsCardId) == (other.DeckName, other.FsCardId) && CardId.SequenceEqual(other.CardId) && Trigger.SequenceEqual(other.Trigger);
 }

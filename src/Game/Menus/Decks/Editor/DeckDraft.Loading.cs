@@ -18,19 +18,23 @@ public enum DraftLoss
 /// <summary>How it begins.</summary>
 public sealed partial class DeckDraft
 {
-    /// <summary>Fills the pool with all that a deck of this clan may hold, and the deck with those cards.</summary>
-    public DraftLoss Load(ModelDeck deck)
+    /// <summary>Fills the pool with all that a deck of this clan may hold.</summary>
+    public void GetCardList(long clanId)
     {
-        Entries = [];
-        Pool.Clear();
-        Pool.AddRange(CardOrder.InPool((GameData.UnitTable?.Records ?? []).Where(unit => unit.Id > 0 && Fits(unit, deck.ClanId)).Select(unit => new ModelCard(unit)).Where(card => card.Possess || CanBeHad(card))));
-        foreach (var card in Pool)
+        DeckCards = [];
+        AllCardPool.Clear();
+        AllCardPool.AddRange(CardOrder.InPool((GameData.UnitTable?.Records ?? []).Where(unit => unit.Id > 0 && Fits(unit, clanId)).Select(unit => new ModelCard(unit)).Where(card => card.Possess || CanBeHad(card))));
+        foreach (var card in AllCardPool)
         {
             card.SetCount(card.PossessCount);
             // Every card of the highest grade bears a trigger.
             if (card.Grade == MenuDefines.MaxGrade) card.SetTrigger(TriggerId.Critical);
         }
+    }
 
+    /// <summary>Takes the cards of that deck out of the pool.</summary>
+    public DraftLoss GetDeckCards(ModelDeck deck)
+    {
         var loss = DraftLoss.None;
         if (deck.FsCardId > 0) loss |= Take(deck.FsCardId, 0);
         foreach (var (id, trigger) in deck.CardId.Zip(deck.Trigger)) loss |= Take(id, trigger);
@@ -42,26 +46,29 @@ public sealed partial class DeckDraft
     /// <summary>Cards to come stay secret.</summary>
     private static bool CanBeHad(ModelCard card) => card.IsShowList && Periods.Date(card.Record!.StartDate) <= Director.CurrentTime;
 
+    private ModelCard? SpCardToNormalCard(ModelCard card) => GetCard(card.Id - card.Id % 10 + 1);
+    private ModelCard? AnotherIllustCardToNormalCard(ModelCard card) => card.IllustNumber == 1 ? null : GetCard(card.Id - card.Id % 1000 + 11);
+
     private DraftLoss Take(long cardId, long trigger)
     {
-        var card = Find(cardId);
+        var card = GetCard(cardId);
         // Nobody knows it any more.
         var loss = card == null ? DraftLoss.Card : DraftLoss.None;
         if (card is { Possess: false, IsSp: true })
         {
-            card = Find(cardId - cardId % 10 + 1);
+            card = SpCardToNormalCard(card);
             loss = card == null ? DraftLoss.Card : DraftLoss.SpecialPrint;
         }
 
         if (card is { Possess: false, IsShowList: false })
         {
-            card = card.IllustNumber == 1 ? null : Find(card.Id - card.Id % 1000 + 11);
+            card = AnotherIllustCardToNormalCard(card);
             loss |= card == null ? DraftLoss.Card : DraftLoss.Illustration;
         }
 
         if (card == null) return loss;
-        if (card.Grade == MenuDefines.MaxGrade && trigger != 0) SetTrigger(card.Id, (TriggerId)trigger);
-        Add(card.Id);
+        if (card.Grade == MenuDefines.MaxGrade && trigger != 0) SetTriggerForSameCardNameIdCard(card.Id, (TriggerId)trigger);
+        AddCardToDeck(card.Id);
         return loss;
     }
 }

@@ -27,49 +27,49 @@ public enum DraftAnswer
 public sealed partial class DeckDraft(IllustKit? illustKit = null)
 {
     /// <summary>A card for each print that may go in.</summary>
-    public List<ModelCard> Pool { get; } = [];
+    public List<ModelCard> AllCardPool { get; } = [];
     /// <summary>In the deck's order, the lead unit first.</summary>
-    public List<DeckCardRecord> Entries { get; private set; } = [];
+    public List<DeckCardRecord> DeckCards { get; private set; } = [];
 
-    public DeckCardRecord? Lead => Entries.Find(entry => entry.Grade == 0);
+    public DeckCardRecord? Lead => DeckCards.Find(entry => entry.Grade == 0);
     public long FsCardId => Lead?.Id ?? 0;
     /// <summary>One for each copy but the lead unit.</summary>
     public long[] CardId => EachCopy(entry => entry.Id);
     /// <summary>Parallel to <see cref="CardId"/>.</summary>
     public long[] Trigger => EachCopy(entry => entry.Trigger);
 
-    public int Count => Copies(_ => true);
-    public int Sentinels => Copies(entry => entry.IsSentinel);
-    public int OfGrade(int grade) => Copies(entry => entry.Grade == grade);
-    public int OfName(long cardNameId) => Copies(entry => entry.CardNameId == cardNameId);
-    public int OfPrint(long cardId) => Copies(entry => entry.Id == cardId);
+    public int DeckCardCount => Copies(_ => true);
+    public int SentinelCountInDeck => Copies(entry => entry.IsSentinel);
+    public int GetGradeDeckCardCount(int grade) => Copies(entry => entry.Grade == grade);
+    public int GetCardCountFromDeckByName(long cardNameId) => Copies(entry => entry.CardNameId == cardNameId);
+    public int GetCardCountFromDeck(long cardId) => Copies(entry => entry.Id == cardId);
 
-    public ModelCard? Find(long cardId) => Pool.Find(card => card.Id == cardId);
+    public ModelCard? GetCard(long cardId) => AllCardPool.Find(card => card.Id == cardId);
 
-    /// <summary>What <see cref="Add"/> would answer.</summary>
+    /// <summary>What <see cref="AddCardToDeck"/> would answer.</summary>
     public DraftAnswer Ask(long cardId)
     {
-        if (Find(cardId) is not { } card) return DraftAnswer.NoSuchCard;
+        if (GetCard(cardId) is not { } card) return DraftAnswer.NoSuchCard;
         if (card.Id == FsCardId) return DraftAnswer.AlreadyLeads;
-        if (OfName(card.CardNameId) >= DeckRules.Copies) return DraftAnswer.FourOfAName;
+        if (GetCardCountFromDeckByName(card.CardNameId) >= DeckRules.Copies) return DraftAnswer.FourOfAName;
         if (card.Count > 0) return DraftAnswer.Added;
         return card.IsSp ? DraftAnswer.SpecialPrint : card.Possess ? DraftAnswer.NoneLeft : DraftAnswer.NotOwned;
     }
 
     /// <summary>One copy more. A lead unit takes the place of the present one.</summary>
-    public DraftAnswer Add(long cardId)
+    public DraftAnswer AddCardToDeck(long cardId)
     {
         var answer = Ask(cardId);
         if (answer >= DraftAnswer.FourOfAName) return answer;
-        if (Find(cardId)!.IsFs && Lead is { } lead) Set(lead.Id, 0);
-        Set(cardId, OfPrint(cardId) + 1);
+        if (GetCard(cardId)!.IsFs && Lead is { } lead) Set(lead.Id, 0);
+        Set(cardId, GetCardCountFromDeck(cardId) + 1);
         return answer;
     }
 
     /// <summary>One copy less, a borrowed one first.</summary>
-    public bool Remove(long cardId)
+    public bool RemoveCardToDeck(long cardId)
     {
-        var copies = OfPrint(cardId);
+        var copies = GetCardCountFromDeck(cardId);
         if (copies > 0) Set(cardId, copies - 1);
         return copies > 0;
     }
@@ -77,22 +77,22 @@ public sealed partial class DeckDraft(IllustKit? illustKit = null)
     /// <summary>The player has crafted or dissolved copies. What was dissolved out of the deck is gone from it.</summary>
     public void PossessionChanged(long cardId, bool dissolved)
     {
-        if (Find(cardId) is not { } card) return;
-        var copies = OfPrint(cardId);
+        if (GetCard(cardId) is not { } card) return;
+        var copies = GetCardCountFromDeck(cardId);
         Set(cardId, dissolved && copies > card.PossessCount ? copies - 1 : copies);
     }
 
     /// <summary>For all prints of that card's name.</summary>
-    public void SetTrigger(long cardId, TriggerId trigger)
+    public void SetTriggerForSameCardNameIdCard(long cardId, TriggerId trigger)
     {
         var name = GameData.UnitIdToCardNameId(cardId);
-        foreach (var card in Pool.Where(card => card.CardNameId == name)) card.SetTrigger(trigger);
-        foreach (var entry in Entries.Where(entry => entry.CardNameId == name)) entry.SetTrigger((long)trigger);
+        foreach (var card in AllCardPool.Where(card => card.CardNameId == name)) card.SetTrigger(trigger);
+        foreach (var entry in DeckCards.Where(entry => entry.CardNameId == name)) entry.SetTrigger((long)trigger);
     }
 
     private void Set(long cardId, int copies)
     {
-        var card = Find(cardId)!;
+        var card = GetCard(cardId)!;
         var owned = Math.Min(copies, card.PossessCount);
         card.SetCount(card.PossessCount - copies);
         Set(card, owned, hasCard: true);
@@ -101,18 +101,18 @@ public sealed partial class DeckDraft(IllustKit? illustKit = null)
 
     private void Set(ModelCard card, int copies, bool hasCard)
     {
-        var entry = Entries.Find(entry => entry.Id == card.Id && entry.HasCard == hasCard);
+        var entry = DeckCards.Find(entry => entry.Id == card.Id && entry.HasCard == hasCard);
         if (entry != null && copies > 0) entry.ModelCard!.SetCount(copies);
-        else if (entry != null) Entries.Remove(entry);
-        else if (copies > 0) Insert(new(new(card.Id, card.Trigger, copies, false, false), hasCard, illustKit));
+        else if (entry != null) DeckCards.Remove(entry);
+        else if (copies > 0) AddNewCardToDeck(new(new(card.Id, card.Trigger, copies, false, false), hasCard, illustKit));
     }
 
-    private void Insert(DeckCardRecord entry)
+    private void AddNewCardToDeck(DeckCardRecord entry)
     {
-        var entries = Entries.Append(entry).OrderByDescending(e => e.HasCard).ToDictionary(e => e.ModelCard!);
-        Entries = [.. CardOrder.InDeck(entries.Keys).Select(card => entries[card])];
+        var entries = DeckCards.Append(entry).OrderByDescending(e => e.HasCard).ToDictionary(e => e.ModelCard!);
+        DeckCards = [.. CardOrder.InDeck(entries.Keys).Select(card => entries[card])];
     }
 
-    private int Copies(Func<DeckCardRecord, bool> wanted) => Entries.Where(wanted).Sum(entry => entry.Count);
-    private long[] EachCopy(Func<DeckCardRecord, long> value) => [.. Entries.Where(entry => entry.Grade > 0).SelectMany(entry => Enumerable.Repeat(value(entry), entry.Count))];
+    private int Copies(Func<DeckCardRecord, bool> wanted) => DeckCards.Where(wanted).Sum(entry => entry.Count);
+    private long[] EachCopy(Func<DeckCardRecord, long> value) => [.. DeckCards.Where(entry => entry.Grade > 0).SelectMany(entry => Enumerable.Repeat(value(entry), entry.Count))];
 }

@@ -6,56 +6,60 @@ namespace Client.Scenes.Menus;
 /// </summary>
 public static class DeckFiller
 {
+    /// <summary>In this order.</summary>
+    public static readonly Action<DeckDraft>[] Steps = [AutoOrganizeSentinel, AutoOrganizeAdd, AutoOrganizeFs, AutoOrganizeRemove, TriggerSharer.Share];
+
     private static readonly int[] Grades = [.. Enumerable.Range(1, MenuDefines.MaxGrade)];
 
     public static void Fill(DeckDraft deck)
     {
-        TakeOutBorrowed(deck);
-        TakeSentinels(deck);
-        foreach (var grade in Grades) TakeGrade(deck, grade);
-        TakeLead(deck);
-        foreach (var grade in Grades) Trim(deck, grade);
-        MakeRoomForSentinels(deck);
-        TriggerSharer.Share(deck);
+        foreach (var step in Steps) step(deck);
     }
 
-    /// <summary>The lead unit stays until an own print of it is found.</summary>
-    private static void TakeOutBorrowed(DeckDraft deck)
+    /// <summary>Whatever the player doesn't own leaves first, but for the lead unit: that one stays until an own print of it is found.</summary>
+    private static void AutoOrganizeSentinel(DeckDraft deck)
     {
-        foreach (var entry in deck.Entries.Where(entry => !entry.HasCard && entry.Grade > 0).ToArray()) Remove(deck, entry.Id, entry.Count);
+        foreach (var entry in deck.DeckCards.Where(entry => !entry.HasCard && entry.Grade > 0).ToArray()) Remove(deck, entry.Id, entry.Count);
+        var owned = GetListDivideByCardNameId(deck, card => card.IsSentinel);
+        Take(deck, owned, deck.DeckCards.Where(entry => entry.IsSentinel));
+        while (deck.SentinelCountInDeck > DeckRules.Sentinels)
+            deck.RemoveCardToDeck(deck.DeckCards.Where(entry => entry.IsSentinel).OrderBy(entry => entry.Count).ThenBy(entry => entry.Rarity).ThenBy(entry => entry.ModelCard!.Power).ThenBy(entry => entry.Id).First().Id);
     }
 
-    private static void TakeSentinels(DeckDraft deck)
+    private static void AutoOrganizeAdd(DeckDraft deck)
     {
-        var owned = Owned(deck, card => card.IsSentinel);
-        Take(deck, owned, deck.Entries.Where(entry => entry.IsSentinel));
-        while (deck.Sentinels > DeckRules.Sentinels)
-            deck.Remove(deck.Entries.Where(entry => entry.IsSentinel).OrderBy(entry => entry.Count).ThenBy(entry => entry.Rarity).ThenBy(entry => entry.ModelCard!.Power).ThenBy(entry => entry.Id).First().Id);
+        foreach (var grade in Grades) Add(deck, grade);
     }
 
-    private static void TakeGrade(DeckDraft deck, int grade)
+    private static void Add(DeckDraft deck, int grade)
     {
-        Take(deck, Owned(deck, card => card.Grade == grade && card.ClanId != DeckRules.AnyClan), deck.Entries.Where(entry => entry.Grade == grade));
-        Take(deck, deck.Pool.Where(card => card.Possess && card.Grade == grade && card.ClanId == DeckRules.AnyClan));
+        Take(deck, GetListDivideByCardNameId(deck, card => card.Grade == grade && card.ClanId != DeckRules.AnyClan), deck.DeckCards.Where(entry => entry.Grade == grade));
+        Take(deck, deck.AllCardPool.Where(card => card.Possess && card.Grade == grade && card.ClanId == DeckRules.AnyClan));
     }
 
     /// <summary>An own lead unit stays, an own print of a borrowed one takes its place, else the best one leads.</summary>
-    private static void TakeLead(DeckDraft deck)
+    private static void AutoOrganizeFs(DeckDraft deck)
     {
         if (deck.Lead is { HasCard: true }) return;
-        var owned = deck.Pool.Where(card => card.Possess && card.IsFs).ToArray();
+        var owned = deck.AllCardPool.Where(card => card.Possess && card.IsFs).ToArray();
         var best = owned.FirstOrDefault(card => card.CardNameId == deck.Lead?.CardNameId)
             ?? owned.GroupBy(card => card.CardNameId).Select(name => name.First()).OrderByDescending(card => card.Rarity).ThenByDescending(card => card.Power).ThenBy(card => card.CardNameId).FirstOrDefault();
-        if (best != null) deck.Add(best.Id);
+        if (best != null) deck.AddCardToDeck(best.Id);
+    }
+
+    private static void AutoOrganizeRemove(DeckDraft deck)
+    {
+        foreach (var grade in Grades) Trim(deck, grade);
+        MakeRoomForSentinels(deck);
     }
 
     /// <summary>The commonest names lose their copies first.</summary>
     private static void Trim(DeckDraft deck, int grade)
     {
-        while (deck.OfGrade(grade) > DeckRules.OfEachGrade)
+        while (deck.GetGradeDeckCardCount(grade) > DeckRules.OfEachGrade)
         {
-            var names = deck.Entries.Where(entry => entry.Grade == grade).GroupBy(entry => entry.CardNameId).Select(name => name.OrderBy(entry => entry.Count).ToArray());
-            deck.Remove(names.OrderBy(name => name[0].Rarity).ThenBy(name => name.Sum(entry => entry.Count)).First()[0].Id);
+            var names = deck.DeckCards.Where(entry => entry.Grade == grade).GroupBy(entry => entry.CardNameId).Select(name => name.OrderBy(entry => entry.Count).ToArray());
+            deck.RemoveCardToDeck(names.OrderBy(name => name[0].Rarity).ThenBy(name => name.Sum(entry => entry.Count)).First()[0].Id);
         }
     }
 
@@ -64,21 +68,21 @@ public static class DeckFiller
     {
         foreach (var grade in Grades)
         {
-            while (deck.OfGrade(grade) < DeckRules.OfEachGrade)
+            while (deck.GetGradeDeckCardCount(grade) < DeckRules.OfEachGrade)
             {
                 var wanted = Free(deck, grade, sentinel: true);
-                var given = deck.Entries.Find(entry => entry.IsSentinel && entry.Grade != grade && Free(deck, entry.Grade, sentinel: false) != null);
+                var given = deck.DeckCards.Find(entry => entry.IsSentinel && entry.Grade != grade && Free(deck, entry.Grade, sentinel: false) != null);
                 if (wanted == null || given == null) break;
                 var other = Free(deck, given.Grade, sentinel: false)!;
-                deck.Remove(given.Id);
-                deck.Add(other.Id);
-                deck.Add(wanted.Id);
+                deck.RemoveCardToDeck(given.Id);
+                deck.AddCardToDeck(other.Id);
+                deck.AddCardToDeck(wanted.Id);
             }
         }
     }
 
     private static ModelCard? Free(DeckDraft deck, int grade, bool sentinel) =>
-        deck.Pool.Find(card => card.Grade == grade && card.IsSentinel == sentinel && card.Count > 0 && deck.OfName(card.CardNameId) < DeckRules.Copies);
+        deck.AllCardPool.Find(card => card.Grade == grade && card.IsSentinel == sentinel && card.Count > 0 && deck.GetCardCountFromDeckByName(card.CardNameId) < DeckRules.Copies);
 
     /// <summary>First the names that the deck has, then the others.</summary>
     private static void Take(DeckDraft deck, IReadOnlyList<ModelCard> cards, IEnumerable<DeckCardRecord> known)
@@ -92,13 +96,13 @@ public static class DeckFiller
     private static void Take(DeckDraft deck, IEnumerable<ModelCard> cards)
     {
         foreach (var card in cards)
-            while (card.Count > 0 && deck.OfGrade(card.Grade) < DeckRules.OfEachGrade && (!card.IsSentinel || deck.Sentinels < DeckRules.Sentinels) && deck.Add(card.Id) == DraftAnswer.Added) { }
+            while (card.Count > 0 && deck.GetGradeDeckCardCount(card.Grade) < DeckRules.OfEachGrade && (!card.IsSentinel || deck.SentinelCountInDeck < DeckRules.Sentinels) && deck.AddCardToDeck(card.Id) == DraftAnswer.Added) { }
     }
 
     /// <summary>By name, those with the most copies first; then the rarest, the strongest, the oldest.</summary>
-    private static ModelCard[] Owned(DeckDraft deck, Func<ModelCard, bool> wanted) =>
+    private static ModelCard[] GetListDivideByCardNameId(DeckDraft deck, Func<ModelCard, bool> wanted) =>
     [
-        .. deck.Pool.Where(card => card.Possess && wanted(card))
+        .. deck.AllCardPool.Where(card => card.Possess && wanted(card))
             .GroupBy(card => card.CardNameId, (_, prints) => prints.OrderByDescending(card => card.Id).ToArray())
             .OrderByDescending(name => Math.Min(name.Sum(card => card.PossessCount), MenuDefines.MaxHasCard))
             .ThenByDescending(name => name[0].Rarity).ThenByDescending(name => name[0].Power).ThenBy(name => name[0].Id)
@@ -107,6 +111,6 @@ public static class DeckFiller
 
     private static void Remove(DeckDraft deck, long cardId, int copies)
     {
-        for (var i = 0; i < copies; i++) deck.Remove(cardId);
+        for (var i = 0; i < copies; i++) deck.RemoveCardToDeck(cardId);
     }
 }

@@ -7,10 +7,10 @@ public sealed partial class LayerMenuDeckOrganize
 
     /// <summary>Over everything.</summary>
     [Scene] private Transform? _air;
-    [Scene] private SceneObject? _flyingCardPrefab;
+    [Scene] private SceneObject? _menuCardPrefab;
     [Scene] private ReasonBubble? _reason;
     /// <summary>Who only holds a card learns where it can go.</summary>
-    [Scene] private Transform? _arrows;
+    [Scene] private Transform? _arrowsTransform;
 
     private readonly List<CardPull> _pulls = [], _flicked = [];
 
@@ -55,7 +55,7 @@ public sealed partial class LayerMenuDeckOrganize
         {
             if (pull.Lifted == null)
             {
-                pull.Lifted = Lift(pull.Cell);
+                pull.Lifted = InstantiateStagingCard_(pull.Cell);
                 DeckSounds.Lift();
             }
 
@@ -63,33 +63,33 @@ public sealed partial class LayerMenuDeckOrganize
         }
         else if (pull.Gesture.LongTapped)
         {
-            _arrows!.Position = Middle(pull.Cell.Transform);
-            GameHelper.SetActive(_arrows, true);
+            _arrowsTransform!.Position = Middle(pull.Cell.Transform);
+            GameHelper.SetActive(_arrowsTransform, true);
         }
     }
 
     private void Forget(CardPull pull)
     {
         _pulls.Remove(pull);
-        GameHelper.SetActive(_arrows, false);
+        GameHelper.SetActive(_arrowsTransform, false);
         pull.Cell.SetSelected(false);
     }
 
     /// <summary>For the idle state: while something else goes on, nothing moves.</summary>
-    private void MoveCards()
+    private void Organize_()
     {
         foreach (var pull in _flicked)
         {
-            if (pull.IsUp) PutIn(pull);
-            else TakeOut(pull);
+            if (pull.IsUp) AddCardToDeck_(pull);
+            else RemoveCardToDeck_(pull);
         }
 
         _flicked.Clear();
     }
 
-    private void PutIn(CardPull pull)
+    private void AddCardToDeck_(CardPull pull)
     {
-        var answer = _draft.Add(pull.CardId);
+        var answer = _draft.Ask(pull.CardId);
         if (answer != DraftAnswer.Added) _reason!.Say(answer, pull.Cell.Transform, HintSeconds);
         if (answer >= DraftAnswer.FourOfAName)
         {
@@ -98,26 +98,30 @@ public sealed partial class LayerMenuDeckOrganize
             return;
         }
 
+        // A new lead unit and the one that led before cross each other.
+        var led = _draft.GetCard(pull.CardId)!.IsFs ? _draft.FsCardId : 0;
+        var leaving = InstantiateStagingCard_(led);
         var flying = LiftedOf(pull);
-        var entry = _draft.Entries.FindLast(entry => entry.Id == pull.CardId)!;
-        DeckSounds.In(_draft.OfName(entry.CardNameId));
+        _draft.AddCardToDeck(pull.CardId);
+        var entry = _draft.DeckCards.FindLast(entry => entry.Id == pull.CardId)!;
+        DeckSounds.In(_draft.GetCardCountFromDeckByName(entry.CardNameId));
         if (entry.Count == 1) entry.SetAwaited(true);
         ShowMove();
-        ScrollTo(pull.CardId);
-        flying.Fly(() => PlaceInDeck(pull.CardId), () =>
+        leaving?.Fly(() => GetStagingCardPositionForPool_(led));
+        ScrollSelectedCard_(pull.CardId);
+        flying.Fly(() => GetStagingCardPositionForDeck_(pull.CardId), () =>
         {
             entry.SetAwaited(false);
             (entry.Entity as DeckCardEntity)?.Hop();
         });
     }
 
-    private void TakeOut(CardPull pull)
+    private void RemoveCardToDeck_(CardPull pull)
     {
         // The copy that leaves is the deck's, wherever the finger was.
-        var inDeck = EntityOf(pull.CardId);
-        var leaving = pull.FromDeck ? LiftedOf(pull) : inDeck == null ? null : Lift(inDeck.Object.Get<CardCell>()!);
+        var leaving = pull.FromDeck ? LiftedOf(pull) : InstantiateStagingCard_(pull.CardId);
         if (!pull.FromDeck) pull.Lifted?.Return();
-        if (!_draft.Remove(pull.CardId))
+        if (!_draft.RemoveCardToDeck(pull.CardId))
         {
             leaving?.Return();
             return;
@@ -125,7 +129,7 @@ public sealed partial class LayerMenuDeckOrganize
 
         DeckSounds.Out();
         ShowMove();
-        leaving?.Fly(() => PlaceInPool(pull.CardId));
+        leaving?.Fly(() => GetStagingCardPositionForPool_(pull.CardId));
     }
 
     private void ShowMove()
@@ -135,23 +139,30 @@ public sealed partial class LayerMenuDeckOrganize
         UnsavedDeck.Keep(Deck, _draft);
     }
 
-    private FlyingCard LiftedOf(CardPull pull) => pull.Lifted != null ? pull.Lifted : Lift(pull.Cell);
-    private FlyingCard Lift(CardCell cell) => FlyingCard.Lift(_flyingCardPrefab!, _air!, cell.MenuCard!);
-
-    private Vector3 PlaceInDeck(long cardId)
+    private StagingCard LiftedOf(CardPull pull) => pull.Lifted != null ? pull.Lifted : InstantiateStagingCard_(pull.Cell);
+    /// <summary>Of a card of the deck, if it is in sight.</summary>
+    private StagingCard? InstantiateStagingCard_(long cardId)
     {
-        var entity = EntityOf(cardId);
-        return Middle(entity == null ? _strip!.RectTransform : entity.Transform);
+        var entity = GetDeckCardEntity_(cardId);
+        return entity == null ? null : InstantiateStagingCard_(entity.Object.Get<CardCell>()!);
+    }
+
+    private StagingCard InstantiateStagingCard_(CardCell cell) => StagingCard.Lift(_menuCardPrefab!, _air!, cell.MenuCard!);
+
+    private Vector3 GetStagingCardPositionForDeck_(long cardId)
+    {
+        var entity = GetDeckCardEntity_(cardId);
+        return Middle(entity == null ? _organizeDeckViewer!.RectTransform : entity.Transform);
     }
 
     /// <summary>A card of another page leaves towards its side.</summary>
-    private Vector3 PlaceInPool(long cardId)
+    private Vector3 GetStagingCardPositionForPool_(long cardId)
     {
-        var cell = CellOf(cardId);
+        var cell = GetCardListEntity_(cardId);
         if (cell != null) return Middle(cell.Transform);
         var page = Pages.ToList().FindIndex(page => page.Records.Any(card => card.Id == cardId)) + 1;
-        var list = _list!.RectTransform;
-        return list.ToWorld(new(list.Box.Center.X + Math.Sign(page - _list.CurrentPage) * list.Size.X * 0.6f, list.Box.Center.Y, 0));
+        var list = _cardListViewer!.RectTransform;
+        return list.ToWorld(new(list.Box.Center.X + Math.Sign(page - _cardListViewer.CurrentPage) * list.Size.X * 0.6f, list.Box.Center.Y, 0));
     }
 
     private static Vector3 Middle(Transform place) => place.ToWorld(new(place.Box.Center, 0));

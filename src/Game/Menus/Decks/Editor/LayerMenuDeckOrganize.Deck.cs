@@ -6,7 +6,7 @@ public sealed partial class LayerMenuDeckOrganize
     private const float ScrollSeconds = 0.2f;
 
     [Scene] private ClanStage? _stage;
-    [Scene] private CircularViewerMenu? _strip;
+    [Scene] private CircularViewerMenu? _organizeDeckViewer;
     [Scene] private Label? _deckNameLabel;
     [Scene] private DeckCounter? _totalCounter, _sentinelCounter;
     /// <summary>Of the grades from 1.</summary>
@@ -18,42 +18,49 @@ public sealed partial class LayerMenuDeckOrganize
     private Tween? _scroll;
 
     private bool ArePicturesLoading => _deckPictures?.IsLoading == true || _pagePictures?.IsLoading == true;
-    private DeckCardEntity? EntityOf(long cardId) => _draft.Entries.Where(entry => entry.Id == cardId).Select(entry => entry.Entity as DeckCardEntity).LastOrDefault(entity => entity != null);
+    private DeckCardEntity? GetDeckCardEntity_(long cardId) => _draft.DeckCards.Where(entry => entry.Id == cardId).Select(entry => entry.Entity as DeckCardEntity).LastOrDefault(entity => entity != null);
 
     /// <summary>Brings all that stands above in line with the draft.</summary>
     private void ShowDeck()
     {
-        _strip!.Rearrange(_draft.Entries);
-        foreach (var entry in _draft.Entries) (entry.Entity as DeckCardEntity)?.UpdateData();
+        _organizeDeckViewer!.Rearrange(_draft.DeckCards);
+        foreach (var entry in _draft.DeckCards) (entry.Entity as DeckCardEntity)?.UpdateData();
         _deckPictures ??= new(Model!.GetIllustKit());
-        _deckPictures.Hold(_draft.Entries.Select(entry => entry.ModelCard!));
+        _deckPictures.Hold(_draft.DeckCards.Select(entry => entry.ModelCard!));
         _stage!.Show(Deck.ClanId, Deck.SkinId);
         _deckNameLabel!.Text = Deck.DeckName;
-        _totalCounter!.Show(_draft.Count, DeckRules.Cards);
-        _sentinelCounter!.Show(_draft.Sentinels, DeckRules.Sentinels);
-        foreach (var (i, counter) in _gradeCounters.Index()) counter.Show(_draft.OfGrade(i + 1), DeckRules.OfEachGrade);
-        GameHelper.SetActive(_stripHint, _draft.Count == 0);
-        _decideButton!.Interactable = _draft.Count is > 0 and < MenuDefines.CanSaveDeckCardLimit;
+        UpdateDeckCount_();
+        UpdateDeckSaveButton_();
     }
 
-    /// <summary>The strip moves until one sees the card.</summary>
-    private void ScrollTo(long cardId)
+    private void UpdateDeckCount_()
     {
-        if (_draft.Entries.FindLast(entry => entry.Id == cardId) is not { } entry) return;
-        var (content, room) = (_strip!.Content, _strip.Viewport.Size.X);
+        _totalCounter!.Show(_draft.DeckCardCount, DeckRules.Cards);
+        _sentinelCounter!.Show(_draft.SentinelCountInDeck, DeckRules.Sentinels);
+        foreach (var (i, counter) in _gradeCounters.Index()) counter.Show(_draft.GetGradeDeckCardCount(i + 1), DeckRules.OfEachGrade);
+        GameHelper.SetActive(_stripHint, _draft.DeckCardCount == 0);
+    }
+
+    private void UpdateDeckSaveButton_() => _decideButton!.Interactable = _draft.DeckCardCount is > 0 and < MenuDefines.CanSaveDeckCardLimit;
+
+    /// <summary>The strip moves until one sees the card.</summary>
+    private void ScrollSelectedCard_(long cardId)
+    {
+        if (_draft.DeckCards.FindLast(entry => entry.Id == cardId) is not { } entry) return;
+        var (content, room) = (_organizeDeckViewer!.Content, _organizeDeckViewer.Viewport.Size.X);
         var now = -content.AnchoredPosition.X;
         var wanted = Math.Clamp(now, entry.Rect.X + entry.Rect.Width * 1.5f - room, entry.Rect.X - entry.Rect.Width / 2);
         wanted = Math.Clamp(wanted, 0, Math.Max(0, content.Size.X - room));
         if (wanted == now) return;
         _scroll?.Stop();
-        _strip.ScrollRect!.Velocity = default;
+        _organizeDeckViewer.ScrollRect!.Velocity = default;
         _scroll = Tween.Run(this, now, wanted, ScrollSeconds, Ease.OutCubic, x => content.AnchoredPosition = content.AnchoredPosition with { X = -x });
     }
 
     private void ClearDeck()
     {
         _scroll?.Stop();
-        _strip?.ClearRecords();
+        _organizeDeckViewer?.ClearRecords();
         _deckPictures?.Reset();
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class LayerMenuDeckOrganize
         switch (s.Phase)
         {
             // Who hasn't got the cards any more can't be taught with them.
-            case 0 when _draft.Find(LessonIn) is not { Count: > 0 } || _draft.OfPrint(LessonOut) == 0:
+            case 0 when _draft.GetCard(LessonIn) is not { Count: > 0 } || _draft.GetCardCountFromDeck(LessonOut) == 0:
                 s.Pull();
                 break;
             case <= 3:
@@ -50,7 +50,7 @@ public sealed partial class LayerMenuDeckOrganize
             case 13 when _clicked.Id == LayerMenuDeckOrganizeButtonId.TriggerSet:
                 Guide.HideSubStepInstruction();
                 s.Phase++;
-                PushStateTriggerSet(s);
+                s.Push(StateTriggerSet_);
                 break;
             case 15 when _clicked.Id == LayerMenuDeckOrganizeButtonId.Decide:
                 Guide.HideSubStepInstruction();
@@ -77,8 +77,8 @@ public sealed partial class LayerMenuDeckOrganize
     /// <summary>Only that card lies below.</summary>
     private void Seek(long cardId)
     {
-        _sieve!.Seek(_draft.Find(cardId)!.Name);
-        ShowPool();
+        _sieve!.Seek(_draft.GetCard(cardId)!.Name);
+        CreateCardList_();
     }
 
     /// <summary>Any other card swings back.</summary>
@@ -89,7 +89,7 @@ public sealed partial class LayerMenuDeckOrganize
         PutBackCards();
         _flicked.Add(wanted);
         Guide.HideSubStepInstruction();
-        MoveCards();
+        Organize_();
         return true;
     }
 }

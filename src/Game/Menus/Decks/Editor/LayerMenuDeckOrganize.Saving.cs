@@ -89,10 +89,10 @@ public sealed partial class LayerMenuDeckOrganize
 
     private StateStackResult StateBack_(StateStack s)
     {
-        var isTooLarge = _draft.Count >= MenuDefines.CanSaveDeckCardLimit;
+        var isTooLarge = _draft.DeckCardCount >= MenuDefines.CanSaveDeckCardLimit;
         if (s.Phase++ == 0)
         {
-            if (_draft.Count == 0 || !Edited) s.Swap(StateClose_);
+            if (_draft.DeckCardCount == 0 || !Edited) s.Swap(StateClose_);
             else if (isTooLarge) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_DECK_OVER", [MenuDefines.CanSaveDeckCardLimit], isBlack: true);
             else MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_DECK_SAVE_CONFIRM", isBlack: true);
             return StateStackResult.Yield;

@@ -9,7 +9,7 @@ public sealed partial class LayerMenuDeckOrganize
     private static readonly (DraftLoss Loss, string Text)[] Losses = [(DraftLoss.SpecialPrint, "SPTONORMAL"), (DraftLoss.Illustration, "ANOTHERILLUST"), (DraftLoss.Card, "NOTSHOW")];
 
     /// <summary>The detail was opened from the strip: there it leads back to.</summary>
-    private bool _looksAtDeck;
+    private bool _isSelectedDeckCard;
 
     void ICardDetail.UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id)
     {
@@ -19,9 +19,9 @@ public sealed partial class LayerMenuDeckOrganize
             {
                 case LayerMenuCardDetail.CardDetailActionCategory.Craft: _draft.PossessionChanged(action.CardId, dissolved: false); break;
                 case LayerMenuCardDetail.CardDetailActionCategory.Materialize: _draft.PossessionChanged(action.CardId, dissolved: true); break;
-                case LayerMenuCardDetail.CardDetailActionCategory.Trigger: _draft.SetTrigger(action.CardId, action.Trigger); break;
-                case LayerMenuCardDetail.CardDetailActionCategory.Add: _draft.Add(action.CardId); break;
-                case LayerMenuCardDetail.CardDetailActionCategory.Remove: _draft.Remove(action.CardId); break;
+                case LayerMenuCardDetail.CardDetailActionCategory.Trigger: _draft.SetTriggerForSameCardNameIdCard(action.CardId, action.Trigger); break;
+                case LayerMenuCardDetail.CardDetailActionCategory.Add: _draft.AddCardToDeck(action.CardId); break;
+                case LayerMenuCardDetail.CardDetailActionCategory.Remove: _draft.RemoveCardToDeck(action.CardId); break;
             }
         }
 
@@ -29,59 +29,63 @@ public sealed partial class LayerMenuDeckOrganize
         var changes = actions.Exists(action => action.Action is LayerMenuCardDetail.CardDetailActionCategory.Craft or LayerMenuCardDetail.CardDetailActionCategory.Materialize);
         actions.Clear();
         ShowMove();
-        if (changes) ShowPool(id);
-        if (_looksAtDeck) ScrollTo(id);
-        else if (!changes) TurnTo(id);
+        if (changes) CreateCardList_(id);
+        if (_isSelectedDeckCard) ScrollSelectedCard_(id);
+        else if (!changes) ChangeSelectedCardPage_(id);
     }
 
     void ITriggerSet.UpdateTriggerSet(Dictionary<long, TriggerId> cards)
     {
-        foreach (var (card, trigger) in cards) _draft.SetTrigger(card, trigger);
+        foreach (var (card, trigger) in cards) _draft.SetTriggerForSameCardNameIdCard(card, trigger);
         ShowMove();
     }
 
     /// <summary>A tap on a card, above or below, shows it large.</summary>
     private void OpenTappedCard(StateStack s)
     {
-        if (_strip!.IsSelected) PushStateCardDetail(s, _strip.GetRecordAt(_strip.SelectedIndex) is DeckCardRecord entry ? entry.Id : 0, fromDeck: true);
-        else if (_list!.EventedId == ScrollPagingEventId.Entity) PushStateCardDetail(s, (_list.GetRecordAt(_list.SelectedIndex)?.Entity as CardListPageEntity)?.SelectedItem?.Id ?? 0, fromDeck: false);
+        _isSelectedDeckCard = _organizeDeckViewer!.IsSelected;
+        var tapped = _isSelectedDeckCard ? (_organizeDeckViewer.GetRecordAt(_organizeDeckViewer.SelectedIndex) as DeckCardRecord)?.Id
+            : _cardListViewer!.EventedId == ScrollPagingEventId.Entity ? (_cardListViewer.GetRecordAt(_cardListViewer.SelectedIndex)?.Entity as CardListPageEntity)?.SelectedItem?.Id : null;
+        if (tapped is > 0) s.Push(StateCardDetail_, level => level.Extra = tapped);
     }
 
-    private void PushStateCardDetail(StateStack s, long cardId, bool fromDeck)
+    private StateStackResult StateCardDetail_(StateStack s) => RunSteps(s, () => ShowCardDetail_(s, (long)s.Extra!));
+
+    private void ShowCardDetail_(StateStack s, long cardId)
     {
-        var cards = fromDeck ? _draft.Entries.Select(entry => entry.ModelCard!).DistinctBy(card => card.Id) : Pages.SelectMany(page => page.Records).Select(card => card.ModelCard!);
+        var fromDeck = _isSelectedDeckCard;
+        var cards = fromDeck ? _draft.DeckCards.Select(entry => entry.ModelCard!).DistinctBy(card => card.Id) : Pages.SelectMany(page => page.Records).Select(card => card.ModelCard!);
         ModelCard[] copies = [.. cards.Select(card => new ModelCard(card, false, false))];
-        if (copies.FirstOrDefault(card => card.Id == cardId) is not { } chosen) return;
+        if (Array.Find(copies, card => card.Id == cardId) is not { } chosen) return;
         SoundManager.PlayCommon("select");
-        _looksAtDeck = fromDeck;
         var argv = new CardDetailArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
-        var (filter, grade) = fromDeck ? (new(), -1) : (_sieve!.Filter, _sieve.Grade);
+        var (filter, grade) = fromDeck ? (new(), -1) : (_sieve!.Filter, _sieve.GradeFilter);
         argv.Setup(
             [.. copies], chosen, isCommon: false, isSingle: false, isShowTrigger: true,
             MaterialHelper.Costs(copies, Model.SpritePool), MaterialHelper.Returns(copies, Model.SpritePool),
-            filtered: !fromDeck, isShowAll: fromDeck || _sieve!.ShowsAll, fromDeck ? 0 : Deck.ClanId, grade, filter.Rarity, filter.StandardOrSp, filter.FilteredPower, filter.PowerValue, filter.PowerOperator, filter.Word, isShowPR: false,
-            isOrganize: true, [.. _draft.Entries]);
+            filtered: !fromDeck, isShowAll: fromDeck || _sieve!.IsShowAll, fromDeck ? 0 : Deck.ClanId, grade, filter.Rarity, filter.StandardOrSp, filter.FilteredPower, filter.PowerValue, filter.PowerOperator, filter.Word, isShowPR: false,
+            isOrganize: true, [.. _draft.DeckCards]);
         Open(s, MenusBundle, "Menus_CardDetail", argv);
     }
 
     /// <summary>One card for all prints of a name: they share their trigger.</summary>
-    private void PushStateTriggerSet(StateStack s)
+    private StateStackResult StateTriggerSet_(StateStack s) => RunSteps(s, () =>
     {
         SoundManager.PlayCommon("decide_small");
         var argv = new TriggerSetArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
-        argv.Setup([.. _draft.Entries.Where(entry => entry.Grade == MenuDefines.MaxGrade).GroupBy(entry => entry.CardNameId).Select(name => new ModelCard(name.First().Id, name.First().Trigger, name.Sum(entry => entry.Count), false, false))]);
+        argv.Setup([.. _draft.DeckCards.Where(entry => entry.Grade == MenuDefines.MaxGrade).GroupBy(entry => entry.CardNameId).Select(name => new ModelCard(name.First().Id, name.First().Trigger, name.Sum(entry => entry.Count), false, false))]);
         MenuStateDelegates.PushStateMigrationLayer(s, this, Model.LoadedLayerMap, "Menus_TriggerSet", false, Model.ResultDialog, Model.UICamera, argv);
-    }
+    });
 
-    private void PushStateDeckView(StateStack s)
+    private StateStackResult StateDeckView_(StateStack s) => RunSteps(s, () =>
     {
         SoundManager.PlayCommon("decide_small");
         var argv = new DeckViewArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
-        argv.Setup(Deck.ClanId, Deck.DeckName, Deck.SkinId, [.. _draft.Entries.Select(entry => entry.ModelCard!)], LayerMenuDeckView.DeckViewMode.Common);
+        argv.Setup(Deck.ClanId, Deck.DeckName, Deck.SkinId, [.. _draft.DeckCards.Select(entry => entry.ModelCard!)], LayerMenuDeckView.DeckViewMode.Common);
         Open(s, MenusBundle, "Menus_DeckView", argv);
-    }
+    });
 
-    private StateStackResult StateRename_(StateStack s)
+    private StateStackResult StateRenameDeck_(StateStack s)
     {
         if (s.Phase++ == 0)
         {
@@ -100,38 +104,19 @@ public sealed partial class LayerMenuDeckOrganize
         return StateStackResult.Yield;
     }
 
-    private StateStackResult StateAutoOrganize_(StateStack s)
+    /// <summary>A copied deck isn't stored yet.</summary>
+    private StateStackResult StateCopiedNote_(StateStack s) => RunSteps(s, () =>
     {
-        if (s.Phase++ == 0)
-        {
-            SoundManager.PlayCommon("decide_small");
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_AUTO_ORGANIZE_CONFIRM", isBlack: true);
-            return StateStackResult.Yield;
-        }
+        if (FromCopy) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_COPY", isBlack: true);
+    });
 
-        if (Model!.ResultDialogButtonId == DialogButtonId.Button2)
-        {
-            DeckFiller.Fill(_draft);
-            ShowMove();
-        }
-
-        s.Pull();
-        return StateStackResult.Yield;
-    }
-
-    /// <summary>What the deck lost on its way here, and that a copied one isn't stored yet.</summary>
-    private StateStackResult StateTellLosses_(StateStack s)
+    /// <summary>What the deck lost on its way here.</summary>
+    private StateStackResult StateNote_(StateStack s) => RunSteps(s, () =>
     {
-        s.Pull();
-        if (_loss != DraftLoss.None)
-        {
-            string[] notes = [.. Losses.Where(loss => _loss.HasFlag(loss.Loss)).Select(loss => GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_" + loss.Text))];
-            MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, Model!, new(GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_NOTE"), notes, null, [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_OK")]));
-        }
-
-        if (IsCopy) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_COPY", isBlack: true);
-        return StateStackResult.Yield;
-    }
+        if (_loss == DraftLoss.None) return;
+        string[] notes = [.. Losses.Where(loss => _loss.HasFlag(loss.Loss)).Select(loss => GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_" + loss.Text))];
+        MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, Model!, new(GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_NOTE"), notes, null, [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_OK")]));
+    });
 
     private void Open(StateStack s, string bundle, string screen, object argv) =>
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, bundle, screen, false, true, Model.ResultDialog, Model.UICamera, argv);

@@ -20,13 +20,13 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
     private readonly Clicked<LayerMenuDeckOrganizeButtonId> _clicked = new();
     private DeckDraft _draft = new();
     private DraftLoss _loss;
-    private DeckChecker? _origin;
+    private DeckChecker? _deckCheckerOrigin;
 
     /// <summary>Who it belongs to and what it wears. Its cards are those of before the visit until it is saved.</summary>
     public ModelDeck Deck { get; private set; } = new();
     /// <summary>Copied from somewhere and never saved.</summary>
-    private bool IsCopy => Deck is { DeckId: 0, DeckCardCount: > 0 };
-    public bool Edited => IsCopy || _origin?.IsEqualTo(new(Deck.DeckName, _draft.FsCardId, _draft.CardId, _draft.Trigger)) == false;
+    private bool FromCopy => Deck is { DeckId: 0, DeckCardCount: > 0 };
+    public bool Edited => _deckCheckerOrigin?.IsEqualTo(new(Deck.DeckName, _draft.FsCardId, _draft.CardId, _draft.Trigger)) == false;
 
     public override void Initialize(object?[]? argv)
     {
@@ -37,12 +37,14 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
         if (!SupplyHelper.HasSleeve(Deck.SleeveId)) Deck.SetSleeveId(0);
         if (!SupplyHelper.HasSkin(Deck.SkinId)) Deck.SetSkinId(0);
         // A deck that was handed over may differ from the one that is stored.
-        _origin = new(gv.ExistsDeckId(Deck.DeckId) ? new ModelDeck(gv.GetDeckAtDeckId(Deck.DeckId)!) : Deck);
+        _deckCheckerOrigin = new(gv.ExistsDeckId(Deck.DeckId) ? new ModelDeck(gv.GetDeckAtDeckId(Deck.DeckId)!) : Deck) { Changed = FromCopy };
         Fsm.Init(StateIdle_);
         if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
-        Fsm.Push(StateTellLosses_);
+        Fsm.Push(StateNote_);
+        Fsm.Push(StateCopiedNote_);
         PushStateFadeIn(Fsm, FadeSeconds);
-        Fsm.Push(StateLoad_);
+        Fsm.Push(StateGetDeckCards_);
+        Fsm.Push(StateGetCardList_);
     }
 
     public override void Reset()
@@ -60,23 +62,31 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
         TurnPages();
         base.OnTickFrame();
         PutBackCards();
-        _strip!.Tick();
-        _list!.OnUpdate(Gestures);
+        _organizeDeckViewer!.Tick();
+        _cardListViewer!.OnUpdate(Gestures);
         ShowPageInSight();
         _clicked.Clear();
     }
 
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
-    private StateStackResult StateLoad_(StateStack s)
+    private StateStackResult StateGetCardList_(StateStack s)
+    {
+        SystemUI.ResetMask();
+        _draft = new(Model!.GetIllustKit());
+        _draft.GetCardList(Deck.ClanId);
+        s.Pull();
+        return StateStackResult.Continue;
+    }
+
+    /// <summary>One comes in when all that is in sight has its picture.</summary>
+    private StateStackResult StateGetDeckCards_(StateStack s)
     {
         if (s.Phase++ == 0)
         {
-            SystemUI.ResetMask();
-            _draft = new(Model!.GetIllustKit());
-            _loss = _draft.Load(Deck);
+            _loss = _draft.GetDeckCards(Deck);
             ShowDeck();
-            ShowPool();
+            CreateCardList_();
             if (Edited) UnsavedDeck.Keep(Deck, _draft);
         }
         else if (!ArePicturesLoading || s.Timer > MenuDefines.CardIllustAssetLoadTimeout)
@@ -90,27 +100,26 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        MoveCards();
+        Organize_();
         var id = _clicked.Id;
         switch (id)
         {
             case LayerMenuDeckOrganizeButtonId.None: OpenTappedCard(s); break;
-            case LayerMenuDeckOrganizeButtonId.DeckRename: s.Push(StateRename_); break;
-            case LayerMenuDeckOrganizeButtonId.Filter: _sieve!.PushStateAsk(s, this, Model!, () => ShowPool()); break;
+            case LayerMenuDeckOrganizeButtonId.DeckRename: s.Push(StateRenameDeck_); break;
+            case LayerMenuDeckOrganizeButtonId.Filter: _sieve!.PushStateAsk(s, this, Model!, () => CreateCardList_()); break;
             case LayerMenuDeckOrganizeButtonId.FilterReset:
                 _sieve!.Forget();
-                ShowPool();
+                CreateCardList_();
                 break;
             case LayerMenuDeckOrganizeButtonId.ToggleAllOrHas:
-                _sieve!.ToggleAll();
-                ShowPool(PageInSight?.Records.FirstOrDefault(card => card.Possess)?.Id ?? 0);
+                _sieve!.ToggleAllOrHas();
+                CreateCardList_(PageInSight?.Records.FirstOrDefault(card => card.Possess)?.Id ?? 0);
                 break;
             case >= LayerMenuDeckOrganizeButtonId.AllGrade and <= LayerMenuDeckOrganizeButtonId.Grade3Filter:
-                _sieve!.ChooseGrade(id - LayerMenuDeckOrganizeButtonId.Grade0Filter);
-                ShowPool();
+                ToggleGradeFilter_(id - LayerMenuDeckOrganizeButtonId.Grade0Filter);
                 break;
-            case LayerMenuDeckOrganizeButtonId.TriggerSet: PushStateTriggerSet(s); break;
-            case LayerMenuDeckOrganizeButtonId.DeckView: PushStateDeckView(s); break;
+            case LayerMenuDeckOrganizeButtonId.TriggerSet: s.Push(StateTriggerSet_); break;
+            case LayerMenuDeckOrganizeButtonId.DeckView: s.Push(StateDeckView_); break;
             case LayerMenuDeckOrganizeButtonId.AutoOrganize: s.Push(StateAutoOrganize_); break;
             case LayerMenuDeckOrganizeButtonId.Decide:
                 SoundManager.PlayCommon("decide_small");

@@ -7,7 +7,7 @@ public sealed record MissingCards(IReadOnlyList<(long CardId, CraftData Cost)> C
 {
     public static MissingCards Of(DeckDraft draft, SpritePool? icons)
     {
-        var borrowed = draft.Entries.Where(entry => !entry.HasCard).ToArray();
+        var borrowed = draft.DeckCards.Where(entry => !entry.HasCard).ToArray();
         var costs = MaterialHelper.Costs(borrowed.Select(entry => entry.ModelCard!), icons);
         (long CardId, CraftData Cost)[] craftable =
         [

@@ -8,7 +8,7 @@ public sealed class DeckListEntity : CircularEntityMenu
     [Scene] private ClanStage? _stage;
     [Scene] private Label? _nameLabel, _noteLabel;
     [Scene] private MenuCard? _lead;
-    [Scene] private SceneObject? _body, _noLead, _rim, _litRim, _alert;
+    [Scene] private SceneObject? _body, _noLead, _rim, _litRim, _alertImage;
     [Scene] public Color AlertColor = Color.White;
 
     private Tween? _light;
@@ -65,7 +65,7 @@ public sealed class DeckListEntity : CircularEntityMenu
     {
         deck.SetCanUseFightDeck();
         var lacks = !isShowOnly && !deck.CanUseFightDeck;
-        GameHelper.SetActive(_alert, lacks);
+        GameHelper.SetActive(_alertImage, lacks);
         _noteLabel!.Text = lacks ? Lack(deck) : GameData.ClanIdToClanName(deck.ClanId);
         _noteLabel.Color = lacks ? AlertColor : Color.White;
     }

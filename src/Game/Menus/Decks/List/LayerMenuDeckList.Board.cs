@@ -9,37 +9,34 @@ namespace Client.Scenes.Menus;
 public sealed partial class LayerMenuDeckList
 {
     /// <summary>What is to hang there.</summary>
-    /// <param name="RecipeId">The own notice whose place it takes; 0 for a new one.</param>
-    private sealed record Posting(long DeckId, long RecipeId = 0, string Comment = "");
+    /// <param name="OverrideRecipeId">The own notice whose place it takes; 0 for a new one.</param>
+    private sealed record Posting(long DeckId, long OverrideRecipeId = 0, string Comment = "");
 
     /// <summary>Waits until the player has chosen which of his notices makes room.</summary>
     private long _postDeckId;
     /// <summary>That choice began at the board.</summary>
     private bool _fromSubscribe;
 
-    private void PushStateBoard(StateStack s, ModelDeck deck)
-    {
-        switch (Mode)
-        {
-            case DeckMode.Subscribe: Look(s, deck, DeckViewMode.Post, () => PushStateDeckPost(s, deck.DeckId)); break;
-            case DeckMode.OverwriteRecipe: Look(s, deck, DeckViewMode.Overwrite, () => PushStatePinUp(s, new(_postDeckId, deck.DeckId))); break;
-            case DeckMode.RecipeCopy: s.Push(StateOverwriteDeckToRecipeCopy_, level => level.Extra = deck); break;
-            default: PushStateDeckPost(s, deck.DeckId); break;
-        }
-    }
+    /// <summary>Own decks, to be pinned up there.</summary>
+    private StateStackResult StateSubscribe_(StateStack s) => Look(s, DeckViewMode.Post, deck => PushStateDeckPost(s, deck.DeckId));
+
+    /// <summary>Own notices: one makes room.</summary>
+    private StateStackResult StateOverwriteRecipeToDeckPost_(StateStack s) => Look(s, DeckViewMode.Overwrite, notice => PushStatePinUp(s, new(_postDeckId, notice.DeckId)));
 
     /// <summary>Shows the whole deck, and goes on when the player agrees.</summary>
-    private void Look(StateStack s, ModelDeck deck, DeckViewMode mode, Action agreed)
+    private StateStackResult Look(StateStack s, DeckViewMode mode, Action<ModelDeck> agreed)
     {
-        s.Push(level =>
-        {
-            var agrees = Model!.ResultDialogButtonId == DialogButtonId.Button1;
-            level.Pull();
-            if (agrees) agreed();
-            return StateStackResult.Yield;
-        });
-        var argv = new DeckViewArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), deck, mode);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, MenusBundle, "Menus_DeckView", false, true, Model.ResultDialog, Model.UICamera, argv);
+        var deck = ((DeckListRecord)s.Extra!).Deck;
+        return RunSteps(s,
+            () =>
+            {
+                var argv = new DeckViewArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), deck, mode);
+                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, MenusBundle, "Menus_DeckView", false, true, Model.ResultDialog, Model.UICamera, argv);
+            },
+            () =>
+            {
+                if (Model!.ResultDialogButtonId == DialogButtonId.Button1) agreed(deck);
+            });
     }
 
     private void PushStateDeckPost(StateStack s, long deckId) => s.Push(StateDeckPost_, level => level.Extra = new Posting(deckId));
@@ -70,7 +67,7 @@ public sealed partial class LayerMenuDeckList
             case 2 when Model!.ResultDialogButtonId == DialogButtonId.Button2:
                 (_postDeckId, _fromSubscribe) = (posting.DeckId, Mode == DeckMode.Subscribe);
                 s.Pull();
-                ChangeMode(s, DeckMode.OverwriteRecipe);
+                PushStateChangeMode_(s, DeckMode.OverwriteRecipe);
                 break;
             default:
                 s.Pull();
@@ -111,7 +108,7 @@ public sealed partial class LayerMenuDeckList
                 MenuStateDelegates.PushStateShowDialog(s, this, Model, "CARDMENU_POST", [MenuDefines.DayDeckPostLimit], isBlack: true);
                 break;
             case 2 when Model!.ResultDialogButtonId == DialogButtonId.Button2:
-                SharedStateDelegates.PushStateRequestPostRecipeApi(s, posting.RecipeId, posting.DeckId, posting.Comment);
+                SharedStateDelegates.PushStateRequestPostRecipeApi(s, posting.OverrideRecipeId, posting.DeckId, posting.Comment);
                 break;
             case 3 when s.Reply != 0:
                 MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
@@ -123,7 +120,7 @@ public sealed partial class LayerMenuDeckList
             case 3 or 4:
                 s.Pull();
                 if (Mode == DeckMode.Subscribe || (Mode == DeckMode.OverwriteRecipe && _fromSubscribe)) Go(s, new DeckBBSParcel(Handle.BBSMode == BBSMode.PostHistory ? BBSMode.PostHistory : BBSMode.User, false));
-                else if (Mode != DeckMode.Construction) ChangeMode(s, DeckMode.Construction);
+                else if (Mode != DeckMode.Construction) PushStateChangeMode_(s, DeckMode.Construction);
                 break;
             default:
                 s.Pull();
@@ -136,7 +133,7 @@ public sealed partial class LayerMenuDeckList
     /// <summary>The chosen deck gets the recipe's cards as soon as the editor saves it. To copy a player's recipe gives him a vote.</summary>
     private StateStackResult StateOverwriteDeckToRecipeCopy_(StateStack s)
     {
-        var chosen = (ModelDeck)s.Extra!;
+        var chosen = ((DeckListRecord)s.Extra!).Deck;
         switch (s.Phase++)
         {
             case 0:

@@ -34,7 +34,7 @@ public sealed partial class LayerMenuDeckList
         {
             case LayerCardMenuDeckCreateDialogButtonId.CreateByYourself: Go(s, new ClanSelectParcel()); break;
             case LayerCardMenuDeckCreateDialogButtonId.DeckCopy when DeckCount == 0: MenuStateDelegates.PushStateShowDialog(s, this, Model, "CARDMENU_COPY_DECK_EMPTY"); break;
-            case LayerCardMenuDeckCreateDialogButtonId.DeckCopy: ChangeMode(s, DeckMode.LocalCopy); break;
+            case LayerCardMenuDeckCreateDialogButtonId.DeckCopy: PushStateChangeMode_(s, DeckMode.LocalCopy); break;
             case LayerCardMenuDeckCreateDialogButtonId.CreateFromCode: s.Push(StateCreateFromCode_); break;
             case LayerCardMenuDeckCreateDialogButtonId.CreateFromRecipe: Go(s, new DeckBBSParcel(BBSMode.Recommended, fromNewDeckCreateDialog: true)); break;
             case LayerCardMenuDeckCreateDialogButtonId.CreateFromBBS: Go(s, new DeckBBSParcel(BBSMode.User, fromNewDeckCreateDialog: true)); break;

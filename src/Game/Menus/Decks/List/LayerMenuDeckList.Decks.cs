@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 public sealed partial class LayerMenuDeckList
 {
     [Scene] private CircularViewerMenu? _viewer;
-    [Scene] private Label? _countLabel, _emptyLabel;
+    [Scene] private Label? _deckCountLabel, _emptyLabel;
 
     private IEnumerable<DeckListRecord> Records => _viewer!.Records.OfType<DeckListRecord>();
     private DeckListRecord? Lit => Records.FirstOrDefault(record => record.IsLit);
@@ -15,13 +15,13 @@ public sealed partial class LayerMenuDeckList
     private StateStackResult StateCreateDeckList_(StateStack s)
     {
         SystemUI.ResetMask();
-        ShowDecks();
+        CreateDeckList_();
         s.Pull();
         return StateStackResult.Continue;
     }
 
     /// <summary>In the order that the player gave them; new ones stand at the end.</summary>
-    private void ShowDecks()
+    private void CreateDeckList_()
     {
         var all = Mode == DeckMode.OverwriteRecipe ? gv.Instance?.MyRecipeList?.Select(recipe => new ModelDeck(recipe)) : gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck));
         ModelDeck[] decks = [.. all ?? []];
@@ -34,17 +34,26 @@ public sealed partial class LayerMenuDeckList
         ];
         (Array.Find(records, record => record.DeckId == lit) ?? records.FirstOrDefault())?.SetLit(true);
         _viewer!.SetRecords(records);
-        _countLabel!.Text = GameData.GetLocalizedTextWithFormat("MENUS_DECKLIST_COUNT", decks.Length, Mode == DeckMode.OverwriteRecipe ? MenuDefines.MaxPostableDeck : MenuDefines.MaxCreatableDeck);
+        _deckCountLabel!.Text = GameData.GetLocalizedTextWithFormat("MENUS_DECKLIST_COUNT", decks.Length, Mode == DeckMode.OverwriteRecipe ? MenuDefines.MaxPostableDeck : MenuDefines.MaxCreatableDeck);
         _emptyLabel!.Text = GameData.GetLocalizedText(Mode == DeckMode.Subscribe ? "MENUS_DECKLIST_DECKPOST_EMPTY" : "MENUS_DECKLIST_DECK_EMPTY");
         GameHelper.SetActive(_emptyLabel, records.Length == 0);
         _layoutChangeButton!.Interactable = records.Length > 1;
     }
 
-    private void PushStateSelectDeck(StateStack s, DeckListRecord chosen)
+    /// <summary>What a tap on a deck leads to.</summary>
+    private StateStackResult StateSelectDeck_(StateStack s) => RunSteps(s, () =>
     {
-        if (Mode is DeckMode.RecipeCopy or DeckMode.OverwriteRecipe or DeckMode.Subscribe) PushStateBoard(s, chosen.Deck);
-        else if (Mode is not (DeckMode.Training or DeckMode.Challenge)) s.Push(StateDeckOperation_, level => level.Extra = chosen);
-    }
+        StateStackDelegate? next = Mode switch
+        {
+            DeckMode.Training or DeckMode.Challenge => null,
+            DeckMode.RecipeCopy => StateOverwriteDeckToRecipeCopy_,
+            DeckMode.OverwriteRecipe => StateOverwriteRecipeToDeckPost_,
+            DeckMode.Subscribe => StateSubscribe_,
+            _ => StateDeckOperation_,
+        };
+        var chosen = s.Extra;
+        if (next != null) s.Push(next, level => level.Extra = chosen);
+    });
 
     private StateStackResult StateDeckOperation_(StateStack s)
     {
@@ -57,19 +66,24 @@ public sealed partial class LayerMenuDeckList
             return StateStackResult.Yield;
         }
 
-        // The dialog may have renamed or dressed it.
-        if (gv.ExistsDeckId(chosen.DeckId)) chosen.SetDeck(new(gv.GetDeckAtDeckId(chosen.DeckId)!));
-        (chosen.Entity as DeckListEntity)?.UpdateData();
+        UpdateDeckList_(chosen);
         s.Pull();
         switch ((LayerMenuDeckOperationDialogButtonId)Model!.ResultDialogSelectId)
         {
-            case LayerMenuDeckOperationDialogButtonId.DeckPost: PushStateBoard(s, chosen.Deck); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckPost: PushStateDeckPost(s, chosen.DeckId); break;
             case LayerMenuDeckOperationDialogButtonId.DeckDelete: s.Push(StateDeckDelete_, level => level.Extra = chosen.Deck); break;
             case LayerMenuDeckOperationDialogButtonId.DeckOrganize: PushStateDeckOrganize(s, new(chosen.Deck)); break;
             case LayerMenuDeckOperationDialogButtonId.Decide or LayerMenuDeckOperationDialogButtonId.AutoFight: Decide(s, chosen.Deck); break;
         }
 
         return StateStackResult.Yield;
+    }
+
+    /// <summary>The dialog may have renamed or dressed it.</summary>
+    private static void UpdateDeckList_(DeckListRecord chosen)
+    {
+        if (gv.ExistsDeckId(chosen.DeckId)) chosen.SetDeck(new(gv.GetDeckAtDeckId(chosen.DeckId)!));
+        (chosen.Entity as DeckListEntity)?.UpdateData();
     }
 
     private void Decide(StateStack s, ModelDeck deck)
@@ -106,7 +120,7 @@ public sealed partial class LayerMenuDeckList
         var (reply, error) = (s.Reply, s.Error);
         s.Pull();
         if (reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-        else if (error == 0) ShowDecks();
+        else if (error == 0) CreateDeckList_();
         return StateStackResult.Yield;
     }
 
@@ -124,7 +138,7 @@ public sealed partial class LayerMenuDeckList
                 break;
             default:
                 s.Pull();
-                ShowDecks();
+                CreateDeckList_();
                 PushStateFadeIn(s, FadeSeconds);
                 break;
         }

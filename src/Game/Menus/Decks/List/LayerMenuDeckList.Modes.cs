@@ -16,9 +16,9 @@ public sealed partial class LayerMenuDeckList
     };
 
     [Scene] private Label? _titleLabel;
-    [Scene] private Button? _createButton, _layoutChangeButton;
+    [Scene] private Button? _deckCreateButton, _layoutChangeButton;
     /// <summary>Below the list, but while decks are arranged.</summary>
-    [Scene] private SceneObject? _footer, _layoutFooter;
+    [Scene] private SceneObject? _footerObject, _layoutChangeModeObject;
 
     /// <summary>It may end while one still chooses.</summary>
     private static bool IsTournamentOpen => Periods.Date(GameData.GetCurrentShopTournamentRecord()?.EndDate ?? "") >= Director.CurrentTime;
@@ -26,7 +26,7 @@ public sealed partial class LayerMenuDeckList
     private void ShowMode()
     {
         ShowTitle(Titles.GetValueOrDefault(Mode, "DECKSELECTION"));
-        GameHelper.SetActive(_createButton, Mode == DeckMode.Construction);
+        GameHelper.SetActive(_deckCreateButton, Mode == DeckMode.Construction);
         GameHelper.SetActive(_layoutChangeButton, Mode != DeckMode.OverwriteRecipe);
         ShowFooter(arranging: false);
     }
@@ -35,12 +35,12 @@ public sealed partial class LayerMenuDeckList
 
     private void ShowFooter(bool arranging)
     {
-        GameHelper.SetActive(_footer, !arranging);
-        GameHelper.SetActive(_layoutFooter, arranging);
+        GameHelper.SetActive(_footerObject, !arranging);
+        GameHelper.SetActive(_layoutChangeModeObject, arranging);
     }
 
     /// <summary>The same screen for something else.</summary>
-    private void ChangeMode(StateStack s, DeckMode mode, bool showNewDeckCreateDialog = false)
+    private void PushStateChangeMode_(StateStack s, DeckMode mode, bool showNewDeckCreateDialog = false)
     {
         var model = Model;
         s.Push(StateChangeMode_);
@@ -61,14 +61,14 @@ public sealed partial class LayerMenuDeckList
                 Go(s, new CardTopParcel());
                 break;
             case DeckMode.LocalCopy:
-                ChangeMode(s, DeckMode.Construction, showNewDeckCreateDialog: true);
+                PushStateChangeMode_(s, DeckMode.Construction, showNewDeckCreateDialog: true);
                 break;
             case DeckMode.RecipeCopy:
                 if (Model!.CurrentMenuScene == MenuScenes.CardMenu) Model.Parcel = new(new DeckBBSParcel(Handle.BBSMode, false));
                 PushStateFadeOut(s, FadeSeconds, isPullLayer: true);
                 break;
             case DeckMode.OverwriteRecipe:
-                ChangeMode(s, _fromSubscribe ? DeckMode.Subscribe : DeckMode.Construction);
+                PushStateChangeMode_(s, _fromSubscribe ? DeckMode.Subscribe : DeckMode.Construction);
                 break;
             case DeckMode.Subscribe:
                 Go(s, new DeckBBSParcel(Handle.BBSMode == BBSMode.PostHistory ? BBSMode.PostHistory : BBSMode.User, false));

@@ -12,13 +12,13 @@ public sealed partial class LayerMenuDeckList
     /// <summary>Over the list.</summary>
     [Scene] private Transform? _air;
 
-    private DeckListRecord? _moved;
+    private DeckListRecord? _selectedDeckListRecord;
     private DeckListEntity? _copy;
     private Gesture? _finger;
     private float _grip;
 
     /// <summary>A deck under a finger that rests on it.</summary>
-    private DeckListRecord? HeldDeck()
+    private DeckListRecord? CheckDeckLayoutChange_()
     {
         if (!_layoutChangeButton!.Object.Active || !_layoutChangeButton.Interactable) return null;
         var finger = Gestures.Values.FirstOrDefault(gesture => gesture.LongTapped);
@@ -39,20 +39,20 @@ public sealed partial class LayerMenuDeckList
         ShowFooter(arranging: true);
         // A finger moves decks now, not the list.
         _viewer!.ScrollRect!.Enabled = false;
-        if (held != null) PickUp(held, Gestures.Values.First(gesture => gesture.LongTapped));
+        if (held != null) InstantiateModeDeckEntity_(held, Gestures.Values.First(gesture => gesture.LongTapped));
     }
 
     private StateStackResult StateLayoutChange_(StateStack s)
     {
         if (_finger != null) Carry();
         else if (_clicked.Id == LayerMenuDeckListButtonId.LayoutChangeDecide) Leave(s, "decide_small", keep: true);
-        else if (_clicked.Id == LayerMenuDeckListButtonId.LayoutChangeCancel && !IsRearranged) Leave(s, "cancel", keep: false);
+        else if (_clicked.Id == LayerMenuDeckListButtonId.LayoutChangeCancel && !IsEditedOrder) Leave(s, "cancel", keep: false);
         else if (_clicked.Id == LayerMenuDeckListButtonId.LayoutChangeCancel) s.Push(StateAskToDrop_);
-        else if (Gestures.Values.FirstOrDefault(gesture => gesture.LongTapped || gesture.IsDragging) is { } finger && DeckAt(finger) is { } deck) PickUp(deck, finger);
+        else if (Gestures.Values.FirstOrDefault(gesture => gesture.LongTapped || gesture.IsDragging) is { } finger && DeckAt(finger) is { } deck) InstantiateModeDeckEntity_(deck, finger);
         return StateStackResult.Yield;
     }
 
-    private bool IsRearranged => !Records.SequenceEqual(Records.OrderBy(record => record.Order));
+    private bool IsEditedOrder => !Records.SequenceEqual(Records.OrderBy(record => record.Order));
 
     /// <summary>The first button goes on arranging.</summary>
     private StateStackResult StateAskToDrop_(StateStack s)
@@ -79,10 +79,10 @@ public sealed partial class LayerMenuDeckList
         s.Pull();
     }
 
-    private void PickUp(DeckListRecord deck, Gesture finger)
+    private void InstantiateModeDeckEntity_(DeckListRecord deck, Gesture finger)
     {
         DeckSounds.Out();
-        (_moved, _finger) = (deck, finger);
+        (_selectedDeckListRecord, _finger) = (deck, finger);
         var row = deck.Entity!.Transform;
         var copy = World.Copy(_viewer!.ObjectPool!.GetPrefab(deck.PrefabKey)!);
         copy.Transform.SetParent(_air, keep: false);
@@ -107,11 +107,11 @@ public sealed partial class LayerMenuDeckList
         copy.LocalPosition = copy.LocalPosition with { Y = _finger.TargetP1.Y + _grip };
         var place = view.FromWorld(copy.Position).Y;
         var (above, below) = (place - (view.Box.Top - ScrollZone), view.Box.Y + ScrollZone - place);
-        Scroll(MathF.Max(0, below) - MathF.Max(0, above));
+        AutoScroll_(MathF.Max(0, below) - MathF.Max(0, above));
         MakeRoom(_viewer.Content.FromWorld(copy.Position).Y - _viewer.Content.Box.Top);
     }
 
-    private void Scroll(float nearness)
+    private void AutoScroll_(float nearness)
     {
         var content = _viewer!.Content;
         var last = MathF.Max(0, content.Size.Y - _viewer.Viewport.Size.Y);
@@ -124,18 +124,18 @@ public sealed partial class LayerMenuDeckList
     {
         var records = Records.ToList();
         var index = Math.Clamp((int)(-depth / records[0].Rect.Height), 0, records.Count - 1);
-        if (records[index] == _moved) return;
-        records.Remove(_moved!);
-        records.Insert(index, _moved!);
+        if (records[index] == _selectedDeckListRecord) return;
+        records.Remove(_selectedDeckListRecord!);
+        records.Insert(index, _selectedDeckListRecord!);
         _viewer!.Rearrange(records);
     }
 
     private void Drop()
     {
         DeckSounds.In();
-        var (copy, deck) = (_copy!, _moved!);
+        var (copy, deck) = (_copy!, _selectedDeckListRecord!);
         var from = copy.Transform.Position;
-        (_copy, _moved, _finger) = (null, null, null);
+        (_copy, _selectedDeckListRecord, _finger) = (null, null, null);
         Tween.Run(copy, 0, 1, DropSeconds, Ease.OutQuad, way => copy.Transform.Position = Vector3.Lerp(from, deck.Entity != null ? deck.Entity.Transform.Position : from, way), () =>
         {
             deck.SetForceHide(false);
@@ -147,7 +147,7 @@ public sealed partial class LayerMenuDeckList
     private void PutDown()
     {
         if (_viewer != null) _viewer.ScrollRect!.Enabled = true;
-        (_copy, _moved, _finger) = (null, null, null);
+        (_copy, _selectedDeckListRecord, _finger) = (null, null, null);
         foreach (var copy in _air?.ToArray() ?? []) World.Destroy(copy.Object);
     }
 }

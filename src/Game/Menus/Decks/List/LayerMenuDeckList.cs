@@ -70,7 +70,7 @@ public sealed partial class LayerMenuDeckList : LayerMenuBase<ModelMenuBase>
             PushStateFadeOut(s, FadeSeconds, isPullLayer: true);
             MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FIGHTRECEPTION_SHOP_TOURNAMENT_ENDED_IN_DECK_SELECT");
         }
-        else if (HeldDeck() is { } held)
+        else if (CheckDeckLayoutChange_() is { } held)
         {
             PushStateLayoutChange(s, held);
         }
@@ -98,6 +98,8 @@ public sealed partial class LayerMenuDeckList : LayerMenuBase<ModelMenuBase>
 
         return StateStackResult.Yield;
     }
+
+    private void PushStateSelectDeck(StateStack s, DeckListRecord chosen) => s.Push(StateSelectDeck_, level => level.Extra = chosen);
 
     /// <summary>To another place of the game.</summary>
     private void Go(StateStack s, object parcel) => PushStateTransition(s, new(new Parcel(parcel)), TransitionCheck.All);

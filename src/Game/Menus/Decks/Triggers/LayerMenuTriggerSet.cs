@@ -28,11 +28,11 @@ public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
     {
         base.Initialize(argv);
         Handle = (TriggerSetArgv)argv![2]!;
-        _viewer!.SetRecords(Handle.Cards.Chunk(TriggerCardRecord.CardCount).Select(cards => new TriggerCardRecord(cards, Handle.IllustKit, Choose)));
+        _viewer!.SetRecords(Handle.Cards.Chunk(TriggerCardRecord.TriggerCardCount).Select(cards => new TriggerCardRecord(cards, Handle.IllustKit, ChangeTrigger_)));
         GameHelper.SetActive(_emptyLabel, Handle.Cards.Length == 0);
         GameHelper.SetActive(_info, false);
         CloseId = DialogButtonId.Button1;
-        ShowCounts();
+        UpdateTriggerCount_();
         Fsm.Init(StateIdle_);
         if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
@@ -76,7 +76,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
                 SoundManager.PlayCommon("cancel");
                 PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
                 break;
-            case LayerMenuTriggerSetButtonId.Decide: Decide(s); break;
+            case LayerMenuTriggerSetButtonId.Decide: Decide_(s); break;
             default:
                 if (_viewer!.EventedId == ScrollPagingEventId.Entity) PushStateCardDetail(s);
                 else _viewer.PushStateMove(s);
@@ -86,7 +86,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
         return StateStackResult.Yield;
     }
 
-    private void Decide(StateStack s)
+    private void Decide_(StateStack s)
     {
         SoundManager.PlayCommon("decide_small");
         (PrevLayer as ITriggerSet)?.UpdateTriggerSet(Handle.Cards.ToDictionary(card => card.Id, card => (TriggerId)card.Trigger));
@@ -114,7 +114,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
             case 5 when _clicked.Id == LayerMenuTriggerSetButtonId.Decide:
                 Guide.HideSubStepInstruction();
                 s.Pull();
-                Decide(s);
+                Decide_(s);
                 break;
         }
 
@@ -123,7 +123,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
 
     private void PushStateCardDetail(StateStack s)
     {
-        if ((_viewer!.GetRecordAt(_viewer.SelectedIndex)?.Entity as TriggerCardEntity)?.Touched is not { } card) return;
+        if ((_viewer!.GetRecordAt(_viewer.SelectedIndex)?.Entity as TriggerCardEntity)?.SelectedCard is not { } card) return;
         SoundManager.PlayCommon("select");
         var layers = Handle.LayerMap ?? new();
         var argv = new CardDetailArgv(layers, Handle.Header, Handle.ItemKit);
@@ -131,15 +131,15 @@ public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, layers, "scenes/menus", "Menus_CardDetail", false, true, Result, UICamera, argv);
     }
 
-    private void Choose(ModelCard card, TriggerId trigger)
+    private void ChangeTrigger_(ModelCard card, TriggerId trigger)
     {
         _hasChosen = true;
         if (card.Trigger == (byte)trigger) return;
         card.SetTrigger(trigger);
-        ShowCounts();
+        UpdateTriggerCount_();
     }
 
-    private void ShowCounts()
+    private void UpdateTriggerCount_()
     {
         foreach (var (i, counter) in _counters.Index())
         {

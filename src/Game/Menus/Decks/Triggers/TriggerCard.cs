@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <param name="choose">Told the card and its new trigger.</param>
 public sealed class TriggerCardRecord(ModelCard[] cards, IllustKit? illustKit, Action<ModelCard, TriggerId> choose) : CircularRecordMenu
 {
-    public const int CardCount = 4;
+    public const int TriggerCardCount = 4;
 
     public ModelCard[] Cards { get; } = cards;
     public IllustKit? IllustKit { get; } = illustKit;
@@ -16,22 +16,22 @@ public sealed class TriggerCardRecord(ModelCard[] cards, IllustKit? illustKit, A
 /// <summary>It in sight.</summary>
 public sealed class TriggerCardEntity : CircularEntityMenu
 {
-    [Scene] private TriggerCard[] _cards = [];
+    [Scene] private TriggerCard[] _triggerCards = [];
 
     /// <summary>The card that was tapped.</summary>
-    public ModelCard? Touched { get; private set; }
+    public ModelCard? SelectedCard { get; private set; }
 
     public override void Setup(object?[] argv)
     {
         base.Setup(argv);
         if (Record is not TriggerCardRecord page) return;
-        foreach (var (i, view) in _cards.Index()) view.Setup(page.Cards.ElementAtOrDefault(i), page);
+        foreach (var (i, view) in _triggerCards.Index()) view.Setup(page.Cards.ElementAtOrDefault(i), page);
     }
 
     [SceneCall]
-    private void OnCard(int place)
+    private void OnSelectedCard(int place)
     {
-        Touched = (Record as TriggerCardRecord)?.Cards.ElementAtOrDefault(place);
+        SelectedCard = (Record as TriggerCardRecord)?.Cards.ElementAtOrDefault(place);
         OnSelected();
     }
 }

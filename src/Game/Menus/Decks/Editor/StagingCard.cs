@@ -1,9 +1,9 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>A card in the air: under a finger, on its way into the deck or out of it, or swinging back.</summary>
-public sealed class FlyingCard : Component
+public sealed class StagingCard : Component
 {
-    private const float FlightSeconds = 0.3f, ReturnSeconds = 0.2f, SparkSeconds = 0.22f, LiftSeconds = 0.08f, LiftedScale = 1.14f;
+    private const float StagingDeckInTime = 0.3f, ReturnSeconds = 0.2f, SparkSeconds = 0.22f, LiftSeconds = 0.08f, StagingCardStartSize = 1.2f;
     /// <summary>How much of the finger's way it goes along, and how far it tilts against the pull.</summary>
     private const float Grip = 0.8f, DegreesAPixel = 0.12f, MostDegrees = 8;
 
@@ -16,15 +16,15 @@ public sealed class FlyingCard : Component
     /// <param name="template">With a card in it.</param>
     /// <param name="air">Where it flies, over all that it passes.</param>
     /// <param name="source">It leaves from here, and looks the same.</param>
-    public static FlyingCard Lift(SceneObject template, Transform air, MenuCard source)
+    public static StagingCard Lift(SceneObject template, Transform air, MenuCard source)
     {
         var o = World.Copy(template);
         o.Transform.SetParent(air, keep: false);
         o.Transform.Position = source.Transform.Position;
-        var card = o.Get<FlyingCard>()!;
+        var card = o.Get<StagingCard>()!;
         card._menuCard!.Setup(source);
         card._home = o.Transform.LocalPosition;
-        card._lift = Tween.Run(card, 1, LiftedScale, LiftSeconds, Ease.OutQuad, card.Scale);
+        card._lift = Tween.Run(card, 1, StagingCardStartSize, LiftSeconds, Ease.OutQuad, card.Scale);
         return card;
     }
 
@@ -47,7 +47,7 @@ public sealed class FlyingCard : Component
             Tween.Run(this, 1, 0, SparkSeconds, Ease.InQuad, left => (spark.LocalScale, spark.LocalPosition) = (new(left, left, 1), from * (1.5f - left / 2)));
         }
 
-        Go(FlightSeconds, Ease.InOutQuad, target, landed);
+        Go(StagingDeckInTime, Ease.InOutQuad, target, landed);
     }
 
     public void Return() => Go(ReturnSeconds, Ease.OutBack, () => Transform.Parent!.ToWorld(_home), null);
