@@ -55,7 +55,7 @@ public class DraftTests
     {
         var draft = Draft("3a*2d 3a+ 3b*4h");
         Assert.Equal("3a*2d 3a+d 3b*4h", Told(draft));
-        draft.SetTrigger(Id("3a"), TriggerId.Stand);
+        draft.SetTriggerForSameCardNameIdCard(Id("3a"), TriggerId.Stand);
         draft.AddCardToDeck(Id("3a+"));
         Assert.Equal("3a*2s 3a+*2s 3b*4h", Told(draft));
     }
@@ -79,7 +79,7 @@ public class DraftTests
                     break;
             }
 
-            Assert.All(draft.AllCardPool, own => Assert.Equal(own.PossessCount, own.Count + draft.OfPrint(own.Id)));
+            Assert.All(draft.AllCardPool, own => Assert.Equal(own.PossessCount, own.Count + draft.GetCardCountFromDeck(own.Id)));
             Assert.All(draft.DeckCards.GroupBy(entry => entry.Id), print => Assert.Equal(print.OrderByDescending(entry => entry.HasCard).DistinctBy(entry => entry.HasCard), print));
             Assert.All(draft.DeckCards.GroupBy(entry => entry.CardNameId), name => Assert.True(name.Sum(entry => entry.Count) <= 4));
         }
