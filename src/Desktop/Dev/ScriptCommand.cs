@@ -36,7 +36,7 @@ public static class ScriptCommand
         var host = new HeadlessHost { Seed = (uint)o.Int("seed", 1) };
         if (o["data"] is { } folder) host.DataFolder = folder;
         host.Http = LocalGame.For(host, o, AccountOf(lines, o));
-        if (!lines.Exists(l => l.Word == "shot")) return Play(host, lines, o, null);
+        if (o["shots"] == null && !lines.Exists(l => l.Word == "shot")) return Play(host, lines, o, null);
         using var window = new GlWindow("script", hidden: true);
         host.Graphics = new GlGraphics(window.Gl, Screen.Width, Screen.Height);
         return Play(host, lines, o, name => PictureFile.Save(host.Graphics, Path.Combine(o["shots"] ?? "out/shots", Path.GetFileName(name))));

@@ -41,9 +41,11 @@ public static class Shots
             return 1;
         }
 
-        string[] shots = [.. scripts.SelectMany(script => ScriptLine.Read(script, File.ReadAllText(script))).Concat(alone).Where(line => line.Word == "shot").Select(line => line.Arg(0)).Distinct()];
-        Sheet([.. shots.Select(shot => Path.Combine(folder, Path.GetFileName(shot)))], Path.Combine(folder, "index.png"));
-        o.Out.WriteLine($"{shots.Length} pictures in {o.Word(1)}");
+        var shots = scripts.SelectMany(script => ScriptLine.Read(script, File.ReadAllText(script))).Concat(alone).Where(line => line.Word == "shot").Select(line => Path.Combine(folder, Path.GetFileName(line.Arg(0))));
+        // Some words make pictures of their own.
+        string[] all = [.. shots.Union(Directory.GetFiles(folder, "*.png").Order())];
+        Sheet(all, Path.Combine(folder, "index.png"));
+        o.Out.WriteLine($"{all.Length} pictures in {o.Word(1)}");
         return 0;
     }
 

@@ -12,11 +12,8 @@ internal static class ResultsWord
     [ScriptWord("results", "[NAME …]: plays these files of tests/results, or all, at leisure and with ten taps a second; fails when they don't end alike")]
     public static IEnumerator Run(ScriptPlayer p, ScriptLine line)
     {
-        // What the server plays anew differs each time.
-        var names = line.Args.Length > 0 ? line.Args
-            : [.. Directory.GetFiles(Path.Combine(Home.Root, "tests", "results"), "*.json").Where(file => !File.ReadAllText(file).Contains("\"Start\"", StringComparison.Ordinal)).Select(file => Path.GetFileNameWithoutExtension(file)!).Order()];
         var problems = new List<string>();
-        foreach (var name in names)
+        foreach (var name in Names(line))
         {
             var (calm, quick) = (new Viewing(false), new Viewing(true));
             yield return calm.Watch(p, name);
@@ -32,8 +29,23 @@ internal static class ResultsWord
         if (problems.Count > 0) throw new ScriptFailure(string.Join("\n  ", problems));
     }
 
+    [ScriptWord("moments", "[NAME …]: pictures of these results, or all: while they begin, at each rise, and whenever they wait for the player")]
+    public static IEnumerator Shoot(ScriptPlayer p, ScriptLine line)
+    {
+        foreach (var name in Names(line)) yield return new Viewing(false) { Shoots = true }.Watch(p, name);
+    }
+
+    /// <summary>What the server plays anew differs each time.</summary>
+    private static string[] Names(ScriptLine line) => line.Args.Length > 0 ? line.Args
+        : [.. Directory.GetFiles(Path.Combine(Home.Root, "tests", "results"), "*.json").Where(file => !File.ReadAllText(file).Contains("\"Start\"", StringComparison.Ordinal)).Select(file => Path.GetFileNameWithoutExtension(file)!).Order()];
+
     private sealed class Viewing(bool isHurried)
     {
+        private const float Begins = 0.9f, Risen = 2;
+
+        private int _shots;
+
+        public bool Shoots { get; init; }
         /// <summary>All that stands there whenever the player is asked to go on.</summary>
         public List<string> Pictures { get; } = [];
         /// <summary>Without the time in which the player only looks.</summary>
@@ -45,15 +57,20 @@ internal static class ResultsWord
             yield return p.Do("go Gallery_Menu");
             TransitionController.LoadScene("FightResult", 0, null, new(new ResultReplay(File.ReadAllText(Path.Combine(Home.Root, "tests", "results", name + ".json")))));
             yield return Until(() => Top?.Name == Screen, name);
+            var rise = 0f;
             for (float spent = 0, tapped = 0; World.Active.Name == "FightResult"; spent += Clock.RealDelta)
             {
                 if (spent > Patience) throw new ScriptFailure($"{name} doesn't end");
+                var before = (spent: spent - Clock.RealDelta, rise);
+                rise = World.Find<ResultRise>() != null ? rise + Clock.RealDelta : 0;
+                if ((before.spent < Begins && spent >= Begins) || (before.rise < Risen && rise >= Risen)) yield return Shot(p, name);
                 var (dialog, way) = (Top?.Name != Screen ? Top : null, Way());
                 if (dialog != null || way != null)
                 {
                     // A look at it, and on.
                     yield return p.Do($"wait {Look.ToString(System.Globalization.CultureInfo.InvariantCulture)}");
                     if (World.Active.Name != "FightResult") break;
+                    yield return Shot(p, name);
                     if (dialog == null) Pictures.Add(Picture());
                     if (dialog == null) yield return p.Do($"tap {Screen}/{way}");
                     else if (Top == dialog && Button(dialog) is { } button) yield return p.Do($"tap {dialog.Name}/{button}");
@@ -80,6 +97,11 @@ internal static class ResultsWord
             while (screen?.Name.Contains("Dialog") == true) screen = screen.PrevLayer;
             Place = screen?.Name ?? "";
             if (Director.AttachedLayer?.IsModal == true) yield return p.Do("tap dialog/0");
+        }
+
+        private IEnumerator Shot(ScriptPlayer p, string name)
+        {
+            if (Shoots) yield return p.Do($"shot result-{name}-{++_shots}.png");
         }
 
         private static IEnumerator Until(Func<bool> isSo, string name)
