@@ -46,6 +46,29 @@ public class PreferenceTests
         Assert.Equal("""{"description":"オプション","Fight.CameraProjection":true,"Fight.AutoSoulBlast":false}""", Json.Write(Json.Read(Prefs.GetText(GameOptions.PrefsKey))).Replace("\\u30aa\\u30d7\\u30b7\\u30e7\\u30f3", "オプション"));
     }
 
+    [Fact]
+    public void Developers_switches_are_kept_and_count_for_developers_only()
+    {
+        using var data = new Rows();
+        DebugOptions.Switch("Fight.QuickAI", true);
+        Assert.Equal((true, false), (DebugOptions.GetFightQuickAI, Prefs.Has(DebugOptions.PrefsKey)));
+        try
+        {
+            Device.Debug = true;
+            DebugOptions.Switch("Fight.QuickAI", true);
+            var kept = Prefs.GetText(DebugOptions.PrefsKey);
+            World.Reset();
+            Prefs.Set(DebugOptions.PrefsKey, kept);
+            Assert.Equal((true, true), (DebugOptions.GetFightQuickAI, DebugOptions.ShowsFpsCounter));
+            Device.Debug = false;
+            Assert.Equal((false, false), (DebugOptions.GetFightQuickAI, DebugOptions.ShowsFpsCounter));
+        }
+        finally
+        {
+            Device.Debug = false;
+        }
+    }
+
     [Theory]
     [InlineData("no object")]
     [InlineData("[1]")]

@@ -18,6 +18,17 @@ public static class Web
     public static AsyncOp<WebReply> Post(string url, IReadOnlyDictionary<string, string> form, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) =>
         Send(HttpMethod.Post, url, new FormUrlEncodedContent(form), headers, seconds);
 
+    /// <summary>A form with one file.</summary>
+    public static AsyncOp<WebReply> Upload(string url, IReadOnlyDictionary<string, string> form, string fileName, byte[] file, string? type, float seconds = 60)
+    {
+        var content = new MultipartFormDataContent();
+        foreach (var (name, value) in form) content.Add(new StringContent(value), name);
+        var part = new ByteArrayContent(file);
+        if (type != null) part.Headers.ContentType = new(type);
+        content.Add(part, "file", fileName);
+        return Send(HttpMethod.Post, url, content, null, seconds);
+    }
+
     public static AsyncOp<WebReply> Put(string url, byte[] data, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) =>
         Send(HttpMethod.Put, url, new ByteArrayContent(data), headers, seconds);
 

@@ -27,6 +27,13 @@ public sealed class Film : Component, IMover
 
     /// <summary>Counts from 0, and on through all rounds of a loop; -1 when it doesn't play.</summary>
     public int Frame => Status == FilmStatus.Playing ? (int)(_time * _file!.Rate) : -1;
+    /// <summary>Seconds since it began.</summary>
+    public float Time => Status == FilmStatus.Playing ? _time : 0;
+    /// <summary>In pictures and in seconds; 0 until it was read.</summary>
+    public int Count => _file?.Count ?? 0;
+    public float Length => _file == null ? 0 : _file.Count / _file.Rate;
+    /// <summary>Of its pictures, once it is ready.</summary>
+    public Vector2 Size => _texture == null ? Vector2.Zero : new(_texture.Width, _texture.Height);
 
     /// <summary>Relative paths lie in the shipped content. The file is read when it is prepared.</summary>
     public void Open(string path, long offset = 0, long? size = null)

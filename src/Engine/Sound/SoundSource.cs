@@ -10,6 +10,8 @@ public readonly struct Playback(uint id)
     public bool Paused => Mixer.Find(Id)?.Paused ?? false;
     /// <summary>How loud it was in the last moment, 0 to 1, after volume.</summary>
     public float Level => Mixer.Find(Id)?.Level ?? 0;
+    /// <summary>How long it has been heard, pauses left out.</summary>
+    public float Seconds => (Mixer.Find(Id)?.Heard ?? 0) / (float)Mixer.Rate;
 
     public void Pause(bool on)
     {

@@ -19,6 +19,8 @@ internal sealed class Voice
     /// <summary>How loud the last mixed piece was, 0 to 1.</summary>
     public float Level;
     public volatile bool Paused, Ending, Over;
+    /// <summary>How much of it was heard, in frames of the mixer.</summary>
+    public volatile int Heard;
 
     public WaveReader? Reader { get => _reader; set => _reader = value; }
 
@@ -62,6 +64,7 @@ internal sealed class Voice
             sum += l * l + r * r;
         }
 
+        Heard += i;
         (_left, _right) = (left, right);
         Level = MathF.Sqrt(sum / stereo.Length);
         Over |= Ending || (i < count && reader.Ended);

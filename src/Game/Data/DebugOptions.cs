@@ -1,31 +1,51 @@
+using Client.Scripts;
+
 namespace Client.DataModel;
 
-/// <summary>Switches for developers. Nothing stores them: each has one answer, changed here.</summary>
+/// <summary>
+/// Switches for developers, which the workshop keeps. They count with --debug only: without it each has its usual answer. What a tool or
+/// a script sets counts at once, and until the program ends.
+/// </summary>
 public static class DebugOptions
 {
-    public static bool AutoDownloadEnabled => false;
-    /// <summary>The tutorial's progress comes from <see cref="GetTutorialStep"/> and not from the server.</summary>
-    public static bool TutorialEnabled => false;
-    public static long GetTutorialStep => 0;
+    public const string PrefsKey = "Config.Debug";
+    private const string KeyOfTutorialStep = "TutorialStep", KeyOfCrashIAPStep = "Option.CrashIAP.Step";
+
+    private static readonly StoredObject Stored = new(() => PrefsKey, "デバッグ");
+    private static readonly PerWorld<Dictionary<string, object>> Now = new(() => []);
+
+    /// <summary>Those that are usually on.</summary>
+    private static readonly Dictionary<string, Func<bool>> Usual = new()
+    {
+        ["Option.FormalModeEnable"] = () => DebugHelper.IsReleaseBuild,
+        ["Option.FpsCounterEnable"] = () => DebugHelper.IsDebugBuild,
+    };
+
+    /// <summary>The guide's progress comes from <see cref="GetTutorialStep"/> and not from the server.</summary>
+    public static bool TutorialEnabled { get => IsOn("TutorialEnabled"); set => Switch("TutorialEnabled", value); }
+    public static long GetTutorialStep { get => Get(KeyOfTutorialStep, 0L); set => Set(KeyOfTutorialStep, value); }
     /// <summary>Hides everything that only developers should see.</summary>
-    public static bool FormalModeEnabled => DebugHelper.IsReleaseBuild;
-    public static bool FpsCounterEnabled => DebugHelper.IsDebugBuild;
+    public static bool FormalModeEnabled => IsOn("Option.FormalModeEnable");
+    public static bool FpsCounterEnabled => IsOn("Option.FpsCounterEnable");
+    public static bool ShowsFpsCounter => FpsCounterEnabled && !FormalModeEnabled;
     /// <summary>The step of a purchase at which the program quits, 1 to 4.</summary>
-    public static int GetCrashIAPStep => 0;
-    public static bool GetFightCommandLog => false;
-    public static bool GetFightAbilityLog => false;
-    public static bool GetFightCollectedLog => false;
-    public static bool GetFightVFXLog => false;
+    public static int GetCrashIAPStep { get => Get(KeyOfCrashIAPStep, 0); set => Set(KeyOfCrashIAPStep, value); }
     /// <summary>The route of each decision goes to the log.</summary>
-    public static bool GetFightAILog { get; set; }
-    public static bool GetFightAICorrectionLog => false;
-    /// <summary>Nobody is hurried in the workshop's fights, unless a script asks for it.</summary>
-    public static bool GetFightTimeLimit { get => TimeLimit.Value; set => TimeLimit.Value = value; }
-    private static readonly PerWorld<bool> TimeLimit = new(() => false);
-    public static bool GetFightAutoMode => false;
-    public static bool GetFightQuickAI => false;
-    public static bool GetFightFixManualPlayer => false;
-    public static bool GetUseDummyImagesForEventButtons => true;
-    public static bool GetShowAllCard => false;
-    public static bool GetForceDateChangeWithApi => false;
+    public static bool GetFightAILog { get => IsOn("Fight.AILog"); set => Switch("Fight.AILog", value); }
+    /// <summary>Nobody is hurried in the workshop's fights, unless somebody asks for it.</summary>
+    public static bool GetFightTimeLimit { get => IsOn("Fight.TimeLimit"); set => Switch("Fight.TimeLimit", value); }
+    public static bool GetFightAutoMode => IsOn("Fight.AutoMode");
+    public static bool GetFightQuickAI => IsOn("Fight.QuickAI");
+    public static bool GetFightFixManualPlayer => IsOn("Fight.FixManualPlayer");
+
+    public static bool IsOn(string key) => Get(key, Usual.TryGetValue(key, out var usual) && usual());
+    public static void Switch(string key, bool value) => Set(key, value);
+
+    private static T Get<T>(string key, T usual) => Now.Value.TryGetValue(key, out var set) ? (T)set : DebugHelper.IsDebugBuild ? Stored.Get(key, usual) : usual;
+
+    private static void Set<T>(string key, T value) where T : notnull
+    {
+        Now.Value[key] = value;
+        if (DebugHelper.IsDebugBuild) Stored.Set(key, value);
+    }
 }

@@ -13,21 +13,11 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
         [Scene] public HSnapScrollRect? ScrollView;
         [Scene] public Label? LabelEnvironment, LabelUserId, FriendUserId;
         [Scene] public Button? ButtonLogin;
-        /// <summary>They show what the build is set to.</summary>
-        [Scene] public Toggle? AutoDownloadToggle, TutorialToggle;
+        [Scene] public Toggle? TutorialToggle;
         [Scene] public Label? TutorialStep;
-        // These screens aren't there yet.
-        internal SceneLayer<ModelDebugMenu>? LayerBackend { get; set; }
-        internal SceneLayer<ModelDebugMenu>? LayerTutorialStep { get; set; }
     }
 
     [Scene] private Context _context = new();
-
-    public override void Initialize(object?[]? argv)
-    {
-        base.Initialize(argv);
-        GameHelper.SetActive(_context.LayerBackend, false);
-    }
 
     public override void Reset()
     {
@@ -43,15 +33,13 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
         Model?.SetMainMenuContext(_context);
         if (_context.LabelEnvironment != null) _context.LabelEnvironment.Text = OneLine(Director.EnvironmentName);
         if (Model == null) return;
-        if (_context.AutoDownloadToggle != null) _context.AutoDownloadToggle.Value = DebugOptions.AutoDownloadEnabled;
         if (_context.TutorialToggle != null) _context.TutorialToggle.Value = DebugOptions.TutorialEnabled;
-        if (_context.TutorialStep == null) return;
-        var bits = Convert.ToString(DebugOptions.GetTutorialStep, 2).PadLeft(64, '0');
-        _context.TutorialStep.Text = string.Join('\n', bits.Chunk(16).Select(line => new string(line)));
+        ShowTutorialStep();
     }
 
     public override void OnTickFrame()
     {
+        ShowTutorialStep();
         var loggedIn = GameData.IsLoggedIn;
         if (_context.ButtonLogin != null) _context.ButtonLogin.Interactable = !loggedIn;
         if (loggedIn && gv.Instance?.My is { } my)
@@ -66,6 +54,7 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
     [SceneCall] private void OnButtonClicked(DebugMenuButtonId id) => Model?.SetButtonId(id);
     [SceneCall] private void OnTransitionButtonClicked(string scene) => Model?.SetNextScene(scene, overwrite: false);
     [SceneCall] private void OnOpenLayerButtonClicked(string screen) => Model?.RequestOpenLayer(screen);
+    [SceneCall] private void OnTutorialEnableChanged(bool value) => DebugOptions.TutorialEnabled = value;
     [SceneCall] private void OnPageButtonClicked(int page) => Model?.SetPage(page);
 
     [SceneCall]
@@ -85,8 +74,7 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
                 case DebugMenuButtonId.ClearCache: s.Push(SqStateClearCache); break;
                 case DebugMenuButtonId.Title: Model.SetNextScene("Title", overwrite: true); break;
                 case DebugMenuButtonId.Login: s.Push(SqStateLogin); break;
-                case DebugMenuButtonId.Backend: Show(_context.LayerBackend); break;
-                case DebugMenuButtonId.TutorialStep: Show(_context.LayerTutorialStep); break;
+                case DebugMenuButtonId.TutorialStep: Open<LayerTutorialStep>(s, "DebugMenu_TutorialStep"); break;
                 case DebugMenuButtonId.DeletePrefs: s.Push(SqStateDeletePrefs); break;
                 case DebugMenuButtonId.ChangeEnv:
                     s.Push(SqStateChangeEnv);
@@ -98,9 +86,11 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
         return StateStackResult.Yield;
     }
 
-    private void Show(SceneLayerBase? layer)
+    /// <summary>One bit a step, the first one last.</summary>
+    private void ShowTutorialStep()
     {
-        if (layer != null) Open(layer);
+        var bits = Convert.ToString(DebugOptions.GetTutorialStep, 2).PadLeft(64, '0');
+        if (_context.TutorialStep != null) _context.TutorialStep.Text = string.Join('\n', bits.Chunk(16).Select(line => new string(line)));
     }
 
     private static string OneLine(string? text) => text?.ReplaceLineEndings("") ?? "";

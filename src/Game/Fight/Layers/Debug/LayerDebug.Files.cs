@@ -43,11 +43,20 @@ public sealed partial class LayerDebug
         {
             var saves = ShouldSendSaveData?.Value == true;
             if (saves && !(IsName(s, Title) && Write(PathOf(Title?.Text ?? "")))) return StateStackResult.Yield;
+            Report(saves ? PathOf(Title?.Text ?? "") + GameData.FightJsonDataExt : null);
             s.Swap(SqStateIdle_Menu);
         }
         else if (IsLeaving) s.Swap(SqStateIdle_Menu);
 
         return StateStackResult.Yield;
+    }
+
+    /// <summary>With the fight as text, if it was saved.</summary>
+    private void Report(string? save)
+    {
+        var (title, words) = (Title?.Text ?? "", Description?.Text ?? "");
+        if (save == null) SlackUtility.PostMessage(words);
+        else SlackUtility.UploadTextFile(Path.GetFileName(save), title, words, FileHelper.ReadText(save));
     }
 
     /// <summary>Tells why when it isn't one.</summary>

@@ -22,6 +22,8 @@ public abstract class RowViewer<TRecord, TEntity> : Component, ICircularViewer<T
     public bool IsHorizontal => !IsVertical;
     /// <summary>From one row to the next.</summary>
     protected virtual float Pitch => 100;
+    /// <summary>Records that stand side by side.</summary>
+    protected virtual int Columns => 1;
 
     private Transform Content => ScrollRect!.Content!;
     private float Scrolled => IsVertical ? Content.AnchoredPosition.Y : -Content.AnchoredPosition.X;
@@ -50,21 +52,21 @@ public abstract class RowViewer<TRecord, TEntity> : Component, ICircularViewer<T
 
     public void Sort() => Dirty = true;
     public TRecord? GetRecordAt(int index) => index >= 0 && index < _records.Count ? _records[index] : null;
-    public int GetHeadIndex() => Math.Max(0, (int)MathF.Floor(Scrolled / Pitch));
-    public int GetTailIndex() => Math.Min(_records.Count - 1, Math.Max(0, (int)MathF.Ceiling((Scrolled + Window) / Pitch)));
+    public int GetHeadIndex() => Columns * Math.Max(0, (int)MathF.Floor(Scrolled / Pitch));
+    public int GetTailIndex() => Math.Min(_records.Count - 1, Columns * Math.Max(0, (int)MathF.Ceiling((Scrolled + Window) / Pitch)) + Columns - 1);
     public abstract void OnEntitySelected(TEntity entity);
 
-    /// <summary>Rows of this size, one below the other, from the top.</summary>
+    /// <summary>All of this width, row by row from the top.</summary>
     protected void SetRecords(IEnumerable<TRecord> records, float width)
     {
         ClearRecords();
         foreach (var record in records)
         {
-            record.SetRect(new(0, Pitch * _records.Count, width, Pitch));
+            record.SetRect(new(width * (_records.Count % Columns), Pitch * (_records.Count / Columns), width, Pitch));
             AppendRecord(record);
         }
 
-        Content.Resize(Content.Size.X, Pitch * _records.Count);
+        Content.Resize(Content.Size.X, Pitch * ((_records.Count + Columns - 1) / Columns));
     }
 
     public void Tick()

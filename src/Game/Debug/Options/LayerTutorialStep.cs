@@ -1,0 +1,69 @@
+using Client.DataModel;
+using Server.Common;
+
+namespace Client.Scenes.DebugMenu;
+
+public enum LayerTutorialStepButtonId { None, Exit, OverwriteServer, OverwriteClient }
+
+/// <summary>
+/// The guide's steps, as the server knows them and as developers want them. Theirs can be kept, and count while the workshop's switch
+/// for the guide is on; or sent to the server.
+/// </summary>
+public sealed class LayerTutorialStep : SceneLayer<ModelDebugMenu>
+{
+    private readonly Clicked<LayerTutorialStepButtonId> _clicked = new();
+    [Scene] private Transform? _scrollContent;
+    [Scene] private SceneObject? _tutorialStepBanner;
+
+    public List<TutorialStepBanner> Banners { get; } = [];
+
+    public override void Reset()
+    {
+        base.Reset();
+        SetModel(null);
+        _clicked.Clear();
+        Fsm.Init(SqStateIdle);
+        Fsm.Push(SqStateInit);
+        SharedStateDelegates.PushStateLoginSequence(Fsm);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnButtonClicked(string name) => _clicked.Take(name);
+
+    private StateStackResult SqStateInit(StateStack s)
+    {
+        var records = GameData.TutorialConditionsTable?.Records ?? [];
+        while (Banners.Count < records.Count) Banners.Add(World.Copy(_tutorialStepBanner!, _scrollContent).Get<TutorialStepBanner>()!);
+        foreach (var (banner, record) in Banners.Zip(records))
+        {
+            banner.Setup(record, DebugOptions.GetTutorialStep, gv.Instance?.My?.TutorialStep ?? 0);
+            GameHelper.SetActive(banner, true);
+        }
+
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerTutorialStepButtonId.Exit: PullLayer(); break;
+            case LayerTutorialStepButtonId.OverwriteClient:
+                DebugOptions.GetTutorialStep = Banners.Aggregate(0L, (bits, banner) => bits | banner.MakeClientBits());
+                s.Push(SqStateInit);
+                break;
+            case LayerTutorialStepButtonId.OverwriteServer:
+                s.Push(SqStateInit);
+                SharedStateDelegates.PushStateRequestUpdateTutorialStepApi(s, DebugOptions.GetTutorialStep);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+}

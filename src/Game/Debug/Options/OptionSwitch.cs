@@ -1,0 +1,14 @@
+using Client.DataModel;
+
+namespace Client.Scenes.DebugMenu;
+
+/// <summary>Shows one of the developers' switches and switches it. The layout names its key.</summary>
+public sealed class OptionSwitch : Component
+{
+    [Scene] public string Key = "";
+    [Scene] public Toggle? Toggle;
+
+    public void Show() => Toggle!.Value = DebugOptions.IsOn(Key);
+
+    [SceneCall] private void OnToggleValueChanged(bool value) => DebugOptions.Switch(Key, value);
+}

@@ -1,0 +1,52 @@
+using Client.DataModel;
+using Client.Scenes.Fight;
+using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.DebugMenu;
+
+/// <summary>Plays one of the fight's cut-ins with a card, and closes. A fight that has nothing else lends its screen.</summary>
+public sealed class DebugCutInViewer : SceneLayer<ModelDebugMenu>
+{
+    private const string Screen = "Fight_Cutin";
+    private const long Fighter = 620010101;
+
+    [Scene] private ModelFight? _fight;
+
+    /// <param name="argv">After the model the card's id and the <see cref="LayerCutin.Order"/>.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        if (_fight!.Context == null) FightWiring.Join(_fight);
+        if (argv is [_, long unitId, LayerCutin.Order order]) Fsm.Init(CoState(unitId, order));
+    }
+
+    private IEnumerator CoState(long unitId, LayerCutin.Order order)
+    {
+        var (model, player) = (_fight!, _fight!.Context.P1);
+        CueManager.Register("fight", "fight.acb", "fight.awb");
+        player.RestoreSettings(new() { SkinId = Fighter });
+        var figure = AssetBundleManager.LoadAssetAsync<SceneObject>(GameData.FightSkinIdToSkinBuAssetBundleName(Fighter), GameData.FightSkinIdToSkinBuAssetName(Fighter));
+        while (!figure.IsDone && !figure.HasError) yield return null;
+        var template = figure.GetAsset<SceneObject>();
+        if (template != null) model.AddPrefab(template);
+
+        SharedStateDelegates.PushStateLoadUnseenScreen(Fsm, "scenes/fight", Screen, screen => model.LoadedLayers[Screen] = (SceneLayerBase)screen!);
+        yield return null;
+        var unit = new UnitContext();
+        unit.Setup(player, unitId, 0, needsNewUniqueId: true);
+        var cutin = FightUtil.OpenCutin(model);
+        if (cutin != null)
+        {
+            cutin.SetupCutin(player, order, unit);
+            yield return Wait.Until(this, "a cut-in", () => !cutin.IsPlaying);
+        }
+
+        model.LoadedLayers.Remove(Screen);
+        SceneHelper.UnloadSceneWithName(Screen);
+        model.RemovePrefab(GameData.FightSkinIdToSkinBuAssetName(Fighter));
+        AssetBundleManager.ReleaseOperation(figure);
+        CueManager.Unregister("fight");
+        PullLayer();
+    }
+}

@@ -1,0 +1,73 @@
+using Plinth.AssetBundles;
+
+namespace Client.Scenes.DebugMenu;
+
+public enum ViewerButtonId
+{
+    None, Exit, Back, Play, Pause, Stop, Default, Prev, Next, Load, Ability, RideCutIn, AnimationRideCutIn, SentinelCutIn, Damage6CutIn,
+}
+
+/// <summary>
+/// What all viewers share: a list, a stage, buttons under the thumb, and the way out. Whatever a viewer loads stays until it closes,
+/// or until it lets go of it.
+/// </summary>
+public abstract class LayerViewer : SceneLayer<ModelDebugMenu>
+{
+    protected readonly Clicked<ViewerButtonId> Clicked = new();
+    private readonly List<LoadAssetOperation> _loads = [];
+
+    public override void Reset()
+    {
+        base.Reset();
+        LetGo();
+        SetModel(null);
+        Clicked.Clear();
+        Fsm.Init(SqStateIdle_);
+        Fsm.Push(SqStateInit_);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        Clicked.Clear();
+    }
+
+    protected override void OnDestroyed()
+    {
+        LetGo();
+        base.OnDestroyed();
+    }
+
+    /// <summary>Fills the lists, once.</summary>
+    protected virtual StateStackResult SqStateInit_(StateStack s)
+    {
+        s.Pull();
+        return StateStackResult.Continue;
+    }
+
+    protected abstract StateStackResult SqStateIdle_(StateStack s);
+
+    /// <summary>Loads all of these side by side. What can't be loaded is left out.</summary>
+    protected IEnumerator CoLoad(IEnumerable<LoadAssetOperation> loads, Action<EngineObject> take)
+    {
+        LoadAssetOperation[] all = [.. loads];
+        _loads.AddRange(all);
+        foreach (var load in all)
+        {
+            while (!load.IsDone && !load.HasError) yield return null;
+            foreach (var asset in load.GetAllAssets() ?? []) take(asset);
+        }
+    }
+
+    protected virtual void LetGo()
+    {
+        foreach (var load in _loads) AssetBundleManager.ReleaseOperation(load);
+        _loads.Clear();
+    }
+
+    protected static void Fill(Dropdown list, IEnumerable<string> names) => (list.Options, list.Value) = ([.. names], 0);
+    protected static string Chosen(Dropdown list) => list.Options.ElementAtOrDefault(list.Value) ?? "";
+    protected static void Refuse(string why) => SystemUI.Dialog("エラー", why, DialogFormat.DefaultS, ["OK"]);
+
+    [SceneCall] private void OnButtonClicked(ViewerButtonId id) => Clicked.Take(id);
+}
