@@ -6,6 +6,8 @@ namespace Client.DataModel;
 public sealed partial class GameData
 {
     private static MasterData? _master;
+    /// <summary>Counts up whenever a table may have been replaced.</summary>
+    private static int _filled;
 
     public static DataAssetMap DatabaseMap { get; } = new();
 
@@ -15,6 +17,7 @@ public sealed partial class GameData
     public static void SetLocalDatabase(params EngineObject?[] assets)
     {
         DatabaseMap.Clear();
+        _filled++;
         AddLocalDatabase(assets);
     }
 
@@ -24,7 +27,7 @@ public sealed partial class GameData
         {
             if (asset.Data is TextTable texts) Merge(texts, TextTable, static (all, more) => all.Append(more.Records));
             else if (asset.Data is DialogPresetTable presets) Merge(presets, DialogPresetTable, static (all, more) => all.Append(more.Records));
-            else DatabaseMap.SetValue(asset.Name, asset);
+            else Put(asset.Name, asset);
         }
         DatabaseMap.Sync();
         _master = null;
@@ -41,14 +44,29 @@ public sealed partial class GameData
     /// <summary>Texts and dialogs may come in several tables: they end up in one.</summary>
     private static void Merge<T>(T more, T? all, Action<T, T> append) where T : MasterTable, new()
     {
-        if (all == null) DatabaseMap.SetValue(Name<T>.Filed, new(all = new T()) { Name = Name<T>.Filed });
+        if (all == null) Put(Filed<T>.Name, new(all = new T()) { Name = Filed<T>.Name });
         append(all, more);
     }
 
-    private static T? Table<T>() where T : MasterTable => DatabaseMap[Name<T>.Filed]?.Data as T;
-
-    private static class Name<T>
+    private static void Put(string name, DataAsset asset)
     {
-        public static readonly string Filed = MasterTable.NameOf(typeof(T));
+        DatabaseMap.SetValue(name, asset);
+        _filled++;
+    }
+
+    /// <summary>Fights ask for their tables a million times a second.</summary>
+    private static T? Table<T>() where T : MasterTable => Filed<T>.Since == _filled ? Filed<T>.Table : Find<T>();
+
+    private static T? Find<T>() where T : MasterTable
+    {
+        Filed<T>.Since = _filled;
+        return Filed<T>.Table = DatabaseMap[Filed<T>.Name]?.Data as T;
+    }
+
+    private static class Filed<T>
+    {
+        public static readonly string Name = MasterTable.NameOf(typeof(T));
+        public static T? Table;
+        public static int Since = -1;
     }
 }

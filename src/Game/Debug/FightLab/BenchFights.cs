@@ -6,8 +6,9 @@ namespace Sixfold.Game.FightLab;
 [Command("bench fights", "[--count N] [--decks A,B]: fights, decisions and commands a second on one core, the longest thoughts, and what fights leave in memory")]
 public static class BenchFights
 {
-    /// <summary>After these the program has warmed up.</summary>
-    private const int First = 30;
+    /// <summary>After these the compiler has done with what they run. A tenth of them left it a third of the measured time.</summary>
+    private const int First = 300;
+    private const int Thoughts = 30;
 
     public static int Run(Options o)
     {
@@ -46,7 +47,7 @@ public static class BenchFights
         for (var i = 0; i < plays.Length; i++)
         {
             ThinkingMeter.Begin();
-            for (var seed = 1; seed <= First; seed++) play(seed);
+            for (var seed = 1; seed <= Thoughts; seed++) play(seed);
             plays[i] = ThinkingMeter.Take();
         }
 

@@ -36,7 +36,11 @@ public static class LabMinds
     }
 
     /// <summary>Decks without a mind of their own have the default's under their own name, as in the built content.</summary>
-    public static void Provide(SettingData.Player player) => AIManager.Texts.TryAdd(AIManager.PlayerToPhaseAIAssetName(player), Text(AIManager.DefaultPhaseAI));
+    public static void Provide(SettingData.Player player)
+    {
+        var name = AIManager.PlayerToPhaseAIAssetName(player);
+        if (!AIManager.Texts.ContainsKey(name)) AIManager.Texts[name] = Text(AIManager.DefaultPhaseAI);
+    }
 
     public static string Text(string mind)
     {

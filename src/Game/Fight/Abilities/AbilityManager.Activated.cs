@@ -37,8 +37,8 @@ public sealed partial class AbilityManager
     private static IEnumerable<AbilityContext> AbilitiesOf(UnitContext? unit, AbilityType type)
     {
         if (!UnitContext.IsValid(unit)) yield break;
-        var ids = unit.GetAbilityIds();
-        for (var i = 0; i < ids.Length; i++)
-            if (GameData.AbilityTable?[ids[i]] is { } record && record.TypeId == (int)type && AbilityUtil.IsExsitsArea(unit, record)) yield return new(unit, ids[i], unit.GetGranterId(i));
+        var records = unit.AbilityRecords;
+        for (var i = 0; i < records.Length; i++)
+            if (records[i] is { } record && record.TypeId == (int)type && AbilityUtil.IsExsitsArea(unit, record)) yield return new(unit, record.Id, unit.GetGranterId(i));
     }
 }

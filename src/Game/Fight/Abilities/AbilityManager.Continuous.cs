@@ -3,6 +3,9 @@ namespace Client.Scenes.Fight;
 /// <summary>Abilities that hold as long as their conditions do. Each time, all of them are taken back and applied anew.</summary>
 public sealed partial class AbilityManager
 {
+    /// <summary>Who is on his way through the cards has it; another one then takes a new list.</summary>
+    private List<UnitContext>? _spare;
+
     public AbilityContext[] GetExistsContinuos(UnitContext unit, FightPhase phase) => [.. AbilitiesOf(unit, AbilityType.Continuos).Where(ability => ability.MeetInvocatingArea && MeetRequirements_(ability))];
 
     /// <summary>Without a show.</summary>
@@ -22,12 +25,16 @@ public sealed partial class AbilityManager
     {
         context.TurnPlayer.ResetContinuous();
         context.NonTurnPlayer.ResetContinuous();
-        var units = new List<UnitContext>(100);
+        var units = _spare ?? new(100);
+        _spare = null;
         context.GetSearchUnitsToList(units);
-        return from unit in units
-               from ability in GetExistsContinuos(unit, context.FightPhase)
-               from command in ContinuousCommands(ability)
-               select command;
+        foreach (var unit in units)
+        {
+            if (!Array.Exists(unit.AbilityRecords, static record => record is { IsContinuos: true })) continue;
+            foreach (var ability in GetExistsContinuos(unit, context.FightPhase))
+                foreach (var command in ContinuousCommands(ability)) yield return command;
+        }
+        _spare = units;
     }
 
     private IEnumerable<ICommand> ContinuousCommands(AbilityContext ability)

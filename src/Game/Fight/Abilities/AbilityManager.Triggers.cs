@@ -1,8 +1,20 @@
+using Client.DataModel.Tables;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>From events to abilities that wait to be invoked. Every client runs this, so nothing here draws by chance.</summary>
 public sealed partial class AbilityManager
 {
+    /// <summary>Kept for the next check: each asks every card of the fight.</summary>
+    private readonly List<UnitContext> _asked = new(100);
+
+    public void InductionCheck(FightContext context)
+    {
+        if (!IsVaildInductions) return;
+        context.GetSearchUnitsToList(_asked);
+        InductionCheck(_asked);
+    }
+
     /// <summary>Offers what happened to the automatic abilities of these units. An ability triggers once for each event, unless its trigger is told otherwise.</summary>
     public void InductionCheck(List<UnitContext> units) => DoTriggeredAbilities(Context!, units, Triggereds, Inductions.Inductions);
 
@@ -14,9 +26,9 @@ public sealed partial class AbilityManager
 
         foreach (var unit in units)
         {
-            var ids = unit.GetAbilityIds();
-            for (var i = 0; i < ids.Length; i++)
-                if (CanTrigger(unit, ids[i], inductions)) Trigger(new(unit, ids[i], unit.GetGranterId(i)), context, triggered, inductions);
+            var records = unit.AbilityRecords;
+            for (var i = 0; i < records.Length; i++)
+                if (records[i] is { IsAutomatic: true } record && CanTrigger(unit, record, inductions)) Trigger(new(unit, record.Id, unit.GetGranterId(i)), context, triggered, inductions);
         }
     }
 
@@ -30,11 +42,11 @@ public sealed partial class AbilityManager
     }
 
     /// <summary>Sorts out nearly all of them before anything is built.</summary>
-    private static bool CanTrigger(UnitContext unit, long abilityId, List<IInduction> inductions)
+    private static bool CanTrigger(UnitContext unit, AbilityRecord record, List<IInduction> inductions)
     {
-        if (GameData.AbilityTable?[abilityId] is not { IsAutomatic: true } record) return false;
+        if (!AbilityUtil.IsExsitsArea(unit, record) || !IsEnabledByLimitBreak_(unit, record.CountLimitBreak)) return false;
         var type = TriggerContext.Of(record.TriggerConditionId).Type;
-        return inductions.Exists(induction => induction.Answers(type)) && AbilityUtil.IsExsitsArea(unit, record) && IsEnabledByLimitBreak_(unit, record.CountLimitBreak);
+        return inductions.Exists(induction => induction.Answers(type));
     }
 
     private static void Trigger(AbilityContext ability, IFightContext context, List<AbilityContext> triggered, List<IInduction> inductions)

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>All cards of a side, in and out of the zones. The adding operations don't take a unit out of its old zone: callers do that first.</summary>
@@ -31,10 +33,21 @@ public sealed partial class PlayerContext
     public int AddSearchUnitsToList(List<UnitContext> list)
     {
         var before = list.Count;
-        foreach (var zone in (ReadOnlySpan<IReadOnlyList<UnitContext?>>)[FieldUnits, SoulUnits, DropUnits, DamagedUnits, BindUnits, TriggerUnits, HandUnits, LibraryUnits])
+        AddValid(FieldUnits, list);
+        AddValid(CollectionsMarshal.AsSpan(SoulUnits), list);
+        AddValid(CollectionsMarshal.AsSpan(DropUnits), list);
+        AddValid(DamagedUnits, list);
+        AddValid(CollectionsMarshal.AsSpan(BindUnits), list);
+        AddValid(TriggerUnits, list);
+        AddValid(CollectionsMarshal.AsSpan(HandUnits), list);
+        AddValid(CollectionsMarshal.AsSpan(LibraryUnits), list);
+        return list.Count - before;
+
+        static void AddValid(ReadOnlySpan<UnitContext?> zone, List<UnitContext> list)
+        {
             foreach (var unit in zone)
                 if (UnitContext.IsValid(unit)) list.Add(unit);
-        return list.Count - before;
+        }
     }
 
     /// <summary>Takes a unit out of wherever it lies.</summary>

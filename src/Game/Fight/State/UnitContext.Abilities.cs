@@ -1,3 +1,5 @@
+using Client.DataModel.Tables;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>The unit's own abilities and those granted to it, triggers, costs and binding.</summary>
@@ -5,6 +7,7 @@ public sealed partial class UnitContext
 {
     public List<GivenAbility> GivenAbilities = [];
     private long[]? _abilityIds;
+    private AbilityRecord?[]? _abilityRecords;
     private int _bindUniqueId, _unbindType;
 
     /// <summary>0 not bound, 1 face up, 2 face down.</summary>
@@ -21,8 +24,11 @@ public sealed partial class UnitContext
     public long[] AbilityIds
     {
         get => Deleted || LostedAllAbility ? [] : _abilityIds ??= Record == null ? [] : [.. Record.AbilityIds.Where(id => id != 0), .. GivenAbilities.Select(given => given.Id)];
-        set => _abilityIds = value;
+        set => (_abilityIds, _abilityRecords) = (value, null);
     }
+
+    /// <summary>In the order of <see cref="AbilityIds"/>. Each check asks all cards of the fight for theirs.</summary>
+    public AbilityRecord?[] AbilityRecords => Deleted || LostedAllAbility ? [] : _abilityRecords ??= Array.ConvertAll(AbilityIds, static id => GameData.AbilityTable?[id]);
 
     public int AbilityCount => AbilityIds.Length;
     public int CountGivenAbility => GivenAbilities.Count;
@@ -41,7 +47,7 @@ public sealed partial class UnitContext
     {
         TakeBack();
         GivenAbilities.Add(ability);
-        _abilityIds = null;
+        FindAbilitiesAnew();
     }
 
     public void RemoveGivenAbility(long abilityId) => RemoveGiven(given => given.Id == abilityId);
@@ -64,8 +70,10 @@ public sealed partial class UnitContext
         if (!GivenAbilities.Exists(which)) return;
         TakeBack();
         GivenAbilities.RemoveAll(which);
-        _abilityIds = null;
+        FindAbilitiesAnew();
     }
+
+    private void FindAbilitiesAnew() => (_abilityIds, _abilityRecords) = (null, null);
 
     /// <summary>An ability that another unit granted.</summary>
     public sealed record GivenAbility : IFormed

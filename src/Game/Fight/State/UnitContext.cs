@@ -88,7 +88,7 @@ public sealed partial class UnitContext
         TakeBack();
         ClearState();
         GivenAbilities.Clear();
-        _abilityIds = null;
+        FindAbilitiesAnew();
         AddFluctuationPowerAt(Expiration.Fight, player.Settings?.PowerAdjustment ?? 0);
     }
 
@@ -103,7 +103,7 @@ public sealed partial class UnitContext
         copy.FluctuationDrive = [.. FluctuationDrive];
         copy.FluctuationCritical = [.. FluctuationCritical];
         copy.GivenAbilities = [.. GivenAbilities];
-        copy._abilityIds = null;
+        copy.FindAbilitiesAnew();
         return copy;
     }
 

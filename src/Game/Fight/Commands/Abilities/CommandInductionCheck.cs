@@ -7,9 +7,7 @@ public sealed class CommandInductionCheck : CommandBase
 
     protected override void Execute(ModelFight model, FightContext context)
     {
-        var units = new List<UnitContext>(100);
-        context.GetSearchUnitsToList(units);
-        context.AbilityManager?.InductionCheck(units);
+        context.AbilityManager?.InductionCheck(context);
         context.AbilityManager?.ClearInduction();
         context.SetCheckProgress(CheckProgressId.AutoAbility_Start);
     }
