@@ -31,7 +31,7 @@ public static class StoryFolder
 
     /// <summary>Each chapter of the main story has one: "chapter_0101".</summary>
     private static string[] Films(string content) => !Directory.Exists(Path.Combine(content, "story")) ? [] :
-        [.. Directory.GetFiles(Path.Combine(content, "story"), "main-*.story").Select(StoryPictures.FilmOf).Distinct().Order(StringComparer.Ordinal)];
+        [.. Directory.GetFiles(Path.Combine(content, "story"), "?-*.story").Select(StoryPictures.FilmOf).Distinct().Order(StringComparer.Ordinal)];
 
     private static Dictionary<string, string> Cues(string folder, string sheet) =>
         File.Exists(Path.Combine(folder, sheet + ".sheet")) ? SoundText.Read(Path.Combine(folder, sheet + ".sheet")).ToDictionary(l => l.Words[0], _ => sheet) : [];

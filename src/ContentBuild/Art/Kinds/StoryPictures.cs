@@ -9,7 +9,7 @@ public sealed class StoryPictures() : Painting("Art/Stories", "Tables/StoryFolde
 
     public override IEnumerable<Unit> Units(string content)
     {
-        string[] art = [.. Find(content, "art", "*.art")], stories = [.. Find(content, "story", "main-*.story")];
+        string[] art = [.. Find(content, "art", "*.art")], stories = [.. Find(content, "story", "?-*.story")];
         return stories.Length == 0 ? [] :
         [
             new("stamp 000000", art),
@@ -29,6 +29,6 @@ public sealed class StoryPictures() : Painting("Art/Stories", "Tables/StoryFolde
     /// <summary>The film of an episode's chapter.</summary>
     public static string FilmOf(string file) => "chapter_" + Number(file)[..4];
 
-    /// <summary>story/main-1-1-2.story is 010102.</summary>
-    private static string Number(string file) => string.Concat(Path.GetFileNameWithoutExtension(file).Split('-').Skip(1).Select(part => part.PadLeft(2, '0')));
+    /// <summary>story/1-1-2.story is 010102.</summary>
+    private static string Number(string file) => string.Concat(Path.GetFileNameWithoutExtension(file).Split('-').Select(part => part.PadLeft(2, '0')));
 }

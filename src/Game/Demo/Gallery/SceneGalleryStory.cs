@@ -7,7 +7,7 @@ namespace Sixfold.Game.Demo.Gallery;
 public sealed class SceneGalleryStory : SceneFrame<SceneModel>
 {
     /// <summary>What is played, from this page on.</summary>
-    public static string File { get; set; } = "content/story/main-1-1-2.story";
+    public static string File { get; set; } = "content/story/1-1-2.story";
     public static int Page { get; set; }
 
     [Scene] private ScenarioEngine _engine;
