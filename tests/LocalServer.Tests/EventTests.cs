@@ -26,18 +26,18 @@ public class EventTests
                 for (; steps > 0; steps--)
                 {
                     at = (at - 1 + direction + squares.Count) % squares.Count + 1;
-                    if (squares[at].SquareType != (int)SquareKind.Start) continue;
+                    if (squares[at].SquareType != (int)SquareType.Checker) continue;
                     (laps, rate) = (laps + 1, roll.FeverRate);
                     tokens += squares[at].Obj[1];
                 }
-                if ((SquareKind)squares[at].SquareType is SquareKind.Forward or SquareKind.Back) (steps, direction) = ((int)squares[at].Obj[0], squares[at].SquareType == (int)SquareKind.Forward ? 1 : -1);
+                if ((SquareType)squares[at].SquareType is SquareType.Forward or SquareType.Return) (steps, direction) = ((int)squares[at].Obj[0], squares[at].SquareType == (int)SquareType.Forward ? 1 : -1);
             }
             while (steps > 0);
             if (roll.GetTokenCount > 0) tokens += squares[at].Obj[1] * rate;
             cards += roll.GetNormalCardList.Length + roll.GetSpecialCardList.Length;
             Assert.Equal((at, laps), (roll.AchieveSquareId, roll.CircuitCount));
-            Assert.Equal(squares[at].SquareType == (int)SquareKind.Fight, roll.ReservedSeasonEventFightId != 0);
-            if (roll.FeverState == (int)Fever.Waiting)
+            Assert.Equal(squares[at].SquareType == (int)SquareType.Fight, roll.ReservedSeasonEventFightId != 0);
+            if (roll.FeverState == (int)FeverTimeState.Wait)
             {
                 Assert.Equal(ErrorCode.Waiting_Season_Event_Fever_State, player.Ask<RoleDiceSeasonEventResponse>(("SeasonEventId", Season), ("SeasonEventSpecialDiceId", 0)).ResultCode);
                 rate = player.Ask<DrawSeasonEventRouletteResponse>(("SeasonEventId", Season), ("IsFixedFever", false)).FeverRate;
@@ -57,13 +57,13 @@ public class EventTests
         var map = Season * 100 + roll.AchieveSquareId;
         Assert.Equal(10, roll.AchieveSquareId);
         Assert.Equal(ErrorCode.Not_Open_Character_Fight, Fight(player, FightType.SeasonQualifying, map, roll.ReservedSeasonEventFightId + 1).Code);
-        player.Do(c => c.Run(c.SeasonEvent(Season)!).Board = c.Run(c.SeasonEvent(Season)!).Board with { Rate = 3, Fever = Fever.Fever });
+        player.Do(c => c.Run(c.SeasonEvent(Season)!).Board = c.Run(c.SeasonEvent(Season)!).Board with { Rate = 3, Fever = FeverTimeState.Fever });
         var won = Fight(player, FightType.SeasonQualifying, map, roll.ReservedSeasonEventFightId).Result!;
         Assert.Equal(30, won.ItemTradeList.Single(trade => trade.ObjectId == 540000202).Count);
         Assert.Equal((true, 0L), (Info(player).IsWinFightThisCircuit, Info(player).ReservedSeasonEventFightId));
         RoleDiceSeasonEventResponse next;
         do next = player.Ask<RoleDiceSeasonEventResponse>(("SeasonEventId", Season), ("SeasonEventSpecialDiceId", 0)); while (next.CircuitCount == 0);
-        Assert.True(next.FeverRate > 1 && next.FeverState == (int)Fever.Fever);
+        Assert.True(next.FeverRate > 1 && next.FeverState == (int)FeverTimeState.Fever);
     }
 
     [Fact]

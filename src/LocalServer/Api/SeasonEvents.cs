@@ -45,7 +45,7 @@ internal static class SeasonEvents
     {
         var held = Held(c, SeasonEventId);
         var run = Joined(c, held);
-        if (run.Board.Fever == Fever.Waiting) throw c.Refuse(ErrorCode.Waiting_Season_Event_Fever_State);
+        if (run.Board.Fever == FeverTimeState.Wait) throw c.Refuse(ErrorCode.Waiting_Season_Event_Fever_State);
         Recover(c, held, run);
         var number = SeasonEventSpecialDiceId == 0 ? Throw(c, held, run) : Pick(c, held, run, SeasonEventSpecialDiceId);
         var roll = BoardWalk.Roll(c.Board(held.Id), run.Board, number, c.Chance.Next);
@@ -73,13 +73,13 @@ internal static class SeasonEvents
     {
         var held = Held(c, SeasonEventId);
         var run = Joined(c, held);
-        if (run.Board.Fever != Fever.Waiting) throw c.Refuse(ErrorCode.Unable_Season_Event_Roulette);
+        if (run.Board.Fever != FeverTimeState.Wait) throw c.Refuse(ErrorCode.Unable_Season_Event_Roulette);
         var wheel = c.Master.Get<SeasonEventRouletteTable>()[held.RouletteType]!;
         if (IsFixedFever) c.Pay(wheel.ItemId, wheel.Count);
         var sectors = c.Master.Get<SeasonEventRouletteGroupTable>().Records.Where(sector => sector.RouletteGroupId == (IsFixedFever ? wheel.FeverRouletteId : wheel.RouletteId)).ToArray();
         var loaded = Next(c.Doc<LoadedDice>().Spots);
         var sector = Array.Find(sectors, sector => sector.RouletteMapId == loaded) ?? sectors[c.Chance.Next(sectors.Length)];
-        run.Board = run.Board with { Rate = sector.Rate, Fever = sector.Rate > 1 ? Fever.Fever : Fever.Normal };
+        run.Board = run.Board with { Rate = sector.Rate, Fever = sector.Rate > 1 ? FeverTimeState.Fever : FeverTimeState.Normal };
         return new() { FeverRate = run.Board.Rate, FeverState = (int)run.Board.Fever, Spot = sector.RouletteMapId };
     }
 

@@ -116,8 +116,8 @@ public sealed class BoardBlock
             }
         })];
         if (faults > 0) return;
-        if (Squares.Count(square => square.Kind == SquareKind.Start) != 1) throw new SourceFault("a board has one start, S");
-        if (Squares.Count(square => square.Kind == SquareKind.SpecialCard) > SpecialCards) throw new SourceFault($"there are {SpecialCards} special cards: no more squares can show one");
+        if (Squares.Count(square => square.Kind == SquareType.Checker) != 1) throw new SourceFault("a board has one start, S");
+        if (Squares.Count(square => square.Kind == SquareType.SpecialCard) > SpecialCards) throw new SourceFault($"there are {SpecialCards} special cards: no more squares can show one");
         var ring = new EventBoard(Squares);
         foreach (var arrow in Squares.Where(square => square.Steps > 0))
             if (Fault(ring, arrow) is { } fault) report(around[arrow.Id - 1].Line, new(fault));
@@ -130,11 +130,11 @@ public sealed class BoardBlock
         while (here.Steps > 0)
         {
             if (!seen.Add(here.Id)) return "these arrows lead in a circle";
-            var (direction, steps) = (here.Kind == SquareKind.Forward ? 1 : -1, here.Steps);
+            var (direction, steps) = (here.Kind == SquareType.Forward ? 1 : -1, here.Steps);
             while (steps-- > 0)
             {
                 here = ring[ring.Next(here.Id, direction)];
-                if (here.Kind == SquareKind.Start) return "an arrow leads back to the start, or over it";
+                if (here.Kind == SquareType.Checker) return "an arrow leads back to the start, or over it";
             }
         }
 
@@ -143,13 +143,13 @@ public sealed class BoardBlock
 
     private static Square Read(int id, string word) => word switch
     {
-        "S" => new(id, SquareKind.Start, 0, 5),
-        "F" => new(id, SquareKind.Fight, 0, 10),
-        "c" => new(id, SquareKind.Card, 0, 3),
-        "*" => new(id, SquareKind.SpecialCard, 0, 5),
-        "." => new(id, SquareKind.Empty, 0, 0),
-        ['>' or '<', .. var steps] when int.TryParse(steps, CultureInfo.InvariantCulture, out var far) && far is > 0 and < 7 => new(id, word[0] == '>' ? SquareKind.Forward : SquareKind.Back, far, 0),
-        _ when int.TryParse(word, CultureInfo.InvariantCulture, out var tokens) && tokens is > 0 and < 10 => new(id, SquareKind.Token, 0, tokens),
+        "S" => new(id, SquareType.Checker, 0, 5),
+        "F" => new(id, SquareType.Fight, 0, 10),
+        "c" => new(id, SquareType.NormalCard, 0, 3),
+        "*" => new(id, SquareType.SpecialCard, 0, 5),
+        "." => new(id, SquareType.Empty, 0, 0),
+        ['>' or '<', .. var steps] when int.TryParse(steps, CultureInfo.InvariantCulture, out var far) && far is > 0 and < 7 => new(id, word[0] == '>' ? SquareType.Forward : SquareType.Return, far, 0),
+        _ when int.TryParse(word, CultureInfo.InvariantCulture, out var tokens) && tokens is > 0 and < 10 => new(id, SquareType.Token, 0, tokens),
         _ => throw new SourceFault($"there is no square '{word}': S start, F fight, c card, * special card, 1 to 9 tokens, >2 and <2 arrows, . nothing"),
     };
 

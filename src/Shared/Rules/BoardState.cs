@@ -2,15 +2,15 @@ using System.Collections.Immutable;
 
 namespace Sixfold.Shared;
 
-/// <summary>Waiting: the wheel has to be turned before the next roll.</summary>
-public enum Fever { None, Normal, Fever, Waiting }
+/// <summary>Wait: the wheel has to be turned before the next roll.</summary>
+public enum FeverTimeState { None, Normal, Fever, Wait }
 
 /// <summary>Where a player stands on a board.</summary>
 public sealed record BoardState
 {
     public int Square { get; init; }
     public int Laps { get; init; }
-    public Fever Fever { get; init; } = Fever.Normal;
+    public FeverTimeState Fever { get; init; } = FeverTimeState.Normal;
     /// <summary>What tokens are multiplied by.</summary>
     public int Rate { get; init; } = 1;
     /// <summary>The next lap begins with a fever.</summary>
@@ -25,7 +25,7 @@ public sealed record BoardState
     public static BoardState At(EventBoard board, params IEnumerable<int> cards)
     {
         var state = new BoardState { Square = board.Start, Cards = [.. cards] };
-        foreach (var square in board.Of(SquareKind.SpecialCard)) state = state with { Shown = state.Shown.SetItem(square.Id, state.NextSpecial(board)) };
+        foreach (var square in board.Of(SquareType.SpecialCard)) state = state with { Shown = state.Shown.SetItem(square.Id, state.NextSpecial(board)) };
         return state;
     }
 

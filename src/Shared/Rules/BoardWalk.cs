@@ -26,14 +26,14 @@ public static class BoardWalk
             while (steps-- > 0)
             {
                 state = state with { Square = board.Next(state.Square, direction) };
-                if (board[state.Square].Kind != SquareKind.Start) continue;
+                if (board[state.Square].Kind != SquareType.Checker) continue;
                 tokens += board[state.Square].Tokens;
                 state = Lap(board, state, isPassing: steps > 0, chance);
             }
 
             var here = board[state.Square];
-            if (here.Kind is not (SquareKind.Forward or SquareKind.Back)) break;
-            (steps, direction) = (here.Steps, here.Kind == SquareKind.Forward ? 1 : -1);
+            if (here.Kind is not (SquareType.Forward or SquareType.Return)) break;
+            (steps, direction) = (here.Steps, here.Kind == SquareType.Forward ? 1 : -1);
         }
 
         var landing = Land(board, state, chance);
@@ -45,8 +45,8 @@ public static class BoardWalk
     {
         state = state with { Laps = state.Laps + 1 };
         if (state.HasWonThisLap && board.FeverRates.Length > 0)
-            return state with { HasWonThisLap = false, Fever = Fever.Fever, Rate = board.FeverRates[chance(board.FeverRates.Length)] };
-        return state with { HasWonThisLap = false, Fever = isPassing ? Fever.Normal : Fever.Waiting, Rate = 1 };
+            return state with { HasWonThisLap = false, Fever = FeverTimeState.Fever, Rate = board.FeverRates[chance(board.FeverRates.Length)] };
+        return state with { HasWonThisLap = false, Fever = isPassing ? FeverTimeState.Normal : FeverTimeState.Wait, Rate = 1 };
     }
 
     private static BoardRoll Land(EventBoard board, BoardState state, Func<int, int> chance)
@@ -54,14 +54,14 @@ public static class BoardWalk
         var here = board[state.Square];
         switch (here.Kind)
         {
-            case SquareKind.Fight when board.Fights.Length > 0:
+            case SquareType.Fight when board.Fights.Length > 0:
                 return new(state with { Fight = board.Fights[chance(board.Fights.Length)] }, 0);
-            case SquareKind.Card when Array.Find(board.Cards, card => !state.Cards.Contains(card)) is var card and not 0:
+            case SquareType.NormalCard when Array.Find(board.Cards, card => !state.Cards.Contains(card)) is var card and not 0:
                 return new(state with { Cards = state.Cards.Add(card) }, 0, Card: card);
-            case SquareKind.SpecialCard when state.Shown.GetValueOrDefault(here.Id) is var shown and not 0:
+            case SquareType.SpecialCard when state.Shown.GetValueOrDefault(here.Id) is var shown and not 0:
                 state = state with { Cards = state.Cards.Add(shown) };
                 return new(state with { Shown = state.Shown.SetItem(here.Id, state.NextSpecial(board)) }, 0, Card: shown, IsSpecial: true);
-            case SquareKind.Card or SquareKind.SpecialCard or SquareKind.Token:
+            case SquareType.NormalCard or SquareType.SpecialCard or SquareType.Token:
                 return new(state, 0, Landed: (long)here.Tokens * state.Rate);
             default:
                 return new(state, 0);

@@ -1,13 +1,13 @@
 namespace Sixfold.Shared;
 
 /// <summary>What lies on a square, in the tables' numbers.</summary>
-public enum SquareKind { Empty, Start, Fight, SpecialCard, Card, Forward, Back, Token }
+public enum SquareType { Empty, Checker, Fight, SpecialCard, NormalCard, Forward, Return, Token }
 
 /// <param name="Id">From 1, clockwise.</param>
 /// <param name="Kind">What lies there.</param>
 /// <param name="Steps">How far an arrow leads.</param>
 /// <param name="Tokens">What it pays; card squares pay only when no card is left.</param>
-public readonly record struct Square(int Id, SquareKind Kind, int Steps, int Tokens);
+public readonly record struct Square(int Id, SquareType Kind, int Steps, int Tokens);
 
 /// <summary>Where squares lie: round the outline of five by seven, clockwise from the upper left corner, the middle of all at 0, 0.</summary>
 public static class BoardRing
@@ -49,8 +49,8 @@ public sealed class EventBoard(IEnumerable<Square> squares)
         var wheel = data.Get<SeasonEventRouletteTable>()[data.Get<SeasonEventTable>()[eventId]?.RouletteType ?? 0];
         return new(data.Get<SeasonEventMapGroupTable>().Records.Where(row => row.SeasonEventId == eventId).Select(SquareOf))
         {
-            Cards = [.. cards.Where(card => card.SquareType == (int)SquareKind.Card).Select(card => card.Index)],
-            SpecialCards = [.. cards.Where(card => card.SquareType == (int)SquareKind.SpecialCard).Select(card => card.Index)],
+            Cards = [.. cards.Where(card => card.SquareType == (int)SquareType.NormalCard).Select(card => card.Index)],
+            SpecialCards = [.. cards.Where(card => card.SquareType == (int)SquareType.SpecialCard).Select(card => card.Index)],
             Fights = [.. data.Get<SeasonEventFightTable>().Records.Where(fight => fight.SeasonEventId == eventId).Select(fight => fight.Id)],
             FeverRates = [.. data.Get<SeasonEventRouletteGroupTable>().Records.Where(sector => sector.RouletteGroupId == wheel?.FeverRouletteId).Select(sector => sector.Rate)],
         };
@@ -58,7 +58,7 @@ public sealed class EventBoard(IEnumerable<Square> squares)
 
     public int Count => _squares.Length;
     public Square this[int id] => _squares[id - 1];
-    public int Start => Array.Find(_squares, square => square.Kind == SquareKind.Start).Id;
+    public int Start => Array.Find(_squares, square => square.Kind == SquareType.Checker).Id;
     /// <summary>The order in which they are given, by their places in the deck.</summary>
     public int[] Cards { get; init; } = [];
     public int[] SpecialCards { get; init; } = [];
@@ -70,8 +70,8 @@ public sealed class EventBoard(IEnumerable<Square> squares)
     /// <summary>The square after this one; with -1 the one before.</summary>
     public int Next(int id, int direction) => (id - 1 + direction + Count) % Count + 1;
 
-    public IEnumerable<Square> Of(SquareKind kind) => _squares.Where(square => square.Kind == kind);
+    public IEnumerable<Square> Of(SquareType kind) => _squares.Where(square => square.Kind == kind);
 
     private static Square SquareOf(SeasonEventMapGroupRecord row) =>
-        new(row.SquareId, (SquareKind)row.SquareType, (SquareKind)row.SquareType is SquareKind.Forward or SquareKind.Back ? (int)row.Obj[0] : 0, (int)row.Obj[1]);
+        new(row.SquareId, (SquareType)row.SquareType, (SquareType)row.SquareType is SquareType.Forward or SquareType.Return ? (int)row.Obj[0] : 0, (int)row.Obj[1]);
 }

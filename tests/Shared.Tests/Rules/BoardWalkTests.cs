@@ -42,7 +42,7 @@ public class BoardWalkTests
         var board = new EventBoard(block.Squares) { Cards = [1, 2, 3], SpecialCards = [9, 10], Fights = [77], FeverRates = block.FeverWheel };
         var words = before.Split(' ');
         var state = BoardState.At(board, words.Contains("all") ? [1, 2, 3, 9, 10] : words.Contains("cards") ? [1, 2, 3] : []) with { Square = int.Parse(words[0]), HasWonThisLap = words.Contains("w"), Fight = 5 };
-        if (words.FirstOrDefault(word => word[0] == 'x') is { } rate) state = state with { Fever = Fever.Fever, Rate = int.Parse(rate[1..]) };
+        if (words.FirstOrDefault(word => word[0] == 'x') is { } rate) state = state with { Fever = FeverTimeState.Fever, Rate = int.Parse(rate[1..]) };
         var roll = BoardWalk.Roll(board, state, number, _ => 0);
         var now = roll.After;
         Assert.Equal(after, $"{now.Square} laps{now.Laps} {roll.Tokens}/{roll.Landed} {now.Fever} x{now.Rate}{(now.Fight == 77 ? " fight" : now.Fight != 0 ? " old fight" : "")}{(roll.Card == 0 ? "" : $" {(roll.IsSpecial ? "special" : "card")}{roll.Card}")}");
@@ -53,7 +53,7 @@ public class BoardWalkTests
     [Fact]
     public void Special_squares_show_what_is_still_missing()
     {
-        var board = new EventBoard([new(1, SquareKind.Start, 0, 0), new(2, SquareKind.SpecialCard, 0, 5), new(3, SquareKind.SpecialCard, 0, 5)]) { SpecialCards = [7, 8, 9] };
+        var board = new EventBoard([new(1, SquareType.Checker, 0, 0), new(2, SquareType.SpecialCard, 0, 5), new(3, SquareType.SpecialCard, 0, 5)]) { SpecialCards = [7, 8, 9] };
         var state = BoardState.At(board);
         var shown = new List<string> { string.Join(' ', state.Shown.Values) };
         for (var i = 0; i < 3; i++)

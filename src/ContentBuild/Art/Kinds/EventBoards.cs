@@ -18,7 +18,7 @@ public sealed class EventBoards() : Painting("Art/Menus")
         using var w = new Workshop(content);
         foreach (var board in BoardBlock.Read(unit.Name, File.ReadAllText(Path.Combine(content, unit.Name)), static _ => { }).Where(board => board.Squares.Length > 0))
         {
-            pack.SoftAtlas($"atlases/board{board.Id}", $"board{board.Id}", [.. board.Squares.Where(square => square.Kind != SquareKind.Empty).SelectMany(square => Square(w, square))]);
+            pack.SoftAtlas($"atlases/square{board.Id}", $"square{board.Id}", [.. board.Squares.Where(square => square.Kind != SquareType.Empty).SelectMany(square => Square(w, square))]);
             var who = board["boss"].ToLowerInvariant();
             if (!w.Book.Fighters.TryGetValue(who, out var fighter)) continue;
             foreach (var (name, isSeen) in new[] { ("boss", false), ("il", true) })
@@ -31,14 +31,14 @@ public sealed class EventBoards() : Painting("Art/Menus")
     {
         yield return Square(w, square, $"square{square.Id}", square.Kind switch
         {
-            SquareKind.Start => "S",
-            SquareKind.Fight => "F",
-            SquareKind.Card => "c",
-            SquareKind.SpecialCard => "*",
-            SquareKind.Forward or SquareKind.Back => ">",
+            SquareType.Checker => "S",
+            SquareType.Fight => "F",
+            SquareType.NormalCard => "c",
+            SquareType.SpecialCard => "*",
+            SquareType.Forward or SquareType.Return => ">",
             _ => $"{square.Tokens}",
         });
-        if (square.Kind is SquareKind.Card or SquareKind.SpecialCard) yield return Square(w, square, $"square{square.Id}token", $"{square.Tokens}");
+        if (square.Kind is SquareType.NormalCard or SquareType.SpecialCard) yield return Square(w, square, $"square{square.Id}token", $"{square.Tokens}");
     }
 
     private static Drawing Square(Workshop w, Square square, string name, string what) => Sheet(name, Width, Height, c =>
@@ -46,6 +46,6 @@ public sealed class EventBoards() : Painting("Art/Menus")
         var (u, v) = BoardRing.Place(square.Id);
         var middle = SeasonBoard.At(u, v, Top);
         c.Translate(Width / 2f - middle.X, Height / 2f - middle.Y);
-        SeasonBoard.Square(c, w, u, v, what, what != ">" ? 0 : BoardRing.Way(square.Id) + (square.Kind == SquareKind.Back ? 180 : 0));
+        SeasonBoard.Square(c, w, u, v, what, what != ">" ? 0 : BoardRing.Way(square.Id) + (square.Kind == SquareType.Return ? 180 : 0));
     });
 }

@@ -24,6 +24,7 @@ public sealed class MenuPictures() : Painting("Art/Menus")
         ["people"] = PeopleArt.All,
         ["post"] = PostArt.All,
         ["season"] = SeasonArt.All,
+        ["seasonevent"] = w => SeasonArt.SpecialDice().Concat(MomentArt.Rates(w)),
         ["shadow"] = w => PeopleArt.Shadows(w.Book),
         ["solo"] = SoloArt.All,
         ["theatre"] = TheatreArt.Things,

@@ -13,8 +13,10 @@ public static partial class MomentArt
         Sheet("stand", 480, 462, Stand),
         Sheet("street", 640, 220, Street),
         Sheet("pointer", 90, 100, Pointer),
-        .. Lamps.Select(l => Rate(w, l.Rate)),
     ];
+
+    /// <summary>What hangs on the wheel.</summary>
+    public static IEnumerable<Drawing> Rates(Workshop w) => Lamps.Select(l => Rate(w, l.Rate));
 
     private static readonly (int Rate, SKColor Paper, SKColor Light)[] Lamps =
     [
@@ -22,7 +24,7 @@ public static partial class MomentArt
         (5, new(206, 28, 92), new(255, 150, 92)), (6, new(172, 40, 140), new(255, 160, 120)), (7, new(232, 96, 30), new(255, 200, 100)), (8, new(255, 146, 24), new(255, 226, 104)),
     ];
 
-    private static Drawing Rate(Workshop w, int rate) => Sheet("lamp" + rate, 300, 320, c =>
+    private static Drawing Rate(Workshop w, int rate) => Sheet($"seasonevent@feverroulette_{rate:D2}", 300, 320, c =>
     {
         var (_, paper, light) = Lamps.First(l => l.Rate == rate);
         c.Translate(150, 70);

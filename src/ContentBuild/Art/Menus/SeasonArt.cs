@@ -7,12 +7,23 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>The season board's table, and what lies round it: dice and tokens.</summary>
 public static partial class SeasonArt
 {
+    private static readonly SKColor Chosen = new(150, 104, 214);
+
+    private static readonly (float, float)[][] Pips =
+    [
+        [(.5f, .5f)], [(.28f, .28f), (.72f, .72f)], [(.26f, .26f), (.5f, .5f), (.74f, .74f)], [(.27f, .27f), (.73f, .27f), (.27f, .73f), (.73f, .73f)],
+        [(.25f, .25f), (.75f, .25f), (.5f, .5f), (.25f, .75f), (.75f, .75f)], [(.27f, .22f), (.73f, .22f), (.27f, .5f), (.73f, .5f), (.27f, .78f), (.73f, .78f)],
+    ];
+
     public static IEnumerable<Drawing> All(Workshop w) =>
     [
-        Sheet("die", 150, 156, c => Die(c, Cream, Ember, Gold)),
-        Sheet("dieChosen", 150, 156, c => Die(c, new(150, 104, 214), Light, Light)),
+        Sheet("die", 150, 156, c => Die(c, 5, Cream, Ember, Gold)),
+        Sheet("dieChosen", 150, 156, c => Die(c, 5, Chosen, Light, Light)),
         Sheet("token", 64, 64, c => { c.Scale(64 / 24f); Token(c); }),
     ];
+
+    /// <summary>Each shows the number that it will fall on.</summary>
+    public static IEnumerable<Drawing> SpecialDice() => Enumerable.Range(1, 6).Select(number => Sheet($"seasonevent@dice2_{number}", 150, 156, c => Die(c, number, Chosen, Light, Light)));
 
     /// <summary>The table by lamplight. The sheet, its squares and houses are things of their own.</summary>
     public static Easel Table(Workshop w)
@@ -47,8 +58,10 @@ public static partial class SeasonArt
     ];
 
     /// <summary>Folded from one sheet, heavy enough to make the houses hop.</summary>
-    private static void Die(SKCanvas c, SKColor paper, SKColor pip, SKColor edge)
+    private static void Die(SKCanvas c, int number, SKColor paper, SKColor pip, SKColor edge)
     {
+        // Opposite sides make seven, so the other two can't be the number or what it hides.
+        var sides = Enumerable.Range(1, 3).Where(side => side != number && side != 7 - number).ToArray();
         SKPoint top = new(75, 10), left = new(12, 44), right = new(138, 44), mid = new(75, 80), footLeft = new(20, 112), footRight = new(130, 112), foot = new(75, 148);
         using (var all = Flat(top, right, footRight, foot, footLeft, left))
         {
@@ -57,9 +70,9 @@ public static partial class SeasonArt
             c.DrawPath(all, rim);
         }
 
-        Side(top, right, left, paper.Tone(.1f), [(.25f, .25f), (.75f, .25f), (.5f, .5f), (.25f, .75f), (.75f, .75f)]);
-        Side(left, mid, footLeft, paper.Tone(-.13f), [(.28f, .28f), (.5f, .5f), (.72f, .72f)]);
-        Side(mid, right, foot, paper.Tone(-.3f), [(.3f, .3f), (.7f, .7f)]);
+        Side(top, right, left, paper.Tone(.1f), Pips[number - 1]);
+        Side(left, mid, footLeft, paper.Tone(-.13f), Pips[sides[1] - 1]);
+        Side(mid, right, foot, paper.Tone(-.3f), Pips[sides[0] - 1]);
         using var crease = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = SKColors.White.Alpha(.8f), StrokeCap = SKStrokeCap.Round };
         c.DrawLine(left, mid, crease);
         c.DrawLine(mid, right, crease);

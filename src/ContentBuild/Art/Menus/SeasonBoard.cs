@@ -131,22 +131,18 @@ public static class SeasonBoard
                 }
 
                 break;
-            case "c" or "*":
+            case "*":
+                // A card stands on it.
+                c.Translate(24, 24);
+                c.Scale(8);
+                Icons.Paint(c, w.Book.Icons["star"]);
+                break;
+            case "c":
                 c.RotateDegrees(-7, 120, 120);
                 using (var card = new SKPaint { IsAntialias = true, Color = Cream }) c.DrawRoundRect(62, 34, 116, 168, 14, 14, card);
-                using (var back = new SKPaint { IsAntialias = true, Shader = Tint.Down(44, 192, what == "c" ? Violet.Tone(-.25f) : Ember, what == "c" ? Plum : new(150, 40, 80)) }) c.DrawRoundRect(72, 44, 96, 148, 8, 8, back);
-                if (what == "c")
-                {
-                    Paper.Polygon(c, Gold.Tone(.3f), 120, 78, 92, 118, 120, 158);
-                    Paper.Polygon(c, Gold.Tone(-.12f), 120, 78, 148, 118, 120, 158);
-                }
-                else
-                {
-                    c.Translate(78, 76);
-                    c.Scale(3.5f);
-                    Icons.Paint(c, w.Book.Icons["star"]);
-                }
-
+                using (var back = new SKPaint { IsAntialias = true, Shader = Tint.Down(44, 192, Violet.Tone(-.25f), Plum) }) c.DrawRoundRect(72, 44, 96, 148, 8, 8, back);
+                Paper.Polygon(c, Gold.Tone(.3f), 120, 78, 92, 118, 120, 158);
+                Paper.Polygon(c, Gold.Tone(-.12f), 120, 78, 148, 118, 120, 158);
                 break;
             default:
                 c.Save();

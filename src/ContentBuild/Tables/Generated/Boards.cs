@@ -70,6 +70,18 @@ public static class Boards
             BGM = "bgm_board",
             FeverBGM = "bgm_board_fever",
             EventNameId = Text($"SEASON_EVENT_NAME_{board.Id}", board.Name),
+            // Who walks says what he feels about each square.
+            CueSheet = "voice_" + board["piece"].ToLowerInvariant(),
+            CueChecker1 = "talk_pleased_1",
+            CueChecker2 = "talk_laugh_1",
+            CueFight = "talk_surprise_1",
+            CueNCard = "emote_2",
+            CueSPCard = "emote_5",
+            CueChange = "emote_3",
+            CueToken1 = "talk_smile_1",
+            CueToken2 = "talk_normal_1",
+            CueToken3 = "emote_1",
+            CueToken4 = "talk_think_1",
         });
 
         private void Items()
@@ -98,7 +110,7 @@ public static class Boards
                     Index = i + 1,
                     UnitId = own[i].UnitId,
                     TriggerId = own[i].TriggerId,
-                    SquareType = (long)(i < own.Length - BoardBlock.SpecialCards ? SquareKind.Card : SquareKind.SpecialCard),
+                    SquareType = (long)(i < own.Length - BoardBlock.SpecialCards ? SquareType.NormalCard : SquareType.SpecialCard),
                 });
         }
 
@@ -111,7 +123,7 @@ public static class Boards
                     SeasonEventId = board.Id,
                     SquareId = square.Id,
                     SquareType = (int)square.Kind,
-                    Obj = [square.Kind == SquareKind.Start ? Token : square.Steps, square.Tokens],
+                    Obj = [square.Kind == SquareType.Checker ? Token : square.Steps, square.Tokens],
                     FloorType = (int)square.Kind,
                     TokenVoiceType = square.Id % 4 + 1,
                     ArrowDirection = square.Steps > 0 ? Direction : 0,

@@ -6,15 +6,21 @@ public static class EventStories
     private const float Quick = 0.05f;
 
     /// <summary>Ends without a story when the server refuses.</summary>
-    public static void PushStatePlay(StateStack s, ModelEvent model, long storyId, bool isFirst = false) => s.Push(CoPlay(s, model, storyId, isFirst));
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="model">The event's.</param>
+    /// <param name="storyId">The story.</param>
+    /// <param name="isFirst">It begins by itself.</param>
+    /// <param name="cutIn">Runs when the server has agreed, before one leaves.</param>
+    public static void PushStatePlay(StateStack s, ModelEvent model, long storyId, bool isFirst = false, IEnumerator? cutIn = null) => s.Push(StateCompleteStory_(s, model, storyId, isFirst, cutIn));
 
-    private static IEnumerator CoPlay(StateStack s, ModelEvent model, long storyId, bool isFirst)
+    private static IEnumerator StateCompleteStory_(StateStack s, ModelEvent model, long storyId, bool isFirst, IEnumerator? cutIn)
     {
         model.PushStateCompleteStory(s, storyId);
         yield return null;
         var (reply, error) = (s.Reply, s.Error);
         MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
         if (reply != 0 || error != 0) yield break;
+        if (cutIn != null) yield return cutIn;
         model.UpdateStoryInfoRecord(storyId, true);
         MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Quick, 0, null, new(model.CreateStory(storyId, isFirst)), true, false, TransitionCheck.AssetBundle);
         yield return null;

@@ -5,13 +5,13 @@ namespace Client.Scenes.Menus;
 public enum LayerEventStoryButtonId { None, Close }
 
 /// <summary>The event's stories: those that are open can be read again, the others tell what they wait for.</summary>
-public sealed class LayerEventStory : LayerMenuDialogBase
+public class LayerEventStory : LayerMenuDialogBase
 {
     private const float Seconds = 0.15f;
 
     private readonly Clicked<LayerEventStoryButtonId> _clicked = new();
 
-    [Scene] private CircularViewerMenu? _viewer;
+    [Scene] private CircularViewerMenu? _storyScrollView;
 
     private ModelEvent _model = null!;
 
@@ -21,26 +21,43 @@ public sealed class LayerEventStory : LayerMenuDialogBase
         base.Initialize(argv);
         _model = (ModelEvent)argv![2]!;
         CloseId = DialogButtonId.Button10;
-        _viewer!.SetRecords(_model.StoryInfoRecords.OrderBy(story => story.StoryId).Select((story, i) => new EventChapterRecord(story, i + 1, _model.GetStoryName(story.StoryId), story.StoryLevel > _model.StoryLevel ? _model.GetStoryCondition(story) : "")));
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds);
         Fsm.Push(StateInit_);
+        Fsm.Push(StateStoryDialog_(Fsm));
     }
 
     public override void Reset()
     {
         base.Reset();
-        _viewer?.ClearRecords();
+        _storyScrollView?.ClearRecords();
     }
 
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        _viewer!.Tick();
+        _storyScrollView!.Tick();
         _clicked.Clear();
     }
 
     [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    /// <summary>Which of the open ones, counted from 0, are seen open for the first time.</summary>
+    protected virtual HashSet<int> TakeReleased(int[] open) => [];
+
+    private IEnumerator StateStoryDialog_(StateStack s)
+    {
+        StoryInfoRecord[] stories = [.. _model.StoryInfoRecords.OrderBy(story => story.StoryId)];
+        MenuStateDelegates.PushStateBundleLoader<Texture>(s, stories.Select(story => _model.GetStoryPicture(story.StoryId)), static name => name[(name.LastIndexOf('/') + 1)..], _model.TextureMap.ContainsKey, (name, picture) => _model.TextureMap.Add(name, picture));
+        yield return null;
+        var released = TakeReleased([.. Enumerable.Range(0, stories.Length).Where(i => _model.IsOpen(stories[i]))]);
+        _storyScrollView!.SetRecords(stories.Select((story, i) => new EventChapterRecord(story, i + 1, _model.GetStoryName(story.StoryId), _model.TextureMap[_model.GetStoryPicture(story.StoryId)])
+        {
+            LockCondition = _model.IsOpen(story) ? "" : _model.GetStoryCondition(story),
+            IsOpen = _model.IsOpen(story),
+            IsLockState = released.Contains(i),
+        }));
+    }
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
@@ -49,7 +66,7 @@ public sealed class LayerEventStory : LayerMenuDialogBase
             SoundManager.PlayCommon("cancel");
             PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
         }
-        else if (_viewer!.IsSelected && Interactable && _viewer.GetRecordAt(_viewer.SelectedIndex) is EventChapterRecord { Condition: "" } record)
+        else if (_storyScrollView!.IsSelected && Interactable && _storyScrollView.GetRecordAt(_storyScrollView.SelectedIndex) is EventChapterRecord { IsOpen: true } record)
         {
             SoundManager.PlayCommon("decide_small");
             EventStories.PushStatePlay(s, _model, record.Story.StoryId);
@@ -61,31 +78,78 @@ public sealed class LayerEventStory : LayerMenuDialogBase
 
 public sealed class EventChapterRecord : CircularRecordMenu
 {
-    public EventChapterRecord(StoryInfoRecord story, int number, string name, string condition) => (Story, Number, Name, Condition, PrefabKey) = (story, number, name, condition, nameof(EventChapterEntity));
+    /// <param name="story">Which one, and whether it was read.</param>
+    /// <param name="number">From 1.</param>
+    /// <param name="name">Told when it's open.</param>
+    /// <param name="storyImage">Without one the row stays plain.</param>
+    public EventChapterRecord(StoryInfoRecord story, int number, string name, Texture? storyImage) => (Story, Number, Name, StoryImage, PrefabKey) = (story, number, name, storyImage, nameof(EventChapterEntity));
 
     public StoryInfoRecord Story { get; }
-    /// <summary>From 1.</summary>
     public int Number { get; }
     public string Name { get; }
-    /// <summary>What a closed story waits for; empty: it's open.</summary>
-    public string Condition { get; }
+    public Texture? StoryImage { get; }
+    public bool IsOpen { get; init; }
+    /// <summary>What a closed story waits for.</summary>
+    public string LockCondition { get; init; } = "";
+    /// <summary>It's open, and its lock still has to fall.</summary>
+    public bool IsLockState { get; set; }
 }
 
 public sealed class EventChapterEntity : CircularEntityMenu
 {
+    private const float Holds = 0.5f, Falls = 0.4f, Deep = 60;
+    private static readonly Color Night = new(0.34f, 0.26f, 0.5f);
+
     [Scene] private Label? _numberLabel, _nameLabel, _noteLabel;
-    [Scene] private SceneObject? _new, _locked, _book;
+    [Scene] private RawImage? _storyImage;
+    [Scene] private SceneObject? _new, _book;
+    [Scene] private Image? _storyLock;
+
+    private Tween? _unlock;
 
     public override void Setup(object?[] argv)
     {
         base.Setup(argv);
         if (Record is not EventChapterRecord record) return;
-        var isOpen = record.Condition == "";
         _numberLabel?.Text = $"{record.Number}";
+        _storyImage?.Texture = record.StoryImage;
+        GameHelper.SetActive(_storyImage, record.StoryImage != null);
+        Show(record, record.IsOpen && !record.IsLockState);
+        if (record.IsLockState) StartLockState(record);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _unlock?.Stop();
+    }
+
+    private void Show(EventChapterRecord record, bool isOpen)
+    {
         _nameLabel?.Text = isOpen ? record.Name : GameData.GetLocalizedText("EVENT_STORY_CLOSED");
-        _noteLabel?.Text = !isOpen ? record.Condition : GameData.GetLocalizedText(record.Story.IsBrowsed ? "EVENT_STORY_READ" : "EVENT_STORY_NEW");
+        _noteLabel?.Text = !isOpen ? record.LockCondition : GameData.GetLocalizedText(record.Story.IsBrowsed ? "EVENT_STORY_READ" : "EVENT_STORY_NEW");
+        _storyImage?.Color = isOpen ? Color.White : Night;
         GameHelper.SetActive(_new, isOpen && !record.Story.IsBrowsed);
-        GameHelper.SetActive(_locked, !isOpen);
         GameHelper.SetActive(_book, isOpen);
+        GameHelper.SetActive(_storyLock, !isOpen);
+        _storyLock?.Color = Color.White;
+        _storyLock?.Transform.LocalAngles = default;
+    }
+
+    /// <summary>The padlock turns and falls off, once.</summary>
+    private void StartLockState(EventChapterRecord record)
+    {
+        record.IsLockState = false;
+        var place = _storyLock?.Transform.AnchoredPosition ?? default;
+        _unlock = Tween.Run(this, 0, 1, Holds + Falls, Ease.Linear, way =>
+        {
+            var fall = Math.Clamp((way * (Holds + Falls) - Holds) / Falls, 0, 1);
+            _storyLock?.Transform.AnchoredPosition = place - new Vector3(0, Deep * fall * fall, 0);
+            _storyLock?.Transform.LocalAngles = new(0, 0, -50 * fall);
+            _storyLock?.Color = Color.White.WithAlpha(1 - fall);
+            if (way < 1) return;
+            _storyLock?.Transform.AnchoredPosition = place;
+            Show(record, isOpen: true);
+        });
     }
 }

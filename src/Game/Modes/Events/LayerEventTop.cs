@@ -24,7 +24,7 @@ public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        Model!.Way = (argv.SafeGetElementAt(1) as EventParcel)?.MenuTransitionData;
+        Model!.MTransitionData = (argv.SafeGetElementAt(1) as EventParcel)?.MenuTransitionData;
         Model.MenuHeader?.Show(isSimple: false);
         Fsm.Init(StateIdle_);
         PushStateFadeIn(Fsm, Fade);
@@ -168,7 +168,7 @@ public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
 
     private void PushStateBack(StateStack s)
     {
-        if (Model!.Way != null) PushStateTransition(s, Model.Way, TransitionCheck.All);
+        if (Model!.MTransitionData != null) PushStateTransition(s, Model.MTransitionData, TransitionCheck.All);
         else MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(MenuScenes.Home));
     }
 }

@@ -14,8 +14,8 @@ public abstract class ModelEvent : ModelMenuBase
 {
     public long EventId { get; set; }
     /// <summary>The way back that the event was entered with.</summary>
-    public MenuTransitionData? Way { get; set; }
-    /// <summary>In the server's order.</summary>
+    public MenuTransitionData? MTransitionData { get; set; }
+    /// <summary>In the server's order. Those of the board know more.</summary>
     public List<StoryInfoRecord> StoryInfoRecords { get; protected set; } = [];
     public long StoryLevel { get; protected set; }
     /// <summary>Set by a screen that closes for it.</summary>
@@ -33,7 +33,7 @@ public abstract class ModelEvent : ModelMenuBase
     public long Tickets => EventHelper.CreateItemCount(TicketId);
     public long FigureSkin => GameData.CharacterIdToFightSkinId(CharacterId);
     /// <summary>Open and not read yet.</summary>
-    public IEnumerable<StoryInfoRecord> Unread => StoryInfoRecords.Where(story => !story.IsBrowsed && story.StoryLevel <= StoryLevel);
+    public IEnumerable<StoryInfoRecord> Unread => StoryInfoRecords.Where(story => !story.IsBrowsed && IsOpen(story));
 
     public abstract void PushStateRequest(StateStack s);
     /// <summary>Takes over what the server has told. False: this event doesn't run.</summary>
@@ -41,7 +41,11 @@ public abstract class ModelEvent : ModelMenuBase
     /// <summary>In the order of the list.</summary>
     public abstract List<EventFight> CreateFights();
 
+    /// <summary>It can be read.</summary>
+    public virtual bool IsOpen(StoryInfoRecord story) => story.StoryLevel <= StoryLevel;
     public abstract string GetStoryName(long storyId);
+    /// <summary>Its bundle, which is called like its picture at the end.</summary>
+    public abstract string GetStoryPicture(long storyId);
     /// <summary>What a closed story waits for.</summary>
     public abstract string GetStoryCondition(StoryInfoRecord story);
     public abstract void PushStateCompleteStory(StateStack s, long storyId);

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A story of the clan's or the elemental event.</summary>
-public sealed class StoryInfoRecord(long storyId, bool isBrowsed, int storyLevel)
+/// <summary>A story of an event.</summary>
+public class StoryInfoRecord(long storyId, bool isBrowsed, int storyLevel)
 {
     public long StoryId { get; } = storyId;
     public bool IsBrowsed { get; private set; } = isBrowsed;

@@ -75,13 +75,19 @@ public sealed class ModelClanEvent : ModelEvent
     }
 
     public override string GetStoryName(long storyId) => GameData.GetLocalizedText($"CLAN_EVENT_STORY_NAME_{storyId}");
-    public override string GetStoryCondition(StoryInfoRecord story) => GameData.GetLocalizedTextWithFormat("CLAN_EVENT_UNLOCK", story.StoryLevel);
+    public override string GetStoryPicture(long storyId) => GameData.ClanEventIdToStoryAssetBundleName(EventId, storyId);
+
+    /// <summary>It opens together with a fight.</summary>
+    public override string GetStoryCondition(StoryInfoRecord story) => GameData.GetLocalizedText("CLAN_EVENT_STORY_UNLOCK", GameData.GetDifficulyLabelString(StoryLevelToDifficulty(story.StoryLevel)));
+
+    public static int StoryLevelToDifficulty(int storyLevel) => GameData.ClanEventFightDeckTable?.Records.Find(fight => fight.StoryLevel == storyLevel)?.Difficulty ?? 1;
+
     public override void PushStateCompleteStory(StateStack s, long storyId) => SharedStateDelegates.PushStateRequestCompleteClanEventStoryApi(s, EventId, storyId);
 
     /// <summary>After the first one the information opens, once.</summary>
     public override AdventureData CreateStory(long storyId, bool isFirst)
     {
-        var way = new ClanEventParcel(EventId, Way);
+        var way = new ClanEventParcel(EventId, MTransitionData);
         way.SetIsBiganClanEvent(isFirst);
         return new AdventureClanData(storyId, EventId, false, new(way), 0, false);
     }

@@ -9,7 +9,7 @@ public sealed class DeckInfoRecord
     public int Index;
     public long UnitId;
     /// <summary>The kind of square that hands it out.</summary>
-    public SquareKind CardType = SquareKind.Card;
+    public SquareType CardType = SquareType.NormalCard;
     /// <summary>0: not obtained yet.</summary>
     public long Count;
     public long Trigger;

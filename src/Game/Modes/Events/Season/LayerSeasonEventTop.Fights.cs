@@ -1,61 +1,81 @@
 using Client.Scenes.Parcels;
 using Nexa;
-using Server.Common;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
 /// <summary>Whoever waits on a square, and him who has stood behind the cards.</summary>
 public sealed partial class LayerSeasonEventTop
 {
-    [Scene] private Transform? _cutIn;
-    [Scene] private Label? _cutInLabel, _cutInNameLabel;
+    private const float SignHigh = 3.6f;
 
-    /// <summary>A strip of paper is drawn across the board.</summary>
-    private IEnumerator CoCutIn(string cue, string text, string name)
+    [Scene] private Transform? _normalFightIcon;
+    [Scene] private SceneObject? _bossEvent, _bossTalk;
+    [Scene] private CharaFightCutIn? _charaFightCutIn;
+
+    /// <summary>He stands in the ring already.</summary>
+    public bool DisableBossCutIn { get; private set; }
+
+    /// <summary>One sees who it is before one is asked.</summary>
+    private IEnumerator StateFight_(StateStack s)
     {
-        Play(cue);
-        _cutInLabel?.Text = GameData.GetLocalizedText(text);
-        _cutInNameLabel?.Text = name;
-        GameHelper.SetActive(_cutIn, true);
-        Tween.Run(this, 0, 1, 0.3f, Ease.OutCubic, way => _cutIn?.AnchoredPosition = new(700 * (way - 1), _cutIn.AnchoredPosition.Y, 0));
-        yield return CoWait(1.1f);
-        Tween.Run(this, 0, 1, 0.2f, Ease.InCubic, way => _cutIn?.AnchoredPosition = new(700 * way, _cutIn.AnchoredPosition.Y, 0));
-        yield return CoWait(0.2f);
-        GameHelper.SetActive(_cutIn, false);
+        var (model, who) = (Model!, GameData.SeasonEventFightTable?[Model!.SelectedFightId]?.CharacterId ?? 0);
+        ActiveFightIcon();
+        var skin = GameData.CharacterIdToFightSkinId(who);
+        MenuStateDelegates.PushStateFigureLoader(s, [skin], model.ObjectPool);
+        yield return null;
+        if (_charaFightCutIn != null)
+        {
+            PlaySound_(SeasonEventDefines.CuecCutInCharFightName);
+            _charaFightCutIn.Play(who, skin, model.ObjectPool);
+            while (_charaFightCutIn.IsPlayingCutInAnimation) yield return null;
+            _charaFightCutIn.Stop();
+        }
+
+        yield return StateDeckSelect_(s);
     }
 
     /// <summary>Whoever says no finds the sign above the square.</summary>
-    private IEnumerator CoFight(StateStack s)
+    private IEnumerator StateDeckSelect_(StateStack s)
     {
         var model = Model!;
-        if (GameData.SeasonEventFightTable?[model.Fight] is not { } fight) yield break;
+        if (GameData.SeasonEventFightTable?[model.SelectedFightId] is not { } fight) yield break;
         Open(s, "SeasonEvent_FightDialog", fight);
         yield return null;
         if (model.ResultDialogButtonId != DialogButtonId.Button1) yield break;
-        var square = GameData.SeasonEventMapGroupTable?.Records.Find(row => row.SeasonEventId == model.EventId && row.SquareId == model.Square);
         MenuStateDelegates.PushStateFadeOut(s, this, Fade, false);
         yield return null;
         MenuStateDelegates.PushStateFadeIn(s, Fade);
-        MenuStateDelegates.PushStateShowDeckList(s, this, model, new(fight, square?.Id ?? 0, new SeasonEventParcel(model.EventId, model.Way)));
+        MenuStateDelegates.PushStateShowDeckList(s, this, model, new(fight, Here.MapGroupId, new SeasonEventParcel(model.EventId, model.MTransitionData)));
         yield return null;
     }
 
+    /// <summary>A fight was won: its tokens are counted where it was.</summary>
+    private IEnumerator StateWinFight_()
+    {
+        var won = Model!.GetTokenCount;
+        Model.GetTokenCount = 0;
+        Stage.PlayerModel.SetLaughMotion();
+        Stage.PlayerModel.PlaySquareStopVoice(Here, isShowRoulette: false);
+        UpdateTokenCountByChecker_(won, Handle is { IsFinalGame: false, BossTokenCount: 0 } ? Here.Rate : 1);
+        yield return CoWait(0.8f);
+    }
+
     /// <summary>The last card is gone. So is he: out of the picture, into the ring.</summary>
-    private IEnumerator CoStandUp()
+    private IEnumerator StateBossFightCutIn_()
     {
         var model = Model!;
-        _hasStoodUp = true;
-        Play("cutin_bossfight");
+        DisableBossCutIn = true;
+        PlaySound_(SeasonEventDefines.CueCutInBossFightName);
         Stage.PutBoss(model.ObjectPool.GetPrefab(GameData.FightSkinIdToPuppet2DAssetBundleName(model.FigureSkin)));
         yield return Stage.CoStandUp();
-        ShowBoss();
+        ActiveBossButton(true);
     }
 
     /// <summary>One fights him with the deck that the board has given.</summary>
-    private IEnumerator CoBossFight(StateStack s)
+    private IEnumerator StateBossEvent_(StateStack s)
     {
         var model = Model!;
-        if (!model.IsBossWaiting || model.BossRecord is not { } boss || model.EventRecord is not { } held) yield break;
+        if (!model.IsBossWaiting || model.BossRecord is not { } boss) yield break;
         Open(s, "SeasonEvent_FightDialog", boss);
         yield return null;
         if (model.ResultDialogButtonId != DialogButtonId.Button1) yield break;
@@ -65,34 +85,36 @@ public sealed partial class LayerSeasonEventTop
         MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
         if (error == ErrorCode.Already_Finished_Season_Event) EventDoor.PushStateLeave(s, model);
         if (reply != 0 || error != 0 || GameData.Answer<StartFightResponse>() is not { } started) yield break;
-        var fight = new ComputerFight(FightType.SeasonFinalGame, model.EventId, boss.CharacterId, boss.DeckId)
+        InitializeBossFight_(started.SessionId ?? "", boss);
+        if (model.BossStory is { } story) EventStories.PushStatePlay(s, model, story.StoryId, isFirst: true);
+        else MenuStateDelegates.PushStateTransition(s, "Fight", new(new SeasonEventParcel(model.EventId, model.MTransitionData)));
+        yield return null;
+    }
+
+    private void InitializeBossFight_(string fightSessionId, DataModel.Tables.SeasonEventBossRecord bossData)
+    {
+        var model = Model!;
+        var fight = new ComputerFight(FightType.SeasonFinalGame, model.EventId, bossData.CharacterId, bossData.DeckId)
         {
             Prepare = settings =>
             {
-                (settings.SeasonEventId, settings.P2!.UserId, settings.AutoMode) = (model.EventId, boss.Id, 0);
+                (settings.SeasonEventId, settings.P2!.UserId, settings.AutoMode) = (model.EventId, bossData.Id, 0);
                 settings.SetRule(0, 0);
             },
         };
         GameData.SetAutoMode(0);
-        fight.Store(player => player.Setup(held), started.SessionId ?? "");
-        if (model.StoryBeforeBoss is > 0 and var story) EventStories.PushStatePlay(s, model, story, isFirst: true);
-        else MenuStateDelegates.PushStateTransition(s, "Fight", new(new SeasonEventParcel(model.EventId, model.Way)));
-        yield return null;
+        fight.Store(player => player.Setup(model.EventRecord!), fightSessionId);
     }
 
-    /// <summary>He is beaten: the light falls on him.</summary>
-    private IEnumerator CoUnveil()
+    private void ActiveFightIcon()
     {
-        var model = Model!;
-        _wonPicture?.Setup(model);
-        _wonPicture?.Unveil(model, isSeen: false);
-        _wonLabel?.Text = GameData.GetLocalizedText("SEASON_EVENT_UNVEILED", GameData.CharacterIdToCharacterName(model.CharacterId));
-        GameHelper.SetActive(_wonCard, false);
-        GameHelper.SetActive(_won, true);
-        yield return CoWait(0.7f);
-        Play("event_clear");
-        _wonPicture?.Unveil(model, isSeen: true);
-        yield return CoWait(1.8f);
-        GameHelper.SetActive(_won, false);
+        GameHelper.SetActive(_normalFightIcon, Model!.SelectedFightId != 0);
+        _normalFightIcon?.AnchoredPosition = new(Stage.At(BoardStage.Place(Model.BoardMovePointIndex) + new Vector3(0, SignHigh, 0)), 0);
+    }
+
+    private void ActiveBossButton(bool active)
+    {
+        GameHelper.SetActive(_bossEvent, active && Model!.IsBossWaiting);
+        GameHelper.SetActive(_bossTalk, active && Model!.IsBossWaiting);
     }
 }

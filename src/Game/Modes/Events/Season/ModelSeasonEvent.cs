@@ -9,58 +9,70 @@ namespace Client.Scenes.Menus.SeasonEvent;
 /// <summary>The board's own account: the player's square, his cards and tokens, as the screen has shown them. The server keeps another one.</summary>
 public sealed class ModelSeasonEvent : ModelEvent
 {
-    /// <summary>What a story waits for.</summary>
-    private const int Cards = 1, Boss = 2, End = 3;
-
     private SeasonEventDiceRecord? _dice;
 
     public SeasonEventRecord? EventRecord => GameData.SeasonEventTable?[EventId];
     public SeasonEventBossRecord? BossRecord => GameData.SeasonEventBossTable?.Records.Find(boss => boss.SeasonEventId == EventId);
     public EventBoard Board { get; private set; } = new([]);
 
-    public int Square { get; set; }
-    public int Laps { get; set; }
-    public long Tokens { get; set; }
+    /// <summary>The square where the figure stands.</summary>
+    public int BoardMovePointIndex { get; set; }
+    public int LapCount { get; set; }
+    /// <summary>Tokens, as the purse shows them.</summary>
+    public long EventToken { get; set; }
+    public long LimitEventTokenCount => GameData.ItemTable?[TokenId]?.MaxPossession ?? 0;
     /// <summary>Of a won fight, still to be counted.</summary>
-    public long WonTokens { get; set; }
-    /// <summary>Waits on the square where the player stands; 0: none.</summary>
-    public long Fight { get; set; }
+    public long GetTokenCount { get; set; }
+    /// <summary>Waits on the square where the figure stands; 0: none.</summary>
+    public long SelectedFightId { get; set; }
+
     public List<DeckInfoRecord> DeckInfoRecords { get; private set; } = [];
-    /// <summary>The card that a special square shows, by its place in the deck; 0: it has none left.</summary>
-    public Dictionary<int, int> Shown { get; private set; } = [];
+    /// <summary>The card that a special square shows, by its place in the deck; 0: it has none left, and pays tokens.</summary>
+    public Dictionary<int, int> SpecialCardSquares { get; private set; } = [];
+    public int RecipeCard => DeckInfoRecords.Count(card => card.Count > 0);
+    public int LimitRecipeCardCount => DeckInfoRecords.Count;
+    public bool HasAllCards => LimitRecipeCardCount > 0 && RecipeCard == LimitRecipeCardCount;
+
     public bool ClearBossEvent { get; private set; }
+    public bool IsBossWaiting => HasAllCards && !ClearBossEvent;
 
-    public Fever FeverState { get; private set; }
-    /// <summary>What tokens are multiplied by.</summary>
+    public FeverTimeState FeverState { get; private set; }
+    /// <summary>What tokens are multiplied by; 1: there is no fever.</summary>
     public int FeverTimeRate { get; private set; } = 1;
-    public bool IsFever => FeverTimeRate > 1;
-    /// <summary>The next lap begins with a fever.</summary>
-    public bool IsWinFightThisCircuit { get; set; }
+    public bool CheckFeverTime => FeverTimeRate >= SeasonEventDefines.MinRate;
+    /// <summary>A fight was won in this lap: the next one begins with a fever.</summary>
+    public bool IsWinFightThisCircuit { get; private set; }
 
-    public HashSet<long> FreeSpecialDiceIdList { get; private set; } = [];
+    public HashSet<long> FreeSpecialDiceIdList { get; } = [];
     /// <summary>Chosen on its screen; 0: none.</summary>
     public long SelectedSpecialDiceId { get; set; }
-    public DateTime DiceSince { get; set; }
+    public DateTime LastRecoveredTime { get; set; }
 
-    public int Owned => DeckInfoRecords.Count(card => card.Count > 0);
-    public int AllCards => DeckInfoRecords.Count;
-    public bool HasAllCards => AllCards > 0 && Owned == AllCards;
-    public bool IsBossWaiting => HasAllCards && !ClearBossEvent;
     public long TokenId => EventRecord?.TokenId ?? 0;
-    public long MostDice => GameData.ItemTable?[TicketId]?.MaxPossession ?? 0;
+    public long LimitDiceCount => GameData.ItemTable?[TicketId]?.MaxPossession ?? 0;
+    /// <summary>Dice that have come back since the server told.</summary>
+    public long CurrentDice => _dice is { DiceRecoveryMinutes: > 0 } ? Math.Max(0, (long)(Director.CurrentTime - LastRecoveredTime).TotalMinutes / _dice.DiceRecoveryMinutes) : 0;
+    public long NormalDiceCount => Math.Min(Tickets + CurrentDice, LimitDiceCount);
+    /// <summary>Until the next die; null: there are as many as one may have.</summary>
+    public TimeSpan? NextDie => _dice is { DiceRecoveryMinutes: > 0 } && NormalDiceCount < LimitDiceCount
+        ? TimeSpan.FromMinutes(_dice.DiceRecoveryMinutes - Math.Max(0, (Director.CurrentTime - LastRecoveredTime).TotalMinutes) % _dice.DiceRecoveryMinutes) : null;
 
-    /// <summary>With those that have come back since the server told.</summary>
-    public long Dice => Math.Min(Tickets + (_dice is { DiceRecoveryMinutes: > 0 } ? Math.Max(0, (long)(Director.CurrentTime - DiceSince).TotalMinutes / _dice.DiceRecoveryMinutes) : 0), MostDice);
-    public TimeSpan? NextDie => _dice is { DiceRecoveryMinutes: > 0 } && Dice < MostDice
-        ? TimeSpan.FromMinutes(_dice.DiceRecoveryMinutes - Math.Max(0, (Director.CurrentTime - DiceSince).TotalMinutes) % _dice.DiceRecoveryMinutes) : null;
+    /// <summary>What the player has learnt about the board on this device.</summary>
+    public TipsStepFlag GetTipsStepFlag => ToTipsStepFlag(GameData.GetSeasonEventTipsStepFlag());
 
-    /// <summary>Of him who stands behind the cards; also its bundle's.</summary>
-    public string PictureName(bool isSeen) => isSeen ? GameData.SeasonEventIdToClearStillAssetBundleName(EventId) : GameData.SeasonEventIdToBossAssetBundleName(EventId);
-
-    public override EventScreens Screens { get; } = new("scenes/seasonevent", "", "", "", "SeasonEvent_Story", "SeasonEvent_Information");
+    public override EventScreens Screens { get; } = new(SeasonEventDefines.SceneBundleName, "", "", "", "SeasonEvent_Story", "SeasonEvent_Information");
     public override long CharacterId => BossRecord?.CharacterId ?? 0;
     public override long TicketId => EventRecord?.DiceId ?? 0;
     public override bool AreFightsOver => !(Periods.Date(EventRecord?.EndDate ?? "") > Director.CurrentTime);
+
+    private IEnumerable<StoryInfoRecord> Stories => StoryInfoRecords.Cast<StoryInfoRecord>();
+    /// <summary>Told while one collects, the first ones first.</summary>
+    public IEnumerable<StoryInfoRecord> CardStoryInfoList => Stories.Where(story => story is { ReleaseCondition: ReleaseStoryCondition.Card, SubCondition: > 0 }).OrderBy(story => story.SubCondition);
+    /// <summary>Told before each fight against him.</summary>
+    public StoryInfoRecord? BossStory => Stories.FirstOrDefault(story => story.ReleaseCondition == ReleaseStoryCondition.Boss);
+
+    /// <summary>Of him who stands behind the cards; also its bundle's.</summary>
+    public string PictureName(bool isSeen) => isSeen ? GameData.SeasonEventIdToClearStillAssetBundleName(EventId) : GameData.SeasonEventIdToBossAssetBundleName(EventId);
 
     public override void PushStateRequest(StateStack s) => SharedStateDelegates.PushStateRequestGetSeasonEventInfoApi(s, EventId);
 
@@ -69,29 +81,66 @@ public sealed class ModelSeasonEvent : ModelEvent
         if (GameData.Answer<GetSeasonEventInfoResponse>() is not { } told || EventRecord is not { } held) return false;
         _dice = GameData.SeasonEventDiceTable?[held.SeasonEventDiceId];
         Board = EventBoard.Of(GameData.Master, EventId);
-        (Square, Laps, Tokens, Fight, DiceSince) = (told.NowSquareId, told.CircuitCount, EventHelper.CreateItemCount(TokenId), told.ReservedSeasonEventFightId, told.LastDiceRecoveredTime);
+        (BoardMovePointIndex, LapCount, EventToken) = (told.NowSquareId, told.CircuitCount, EventHelper.CreateItemCount(TokenId));
+        (SelectedFightId, LastRecoveredTime) = (told.ReservedSeasonEventFightId, told.LastDiceRecoveredTime);
         ClearBossEvent = told.BossDefeatCount > 0;
-        IsWinFightThisCircuit = told.IsWinFightThisCircuit;
-        SetFeverTime(told.FeverRate, told.FeverState);
-        Shown = (told.SeasonEventSpecialCardSquareList ?? []).ToDictionary(square => square.SquareId, square => square.Index);
-        FreeSpecialDiceIdList = [.. (told.SpecialDiceInfoList ?? []).Where(die => die.IsFree).Select(die => die.SeasonEventSpecialDiceId)];
-        var counts = (told.SeasonEventDeckInfoList ?? []).ToDictionary(card => card.SeasonEventDeckId, card => card.Count);
-        DeckInfoRecords = [.. (GameData.SeasonEventDeckTable?.Records ?? []).Where(card => counts.ContainsKey(card.Id)).OrderBy(card => card.Index).Select(card => new DeckInfoRecord
-        {
-            Index = card.Index,
-            UnitId = card.UnitId,
-            CardType = (SquareKind)card.SquareType,
-            Count = counts[card.Id],
-            Trigger = card.TriggerId,
-        })];
-        var read = (told.SeasonEventStoryList ?? []).ToDictionary(story => story.SeasonEventStoryId, story => story.IsReceived);
-        StoryInfoRecords = [.. read.Select(story => new StoryInfoRecord(story.Key, story.Value, story.Value ? 0 : 1))];
+        SetWinFightThisCircuit(told.IsWinFightThisCircuit);
+        SetFeverTime(told.FeverRate, (FeverTimeState)told.FeverState);
+        SpecialCardSquares = (told.SeasonEventSpecialCardSquareList ?? []).ToDictionary(square => square.SquareId, square => square.Index);
+        FreeSpecialDiceIdList.Clear();
+        UpdateFreeSpecialDiceIdList(told.SpecialDiceInfoList);
+        CreateDeckInfoRecord(told.SeasonEventDeckInfoList ?? [], GameData.SeasonEventDeckTable?.Records ?? []);
+        CreateStoryInfoRecord(told.SeasonEventStoryList ?? [], GameData.SeasonEventStoryTable?.Records ?? []);
         return true;
     }
 
+    /// <summary>In the deck's order. A card that this version doesn't know is left out.</summary>
+    public void CreateDeckInfoRecord(IEnumerable<GetSeasonEventInfoResponse.SeasonEventDeckInfoListParam> deckInfoList, IEnumerable<SeasonEventDeckRecord> deckRecords)
+    {
+        var counts = deckInfoList.ToDictionary(card => card.SeasonEventDeckId, card => card.Count);
+        DeckInfoRecords = [.. deckRecords.Where(card => counts.ContainsKey(card.Id)).OrderBy(card => card.Index).Select(card => new DeckInfoRecord
+        {
+            Index = card.Index,
+            UnitId = card.UnitId,
+            CardType = (SquareType)card.SquareType,
+            Count = counts[card.Id],
+            Trigger = card.TriggerId,
+        })];
+    }
+
+    public void UpdateDeckInfoRecord(int index, long count)
+    {
+        foreach (var card in DeckInfoRecords.Where(card => card.Index == index)) card.Count = count;
+    }
+
+    public void CreateStoryInfoRecord(IEnumerable<GetSeasonEventInfoResponse.SeasonEventStoryListParam> storyList, List<SeasonEventStoryRecord> storyRecords) => StoryInfoRecords =
+    [
+        .. from told in storyList
+           let story = storyRecords.Find(story => story.Id == told.SeasonEventStoryId)
+           where story != null
+           select new StoryInfoRecord(story.Id, told.IsReceived, (ReleaseStoryCondition)story.ReleaseCondition, story.SubCondition),
+    ];
+
+    /// <summary>Dice that aren't mentioned stay as they are.</summary>
+    public void UpdateFreeSpecialDiceIdList(IEnumerable<SpecialDiceRow>? specialDiceInfoList)
+    {
+        foreach (var die in specialDiceInfoList ?? [])
+            if (die.IsFree) FreeSpecialDiceIdList.Add(die.SeasonEventSpecialDiceId);
+            else FreeSpecialDiceIdList.Remove(die.SeasonEventSpecialDiceId);
+    }
+
+    public void ResetSpecialDice() => SelectedSpecialDiceId = 0;
+
+    public void SetFeverTime(int rate, FeverTimeState state) => (FeverTimeRate, FeverState) = (Math.Max(rate, 1), state);
+    public void ResetFeverTime() => (FeverTimeRate, FeverState, IsWinFightThisCircuit) = (1, FeverTimeState.Normal, false);
+    public void SetWinFightThisCircuit(bool isWin) => IsWinFightThisCircuit = isWin;
+
+    /// <summary>All normal cards are won, once so many more are counted.</summary>
+    public bool CheckGetAllNormalCard(int getCount = 0) => DeckInfoRecords.Where(card => card.CardType == SquareType.NormalCard).ToArray() is var cards && cards.Count(card => card.Count > 0) + getCount >= cards.Length;
+
     /// <summary>Laps since five this morning, as this device has seen them.</summary>
     /// <param name="more">To be added.</param>
-    public long CountToday(int more)
+    public long GetDailyLapData(int more = 0)
     {
         var day = $"{Director.CurrentTime.AddHours(-Defines.DateChangeHour).Date:yyyy-MM-dd}";
         var kept = GameData.GetSeasonEventDailyLapCount();
@@ -100,42 +149,49 @@ public sealed class ModelSeasonEvent : ModelEvent
         return count;
     }
 
-    public void SetFeverTime(int rate, int state) => (FeverTimeRate, FeverState) = (Math.Max(rate, 1), (Fever)state);
+    public static TipsStepFlag ToTipsStepFlag(int stored) => (TipsStepFlag)(Math.Max(0, stored) & 0x1E) | TipsStepFlag.None;
 
     public override List<EventFight> CreateFights() => [];
 
     /// <summary>One that begins by itself now. That before the boss waits until he is asked in.</summary>
-    public long NextStory()
+    public StoryInfoRecord? NextStory()
     {
-        var waiting = StoryInfoRecords.Where(story => !story.IsBrowsed).Select(story => GameData.SeasonEventStoryTable?[story.StoryId]).OfType<SeasonEventStoryRecord>().OrderBy(story => story.SubCondition).ToArray();
-        var next = Array.Find(waiting, story => story.ReleaseCondition == Cards && story.SubCondition <= Owned) ?? Array.Find(waiting, story => story.ReleaseCondition == End && ClearBossEvent);
-        return next?.Id ?? 0;
+        var waiting = Stories.Where(story => !story.IsReceived).OrderBy(story => story.SubCondition).ToArray();
+        return Array.Find(waiting, story => story.ReleaseCondition == ReleaseStoryCondition.Card && story.SubCondition <= RecipeCard)
+            ?? Array.Find(waiting, story => story.ReleaseCondition == ReleaseStoryCondition.Perfect && ClearBossEvent);
     }
 
-    /// <summary>Told before each fight against him.</summary>
-    public long StoryBeforeBoss => StoryInfoRecords.Find(story => GameData.SeasonEventStoryTable?[story.StoryId]?.ReleaseCondition == Boss)?.StoryId ?? 0;
-
     /// <summary>How many cards the next story waits for; 0: none waits for cards.</summary>
-    public int CardsToStory => StoryInfoRecords.Select(story => GameData.SeasonEventStoryTable?[story.StoryId]).OfType<SeasonEventStoryRecord>()
-        .Where(story => story.ReleaseCondition == Cards && story.SubCondition > Owned).Select(story => story.SubCondition - Owned).DefaultIfEmpty().Min();
+    public int CardsToStory => CardStoryInfoList.Select(story => Math.Max(0, story.SubCondition - RecipeCard)).FirstOrDefault(cards => cards > 0);
+
+    public override bool IsOpen(Menus.StoryInfoRecord story) => story is StoryInfoRecord { IsReceived: true } own && own.ReleaseCondition switch
+    {
+        ReleaseStoryCondition.Card => RecipeCard >= own.SubCondition,
+        ReleaseStoryCondition.Boss => HasAllCards,
+        ReleaseStoryCondition.Perfect => ClearBossEvent,
+        _ => false,
+    };
 
     public override string GetStoryName(long storyId) => GameData.SeasonEventStoryIdToStoryName(storyId);
+    public override string GetStoryPicture(long storyId) => GameData.SeasonEventIdToStoryAssetBundleName(EventId, storyId);
 
-    public override string GetStoryCondition(StoryInfoRecord story) => GameData.SeasonEventStoryTable?[story.StoryId] switch
+    public override string GetStoryCondition(Menus.StoryInfoRecord story) => (story as StoryInfoRecord)?.ReleaseCondition switch
     {
-        { ReleaseCondition: Cards } row => GameData.GetLocalizedText("SEASON_EVENT_STORY_CARDS", row.SubCondition),
-        { ReleaseCondition: Boss } => GameData.GetLocalizedText("SEASON_EVENT_STORY_BOSS"),
-        _ => GameData.GetLocalizedText("SEASON_EVENT_STORY_END"),
+        ReleaseStoryCondition.Card => GameData.GetLocalizedText("SEASON_EVENT_STORY_LOCK_CONDITION_CARD", ((StoryInfoRecord)story).SubCondition),
+        ReleaseStoryCondition.Boss => GameData.GetLocalizedText("SEASON_EVENT_STORY_LOCK_CONDITION_BOSS"),
+        ReleaseStoryCondition.Perfect => GameData.GetLocalizedText("SEASON_EVENT_STORY_LOCK_CONDITION_PERFECT"),
+        _ => "",
     };
 
     public override void PushStateCompleteStory(StateStack s, long storyId) => SharedStateDelegates.PushStateRequestCompleteSeasonEventStoryApi(s, EventId, storyId);
 
+    /// <summary>After a new one the board gives its reward; after one that was read again the list lies open.</summary>
     public override AdventureData CreateStory(long storyId, bool isFirst)
     {
-        var back = new SeasonEventParcel(EventId, Way);
+        var back = new SeasonEventParcel(EventId, MTransitionData);
         if (isFirst) back.SetStoryId(storyId);
         else back.EnabledStoryList();
-        if (WonTokens > 0) back.SetBossTokenCount(WonTokens);
+        if (GetTokenCount > 0) back.SetBossTokenCount(GetTokenCount);
         return new AdventureSeasonData(storyId, EventId, false, new(back), 0, false);
     }
 }

@@ -1,3 +1,4 @@
+using Client.DataModel.Tables;
 using Plinth.Media.Middleware;
 using Sixfold.Shared;
 
@@ -20,18 +21,19 @@ public sealed class BoardStage : Component
     [Scene] private Transform[] _town = [];
     [Scene] private Transform? _tremor, _moon, _boss;
     [Scene] private Image? _night;
-    [Scene] private SceneObject? _festival;
 
-    private readonly List<SquareEntity> _ring = [];
     private SceneObject? _someone;
 
     /// <summary>Draws the canvas.</summary>
     [Scene] public Camera? Sky { get; private set; }
-    [Scene] public BoardPiece? Piece { get; private set; }
-    [Scene] public BoardDie? Die { get; private set; }
+    [Scene] public PlayerModel PlayerModel { get; private set; } = null!;
+    [Scene] public DiceAnimator DiceAnimator { get; private set; } = null!;
+    [Scene] public FeverEffect FeverEffect { get; private set; } = null!;
 
-    public SquareEntity this[int id] => _ring[id - 1];
-    public IEnumerable<SquareEntity> Squares => _ring;
+    /// <summary>By their numbers, from 1.</summary>
+    public Dictionary<int, SquareEntity> SquareEntityDic { get; } = [];
+    /// <summary>The start.</summary>
+    public SquareEntity? CheckerSquareEntity => SquareEntityDic.Values.FirstOrDefault(square => square.DefaultSquareType == SquareType.Checker);
 
     /// <summary>In the world, on a square's top.</summary>
     public static Vector3 Place(int id)
@@ -47,20 +49,22 @@ public sealed class BoardStage : Component
         return new(at.X - Screen.Width / 2f, at.Y - Screen.Height / 2f);
     }
 
-    public void Setup(EventBoard board, Atlas? look)
+    /// <summary>What another event has left is cleared away first.</summary>
+    public void CreateMap_(IEnumerable<SeasonEventMapGroupRecord> squares, Atlas? look)
     {
-        foreach (var square in _ring) World.Destroy(square.Object);
-        _ring.Clear();
-        _ring.AddRange(Enumerable.Range(1, board.Count).Select(_ => World.Copy(_square!, _squares)));
-        for (var i = 0; i < _ring.Count; i++)
+        foreach (var square in SquareEntityDic.Values) World.Destroy(square.Object);
+        SquareEntityDic.Clear();
+        foreach (var row in squares)
         {
-            GameHelper.SetActive(_ring[i], true);
-            _ring[i].Setup(board[i + 1], look, At(Place(i + 1)));
+            var square = World.Copy(_square!, _squares);
+            GameHelper.SetActive(square, true);
+            square.SquareSetUp(row, look, At(Place(row.SquareId)));
+            SquareEntityDic[row.SquareId] = square;
         }
 
         // Nearer ones lie over those behind them.
-        foreach (var square in _ring.OrderBy(square => BoardRing.Place(square.Square.Id).V)) square.Transform.Index = _ring.Count - 1;
-        SetFever(false);
+        foreach (var square in SquareEntityDic.Values.OrderBy(square => BoardRing.Place(square.SquareId).V)) square.Transform.Index = SquareEntityDic.Count - 1;
+        FeverEffect.EndFever(isSeen: false);
         StandUp(0);
         Unfold(Seconds);
     }
@@ -86,10 +90,8 @@ public sealed class BoardStage : Component
             Tween.Run(house, 0, 1, 0.22f, Ease.Linear, way => house.AnchoredPosition = place + new Vector3(0, 12 * force * MathF.Sin(way * MathF.PI) * (way < 1 ? 1 : 0), 0));
         }
 
-        if (force > 0.2f) Piece?.Shake();
+        if (force > 0.2f) PlayerModel.Shake();
     }
-
-    public void SetFever(bool isFever) => GameHelper.SetActive(_festival, isFever);
 
     /// <summary>Who stood behind the cards. Null: nobody.</summary>
     public void PutBoss(SceneObject? template)
@@ -127,9 +129,9 @@ public sealed class BoardStage : Component
             _flaps[i].LocalScale = i == 0 ? new(MathF.Max(open, 0.01f), 1, 1) : new(1, MathF.Max(open, 0.001f), 1);
         }
 
-        for (var i = 0; i < _ring.Count; i++) _ring[i].Rise(Part(time, 0.55f + i * 0.028f, 0.22f, Ease.OutBack));
+        foreach (var (id, square) in SquareEntityDic) square.Rise(Part(time, 0.55f + (id - 1) * 0.028f, 0.22f, Ease.OutBack));
         for (var i = 0; i < _town.Length; i++) _town[i].LocalScale = new(1, MathF.Max(Part(time, 0.75f + i * 0.022f, 0.3f, Ease.OutBack), 0.001f), 1);
-        Piece?.Rise(Part(time, 1.5f, 0.35f, Ease.OutBack));
+        PlayerModel.Rise(Part(time, 1.5f, 0.35f, Ease.OutBack));
     }
 
     private static float Part(float time, float start, float length, Ease ease) => Tween.At(ease, Math.Clamp((time - start) / length, 0, 1));

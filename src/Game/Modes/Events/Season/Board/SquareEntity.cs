@@ -1,54 +1,86 @@
+using Client.DataModel.Tables;
+using Client.Scripts;
 using Sixfold.Shared;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>A square of the board. It gives way under whoever steps on it.</summary>
+/// <summary>A square of the board. It gives way under whoever steps on it, and a card that it has to give stands on it.</summary>
 public sealed class SquareEntity : Component
 {
-    private const float Deep = 6, Seconds = 0.26f;
+    private const float Deep = 6, Seconds = 0.26f, CardSize = 0.47f, CardHigh = 22;
 
-    [Scene] private Image? _picture;
-    [Scene] private SceneObject? _light, _change;
+    [Scene] private Image? _diceFloor;
+    /// <summary>Round the start while somebody walks.</summary>
+    [Scene] private SceneObject? _startGlow;
+    [Scene] private MenuCard? _unitItem;
+    [Scene] private ChangeEffect? _changeEffect;
 
+    private SeasonEventMapGroupRecord _record = new();
     private Atlas? _look;
     private Vector3 _place;
 
-    public Square Square { get; private set; }
+    public int SquareId => _record.SquareId;
+    public long MapGroupId => _record.Id;
+    /// <summary>How it began; card squares pay tokens when they are empty.</summary>
+    public SquareType DefaultSquareType => (SquareType)_record.SquareType;
+    public SquareType SquareEventType { get; private set; }
+    /// <summary>How far an arrow leads.</summary>
+    public int EffectValue1 => (int)_record.Obj[0];
+    /// <summary>Its tokens.</summary>
+    public long EffectValue2 => _record.Obj[1];
+    public int Rate { get; private set; } = 1;
+    public long EffectValue2Rate => EffectValue2 * Rate;
+    public int TokenVoiceType => _record.TokenVoiceType;
+    public bool ChangeEffectIsPlaying => _changeEffect?.IsPlaying == true;
 
-    public void Setup(Square square, Atlas? look, Vector2 place)
+    /// <param name="mapGroupRecord">Its row.</param>
+    /// <param name="look">With all squares of this board.</param>
+    /// <param name="place">On the screen, from its middle.</param>
+    public void SquareSetUp(SeasonEventMapGroupRecord mapGroupRecord, Atlas? look, Vector2 place)
     {
-        (Square, _look, _place) = (square, look, new(place, 0));
+        (_record, _look, _place, Rate) = (mapGroupRecord, look, new(place, 0), 1);
         Transform.AnchoredPosition = _place;
-        Show(isEmptied: false);
-        GameHelper.SetActive(_change, false);
-        SetLit(false);
+        DisableStartGlowAnimator();
+        Show(DefaultSquareType);
     }
 
-    /// <param name="isEmptied">It had cards to give, and now it pays tokens.</param>
-    public void Show(bool isEmptied)
+    /// <summary>It has no card left.</summary>
+    public void ChangeSquareFromToken()
     {
-        _picture!.Sprite = _look?.Get($"square{Square.Id}{(isEmptied ? "token" : "")}");
-        // Without its picture there is a bare place: one still sees where to walk.
-        if (_picture.Sprite != null) return;
-        _picture.Color = new(1, 0.95f, 0.85f, 0.35f);
-        _picture.Transform.LocalScale = new(0.7f);
+        _unitItem?.Reset();
+        Show(SquareType.Token);
     }
 
-    public void Change()
+    /// <summary>The card that it gives next stands up on it.</summary>
+    public void ChangeUnitCardIllust(long unitId, IllustKit? kit)
     {
-        Show(isEmptied: true);
-        GameHelper.SetActive(_change, true);
-        Tween.Run(this, 0, 1, 0.5f, Ease.OutQuad, way =>
-        {
-            _change?.Transform.LocalScale = new(0.3f + way);
-            if (way >= 1) GameHelper.SetActive(_change, false);
-        });
+        if (_unitItem == null || _unitItem.Id == unitId) return;
+        GameHelper.SetActive(_unitItem, true);
+        _unitItem.Setup(unitId, kit);
+        _unitItem.Transform.AnchoredPosition = new(0, CardHigh, 0);
+        Tween.Run(this, 0, 1, 0.4f, Ease.OutBack, way => _unitItem.Transform.LocalScale = new(CardSize, MathF.Max(CardSize * way, 0.01f), 1));
     }
 
-    public void SetLit(bool isLit) => GameHelper.SetActive(_light, isLit);
+    /// <summary>The start pays alike in every lap, and empty squares pay nothing.</summary>
+    public void SettingFeverTime(int rate) => Rate = SquareEventType is SquareType.Checker or SquareType.Empty ? 1 : rate;
+
+    public void EnabledStartGlowAnimator() => GameHelper.SetActive(_startGlow, true);
+    public void DisableStartGlowAnimator() => GameHelper.SetActive(_startGlow, false);
+    public void ChangeEffectPlay() => _changeEffect?.PlayHere();
 
     public void Press() => Tween.Run(this, 0, 1, Seconds, Ease.Linear, way => Transform.AnchoredPosition = _place - new Vector3(0, Deep * MathF.Sin(way * MathF.PI), 0));
 
     /// <summary>0: it lies flat in the sheet and isn't seen.</summary>
     public void Rise(float way) => Transform.LocalScale = new(MathF.Max(way, 0));
+
+    private void Show(SquareType type)
+    {
+        SquareEventType = type;
+        GameHelper.SetActive(_unitItem, false);
+        _diceFloor!.Sprite = _look?.Get($"square{SquareId}{(type == DefaultSquareType ? "" : "token")}");
+        // Without its picture there is a bare place: one still sees where to walk.
+        if (_diceFloor.Sprite != null) return;
+        _diceFloor.Color = new(1, 0.95f, 0.85f, 0.35f);
+        _diceFloor.Transform.LocalScale = new(0.7f);
+    }
 }

@@ -59,5 +59,8 @@ public abstract class LayerSeasonEventDialog<TButton> : LayerMenuDialogBase wher
         return reply == 0 && error == 0;
     }
 
+    protected void OpenTips(StateStack s, TipsStepId step) =>
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, Model.Screens.Bundle, "SeasonEvent_Tips", true, true, Model.ResultDialog, Model.UICamera, Model, step);
+
     protected void PushStateMissingGems(StateStack s) => MenuStateDelegates.PushStateMissingGemSequence(s, this, Model);
 }

@@ -9,36 +9,41 @@ public enum LayerSeasonEventFeverTimeButtonId { None, Start, GemStart, GemShop, 
 /// <summary>The wheel of lanterns. The one that stops on top lights the next lap; each comes up as often as the next.</summary>
 public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeasonEventFeverTimeButtonId>
 {
-    private const string Sounds = "seasonevent";
+    public enum RouletteType { None, Normal, GemFever, WinFightFever }
+
     private const float Radius = 240, Hangs = 90, Seconds = 3.2f, Turns = 3;
+    private const float RouletteInTime = 0.5f, WinFightFeverWaitForSeconds = 0.5f, ResultWait = 0.5f, Seen = 1.6f;
 
     /// <summary>They hang from the wheel's spokes, clockwise from the top.</summary>
-    [Scene] private Image[] _lamps = [];
+    [Scene] private UIRouletteRate[] _rouletteRateList = [];
     [Scene] private Transform? _wheel, _pointer;
     [Scene] private Atlas? _atlas;
-    [Scene] private Label? _priceLabel, _gemLabel, _rateLabel;
+    [Scene] private Label? _feverGemCountLabel, _gemCountLabel, _rateLabel;
     [Scene] private SceneObject? _choice, _lit;
     [Scene] private Transform? _glow;
 
-    private (int Id, int Rate)[] _sectors = [], _fever = [];
-    private float _angle;
-    private int _price, _passed;
+    private (int Id, int Rate)[] _rouletteGroupList = [], _feverRouletteGroupList = [];
+    private int _rouletteGemCount, _passed;
 
     protected override void Show(object? about)
     {
         var wheel = GameData.SeasonEventRouletteTable?[Model.EventRecord?.RouletteType ?? 0];
-        _sectors = Sectors(wheel?.RouletteId ?? 0);
-        _fever = Sectors(wheel?.FeverRouletteId ?? 0);
-        _price = (int)(wheel?.Count ?? 0);
-        _priceLabel?.Text = $"{_price}";
-        _gemLabel?.Text = $"{Model.TotalGem:N0}";
+        _rouletteGroupList = Sectors(wheel?.RouletteId ?? 0);
+        _feverRouletteGroupList = Sectors(wheel?.FeverRouletteId ?? 0);
+        _rouletteGemCount = (int)(wheel?.Count ?? 0);
+        _feverGemCountLabel?.Text = $"{_rouletteGemCount}";
+        UpdateGems();
         GameHelper.SetActive(_lit, false);
-        GameHelper.SetActive(_choice, !Model.IsWinFightThisCircuit);
+        GameHelper.SetActive(_choice, false);
         _glow?.LocalScale = new(0.01f);
-        for (var i = 0; i < _lamps.Length; i++) Hang(i, _sectors.ElementAtOrDefault(i).Rate);
-        Turn(0);
-        // Who has won a fight on the way needn't ask.
-        if (Model.IsWinFightThisCircuit) Fsm.LoadAt(2, CoWonFight(Fsm));
+        for (var i = 0; i < _rouletteRateList.Length; i++)
+        {
+            var (id, rate) = _rouletteGroupList.ElementAtOrDefault(i);
+            _rouletteRateList[i].SetRouletteRate(id, rate, SpriteOf(rate));
+        }
+
+        Turn(180);
+        Fsm.LoadAt(2, StateRouletteIn_(Fsm));
     }
 
     protected override void Act(StateStack s, LayerSeasonEventFeverTimeButtonId button)
@@ -46,69 +51,102 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
         SoundManager.PlayCommon("select");
         switch (button)
         {
-            case LayerSeasonEventFeverTimeButtonId.Start: s.Push(CoDraw(s, isLit: false)); break;
-            case LayerSeasonEventFeverTimeButtonId.GemStart when Model.TotalGem < _price: PushStateMissingGems(s); break;
-            case LayerSeasonEventFeverTimeButtonId.GemStart: s.Push(CoDraw(s, isLit: true)); break;
-            case LayerSeasonEventFeverTimeButtonId.GemShop: PushStateMissingGems(s); break;
-            case LayerSeasonEventFeverTimeButtonId.Help:
-                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, Model.Screens.Bundle, "SeasonEvent_Tips", true, true, Model.ResultDialog, Model.UICamera, Model, TipsStepId.FeverTime);
-                break;
+            case LayerSeasonEventFeverTimeButtonId.Start: s.Push(StateRoulette_(s, RouletteType.Normal)); break;
+            case LayerSeasonEventFeverTimeButtonId.GemStart when Model.TotalGem >= _rouletteGemCount: s.Push(StateRoulette_(s, RouletteType.GemFever)); break;
+            case LayerSeasonEventFeverTimeButtonId.GemStart or LayerSeasonEventFeverTimeButtonId.GemShop: s.Push(StateCancelGemRoulette_(s)); break;
+            case LayerSeasonEventFeverTimeButtonId.Help: OpenTips(s, TipsStepId.FeverTime); break;
         }
     }
 
     private static (int Id, int Rate)[] Sectors(long group) =>
         [.. (GameData.SeasonEventRouletteGroupTable?.Records ?? []).Where(row => row.RouletteGroupId == group).OrderBy(row => row.RouletteMapId).Select(row => (row.RouletteMapId, row.Rate))];
 
-    /// <summary>The roll has brought the rate already.</summary>
-    private IEnumerator CoWonFight(StateStack s)
-    {
-        Model.IsWinFightThisCircuit = false;
-        yield return CoPause(0.5f);
-        yield return CoLightAll();
-        yield return CoSpin(s, Array.FindIndex(_fever, sector => sector.Rate == Model.FeverTimeRate));
-    }
+    private Sprite? SpriteOf(int rate) => _atlas?.Get(SeasonEventDefines.GetFeverRouletteAssetName(Math.Max(rate, 1)));
 
-    private IEnumerator CoDraw(StateStack s, bool isLit)
+    private void UpdateGems() => _gemCountLabel?.Text = $"{Model.TotalGem:N0}";
+
+    private IEnumerator StateCancelGemRoulette_(StateStack s)
     {
-        SharedStateDelegates.PushStateRequestDrawSeasonEventRouletteApi(s, Model.EventId, isLit);
+        PushStateMissingGems(s);
         yield return null;
-        if ((ErrorCode)s.Error == ErrorCode.Not_Enough_Gem) PushStateMissingGems(s);
-        if (!IsAnswered(s) || GameData.Answer<DrawSeasonEventRouletteResponse>() is not { } drawn) yield break;
-        GameHelper.SetActive(_choice, false);
-        _gemLabel?.Text = $"{Model.TotalGem:N0}";
-        Model.SetFeverTime(drawn.FeverRate, drawn.FeverState);
-        if (isLit) yield return CoLightAll();
-        yield return CoSpin(s, Array.FindIndex(_sectors, sector => sector.Id == drawn.Spot));
+        UpdateGems();
     }
 
-    private IEnumerator CoLightAll()
+    /// <summary>It comes round by half a turn. Who has won a fight on the way needn't ask for more.</summary>
+    private IEnumerator StateRouletteIn_(StateStack s)
     {
-        SoundManager.Play(Sounds, "change_roulet");
-        for (var i = 0; i < _lamps.Length; i++)
+        for (var time = 0f; time < RouletteInTime; time += Clock.Delta)
         {
-            var (lamp, rate) = (_lamps[i], _fever.ElementAtOrDefault(i).Rate);
-            Hang(i, rate);
-            Tween.Run(lamp, 0.6f, 1, 0.3f, Ease.OutBack, size => lamp.Transform.LocalScale = new(size));
+            Turn(180 + 180 * Tween.At(Ease.OutQuad, time / RouletteInTime));
+            yield return null;
+        }
+
+        Turn(0);
+        GameHelper.SetActive(_choice, !Model.IsWinFightThisCircuit);
+        if (!Model.IsWinFightThisCircuit) yield break;
+        Model.SetWinFightThisCircuit(false);
+        yield return CoPause(WinFightFeverWaitForSeconds);
+        yield return StateRoulette_(s, RouletteType.WinFightFever);
+    }
+
+    /// <summary>The server has drawn already: the last roll has brought a won fight's rate. After a refusal one may choose again.</summary>
+    private IEnumerator StateRoulette_(StateStack s, RouletteType type)
+    {
+        var target = -1;
+        if (type == RouletteType.WinFightFever)
+        {
+            target = Array.FindIndex(_feverRouletteGroupList, sector => sector.Rate == Model.FeverTimeRate);
+        }
+        else
+        {
+            SharedStateDelegates.PushStateRequestDrawSeasonEventRouletteApi(s, Model.EventId, type == RouletteType.GemFever);
+            yield return null;
+            if ((ErrorCode)s.Error == ErrorCode.Not_Enough_Gem) PushStateMissingGems(s);
+            if (!IsAnswered(s) || GameData.Answer<DrawSeasonEventRouletteResponse>() is not { } drawn) yield break;
+            GameHelper.SetActive(_choice, false);
+            UpdateGems();
+            Model.SetFeverTime(drawn.FeverRate, (FeverTimeState)drawn.FeverState);
+            target = Array.FindIndex(_rouletteRateList, lamp => lamp.MapId == drawn.Spot);
+        }
+
+        if (type != RouletteType.Normal) yield return StateGemRoulette_();
+        yield return CoSpin(Math.Max(target, 0));
+        yield return ShowResult_(Math.Max(target, 0));
+        Close(s, "decide_small");
+        yield return null;
+    }
+
+    /// <summary>One lamp after the other is lit.</summary>
+    private IEnumerator StateGemRoulette_()
+    {
+        SoundManager.Play(SeasonEventDefines.CueSheetName, SeasonEventDefines.CueChangeRouletName);
+        for (var i = 0; i < _rouletteRateList.Length; i++)
+        {
+            var rate = _feverRouletteGroupList.ElementAtOrDefault(i).Rate;
+            _rouletteRateList[i].ChengeRouletteRate(rate, SpriteOf(rate));
             yield return CoPause(0.07f);
         }
 
         yield return CoPause(0.3f);
+        foreach (var lamp in _rouletteRateList) lamp.StopGlowEF_();
     }
 
-    /// <summary>Over the last lamps it ticks slower and slower. One that isn't there leaves the wheel where it began.</summary>
-    private IEnumerator CoSpin(StateStack s, int sector)
+    /// <summary>Over the last lamps it ticks slower and slower, and the very last one is heard before it stops.</summary>
+    private IEnumerator CoSpin(int target)
     {
-        var turn = 360f / Math.Max(_lamps.Length, 1);
-        var way = Turns * 360 - Math.Max(sector, 0) * turn;
+        var turn = 360f / Math.Max(_rouletteRateList.Length, 1);
+        var way = Turns * 360 - target * turn;
+        var last = (int)(way / turn + 0.5f);
         _passed = 0;
         for (var time = 0f; time < Seconds; time += Clock.Delta)
         {
             var left = 1 - time / Seconds;
-            Turn(way * (1 - left * left * left));
-            if ((int)(_angle / turn + 0.5f) is var passed && passed != _passed)
+            var angle = way * (1 - left * left * left);
+            Turn(angle);
+            if ((int)(angle / turn + 0.5f) is var passed && passed != _passed)
             {
                 _passed = passed;
-                SoundManager.Play(Sounds, "tick");
+                SoundManager.Play(SeasonEventDefines.CueSheetName, passed == last ? SeasonEventDefines.CuePrestopRoulette : SeasonEventDefines.CueRouletName);
                 Tween.Run(this, 1, 0, 0.12f, Ease.OutQuad, lean => _pointer?.LocalAngles = new(0, 0, -16 * lean));
             }
 
@@ -116,11 +154,15 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
         }
 
         Turn(way);
-        yield return CoPause(0.25f);
-        SoundManager.Play(Sounds, Model.IsFever ? "cutin_roulet_hit" : "se_rouelt_miss");
-        if (Model.IsFever)
+        yield return CoPause(ResultWait / 2);
+    }
+
+    private IEnumerator ShowResult_(int target)
+    {
+        SoundManager.Play(SeasonEventDefines.CueSheetName, Model.CheckFeverTime ? SeasonEventDefines.CueCutInRouletHitName : SeasonEventDefines.CueRoueltMissName);
+        if (Model.CheckFeverTime)
         {
-            var lamp = _lamps.ElementAtOrDefault(Math.Max(sector, 0))?.Transform;
+            var lamp = _rouletteRateList.ElementAtOrDefault(target)?.Transform;
             _rateLabel?.Text = GameData.GetLocalizedText("SEASON_EVENT_FEVER_RATE", Model.FeverTimeRate);
             GameHelper.SetActive(_lit, true);
             lamp?.Index = lamp.Parent!.Count - 1;
@@ -131,26 +173,17 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
             });
         }
 
-        yield return CoPause(Model.IsFever ? 1.6f : 0.7f);
-        Close(s, "decide_small");
-        yield return null;
-    }
-
-    private void Hang(int place, int rate)
-    {
-        _lamps[place].Sprite = _atlas?.Get($"lamp{Math.Max(rate, 1)}");
-        _lamps[place].Transform.LocalScale = Vector3.One;
+        yield return CoPause(Model.CheckFeverTime ? Seen : ResultWait);
     }
 
     /// <param name="angle">In degrees, clockwise. Lanterns hang straight down wherever they are.</param>
     private void Turn(float angle)
     {
-        _angle = angle;
         _wheel?.LocalAngles = new(0, 0, -angle);
-        for (var i = 0; i < _lamps.Length; i++)
+        for (var i = 0; i < _rouletteRateList.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos((angle + i * 360f / _lamps.Length) * MathF.PI / 180);
-            _lamps[i].Transform.AnchoredPosition = new(Radius * sin, Radius * cos - Hangs, 0);
+            var (sin, cos) = MathF.SinCos((angle + i * 360f / _rouletteRateList.Length) * MathF.PI / 180);
+            _rouletteRateList[i].Transform.AnchoredPosition = new(Radius * sin, Radius * cos - Hangs, 0);
         }
     }
 

@@ -11,7 +11,8 @@ public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSe
     [Scene] private Label? _nameLabel, _ruleLabel, _prizeLabel;
     [Scene] private Image? _prizeImage, _difficultyImage;
     [Scene] private Atlas? _difficultyAtlas;
-    [Scene] private SceneObject? _prize;
+    /// <summary>The second one tells what a win is good for besides.</summary>
+    [Scene] private SceneObject? _prize, _feverInfoContent;
 
     public override void Reset()
     {
@@ -29,7 +30,8 @@ public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSe
             _ => default,
         };
         _nameLabel?.Text = GameData.CharacterIdToCharacterName(who);
-        _ruleLabel?.Text = isBoss ? GameData.GetLocalizedText("SEASON_EVENT_FIGHT_DECK_RULE", GameData.SeasonEventIdToDeckName(Model.EventId)) : GameData.GetLocalizedText("SEASON_EVENT_FIGHT_OWN_DECK");
+        _ruleLabel?.Text = (isBoss ? GameData.GetLocalizedText("SEASON_EVENT_FIGHT_DECK_RULE", GameData.SeasonEventIdToDeckName(Model.EventId)) + "\n" : "") + GameData.GetLocalizedText($"SEASON_EVENT_FIGHT_DIFFICULTY_{level:D2}");
+        GameHelper.SetActive(_feverInfoContent, !isBoss);
         _difficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(Math.Clamp(level, 1, 4)));
         var prize = GameData.SeasonEventPrizeTable?.Records.Find(row => row.PrizeGroupId == prizes && prizes != 0);
         GameHelper.SetActive(_prize, prize != null);

@@ -1,3 +1,4 @@
+using Client.DataModel.Tables;
 using Client.Scripts;
 using Nexa;
 using Plinth.Media.Middleware;
@@ -9,27 +10,29 @@ public enum LayerSeasonEventNotEnoughDiceButtonId { None, PurchaseDice, Exchange
 /// <summary>The hand is empty: one waits, buys some dice, or goes to the stall.</summary>
 public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog<LayerSeasonEventNotEnoughDiceButtonId>
 {
-    [Scene] private Label? _waitLabel, _setLabel, _priceLabel;
+    /// <summary>When the next one comes back, and what some at once cost.</summary>
+    [Scene] private Label? _dialogBodyLabel, _purchaseDiceSetNameLabel, _purchaseDiceGemCountLabel;
+
+    private SeasonEventDiceRecord? DiceRecord => GameData.SeasonEventDiceTable?[Model.EventRecord?.SeasonEventDiceId ?? 0];
 
     protected override void Show(object? about)
     {
-        var set = GameData.SeasonEventDiceTable?[Model.EventRecord?.SeasonEventDiceId ?? 0];
-        _waitLabel?.Text = Model.NextDie is { } wait ? GameData.GetLocalizedTextWithFormat("SEASON_EVENT_NEXT_DIE", (int)wait.TotalHours, wait.Minutes) : "";
-        _setLabel?.Text = GameData.GetLocalizedText("SEASON_EVENT_PURCHASE_DICE_SET_NAME", set?.DiseSet ?? 0);
-        _priceLabel?.Text = $"{set?.Count}";
+        _dialogBodyLabel?.Text = Model.NextDie is { } wait ? GameData.GetLocalizedTextWithFormat("SEASON_EVENT_NEXT_DIE", (int)wait.TotalHours, wait.Minutes) : "";
+        _purchaseDiceSetNameLabel?.Text = GameData.GetLocalizedText("SEASON_EVENT_PURCHASE_DICE_SET_NAME", DiceRecord?.DiseSet ?? 0);
+        _purchaseDiceGemCountLabel?.Text = $"{DiceRecord?.Count}";
     }
 
     protected override void Act(StateStack s, LayerSeasonEventNotEnoughDiceButtonId button)
     {
-        if (button == LayerSeasonEventNotEnoughDiceButtonId.PurchaseDice) s.Push(CoBuy(s));
+        if (button == LayerSeasonEventNotEnoughDiceButtonId.PurchaseDice) s.Push(StatePurchaseDiceDialog_(s));
         else if (button == LayerSeasonEventNotEnoughDiceButtonId.Exchange) Close(s, "decide_small", DialogButtonId.Button2);
         else Close(s, "cancel");
     }
 
-    private IEnumerator CoBuy(StateStack s)
+    private IEnumerator StatePurchaseDiceDialog_(StateStack s)
     {
         SoundManager.PlayCommon("decide_small");
-        if (GameData.SeasonEventDiceTable?[Model.EventRecord?.SeasonEventDiceId ?? 0] is not { } set) yield break;
+        if (DiceRecord is not { } set) yield break;
         if (Model.TotalGem < set.Count)
         {
             PushStateMissingGems(s);

@@ -8,40 +8,40 @@ public enum LayerSeasonEventProgressButtonId { None, Close }
 /// <summary>The picture with the cards that still cover it, and below it those that are won.</summary>
 public sealed class LayerSeasonEventProgress : LayerSeasonEventDialog<LayerSeasonEventProgressButtonId>
 {
-    [Scene] private ClearStill? _picture;
-    [Scene] private CircularViewerMenu? _viewer;
+    [Scene] private UIClearStill? _clearStill;
+    [Scene] private CircularViewerMenu? _deckScrollView;
     [Scene] private Label? _whoLabel, _countLabel, _deckNameLabel;
     [Scene] private UIGauge? _gauge;
-    [Scene] private SceneObject? _noCard;
+    [Scene] private SceneObject? _noCardLabel;
 
     public override void Reset()
     {
         base.Reset();
-        _viewer?.ClearRecords();
-        _picture?.Clear();
+        _deckScrollView?.ClearRecords();
+        _clearStill?.Clear();
     }
 
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        _viewer?.Tick();
+        _deckScrollView?.Tick();
     }
 
     protected override void Show(object? about)
     {
-        _picture?.Setup(Model);
+        _clearStill?.Setup(Model);
         var won = Model.DeckInfoRecords.Where(card => card.Count > 0).OrderBy(card => card.Index).GroupBy(card => card.UnitId).Select(same => new WonCardRecord(same.Key, same.Count(), Model.GetIllustKit())).ToArray();
-        _viewer?.SetRecords(won);
-        GameHelper.SetActive(_noCard, won.Length == 0);
+        _deckScrollView?.SetRecords(won);
+        GameHelper.SetActive(_noCardLabel, won.Length == 0);
         _whoLabel?.Text = GameData.GetLocalizedText(Model.ClearBossEvent ? "SEASON_EVENT_UNVEILED" : "SEASON_EVENT_WHO", GameData.CharacterIdToCharacterName(Model.CharacterId));
-        _countLabel?.Text = GameData.GetLocalizedTextWithFormat("SEASON_EVENT_CARDS_OF", Model.Owned, Model.AllCards);
+        _countLabel?.Text = GameData.GetLocalizedTextWithFormat("SEASON_EVENT_CARDS_OF", Model.RecipeCard, Model.LimitRecipeCardCount);
         _deckNameLabel?.Text = GameData.SeasonEventIdToDeckName(Model.EventId);
-        _gauge?.SetValue(Model.AllCards > 0 ? (float)Model.Owned / Model.AllCards : 0);
+        _gauge?.SetValue(Model.LimitRecipeCardCount > 0 ? (float)Model.RecipeCard / Model.LimitRecipeCardCount : 0);
     }
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        if (Interactable && _viewer!.IsSelected && _viewer.GetRecordAt(_viewer.SelectedIndex) is WonCardRecord card)
+        if (Interactable && _deckScrollView!.IsSelected && _deckScrollView.GetRecordAt(_deckScrollView.SelectedIndex) is WonCardRecord card)
         {
             SoundManager.PlayCommon("select");
             MenuStateDelegates.PushStateShowCardDetail(s, this, Model, card.UnitId);

@@ -3,43 +3,48 @@ using Server.Common;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-public enum LayerSeasonEventSpDiceButtonId { None, Die0, Die1, Die2, Die3, Die4, Die5, GemShop, Close }
+public enum LayerSeasonEventSpDiceButtonId { None, Die0, Die1, Die2, Die3, Die4, Die5, GemShop, Help, Close }
 
 /// <summary>Dice that fall as one wants. One of them is free each day.</summary>
 public sealed class LayerSeasonEventSpDice : LayerSeasonEventDialog<LayerSeasonEventSpDiceButtonId>
 {
-    [Scene] private Label[] _priceLabels = [], _numberLabels = [];
-    [Scene] private SceneObject[] _gems = [];
-    [Scene] private Label? _gemLabel;
+    /// <summary>One of each: what it costs, or that it's free.</summary>
+    [Scene] private Label[] _gemCountLabels = [], _diceSpotLabels = [];
+    [Scene] private Image[] _diceIcons = [];
+    [Scene] private SceneObject[] _gemDiceRoots = [];
+    [Scene] private Label? _gemCountLabel;
+    [Scene] private Atlas? _atlas;
 
     private SeasonEventSpecialDiceRecord?[] _dice = [];
 
     protected override void Show(object? about)
     {
-        Model.SelectedSpecialDiceId = 0;
+        Model.ResetSpecialDice();
         var group = GameData.SeasonEventSpecialDiceTable?.Records.Where(die => die.SpecialDiceGroupId == Model.EventRecord?.SpecialDiceGroupId).ToArray() ?? [];
-        _dice = [.. Enumerable.Range(1, _priceLabels.Length).Select(spot => Array.Find(group, die => die.DiceSpot == spot))];
+        _dice = [.. Enumerable.Range(1, _gemCountLabels.Length).Select(spot => Array.Find(group, die => die.DiceSpot == spot))];
         for (var i = 0; i < _dice.Length; i++)
         {
-            _numberLabels[i].Text = $"{i + 1}";
+            _diceSpotLabels[i].Text = $"{i + 1}";
+            _diceIcons[i].Sprite = _atlas?.Get(SeasonEventDefines.GetSpecialDiceIconAssetName(i + 1));
             var isFree = _dice[i] != null && Model.FreeSpecialDiceIdList.Contains(_dice[i]!.Id);
-            _priceLabels[i].Text = _dice[i] == null ? "–" : isFree ? GameData.GetLocalizedText("SEASON_EVENT_DIE_FREE") : $"{_dice[i]!.Count}";
-            GameHelper.SetActive(_gems[i], !isFree && _dice[i] != null);
+            _gemCountLabels[i].Text = _dice[i] == null ? "–" : isFree ? GameData.GetLocalizedText("SEASON_EVENT_DIE_FREE") : $"{_dice[i]!.Count}";
+            GameHelper.SetActive(_gemDiceRoots[i], !isFree && _dice[i] != null);
         }
 
         ShowGems();
     }
 
-    private void ShowGems() => _gemLabel?.Text = $"{gv.Instance?.My?.TotalGem ?? 0:N0}";
+    private void ShowGems() => _gemCountLabel?.Text = $"{gv.Instance?.My?.TotalGem ?? 0:N0}";
 
     protected override void Act(StateStack s, LayerSeasonEventSpDiceButtonId button)
     {
         if (button == LayerSeasonEventSpDiceButtonId.Close) Close(s, "cancel");
         else if (button == LayerSeasonEventSpDiceButtonId.GemShop) PushStateMissingGems(s);
-        else if (_dice[button - LayerSeasonEventSpDiceButtonId.Die0] is { } die) s.Push(CoTake(s, die));
+        else if (button == LayerSeasonEventSpDiceButtonId.Help) OpenTips(s, TipsStepId.SpecialDice);
+        else if (_dice[button - LayerSeasonEventSpDiceButtonId.Die0] is { } die) s.Push(StatetExchangeSpecialDice_(s, die));
     }
 
-    private IEnumerator CoTake(StateStack s, SeasonEventSpecialDiceRecord die)
+    private IEnumerator StatetExchangeSpecialDice_(StateStack s, SeasonEventSpecialDiceRecord die)
     {
         if (!Model.FreeSpecialDiceIdList.Contains(die.Id))
         {

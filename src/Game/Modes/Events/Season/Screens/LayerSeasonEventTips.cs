@@ -2,8 +2,12 @@ namespace Client.Scenes.Menus.SeasonEvent;
 
 public enum LayerSeasonEventTipsButtonId { None, Close }
 
-/// <summary>What there is to know. Their numbers are bits of what the player has seen.</summary>
-public enum TipsStepId { None, Prologue, FirstNormalDice, SpecialDice, FeverTime }
+/// <summary>What there is to know.</summary>
+public enum TipsStepId { None, Prologue, SpecialDice, FeverTime }
+
+/// <summary>What the player has learnt on this device, for all boards together. Kept as a number: the lowest bit is always set.</summary>
+[Flags]
+public enum TipsStepFlag { None = 1, Prologue = 2, FirstNormalDice = 4, SpecialDice = 8, FeverTime = 16 }
 
 /// <summary>A few words when something is met for the first time.</summary>
 public sealed class LayerSeasonEventTips : LayerSeasonEventDialog<LayerSeasonEventTipsButtonId>

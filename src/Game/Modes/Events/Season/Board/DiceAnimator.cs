@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus.SeasonEvent;
 /// <summary>
 /// A heavy die of folded card. One throw serves all numbers: the cube is turned in its holder before it falls, so that the right face ends on top.
 /// </summary>
-public sealed class BoardDie : Component
+public sealed class DiceAnimator : Component
 {
     private const int Strips = 6;
     private const float Half = 1.05f, Round = 0.22f, Turns = 2.5f, Rests = 0.3f;
@@ -25,47 +25,59 @@ public sealed class BoardDie : Component
     [Scene] private BoardShadow? _shadow;
     [Scene] private Color _paper, _chosenPaper, _pip, _chosenPip;
 
-    private Faces? _plain, _chosen;
+    private Faces? _diceMat, _specialDiceMat;
+    private Action<float>? _onFall;
+    private Tween? _fold;
+    private float _time;
+    private int _fallen;
 
-    /// <param name="number">What it shows at the end.</param>
-    /// <param name="isChosen">Somebody has picked the number.</param>
+    /// <summary>Somebody has picked the number.</summary>
+    public bool IsSpecialDice { get; private set; }
+    /// <summary>Until one has read the number.</summary>
+    public bool IsPlayingMoveAnimation { get; private set; }
+    public bool IsPlayingStopAnimation => _fold is { Finished: false };
+
+    public void SetSpecialDice(bool isSpecial) => IsSpecialDice = isSpecial;
+
+    /// <param name="resultDice">What it shows at the end.</param>
     /// <param name="onFall">Each time that it hits the sheet, with how hard.</param>
-    public IEnumerator CoThrow(int number, bool isChosen, Action<float> onFall)
+    public void Play(int resultDice, Action<float> onFall)
     {
-        if (_plain == null) _plain = Cut(_paper, _pip);
-        if (_chosen == null) _chosen = Cut(_chosenPaper, _chosenPip);
-        _cube!.Faces = isChosen ? _chosen : _plain;
-        _cube.Transform.LocalRotation = Upwards(Sides[Math.Clamp(number, 1, 6) - 1]);
+        _fold?.Stop();
+        if (_diceMat == null) _diceMat = Cut(_paper, _pip);
+        if (_specialDiceMat == null) _specialDiceMat = Cut(_chosenPaper, _chosenPip);
+        _cube!.Faces = IsSpecialDice ? _specialDiceMat : _diceMat;
+        _cube.Transform.LocalRotation = Upwards(Sides[Math.Clamp(resultDice, 1, 6) - 1]);
+        (_time, _fallen, _onFall, IsPlayingMoveAnimation) = (0, 0, onFall, true);
+        Transform.LocalScale = Vector3.One;
+        Move(0, 0, Falls[^1].Time);
         GameHelper.SetActive(this, true);
         GameHelper.SetActive(_shadow, true);
-        SoundManager.Play("seasonevent", "se_dice");
-        var end = Falls[^1].Time;
-        var fallen = 0;
-        for (var time = 0f; time < end; time += Clock.Delta)
-        {
-            while (fallen + 1 < Falls.Length && time >= Falls[fallen + 1].Time)
-            {
-                fallen++;
-                onFall(Falls[fallen].High / Falls[1].High);
-            }
-
-            Move(time, fallen, end);
-            yield return null;
-        }
-
-        Move(end, Falls.Length - 1, end);
-        SoundManager.Play("seasonevent", "show_dice_number");
-        for (var time = 0f; time < Rests; time += Clock.Delta) yield return null;
     }
 
-    public void Hide() => Tween.Run(this, 1, 0, 0.2f, Ease.InQuad, size =>
+    /// <summary>It has told its number, and folds itself away.</summary>
+    public void PlayStopPlaying()
     {
-        Transform.LocalScale = new(MathF.Max(size, 0.01f));
         GameHelper.SetActive(_shadow, false);
-        if (size > 0) return;
-        GameHelper.SetActive(this, false);
-        Transform.LocalScale = Vector3.One;
-    });
+        _fold = Tween.Run(this, 1, 0, 0.2f, Ease.InQuad, size =>
+        {
+            Transform.LocalScale = new(MathF.Max(size, 0.01f));
+            if (size <= 0) GameHelper.SetActive(this, false);
+        });
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsPlayingMoveAnimation) return;
+        var (end, before) = (Falls[^1].Time, _time);
+        _time += Clock.Delta;
+        while (_fallen + 1 < Falls.Length && _time >= Falls[_fallen + 1].Time) _onFall?.Invoke(Falls[++_fallen].High / Falls[1].High);
+        Move(MathF.Min(_time, end), _fallen, end);
+        if (before < end && _time >= end) OnPlaySeWhenShowDiceNumber();
+        if (_time >= end + Rests) IsPlayingMoveAnimation = false;
+    }
+
+    private static void OnPlaySeWhenShowDiceNumber() => SoundManager.Play(SeasonEventDefines.CueSheetName, SeasonEventDefines.CueShowDiceNumber);
 
     private void Move(float time, int fallen, float end)
     {

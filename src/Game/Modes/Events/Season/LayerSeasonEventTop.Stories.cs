@@ -1,0 +1,74 @@
+namespace Client.Scenes.Menus.SeasonEvent;
+
+/// <summary>What follows the reward of a story that has just been told: he is seen in the light, he steps out, or he waits in the ring already.</summary>
+public enum StoryPrizeActionStatusType { None, ClearStil, CutInBossFight, ActiveBossFigth }
+
+/// <summary>Stories that open on the way, what they are worth, and the list of all.</summary>
+public sealed partial class LayerSeasonEventTop
+{
+    [Scene] private Badge? _storyBadge;
+    [Scene] private StoryCutIn? _storyCutIn;
+
+    public StoryPrizeActionStatusType StoryPrizeActionStatus { get; private set; }
+
+    /// <summary>A new story is told at once. When the last card is won and nothing is left to tell, he steps out.</summary>
+    private IEnumerator StateCheckReleaseStory_(StateStack s)
+    {
+        var model = Model!;
+        if (model.NextStory() is { } story)
+        {
+            EventStories.PushStatePlay(s, model, story.StoryId, isFirst: true, StateStoryCutIn_(story));
+            yield return null;
+        }
+
+        if (model.IsBossWaiting && !DisableBossCutIn) yield return StateBossFightCutIn_();
+    }
+
+    private IEnumerator StateStoryCutIn_(StoryInfoRecord story)
+    {
+        if (_storyCutIn == null) yield break;
+        var cards = Model!.CardStoryInfoList.ToArray();
+        PlaySound_(SeasonEventDefines.CueOpenStoryName);
+        _storyCutIn.Play(Model.GetStoryName(story.StoryId), story.ReleaseCondition == ReleaseStoryCondition.Card ? cards.Count(card => card.SubCondition <= Model.RecipeCard) : 0, cards.Length);
+        while (_storyCutIn.IsPlayingCutInAnimation) yield return null;
+        _storyCutIn.Stop();
+    }
+
+    private void SetStoryClearStatus_(StoryInfoRecord? story) => StoryPrizeActionStatus = story switch
+    {
+        null => StoryPrizeActionStatusType.None,
+        { ReleaseCondition: ReleaseStoryCondition.Perfect } => StoryPrizeActionStatusType.ClearStil,
+        { ReleaseCondition: ReleaseStoryCondition.Card } when story.SubCondition == Model!.LimitRecipeCardCount => StoryPrizeActionStatusType.CutInBossFight,
+        _ => Model!.HasAllCards ? StoryPrizeActionStatusType.ActiveBossFigth : StoryPrizeActionStatusType.None,
+    };
+
+    /// <summary>Somebody has listened. After the last one the light falls on whom one has beaten.</summary>
+    private IEnumerator StatePrizeDialog_(StateStack s, long storyId)
+    {
+        if (GameData.SeasonEventStoryTable?[storyId] is not { } story) yield break;
+        if (StoryPrizeActionStatus == StoryPrizeActionStatusType.ClearStil) yield return StateClearStillComplete_();
+        if (story.Count == 0) yield break;
+        PlaySound_(SeasonEventDefines.CueGetPresentMyrRomName);
+        MenuStateDelegates.PushStateShowItemDialog(
+            s, this, Model!, [new(new ModelItem(story.ItemId, story.Count))], GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_TITLE"), GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_BODY"),
+            DialogButtonId.Button1, DialogButtonId.None, false, GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_OK"));
+        yield return null;
+    }
+
+    private IEnumerator StateClearStillComplete_()
+    {
+        if (_progressCardGet != null) yield return _progressCardGet.CoClear(Model!);
+        StoryPrizeActionStatus = StoryPrizeActionStatusType.None;
+        PlayBgm_();
+    }
+
+    private IEnumerator StateAddStory_(StateStack s)
+    {
+        _storyBadge?.SetNumber(0);
+        Open(s, Model!.Screens.Story);
+        yield return null;
+    }
+
+    /// <summary>Stories that have come since the list was last open.</summary>
+    private void UpdateStoryBadge() => _storyBadge?.SetNumber(Model!.StoryInfoRecords.Count(story => story.IsBrowsed) - 1 - GameData.GetLastSeasonEventStoryIndex());
+}

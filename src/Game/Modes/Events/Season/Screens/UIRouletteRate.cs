@@ -1,0 +1,33 @@
+namespace Client.Scenes.Menus.SeasonEvent;
+
+/// <summary>A lantern on the wheel: how much tokens count in the lap that it lights.</summary>
+public sealed class UIRouletteRate : Component
+{
+    [Scene] private Image? _rouletteImage;
+    /// <summary>While it has just been lit.</summary>
+    [Scene] private SceneObject? _cardGlowEF;
+
+    /// <summary>1: it's dark.</summary>
+    public int Rate { get; private set; }
+    public int MapId { get; private set; }
+
+    public void SetRouletteRate(int id, int rate, Sprite? sprite)
+    {
+        (MapId, Rate) = (id, rate);
+        _rouletteImage?.Sprite = sprite;
+        Transform.LocalScale = Vector3.One;
+        StopGlowEF_();
+    }
+
+    /// <summary>One that stays as it is doesn't glow.</summary>
+    public void ChengeRouletteRate(int rate, Sprite? sprite)
+    {
+        if (Rate == rate) return;
+        Rate = rate;
+        _rouletteImage?.Sprite = sprite;
+        GameHelper.SetActive(_cardGlowEF, true);
+        Tween.Run(this, 0.6f, 1, 0.3f, Ease.OutBack, size => Transform.LocalScale = new(size));
+    }
+
+    public void StopGlowEF_() => GameHelper.SetActive(_cardGlowEF, false);
+}
