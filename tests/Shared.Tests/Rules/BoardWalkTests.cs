@@ -31,7 +31,7 @@ public class BoardWalkTests
     [InlineData("10", 3, "11 laps0 3/3 Normal x1")]
     [InlineData("10", 2, "12 laps0 0/0 Normal x1 special9")]
     [InlineData("10 all", 2, "12 laps0 5/5 Normal x1")]
-    [InlineData("19 x3", 2, "1 laps1 5/0 Waiting x1")]
+    [InlineData("19 x3", 2, "1 laps1 5/0 Wait x1")]
     [InlineData("19 x3", 3, "2 laps1 8/3 Normal x1")]
     [InlineData("19 w", 3, "2 laps1 17/12 Fever x4")]
     [InlineData("19 w", 2, "1 laps1 5/0 Fever x4")]
