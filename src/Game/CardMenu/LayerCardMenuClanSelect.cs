@@ -10,13 +10,13 @@ public enum LayerCardMenuClanSelectButtonId { None, Back, Decide, Clan0, Clan1, 
 /// <summary>Whose deck will it be? A fighter fills the screen in the light of his Fold; the Folds stand before him as lanterns.</summary>
 public sealed class LayerCardMenuClanSelect : LayerMenuBase<ModelMenuBase>
 {
-    private const float FadeSeconds = 0.15f, DarkSeconds = 0.15f, StepSeconds = 0.3f, StepLength = 60, TalkWaits = 0.2f, FlickLength = 50, Straight = 0.9f;
+    private const float FadeSeconds = 0.15f, DarkSeconds = 0.15f, StepSeconds = 0.3f, StepLength = 60, TalkWaits = 0.2f, FlickLength = 50, FlickThreshold = 0.9f;
 
     private readonly Clicked<LayerCardMenuClanSelectButtonId> _clicked = new();
     [Scene] private ClanStage? _stage;
     [Scene] private ClanLantern[] _lanterns = [];
     [Scene] private Graphic? _halo;
-    [Scene] private Label? _nameLabel, _aboutLabel, _talkLabel, _decideLabel;
+    [Scene] private Label? _nameLabel, _clanDescLabel, _talkLabel, _decideLabel;
     [Scene] private Transform? _balloon;
 
     private int _chosen;
@@ -37,7 +37,7 @@ public sealed class LayerCardMenuClanSelect : LayerMenuBase<ModelMenuBase>
         foreach (var lantern in _lanterns) lantern.Setup(GetClanState(lantern.Clan), GameData.ClanDataTable?[lantern.Clan]?.ReleaseFG ?? 0);
         _chosen = Math.Max(0, Array.FindIndex(_lanterns, lantern => GetClanState(lantern.Clan) == ClanState.Unlocked));
         _lanterns[_chosen].SetChosen(true);
-        ShowFold(1);
+        UpdateClanInfo_(1);
         Fsm.Init(StateIdle_);
         PushStateFadeIn(Fsm, FadeSeconds);
     }
@@ -70,7 +70,7 @@ public sealed class LayerCardMenuClanSelect : LayerMenuBase<ModelMenuBase>
     private void Choose(StateStack s, int index)
     {
         if (index == _chosen) Decide(s);
-        else ChangeFold(index);
+        else ChangeClan_(index);
     }
 
     private void Flick()
@@ -78,9 +78,9 @@ public sealed class LayerCardMenuClanSelect : LayerMenuBase<ModelMenuBase>
         foreach (var gesture in Gestures.Values.Where(gesture => gesture.Done && gesture.Mode is GestureMode.Flick or GestureMode.Swipe))
         {
             var way = gesture.Dot(Vector3.UnitX, FlickLength);
-            var next = _chosen + (way <= -Straight ? 1 : way >= Straight ? -1 : 0);
+            var next = _chosen + (way <= -FlickThreshold ? 1 : way >= FlickThreshold ? -1 : 0);
             if (next == _chosen || next < 0 || next >= _lanterns.Length) continue;
-            ChangeFold(next);
+            ChangeClan_(next);
             return;
         }
     }
@@ -107,23 +107,23 @@ public sealed class LayerCardMenuClanSelect : LayerMenuBase<ModelMenuBase>
     }
 
     /// <summary>The light goes out, the scene changes in the dark, and the next fighter steps into his own light.</summary>
-    private void ChangeFold(int index)
+    private void ChangeClan_(int index)
     {
         SoundManager.PlayCommon("select");
         _lanterns[_chosen].SetChosen(false);
         var side = Math.Sign(index - _chosen);
         _chosen = index;
         _lanterns[index].SetChosen(true);
-        Tween.Run(this, 1, 0, DarkSeconds, Ease.OutQuad, Light, () => ShowFold(side));
+        Tween.Run(this, 1, 0, DarkSeconds, Ease.OutQuad, Light, () => UpdateClanInfo_(side));
     }
 
-    private void ShowFold(int side)
+    private void UpdateClanInfo_(int side)
     {
         var (skin, open) = (SupplyHelper.GetDefaultSkinId(Clan), IsOpen);
         var data = GameData.ClanDataTable?[Clan];
         _stage!.Show(Clan, skin);
         _nameLabel!.Text = GameData.ClanIdToClanName(Clan);
-        _aboutLabel!.Text = open ? GameData.GetLocalizedText(data?.DescId) : GameData.GetLocalizedText("CARDMENU_CLAN_OPENS", data?.ReleaseFG ?? 0);
+        _clanDescLabel!.Text = open ? GameData.GetLocalizedText(data?.DescId) : GameData.GetLocalizedText("CARDMENU_CLAN_OPENS", data?.ReleaseFG ?? 0);
         _talkLabel!.Text = GameData.GetLocalizedText($"CARDMENU_CLAN_TALK_{Clan}");
         _decideLabel!.Text = open ? GameData.GetLocalizedText("CARDMENU_CLAN_DECIDE", GameData.FightSkinIdToCharacterName(skin)) : GameData.GetLocalizedText("CARDMENU_CLAN_QUESTS");
         Tween.Run(this, 0, 1, DarkSeconds, Ease.OutQuad, Light);

@@ -17,10 +17,10 @@ public sealed class LayerCardMenuFilter : LayerMenuDialogBase
     private static readonly Choice Everything = new(0, 0, Powers.Length - 1, AtLeast, "");
 
     /// <summary>Bits of rarities, the print, and the places of power and comparison in their lists.</summary>
-    private readonly record struct Choice(int Rarity, int Print, int Value, int Comparison, string Word)
+    private readonly record struct Choice(int RarityFilter, int RegularOrSpFilter, int ValueIndex, int OperatorIndex, string Word)
     {
         /// <summary>Neither "at least the least" nor "at most the most" leaves anything out.</summary>
-        public bool FilteredPower => (Value, Comparison) != (Powers.Length - 1, AtLeast) && (Value, Comparison) != (0, AtMost);
+        public bool FilteredPower => (ValueIndex, OperatorIndex) != (Powers.Length - 1, AtLeast) && (ValueIndex, OperatorIndex) != (0, AtMost);
     }
 
     // Lit while they hold: first the one for all.
@@ -60,8 +60,8 @@ public sealed class LayerCardMenuFilter : LayerMenuDialogBase
     }
 
     [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
-    [SceneCall] private void OnValueChanged(int value) => Change(_choice with { Value = value });
-    [SceneCall] private void OnOperatorChanged(int value) => Change(_choice with { Comparison = value });
+    [SceneCall] private void OnValueChanged(int value) => Change(_choice with { ValueIndex = value });
+    [SceneCall] private void OnOperatorChanged(int value) => Change(_choice with { OperatorIndex = value });
     [SceneCall] private void OnWordChanged(string word) => Change(_choice with { Word = word });
 
     protected override StateStackResult StateIdle_(StateStack s)
@@ -97,17 +97,17 @@ public sealed class LayerCardMenuFilter : LayerMenuDialogBase
 
     private Choice Press(LayerCardMenuFilterButtonId id) => id switch
     {
-        LayerCardMenuFilterButtonId.AllRarity => _choice with { Rarity = 0 },
+        LayerCardMenuFilterButtonId.AllRarity => _choice with { RarityFilter = 0 },
         // All together are the same as none.
-        >= LayerCardMenuFilterButtonId.RarityFS and <= LayerCardMenuFilterButtonId.RarityRRR => _choice with { Rarity = (_choice.Rarity ^ (1 << (id - LayerCardMenuFilterButtonId.RarityFS))) % AllRarities },
-        LayerCardMenuFilterButtonId.RegularOrSp => _choice with { Print = 0 },
+        >= LayerCardMenuFilterButtonId.RarityFS and <= LayerCardMenuFilterButtonId.RarityRRR => _choice with { RarityFilter = (_choice.RarityFilter ^ (1 << (id - LayerCardMenuFilterButtonId.RarityFS))) % AllRarities },
+        LayerCardMenuFilterButtonId.RegularOrSp => _choice with { RegularOrSpFilter = 0 },
         // Both change sides: only the button for all leads back.
-        LayerCardMenuFilterButtonId.Regular or LayerCardMenuFilterButtonId.Sp => _choice with { Print = _choice.Print == 0 ? id - LayerCardMenuFilterButtonId.RegularOrSp : _choice.Print ^ 3 },
-        _ => _choice with { Value = Everything.Value, Comparison = Everything.Comparison },
+        LayerCardMenuFilterButtonId.Regular or LayerCardMenuFilterButtonId.Sp => _choice with { RegularOrSpFilter = _choice.RegularOrSpFilter == 0 ? id - LayerCardMenuFilterButtonId.RegularOrSp : _choice.RegularOrSpFilter ^ 3 },
+        _ => _choice with { ValueIndex = Everything.ValueIndex, OperatorIndex = Everything.OperatorIndex },
     };
 
     private CardFilter Answer() =>
-        new(_choice.Rarity, _choice.Print, _choice.FilteredPower, Powers[_choice.Value], _choice.Comparison, FilterHelper.Normalize(_choice.Word), _isReset);
+        new(_choice.RarityFilter, _choice.RegularOrSpFilter, _choice.FilteredPower, Powers[_choice.ValueIndex], _choice.OperatorIndex, FilterHelper.Normalize(_choice.Word), _isReset);
 
     private void Change(Choice choice)
     {
@@ -120,16 +120,16 @@ public sealed class LayerCardMenuFilter : LayerMenuDialogBase
     private void Draw()
     {
         _isDrawing = true;
-        Light(_rarityLights, _choice.Rarity);
-        Light(_printLights, _choice.Print);
+        SetFilterButton_(_rarityLights, _choice.RarityFilter);
+        SetFilterButton_(_printLights, _choice.RegularOrSpFilter);
         GameHelper.SetActive(_allPowerLight, !_choice.FilteredPower);
-        if (_power != null) _power.Value = _choice.Value;
-        if (_comparison != null) _comparison.Value = _choice.Comparison;
+        if (_power != null) _power.Value = _choice.ValueIndex;
+        if (_comparison != null) _comparison.Value = _choice.OperatorIndex;
         if (_inputField != null && _inputField.Text != _choice.Word) _inputField.Text = _choice.Word;
         _isDrawing = false;
     }
 
-    private static void Light(SceneObject[] lights, int bits)
+    private static void SetFilterButton_(SceneObject[] lights, int bits)
     {
         foreach (var (i, light) in lights.Index()) GameHelper.SetActive(light, i == 0 ? bits == 0 : (bits >> (i - 1) & 1) == 1);
     }

@@ -53,8 +53,8 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuDialogBase
 
     [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
     [SceneCall] private void OnWordChanged(string word) => _word = word;
-    [SceneCall] private void OnStartChanged(int value) => Choose(startChanged: true);
-    [SceneCall] private void OnEndChanged(int value) => Choose(startChanged: false);
+    [SceneCall] private void OnStartChanged(int value) => OnDateConditionDropdownValueChanged(startChanged: true);
+    [SceneCall] private void OnEndChanged(int value) => OnDateConditionDropdownValueChanged(startChanged: false);
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
@@ -83,7 +83,7 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuDialogBase
         return StateStackResult.Yield;
     }
 
-    private void Choose(bool startChanged)
+    private void OnDateConditionDropdownValueChanged(bool startChanged)
     {
         if (_isDrawing || _dateConditionDropdowns is not [var startYear, var startMonth, var endYear, var endMonth]) return;
         var first = MenuDefines.DateConditionFilterDefaultStartYear;

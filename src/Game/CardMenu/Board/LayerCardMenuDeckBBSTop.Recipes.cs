@@ -27,7 +27,7 @@ public sealed partial class LayerCardMenuDeckBBSTop
 
     private DateTime _from, _to;
     private string _wordFilter = "";
-    private bool _resetsFilter = true;
+    private bool _forceResetFilter = true;
     /// <summary>Something was chosen that the list doesn't show yet.</summary>
     private bool _isOld;
 
@@ -118,8 +118,8 @@ public sealed partial class LayerCardMenuDeckBBSTop
         if (s.Phase++ == 0)
         {
             SoundManager.PlayCommon("decide_small");
-            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, "scenes/cardmenu", "CardMenu_CustomFilter", false, true, Model.ResultDialog, Model.UICamera, _resetsFilter);
-            _resetsFilter = false;
+            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, "scenes/cardmenu", "CardMenu_CustomFilter", false, true, Model.ResultDialog, Model.UICamera, _forceResetFilter);
+            _forceResetFilter = false;
             return StateStackResult.Yield;
         }
 

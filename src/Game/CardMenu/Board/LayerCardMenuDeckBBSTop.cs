@@ -51,7 +51,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuBase<ModelMenuBas
         _viewer?.ClearRecords();
         _adviser?.Clear();
         _clanMenu?.Close();
-        (_wordFilter, _resetsFilter) = ("", true);
+        (_wordFilter, _forceResetFilter) = ("", true);
     }
 
     public override void OnTickFrame()
@@ -71,7 +71,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuBase<ModelMenuBas
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
     {
         if (base.PushStateTransitionSubScene(s, parcel)) return true;
-        if (parcel is DeckBBSParcel board) ChangeMode(s, board.BBSMode);
+        if (parcel is DeckBBSParcel board) PushStateChangeMode_(s, board.BBSMode);
         else if (parcel != null) Leave(s, parcel);
         return parcel is DeckBBSParcel;
     }
@@ -125,7 +125,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuBase<ModelMenuBas
                 break;
             case LayerCardMenuDeckBBSTopButtonId.PostHistory:
                 SoundManager.PlayCommon("decide_small");
-                ChangeMode(s, BBSMode.PostHistory);
+                PushStateChangeMode_(s, BBSMode.PostHistory);
                 break;
             case LayerCardMenuDeckBBSTopButtonId.Delete or LayerCardMenuDeckBBSTopButtonId.Cancel:
                 SoundManager.PlayCommon(IsDeleteMode ? "cancel" : "decide_small");
@@ -142,12 +142,12 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuBase<ModelMenuBas
 
     private void GoBack(StateStack s)
     {
-        if (CurrentMode == BBSMode.PostHistory) ChangeMode(s, BBSMode.User);
+        if (CurrentMode == BBSMode.PostHistory) PushStateChangeMode_(s, BBSMode.User);
         else if (_handle.FromNewDeckCreateDialog) Leave(s, new DeckSelectParcel(DeckMode.Construction, showNewDeckCreateDialog: true));
         else PushStateTransition(s, new(new Parcel(new CardTopParcel())), TransitionCheck.All);
     }
 
-    private void ChangeMode(StateStack s, BBSMode mode)
+    private void PushStateChangeMode_(StateStack s, BBSMode mode)
     {
         var model = Model;
         s.Push(StateChangeMode_);

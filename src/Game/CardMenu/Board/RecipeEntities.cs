@@ -68,8 +68,8 @@ public abstract class OfferedRecipeEntity : RecipeEntityBase
 {
     private const float CountSeconds = 0.4f;
 
-    [Scene] private Label? _ownedLabel, _ofAllLabel;
-    [Scene] private Image? _ownedRing;
+    [Scene] private Label? _possessionRateValueLabel, _ofAllLabel;
+    [Scene] private Image? _possessionRateGauge;
     /// <summary>Nothing is missing.</summary>
     [Scene] private SceneObject? _wholeLight;
 
@@ -85,8 +85,8 @@ public abstract class OfferedRecipeEntity : RecipeEntityBase
         _counts?.Stop();
         _counts = Tween.Run(this, 0, recipe.OwnedCount, CountSeconds, Ease.OutQuad, owned =>
         {
-            _ownedLabel?.Text = $"{(int)owned}";
-            _ownedRing?.Fill = owned / Math.Max(1, recipe.CardCount);
+            _possessionRateValueLabel?.Text = $"{(int)owned}";
+            _possessionRateGauge?.Fill = owned / Math.Max(1, recipe.CardCount);
         });
     }
 

@@ -9,7 +9,7 @@ public sealed partial class LayerCardMenuCardList
     [Scene] private Image[] _materialIconImages = [];
     [Scene] private Label[] _materialCountLabels = [];
 
-    private long MaterialAt(int place) => place == 0 ? Scraps : FirstOfClan + (ClanId is 0 or DeckRules.AnyClan ? 0 : ClanId * NextClan) + (place - 1) * NextOfClan;
+    private long MaterialAt(int place) => place == 0 ? Scraps : FirstOfClan + (CurrentSelectedClanId is 0 or DeckRules.AnyClan ? 0 : CurrentSelectedClanId * NextClan) + (place - 1) * NextOfClan;
 
     private void UpdateMaterialList_()
     {

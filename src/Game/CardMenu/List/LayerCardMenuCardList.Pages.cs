@@ -19,12 +19,12 @@ public sealed partial class LayerCardMenuCardList
     private CardPictures? _pagePictures;
     private int _pageInSight;
 
-    private long ClanId => _clanMenu?.ClanId ?? 0;
+    private long CurrentSelectedClanId => _clanMenu?.ClanId ?? 0;
     private IEnumerable<CardListPageRecord> Pages => _cardViewer!.Records.OfType<CardListPageRecord>();
     private CardListPageRecord? PageInSight => _cardViewer!.GetRecordAt(_cardViewer.CurrentPage - 1) as CardListPageRecord;
 
     /// <summary>Of the clans that the player has cards of: all that he owns, and all that could be had by now.</summary>
-    private void FindCards()
+    private void SetUnlockedClan_()
     {
         var clans = (GameData.ClanDataTable?.Records ?? []).Where(ClanHelper.HasClanCard).Select(clan => clan.Id).ToArray();
         _clanMenu!.Setup(clans);
@@ -40,15 +40,15 @@ public sealed partial class LayerCardMenuCardList
     {
         foreach (var card in _allCardPool) card.SetCount(card.PossessCount);
         var kit = Model!.GetIllustKit();
-        var cards = _allCardPool.Where(card => _sieve!.Lets(card, ClanId));
-        _cardViewer!.SetRecords(cards.Chunk(CardsOnPage).Select(page => new CardListPageRecord([.. page.Select(card => new CardListRecord(card, kit))], ClanId, page[0].Grade) { PrefabKey = "CardPage" }));
+        var cards = _allCardPool.Where(card => _sieve!.Lets(card, CurrentSelectedClanId));
+        _cardViewer!.SetRecords(cards.Chunk(CardsOnPage).Select(page => new CardListPageRecord([.. page.Select(card => new CardListRecord(card, kit))], CurrentSelectedClanId, page[0].Grade) { PrefabKey = "CardPage" }));
         GameHelper.SetActive(_noListLabelObject, _cardViewer.Records.Count == 0);
-        TurnTo(cardId);
+        ChangePage_(cardId);
         ShowSeen();
         ShowPageInSight();
     }
 
-    private void TurnTo(long cardId)
+    private void ChangePage_(long cardId)
     {
         var page = Pages.ToList().FindIndex(page => page.Records.Any(card => card.Id == cardId));
         _cardViewer!.SetPageToContentPosition(Math.Max(0, page) + 1);
@@ -65,7 +65,7 @@ public sealed partial class LayerCardMenuCardList
     /// <summary>How many of the clan's cards one has, whatever the filters say. Special prints are extra.</summary>
     private void ShowSeen()
     {
-        var cards = _allCardPool.Where(card => !card.IsSp && card.IsShowList && (ClanId == 0 || card.ClanId == ClanId)).ToArray();
+        var cards = _allCardPool.Where(card => !card.IsSp && card.IsShowList && (CurrentSelectedClanId == 0 || card.ClanId == CurrentSelectedClanId)).ToArray();
         var owned = cards.Count(card => card.Possess);
         _seenLabel!.Text = GameData.GetLocalizedTextWithFormat("MENUS_DECKLIST_COUNT", owned, cards.Length);
         _seenGauge!.SetValue(cards.Length == 0 ? 0 : (float)owned / cards.Length);
@@ -83,7 +83,7 @@ public sealed partial class LayerCardMenuCardList
     }
 
     /// <summary>Pages turn on a stack of their own: nothing waits for them.</summary>
-    private StateStackResult StatePages_(StateStack s)
+    private StateStackResult StateChangePage_(StateStack s)
     {
         var page = _cardViewer!.CurrentPage;
         if (_clanMenu!.IsOpen) return StateStackResult.Yield;

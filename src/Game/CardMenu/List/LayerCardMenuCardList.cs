@@ -20,7 +20,7 @@ public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>
         base.Initialize(argv);
         Fsm.Init(StateIdle_);
         TutorialManager.Instance.PushStateLesson(Fsm, this, Model!, TutorialScene.CardList);
-        GetSubSm(0).Init(StatePages_);
+        GetSubSm(0).Init(StateChangePage_);
         PushStateFadeIn(Fsm, FadeSeconds);
         Fsm.Push(StateCreateView_);
     }
@@ -47,7 +47,7 @@ public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>
     public void UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id)
     {
         if (actions.Exists(action => action.Action is LayerMenuCardDetail.CardDetailActionCategory.Craft or LayerMenuCardDetail.CardDetailActionCategory.Materialize)) CreateCardList_(id);
-        else TurnTo(id);
+        else ChangePage_(id);
         UpdateMaterialList_();
         actions.Clear();
     }
@@ -59,7 +59,7 @@ public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>
         if (s.Phase++ == 0)
         {
             SystemUI.ResetMask();
-            FindCards();
+            SetUnlockedClan_();
             CreateCardList_();
             UpdateMaterialList_();
         }
@@ -88,8 +88,10 @@ public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>
                 CreateCardList_();
                 break;
             case >= LayerCardMenuCardListButtonId.AllGrade and <= LayerCardMenuCardListButtonId.Grade3Filter:
-                _sieve!.ToggleGradeFilter(id - LayerCardMenuCardListButtonId.Grade0Filter);
-                CreateCardList_();
+                var grade = id - LayerCardMenuCardListButtonId.Grade0Filter;
+                _sieve!.ToggleGradeFilter(grade);
+                // Chosen again it lets the others in, and stays in sight.
+                CreateCardList_(_allCardPool.Find(card => card.Grade == grade && _sieve.Lets(card, CurrentSelectedClanId))?.Id ?? 0);
                 break;
             case LayerCardMenuCardListButtonId.ToggleAllOrHas:
                 _sieve!.ToggleAllOrHas();
@@ -123,7 +125,7 @@ public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>
         SoundManager.PlayCommon("select");
         var (filter, argv) = (_sieve!.Filter, new CardDetailArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), Gestures));
         argv.Setup(
-            _allCardPool, card, isCommon: false, isSingle: false, isShowTrigger: false, null, null, filtered: true, _sieve.IsShowAll, ClanId, _sieve.GradeFilter,
+            _allCardPool, card, isCommon: false, isSingle: false, isShowTrigger: false, null, null, filtered: true, _sieve.IsShowAll, CurrentSelectedClanId, _sieve.GradeFilter,
             filter.Rarity, filter.StandardOrSp, filter.FilteredPower, filter.PowerValue, filter.PowerOperator, filter.Word, isShowPR: false, isOrganize: false, null);
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, MenusBundle, "Menus_CardDetail", false, true, Model.ResultDialog, Model.UICamera, argv);
     }

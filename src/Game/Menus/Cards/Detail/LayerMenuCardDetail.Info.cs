@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 public sealed partial class LayerMenuCardDetail
 {
     [Scene] private Label? _nameLabel, _kindLabel, _abilityLabel, _flavorLabel, _keywordLabel;
-    [Scene] private Image? _gradeImage, _nationImage;
+    [Scene] private Image? _gradeIconImage, _nationIconImage;
     [Scene] private Sprite[] _gradeSprites = [];
     [Scene] private ScrollArea? _abilityViewer, _keywordViewer;
     /// <summary>Explains the keywords; the mark tells that there are some.</summary>
@@ -32,8 +32,8 @@ public sealed partial class LayerMenuCardDetail
         var card = Card;
         Write(_nameLabel, card.Name);
         Write(_kindLabel, string.Join(" · ", [GameData.ClanIdToClanName(card.ClanId), .. card.RaceIds.Where(id => id > 0).Select(id => GameData.RaceIdToRaceName(id)), GameData.GradeTable?[card.Grade]?.skill ?? ""]));
-        if (_gradeImage != null) _gradeImage.Sprite = _gradeSprites.SafeGetElementAt(card.Grade);
-        if (_nationImage != null) _nationImage.Sprite = Handle.ItemKit?.SpritePool?.GetNationIconSprite(GameData.ClanDataTable?[card.ClanId]?.NationId ?? 0);
+        if (_gradeIconImage != null) _gradeIconImage.Sprite = _gradeSprites.SafeGetElementAt(card.Grade);
+        if (_nationIconImage != null) _nationIconImage.Sprite = Handle.ItemKit?.SpritePool?.GetNationIconSprite(GameData.ClanDataTable?[card.ClanId]?.NationId ?? 0);
         Write(_abilityLabel, Place().Replace(GameData.GetAbilitiesText(card.AbilityIds, false), "<color=#ffd873><b>$0</b></color>"));
         Write(_flavorLabel, GameData.UnitIdToFlavorText(card.Id) is [_, ..] flavor ? $"<i>{flavor}</i>" : "");
         _abilityViewer?.Position = Vector2.One;

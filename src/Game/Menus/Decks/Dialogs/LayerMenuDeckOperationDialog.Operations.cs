@@ -82,13 +82,19 @@ public sealed partial class LayerMenuDeckOperationDialog
         return StateStackResult.Yield;
     }
 
-    private void PushStateDeckView(StateStack s)
+    private StateStackResult StateShowDeckView_(StateStack s)
     {
+        if (s.Phase++ > 0)
+        {
+            Finish(s);
+            return StateStackResult.Yield;
+        }
+
         SoundManager.PlayCommon("decide_small");
         var argv = new DeckViewArgv(Handle.LayerMap, Handle.Header, Handle.ItemKit);
-        argv.Setup(Deck.ClanId, Deck.DeckName, Deck.SkinId, [.. _cards!.Records.OfType<DeckCardRecord>().Select(card => card.ModelCard!)], IsFight ? LayerMenuDeckView.DeckViewMode.Fight : LayerMenuDeckView.DeckViewMode.Common);
-        s.Push(level => { Finish(level); return StateStackResult.Yield; });
+        argv.Setup(Deck.ClanId, Deck.DeckName, Deck.SkinId, [.. _organizeDeckViewer!.Records.OfType<DeckCardRecord>().Select(card => card.ModelCard!)], IsFight ? LayerMenuDeckView.DeckViewMode.Fight : LayerMenuDeckView.DeckViewMode.Common);
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Layers, MenusBundle, "Menus_DeckView", true, true, Result, UICamera, argv);
+        return StateStackResult.Yield;
     }
 
     /// <summary>A deck that may not fight says why instead.</summary>
@@ -96,7 +102,7 @@ public sealed partial class LayerMenuDeckOperationDialog
     {
         GameData.SetAutoMode(how == LayerMenuDeckOperationDialogButtonId.AutoFight ? 1 : 0);
         Deck.SetCanUseFightDeck();
-        if (CanOrganize && !Deck.CanUseFightDeck)
+        if (ShowDeckOrganizeButton && !Deck.CanUseFightDeck)
         {
             MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, Layers, Result!, UICamera, new(
                 GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_FIGHT"), Deck.ErrorTexts!, null, [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_OK")]));

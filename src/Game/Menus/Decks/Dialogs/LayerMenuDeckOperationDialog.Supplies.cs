@@ -9,7 +9,7 @@ public sealed partial class LayerMenuDeckOperationDialog
 {
     /// <summary>By <see cref="SupplyCategory"/>.</summary>
     [Scene] private UIItemThumbnail[] _supplyThumbnails = [];
-    [Scene] private SceneObject? _newSupplies;
+    [Scene] private SceneObject? _newSupplyBadge;
 
     private SupplyChangeArgv Supplies => Handle.SupplyChangeArgv!;
 
@@ -42,7 +42,7 @@ public sealed partial class LayerMenuDeckOperationDialog
     {
         long[] worn = [Deck.SkinId, Deck.SleeveId, Deck.FightBgId];
         foreach (var (i, thumbnail) in _supplyThumbnails.Index()) thumbnail.Setup(worn[i], Handle.ItemKit);
-        GameHelper.SetActive(_newSupplies, !Handle.IsLocal && GameData.GetNotLookedSupplyCount(Deck.ClanId) > 0);
+        GameHelper.SetActive(_newSupplyBadge, !Handle.IsLocal && GameData.GetNotLookedSupplyCount(Deck.ClanId) > 0);
     }
 
     private StateStackResult StateUpdateSupply_(StateStack s)

@@ -21,9 +21,9 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
 
     private readonly Clicked<LayerMenuDeckOperationDialogButtonId> _clicked = new();
     [Scene] private ClanStage? _stage;
-    [Scene] private Label? _deckNameLabel, _noteLabel, _decideLabel, _challengeLabel;
-    [Scene] private CircularViewerMenu? _cards;
-    [Scene] private SceneObject? _menuButtons, _fightButtons, _supplies;
+    [Scene] private Label? _deckNameLabel, _noteLabel, _decideLabel, _challengeDescriptionLabel;
+    [Scene] private CircularViewerMenu? _organizeDeckViewer;
+    [Scene] private SceneObject? _menuButtonsObject, _fightButtons, _customizeObject, _fixedDeckLabelObject;
     [Scene] private Button? _deckRenameButton, _deckOrganizeButton, _decideButton, _autoFightButton;
 
     public DeckOperationDialogArgv Handle { get; private set; } = null!;
@@ -32,23 +32,24 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
 
     private bool IsFight => !Quiet.Contains(Mode);
     /// <summary>Prepared decks stay as they are, and so does one that is only looked for.</summary>
-    private bool CanOrganize => !Handle.IsLocal && (IsFight || Mode == DeckMode.Construction);
+    private bool ShowDeckOrganizeButton => !Handle.IsLocal && (IsFight || Mode == DeckMode.Construction);
     private bool CanDecide => Mode is not (DeckMode.Construction or DeckMode.OverwriteRecipe);
 
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         Handle = (DeckOperationDialogArgv)argv![2]!;
-        GameHelper.SetActive(_deckRenameButton, CanOrganize);
-        GameHelper.SetActive(_deckOrganizeButton, CanOrganize);
+        GameHelper.SetActive(_deckRenameButton, ShowDeckOrganizeButton);
+        GameHelper.SetActive(_deckOrganizeButton, ShowDeckOrganizeButton);
         GameHelper.SetActive(_decideButton, CanDecide);
         GameHelper.SetActive(_autoFightButton, CanDecide && Automatic.Contains(Mode));
-        GameHelper.SetActive(_menuButtons, Mode == DeckMode.Construction);
+        GameHelper.SetActive(_menuButtonsObject, Mode == DeckMode.Construction);
         FrameTransform!.Resize(FrameTransform.Size.X, Mode == DeckMode.Construction ? HeightWithMenu : Height);
         GameHelper.SetActive(_fightButtons, Mode != DeckMode.Construction);
-        GameHelper.SetActive(_supplies, Mode != DeckMode.Challenge);
-        GameHelper.SetActive(_challengeLabel, Mode == DeckMode.Challenge);
-        _challengeLabel!.Text = GameData.GetLocalizedText(GameData.ChallengeTable?[Handle.ChallengeId]?.DescId);
+        GameHelper.SetActive(_customizeObject, Mode != DeckMode.Challenge);
+        GameHelper.SetActive(_fixedDeckLabelObject, Handle.IsLocal);
+        GameHelper.SetActive(_challengeDescriptionLabel, Mode == DeckMode.Challenge);
+        _challengeDescriptionLabel!.Text = GameData.GetLocalizedText(GameData.ChallengeTable?[Handle.ChallengeId]?.DescId);
         _decideLabel!.Text = GameData.GetLocalizedText(IsFight && Mode != DeckMode.FriendFight ? "MENUS_DECKOPERATIONDIALOG_FIGHT" : "MENUS_DECKOPERATIONDIALOG_DECIDE");
         ShowDeck();
         ShowCards();
@@ -65,13 +66,13 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
     {
         base.Reset();
         _clicked.Clear();
-        _cards?.ClearRecords();
+        _organizeDeckViewer?.ClearRecords();
     }
 
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        _cards!.Tick();
+        _organizeDeckViewer!.Tick();
         _clicked.Clear();
     }
 
@@ -84,7 +85,7 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
             case LayerMenuDeckOperationDialogButtonId.DeckRename: s.Push(StateDeckRename_); break;
             case LayerMenuDeckOperationDialogButtonId.DeckCodeIssue: s.Push(StateDeckCodeIssue_); break;
             case LayerMenuDeckOperationDialogButtonId.DeckDelete: s.Push(StateDeleteDeck_); break;
-            case LayerMenuDeckOperationDialogButtonId.DeckView: PushStateDeckView(s); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckView: s.Push(StateShowDeckView_); break;
             case LayerMenuDeckOperationDialogButtonId.SupplyChange: s.Push(StateUpdateSupply_); break;
             case LayerMenuDeckOperationDialogButtonId.DeckPost: Answer(s, LayerMenuDeckOperationDialogButtonId.DeckPost, "select"); break;
             case LayerMenuDeckOperationDialogButtonId.DeckOrganize: Answer(s, LayerMenuDeckOperationDialogButtonId.DeckOrganize, "decide_small"); break;
@@ -138,6 +139,6 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
             if (owned < card.Count) records.Add(new(new(card.Id, card.Trigger, card.Count - owned, false, false), false, Handle.IllustKit));
         }
 
-        _cards!.SetRecords(records);
+        _organizeDeckViewer!.SetRecords(records);
     }
 }

@@ -15,8 +15,8 @@ public sealed class LayerMenuSupplyChange : LayerMenuDialogBase
     [Scene] private Button[] _tabs = [];
     [Scene] private CircularViewerColumns? _viewer;
 
-    private SupplyCategory _shown = SupplyCategory.Max;
-    private int[] _before = [];
+    private SupplyCategory _currentSelectedCategory = SupplyCategory.Max;
+    private int[] _defaultSelectedIndexes = [];
 
     public SupplyChangeArgv Handle { get; private set; } = null!;
 
@@ -24,8 +24,8 @@ public sealed class LayerMenuSupplyChange : LayerMenuDialogBase
     {
         base.Initialize(argv);
         Handle = (SupplyChangeArgv)argv![2]!;
-        _before = [.. Handle.SelectedIndexes];
-        Show(Handle.DefaultSelectedSupplyCategory);
+        _defaultSelectedIndexes = [.. Handle.SelectedIndexes];
+        ChangeCategory_(Handle.DefaultSelectedSupplyCategory);
         CloseId = DialogButtonId.Button1;
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
@@ -37,7 +37,7 @@ public sealed class LayerMenuSupplyChange : LayerMenuDialogBase
         base.Reset();
         _clicked.Clear();
         _viewer?.ClearRecords();
-        _shown = SupplyCategory.Max;
+        _currentSelectedCategory = SupplyCategory.Max;
     }
 
     public override void OnTickFrame()
@@ -56,11 +56,11 @@ public sealed class LayerMenuSupplyChange : LayerMenuDialogBase
         {
             case LayerMenuSupplyChangeButtonId.Skin or LayerMenuSupplyChangeButtonId.Sleeve or LayerMenuSupplyChangeButtonId.FightBG:
                 SoundManager.PlayCommon("select");
-                Show((SupplyCategory)(_clicked.Id - LayerMenuSupplyChangeButtonId.Skin));
+                ChangeCategory_((SupplyCategory)(_clicked.Id - LayerMenuSupplyChangeButtonId.Skin));
                 break;
             case LayerMenuSupplyChangeButtonId.Cancel:
                 SoundManager.PlayCommon("cancel");
-                _before.CopyTo(Handle.SelectedIndexes, 0);
+                _defaultSelectedIndexes.CopyTo(Handle.SelectedIndexes, 0);
                 PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
                 break;
             case LayerMenuSupplyChangeButtonId.OK:
@@ -73,12 +73,12 @@ public sealed class LayerMenuSupplyChange : LayerMenuDialogBase
     }
 
     /// <summary>What one sees for the first time is marked as new, and isn't the next time.</summary>
-    private void Show(SupplyCategory category)
+    private void ChangeCategory_(SupplyCategory category)
     {
-        if (category == _shown) return;
-        _shown = category;
+        if (category == _currentSelectedCategory) return;
+        _currentSelectedCategory = category;
         foreach (var (i, tab) in _tabs.Index()) tab.Selected = i == (int)category;
-        var (ids, worn, chosen) = (Handle.Ids[(int)category], _before[(int)category], Handle.SelectedIndexes[(int)category]);
+        var (ids, worn, chosen) = (Handle.Ids[(int)category], _defaultSelectedIndexes[(int)category], Handle.SelectedIndexes[(int)category]);
         _viewer!.SetRecords(ids.Select((id, i) => new SupplyRecord(category, id, Handle.ItemKit, i == worn, !GameData.ContainsLookedSupplyId(category, id))));
         (_viewer.GetRecordAt(chosen) as SupplyRecord)?.SetActive(true);
         foreach (var id in ids) GameData.SetLookedSupplyId(category, id);

@@ -29,7 +29,7 @@ public sealed class SupplyRecord : CircularRecordMenu
 public sealed class SupplyEntity : CircularEntityMenu
 {
     [Scene] private UIItemThumbnail? _itemThumbnail;
-    [Scene] private SceneObject? _selectFrame, _setMark, _newMark;
+    [Scene] private SceneObject? _selectImage, _setImage, _newObject;
 
     /// <summary>The glass was tapped.</summary>
     public bool WantsDetail { get; set; }
@@ -40,8 +40,8 @@ public sealed class SupplyEntity : CircularEntityMenu
         if (Record is not SupplyRecord record) return;
         WantsDetail = false;
         _itemThumbnail!.Setup(record.Id, record.ItemKit);
-        GameHelper.SetActive(_setMark, record.IsSet);
-        GameHelper.SetActive(_newMark, record.IsNew);
+        GameHelper.SetActive(_setImage, record.IsSet);
+        GameHelper.SetActive(_newObject, record.IsNew);
         SetActive(record.IsSelected);
     }
 
@@ -51,7 +51,7 @@ public sealed class SupplyEntity : CircularEntityMenu
         _itemThumbnail?.Reset();
     }
 
-    public void SetActive(bool selected) => GameHelper.SetActive(_selectFrame, selected);
+    public void SetActive(bool selected) => GameHelper.SetActive(_selectImage, selected);
 
     [SceneCall]
     private void OnDetail()

@@ -36,35 +36,35 @@ public sealed class DeckViewRecord(ModelCard[] cards, int grade, int count, Illu
 public sealed class DeckViewEntity : CircularEntityMenu
 {
     [Scene] private CardInfo? _cardInfo;
-    [Scene] private SceneObject? _cellPrefab;
+    [Scene] private SceneObject? _cardListItemPrefab;
     [Scene] public float CardScale = 0.5f;
 
-    private CardListEntity[] _cells = [];
+    private CardListEntity[] _cardListItems = [];
 
     public new DeckViewRecord? Record => base.Record as DeckViewRecord;
     public int SelectedIndex { get; private set; }
-    public ModelCard? SelectedCard => _cells.SafeGetElementAt(SelectedIndex)?.ModelCard;
+    public ModelCard? SelectedCard => _cardListItems.SafeGetElementAt(SelectedIndex)?.ModelCard;
 
     public override void Setup(object?[] argv)
     {
         base.Setup(argv);
         if (Record is not { } row) return;
-        if (_cells.Length == 0) _cells = CellGrid.Copy<CardListEntity>(_cellPrefab, Transform, 1, DeckViewRecord.ItemCount, CardScale);
+        if (_cardListItems.Length == 0) _cardListItems = CellGrid.Copy<CardListEntity>(_cardListItemPrefab, Transform, 1, DeckViewRecord.ItemCount, CardScale);
         GameHelper.SetActive(_cardInfo, row.HasHead);
         if (row.HasHead) _cardInfo?.Setup(row.Grade, row.Count);
         var first = row.HasHead ? 1 : 0;
-        for (var i = 0; i < _cells.Length; i++)
+        for (var i = 0; i < _cardListItems.Length; i++)
         {
             var card = row.ModelCards.ElementAtOrDefault(i - first);
-            _cells[i].Setup(i < first || card == null ? [] : [i, new CardListRecord(card, row.IllustKit), false]);
-            _cells[i].OnSelectedCallback = OnSelected_;
+            _cardListItems[i].Setup(i < first || card == null ? [] : [i, new CardListRecord(card, row.IllustKit), false]);
+            _cardListItems[i].OnSelectedCallback = OnSelected_;
         }
     }
 
     public override void Reset()
     {
         base.Reset();
-        foreach (var cell in _cells) cell.Reset();
+        foreach (var cell in _cardListItems) cell.Reset();
     }
 
     private void OnSelected_(int index)

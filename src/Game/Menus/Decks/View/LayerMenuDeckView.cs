@@ -69,8 +69,10 @@ public sealed partial class LayerMenuDeckView : LayerMenuDialogBase, ICardDetail
         base.DoInput();
     }
 
+    public void UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id) => ScrollSelectedCard_(id);
+
     /// <summary>The card that was seen last stands in sight.</summary>
-    public void UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id)
+    private void ScrollSelectedCard_(long id)
     {
         var row = _cardListView!.Records.Find(record => ((DeckViewRecord)record).ModelCards.Any(card => card.Id == id));
         if (row == null) return;
