@@ -29,7 +29,8 @@ internal sealed class Download
         });
     }
 
-    public bool Ended => _ended && Clock.SinceStart >= _notBefore;
+    /// <summary>Who breaks it off waits for no slow network.</summary>
+    public bool Ended => _ended && (_cancel.IsCancellationRequested || Clock.SinceStart >= _notBefore);
     public InstallerError Error { get => _isLost ? InstallerError.Timeout : field; private set; } = InstallerError.Internal;
     public int HttpCode => _code;
     public long Received => Interlocked.Read(ref _received);

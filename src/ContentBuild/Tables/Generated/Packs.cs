@@ -1,3 +1,4 @@
+using System.Globalization;
 using Client.DataModel.Tables;
 
 namespace Sixfold.ContentBuild.Tables;
@@ -11,6 +12,7 @@ public static class Packs
     private const int Usual = 1, Better = 2;
     /// <summary>The test of the opening looks for its cards in the groups 11011 to 11014. Those of a Fold have its number in front.</summary>
     private const int Plain = 11010, Special = 11020, OfFold = 100_000;
+    private const int MostFilms = 1000;
     /// <summary>One in so many is a special print, if there is any of its rarity.</summary>
     private const int SpecialOneIn = 20;
     private static readonly (int Lottery, int Cards)[] Parts = [(Usual, 5), (Better, 1)];
@@ -27,11 +29,20 @@ public static class Packs
         foreach (var pack in packs)
         {
             rows.Add(new LotteryRarityGroupRecord { Id = pack.Id }, rows.PlaceOf(pack));
+            AddFilms(rows, pack, cards.Where(card => card.Rarity == (byte)Rarity.RRR && !card.IsSp && (FoldOf(pack) == 0 || card.ClanId == FoldOf(pack))));
             foreach (var (lottery, count) in Parts)
                 rows.Add(new GachaDataGroupRecord { Id = pack.Id * 10 + lottery, GachaGroupId = pack.Id, LotteryGroupId = FoldOf(pack) * 10 + lottery, LotteryCount = count }, rows.PlaceOf(pack));
         }
 
         long FoldOf(GachaRecord pack) => folds.Contains(pack.Id % 100) ? pack.Id % 100 : 0;
+    }
+
+    /// <summary>Each of the rarest that a pack may bring has its film.</summary>
+    private static void AddFilms(Rows rows, GachaRecord pack, IEnumerable<UnitRecord> cards)
+    {
+        pack.MovieGroup = pack.Id.ToString(CultureInfo.InvariantCulture);
+        foreach (var (i, card) in cards.Index())
+            rows.Add(new GachaMovieGroupRecord { Id = pack.Id * MostFilms + i, MovieGroupId = pack.Id, MovieId = card.CardIllustId, UnitId = card.Id }, rows.PlaceOf(pack));
     }
 
     private static void AddCards(Rows rows, long fold, UnitRecord[] cards)

@@ -23,8 +23,11 @@ public sealed partial class GachaAnimationManager
         if (value != 0) _clickedId = (GachaButtonId)value;
     }
 
-    /// <summary>A finger has gone all the way across the seal.</summary>
-    public void Tear() => _clickedId = GachaButtonId.Tap;
+    /// <summary>The seal tears along with a finger; once it is through, that counts as a tap.</summary>
+    public void Pull(Gesture? finger)
+    {
+        if (AnimationTiming == AnimationTiming.CircleTap && Seal?.Pull(finger) == true) _clickedId = GachaButtonId.Tap;
+    }
 
     /// <param name="number">From 1.</param>
     public void OnButtonClickedCard(int number)

@@ -8,7 +8,7 @@ public enum AnimationTiming { None, CircleTap, WaitState, ShootingStar, CardTap,
 
 /// <summary>
 /// Opens packs before the player's eyes: seal, light, stars, and six cards to turn, pack by pack.
-/// How it looks stands in content/motion/menus; a file a subject: Clips, Taps.
+/// How it looks stands in content/motion/boot/packs.clip; a file a subject: Clips, Taps.
 /// </summary>
 public sealed partial class GachaAnimationManager : TaskNode
 {
@@ -19,6 +19,7 @@ public sealed partial class GachaAnimationManager : TaskNode
     /// <summary>The short quake when one of the rarest turns.</summary>
     [Scene] public ClipPlayer? BackAnimation;
     [Scene] public PackRare? Rare;
+    [Scene] public PackSeal? Seal;
     [Scene] public Image? OverlayImage;
     [Scene] public Label? OpenCountLabel, CountInOpenLabel;
     [Scene] public SceneObject? CountObject;

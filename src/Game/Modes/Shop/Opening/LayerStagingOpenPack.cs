@@ -8,7 +8,6 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
     private const string Sheet = "shop";
 
     [Scene] public GachaAnimationManager? GachaManager;
-    [Scene] private PackSeal? _seal;
     [Scene] private Image? _folded, _opened;
     /// <summary>Closed and folded out; neighbours have two colours.</summary>
     [Scene] private Image[] _flapsIn = [], _flapsOut = [];
@@ -47,7 +46,7 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
         base.DoInput();
         CaptureGesture();
         var finger = Gestures.GetValueOrDefault(0);
-        if (GachaManager?.AnimationTiming == AnimationTiming.CircleTap && _seal?.Pull(finger) == true) GachaManager.Tear();
+        GachaManager?.Pull(finger);
         if (finger != null) GetComponentAtScreenPosition<PackCard>(TouchCurrentPos)?.OnClick();
     }
 

@@ -8,6 +8,9 @@ internal static class MadeUpPacks
     [MadeUp("Packs plain")]
     private static void Plain(StateStack s, SceneLayerBase from, ModelMenuBase m) => Open(s, from, m, 1, 2, 1, 1, 2, 1, 1);
 
+    [MadeUp("Packs blue")]
+    private static void Blue(StateStack s, SceneLayerBase from, ModelMenuBase m) => Open(s, from, m, 1, 1, 3, 1, 2, 1, 3);
+
     [MadeUp("Packs golden")]
     private static void Golden(StateStack s, SceneLayerBase from, ModelMenuBase m) => Open(s, from, m, 1, 4, 1, 3, 1, 2, 1);
 

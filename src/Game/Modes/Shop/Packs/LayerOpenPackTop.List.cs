@@ -40,6 +40,8 @@ public sealed partial class LayerOpenPackTop
                 _circularViewer.SetPageToContentPosition(Model.CurrentPackPage);
                 SetSHCoinCounter();
                 SetChangePageUI();
+                _movieDownloader?.Setup(Model.MovieInfos.Values);
+                PlayMovies();
                 break;
             case End:
                 s.Pull();
@@ -54,11 +56,14 @@ public sealed partial class LayerOpenPackTop
     {
         var model = Model!;
         model.PackRecords.Clear();
+        model.MovieInfos.Clear();
         foreach (var pack in (response?.GachaList ?? []).OrderBy(pack => pack.GachaId))
         {
             var costs = response!.GachaCostList.Where(cost => cost.GachaCostGroupId == pack.GachaCostGroupId).OrderBy(cost => cost.GachaCostId);
             var record = new OpenPackRecord(pack, response.GachaBonusItemList?.Where(item => item.GachaId == pack.GachaId), costs);
-            if (record.IsOpen) model.AddPackRecord(record);
+            if (!record.IsOpen) continue;
+            model.AddPackRecord(record);
+            model.AddMovieInfos(record);
         }
 
         if (model.PackRecords.Count != before) model.CurrentPackPage = 1;

@@ -12,7 +12,7 @@ public enum LayerOpenPackTopEventId
 
 /// <summary>
 /// The stall: packs to choose, what they cost, and what the player has. An event lives for one tick.
-/// A file a subject: List reads what is on sale, Draw buys and opens, Tickets exchanges old ones.
+/// A file a subject: List reads what is on sale, Movies shows what is in it, Draw buys and opens, Tickets exchanges old ones.
 /// </summary>
 public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
 {
@@ -43,6 +43,7 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
     public override void Reset()
     {
         base.Reset();
+        StopMovies();
         PackOpenData.Reset();
         ForceReleaseGesture();
         SetModel(null);
@@ -99,6 +100,7 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
         if (!Interactable || Model == null) return;
         Model.CurrentPackPage = CurrentPage;
         SetChangePageUI();
+        StopMovies();
     }
 
     private bool Take(LayerOpenPackTopEventId id)
@@ -129,6 +131,11 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
         {
             case LayerOpenPackTopEventId.None: break;
             case LayerOpenPackTopEventId.OpenPackButton: OpenPack(s); break;
+            case LayerOpenPackTopEventId.PickUpCard when PlayMovieInfo is { } film:
+                SoundManager.PlayCommon("select");
+                MenuStateDelegates.PushStateShowCardDetail(s, this, Model!, film.MovieUnitId);
+                break;
+            case LayerOpenPackTopEventId.PickUpCard: break;
             case LayerOpenPackTopEventId.DischargeRateDetail: Tell(s, "OpenPack_DischargeRateDetail", Model!.GetItemKit()); break;
             case LayerOpenPackTopEventId.DetailPack: Tell(s, "OpenPack_PackDetail"); break;
             case LayerOpenPackTopEventId.PageSelectStartScroll or LayerOpenPackTopEventId.PageSelectPrevPage or LayerOpenPackTopEventId.PageSelectNextPage:
@@ -174,7 +181,10 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
         {
             Model.CurrentPackPage = CurrentPage;
             SetChangePageUI();
+            StopMovies();
         }
+
+        if (MoviePlayers.Count == 0) PlayMovies();
 
         s.Pull();
         return StateStackResult.Yield;

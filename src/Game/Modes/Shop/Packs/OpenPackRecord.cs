@@ -30,6 +30,10 @@ public sealed partial class OpenPackRecord(GachaListParam? pack = null, IEnumera
     public string PackConfTextId => LocalRecord?.PackConf ?? "";
     public string PackInstructionTextId => LocalRecord?.PackInstruction ?? "";
 
+    /// <summary>Its films have this number in common; 0: it has none.</summary>
+    public long MovieGroupe => long.TryParse(LocalRecord?.MovieGroup, CultureInfo.InvariantCulture, out var group) ? group : 0;
+    public GachaMovieGroupRecord[] MovieRecords => field ??= [.. (GameData.GachaMovieGroupTable?.Records ?? []).Where(row => row.MovieGroupId == MovieGroupe)];
+
     // Names under which its pictures are kept.
     public string ScrollBannerAssetName => PictureName(Folded);
     public string InfoBannerAssetName => PictureName("packinfo");

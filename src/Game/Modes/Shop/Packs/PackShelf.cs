@@ -12,9 +12,14 @@ public sealed class PackShelf : Component
 
     private readonly List<PackPlace> _places = [];
     private long _shown;
+    /// <summary>How far the hopes have come out from behind the pack.</summary>
+    private float _unfolded;
 
     /// <summary>From 1; 0 when none was tapped since the last tick.</summary>
     public int ChosenPage { get; private set; }
+
+    /// <summary>They step back while a film shows more of them.</summary>
+    public bool HidesHopes { get; set; }
 
     public void Forget() => ChosenPage = 0;
 
@@ -46,16 +51,24 @@ public sealed class PackShelf : Component
             if (i < cards.Length) _hopes[i].Setup(cards[i], model.GetIllustKit());
         }
 
-        Tween.Run(this, 0, 1, UnfoldSeconds, Ease.OutBack, Unfold);
+        Unfold(0);
+    }
+
+    protected override void OnFrame()
+    {
+        var way = HidesHopes ? -1 : 1;
+        if (_unfolded != (HidesHopes ? 0 : 1)) Unfold(Math.Clamp(_unfolded + way * Clock.Delta / UnfoldSeconds, 0, 1));
     }
 
     /// <summary>Their holders stand where they belong, and carry them out from behind the pack.</summary>
     private void Unfold(float part)
     {
+        _unfolded = part;
+        part = Tween.At(Ease.OutBack, part);
         foreach (var card in _hopes)
         {
             card.Transform.AnchoredPosition = new(0, -120 * (1 - part), 0);
-            card.Transform.LocalScale = new(0.6f + 0.4f * part);
+            card.Transform.LocalScale = new(_unfolded == 0 ? 0 : 0.6f + 0.4f * part);
         }
     }
 }

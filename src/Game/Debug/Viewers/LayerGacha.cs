@@ -1,0 +1,164 @@
+using System.Globalization;
+using Client.DataModel.Tables;
+using Client.Scenes.Menus;
+using Client.Scripts;
+using Plinth.Devices;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.DebugMenu;
+
+/// <summary>Opens packs that nobody paid for: as many as one likes, with what one likes in them, and with any chances for their light.</summary>
+public sealed class LayerGacha : SceneLayer<ModelDebugMenu>
+{
+    public enum ButtonId { None, Play, Exit }
+
+    private const string Sheet = "shop";
+    private const int CardsOfPack = 6, MaterialOneIn = 5;
+    /// <summary>It fills what the draw leaves open; its special print has the next number.</summary>
+    private const long FillerUnitId = 11101031011;
+
+    private readonly Clicked<ButtonId> _clicked = new();
+
+    /// <summary>Packs at once, a number an option.</summary>
+    [Scene] public Dropdown? CountDropdown;
+    [Scene] public Transform? GachaRoot;
+    [Scene] private SceneObject? _gachaPrefab;
+    [Scene] public GachaSecondsCounter? Counter;
+    [Scene] public Toggle? SPToggle, CToggle, RToggle, RRToggle, RRRToggle;
+    [Scene] public TextField? RRRCircleRRRInput, RRRCircleRRInput, RRCircleRRInput, RRRShootingStarInput;
+    /// <summary>All that is set here.</summary>
+    [Scene] public Group? CanvasGroup;
+
+    public float PersentForRRRCircleRRR { get; private set; } = 0.7f;
+    public float PersentForRRRCircleRR { get; private set; } = 0.2f;
+    public float PersentForRRCircleRR { get; private set; } = 0.8f;
+    public float PersentForRRRShootingStar { get; private set; } = 0.7f;
+    public GachaAnimationManager? Manager { get; private set; }
+    public Dictionary<int, Gesture> Gestures { get; } = [];
+
+    public int SelectedCount => int.Parse(CountDropdown?.Options.ElementAtOrDefault(CountDropdown.Value) ?? "1", CultureInfo.InvariantCulture);
+
+    /// <summary>The rarities to draw, with the group of the lottery that holds them.</summary>
+    private (Toggle? Toggle, long Group, Rarity Rarity)[] Choices => [(CToggle, 11011, Rarity.C), (RToggle, 11012, Rarity.R), (RRToggle, 11013, Rarity.RR), (RRRToggle, 11014, Rarity.RRR)];
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        CueManager.Register(Sheet, Sheet + ".acb");
+        ShowChances();
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        SetModel(null);
+        foreach (var finger in Gestures.Values) TouchDispatcher.ReleaseGesture(finger);
+        Gestures.Clear();
+        Fsm.Init(StateIdle_);
+        CueManager.Unregister(Sheet);
+        Counter?.Reset();
+        Clear();
+    }
+
+    public override void OnTickFrame()
+    {
+        Touch();
+        base.OnTickFrame();
+        Manager?.OnUpdate(Director.DeltaTime);
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnButtonClicked(string name) => _clicked.Take(name);
+    [SceneCall] private void OnEndEditRRRCircleRRR() => PersentForRRRCircleRRR = Read(RRRCircleRRRInput, PersentForRRRCircleRRR);
+    [SceneCall] private void OnEndEditRRRCircleRR() => PersentForRRRCircleRR = Read(RRRCircleRRInput, PersentForRRRCircleRR);
+    [SceneCall] private void OnEndEditRRCircleRR() => PersentForRRCircleRR = Read(RRCircleRRInput, PersentForRRCircleRR);
+    [SceneCall] private void OnEndEditRRRShootingStar() => PersentForRRRShootingStar = Read(RRRShootingStarInput, PersentForRRRShootingStar);
+
+    /// <summary>What is no number is written over with the chance as it was.</summary>
+    private static float Read(TextField? input, float before)
+    {
+        if (float.TryParse(input?.Text, CultureInfo.InvariantCulture, out var chance)) return chance;
+        input?.Text = before.ToString(CultureInfo.InvariantCulture);
+        return before;
+    }
+
+    private void ShowChances()
+    {
+        foreach (var (input, chance) in new[] { (RRRCircleRRRInput, PersentForRRRCircleRRR), (RRRCircleRRInput, PersentForRRRCircleRR), (RRCircleRRInput, PersentForRRCircleRR), (RRRShootingStarInput, PersentForRRRShootingStar) })
+            input?.Text = chance.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The first finger tears the seal and strokes the cards.</summary>
+    private void Touch()
+    {
+        foreach (var finger in Gestures.Values.Where(finger => !finger.Enabled).ToArray())
+        {
+            TouchDispatcher.ReleaseGesture(finger);
+            Gestures.Remove(finger.Id);
+        }
+
+        if (Gestures.GetValueOrDefault(0) is { } first)
+        {
+            Manager?.Pull(first);
+            GetComponentAtScreenPosition<PackCard>(new(first.P1.X, first.P1.Y))?.OnClick();
+        }
+
+        while (TouchDispatcher.CaptureGesture() is { } finger) Gestures.TryAdd(finger.Id, finger);
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (_clicked.Id == ButtonId.Exit) PullLayer();
+        else if (_clicked.Id == ButtonId.Play) s.Push(StatePlayGacha_);
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>What is set stays out of the way until all packs lie open.</summary>
+    private StateStackResult StatePlayGacha_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            Clear();
+            var presentation = World.Copy(_gachaPrefab!, GachaRoot);
+            GameHelper.SetActive(presentation, true);
+            Manager = presentation.All<GachaAnimationManager>(Reach.Below, hidden: true)[0];
+            ShowSettings(false);
+            Manager.Setup(SelectedCount, Draw(SelectedCount * CardsOfPack), IllustManager.Kit, PersentForRRRCircleRRR, PersentForRRRCircleRR, PersentForRRCircleRR, PersentForRRRShootingStar);
+            Counter?.Start();
+        }
+        else if (_clicked.Id == ButtonId.Exit || Manager?.Animator?.State.Is("end") != false)
+        {
+            Clear();
+            Counter?.Stop();
+            ShowSettings(true);
+            s.Pull();
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void ShowSettings(bool shown)
+    {
+        if (CanvasGroup != null) (CanvasGroup.Alpha, CanvasGroup.BlocksTouches) = (shown ? 1 : 0, shown);
+    }
+
+    private void Clear()
+    {
+        if (Manager != null) World.Destroy(Manager.Object);
+        Manager = null;
+    }
+
+    private ModelDischargeCard[] Draw(int count)
+    {
+        var isSp = SPToggle?.Value == true;
+        var chosen = Choices.Where(choice => choice.Toggle?.Value == true).ToArray();
+        var units = from row in GameData.LotteryRewardGroupTable?.Records ?? []
+                    where chosen.Any(choice => choice.Group == row.LotteryRewardGroupId)
+                    let unit = GameData.UnitTable?[isSp && row.UnitId % 10 == 1 ? row.UnitId + 1 : row.UnitId]
+                    where unit != null && unit.IsSp == isSp && chosen.Any(choice => (byte)choice.Rarity == unit.Rarity)
+                    orderby Chance.Show.Float()
+                    select unit.Id;
+        long[] drawn = [.. units.Take(count)];
+        return [.. drawn.Concat(Enumerable.Repeat(FillerUnitId + (isSp ? 1 : 0), count - drawn.Length)).Select(id => new ModelDischargeCard(id, isMaterial: Chance.Show.Int(0, MaterialOneIn) == 0))];
+    }
+}

@@ -1,0 +1,105 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What the pack in view may bring, one film after the other. Who taps it looks at the card.</summary>
+public sealed partial class LayerOpenPackTop
+{
+    /// <summary>Seconds that the next film may take to be ready before another one has its turn.</summary>
+    private const float MoviePatience = 2;
+
+    [Scene] private Transform? _moviePlayerRoot;
+    [Scene] private MovieDownloader? _movieDownloader;
+    [Scene] private PackTheatre? _theatre;
+
+    public List<MoviePlayer> MoviePlayers { get; } = [];
+    /// <summary>The film that was begun last.</summary>
+    public MovieInfo? PlayMovieInfo { get; private set; }
+
+    private void PlayMovies()
+    {
+        StopMovies();
+        GetSubSm(0).Push(CoStatePlayMovie_());
+    }
+
+    private void StopMovies()
+    {
+        GetSubSm(0).Init();
+        ReleaseMoviePlayers_();
+    }
+
+    private IEnumerator CoStatePlayMovie_()
+    {
+        var list = CurrentPackRecord.MovieRecords.OrderBy(_ => Chance.Show.Float()).Select(record => Model!.MovieInfos.GetValueOrDefault(record.MovieId)).OfType<MovieInfo>().ToArray();
+        foreach (var _ in list)
+        {
+            var player = Model!.NewObjectAsComponent<MoviePlayer>(nameof(MoviePlayer));
+            if (player == null) yield break;
+            GameHelper.SetParentAndResetSRT(player.Transform, _moviePlayerRoot);
+            MoviePlayers.Add(player);
+            GameHelper.SetActive(player, true);
+            player.HideScreen();
+        }
+
+        var prepared = new bool[list.Length];
+        for (var (current, waited) = (0, 0f); list.Length > 0;)
+        {
+            for (var i = 0; i < list.Length; i++)
+            {
+                if (prepared[i] || !list[i].DownloadFinished) continue;
+                prepared[i] = MoviePlayers[i].SetFile(list[i].FilePath);
+                MoviePlayers[i].Prepare();
+            }
+
+            var player = MoviePlayers[current];
+            if (prepared[current] && player.IsReady)
+            {
+                player.Play();
+                PlayMovieInfo = list[current];
+                ShowTheatre(PlayMovieInfo);
+                // Its first picture is there one frame later.
+                yield return null;
+                player.ShowScreen();
+                while (player.IsPlaying) yield return null;
+                player.HideScreen();
+                player.Prepare();
+            }
+            else if (player.ManaPlayer?.Status == FilmStatus.Error)
+            {
+                // Whoever comes back finds it whole.
+                FileHelper.SafeDeleteFile(list[current].FilePath);
+                list[current].DownloadFinished = false;
+            }
+            else if (waited <= MoviePatience)
+            {
+                waited += Director.DeltaTime;
+                yield return null;
+                continue;
+            }
+
+            (current, waited) = ((current + 1) % list.Length, 0);
+        }
+    }
+
+    private void ReleaseMoviePlayers_()
+    {
+        foreach (var player in MoviePlayers)
+        {
+            player.Stop();
+            player.HideScreen();
+            player.Release();
+            World.Destroy(player.Object);
+        }
+
+        MoviePlayers.Clear();
+        PlayMovieInfo = null;
+        ShowTheatre(null);
+    }
+
+    /// <summary>A film takes the place of the cards that one hopes for.</summary>
+    private void ShowTheatre(MovieInfo? film)
+    {
+        _packShelf?.HidesHopes = film != null;
+        _theatre?.Show(film?.MovieUnitId ?? 0);
+    }
+}
