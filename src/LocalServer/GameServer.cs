@@ -25,6 +25,8 @@ public sealed record ServerSettings
     public string[] Account { get; init; } = [];
     /// <summary>The same by an account's name, for callers who name one.</summary>
     public Func<string, string[]>? Accounts { get; init; }
+    /// <summary>Starts a sparring partner's client of this number, and doesn't wait for it; null: there are none. See <see cref="Partners.Ask"/>.</summary>
+    public Action<int>? StartPartner { get; init; }
 }
 
 /// <summary>The answer to a call: an HTTP code, and the message if that is 200.</summary>
@@ -57,7 +59,8 @@ public sealed class GameServer : IDisposable
         Site = new(settings.ContentFolder, settings.Master);
         _keeper = new(settings.DataFolder == null ? null : new ServerFolder(settings.DataFolder).StoreFile, settings.Clock, settings.Log);
         _keeper.Open();
-        Rooms = new(UserOf, settings.Seconds);
+        Partners = new(this);
+        Rooms = new(UserOf, settings.Seconds) { Moved = Partners.Look };
     }
 
     public ServerSettings Settings { get; }
@@ -73,6 +76,8 @@ public sealed class GameServer : IDisposable
     public Site Site { get; }
     /// <summary>Where players meet.</summary>
     public RoomsHall Rooms { get; }
+    /// <summary>Who comes when nobody else is there.</summary>
+    public Partners Partners { get; }
 
     /// <summary>What a damaged file has cost the players; null: nothing.</summary>
     public StoreLoss? Loss => _keeper.Loss;
@@ -112,6 +117,31 @@ public sealed class GameServer : IDisposable
             {
                 Store.Rollback();
                 return Fail("accounts", 500, e.Message);
+            }
+        }
+    }
+
+    /// <summary>The service's own deeds, whole or not at all.</summary>
+    /// <param name="name">For the log.</param>
+    /// <param name="account">What players who are made by it begin with.</param>
+    /// <param name="deed">Done once.</param>
+    internal T Act<T>(string name, string account, Func<Call, T> deed)
+    {
+        lock (_lock)
+        {
+            Store.Run("BEGIN IMMEDIATE");
+            try
+            {
+                var call = new Call(this, Store, name, Settings.Clock() + Store.ClockOffset) { AccountName = account };
+                var answer = deed(call);
+                call.Save();
+                Store.Run("COMMIT");
+                return answer;
+            }
+            catch
+            {
+                Store.Rollback();
+                throw;
             }
         }
     }

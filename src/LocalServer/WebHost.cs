@@ -14,7 +14,7 @@ public sealed class WebHost : IDisposable
 {
     private readonly GameServer _server;
     /// <summary>Tells clients what their server is made of, and what a damaged file has cost them: a date, or "all".</summary>
-    public const string BuildHeader = "X-Build", LossHeader = "X-Loss", EndPath = "/end";
+    public const string BuildHeader = "X-Build", LossHeader = "X-Loss", EndPath = "/end", PartnerPath = "/partner";
 
     private readonly WebApplication _app;
     private long _calledAt = Stopwatch.GetTimestamp();
@@ -56,6 +56,15 @@ public sealed class WebHost : IDisposable
             return;
         }
         var path = context.Request.Path.Value ?? "";
+        if (path == PartnerPath)
+        {
+            // Partners alone don't keep the server awake.
+            using var body = new StreamReader(context.Request.Body);
+            var words = (await body.ReadToEndAsync()).Split(' ', 2);
+            await context.Response.WriteAsync(words.Length == 2 && int.TryParse(words[0], out var number) ? _server.Partners.Ask(number, words[1]) : Partners.End);
+            return;
+        }
+
         _calledAt = Stopwatch.GetTimestamp();
         if (path == EndPath)
         {

@@ -136,6 +136,23 @@ public class PointerTests
         Assert.Equal((20, -40), (MathF.Round(list.AnchoredPosition.Y), MathF.Round(row.AnchoredPosition.X)));
     }
 
+    /// <summary>Screens slide in, and quick people tap what they want before it stands still.</summary>
+    [Theory]
+    [InlineData(false, "b")]
+    [InlineData(true, "")]
+    public void A_button_that_slides_away_from_under_the_finger_was_meant(bool covered, string expected)
+    {
+        var canvas = Widgets.Canvas();
+        var button = Button("b", canvas, 0, 0);
+        Input.Feed(new(0, TouchPhase.Began, Screen.Size / 2));
+        _stage.Frames();
+        button.Transform.AnchoredPosition = new(0, 200, 0);
+        if (covered) Widgets.Touchable<Group>("panel", canvas, 0, 0, 640, 1136);
+        Input.Feed(new(0, TouchPhase.Ended, Screen.Size / 2));
+        _stage.Frames();
+        Assert.Equal(expected, string.Join(", ", _told));
+    }
+
     [Fact]
     public void A_cancelled_press_clicks_nothing()
     {

@@ -24,6 +24,12 @@ public static class ServerRun
     }
 }
 
+[Command("server partner", "--server URL --number N --data DIR: a sparring partner's client, as the server starts it")]
+public static class ServerPartner
+{
+    public static int Run(Options o) => PartnerClient.Run(new(o["server"]!), o.Int("number", 0), o["data"]!);
+}
+
 [Command("server clock", "+1d|-2h|+30m --data DIR: moves the game's clock, also while it runs")]
 public static partial class ServerClock
 {

@@ -17,7 +17,13 @@ internal static class ServerProcess
     /// <summary>Starts it, and doesn't wait. Of several the first one stays.</summary>
     public static void Start(string folder, string? account)
     {
-        string[] words = [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), "server", "run", "--data", folder, "--beside", .. account == null ? [] : new[] { "--account", account }];
+        Start(["server", "run", "--data", folder, "--beside", .. account == null ? [] : new[] { "--account", account }]);
+    }
+
+    /// <summary>This program once more, for as long as it likes.</summary>
+    private static void Start(string[] command)
+    {
+        string[] words = [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), .. command];
         var dotnet = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? Environment.ProcessPath! : "dotnet";
         // A shell between them cuts the child off from the window's terminal: its end would end the server, and its pipes would wait for it.
         var start = OperatingSystem.IsWindows()
@@ -45,12 +51,17 @@ internal static class ServerProcess
         Console.SetError(TextWriter.Synchronized(log));
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, static signal => signal.Cancel = true);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true);
-        using var server = LocalGame.Open(folder, () => DateTime.Now, account);
+        GameServer? running = null;
+        using var server = new GameServer(LocalGame.Settings(folder, () => DateTime.Now, account) with { StartPartner = StartPartner });
+        running = server;
         using var host = Open(server);
         server.Port = new Uri(server.Settings.Address).Port;
         new ServerFolder(folder).Address = server.Settings.Address;
         while (host.Idle < Patience && !host.ShouldEnd) Thread.Sleep(200);
         return 0;
+
+        void StartPartner(int number) => Task.Run(() =>
+            Start(["server", "partner", "--server", running!.Settings.Address, "--number", $"{number}", "--data", Path.Combine(folder, "partners", $"{number}")]));
     }
 
     /// <summary>

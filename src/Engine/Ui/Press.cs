@@ -5,6 +5,7 @@ internal sealed class Press(int id)
 {
     private readonly PointerEvent _event = new() { TouchId = id };
     private SceneObject? _over, _pressed, _clickable, _dragged;
+    private Vector2 _middle;
 
     public void Step(Touch t)
     {
@@ -14,7 +15,7 @@ internal sealed class Press(int id)
         if (t.Phase == TouchPhase.Began) Begin(top);
         Over(t.Phase >= TouchPhase.Ended && Input.Hover == null ? null : top);
         if (t.Phase == TouchPhase.Moved || _event.Delta != default) Move();
-        if (t.Phase >= TouchPhase.Ended) End(t.Phase == TouchPhase.Ended ? top : null);
+        if (t.Phase >= TouchPhase.Ended) End(t.Phase == TouchPhase.Ended ? Meant(top) : null);
     }
 
     /// <summary>The mouse without a pressed button.</summary>
@@ -45,7 +46,16 @@ internal sealed class Press(int id)
         if (caught) return;
         _pressed = Pointers.Receiver<IDown>(top);
         _clickable = Pointers.Receiver<IClick>(top);
+        if (_clickable != null) _middle = HitTest.Place(_clickable, new(0.5f));
         Pointers.Tell<IDown>(_pressed, _event, static (r, e) => r.OnDown(e));
+    }
+
+    /// <summary>Whoever is quick taps a button while its screen is still coming in: it may have slid away from under the finger, and was meant all the same.</summary>
+    private SceneObject? Meant(SceneObject? top)
+    {
+        if (_clickable == null) return top;
+        var slid = HitTest.Place(_clickable, new(0.5f)) - _middle;
+        return slid == default ? top : HitTest.Top(_event.Position + slid);
     }
 
     private void Move()

@@ -1,19 +1,21 @@
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>Friends call each other to their tables. Invented players have no hands to hold cards.</summary>
+/// <summary>Friends call each other to their tables. Invented ones come at once, the others when they read it at home.</summary>
 internal static class Tables
 {
-    /// <summary>Those who play on this server, and haven't been asked to this table yet.</summary>
+    /// <summary>Those who haven't been asked to this table yet.</summary>
     public static GetFightableFriendListResponse GetFightableFriendList(Call c, string RoomId) => new()
     {
-        FriendList = [.. c.Friends.All.Where(friend => c.Find(friend.Key) is { } other && other.Doc<Invitations>().All.GetValueOrDefault(c.FriendId)?.Room != RoomId)
+        FriendList = [.. c.Friends.All.Where(friend => c.Server.Neighbours[friend.Key] != null ? c.Server.Settings.StartPartner != null && !c.Server.Partners.IsInvited(friend.Key, RoomId)
+                : c.Find(friend.Key) is { } other && other.Doc<Invitations>().All.GetValueOrDefault(c.FriendId)?.Room != RoomId)
             .Select(friend => c.Person(friend.Key, friend.Value)).OfType<FriendRow>().Select(row => row.As<GetFightableFriendListResponse.FriendListParam>())],
     };
 
     public static SendInviteRoomFightResponse SendInviteRoomFight(Call c, long FriendId, string RoomId)
     {
-        if (!c.Friends.All.ContainsKey(FriendId) || c.Find(FriendId) is not { } friend) throw c.Refuse(ErrorCode.User_Not_Found);
-        friend.Doc<Invitations>().All[c.FriendId] = new() { Room = RoomId, At = c.Now };
+        if (!c.Friends.All.ContainsKey(FriendId)) throw c.Refuse(ErrorCode.User_Not_Found);
+        if (c.Server.Neighbours[FriendId] != null) c.Server.Partners.Invite(FriendId, RoomId);
+        else (c.Find(FriendId) ?? throw c.Refuse(ErrorCode.User_Not_Found)).Doc<Invitations>().All[c.FriendId] = new() { Room = RoomId, At = c.Now };
         return new();
     }
 

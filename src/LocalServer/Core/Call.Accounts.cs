@@ -9,18 +9,30 @@ internal sealed partial class Call
     public long FriendId => store.One<long>("SELECT friend FROM account WHERE id = @0", Account);
 
     /// <summary>The player whom others know by this number; null: there is none.</summary>
-    public Call? Find(long friendId) => store.One<long>("SELECT id FROM account WHERE friend = @0", friendId) is var account and not 0 ? Of(account) : null;
+    public Call? Find(long friendId) => server.Neighbours[friendId] != null ? null : store.One<long>("SELECT id FROM account WHERE friend = @0", friendId) is var account and not 0 ? Of(account) : null;
+
+    /// <summary>The account of an invented player who has come to fight before, by his machine's id; null: he hasn't.</summary>
+    public string? Known(long friendId)
+    {
+        Account = store.One<long>("SELECT id FROM account WHERE friend = @0", friendId);
+        return store.One<string>("SELECT uuid FROM account WHERE friend = @0", friendId);
+    }
 
     /// <summary>Players whose names hold these letters, by their friend ids.</summary>
-    public List<long> FindByName(string part) => store.All(
+    public IEnumerable<long> FindByName(string part) => store.All(
         @"SELECT friend FROM doc JOIN account ON account.id = doc.account WHERE doc.name = 'Player' AND json_extract(json, '$.Name') LIKE @0 ESCAPE '\' ORDER BY account.id",
-        row => row.GetInt64(0), $"%{part.Replace(@"\", @"\\").Replace("%", @"\%").Replace("_", @"\_")}%");
+        row => row.GetInt64(0), $"%{part.Replace(@"\", @"\\").Replace("%", @"\%").Replace("_", @"\_")}%").Where(friend => server.Neighbours[friend] == null);
 
     /// <summary>Opens an account for a machine that has none.</summary>
     public void Register(string uuid)
     {
         long friend;
         do friend = Random.Shared.Next(FriendIdFrom, FriendIdBelow); while (server.Neighbours[friend] != null || store.One<long>("SELECT id FROM account WHERE friend = @0", friend) != 0);
+        Register(uuid, friend);
+    }
+
+    public void Register(string uuid, long friend)
+    {
         store.Run("INSERT INTO account (uuid, friend, session) VALUES (@0, @1, '')", uuid, friend);
         Account = store.One<long>("SELECT last_insert_rowid()");
     }

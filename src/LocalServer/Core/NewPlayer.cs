@@ -100,7 +100,7 @@ internal static class NewPlayer
 
     /// <summary>A deck of the tables, with its cards and looks.</summary>
     [AccountWord]
-    private static void Deck(Call c, long id)
+    internal static void Deck(Call c, long id)
     {
         var deck = LocalServer.Deck.Prepared(c.Master, c.Master.Get<DeckTable>()[id] ?? throw new InvalidDataException($"there is no deck {id}"));
         foreach (var cards in deck.Cards.Append(deck.First).GroupBy(card => card)) c.Give(cards.Key, Math.Max(cards.Count() - c.Owned(cards.Key), 0));

@@ -24,6 +24,9 @@ public sealed class RoomsHall
     /// <summary>Seconds of this machine, for servers that other processes talk to.</summary>
     public static double MachineSeconds => Stopwatch.GetElapsedTime(0).TotalSeconds;
 
+    /// <summary>After each message: who waits alone for an opponent whom he doesn't know.</summary>
+    internal Action<IEnumerable<long>>? Moved { get; init; }
+
     /// <summary>The players who are connected.</summary>
     public long[] Users
     {
@@ -63,6 +66,8 @@ public sealed class RoomsHall
                     _lines.Remove(line);
                     _service.Close(line, _seconds());
                 }
+
+                Moved?.Invoke(_service.Alone);
             }
         };
     }

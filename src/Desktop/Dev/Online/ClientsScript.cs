@@ -11,20 +11,25 @@ namespace Sixfold.Desktop;
 internal sealed class ClientsScript
 {
     private const int MostFrames = 60 * 60 * 30;
+    private const string Gone = "gone";
 
     private readonly SortedDictionary<int, Func<string?, string?>> _clients = [];
+    private readonly Dictionary<int, Action<byte[]?>> _lines = [];
     private readonly Options _options;
     private readonly string _file;
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("sixfold-clients-");
     private readonly GameServer _server;
     private readonly bool _shoots;
+    /// <summary>Those who come when nobody else is there, and the numbers of those who are on their way.</summary>
+    private readonly SortedDictionary<int, Func<double, bool>> _partners = [];
+    private readonly Queue<int> _called = new();
     private double _seconds;
 
     private ClientsScript(List<ScriptLine> lines, Options o)
     {
         (_options, _file, _shoots) = (o, lines[0].File, lines.Exists(line => line.Word == "shot"));
         var began = new DateTime(2026, 6, 1, 12, 0, 0);
-        _server = new(LocalGame.Settings(null, () => began.AddSeconds(_seconds), o["account"], o.Int("seed", 1)) with { Seconds = () => _seconds });
+        _server = new(LocalGame.Settings(null, () => began.AddSeconds(_seconds), o["account"], o.Int("seed", 1)) with { Seconds = () => _seconds, StartPartner = _called.Enqueue });
     }
 
     /// <summary>Null when all went well.</summary>
@@ -54,6 +59,13 @@ internal sealed class ClientsScript
     {
         _options.Out.WriteLine(who.Text);
         int[] numbers = [.. who.Arg(0).Split('+').Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
+        if (who.Args.ElementAtOrDefault(1) == Gone)
+        {
+            foreach (var number in numbers) Close(number);
+            // The others live on while nobody has the word.
+            numbers = [];
+        }
+
         foreach (var number in numbers) Get(number, who.Args.ElementAtOrDefault(1))(Text(lines));
         var busy = numbers.ToHashSet();
         for (var frames = 0; busy.Count > 0; frames++)
@@ -66,9 +78,32 @@ internal sealed class ClientsScript
                 if (done != "") return $"client {number}: {done}";
                 busy.Remove(number);
             }
+
+            MovePartners();
         }
 
         return null;
+    }
+
+    /// <summary>Its program ends, at whatever it was. Its next word starts it again, on the same folder.</summary>
+    private void Close(int number)
+    {
+        _clients.Remove(number);
+        if (_lines.Remove(number, out var line)) line(null);
+    }
+
+    private Func<Action<byte[]?>, Action<byte[]?>> DoorOf(int number) => receive => _lines[number] = _server.Rooms.Open(receive);
+
+    private void MovePartners()
+    {
+        while (_called.TryDequeue(out var number))
+        {
+            var how = new Dictionary<string, string> { ["seed"] = $"{_options.Int("seed", 1) * 10 + 1000 + number}", ["folder"] = Directory.CreateDirectory(Path.Combine(_folder.FullName, $"partner{number}")).FullName };
+            _partners[number] = new WholeClient().OpenPartner(how, new InProcess(new(() => _server)), _server.Rooms.Open, report => _server.Partners.Ask(number, report));
+        }
+
+        foreach (var (number, partner) in _partners.ToArray())
+            if (!partner(ScriptSide.Step)) _partners.Remove(number);
     }
 
     private Func<string?, string?> Get(int number, string? account)
@@ -76,7 +111,7 @@ internal sealed class ClientsScript
         if (_clients.TryGetValue(number, out var known)) return known;
         var how = new Dictionary<string, string> { ["seed"] = $"{_options.Int("seed", 1) * 10 + number}", ["folder"] = Path.Combine(_folder.FullName, $"{number}"), ["file"] = _file };
         if (_shoots) how["shots"] = _options["shots"] ?? "out/shots";
-        return _clients[number] = new WholeClient().Open(how, new Account(account, new InProcess(new(() => _server))), _server.Rooms.Open, line => _options.Out.WriteLine($"  [{number}] {line}"));
+        return _clients[number] = new WholeClient().Open(how, new Account(account, new InProcess(new(() => _server))), DoorOf(number), line => _options.Out.WriteLine($"  [{number}] {line}"));
     }
 
     /// <summary>Each line at its place in the file, so that failures name it.</summary>

@@ -160,6 +160,9 @@ internal sealed class OnlineFight
         if (_options.Has("watch")) _options.Out.WriteLine($"  {_now:0.0} [{side}] killed");
     }
 
-    // Who comes back after the end hears from the room who won, and not why.
-    private string? Apart() => _turns[0].Keys.FirstOrDefault(turn => _turns[1].GetValueOrDefault(turn, _turns[0][turn]) != _turns[0][turn]);
+    /// <summary>
+    /// Somebody may play on alone for an opponent who is away and out of time, and then one of both takes over the other's fight, with its turn's beginning.
+    /// So a turn counts when both have come to a later one.
+    /// </summary>
+    private string? Apart() => _turns[0].Keys.SkipLast(1).FirstOrDefault(turn => _turns[1].GetValueOrDefault(turn, _turns[0][turn]) != _turns[0][turn] && _turns[1].Keys.Last() != turn);
 }

@@ -17,6 +17,10 @@ internal sealed class WholeClient
     public Func<string?, string?> Open(Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Action<string> print) =>
         Copy<Func<Dictionary<string, string>, HttpMessageHandler, Func<Action<byte[]?>, Action<byte[]?>>, Action<string>, Func<string?, string?>>>(typeof(ScriptSide), nameof(ScriptSide.Open))(how, http, rooms, print);
 
+    /// <summary>See <see cref="PartnerClient.Open"/>.</summary>
+    public Func<double, bool> OpenPartner(Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Func<string, string?> ask) =>
+        Copy<Func<Dictionary<string, string>, HttpMessageHandler, Func<Action<byte[]?>, Action<byte[]?>>, Func<string, string?>, Func<double, bool>>>(typeof(PartnerClient), nameof(PartnerClient.Open))(how, http, rooms, ask);
+
     /// <summary>The same method in this client's own copy of the program.</summary>
     private T Copy<T>(Type type, string method) where T : Delegate => _own.LoadFromAssemblyName(type.Assembly.GetName()).GetType(type.FullName!)!.GetMethod(method)!.CreateDelegate<T>();
 

@@ -51,12 +51,23 @@ public sealed partial class LayerMulligan : LayerOverlayBase, IShowsCopies
         ExitCode = 0;
     }
 
-    public override void OnTickFrame() => Copies.Tick(Dt, base.OnTickFrame);
+    public override void OnTickFrame()
+    {
+        // Who is quick is heard while the cards are still coming in.
+        if (!_decided && Model!.SelectedMenuButtonId == MenuButtonId.Next)
+        {
+            _decided = true;
+            SoundManager.PlayCommon("decide_big");
+        }
+
+        Copies.Tick(Dt, base.OnTickFrame);
+    }
 
     public void SetPlayer(PlayerContext player)
     {
         Player = player;
         if (PreemptiveLabel != null) PreemptiveLabel.Sprite = PreemptiveSprites.SafeGetElementAt(player.PreemptiveId);
+        GameHelper.SetActive(PreemptiveLabel, true);
     }
 
     private void Begin()
@@ -89,12 +100,6 @@ public sealed partial class LayerMulligan : LayerOverlayBase, IShowsCopies
     private StateStackResult SqStateIdle(StateStack s)
     {
         var button = Model!.SelectedMenuButtonId;
-        if (button == MenuButtonId.Next)
-        {
-            _decided = true;
-            SoundManager.PlayCommon("decide_big");
-        }
-
         if (_decided || Context!.IsTimeOut || Context.TurnProgress != TurnProgressId.Mulligan_Select)
         {
             s.Pull();

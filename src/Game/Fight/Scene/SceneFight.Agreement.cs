@@ -9,7 +9,7 @@ public sealed partial class SceneFight
     public event Action<string>? TurnBegan;
 
     private bool _isApart;
-    private float _gap;
+    private float _gap, _over;
     private string _turn = "";
 
     /// <summary>What both sides see of the setup, the same text on both clients.</summary>
@@ -34,9 +34,20 @@ public sealed partial class SceneFight
     private void PublishTurn()
     {
         if (Context.IsSinglePlayer || !Context.IsPlayerRole) return;
-        _turn = $"{Context.TurnCount}.{Context.TurnPlayer.PreemptiveId} {Fingerprint.Hash(Context)}";
-        Model!.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropTurn, _turn);
-        TurnBegan?.Invoke(_turn);
+        PublishTurn($"{Context.TurnCount}.{Context.TurnPlayer.PreemptiveId} {Fingerprint.Hash(Context)}");
+    }
+
+    private void PublishTurn(string turn)
+    {
+        _turn = turn;
+        Model!.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropTurn, turn);
+        TurnBegan?.Invoke(turn);
+    }
+
+    /// <summary>Whose fight this client has taken over, his turn's beginning is its own now.</summary>
+    private void TakeTurn()
+    {
+        if (Context.IsPlayerRole && Model!.CommManager.GetPlayerCustomProperty(Model.OppoRoomsPlayer, FightDefines.PlayerPropTurn, "") is not "" and var others) PublishTurn(others);
     }
 
     /// <summary>Whoever isn't on turn follows: he gets the other's fight when the two have parted.</summary>
@@ -55,6 +66,15 @@ public sealed partial class SceneFight
         if (_gap < GapSeconds) return;
         _gap = 0;
         Part($"commands after {Context.LatestShippingNo} never came");
+    }
+
+    /// <summary>The opponent has seen the end and left, and his last commands got lost: the room knows who has won.</summary>
+    private void WatchEnd()
+    {
+        var isOver = Context.IsPlayerRole && Model!.OppoRoomsPlayer == null && CommandManager.IsEmpty && CommandManager.Executing == null
+            && FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame;
+        _over = isOver ? _over + Director.DeltaTime : 0;
+        if (_over >= GapSeconds && !Context.HasJudged && !Context.HasErrorOccurred) TakeVerdict();
     }
 
     private void Part(string why)

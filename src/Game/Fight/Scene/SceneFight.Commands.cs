@@ -62,6 +62,7 @@ public sealed partial class SceneFight
         if (!_isCatchingUp) CommandManager.Resend();
         HearTimeOut();
         WatchGap();
+        WatchEnd();
         if (Clock.SinceStart - _toldAt >= ReachSeconds && (FightUtil.GetRoomSyncId(Context, FightSyncId.Default) < _reached || _reached == FightSyncId.EndOfGame && !HasToldVerdict)) Reach(_reached);
         var told = Model.CommManager.GetPlayerCustomProperty(Model.CommManager.Player, FightDefines.PlayerPropShippingNo, 0);
         if (told < Context.LatestShippingNo) Model.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropShippingNo, Context.LatestShippingNo);

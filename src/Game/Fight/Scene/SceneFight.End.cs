@@ -18,7 +18,7 @@ public sealed partial class SceneFight
         public void GoTo(string scene, Parcel? parcel = null) => (NextScene, FadeDuration, Waiting, Parcel) = (scene, 0.05f, true, parcel);
     }
 
-    private const float FarewellSeconds = 3, ReconnectSeconds = 10;
+    private const float FarewellSeconds = 3, ReconnectSeconds = 20;
 
     /// <summary>Whoever plays fights in a row takes over here instead of the next scene.</summary>
     public Action<ExitData>? Left;

@@ -78,7 +78,9 @@ public sealed partial class SceneFight
         }
 
         Model.ResetInstantMessage();
-        yield return CoStateMulligan_Change(s, Context.P2.MulliganCommand!);
+        // Usually the own one has been played. Who has taken over the opponent's fight has the other half of it.
+        foreach (var player in Context.Players)
+            if (!player.MulliganCommand!.IsDone(player)) yield return CoStateMulligan_Change(s, player.MulliganCommand);
         s.Push(CoStateSyncing(s, own, FightSyncId.EndOfMulligan, _ => Context.TimeLimitRequired ? Context.IsTimeOut : Model.IsDisconnectedOthers, setIndicator: true));
         Context.SetTurnProgress(TurnProgressId.Mulligan_Changed);
     }

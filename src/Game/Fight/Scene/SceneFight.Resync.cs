@@ -10,10 +10,13 @@ public sealed partial class SceneFight
 {
     /// <summary>So long an answer may take; then it's asked for again.</summary>
     private const float AnswerSeconds = 3;
+    /// <summary>Questions and answers get lost like other calls.</summary>
+    private const float RepeatSeconds = 1;
     /// <summary>Who is started again waits so long for an opponent who has left too.</summary>
     private const float ReturnSeconds = 60;
 
-    private bool _isCatchingUp, _hasAdopted;
+    private bool _isCatchingUp, _hasAdopted, _isAwaiting;
+    private Action? _sendAgain;
 
     /// <summary>Holds a message until the fight comes to it, or turns it away.</summary>
     private void Admit(RoomPlayer sender, CommandSync message)
@@ -22,6 +25,8 @@ public sealed partial class SceneFight
         if (message.ResponderId != self || message.RequesterId != sender.Id) return;
         message.PlayerRole = IsPlaying(sender) ? FightRole.Player : FightRole.Spectator;
         var (held, watches) = (Model.GetResyncState(), message.PlayerRole == FightRole.Spectator);
+        // An answer that nobody waits for is an old one.
+        if (message.Phase is not (ResyncPhase.ReJoinRequest or ResyncPhase.ContextRequest) && !_isAwaiting) return;
         var isFree = held == null || held.RequesterId == message.RequesterId || !watches && held.PlayerRole == FightRole.Spectator;
         if (isFree && !(watches && (Model.IsDisconnectedOthers || !Context.StandUpFinished || !Context.IsValid))) Model.SetResyncState(message);
         else RejectSyncRequest(self, sender.Id, ResyncReply.Busy);
@@ -154,7 +159,21 @@ public sealed partial class SceneFight
     /// <summary>Ends with the awaited answer, with an error, or after a while.</summary>
     private IEnumerator CoWaitForSync(Func<bool> hasCome, int self, int oppo)
     {
-        for (var left = AnswerSeconds; left > 0 && !HasSyncError(self, oppo) && !hasCome(); left -= Director.DeltaTime) yield return null;
+        _isAwaiting = true;
+        var silent = 0f;
+        for (var left = AnswerSeconds; left > 0 && !HasSyncError(self, oppo) && !hasCome(); left -= Director.DeltaTime)
+        {
+            silent += Director.DeltaTime;
+            if (silent >= RepeatSeconds)
+            {
+                silent = 0;
+                _sendAgain?.Invoke();
+            }
+
+            yield return null;
+        }
+
+        _isAwaiting = false;
     }
 
     private bool Is(params ReadOnlySpan<ResyncPhase> phases) => phases.Contains(Model!.GetResyncPhase());
@@ -162,7 +181,9 @@ public sealed partial class SceneFight
     private void Send(ResyncPhase phase, int self, int oppo)
     {
         byte[] bytes = phase == ResyncPhase.ContextResponse ? WholeFight(Model!.OppoRoomsPlayer?.Id == oppo) : [];
-        Model!.SendRPCResyncState(new(phase, self, oppo, Context, bytes));
+        var message = new CommandSync(phase, self, oppo, Context, bytes);
+        _sendAgain = () => Model!.SendRPCResyncState(message);
+        _sendAgain();
     }
 
     /// <summary>
@@ -209,6 +230,7 @@ public sealed partial class SceneFight
 
         Context.SetCollectedData(Context.P1.CollectedData);
         Context.Validate();
+        TakeTurn();
         if (_isApart) Log.Warn($"The clients had parted: {string.Join("; ", Fingerprint.Changes(before, Fingerprint.Of(Context)).Take(3))}");
         Model.SegmentedTimer?.RequestReset();
         s.Push(SqStateRequestBgm);

@@ -133,6 +133,8 @@ public sealed partial class SceneFight
         if (!Context.IsPlayerRole) return;
         rooms.SetPlayerCustomProperty(FightDefines.PlayerPropPreemptive, own.PreemptiveId);
         PublishSetup();
+        // Who comes back passes no barrier again, and an opponent who begins anew waits there for him.
+        if (Context.Settings!.SavedFilePath != "") rooms.SetPlayerCustomProperty(FightDefines.PlayerPropSync, Context.StandUpFinished ? FightSyncId.EndOfStandUp : FightSyncId.EndOfVs);
         if (DebugHelper.IsDebugBuild) rooms.SetPlayerCustomProperty(FightDefines.PlayerPropUserName, own.Settings!.UserName);
         if (own.PreemptiveId != 0 || rooms.GetRoomCustomProperty(FightDefines.RoomPropInitiative, -1) >= 0) return;
         rooms.SetRoomCustomProperty(FightDefines.RoomPropInitiative, own.PreemptiveId, masterOnly: false);

@@ -23,6 +23,8 @@ public sealed class CommandMulligan : CommandBase
 
     public override CommandId Id => CommandId.Mulligan;
 
+    public bool IsDone(PlayerContext player) => player.LibraryToUniqueIds().SequenceEqual(ShuffledIds);
+
     protected override void Fields(IForm f)
     {
         f.Int("PreemptiveId", ref PreemptiveId);

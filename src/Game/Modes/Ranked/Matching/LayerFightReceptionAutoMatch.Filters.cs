@@ -2,6 +2,7 @@ using System.Globalization;
 using Client.DataModel.Tables;
 using Client.Scenes.Fight;
 using Server.Common;
+using Sixfold.Shared.Rooms;
 
 namespace Client.Scenes.Menus;
 
@@ -9,7 +10,7 @@ namespace Client.Scenes.Menus;
 public sealed partial class LayerFightReceptionAutoMatch
 {
     public const string RoomPhaseKeyName = "C0", EnvironmentKeyName = "C1", IsExistBattleVersionKeyName = "C2", AutoMatchKeyName = "C3", WinRateKeyName = "C4";
-    public const string ReadyKeyName = "Ready", SettingsKeyName = "Settings", LobbyName = "RankAndShop";
+    public const string ReadyKeyName = "Ready", SettingsKeyName = "Settings", LobbyName = Lobbies.Opponents;
     private const int SearchWinRateMultiplier = 30, MaxRetrySearchWinRate = 3, MaxRankHistoryLength = 5, MaxPlayer = 2;
 
     public static int GetMySubRank() => GameData.RankTable?[gv.Instance?.My?.Rank ?? 0]?.SubRank ?? 0;

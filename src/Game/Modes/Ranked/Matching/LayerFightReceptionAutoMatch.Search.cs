@@ -49,7 +49,16 @@ public sealed partial class LayerFightReceptionAutoMatch
         }
 
         Comm.Abort();
-        yield return CoStartFightWithCpu(s);
+        if (IsMatchInfo(FightMode.RankMatching, RankGroup.B))
+        {
+            yield return CoStartFightWithCpu(s);
+            yield break;
+        }
+
+        _isSearching = false;
+        MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FIGHTRECEPTION_NOBODY_FOUND");
+        yield return null;
+        AutoMatchCancel(s);
     }
 
     private IEnumerator CoEnterRoom(StateStack s)

@@ -18,8 +18,8 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
     /// <summary>Players of one group meet first. The ranks' table names them.</summary>
     public enum RankGroup { Rookie, E, D, C, B, A, S, Legend, RankGroupNum }
 
-    /// <summary>Nobody is looked for any longer; then a computer comes that plays like somebody of the own rank.</summary>
-    public const float MathingWaitTime = 8;
+    /// <summary>Nobody is looked for any longer. Up to a rank a computer comes then that plays like somebody of the own one.</summary>
+    public const float MathingWaitTime = 20;
     private const float Fade = 0.15f;
 
     private readonly Clicked<LayerFightReceptionAutoMatchButtonId> _clicked = new();

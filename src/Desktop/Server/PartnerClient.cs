@@ -1,0 +1,81 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Threading;
+using Plinth.Networking;
+using Sixfold.Engine;
+using Sixfold.Game.Partners;
+
+namespace Sixfold.Desktop;
+
+/// <summary>A sparring partner's client: in a process of its own beside the server, or within a script that plays on several clients.</summary>
+public static class PartnerClient
+{
+    private const double Step = 1.0 / 30, LongestStep = 0.25;
+
+    /// <summary>Only .NET's own types pass, so that it can live in a copy of the program.</summary>
+    /// <param name="how">seed, folder.</param>
+    /// <param name="http">The way to the server.</param>
+    /// <param name="rooms">Opens a line to its rooms.</param>
+    /// <param name="ask">See <see cref="SparringPartner"/>.</param>
+    /// <returns>Plays a frame of so many seconds. False: he is done.</returns>
+    public static Func<double, bool> Open(Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Func<string, string?> ask)
+    {
+        HeadlessHost? host = null;
+        var partner = new SparringPartner(NewHost, ask);
+        return seconds =>
+        {
+            host!.Step = seconds;
+            return partner.Frame();
+        };
+
+        HeadlessHost NewHost()
+        {
+            host = new() { Seed = uint.Parse(how["seed"], CultureInfo.InvariantCulture), Step = host?.Step ?? Step, DataFolder = how["folder"], Http = http };
+            if (how.ContainsKey("now")) host.Now = DateTime.Now;
+            host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => rooms(receive));
+            return host;
+        }
+    }
+
+    /// <summary>Lives by the real clock, at a person's pace: else his turns would arrive in one heap.</summary>
+    public static int Run(Uri server, int number, string folder)
+    {
+        using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(5) };
+        string? heard = null;
+        Task? asking = null;
+        var door = SocketDoor.To(() => Task.FromResult(server));
+        var how = new Dictionary<string, string> { ["seed"] = $"{Environment.TickCount & 0xffff}", ["now"] = "", ["folder"] = Directory.CreateDirectory(folder).FullName };
+        var frame = Open(how, new BesideGame(folder, null, server), receive => door(receive), Ask);
+        var last = Stopwatch.GetTimestamp();
+        while (true)
+        {
+            var now = Stopwatch.GetTimestamp();
+            var seconds = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+            last = now;
+            if (!frame(Math.Clamp(seconds, 0.001, LongestStep))) return 0;
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(Step - Stopwatch.GetElapsedTime(now).TotalSeconds, 0)));
+        }
+
+        // A question takes less than a frame; its answer is heard with the next one.
+        string? Ask(string report)
+        {
+            if (asking is not { IsCompleted: false }) asking = Task.Run(() => heard = Post(report));
+            return heard;
+        }
+
+        string Post(string report)
+        {
+            try
+            {
+                using var words = new StringContent($"{number} {report}");
+                using var answer = client.PostAsync(new Uri(server, LocalServer.WebHost.PartnerPath), words).Result;
+                return answer.IsSuccessStatusCode ? answer.Content.ReadAsStringAsync().Result : LocalServer.Partners.End;
+            }
+            catch (AggregateException)
+            {
+                // Without a server there is nobody to play with.
+                return LocalServer.Partners.End;
+            }
+        }
+    }
+}

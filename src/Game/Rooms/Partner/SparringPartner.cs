@@ -1,0 +1,144 @@
+using Client.DataModel;
+using Client.Scenes.BootUp;
+using Client.Scenes.Fight;
+using Client.Scenes.Parcels;
+using Server.Common;
+
+namespace Sixfold.Game.Partners;
+
+/// <summary>
+/// Plays for an invented player in a whole client that nobody sees. It opens the same screens as a person and taps the same buttons;
+/// only the cards in the fight are played by the computer. The service's orders say whom it meets: "3 search UUID", "4 table UUID ROOM", "0 rest", "end".
+/// </summary>
+public sealed class SparringPartner
+{
+    private const float AskSeconds = 0.25f;
+    /// <summary>A person needs a moment to see what there is to tap.</summary>
+    private const float TapSeconds = 0.8f;
+    /// <summary>So long he stays at a table that everybody else has left.</summary>
+    private const float AloneSeconds = 30;
+    /// <summary>A scene that goes on without an opponent is none of his.</summary>
+    private const float LostSeconds = 60;
+
+    /// <summary>What he taps, in this order, wherever it can be tapped.</summary>
+    private static readonly string[] Buttons = ["Menus_Dialog_white/Button1", "Menus_Dialog_white/Button3", "FightReception_FriendFightTop/Ready"];
+
+    private readonly Func<HeadlessHost> _newHost;
+    private readonly Func<string, string?> _ask;
+    private HeadlessHost _host;
+    private string _order = "0 rest";
+    private bool _isDone = true, _isNew = true;
+    private float _sinceAsked = AskSeconds, _sinceTapped, _alone;
+    private Vector2? _finger;
+    private IEnumerator? _way;
+
+    /// <param name="newHost">Each opponent is met in a clean world, on the same folder.</param>
+    /// <param name="ask">Told how far the present order is; answers the order that holds now, or null as long as that isn't known.</param>
+    public SparringPartner(Func<HeadlessHost> newHost, Func<string, string?> ask)
+    {
+        (_newHost, _ask) = (newHost, ask);
+        Loop.Start(_host = newHost());
+    }
+
+    private static Plinth.Networking.CommManager? Rooms => Director.CommManager;
+    private static bool HasCompany => Rooms?.PlayerCount > 1;
+
+    private string Doing => _isDone ? "rest" : HasCompany || World.Active.Name == "Fight" ? "play" : "search";
+
+    /// <summary>A frame of his life. False: he isn't needed any more.</summary>
+    public bool Frame()
+    {
+        _sinceAsked += Clock.RealDelta;
+        if (_sinceAsked >= AskSeconds)
+        {
+            _sinceAsked = 0;
+            var order = _ask($"{_order.Split(' ')[0]} {Doing}") ?? _order;
+            if (order == "end") return false;
+            if (order != _order) Begin(order);
+        }
+
+        if (!_isDone) Act();
+        Loop.Frame();
+        return true;
+    }
+
+    private void Begin(string order)
+    {
+        Log.Info($"Partner: {order.Split(' ')[1]}");
+        Rooms?.Abort();
+        (_order, _alone, _sinceTapped, _finger) = (order, 0, 0, null);
+        Loop.Start(_host = _newHost());
+        var words = order.Split(' ');
+        _isDone = words.Length < 3;
+        _way = _isDone ? null : CoGo(words[2], words.ElementAtOrDefault(3));
+    }
+
+    /// <summary>Through the start and the login into the reception. Whoever was killed in a fight goes back there instead.</summary>
+    private IEnumerator CoGo(string uuid, string? table)
+    {
+        GameData.Uuid = uuid;
+        var fight = _isNew ? FightUtil.LoadSettings(SaveDataFormat.Encrypted) : null;
+        _isNew = false;
+        if (fight == null) FightUtil.DeleteFightDataFiles();
+        SceneBootUp.NextScene = "FightReception";
+        var boot = World.Load(SharedStateDelegates.BootUp);
+        while (!boot.Done) yield return null;
+        while (!GameData.IsLoggedIn || TransitionController.IsBusy) yield return null;
+        if (fight != null)
+        {
+            (fight.Reboot, fight.SavedFilePath) = (true, GameData.GetFightContextDataPath(SaveDataFormat.Encrypted) is var saved && FileHelper.ExistsFileAt(saved) ? saved : "");
+            ModelFight.SetSettingData(fight);
+            TransitionController.LoadScene("Fight", 0, null, null);
+            yield break;
+        }
+
+        GameData.SetIsEntry(true);
+        if (table != null) GameData.SetJoinRoomName(table);
+        TransitionController.LoadScene("FightReception", 0, null, new(new RetryFightParcel(table != null ? FightType.Friend : FightType.Rank, gv.Instance!.UserDeckList![0].DeckId, isChangeDeck: false)));
+    }
+
+    private void Act()
+    {
+        if (_way != null)
+        {
+            if (!_way.MoveNext()) _way = null;
+            return;
+        }
+
+        if (World.Find<SceneFight>() is var fight && fight != null) Play(fight);
+        _alone = HasCompany ? 0 : _alone + Clock.RealDelta;
+        // Home means that nothing has come of it.
+        if (_alone > (World.Active.Name == "Fight" ? LostSeconds * 5 : AloneSeconds) || World.Active.Name is "Home" or "Title") _isDone = true;
+        Tap(fight != null && fight.Context.Finished);
+    }
+
+    /// <summary>What he takes over from his opponent would be played by hand again.</summary>
+    private void Play(SceneFight fight)
+    {
+        if (!fight.Context.P1.IsCpu) fight.Context.P1.SetCpuOperation(true);
+        // Friends meet again at their table. Nobody reads a ranked fight's result here.
+        if (!fight.Context.IsFriendFight) fight.Left ??= _ => End();
+    }
+
+    private void End()
+    {
+        FightUtil.DeleteFightDataFiles();
+        _isDone = true;
+    }
+
+    private void Tap(bool anywhere)
+    {
+        if (_finger is { } held)
+        {
+            Input.Feed(new(0, TouchPhase.Ended, held));
+            _finger = null;
+            return;
+        }
+
+        _sinceTapped += Clock.RealDelta;
+        if (_sinceTapped < TapSeconds) return;
+        _sinceTapped = 0;
+        _finger = anywhere ? new(Screen.Width / 2f, Screen.Height / 2f) : Buttons.Select(ScriptTarget.Find).Where(one => one != null && one.Showing && one.Get<Button>()?.Usable == true).Select(one => ScriptTarget.FreeMiddle(one!)).FirstOrDefault(place => place != null);
+        if (_finger is { } place) Input.Feed(new(0, TouchPhase.Began, place));
+    }
+}

@@ -1,0 +1,45 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>An invented player's account, with which his client logs in. Everybody else still sees the invented player.</summary>
+internal static class PartnerAccount
+{
+    /// <summary>Beginners meet the computer without a search: nobody of their rank could come to others.</summary>
+    private const int LeastSubRank = 2;
+
+    /// <param name="server">Where he plays.</param>
+    /// <param name="opponent">As good as this player he shall be; 0: as good as he was.</param>
+    /// <param name="friendId">Who he is; 0: anybody.</param>
+    public static (long Account, string Uuid) Enlist(GameServer server, long opponent, long friendId) => server.Act("partner", "partner", c =>
+    {
+        var people = server.Neighbours.All;
+        // Not the same one each time, and not the own friends.
+        var one = server.Neighbours[friendId] ?? people[(int)((opponent * 7 + c.Now.Ticks / TimeSpan.TicksPerMinute) % people.Count)];
+        if (c.Known(one.FriendId) is not { } uuid)
+        {
+            c.Register(uuid = GameServer.NewSecret(), one.FriendId);
+            NewPlayer.Fill(c);
+        }
+
+        (c.Player.Name, c.Player.Emblem, c.Player.Title) = (one.Name, one.Emblem, one.Title);
+        if (opponent != 0) Match(c, c.Of(opponent).Doc<Ranking>());
+        Arm(c);
+        return (c.Account, uuid);
+    });
+
+    private static void Match(Call c, Ranking theirs)
+    {
+        var ranks = c.Master.Get<RankTable>().Records;
+        var rank = Math.Max(theirs.Rank, ranks.Where(rank => rank.SubRank >= LeastSubRank).Select(rank => (int)rank.Id).DefaultIfEmpty().Min());
+        (c.Doc<Ranking>().Rank, c.Doc<Ranking>().Promotion) = (rank, 0);
+    }
+
+    /// <summary>The deck that the computer plays at this rank.</summary>
+    private static void Arm(Call c)
+    {
+        var subRank = c.Master.Get<RankTable>()[c.Doc<Ranking>().Rank]?.SubRank ?? 0;
+        var row = c.Master.Get<CpuRankDataTable>().Records.OrderBy(row => Math.Abs(row.SubRank - subRank)).FirstOrDefault();
+        if (row == null || c.Master.Get<DeckTable>()[row.DeckId] == null) return;
+        c.Doc<Decks>().All.Clear();
+        NewPlayer.Deck(c, row.DeckId);
+    }
+}

@@ -1,0 +1,171 @@
+using System.Diagnostics.CodeAnalysis;
+using Sixfold.LocalServer.Rooms;
+
+namespace Sixfold.LocalServer;
+
+/// <summary>
+/// Nobody waits long for an opponent: if nobody else is there, an invented player comes. He is a whole client on this machine that uses the same screens
+/// and messages as anybody. It asks here what to do, some times a second; who stops asking is dead, and another one takes his place.
+/// </summary>
+public sealed class Partners
+{
+    /// <summary>What a client reports.</summary>
+    public const string Resting = "rest", Searching = "search", Playing = "play";
+    /// <summary>What it hears; all other orders name the account that it logs in with.</summary>
+    public const string End = "end", Rest = "0 rest";
+
+    private const int MostClients = 4, MostDeaths = 3;
+    /// <summary>Other people get some time to find each other.</summary>
+    private const double ComesAfter = 3, ComesLaterAfter = 8;
+    /// <summary>Who looks for an opponent steps out of one room and into the next. A client that starts needs longer than one that plays.</summary>
+    private const double BetweenRooms = 2, StartSeconds = 20, SilentSeconds = 6, IdleSeconds = 300;
+
+    private readonly GameServer _server;
+    private readonly Lock _lock = new();
+    private readonly Dictionary<long, Searcher> _searchers = [];
+    private readonly List<Errand> _calls = [];
+    private readonly List<Client> _clients = [];
+    private readonly HashSet<long> _accounts = [];
+    private int _last, _orders;
+
+    internal Partners(GameServer server) => _server = server;
+
+    private Action<int>? Start => _server.Settings.StartPartner;
+
+    /// <summary>An invented friend is asked to a table.</summary>
+    internal void Invite(long friendId, string room)
+    {
+        lock (_lock)
+        {
+            _calls.RemoveAll(call => call.Friend == friendId);
+            _calls.Add(new(0, friendId, room));
+            Send();
+        }
+    }
+
+    /// <summary>He is on his way to this table, or sits there.</summary>
+    internal bool IsInvited(long friendId, string room)
+    {
+        lock (_lock) return _calls.Concat(_clients.Select(client => client.Errand)).Any(errand => errand != null && errand.Friend == friendId && errand.Room == room);
+    }
+
+    /// <summary>Told whenever something has happened in the rooms.</summary>
+    /// <param name="alone">Who waits for an opponent whom he doesn't know.</param>
+    internal void Look(IEnumerable<long> alone)
+    {
+        if (Start == null) return;
+        lock (_lock)
+        {
+            var now = _server.Settings.Seconds();
+            foreach (var user in alone.Where(user => !_accounts.Contains(user)))
+            {
+                if (!_searchers.TryGetValue(user, out var searcher)) _searchers[user] = searcher = new(now);
+                searcher.SeenAt = now;
+            }
+
+            foreach (var (user, _) in _searchers.Where(one => now - one.Value.SeenAt > BetweenRooms).ToArray()) _searchers.Remove(user);
+            Bury(now);
+            Send();
+        }
+    }
+
+    /// <summary>What a client has to do.</summary>
+    /// <param name="number">Its own.</param>
+    /// <param name="report">The order that it follows and how far it is: "3 play".</param>
+    public string Ask(int number, string report)
+    {
+        Errand errand;
+        Client client;
+        lock (_lock)
+        {
+            var now = _server.Settings.Seconds();
+            if (_clients.Find(one => one.Number == number) is not { } known) return End;
+            client = known;
+            (client.HeardAt, client.HasCome) = (now, true);
+            var (order, doing) = report.Split(' ') is [var first, var second] ? (first, second) : ("", Resting);
+            var isDone = order == client.Order.Split(' ')[0] && doing == Resting;
+            if (client.Errand is { } old && !isDone && (doing == Playing || old.Friend != 0 || _searchers.ContainsKey(old.Searcher)))
+            {
+                client.BusyAt = now;
+                return client.Order;
+            }
+
+            (client.Errand, client.Order) = (null, Rest);
+            if (!TryNext(now, out var next))
+            {
+                if (now - client.BusyAt <= IdleSeconds) return Rest;
+                _clients.Remove(client);
+                return End;
+            }
+
+            (client.Errand, client.BusyAt) = (errand = next, now);
+        }
+
+        // Calls hold the server and come here: never the other way round.
+        var (account, uuid) = PartnerAccount.Enlist(_server, errand.Searcher, errand.Friend);
+        lock (_lock)
+        {
+            _accounts.Add(account);
+            return client.Order = $"{++_orders} {(errand.Friend == 0 ? $"search {uuid}" : $"table {uuid} {errand.Room}")}";
+        }
+    }
+
+    private bool TryNext(double now, [NotNullWhen(true)] out Errand? next)
+    {
+        next = _calls.FirstOrDefault();
+        if (next != null) return _calls.Remove(next);
+        var patience = _searchers.Count > 1 ? ComesLaterAfter : ComesAfter;
+        next = Lonely.Where(one => now - one.Value.Since >= patience).Select(one => new Errand(one.Key, 0, "")).FirstOrDefault();
+        return next != null;
+    }
+
+    /// <summary>Nobody is on his way to them yet.</summary>
+    private IEnumerable<KeyValuePair<long, Searcher>> Lonely => _searchers.Where(one => !_clients.Exists(client => client.Errand?.Searcher == one.Key));
+
+    /// <summary>Starts as many clients as are needed. They are there before their time has come.</summary>
+    private void Send()
+    {
+        if (Start is not { } start) return;
+        for (var wanted = _calls.Count + Lonely.Count() - _clients.Count(client => client.Errand == null); wanted > 0 && _clients.Count < MostClients; wanted--)
+        {
+            var now = _server.Settings.Seconds();
+            _clients.Add(new(++_last) { HeardAt = now, BusyAt = now });
+            start(_last);
+        }
+    }
+
+    /// <summary>Who dies while somebody plays with him comes back, and goes on where he was.</summary>
+    private void Bury(double now)
+    {
+        foreach (var client in _clients.Where(client => now - client.HeardAt > (client.HasCome ? SilentSeconds : StartSeconds)).ToArray())
+        {
+            if (client.Errand == null || ++client.Deaths > MostDeaths)
+            {
+                _clients.Remove(client);
+                continue;
+            }
+
+            (client.HeardAt, client.HasCome) = (now, false);
+            Start!(client.Number);
+        }
+    }
+
+    private sealed class Searcher(double since)
+    {
+        public double Since => since;
+        public double SeenAt;
+    }
+
+    /// <summary>To somebody who searches, or as a certain friend to a table.</summary>
+    private sealed record Errand(long Searcher, long Friend, string Room);
+
+    private sealed class Client(int number)
+    {
+        public int Number => number;
+        public Errand? Errand;
+        public string Order = Rest;
+        public double HeardAt, BusyAt;
+        public bool HasCome;
+        public int Deaths;
+    }
+}
