@@ -14,6 +14,7 @@ public static partial class AwardArt
         Sheet("steps", 600, 210, Steps),
         Sheet("crown", 96, 72, Crown),
         Sheet("seal", 120, 120, Seal),
+        Sheet("curtain", 140, 1180, Curtain),
     ];
 
     private static void Stroke(SKCanvas c, SKPath path, float width, params SKColor[] colours)
@@ -34,6 +35,22 @@ public static partial class AwardArt
             using var edge = new SKPaint { Shader = SKShader.CreateLinearGradient(new(left, 0), new(right, 0), [Gold, Light, SKColors.White, Light, Gold], SKShaderTileMode.Clamp) };
             c.DrawRect(left - 8, top + 17, right - left + 16, 4, edge);
         }
+    }
+
+    /// <summary>One of five sheets that part before a season's pictures: soft folds, and a hem of gold paper.</summary>
+    private static void Curtain(SKCanvas c)
+    {
+        using var cloth = Make(b => b.AddRect(new(6, 0, 134, 1160)));
+        Paper.Sheet(c, cloth, Wine.Tone(-.2f), 12);
+        for (var i = 0; i < 4; i++)
+        {
+            using var fold = new SKPaint { Shader = SKShader.CreateLinearGradient(new(6 + i * 32, 0), new(38 + i * 32, 0), [Wine.Tone(-.55f), Wine.Tone(.06f), Wine.Tone(.2f), Wine.Tone(-.3f)], [0, .4f, .6f, 1], SKShaderTileMode.Clamp) };
+            c.DrawRect(6 + i * 32, 0, 32, 1160, fold);
+        }
+
+        using (var dusk = new SKPaint { Shader = Tint.Down(0, 1160, Tint.Dark.Alpha(.62f), Tint.Dark.Alpha(0), Tint.Dark.Alpha(.25f)) }) c.DrawRect(6, 0, 128, 1160, dusk);
+        for (var i = 0; i < 8; i++) Paper.Polygon(c, i % 2 == 0 ? Gold : Gold.Tone(.25f), 6 + i * 16, 1126, 22 + i * 16, 1126, 14 + i * 16, 1158);
+        Paper.Polygon(c, Light, 6, 1120, 134, 1120, 134, 1128, 6, 1128);
     }
 
     private static void Crown(SKCanvas c)

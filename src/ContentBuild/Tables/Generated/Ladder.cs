@@ -5,7 +5,7 @@ namespace Sixfold.ContentBuild.Tables;
 /// <summary>Ranks, the stages of the last one, seasons, and the levels of clans.</summary>
 public static class Ladder
 {
-    private const int Stages = 5, StagePoints = 100, FirstSeason = 2024, LastSeason = 2036;
+    private const int Stages = 20, StagePoints = 100, FirstSeason = 2024, LastSeason = 2036;
 
     private static readonly string[] Ranks = ["Rookie", "E3", "E2", "E1", "D3", "D2", "D1", "C3", "C2", "C1", "B3", "B2", "B1", "A3", "A2", "A1", "S", "Legend"];
     private static readonly string[] Quarters = ["Winter", "Spring", "Summer", "Autumn"];

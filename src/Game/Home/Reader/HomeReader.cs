@@ -3,7 +3,7 @@ using Nexa;
 namespace Client.Scenes.Menus;
 
 /// <summary>What can be asked for beside everything else.</summary>
-public enum HomeTopic { News, Banners, Presents, Quests, Album }
+public enum HomeTopic { News, Banners, Presents, Quests, Album, Tournament }
 
 /// <summary>
 /// Asks the server for what home's screens show, one thing after the other and beside everything else: no sign, no dialog, and a
@@ -46,6 +46,7 @@ public sealed class HomeReader
         {
             HomeTopic.News => CoAsk<GetInformationListResponse>(SharedStateDelegates.PushStateReadInformationList, HomeNotices.Take),
             HomeTopic.Quests => CoAsk<GetQuestListResponse>(SharedStateDelegates.PushStateReadQuestList),
+            HomeTopic.Tournament => CoAsk<GetShopTournamentListResponse>(SharedStateDelegates.PushStateReadShopTournamentList),
             HomeTopic.Presents => CoPresents(),
             HomeTopic.Album => CoAlbum(),
             _ => CoBanners(),

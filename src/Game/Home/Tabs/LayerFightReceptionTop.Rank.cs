@@ -1,3 +1,4 @@
+using Client.Scenes.Parcels;
 using Plinth.AssetBundles;
 using Server.Common;
 
@@ -15,6 +16,9 @@ public sealed partial class LayerFightReceptionTop
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
+        Handle = argv?.ElementAtOrDefault(3) as FightTopParcel;
+        GameHelper.SetActive(_seasonRewardButtonLockObj, IsLockSeasonRewardButton);
+        SetShopTournamentButton();
         ShowSeason();
         if (gv.Instance?.My is not { } my) return;
         var points = (int)(my.Rank == gv.Rank_Legend_Id ? GameData.LegendRankPointByPoint(my.RankPoint) : my.RankPoint);

@@ -1,5 +1,6 @@
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
+using Server.Common;
 using static Client.Scenes.Menus.ModelMenuBase;
 
 namespace Client.Scenes.Menus;
@@ -10,28 +11,72 @@ public enum LayerFightReceptionTopButtonId
     DeckSelectBack, AutoMatch, Menu,
 }
 
-/// <summary>The tab of the small theatre: one large button for the ranked fight, and below it friends and the tournament.</summary>
+/// <summary>
+/// The tab of the small theatre: one large button for the ranked fight, and below it friends and the tournament.
+/// A file a subject: Rank, Ranked, Friends, Seasons.
+/// </summary>
 public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightReceptionTopButtonId>
 {
+    /// <summary>What the tab was opened for.</summary>
+    public FightTopParcel? Handle { get; private set; }
+
     protected override HomeTopScene Tab => HomeTopScene.Fight;
     private protected override TutorialScene GuidedScene => TutorialScene.FightTop;
+
+    /// <summary>The tab is open: only what it is opened for is new.</summary>
+    public override bool PushStateFight(StateStack s, FightTopParcel? parcel = null)
+    {
+        if (parcel?.RankFightParcel == null && parcel?.ShopTournamentParcel == null) return false;
+        Handle = parcel;
+        s.Push(StateParcelTransition_);
+        return true;
+    }
+
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
+    {
+        var button = parcel switch
+        {
+            FriendFightParcel => LayerFightReceptionTopButtonId.FriendFight,
+            ShopTournamentParcel => LayerFightReceptionTopButtonId.ShopTournament,
+            RankFightParcel => LayerFightReceptionTopButtonId.RankMatching,
+            SeasonRewardParcel => LayerFightReceptionTopButtonId.SeasonRewardView,
+            RankingParcel => LayerFightReceptionTopButtonId.SeasonRankingView,
+            _ => LayerFightReceptionTopButtonId.None,
+        };
+        if (button == LayerFightReceptionTopButtonId.None) return base.PushStateTransitionSubScene(s, parcel);
+        Act(s, button);
+        return true;
+    }
+
+    protected override void PushStateBegin(StateStack s)
+    {
+        s.Push(StateParcelTransition_);
+        base.PushStateBegin(s);
+    }
 
     protected override void Act(StateStack s, LayerFightReceptionTopButtonId button)
     {
         SoundManager.PlayCommon("decide_small");
-        if (button == LayerFightReceptionTopButtonId.RankMatching)
+        switch (button)
         {
-            s.Push(StateRankFight_);
-            return;
+            case LayerFightReceptionTopButtonId.RankMatching: s.Push(StateRankFight_); break;
+            case LayerFightReceptionTopButtonId.FriendFight: s.Push(CoFriendFight(s)); break;
+            case LayerFightReceptionTopButtonId.ShopTournament: PushStateShopTournamentFight(s); break;
+            case LayerFightReceptionTopButtonId.SeasonRewardView when IsLockSeasonRewardButton: MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FIGHTRECEPTION_SEASON_REWARD_LOCK"); break;
+            case LayerFightReceptionTopButtonId.SeasonRewardView: s.Push(SqStateSeasonRewardView_(s)); break;
+            case LayerFightReceptionTopButtonId.SeasonRankingView: s.Push(SqStateSeasonRankingView_(s)); break;
         }
+    }
 
-        if (button == LayerFightReceptionTopButtonId.FriendFight)
-        {
-            s.Push(CoFriendFight(s));
-            return;
-        }
-
-        NotBuilt.Answer(member: $"{button}");
-        SystemUI.Dialog("MENUS_NOT_YET");
+    /// <summary>Whoever comes from a fight goes on where he was.</summary>
+    private StateStackResult StateParcelTransition_(StateStack s)
+    {
+        s.Pull();
+        var handle = Handle;
+        Handle = null;
+        if (Guide.IsStepRunning) return StateStackResult.Continue;
+        if (handle?.RankFightParcel != null) s.Push(StateRankFight_);
+        else if (handle?.ShopTournamentParcel != null) PushStateShopTournamentFight(s);
+        return StateStackResult.Continue;
     }
 }

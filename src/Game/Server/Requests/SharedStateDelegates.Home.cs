@@ -22,6 +22,7 @@ public sealed partial class SharedStateDelegates
     // The same without sign and dialogs, for what is read beside everything else: a failure leaves what was there.
     public static void PushStateReadBannerList(StateStack s, BannerCategory category) => Push(s, ApiRules.GetBannerList, () => WebAPI.getBannerList((long)category), foreground: false);
     public static void PushStateReadInformationList(StateStack s) => Push(s, ApiRules.GetInformationList, WebAPI.getInformationList, foreground: false);
+    public static void PushStateReadShopTournamentList(StateStack s) => Push(s, ApiRules.GetShopTournamentList, WebAPI.getShopTournamentList, foreground: false);
     public static void PushStateReadQuestList(StateStack s) => Push(s, ApiRules.GetQuestList, WebAPI.getQuestList, foreground: false);
     public static void PushStateReadBuyGemList(StateStack s) => Push(s, ApiRules.GetBuyGemList, WebAPI.getBuyGemList, foreground: false);
     public static void PushStateReadAutoExchange(StateStack s) => Push(s, ApiRules.CallAutoExchange, WebAPI.callAutoExchange, foreground: false);

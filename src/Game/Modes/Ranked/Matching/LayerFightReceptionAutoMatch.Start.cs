@@ -33,7 +33,9 @@ public sealed partial class LayerFightReceptionAutoMatch
         SettingData.P2!.SetupRankFightCpu(near[Chance.Decide.Int(0, near.Length)]);
         _opponent = SettingData.P2;
         yield return CoShowOpponent(s, static () => true);
-        yield return CoStartFight(s, SettingData.P2.DeckId, 0, 0);
+        // By its name's row the server knows whom a tournament's fight was against.
+        var name = GameData.CpuRankNameGroupTable?.Records.Find(row => GameData.GetLocalizedText(row.CpuName) == SettingData.P2.UserName)?.Id ?? 0;
+        yield return CoStartFight(s, SettingData.P2.DeckId, 0, 0, name);
     }
 
     private IEnumerator CoStartFightWithPlayer(StateStack s)
@@ -46,10 +48,10 @@ public sealed partial class LayerFightReceptionAutoMatch
     }
 
     /// <summary>Both clients draw the first player from the same two seeds.</summary>
-    private IEnumerator CoStartFight(StateStack s, long id, long friendId, long clanId)
+    private IEnumerator CoStartFight(StateStack s, long id, long friendId, long clanId, long id2 = 0)
     {
         SceneFight.DecideFirstPlayer(SettingData);
-        SharedStateDelegates.PushStateRequestStartFightApi(s, SettingData.FightType, id, DeckId, false, 1, friendId, clanId, 0);
+        SharedStateDelegates.PushStateRequestStartFightApi(s, SettingData.FightType, id, DeckId, false, 1, friendId, clanId, id2);
         yield return null;
         if (s.Reply != 0)
         {

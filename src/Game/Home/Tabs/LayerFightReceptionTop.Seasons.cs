@@ -1,0 +1,47 @@
+using Nexa;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What a season is worth, who leads it, and the tournament beside it.</summary>
+public sealed partial class LayerFightReceptionTop
+{
+    /// <summary>Open, and its closed look.</summary>
+    [Scene] private Button[] _shopTournamentButtons = [];
+    [Scene] private Label? _shopTournamentPeriod;
+    [Scene] private SceneObject? _seasonRewardButtonLockObj;
+
+    /// <summary>The rewards of a season belong to its legends.</summary>
+    private static bool IsLockSeasonRewardButton => gv.Instance?.My?.Rank < gv.Rank_Legend_Id;
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        SetShopTournamentButton();
+    }
+
+    /// <summary>As the server told it last. Until it has, the table says whether there is one.</summary>
+    private void SetShopTournamentButton()
+    {
+        var end = GameData.Answer<GetShopTournamentListResponse>() is { } told ? told.ShopTournamentList.FirstOrDefault()?.EndDate : Periods.Date(GameData.GetCurrentShopTournamentRecord()?.EndDate ?? "");
+        for (var i = 0; i < _shopTournamentButtons.Length; i++) GameHelper.SetActive(_shopTournamentButtons[i], (i == 0) == (end != null));
+        if (end is { } day) _shopTournamentPeriod?.Text = GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_SHOP_TOURNAMENT_TIMELIMIT", day.ToString(GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DATE_FORMAT"), System.Globalization.CultureInfo.InvariantCulture));
+    }
+
+    private IEnumerator SqStateSeasonRewardView_(StateStack s)
+    {
+        Hush();
+        MenuStateDelegates.PushStateAddSceneLayerSequence(
+            s, this, Model!.LoadedLayerMap, HomeBundle, "Home_RankFightReward", false, true, Model, SeasonHelper.GetCurrentSeasonId(), LayerHomeRankFightReward.TabPage.ReachingReward);
+        yield return null;
+        SpeakAgain();
+    }
+
+    private IEnumerator SqStateSeasonRankingView_(StateStack s)
+    {
+        Hush();
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, HomeBundle, "Home_LegendRankingList", isDialog: true);
+        yield return null;
+        SpeakAgain();
+    }
+}

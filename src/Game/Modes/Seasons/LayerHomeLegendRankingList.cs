@@ -1,0 +1,150 @@
+using Client.DataModel.Tables;
+using Nexa;
+using Plinth.Media.Middleware;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeLegendRankingListButtonId { None, Close, SwitchSeason, ShowRewardList }
+
+/// <summary>The legends of a season: the best three on the stage, the others before it.</summary>
+public sealed class LayerHomeLegendRankingList : LayerMenuBase<ModelMenuBase>
+{
+    private const float Seconds = 0.15f;
+    private const int TimeReadyToShowMinutes = 30;
+
+    private readonly Clicked<LayerHomeLegendRankingListButtonId> _clicked = new();
+
+    [Scene] public Label? CaptionLabel, ChangeRankingButtonLabel, UnReadyCauseLabel;
+    [Scene] public CircularViewerMenu? RankingScrollView;
+    [Scene] public UILegendRankingMySeason? MySeasonRanking;
+    [Scene] public SceneObject? UnReadyRoot, ChangeSeasonButton;
+    [Scene] public RawImage? BannerImage;
+    /// <summary>The first three, and the stage that they stand on.</summary>
+    [Scene] private UILegendRankingItem[] _steps = [];
+
+    public SeasonRecord? CurrentSeason { get; private set; }
+    public SeasonRecord? PreviousSeason { get; private set; }
+    public bool IsCurrentSeasonDisplayed { get; private set; } = true;
+    // Each is asked for once.
+    public GetLegendRankingListResponse? CurrentLegendRankingRespons { get; private set; }
+    public GetLegendRankingListResponse? OldLegendRankingResponse { get; private set; }
+
+    private SeasonRecord? Shown => IsCurrentSeasonDisplayed ? CurrentSeason : PreviousSeason;
+    private GetLegendRankingListResponse? Known => IsCurrentSeasonDisplayed ? CurrentLegendRankingRespons : OldLegendRankingResponse;
+    private string Banner => $"{GameData.FightSeasonIdToAssetBundleName(Shown?.Id ?? 0)},banner_a";
+
+    /// <param name="argv">The model, and a season where it isn't the present one: then that one alone.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _clicked.Clear();
+        var isAlone = argv is { Length: > 1 };
+        CurrentSeason = isAlone ? GameData.SeasonTable?[(long)argv![1]!] : SeasonHelper.GetCurrentSeasonRecord();
+        PreviousSeason = FindPreviousSeason();
+        (IsCurrentSeasonDisplayed, CurrentLegendRankingRespons, OldLegendRankingResponse) = (true, null, null);
+        GameHelper.SetActive(ChangeSeasonButton, !isAlone && PreviousSeason != null);
+        SystemUI.ResetMask();
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        Fsm.Push(StateLegendRankingView_(Fsm));
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        RankingScrollView?.ClearRecords();
+        SetModel(null);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        RankingScrollView?.Tick();
+        _clicked.Clear();
+    }
+
+    /// <summary>The last one that had ended when the other began.</summary>
+    public SeasonRecord? FindPreviousSeason() => Periods.Date(CurrentSeason?.StartDate ?? "") is not { } start ? null
+        : (GameData.SeasonTable?.Records ?? []).Where(season => Periods.Date(season.EndDate) <= start).MaxBy(season => Periods.Date(season.EndDate));
+
+    /// <summary>In the first half hour places mean nothing.</summary>
+    public static bool IsReadyToShow(DateTime start) => start.AddMinutes(TimeReadyToShowMinutes) <= Director.CurrentTime;
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private IEnumerator StateLegendRankingView_(StateStack s)
+    {
+        if (Known == null)
+        {
+            SharedStateDelegates.PushStateRequestGetLegendRankingListApi(s, Shown?.Id ?? 0);
+            yield return null;
+            if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+            else if (s.Error != 0) PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+            if (s.Reply != 0 || s.Error != 0) yield return null;
+            var answer = GameData.Answer<GetLegendRankingListResponse>();
+            if (IsCurrentSeasonDisplayed) CurrentLegendRankingRespons = answer;
+            else OldLegendRankingResponse = answer;
+        }
+
+        MenuStateDelegates.PushStateBannerLoader(s, Banner, Model!.TextureMap);
+        yield return null;
+        BannerImage?.Texture = Model!.TextureMap[Banner];
+        GameHelper.SetActive(BannerImage, Model!.TextureMap[Banner] != null);
+        if (Known is { } known) SetLegendRankingList_(known);
+    }
+
+    private void SetLegendRankingList_(GetLegendRankingListResponse response)
+    {
+        string now = GameData.GetLocalizedText("FIGHTRECEPTION_RANKING_CHANGEBUTTON_NOW_LABEL"), old = GameData.GetLocalizedText("FIGHTRECEPTION_RANKING_CHANGEBUTTON_OLD_LABEL");
+        ChangeRankingButtonLabel?.Text = IsCurrentSeasonDisplayed ? old : now;
+        CaptionLabel?.Text = GameData.GetLocalizedText(Shown?.SeasonNameId);
+        MySeasonRanking?.Initialize(Shown, response, Model!.SpritePool);
+
+        var reason = !IsCurrentSeasonDisplayed ? null
+            : !IsReadyToShow(Periods.Date(Shown?.StartDate ?? "") ?? default) ? "FIGHTRECEPTION_RANKING_GETTINGREDY"
+            : response.LegendRankingList.Length == 0 ? "FIGHTRECEPTION_RANKING_NOTLEGENDRANK" : null;
+        GameHelper.SetActive(UnReadyRoot, reason != null);
+        UnReadyCauseLabel?.Text = GameData.GetLocalizedText(reason);
+        var legends = reason != null ? [] : FindLegendRankingItemRecordList(response);
+        for (var i = 0; i < _steps.Length; i++)
+        {
+            GameHelper.SetActive(_steps[i], i < legends.Count);
+            if (i < legends.Count) _steps[i].Setup(legends[i]);
+        }
+
+        RankingScrollView?.SetRecords([.. legends.Skip(_steps.Length)]);
+        RankingScrollView?.ApplyResetContent();
+    }
+
+    /// <summary>In a season that is over everybody is called as he was then.</summary>
+    private List<LegendRankingItemRecord> FindLegendRankingItemRecordList(GetLegendRankingListResponse response) =>
+    [
+        .. response.LegendRankingList.Select(entry => IsCurrentSeasonDisplayed && entry.FriendId == gv.Instance?.My?.FriendId
+            ? LegendRankingItemRecord.Own(entry.LegendRank, entry.LegendScore, Model!.SpritePool) : new(entry, Model!.SpritePool)),
+    ];
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerHomeLegendRankingListButtonId.None: PushStateClickedBars(s); break;
+            case LayerHomeLegendRankingListButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                break;
+            case LayerHomeLegendRankingListButtonId.ShowRewardList:
+                SoundManager.PlayCommon("decide_small");
+                MenuStateDelegates.PushStateAddSceneLayerSequence(
+                    s, this, Model!.LoadedLayerMap, HomeBundle, "Home_RankFightReward", false, true, Model, Shown?.Id ?? 0, LayerHomeRankFightReward.TabPage.RankingReward, Known);
+                break;
+            case LayerHomeLegendRankingListButtonId.SwitchSeason:
+                SoundManager.PlayCommon("select");
+                IsCurrentSeasonDisplayed = !IsCurrentSeasonDisplayed;
+                s.Push(StateLegendRankingView_(s));
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+}

@@ -1,0 +1,130 @@
+using Client.DataModel.Tables;
+using Client.Scenes.Parcels;
+using Nexa;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeRankFightRewardButtonId { None, Close, ItemDetail, ReachingReward, RankingReward, Help }
+
+/// <summary>What a season is worth: for each stage at the top, and for the place among the legends.</summary>
+public sealed class LayerHomeRankFightReward : LayerMenuBase<ModelMenuBase>
+{
+    public enum TabPage { ReachingReward, RankingReward }
+
+    private const float Seconds = 0.15f;
+    private const int AboutRewards = 1104;
+
+    private readonly Clicked<LayerHomeRankFightRewardButtonId> _clicked = new();
+
+    [Scene] public RawImage? BannerImage;
+    [Scene] public UIRankFightRewardMySeason? MySeasonInfo;
+    [Scene] public CircularViewerMenu? CircularViewer;
+    /// <summary>The lights of the two tabs.</summary>
+    [Scene] private SceneObject[] _tabs = [];
+
+    private GetLegendRankingListResponse? _legendRankingResponse;
+    private SeasonRecord? _seasonRecord;
+    private TabPage _tabPageDisplayed;
+    private List<LegendLvAchievedRewardItemRecord> _legendLvAchievedRewardRecords = [];
+    private List<LegendRankingRewardRecord> _legendRankingRewardRecords = [];
+    private long _clickedItemId;
+
+    private string Banner => $"{GameData.FightSeasonIdToAssetBundleName(_seasonRecord?.Id ?? 0)},banner_b";
+
+    /// <param name="argv">The model, a season, the tab, and how the player stands in it, where that is known.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _clicked.Clear();
+        _seasonRecord = GameData.SeasonTable?[(long)argv![1]!];
+        _tabPageDisplayed = (TabPage)argv![2]!;
+        _legendRankingResponse = argv.ElementAtOrDefault(3) as GetLegendRankingListResponse;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        Fsm.Push(StateInit_);
+        MenuStateDelegates.PushStateBannerLoader(Fsm, Banner, Model!.TextureMap);
+        if (_legendRankingResponse == null) Fsm.Push(StateLegendRankingRequest_(Fsm));
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        CircularViewer?.ClearRecords();
+        SetModel(null);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        CircularViewer?.Tick();
+        _clicked.Clear();
+    }
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private void OnClickedItemThumbnail(long itemId)
+    {
+        if (!Interactable || _clicked.Id != default) return;
+        _clickedItemId = itemId;
+        _clicked.Take(LayerHomeRankFightRewardButtonId.ItemDetail);
+    }
+
+    private IEnumerator StateLegendRankingRequest_(StateStack s)
+    {
+        SharedStateDelegates.PushStateRequestGetLegendRankingListApi(s, _seasonRecord?.Id ?? 0);
+        yield return null;
+        if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+            yield return null;
+        }
+
+        if (s.Error == 0) _legendRankingResponse = GameData.Answer<GetLegendRankingListResponse>();
+    }
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        s.Pull();
+        SystemUI.ResetMask();
+        TransitionController.SetWaiting(false);
+        BannerImage?.Texture = Model!.TextureMap[Banner];
+        // Without an answer the rewards are still worth reading.
+        var standing = _legendRankingResponse ?? new();
+        MySeasonInfo?.Initialize(_seasonRecord, standing, Model!.SpritePool);
+        var reward = GameData.SeasonRewardTable?.Records.Find(row => row.SeasonRewardId == _seasonRecord?.SeasonRewardId);
+        _legendLvAchievedRewardRecords = LegendLvAchievedRewardItemRecord.All(reward?.LegendRewardGroupId ?? 0, standing.Rank, standing.RankPoint, OnClickedItemThumbnail, Model!.GetItemKit());
+        _legendRankingRewardRecords = LegendRankingRewardRecord.All(reward?.RankingRewardGroupId ?? 0, standing.LegendRank, OnClickedItemThumbnail, Model.GetItemKit());
+        SwitchTabPage(_tabPageDisplayed);
+        return StateStackResult.Yield;
+    }
+
+    private void SwitchTabPage(TabPage tab)
+    {
+        _tabPageDisplayed = tab;
+        for (var i = 0; i < _tabs.Length; i++) GameHelper.SetActive(_tabs[i], i == (int)tab);
+        CircularViewer?.SetRecords(tab == TabPage.RankingReward ? [.. _legendRankingRewardRecords] : [.. _legendLvAchievedRewardRecords]);
+        CircularViewer?.ApplyResetContent();
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (_clicked.Id == LayerHomeRankFightRewardButtonId.None)
+        {
+            PushStateClickedBars(s);
+            return StateStackResult.Yield;
+        }
+
+        SoundManager.PlayCommon(_clicked.Id == LayerHomeRankFightRewardButtonId.Close ? "cancel" : "select");
+        switch (_clicked.Id)
+        {
+            case LayerHomeRankFightRewardButtonId.Close: PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true); break;
+            case LayerHomeRankFightRewardButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clickedItemId, true); break;
+            case LayerHomeRankFightRewardButtonId.ReachingReward: SwitchTabPage(TabPage.ReachingReward); break;
+            case LayerHomeRankFightRewardButtonId.RankingReward: SwitchTabPage(TabPage.RankingReward); break;
+            case LayerHomeRankFightRewardButtonId.Help: MenuStateDelegates.PushStateShowHelpDialog(s, this, Model!, new HelpParcel(AboutRewards)); break;
+        }
+
+        return StateStackResult.Yield;
+    }
+}

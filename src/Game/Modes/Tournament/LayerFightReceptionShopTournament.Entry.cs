@@ -1,0 +1,76 @@
+using Client.Scenes.Parcels;
+using Nexa;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Onto the ladder, and into its fights.</summary>
+public sealed partial class LayerFightReceptionShopTournament
+{
+    /// <summary>How the player pays.</summary>
+    public enum ShopTournamentJoinType { Free, Gem, Ticket }
+
+    public const long GemItemId = 101000000;
+    private const string EntryTitle = "FIGHTRECEPTION_SHOP_TOURNAMENT_ENTRY_DIALOG_TITLE", Ok = "FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_BUTTON_LABEL", Cancel = "FIGHTRECEPTION_SHOP_TOURNAMENT_NOT_NOW", Up = "FIGHTRECEPTION_SHOP_TOURNAMENT_UP", Down = "FIGHTRECEPTION_SHOP_TOURNAMENT_DOWN";
+
+    private bool IsGreat => CurrentTournamentRecord!.ShopTournamentType != 0;
+
+    /// <summary>One more doesn't matter: it is only looked for.</summary>
+    public bool CheckShopTournamentJoinTicket() => gv.Instance?.UserItemList?.Exists(item => item.ItemId == CurrentTournamentRecord?.TicketId) == true;
+
+    private IEnumerator StateEntryButtonPush_(StateStack s)
+    {
+        var (record, param) = (CurrentTournamentRecord!, CurrentShopTournamentListParam!);
+        if (param.IsJoin) yield break;
+        var price = new List<ItemDialogRecord> { IsGreat ? new((int)gv.ItemType.Item, record.TicketId, 1) : new((int)gv.ItemType.GemPaid, GemItemId, record.JoinGemCount) };
+        if (param.IsEnableJoinFree) AskText(s, EntryTitle, "FIGHTRECEPTION_SHOP_TOURNAMENT_FREE_ENTRY_CONFIRM_DIALOG", Up);
+        else MenuStateDelegates.PushStateShowShopTournamentEntryDialog(
+            s, this, Model!, price, GameData.GetLocalizedText(EntryTitle), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_ENTRY_CONFIRM_DIALOG"), DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(Up));
+        yield return null;
+        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+
+        Model.ResultDialog.ResetResult();
+        var way = IsGreat ? ShopTournamentJoinType.Ticket : param.IsEnableJoinFree ? ShopTournamentJoinType.Free : ShopTournamentJoinType.Gem;
+        if (way == ShopTournamentJoinType.Ticket && !CheckShopTournamentJoinTicket() || way == ShopTournamentJoinType.Gem && gv.Instance?.My?.TotalGem < param.JoinGemCount)
+        {
+            MenuStateDelegates.PushStateShowItemDialog(
+                s, this, Model, price, GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TITLE"), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_DISCRIPTION"),
+                DialogButtonId.Button1, DialogButtonId.Button2, false, GameData.GetLocalizedText(Ok));
+            yield return null;
+            yield break;
+        }
+
+        SharedStateDelegates.PushStateRequestJoinShopTournamentApi(s, record.Id, (int)way);
+        yield return null;
+        yield return CoCheckReply(s);
+        // The list tells whether it was in time.
+        yield return StatePushGetShopTournamentListApi_(s);
+        Show();
+        _ladder?.Begin();
+    }
+
+    /// <summary>First the deck, then the search. Whoever gives that up has the decks before him again.</summary>
+    private IEnumerator StateShopTournamentFightStart_(StateStack s)
+    {
+        while (true)
+        {
+            Model!.ResultDialog.ResetResult();
+            MenuStateDelegates.PushStateShowDeckList(s, this, Model, new(DeckMode.ShopTournamentFight));
+            yield return null;
+            if (Model.ResultDialogButtonId != DialogButtonId.Button2) break;
+            GameData.SetSelectedFightMode(FightMode.ShopTournament);
+            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model, Receptions, "FightReception_AutoMatch", isDialog: false);
+            yield return null;
+        }
+
+        GameData.SetSelectedFightMode(FightMode.None);
+        Model.ResultDialog.ResetResult();
+        Model.MenuHeader?.Show(false);
+        Model.MenuFooter?.Show(false);
+        PushStateFadeIn(s, Fade);
+        yield return null;
+    }
+
+    private void AskText(StateStack s, string title, string body, string agree) => MenuStateDelegates.PushStateShowDialog(
+        s, this, Model!, GameData.GetLocalizedText(title), GameData.GetLocalizedText(body).Replace("\\n", "\n"), DialogFormat.DefaultM, DialogButtonId.Button4, DialogButtonId.None, GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(agree));
+}

@@ -1,0 +1,160 @@
+using Client.Scenes.Parcels;
+using Nexa;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>Down again: because the player wants to, at the top, without a lantern left, or because the ladder is taken away.</summary>
+public sealed partial class LayerFightReceptionShopTournament
+{
+    private const string Ended = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_{0}_ENTRY_TOURNAMENT_ENDED", EndedBefore = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_{0}_NON_ENTRY_TOURNAMENT_ENDED";
+
+    [Scene] public Animator? ShopTournamentResultAnimator;
+
+    public RetireShopTournamentResponse? ShopTournamentRetireResponse { get; private set; }
+    /// <summary>The tournament whose climb this screen has ended.</summary>
+    public long RetireShopTournamentId { get; private set; }
+
+    private IEnumerator StateShopTournamentRetire_(StateStack s)
+    {
+        AskText(s, "FIGHTRECEPTION_SHOP_TOURNAMENT_RETIRE_CONFIRM_TITLE", "FIGHTRECEPTION_SHOP_TOURNAMENT_RETIRE_CONFIRM_BODY", Down);
+        yield return null;
+        var answer = Model!.ResultDialogButtonId;
+        Model.ResultDialog.ResetResult();
+        if (answer != DialogButtonId.Button2) yield break;
+        yield return CoRetire(s, CurrentTournamentRecord!.Id, ShopTournamentEndType.TournamentResult);
+        yield return StateAutoResult_(s);
+    }
+
+    /// <summary>At the top, or out of lanterns.</summary>
+    private IEnumerator StateShowCurrentTournamentResult_(StateStack s)
+    {
+        if (EntryType == ShopTournamentEntryType.Entry && CurrentShopTournamentListParam is { } param && (param.WinCount >= param.MaxWin || param.LoseCount >= param.MaxLose))
+            yield return CoRetire(s, param.ShopTournamentId, ShopTournamentEndType.TournamentResult);
+    }
+
+    /// <summary>The player is still in one that is listed no more.</summary>
+    private IEnumerator StateShowShopResult_(StateStack s)
+    {
+        var id = gv.Instance?.My?.NowShopTournamentId ?? 0;
+        if (id != 0 && ShopTournamentListResponse?.ShopTournamentList.All(row => row.ShopTournamentId != id) == true) yield return CoRetire(s, id, ShopTournamentEndType.TournamentClosed);
+    }
+
+    private IEnumerator StateEntryTournamentEnded_(StateStack s) => CoRetire(s, CurrentTournamentRecord!.Id, ShopTournamentEndType.TournamentClosed);
+
+    private IEnumerator CoRetire(StateStack s, long id, ShopTournamentEndType end)
+    {
+        SharedStateDelegates.PushStateRequestRetireShopTournamentApi(s, id);
+        yield return null;
+        yield return CoCheckReply(s);
+        (ShopTournamentRetireResponse, RetireShopTournamentId, EndType) = (GameData.Answer<RetireShopTournamentResponse>(), id, end);
+    }
+
+    /// <summary>What the last win has brought nearer. Told once, whether one came from the fight or not.</summary>
+    private IEnumerator StateRewardDialog_(StateStack s)
+    {
+        var isDue = GameData.GetRewardShopTournament() && EntryType == ShopTournamentEntryType.Entry && EndType == ShopTournamentEndType.None && ShopTournamentListResponse?.ShopTornamentFightRecordList.Length > 0;
+        GameData.SetRewardShopTournament(false);
+        if (!isDue) yield break;
+        _ladder?.Climb();
+        var wins = CurrentShopTournamentListParam!.WinCount;
+        List<ItemDialogRecord> prizes = [.. CurrentTournamentRewardGroupRecordList.Where(row => row.WinCount == wins).Select(row => new ItemDialogRecord(row.ItemType, row.ItemId, (int)row.ItemCount))];
+        SharedStateDelegates.PushStateWaitForSeconds(s, TournamentLadder.ClimbSeconds);
+        yield return null;
+        if (prizes.Count == 0) yield break;
+        MenuStateDelegates.PushStateShowItemDialog(
+            s, this, Model!, prizes, GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_REWARD"), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_REWARD"),
+            DialogButtonId.Button1, DialogButtonId.None, false, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+        yield return null;
+    }
+
+    private IEnumerator StateAutoResult_(StateStack s)
+    {
+        if (EndType == ShopTournamentEndType.None) yield break;
+        if (ShopTournamentRetireResponse is not { } answer)
+        {
+            MenuStateDelegates.PushStateShowDialog(s, this, Model!, Text(EndedBefore, "TITLE"), Text(EndedBefore, "BODY"), DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText(Ok));
+            yield return null;
+            yield return CoToFightTab(s);
+            yield break;
+        }
+
+        var isClosed = EndType == ShopTournamentEndType.TournamentClosed;
+        if (!isClosed) yield return CoPlayResult(s, answer.IsVictory);
+        var (title, body) = isClosed ? (Text(Ended, "TITLE"), Text(Ended, "BODY")) : (GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_TITLE"), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_DISCRIPTION"));
+        OpenDialog(s, "FightReception_ShopTournamentResult", Model!, Prizes(answer), title, body, answer.IsVictory);
+        yield return null;
+        Model!.ResultDialog.ResetResult();
+        if (isClosed)
+        {
+            yield return CoToFightTab(s);
+            yield break;
+        }
+
+        if (answer.IsFirstVictory && FirstPlace() is var first and not 0)
+        {
+            MenuStateDelegates.PushStateShowItemDialog(
+                s, this, Model, [new(new ModelItem(first, 1))], GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_VICTORY_REWARD_TITLE"), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_VICTORY_REWARD_DISCRIPTION"),
+                DialogButtonId.Button1, DialogButtonId.Button2, false, GameData.GetLocalizedText(Ok));
+            yield return null;
+        }
+
+        (EndType, ShopTournamentRetireResponse) = (ShopTournamentEndType.None, null);
+        yield return StatePushGetShopTournamentListApi_(s);
+        Show();
+    }
+
+    /// <summary>The climber comes down, or reaches the moon. Taps hurry both.</summary>
+    private IEnumerator CoPlayResult(StateStack s, bool isVictory)
+    {
+        var animator = ShopTournamentResultAnimator;
+        if (animator == null) yield break;
+        GameHelper.SetActive(animator, true);
+        if (!isVictory)
+        {
+            yield return CoStateWaitAnimation(animator, 0, LayerFightReceptionShopTournamentButtonId.Skip);
+        }
+        else
+        {
+            var before = animator.State.Hash;
+            animator.Trigger("PlayVictory");
+            yield return null;
+            yield return CoStateWaitAnimation(animator, before, LayerFightReceptionShopTournamentButtonId.Next);
+            animator.Play(animator.State.ShortHash, 0, 1);
+            yield return null;
+            while (_clicked.Id != LayerFightReceptionShopTournamentButtonId.Next) yield return null;
+        }
+
+        GameHelper.SetActive(animator, false);
+    }
+
+    /// <summary>Until it has left the state that it was in, and played the next one to its end.</summary>
+    private IEnumerator CoStateWaitAnimation(Animator animator, int before, LayerFightReceptionShopTournamentButtonId skip)
+    {
+        while (_clicked.Id != skip && !(animator.State is var state && state.Hash != before && state.Time > 1)) yield return null;
+    }
+
+    private long FirstPlace() => GameData.ShopTournamentTable?[RetireShopTournamentId] is { } record ? record.FirstPlaceTicketId > 0 ? record.FirstPlaceTicketId : record.FirstPlaceTitleId : 0;
+
+    /// <summary>One row for each thing. That of the first place has a dialog of its own.</summary>
+    private ShopTournamentResultRecord[] Prizes(RetireShopTournamentResponse answer)
+    {
+        var first = answer.IsFirstVictory ? FirstPlace() : 0;
+        return
+        [
+            .. from prize in answer.ShopTournamentRewards
+               group prize by prize.ItemId into same
+               let count = (int)same.Sum(prize => prize.Count) - (same.Key == first ? 1 : 0)
+               where count > 0
+               select new ShopTournamentResultRecord((gv.ItemType)same.First().Type, same.Key, count, Model!.GetItemKit()),
+        ];
+    }
+
+    private IEnumerator CoToFightTab(StateStack s)
+    {
+        LeaveFor(s, new FightTopParcel((ShopTournamentParcel?)null));
+        yield return null;
+    }
+
+    private static string Text(string id, string part) => GameData.GetLocalizedText(string.Format(id, part));
+}

@@ -1,0 +1,148 @@
+using Client.DataModel.Tables;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What one sees: from below, the ladder with all its prizes; on it, the way so far and the next prize.</summary>
+public sealed partial class LayerFightReceptionShopTournament
+{
+    private const string TimeLimit = "FIGHTRECEPTION_SHOP_TOURNAMENT_TIMELIMIT";
+    /// <summary>What stands for gems on a price.</summary>
+    private const long GemIcon = 100000000;
+
+    [Scene] private TournamentLadder? _ladder;
+    [Scene] private SceneObject? _nonEntryRoot, _entryRoot, _historyPanel;
+    [Scene] public Label? TournamentName, EventLimit;
+
+    // Not entered yet.
+    [Scene] public SceneObject? FirstTimeFreeLabel, EntryCostRoot;
+    [Scene] public Image? EntryCostItemIcon;
+    [Scene] public Label? EntryCostItemCount, EntryRemainingCount, BallonText1, BallonText2;
+    [Scene] public Button? EntryButton;
+    [Scene] public Transform? NonEntryPromotionCardRoot4, NonEntryPromotionCardRoot3, NonEntryPromotionCardRoot1or2;
+    [Scene] private SceneObject? _promotionCard;
+
+    // On the ladder.
+    [Scene] public Label? EntryWinConditionLabel, EntryLoseConditionLabel, FightNote;
+    [Scene] public CircularViewerMenu? EntryFightHistoryCircular;
+    [Scene] public SceneObject? NextRewardItemRoot;
+    [Scene] public Transform? EntryNextRewardLayout;
+    [Scene] public float EntryNextRewardItemScale2 = 1, EntryNextRewardItemScale3 = 1;
+    [Scene] private SceneObject? _rewardItem;
+    [Scene] private SceneObject[] _spares = [];
+
+    public List<UIPromotionPackCardItem> PromotionPackCardItemList { get; } = [];
+    public List<ItemDialogRecord> NextRewardItemRecordList { get; private set; } = [];
+    public int SelectedPromotionCardIndex { get; private set; }
+
+    /// <summary>The cards of a tournament's pack.</summary>
+    public static long[] GetPromotionPackUnitIdListByPackId(long packId) => [.. (GameData.PromotionPackTable?.Records ?? []).Where(row => row.PromotionPackGroupId == packId).Select(row => row.UnitId)];
+
+    public void OnClickedPromotionPackCard(int index)
+    {
+        if (!Interactable || _clicked.Id != default) return;
+        SelectedPromotionCardIndex = index;
+        _clicked.Take(LayerFightReceptionShopTournamentButtonId.PromotionCard);
+    }
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        s.Pull();
+        SystemUI.ResetMask();
+        TransitionController.SetWaiting(false);
+        Model!.ResultDialog.ResetResult();
+        Show();
+        return StateStackResult.Yield;
+    }
+
+    private void Show()
+    {
+        GameHelper.SetActive(_entryRoot, EntryType == ShopTournamentEntryType.Entry);
+        GameHelper.SetActive(_nonEntryRoot, EntryType == ShopTournamentEntryType.NonEntry);
+        if (CurrentTournamentRecord is not { } record || CurrentShopTournamentListParam is not { } param) return;
+        TournamentName?.Text = GameData.GetLocalizedText(record.ShopTournamentType == 0 ? "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_SHOP_TOURNAMENT" : "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_CHANPION_SHIP");
+        var date = ShopTournamentLimit.ToString(GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DATE_FORMAT"), System.Globalization.CultureInfo.InvariantCulture);
+        EventLimit?.Text = GameData.GetLocalizedTextWithFormat(TimeLimit, date);
+        _ladder?.Show(Model!.GetItemKit(), CurrentTournamentRewardGroupRecordList, EntryType == ShopTournamentEntryType.Entry ? ShopTournamentListResponse!.ShopTornamentFightRecordList.Select(fight => fight.IsWin).ToArray() : null);
+        if (EntryType == ShopTournamentEntryType.NonEntry) ShowNonEntry(record, param);
+        else ShowEntry(param);
+    }
+
+    private void ShowNonEntry(ShopTournamentRecord record, Nexa.GetShopTournamentListResponse.ShopTournamentListParam param)
+    {
+        var (isGreat, isFree, left) = (record.ShopTournamentType != 0, param.IsEnableJoinFree, param.JoinLimitUseGem - param.JoinedByGemCount);
+        GameHelper.SetActive(FirstTimeFreeLabel, isFree);
+        GameHelper.SetActive(EntryCostRoot, !isFree);
+        var icon = GameData.ItemIdToSprite(record.TicketId == 0 ? GemIcon : record.TicketId, true);
+        if (icon != null) EntryCostItemIcon?.OverrideSprite = icon;
+        EntryCostItemCount?.Text = isGreat ? "x1" : $"x{record.JoinGemCount}";
+        EntryRemainingCount?.Text = isGreat ? "" : GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_SHOP_TOURNAMENT_REMAINING_COUNT", left + (isFree ? 1 : 0), param.JoinLimitUseGem + 1);
+        EntryButton?.Interactable = isGreat || isFree || left > 0;
+        BallonText1?.Text = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_BALLOON_TEXT_CURRENT1");
+        BallonText2?.Text = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_BALLOON_TEXT_CURRENT2");
+        ShowPromotionCards(GetPromotionPackUnitIdListByPackId(record.PromotionPackGroupId));
+    }
+
+    /// <summary>One large, three, or four and more smaller ones: each in a place of its own.</summary>
+    private void ShowPromotionCards(long[] cards)
+    {
+        foreach (var old in PromotionPackCardItemList) World.Destroy(old.Object);
+        PromotionPackCardItemList.Clear();
+        var root = cards.Length > 3 ? NonEntryPromotionCardRoot4 : cards.Length == 3 ? NonEntryPromotionCardRoot3 : NonEntryPromotionCardRoot1or2;
+        if (root == null || _promotionCard == null) return;
+        for (var i = 0; i < cards.Length; i++)
+        {
+            var item = Copy<UIPromotionPackCardItem>(_promotionCard, root);
+            item.Setup(cards[i], Model!.GetIllustKit(), i, this);
+            PromotionPackCardItemList.Add(item);
+        }
+    }
+
+    private void ShowPromotionCard(StateStack s)
+    {
+        var cards = PromotionPackCardItemList.Select(item => item.ModelCard!).ToList();
+        var argv = new CardDetailArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
+        argv.Setup(cards, cards[SelectedPromotionCardIndex], true, true, false, null, null, false, true, 0, -1, 0, 0, false, 0, 0, null, false, false, null);
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, MenusBundle, "Menus_CardDetail", false, true, Model.ResultDialog, Model.UICamera, argv);
+    }
+
+    private void ShowEntry(Nexa.GetShopTournamentListResponse.ShopTournamentListParam param)
+    {
+        var lossesLeft = param.MaxLose - param.LoseCount;
+        EntryWinConditionLabel?.Text = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_WIN_CONDITION_TEXT", param.MaxWin - param.WinCount);
+        EntryLoseConditionLabel?.Text = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_LOSE_CONDITION_TEXT", lossesLeft);
+        for (var i = 0; i < _spares.Length; i++) GameHelper.SetActive(_spares[i], i < lossesLeft);
+        var fights = ShopTournamentListResponse!.ShopTornamentFightRecordList.Select(fight => new ShopTournamentFightHistoryRecord(fight)).ToList();
+        if (param.WinCount < param.MaxWin && lossesLeft > 0) fights.Add(new(param.WinCount + param.LoseCount + 1));
+        EntryFightHistoryCircular?.SetRecords([.. fights.OrderByDescending(fight => fight.FightCount)]);
+        ShowNextRewards(param.WinCount + 1);
+    }
+
+    private void ShowNextRewards(int wins)
+    {
+        NextRewardItemRecordList = [.. CurrentTournamentRewardGroupRecordList.Where(row => row.WinCount == wins && row.ItemCount > 0).Select(row => new ItemDialogRecord(row.ItemType, row.ItemId, (int)row.ItemCount))];
+        GameHelper.SetActive(NextRewardItemRoot, NextRewardItemRecordList.Count > 0);
+        FightNote?.Text = NextRewardItemRecordList is [var prize, ..] ? GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_SHOP_TOURNAMENT_NEXT_PRIZE", prize.Count, prize.GetNameText()) : "";
+        if (EntryNextRewardLayout == null || _rewardItem == null) return;
+        foreach (var old in EntryNextRewardLayout.ToArray()) World.Destroy(old.Object);
+        var scale = NextRewardItemRecordList.Count switch { 1 => 1, 2 => EntryNextRewardItemScale2, _ => EntryNextRewardItemScale3 };
+        for (var i = 0; i < NextRewardItemRecordList.Count; i++)
+        {
+            var thing = NextRewardItemRecordList[i];
+            var item = Copy<UIRewardItem>(_rewardItem, EntryNextRewardLayout);
+            item.Setup([i, new RewardRecord(thing.Count, (gv.ItemType)thing.Type, thing.ObjectId, Model!.GetItemKit(), null)]);
+            item.Transform.LocalScale = new(scale, scale, 1);
+        }
+    }
+
+    private void ShowNextReward(StateStack s) => MenuStateDelegates.PushStateShowItemDialog(
+        s, this, Model!, NextRewardItemRecordList, GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_NEXT_REWARD"), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_NEXT_REWARD"),
+        DialogButtonId.Button1, DialogButtonId.None, false, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+
+    private static T Copy<T>(SceneObject template, Transform parent) where T : Component
+    {
+        var copy = World.Copy(template, parent);
+        GameHelper.SetActive(copy, true);
+        return copy.Get<T>()!;
+    }
+}

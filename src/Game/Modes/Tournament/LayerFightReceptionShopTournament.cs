@@ -1,0 +1,191 @@
+using Client.DataModel.Tables;
+using Client.Scenes.Parcels;
+using Nexa;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerFightReceptionShopTournamentButtonId
+{
+    None, Rule, PromotionCard, NonEntryPromotionCardPrev, NonEntryPromotionCardNext, NextRewardInfo, RewardInfo, Entry, Retire, Fight, Close, Skip, Next, History,
+}
+
+/// <summary>
+/// A tournament: a ladder, a rung for each win. Whoever isn't on it sees what hangs there, and what the climb costs.
+/// A file a subject: Show, Entry, Result.
+/// </summary>
+public sealed partial class LayerFightReceptionShopTournament : LayerMenuBase<ModelHome>
+{
+    /// <summary>What the player is to the tournament.</summary>
+    public enum ShopTournamentEntryType { None, NonOpenTournament, Entry, NonEntry }
+
+    /// <summary>Why a climb was over: the player's own end, or the tournament's.</summary>
+    public enum ShopTournamentEndType { None, TournamentResult, TournamentClosed }
+
+    private const float Fade = 0.15f;
+    private const string Receptions = "scenes/fightreception";
+
+    private static readonly string[] AssetNames = ["emblems", "honours"];
+
+    private readonly Clicked<LayerFightReceptionShopTournamentButtonId> _clicked = new();
+    private readonly List<string> _ownAtlases = [];
+
+    /// <summary>The tournament that runs; null between two of them.</summary>
+    public ShopTournamentRecord? CurrentTournamentRecord { get; private set; }
+    public List<ShopTournamentRewardGroupRecord> CurrentTournamentRewardGroupRecordList { get; private set; } = [];
+    public GetShopTournamentListResponse? ShopTournamentListResponse { get; private set; }
+    /// <summary>How the player stands in it.</summary>
+    public GetShopTournamentListResponse.ShopTournamentListParam? CurrentShopTournamentListParam { get; private set; }
+    public DateTime ShopTournamentLimit { get; private set; }
+    public ShopTournamentEntryType EntryType { get; private set; }
+    public ShopTournamentEndType EndType { get; private set; }
+
+    public static DateTime NowTime => Director.CurrentTime;
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _clicked.Clear();
+        (EntryType, EndType, RetireShopTournamentId, ShopTournamentRetireResponse) = (default, default, 0, null);
+        Model!.MenuHeader?.Show(isSimple: false);
+        Model.MenuFooter?.Show(false);
+        GameHelper.SetActive(ShopTournamentResultAnimator, false);
+        GameHelper.SetActive(_historyPanel, false);
+        Fsm.Init(StateIdle_);
+        // What is pushed last runs first.
+        Fsm.Push(StateAutoResult_(Fsm));
+        Fsm.Push(StateRewardDialog_(Fsm));
+        PushStateFadeIn(Fsm, Fade);
+        Fsm.Push(StateInit_);
+        Fsm.Push(StateShowCurrentTournamentResult_(Fsm));
+        Fsm.Push(StateShowShopResult_(Fsm));
+        Fsm.Push(StatePushGetShopTournamentListApi_(Fsm));
+        MenuStateDelegates.PushStateAtlasLoader(Fsm, AssetNames, _ownAtlases);
+    }
+
+    public override void OnTickFrame()
+    {
+        if (EntryFightHistoryCircular?.IsSelected == true && EntryFightHistoryCircular.GetRecordAt(EntryFightHistoryCircular.SelectedIndex) is ShopTournamentFightHistoryRecord { IsNext: true })
+            _clicked.Take(LayerFightReceptionShopTournamentButtonId.Fight, Interactable);
+        base.OnTickFrame();
+        EntryFightHistoryCircular?.Tick();
+        _clicked.Clear();
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        EntryFightHistoryCircular?.ClearRecords();
+        SetModel(null);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        foreach (var atlas in _ownAtlases) GameData.RemoveSpriteAtlas(atlas);
+    }
+
+    // The field goes to the tab when this screen has left.
+    public override bool PushStateHome(StateStack s, HomeTopParcel? parcel = null) => LeaveFor(s, parcel ?? new());
+    public override bool PushStateFight(StateStack s, FightTopParcel? parcel = null) => LeaveFor(s, parcel ?? new((ShopTournamentParcel?)null));
+    public override bool PushStateCard(StateStack s, CardTopParcel? parcel = null) => LeaveFor(s, parcel ?? new());
+    public override bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => LeaveFor(s, parcel ?? new());
+    public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) => MenuStateDelegates.IsBuilt(MenuScenes.MyRoom) && LeaveFor(s, parcel ?? new());
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    /// <summary>What the server says now. Without an answer there is nothing to see here.</summary>
+    private IEnumerator StatePushGetShopTournamentListApi_(StateStack s)
+    {
+        SharedStateDelegates.PushStateRequestGetShopTournamentListApi(s);
+        yield return null;
+        yield return CoCheckReply(s);
+        ShopTournamentListResponse = GameData.Answer<GetShopTournamentListResponse>();
+        CurrentTournamentRecord = GameData.GetCurrentShopTournamentRecord();
+        ShopTournamentLimit = Periods.Date(CurrentTournamentRecord?.EndDate ?? "") ?? DateTime.MaxValue;
+        var group = CurrentTournamentRecord?.RewardGroupId;
+        CurrentTournamentRewardGroupRecordList = [.. (GameData.ShopTournamentRewardGroupTable?.Records ?? []).Where(row => row.RewardGroupId == group).OrderBy(row => row.WinCount)];
+        GetCurrentShopTournamentListParam();
+    }
+
+    private void GetCurrentShopTournamentListParam()
+    {
+        CurrentShopTournamentListParam = ShopTournamentListResponse?.ShopTournamentList.FirstOrDefault(row => row.ShopTournamentId == CurrentTournamentRecord?.Id);
+        EntryType = CurrentShopTournamentListParam switch
+        {
+            null => ShopTournamentEntryType.NonOpenTournament,
+            { IsJoin: true } => ShopTournamentEntryType.Entry,
+            _ => ShopTournamentEntryType.NonEntry,
+        };
+    }
+
+    /// <summary>Goes on only after a good answer: with another one the screen closes, or the game begins anew.</summary>
+    private IEnumerator CoCheckReply(StateStack s)
+    {
+        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        else if (s.Error != 0) yield return StateClose_(s);
+        else yield break;
+        yield return null;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        if (EntryType == ShopTournamentEntryType.NonOpenTournament)
+        {
+            SystemUI.Dialog("SHOP_TOURNAMENT_NOT_HELD");
+            s.Push(StateClose_(s));
+        }
+        else if (ShopTournamentLimit < NowTime)
+        {
+            s.Push(StateAutoResult_(s));
+            if (EntryType == ShopTournamentEntryType.Entry) s.Push(StateEntryTournamentEnded_(s));
+            else EndType = ShopTournamentEndType.TournamentClosed;
+        }
+        else if (_clicked.Id == LayerFightReceptionShopTournamentButtonId.None)
+        {
+            if (!MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) PushStateClickedBars(s);
+        }
+        else
+        {
+            Act(s, _clicked.Id);
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void Act(StateStack s, LayerFightReceptionShopTournamentButtonId button)
+    {
+        SoundManager.PlayCommon(button == LayerFightReceptionShopTournamentButtonId.Close ? "cancel" : "select");
+        switch (button)
+        {
+            case LayerFightReceptionShopTournamentButtonId.Rule: OpenDialog(s, "FightReception_ShopTournamentInformation", CurrentTournamentRecord!.Id); break;
+            case LayerFightReceptionShopTournamentButtonId.PromotionCard: ShowPromotionCard(s); break;
+            case LayerFightReceptionShopTournamentButtonId.NextRewardInfo: ShowNextReward(s); break;
+            case LayerFightReceptionShopTournamentButtonId.RewardInfo:
+                OpenDialog(s, "FightReception_ShopTournamentRewardList", CurrentTournamentRewardGroupRecordList, Model!, false, CurrentShopTournamentListParam!.ShopTournamentType == 1);
+                break;
+            case LayerFightReceptionShopTournamentButtonId.Entry: s.Push(StateEntryButtonPush_(s)); break;
+            case LayerFightReceptionShopTournamentButtonId.Retire: s.Push(StateShopTournamentRetire_(s)); break;
+            case LayerFightReceptionShopTournamentButtonId.Fight: s.Push(StateShopTournamentFightStart_(s)); break;
+            case LayerFightReceptionShopTournamentButtonId.History: GameHelper.SetActive(_historyPanel, _historyPanel?.Active == false); break;
+            case LayerFightReceptionShopTournamentButtonId.Close when _historyPanel?.Active == true: GameHelper.SetActive(_historyPanel, false); break;
+            case LayerFightReceptionShopTournamentButtonId.Close: s.Push(StateClose_(s)); break;
+        }
+    }
+
+    private void OpenDialog(StateStack s, string name, params object?[] more) =>
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, Receptions, name, true, true, [Model.ResultDialog, Model.UICamera, .. more]);
+
+    private IEnumerator StateClose_(StateStack s)
+    {
+        PushStateTransitionOutAnimation(s, Fade, isPullLayer: true);
+        yield return null;
+    }
+
+    private bool LeaveFor(StateStack s, object parcel)
+    {
+        Model!.Parcel = new(parcel);
+        PushStateTransitionOutAnimation(s, Fade, isPullLayer: true);
+        return false;
+    }
+}

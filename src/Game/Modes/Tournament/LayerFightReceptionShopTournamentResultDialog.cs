@@ -1,0 +1,74 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerFightReceptionShopTournamentResultDialogButtonId { None, ItemDetail, Close }
+
+/// <summary>What a climb has brought, with a crown over it for the top.</summary>
+public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuDialogBase
+{
+    private const float Seconds = 0.15f, RowHeight = 144;
+    private const int Columns = 4;
+
+    private readonly Clicked<LayerFightReceptionShopTournamentResultDialogButtonId> _clicked = new();
+
+    [Scene] public SceneObject? OverallVictoryRoot;
+    [Scene] public UIShopTournamentResultListItem? ResultListItemParent;
+
+    private ModelMenuBase? _model;
+    private long _clickedItemId;
+    private float? _frameHeight;
+
+    /// <param name="argv">Answer, camera, the caller's model, the prizes, title, text, whether it was the top.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _model = (ModelMenuBase)argv![2]!;
+        var prizes = (ShopTournamentResultRecord[])argv[3]!;
+        TitleLabel?.Text = (string)argv[4]!;
+        BodyLabel?.Text = ((string)argv[5]!).Replace("\\n", "\n");
+        GameHelper.SetActive(OverallVictoryRoot, argv.ElementAtOrDefault(6) is true);
+        foreach (var prize in prizes) prize.SetCallback(OnClickedItemThumbnail);
+        ResultListItemParent?.Setup(prizes);
+        // One row less for every four things that there aren't.
+        _frameHeight ??= FrameTransform?.Size.Y;
+        FrameTransform?.Resize(FrameTransform.Size.X, _frameHeight!.Value - (2 - (Math.Max(prizes.Length, 1) - 1) / Columns) * RowHeight);
+        _clicked.Clear();
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _clicked.Clear();
+    }
+
+    public void OnClickedItemThumbnail(long id)
+    {
+        if (!Interactable || _clicked.Id != default) return;
+        _clickedItemId = id;
+        _clicked.Take(LayerFightReceptionShopTournamentResultDialogButtonId.ItemDetail);
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerFightReceptionShopTournamentResultDialogButtonId.Close:
+                SoundManager.PlayCommon("decide_small");
+                Result?.ResultDialogButtonId = DialogButtonId.Button1;
+                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                break;
+            case LayerFightReceptionShopTournamentResultDialogButtonId.ItemDetail:
+                SoundManager.PlayCommon("select");
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _model!, _clickedItemId, false);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+}

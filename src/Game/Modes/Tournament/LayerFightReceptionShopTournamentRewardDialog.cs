@@ -1,0 +1,85 @@
+using Client.DataModel.Tables;
+using Nexa;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerFightReceptionShopTournamentRewardDialogButtonId { None, ItemDetail, Close }
+
+/// <summary>All that hangs on a ladder, rung by rung. What the player has reached is bright.</summary>
+public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuDialogBase
+{
+    private const float Seconds = 0.15f;
+    private const string PARTICIPATION_AWARD_CONDITION = "FIGHTRECEPTION_SHOP_TOURNAMENT_PARTICIPATION_AWARD", REWARD_CONDITION = "FIGHTRECEPTION_SHOP_TOURNAMENT_REWARD_CONDITION";
+
+    private readonly Clicked<LayerFightReceptionShopTournamentRewardDialogButtonId> _clicked = new();
+
+    [Scene] public CircularViewerMenu? RewardDetailsCircular;
+
+    private ModelMenuBase? _model;
+    private long _clickedItemId;
+
+    /// <param name="argv">Answer, camera, the steps, the caller's model, whether that tournament is over, whether it was a great one.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        var steps = (List<ShopTournamentRewardGroupRecord>)argv![2]!;
+        _model = (ModelMenuBase)argv[3]!;
+        var reached = argv[4] is true ? -1 : Reached();
+        RewardDetailsCircular?.SetRecords([.. steps.GroupBy(step => step.WinCount).Select(step => new ShopTournamentRewardDetailRecord(
+            [.. step], Condition(step.Key), _model.GetItemKit(), OnClickedItemThumbnail, argv[5] is true, reached >= step.Key))]);
+        _clicked.Clear();
+        CloseId = DialogButtonId.Button10;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        RewardDetailsCircular?.ClearRecords();
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        RewardDetailsCircular?.Tick();
+        _clicked.Clear();
+    }
+
+    public void OnClickedItemThumbnail(long id)
+    {
+        if (!Interactable || _clicked.Id != default) return;
+        _clickedItemId = id;
+        _clicked.Take(LayerFightReceptionShopTournamentRewardDialogButtonId.ItemDetail);
+    }
+
+    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerFightReceptionShopTournamentRewardDialogButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                break;
+            case LayerFightReceptionShopTournamentRewardDialogButtonId.ItemDetail:
+                SoundManager.PlayCommon("select");
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _model!, _clickedItemId, false);
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>The player's wins; -1: he isn't on the ladder.</summary>
+    private static int Reached()
+    {
+        var id = GameData.GetCurrentShopTournamentRecord()?.Id;
+        return GameData.Answer<GetShopTournamentListResponse>()?.ShopTournamentList.FirstOrDefault(row => row.ShopTournamentId == id && row.IsJoin)?.WinCount ?? -1;
+    }
+
+    private static string Condition(int wins) => wins < 1 ? GameData.GetLocalizedText(PARTICIPATION_AWARD_CONDITION) : GameData.GetLocalizedText(REWARD_CONDITION, wins);
+}
