@@ -33,7 +33,8 @@ public sealed class PosterPictures() : Painting("Art/Posters", "Art/Menus/Craft.
         using var workshop = new Workshop(content);
         var poster = _posters[unit.Name];
         using var picture = new PosterPainter(workshop).Paint(poster);
-        if (poster.Scene == "") pack.Texture(poster.Bundle, picture.Finish(poster.Texture) with { Density = poster.Density });
+        if (poster is { Scene: "", Title: "" }) pack.SoftTexture(poster.Bundle, picture.Finish(poster.Texture));
+        else if (poster.Scene == "") pack.Texture(poster.Bundle, picture.Finish(poster.Texture) with { Density = poster.Density });
         else pack.Jpeg(poster.Bundle, poster.Texture, picture.Jpeg(poster.Density > 1 ? 82 : 36), poster.Density);
     }
 

@@ -12,9 +12,6 @@ public sealed partial record Poster(Block Block, string Bundle, string Texture, 
     /// <summary>Hundreds of pictures that few people see are drawn half as fine.</summary>
     private const float Fine = 2, Coarse = 1;
 
-    /// <summary>Nothing but words, in the middle.</summary>
-    public bool IsWords => Scene == "" && Cast.Length == 0;
-
     /// <summary>How the unit is called that draws it.</summary>
     public string Name => $"{Bundle} {Texture}";
 
@@ -32,14 +29,12 @@ public sealed partial record Poster(Block Block, string Bundle, string Texture, 
         var (width, height) = (int.Parse(size.Groups[1].Value, CultureInfo.InvariantCulture), int.Parse(size.Groups[2].Value, CultureInfo.InvariantCulture));
         string[] places = traits.Has("scene") ? traits.Words("scene") : [""];
         string[][] casts = [.. string.Join(' ', traits.Words("cast")).Split('|').Select(c => c.Split(' ', StringSplitOptions.RemoveEmptyEntries))];
-        // Words take turns, too.
-        var said = words.Split(" | ").Select(text => Split(text, " / ")).ToArray();
-        var (title, note) = said[0];
+        var (title, note) = Split(words, " / ");
 
         var table = traits.Word("each", "");
         if (table == "") return [new(block, block.Name, texture, width, height, places[0], casts[0], title, note, Fine)];
         var all = rows(table) ?? throw block.Wrong($"there is no table '{table}'");
-        return all.Select((row, i) => new Poster(block, Filled(block.Name, row), Filled(texture, row), width, height, places[i % places.Length], casts[i % casts.Length], Filled(said[i % said.Length].Before, row), Filled(said[i % said.Length].Behind, row), Coarse));
+        return all.Select((row, i) => new Poster(block, Filled(block.Name, row), Filled(texture, row), width, height, places[i % places.Length], casts[i % casts.Length], Filled(title, row), Filled(note, row), Coarse));
 
         string Filled(string text, Func<string, object?> row) => Column().Replace(text, m =>
             string.Format(CultureInfo.InvariantCulture, $"{{0:{m.Groups[2].Value}}}", row(m.Groups[1].Value) ?? throw block.Wrong($"the table {table} has no column '{m.Groups[1].Value}'")));

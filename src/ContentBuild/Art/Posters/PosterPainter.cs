@@ -21,7 +21,7 @@ public sealed class PosterPainter(Workshop workshop)
         return easel;
     }
 
-    public static bool IsWide(Poster p) => !p.IsWords && p.Width > p.Height * 1.9f;
+    public static bool IsWide(Poster p) => p.Width > p.Height * 1.9f;
 
     /// <summary>Flat pictures show a wider part of the place; its light always stands to the right, where somebody stands before it.</summary>
     private static void Place(SKCanvas c, Poster p, Scene scene)

@@ -17,7 +17,7 @@ public sealed class PosterWords(string content, Poster poster)
     {
         var room = poster.Width * Part(isWide) - Margin * (isWide ? 1 : 2);
         using var type = SKTypeface.FromFile(Path.Combine(content, "fonts", "bold.ttf"));
-        var most = poster.IsWords ? poster.Height * .68f : Math.Clamp(poster.Height * (isWide ? .30f : .15f), 24, 60);
+        var most = Math.Clamp(poster.Height * (isWide ? .30f : .15f), 24, 60);
         var (one, two) = (Fit([poster.Title], most), Fit(Halves(poster.Title), most * .8f));
         var lines = one >= two ? [poster.Title] : Halves(poster.Title);
         return (lines, MathF.Max(one, two), poster.Note == "" ? 0 : Fit([poster.Note], Math.Clamp(most * .58f, Least, 30)));
@@ -45,7 +45,7 @@ public sealed class PosterWords(string content, Poster poster)
     {
         var (title, size, small) = Set(isWide);
         var high = title.Length * size * 1.08f + (small > 0 ? small * 1.3f : 0);
-        var y = isWide || poster.IsWords ? (poster.Height - high) / 2 : poster.Height - high - Margin * .6f;
+        var y = isWide ? (poster.Height - high) / 2 : poster.Height - high - Margin * .6f;
         foreach (var line in title) Line(c, line, y += size * 1.08f, size, isWide, SKColors.White, glow.Mix(new(255, 216, 130), .6f));
         if (small > 0) Line(c, poster.Note, y + small * 1.25f, small, isWide, new(255, 246, 227), new(255, 240, 210));
     }
