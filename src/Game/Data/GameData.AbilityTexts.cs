@@ -29,10 +29,17 @@ public sealed partial class GameData
     }
 
     /// <summary>Explains each keyword of a card once. Lists of abilities may be padded with zeros.</summary>
-    public static string GenerateKeywordText(long[] abilityIds) => string.Join(KeywordSeparator, abilityIds
+    public static string GenerateKeywordText(long[] abilityIds) => string.Join(KeywordSeparator, ExplainKeywords(abilityIds));
+
+    /// <summary>A line for each, in small print below the text that uses them.</summary>
+    public static string GetKeywordNotes(IEnumerable<long> abilityIds) => string.Concat(ExplainKeywords(abilityIds).Select(Note));
+
+    public static string Note(string text) => $"<size=80%><color=#cbb7e6>{text}</color>\n<size=100%>";
+
+    private static IEnumerable<string> ExplainKeywords(IEnumerable<long> abilityIds) => abilityIds
         .Select(id => AbilityTextTable?[id]).OfType<AbilityTextRecord>().Where(text => text.ShouldShowInfo)
         .SelectMany(text => text.Keywords).Where(keyword => keyword.Id != 0).Distinct()
-        .Select(Explain));
+        .Select(Explain);
 
     private static string Explain(AbilityTextRecord.Keyword keyword)
     {

@@ -22,7 +22,8 @@ public sealed partial class AbilityManager
     /// <summary>An ability that asks for all that a player can save up.</summary>
     public bool IsMegaBlast(AbilityContext ability) => Blasts(ability, ActionKeyword.SoulBlast) == MegaSoulBlast && Blasts(ability, ActionKeyword.CounterBlast) == MegaCounterBlast;
 
-    private int Blasts(AbilityContext ability, ActionKeyword keyword) =>
+    /// <summary>How many cards a cost turns face down or takes out of the soul.</summary>
+    public int Blasts(AbilityContext ability, ActionKeyword keyword) =>
         Array.Find(ability.Costs, cost => cost.Keyword == keyword) is { } cost ? CardSelectorManager.Create(cost, ability, Context!)?.MaxCount ?? 0 : 0;
 
     /// <summary>An execution that only counts speaks for the one whose number it names, from 1 on.</summary>

@@ -63,8 +63,8 @@ public sealed partial class LayerStart : LayerFightBase
         Tell(OppoComment, StringHelper.RemoveNewLine(p2.Comment));
         Tell(PlayerName, Context!.P1DisplayName);
         Tell(OppoName, Context.P2DisplayName);
-        Tell(CharacterName, GameData.GetLocalizedText(GameData.FightSkinIdToCharacterAlphabetName(p1.SkinId)));
-        Tell(CharacterOppoName, GameData.GetLocalizedText(GameData.FightSkinIdToCharacterAlphabetName(p2.SkinId)));
+        TellFigure(CharacterName, p1.SkinId, Context.P1DisplayName);
+        TellFigure(CharacterOppoName, p2.SkinId, Context.P2DisplayName);
         // One load serves both sides of a mirror match.
         foreach (var id in new[] { p1.SkinId, p2.SkinId }.Distinct().Where(id => id != 0))
         {
@@ -75,6 +75,13 @@ public sealed partial class LayerStart : LayerFightBase
             if (id == p2.SkinId) Stand(figure, BustupSkinOppo);
             AssetBundleManager.ReleaseOperation(load);
         }
+    }
+
+    /// <summary>Who fights for somebody else is named above him. Fighters fight for themselves.</summary>
+    private static void TellFigure(Label? label, long skinId, string player)
+    {
+        var name = GameData.GetLocalizedText(GameData.FightSkinIdToCharacterAlphabetName(skinId));
+        Tell(label, name == player ? "" : name);
     }
 
     private IEnumerator CoStatePlayMovie()

@@ -19,6 +19,7 @@ public sealed partial class UIUnitInfo
         GameHelper.SetActive(AbilityButton, Abilities.Length > 1);
         if (ActivateButton != null) ActivateButton.Interactable = can;
         if (AbilityButton != null) AbilityButton.Interactable = can;
+        ShowPrice(can && Abilities.Length == 1 ? Abilities[0] : null);
         if (can && Abilities.Length == 1) ColourActivate();
         return can;
     }
@@ -40,6 +41,7 @@ public sealed partial class UIUnitInfo
         for (var i = 0; i < AbilityTabs.Length; i++) AbilityTabs[i].Value = i == index;
         Fill(AbilityLabel, AbilityRect, Gap + GameData.GetAbilityText(ability.Id, true));
         if (ActivateButton != null) ActivateButton.Interactable = true;
+        ShowPrice(ability);
         ColourActivate();
     }
 

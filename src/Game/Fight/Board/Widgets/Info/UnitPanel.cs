@@ -14,7 +14,7 @@ public abstract class UnitPanel<T> : FightWidget where T : class
     [Scene] public Image? GradeIcon, TriggerOrSentinelIcon, ClanBase, NationBase, NationIcon;
     [Scene] public Label? SpecialLabel, PowerLabel, ClanLabel, RaceLabel, AbilityLabel, KeywordLabel;
     [Scene] public ScrollArea? AbilityRect, KeywordRect;
-    [Scene] public SceneObject? Keyword;
+    [Scene] public SceneObject? Keyword, Help;
 
     /// <summary>Shown now, and wanted.</summary>
     protected T? Current { get; private set; }
@@ -77,7 +77,8 @@ public abstract class UnitPanel<T> : FightWidget where T : class
         if (NameLabel != null) NameLabel.Text = name;
         if (UnitBanner != null) UnitBanner.Texture = Model!.GetCropTextureWithUnit(unit);
         Show(GradeIcon, GameData.GetGradeIconName(unit.Grade));
-        Say(SpecialLabel, unit.HasBoostSkill ? Skill("BOOST") : unit.HasInterceptSkill ? Skill("INTERCEPT") : unit.HasTwinDriveSkill ? Skill("TWIN_DRIVE") : "");
+        var skill = SkillOf(unit);
+        Say(SpecialLabel, skill == null ? "" : GameData.GetLocalizedText(skill));
         Show(TriggerOrSentinelIcon, unit.TriggerId != 0 ? GameData.GetTriggerIconAssetName(unit.TriggerId) : GameData.GetSentinelIconAssetName());
         GameHelper.SetActive(TriggerOrSentinelIcon, unit.TriggerId != 0 || unit.IsSentinel);
         Say(PowerLabel, $"{unit.Power}");
@@ -86,7 +87,10 @@ public abstract class UnitPanel<T> : FightWidget where T : class
         Say(RaceLabel, GameData.RaceIdToRaceName(unit.Race));
         Show(NationBase, GameData.NationIdToNationBaseAssetName(unit.Nation));
         Show(NationIcon, GameData.NationIdToNationIconAssetName(unit.Nation));
-        Fill(AbilityLabel, AbilityRect, ability);
+        var notes = GameData.GetKeywordNotes(unit.AbilityIds);
+        var isTold = skill == null || notes.Contains(GameData.GetLocalizedText(skill), StringComparison.Ordinal);
+        Fill(AbilityLabel, AbilityRect, ability + (isTold ? "" : GameData.Note(GameData.GetLocalizedText(skill + "_NOTE"))) + notes);
+        GameHelper.SetActive(Help, notes != "");
     }
 
     /// <summary>A text in a scroll area, from its top.</summary>
@@ -100,7 +104,9 @@ public abstract class UnitPanel<T> : FightWidget where T : class
         area.Position = Vector2.One;
     }
 
-    private static string Skill(string name) => GameData.GetLocalizedText("FIGHT-SKILL-" + name);
+    /// <summary>The text that names what all units of its grade can do.</summary>
+    private static string? SkillOf(UnitContext unit) =>
+        unit.HasBoostSkill ? "FIGHT-SKILL-BOOST" : unit.HasInterceptSkill ? "FIGHT-SKILL-INTERCEPT" : unit.HasTwinDriveSkill ? "FIGHT-SKILL-TWIN_DRIVE" : null;
 
     private static void Show(Image? image, string sprite)
     {
