@@ -32,7 +32,7 @@ public sealed partial class LayerFightResultTop
         var levels = GameData.ClanEventStoryLevelTable?.Records.FindAll(row => row.GroupId == happening.StoryLevelGroupId) ?? [];
         if (StoryStep.Of(levels, Settings.Level, Settings.Point, Answer.DropStoryPoint) is not { } step) yield break;
 
-        _clanEventCharacterSkin?.Sprite = Model!.SpritePool.GetSprite(GameData.ClanIdToFaceSkinAssetName(Settings.P2!.ClanId));
+        ShowFace(_clanEventCharacterSkin, Settings.P2!.ClanId);
         GameHelper.SetActive(_clanEventRoot, true);
         var isRisen = step.Level > Settings.Level;
         yield return CoClanEventGauge(step.From, isRisen ? 1 : step.To);

@@ -85,10 +85,17 @@ public sealed partial class LayerFightResultTop
         GameHelper.SetActive(_bondsLevelUpEffect, false);
         if (Type != FightType.Character) return;
         var clan = Settings.P2!.ClanId;
-        _charaFightSkin?.Sprite = Model!.SpritePool.GetSprite(GameData.ClanIdToFaceSkinAssetName(clan));
+        ShowFace(_charaFightSkin, clan);
         _charaFightName?.Text = GameData.CharacterIdToCharacterName(GameData.ClanIdToDefaultCharacterId(clan));
         _charaFightBondsGain?.Text = "";
         ShowBonds(Settings.Level, LayerHomeFighterList.BondsGauge(Settings.Level, Settings.Point));
+    }
+
+    /// <summary>Nobody's face is no white square.</summary>
+    private void ShowFace(Image? image, long clan)
+    {
+        image?.Sprite = Model!.SpritePool.GetSprite(GameData.ClanIdToFaceSkinAssetName(clan));
+        GameHelper.SetActive(image, image?.Sprite != null);
     }
 
     private void ShowBonds(int level, float gauge)
@@ -108,9 +115,22 @@ public sealed partial class LayerFightResultTop
         var end = IsBondsLevelUp ? 1 : Math.Max(from, to);
         Pace.Begin();
         if (from < end) yield return Pace.Count(Rolls, t => ShowBonds(level, from + (end - from) * t));
-        if (!IsBondsLevelUp) yield break;
+        if (!IsBondsLevelUp)
+        {
+            if (WinsToNextLevel(friend) is > 0 and var wins) _charaFightBondsLevel?.Text = GameData.GetLocalizedTextWithFormat("FIGHT_RESULT_BONDS_NEXT", wins, level + 1);
+            yield break;
+        }
+
         if (_bondsLevelUpEffect != null) yield return _bondsLevelUpEffect.Show(this, friend, OpenedGrade);
         ShowBonds(friend.BondsLevel, to);
+    }
+
+    /// <summary>Of the grade that was fought. 0 on the last level, where there is nothing to look forward to.</summary>
+    private long WinsToNextLevel(BondRow friend)
+    {
+        var needed = GameData.BondsLevelDataTable?.Records.Find(row => row.Level == friend.BondsLevel)?.PtRequired ?? 0;
+        var grade = GameData.CharacterFightDeckTable?[Answer.UserCharacterFightList is [var fought, ..] ? fought.CharacterFightId : 0];
+        return grade is { BondsPoint: > 0 } && needed > friend.BondsPoint ? (needed - friend.BondsPoint + grade.BondsPoint - 1) / grade.BondsPoint : 0;
     }
 
     /// <summary>The answer tells the grade that was fought, and behind it the one that this has opened.</summary>

@@ -13,6 +13,8 @@ namespace Client.Scenes.FightResult;
 public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult>
 {
     private const float Fade = 0.15f, Alone = 110;
+    /// <summary>The height of a row below the figure. Without one he shows so much more of himself.</summary>
+    private const float Band = 84;
 
     private readonly List<string> _ownAtlases = [];
 
@@ -20,7 +22,7 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
     [Scene] private FighterStage? _stage;
     [Scene] private Label? _wordLabel, _turnsLabel;
     /// <summary>Where the panels stand, and the template of each.</summary>
-    [Scene] private Transform? _resultLayoutGroup;
+    [Scene] private Transform? _resultLayoutGroup, _horizon;
     [Scene] private SceneObject? _resultPartsDropItem, _resultPartsQuickDropItem, _resultPartsMission, _resultPartsShp;
 
     /// <summary>The way back to a season's event.</summary>
@@ -75,6 +77,7 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         _stage?.Figure?.StaysInMood = true;
         _wordLabel?.Text = GameData.GetLocalizedText(Record.isWin ? "FIGHT_RESULT_WON" : "FIGHT_RESULT_LOST");
         _turnsLabel?.Text = Settings.IsQuickFight ? "" : GameData.GetLocalizedText("FIGHT_RESULT_TURNS", Record.turnCount);
+        _horizon?.AnchoredPosition = new(0, Type is FightType.Character or FightType.ClanEvent ? 0 : -Band, 0);
         ShowBonds();
         s.Pull();
         return StateStackResult.Yield;

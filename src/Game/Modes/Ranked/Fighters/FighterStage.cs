@@ -28,7 +28,10 @@ public sealed class FighterStage : Component
         (_skin, _shown, Figure) = (skin, sheet, null);
         if (sheet == null) return;
         GameHelper.SetActive(sheet, true);
-        foreach (var place in sheet.Transform.Where(place => int.TryParse(place.Name, out _))) GameHelper.SetActive(place, place.Name == $"{GameData.SkinIdToClanId(skin)}");
+        // Somebody without a place of his own stands in the first one.
+        Transform[] places = [.. sheet.Transform.Where(place => int.TryParse(place.Name, out _))];
+        var own = Math.Max(0, Array.FindIndex(places, place => place.Name == $"{GameData.SkinIdToClanId(skin)}"));
+        for (var i = 0; i < places.Length; i++) GameHelper.SetActive(places[i], i == own);
         Stand(pool, skin, sheet);
         Move(motion);
         if (before != null) Change(before, sheet);

@@ -11,20 +11,36 @@ public sealed class DropItemData
     /// <summary>Of several fights at once: which one, from 1.</summary>
     public int Index { get; set; }
 
+    /// <summary>Events of the clans say themselves how rare a thing is there; null elsewhere.</summary>
+    public int? BoxRarity { get; set; }
+
     /// <summary>From 1; what has none of its own lies in plain paper.</summary>
-    public int Rarity => Math.Clamp(GameData.GetItemRarity((Server.Common.gv.ItemType)ItemType, ItemId), 1, 4);
+    public int Rarity => Math.Clamp(BoxRarity ?? GameData.GetItemRarity((Server.Common.gv.ItemType)ItemType, ItemId), 1, 4);
 
     /// <summary>The fight's own drops, what events add, and what a boss has left.</summary>
     public static DropItemData[] Of(ResultFightResponse answer, bool withBoss) =>
     [
-        .. (answer.DropItemList ?? []).Select(Of),
-        .. (answer.EventDropItemList ?? []).Select(Of),
+        .. (answer.DropItemList ?? []).Select(drop => Of(drop, answer)),
+        .. (answer.EventDropItemList ?? []).Select(drop => Of(drop, answer)),
         .. (withBoss ? answer.SeasonEventBossRewardResultList ?? [] : []).Select(row => new DropItemData { ItemType = row.Type, ItemId = row.ObjectId, Count = row.Count, Index = 1 }),
     ];
 
     /// <summary>One of each thing, with the sum.</summary>
     public static DropItemData[] Sum(IEnumerable<DropItemData> drops) =>
-        [.. drops.GroupBy(drop => drop.ItemId).Select(same => new DropItemData { ItemType = same.First().ItemType, ItemId = same.Key, Count = same.Sum(drop => drop.Count), Index = same.First().Index })];
+        [.. drops.GroupBy(drop => drop.ItemId).Select(same => new DropItemData { ItemType = same.First().ItemType, ItemId = same.Key, Count = same.Sum(drop => drop.Count), Index = same.First().Index, BoxRarity = same.First().BoxRarity })];
 
-    private static DropItemData Of(DropRow row) => new() { ItemType = row.Type != 0 ? row.Type : (int)GameData.ItemObjectIdToItemType(row.ItemId), ItemId = row.ItemId, Count = row.Count, Index = row.Index };
+    private static DropItemData Of(DropRow row, ResultFightResponse answer) => new()
+    {
+        BoxRarity = BoxRarityOf(row, answer),
+        ItemType = row.Type != 0 ? row.Type : (int)GameData.ItemObjectIdToItemType(row.ItemId),
+        ItemId = row.ItemId,
+        Count = row.Count,
+        Index = row.Index,
+    };
+
+    private static int? BoxRarityOf(DropRow row, ResultFightResponse answer)
+    {
+        if (answer.ClanEventGradeList is not [var grade, ..] || GameData.ClanEventFightDeckTable?[grade.ClanEventFightDeckId] is not { } fought) return null;
+        return GameData.ClanEventDropItemTable?.Records.Find(drop => drop.DropItemId == fought.DropItemId && drop.ItemId == row.ItemId && drop.Count == row.Count)?.BoxRarity ?? 1;
+    }
 }

@@ -37,6 +37,9 @@ public sealed class UIResultPartsClan : Component
         _clanIcon?.Sprite = screen.Model!.SpritePool.GetSprite(GameData.ClanIdToClanIconAssetName(clan));
         _clanName?.Text = GameData.ClanIdToClanName(clan);
         _rewards = [.. ClanLvRecordList.Where(row => row.PtRequired > 0).Select(Put)];
+        // A few of them stand in the middle.
+        var row = _clanLvAchievement!.Transform;
+        row.Resize(Math.Min(row.Size.X, _rewards.Length * CLAN_REWAED_NODE_WIDTH), row.Size.Y);
         Show(screen.Answer.BeforeClanLv, screen.Answer.BeforeClanExp);
     }
 

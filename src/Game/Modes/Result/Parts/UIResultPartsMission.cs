@@ -10,6 +10,7 @@ public sealed class UIResultPartsMission : Component
     private const float Apart = 0.2f;
 
     [Scene] private Transform[] _missionAchievementBase = [];
+    [Scene] private Label? _heading;
     [Scene] private Label[] _missionDetailsList = [], _missionAchievementCount = [];
     [Scene] private Transform[] _missionAchievementStarIcon = [];
     [Scene] private UIItemThumbnail[] _missionAchievementItemIcon = [];
@@ -26,12 +27,16 @@ public sealed class UIResultPartsMission : Component
         var ids = isStory && ModelAdventure.MainStoryData is { } story ? story.MissionIds : [.. screen.Settings.Missions.Select(mission => mission.Id)];
         _new = screen.Answer.IsMissionCleared ?? [];
         _before = [.. ClearedNow(screen).Select((cleared, i) => cleared && !_new.ElementAtOrDefault(i))];
+        var asked = false;
         for (var i = 0; i < _missionAchievementBase.Length; i++)
         {
             var mission = GameData.MissionTable?[ids.ElementAtOrDefault(i)];
             GameHelper.SetActive(_missionAchievementBase[i], mission != null);
+            asked |= mission != null;
             if (mission != null) Show(i, mission, isStory ? GameData.GetStoryMissionCondition(mission.Id) : GameData.GetMissionCondition(mission.Id));
         }
+
+        GameHelper.SetActive(_heading, asked);
     }
 
     /// <summary>One star after the other, each a step higher.</summary>
