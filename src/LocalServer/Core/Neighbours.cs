@@ -8,7 +8,7 @@ namespace Sixfold.LocalServer;
 /// <param name="Title">What he is called.</param>
 internal sealed record Neighbour(int Number, long FriendId, string Name, long Emblem, long Title)
 {
-    private const int FullNumber = 7;
+    private const int FullNumber = 47;
     private static readonly DateTime Long = new(2020, 1, 1);
 
     /// <summary>Whom he doesn't answer may wait for ever.</summary>
