@@ -60,7 +60,7 @@ public sealed class LayerEventPages : LayerMenuDialogBase
                 foreach (var view in _views) view?.SetVisibility(false);
                 PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
                 break;
-            case LayerEventPagesButtonId.HowTo or LayerEventPagesButtonId.Reward when _clicked.Id - LayerEventPagesButtonId.HowTo is var tab && tab != _shown:
+            case LayerEventPagesButtonId.HowTo or LayerEventPagesButtonId.Reward when _clicked.Id - LayerEventPagesButtonId.HowTo is var tab && (tab != _shown || _views[tab]?.HasFailed == true):
                 SoundManager.PlayCommon("decide_small");
                 s.Push(CoShow(tab));
                 break;
@@ -74,9 +74,10 @@ public sealed class LayerEventPages : LayerMenuDialogBase
         if (_shown >= 0) _views[_shown]?.SetVisibility(false);
         _shown = tab;
         for (var i = 0; i < _tabs.Length; i++) GameHelper.SetActive(_tabs[i], i == tab);
-        if (_views[tab] == null)
+        if (_views[tab] == null || _views[tab]!.HasFailed)
         {
-            _views[tab] = WebViewHelper.AddWebView(_places[tab]);
+            // A page that didn't come is asked for again.
+            if (_views[tab] == null) _views[tab] = WebViewHelper.AddWebView(_places[tab]);
             Fsm.Push(WebViewHelper.CoLoad(_views[tab]!, _addresses[tab]));
             yield return null;
         }
