@@ -34,6 +34,8 @@ public sealed partial class GameData
         Layouts.TextOf = GetLocalizedText;
         _fixedTexts = null;
         Label.Reword = GetFixedText;
+        // Tables that come after the login still have their first dates, and whoever goes on with a fight sees no home that would turn them.
+        TurnRounds();
     }
 
     /// <summary>Files plain tables, as tools without bundles have them.</summary>

@@ -15,8 +15,13 @@ public sealed partial class GameData
     public static void SetSyncedServerTime(DateTime time)
     {
         (SyncedServerTime, SyncedRealtime) = (time, Clock.SinceStart);
-        // The server turns its events with each day; here the tables may be new besides.
-        if (time != DateTime.MinValue) Rounds.Turn(Master, time);
+        TurnRounds();
+    }
+
+    /// <summary>Events come round for ever: the server turns them with each day.</summary>
+    private static void TurnRounds()
+    {
+        if (SyncedServerTime != DateTime.MinValue) Rounds.Turn(Master, SyncedServerTime);
     }
 
     public static void SetRecievedServerTime(string key) => SetRecievedServerTime(GetApiServerTime(key));

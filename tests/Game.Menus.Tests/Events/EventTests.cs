@@ -1,6 +1,8 @@
 using Client.DataModel.Tables;
-
 using Client.Scenes.Menus.ClanEvent;
+using Client.Scenes.Menus.SeasonEvent;
+using Nexa;
+using Sixfold.Shared;
 
 namespace Sixfold.Game.Menus.Tests;
 
@@ -21,6 +23,33 @@ public class EventTests
     [InlineData(9, 300, 1)]
     public void The_way_to_the_next_story_is_a_part_of_its_level(long level, long points, float part) =>
         Assert.Equal(part, ModelClanEvent.GetProgress([.. new[] { 0, 100, 300 }.Select((need, i) => new ClanEventStoryLevelRecord { Level = i + 1, NeedStoryPoint = need })], level, points));
+
+    /// <summary>The lowest bit is always set, and what isn't known is forgotten.</summary>
+    [Theory]
+    [InlineData(-1, 1)]
+    [InlineData(0x1F, 0x1F)]
+    [InlineData(0x20, 1)]
+    public void What_was_learnt_about_the_board_is_read_back(int stored, int flag) => Assert.Equal((TipsStepFlag)flag, ModelSeasonEvent.ToTipsStepFlag(stored));
+
+    /// <summary>Two normal cards and a special one. Stories wait for none and for two of them, for the boss, and for his end.</summary>
+    [Theory]
+    [InlineData("", 1, 2, false)]
+    [InlineData("1", 0, 1, false)]
+    [InlineData("1 3", 2, 0, false)]
+    [InlineData("1 2", 2, 0, true)]
+    public void Cards_lead_to_the_next_story(string won, long next, int cardsToStory, bool hasAllNormal)
+    {
+        _ = new Stage();
+        var model = new ModelSeasonEvent();
+        var owned = won.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToArray();
+        model.CreateDeckInfoRecord(Enumerable.Range(1, 3).Select(card => new GetSeasonEventInfoResponse.SeasonEventDeckInfoListParam { SeasonEventDeckId = card, Count = owned.Contains(card) ? 1 : 0 }),
+            Enumerable.Range(1, 4).Select(card => new SeasonEventDeckRecord { Id = card, Index = card, SquareType = (long)(card == 3 ? SquareType.SpecialCard : SquareType.NormalCard) }));
+        List<SeasonEventStoryRecord> stories = [new() { Id = 1, ReleaseCondition = 1 }, new() { Id = 2, ReleaseCondition = 1, SubCondition = 2 }, new() { Id = 3, ReleaseCondition = 2 }, new() { Id = 4, ReleaseCondition = 3 }];
+        model.CreateStoryInfoRecord(stories.Select(story => new GetSeasonEventInfoResponse.SeasonEventStoryListParam { SeasonEventStoryId = story.Id, IsReceived = story.Id == 1 && owned.Length > 0 }), stories);
+        Assert.Equal((next, cardsToStory, hasAllNormal), (model.NextStory()?.StoryId ?? 0, model.CardsToStory, model.CheckGetAllNormalCard()));
+        Assert.Equal(owned.Length > 0, model.IsOpen(model.StoryInfoRecords[0]));
+        Assert.False(model.IsOpen(model.StoryInfoRecords[3]));
+    }
 
     [Theory]
     [InlineData("2026-06-05 05:00", "today, 5:00")]

@@ -50,4 +50,14 @@ public class CalendarTests
         Assert.Equal((9L, 0L), (EventHelper.GetCurrentHoldClanEventId(), EventHelper.GetCurrentHoldSeasonEventId()));
         Assert.Equal((6, 1), (EventHelper.GetEventCategoryId("ClanEvent", 9), EventHelper.GetEventCategoryId("ClanEvent", 8)));
     }
+
+    /// <summary>Who goes on with a fight after a crash logs in before the tables are there, and sees no home in between.</summary>
+    [Fact]
+    public void Events_run_also_in_tables_that_come_after_the_login()
+    {
+        var now = new DateTime(2030, 3, 1);
+        GameData.SetSyncedServerTime(now);
+        GameData.AddLocalDatabase(Asset(new ElementalEventTable { Records = { new() { Id = 7, StartDate = "2026/01/05 05:00:00", EndDate = "2026/01/19 05:00:00" } } }, "elementaleventtable"));
+        Assert.Equal(7, Periods.ElementalEvent(GameData.Master, now)?.Id);
+    }
 }

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public enum LayerEventPagesButtonId { None, HowTo, Reward, Close }
 
 /// <summary>Pages of an event, one a tab. Each has a view of its own, which stays while another one is read.</summary>
-public sealed class LayerEventPages : LayerMenuDialogBase
+public class LayerEventPages : LayerMenuDialogBase
 {
     private const float Seconds = 0.15f;
 
@@ -15,22 +15,25 @@ public sealed class LayerEventPages : LayerMenuDialogBase
     private string[] _addresses = [];
     private int _shown = -1;
 
-    /// <summary>Without the event's number, which stands where {0} is.</summary>
-    [Scene] private string[] _pages = [];
-    [Scene] private Transform[] _places = [];
+    [Scene] private Transform[] _webViewRectTransforms = [];
     /// <summary>The tabs' lights.</summary>
-    [Scene] private SceneObject[] _tabs = [];
+    [Scene] private SceneObject? _howToOnButton, _rewardOnButton;
+
+    /// <summary>How it goes: the event's number stands where {0} is.</summary>
+    protected virtual string HowToWebViewUrl => "";
+    /// <summary>What it brings. Without one there is a single page.</summary>
+    protected virtual string RewardWebViewUrl => "";
 
     /// <param name="argv">Answer, camera, the event's model or its number.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         var id = argv![2] as long? ?? ((ModelEvent)argv[2]!).EventId;
-        _addresses = [.. _pages.Select(page => string.Format(CultureInfo.InvariantCulture, page, id))];
-        (_views, _shown) = (new WebPage?[_pages.Length], -1);
+        _addresses = [.. new[] { HowToWebViewUrl, RewardWebViewUrl }.Select(page => string.Format(CultureInfo.InvariantCulture, page, id))];
+        (_views, _shown) = (new WebPage?[_addresses.Length], -1);
         CloseId = DialogButtonId.Button10;
         Fsm.Init(StateIdle_);
-        Fsm.Push(CoShow(0));
+        Fsm.Push(StateInformationDialog_(0));
         PushStateTransitionInAnimation(Fsm, Seconds);
         Fsm.Push(StateInit_);
     }
@@ -62,22 +65,23 @@ public sealed class LayerEventPages : LayerMenuDialogBase
                 break;
             case LayerEventPagesButtonId.HowTo or LayerEventPagesButtonId.Reward when _clicked.Id - LayerEventPagesButtonId.HowTo is var tab && (tab != _shown || _views[tab]?.HasFailed == true):
                 SoundManager.PlayCommon("decide_small");
-                s.Push(CoShow(tab));
+                s.Push(StateInformationDialog_(tab));
                 break;
         }
 
         return StateStackResult.Yield;
     }
 
-    private IEnumerator CoShow(int tab)
+    private IEnumerator StateInformationDialog_(int tab)
     {
         if (_shown >= 0) _views[_shown]?.SetVisibility(false);
         _shown = tab;
-        for (var i = 0; i < _tabs.Length; i++) GameHelper.SetActive(_tabs[i], i == tab);
+        GameHelper.SetActive(_howToOnButton, tab == 0);
+        GameHelper.SetActive(_rewardOnButton, tab == 1);
         if (_views[tab] == null || _views[tab]!.HasFailed)
         {
             // A page that didn't come is asked for again.
-            if (_views[tab] == null) _views[tab] = WebViewHelper.AddWebView(_places[tab]);
+            if (_views[tab] == null) _views[tab] = WebViewHelper.AddWebView(_webViewRectTransforms[tab]);
             Fsm.Push(WebViewHelper.CoLoad(_views[tab]!, _addresses[tab]));
             yield return null;
         }

@@ -13,13 +13,13 @@ public class LayerEventStory : LayerMenuDialogBase
 
     [Scene] private CircularViewerMenu? _storyScrollView;
 
-    private ModelEvent _model = null!;
+    protected ModelEvent Model { get; private set; } = null!;
 
     /// <param name="argv">Answer, camera, the event's model.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _model = (ModelEvent)argv![2]!;
+        Model = (ModelEvent)argv![2]!;
         CloseId = DialogButtonId.Button10;
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds);
@@ -42,19 +42,24 @@ public class LayerEventStory : LayerMenuDialogBase
 
     [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
+    /// <summary>Its bundle, which is called like its picture at the end.</summary>
+    protected virtual string GetPicture(long storyId) => "";
+    /// <summary>What a closed story waits for.</summary>
+    protected virtual string GetLockCondition(StoryInfoRecord story) => "";
+
     /// <summary>Which of the open ones, counted from 0, are seen open for the first time.</summary>
     protected virtual HashSet<int> TakeReleased(int[] open) => [];
 
     private IEnumerator StateStoryDialog_(StateStack s)
     {
-        StoryInfoRecord[] stories = [.. _model.StoryInfoRecords.OrderBy(story => story.StoryId)];
-        MenuStateDelegates.PushStateBundleLoader<Texture>(s, stories.Select(story => _model.GetStoryPicture(story.StoryId)), static name => name[(name.LastIndexOf('/') + 1)..], _model.TextureMap.ContainsKey, (name, picture) => _model.TextureMap.Add(name, picture));
+        StoryInfoRecord[] stories = [.. Model.StoryInfoRecords.OrderBy(story => story.StoryId)];
+        MenuStateDelegates.PushStateBundleLoader<Texture>(s, stories.Select(story => GetPicture(story.StoryId)), static name => name[(name.LastIndexOf('/') + 1)..], Model.TextureMap.ContainsKey, (name, picture) => Model.TextureMap.Add(name, picture));
         yield return null;
-        var released = TakeReleased([.. Enumerable.Range(0, stories.Length).Where(i => _model.IsOpen(stories[i]))]);
-        _storyScrollView!.SetRecords(stories.Select((story, i) => new EventChapterRecord(story, i + 1, _model.GetStoryName(story.StoryId), _model.TextureMap[_model.GetStoryPicture(story.StoryId)])
+        var released = TakeReleased([.. Enumerable.Range(0, stories.Length).Where(i => Model.IsOpen(stories[i]))]);
+        _storyScrollView!.SetRecords(stories.Select((story, i) => new EventChapterRecord(story, i + 1, Model.GetStoryName(story.StoryId), Model.TextureMap[GetPicture(story.StoryId)])
         {
-            LockCondition = _model.IsOpen(story) ? "" : _model.GetStoryCondition(story),
-            IsOpen = _model.IsOpen(story),
+            LockCondition = Model.IsOpen(story) ? "" : GetLockCondition(story),
+            IsOpen = Model.IsOpen(story),
             IsLockState = released.Contains(i),
         }));
     }
@@ -69,7 +74,7 @@ public class LayerEventStory : LayerMenuDialogBase
         else if (_storyScrollView!.IsSelected && Interactable && _storyScrollView.GetRecordAt(_storyScrollView.SelectedIndex) is EventChapterRecord { IsOpen: true } record)
         {
             SoundManager.PlayCommon("decide_small");
-            EventStories.PushStatePlay(s, _model, record.Story.StoryId);
+            EventStories.PushStatePlay(s, Model, record.Story.StoryId);
         }
 
         return StateStackResult.Yield;

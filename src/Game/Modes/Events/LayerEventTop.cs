@@ -13,8 +13,8 @@ public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
     private readonly Clicked<LayerEventTopButtonId> _clicked = new();
 
     [Scene] private FighterStage? _stage;
-    [Scene] private Label? _titleLabel, _periodLabel, _talkLabel, _ticketLabel;
-    [Scene] private Image? _ticketImage;
+    [Scene] private Label? _titleLabel, _fightPeriodLabel, _talkLabel, _eventTicketCountLabel;
+    [Scene] private Image? _eventTicketImage;
     [Scene] private Badge? _storyBadge;
     [Scene] private Label? _storiesLabel;
     /// <summary>One of them is seen: with tickets, without, and after the fights' end.</summary>
@@ -56,14 +56,14 @@ public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
     {
         var model = Model!;
         _titleLabel?.Text = Title;
-        _periodLabel?.Text = Period;
+        _fightPeriodLabel?.Text = Period;
         _talkLabel?.Text = GameData.GetLocalizedText($"EVENT_SAYS_{model.EventId}");
-        _ticketLabel?.Text = $"{model.Tickets:N0}";
-        _ticketImage?.Sprite = GameData.ItemIdToSprite(model.TicketId, true);
+        _eventTicketCountLabel?.Text = $"{model.GetTicketCount:N0}";
+        _eventTicketImage?.Sprite = GameData.ItemIdToSprite(model.TicketId, true);
         _storyBadge?.SetNumber(model.Unread.Count());
         _storiesLabel?.Text = GameData.GetLocalizedTextWithFormat("EVENT_STORIES_READ", model.StoryInfoRecords.Count(story => story.IsBrowsed), model.StoryInfoRecords.Count);
-        GameHelper.SetActive(_fight, !model.AreFightsOver && model.Tickets > 0);
-        GameHelper.SetActive(_characterFight, !model.AreFightsOver && model.Tickets < 1);
+        GameHelper.SetActive(_fight, !model.AreFightsOver && model.GetTicketCount > 0);
+        GameHelper.SetActive(_characterFight, !model.AreFightsOver && model.GetTicketCount < 1);
         GameHelper.SetActive(_fightsOver, model.AreFightsOver);
     }
 
@@ -110,11 +110,11 @@ public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
     {
         switch (button)
         {
-            case LayerEventTopButtonId.Information: s.Push(StateInformation_); break;
+            case LayerEventTopButtonId.Information: s.Push(StateInfomation_); break;
             case LayerEventTopButtonId.Story: Open(s, Model!.Screens.Story); break;
-            case LayerEventTopButtonId.Fight: s.Push(StateFights_); break;
-            case LayerEventTopButtonId.CharacterFight: PushStateFighters(s); break;
-            case LayerEventTopButtonId.Exchange: PushStateStall(s); break;
+            case LayerEventTopButtonId.Fight: s.Push(StateEventFight_); break;
+            case LayerEventTopButtonId.CharacterFight: PushStateCharacterFight_(s); break;
+            case LayerEventTopButtonId.Exchange: PushStateEventExchange_(s); break;
             case LayerEventTopButtonId.Back: PushStateBack(s); break;
         }
     }
@@ -123,32 +123,32 @@ public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, Model.Screens.Bundle, screen, true, true, [Model.ResultDialog, Model.UICamera, Model, .. more]);
 
     /// <summary>Fighters give tickets to whoever beats them.</summary>
-    protected void PushStateFighters(StateStack s) => PushStateTransition(s, new(new Parcel(new CharacterFightParcel())), TransitionCheck.All);
+    protected void PushStateCharacterFight_(StateStack s) => PushStateTransition(s, new(new Parcel(new CharacterFightParcel())), TransitionCheck.All);
 
-    protected void PushStateStall(StateStack s)
+    protected void PushStateEventExchange_(StateStack s)
     {
         Model!.MenuTransitionData = null;
         PushStateExchange(s, EventHelper.GetEventCategoryId(MenuDefines.GetMenuSceneNames(Model.CurrentMenuScene), Model.EventId));
     }
 
-    protected StateStackResult StateFights_(StateStack s)
+    protected StateStackResult StateEventFight_(StateStack s)
     {
         if (s.Phase++ == 0)
         {
-            Model!.Exit = Model.AreFightsOver ? EventExit.Over : EventExit.None;
+            Model!.Exit = Model.AreFightsOver ? EventExit.AlreadyFinishedEvent : EventExit.None;
             if (Model.Exit == EventExit.None) Open(s, Model.Screens.Fights);
             return StateStackResult.Yield;
         }
 
         s.Pull();
-        if (Model!.Exit == EventExit.Fighters) PushStateFighters(s);
+        if (Model!.Exit == EventExit.FightMissingItem) PushStateCharacterFight_(s);
         else if (Model.AreFightsOver) SystemUI.Dialog(Model.FightsOverDialog);
-        else if (Model.Exit == EventExit.Over) EventDoor.PushStateLeave(s, Model);
+        else if (Model.Exit == EventExit.AlreadyFinishedEvent) EventDoor.PushStateLeave(s, Model);
         return StateStackResult.Yield;
     }
 
     /// <summary>It may lead on: the first button to the fighters, then to the fights, the draw and the stall.</summary>
-    private StateStackResult StateInformation_(StateStack s)
+    private StateStackResult StateInfomation_(StateStack s)
     {
         if (s.Phase++ == 0)
         {
@@ -164,7 +164,7 @@ public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
         return StateStackResult.Yield;
     }
 
-    protected void PushStateInformation_(StateStack s) => s.Push(StateInformation_);
+    protected void PushStateInfomation_(StateStack s) => s.Push(StateInfomation_);
 
     private void PushStateBack(StateStack s)
     {

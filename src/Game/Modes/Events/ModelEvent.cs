@@ -4,7 +4,7 @@ using Client.Scenes.Parcels;
 namespace Client.Scenes.Menus;
 
 /// <summary>Where the fights of an event lead besides into a fight.</summary>
-public enum EventExit { None, Fighters, Over }
+public enum EventExit { None, FightMissingItem, AlreadyFinishedEvent }
 
 /// <summary>The event's layouts.</summary>
 public sealed record EventScreens(string Bundle, string Fights, string Fight, string FightCount, string Story, string Information);
@@ -30,7 +30,7 @@ public abstract class ModelEvent : ModelMenuBase
     public virtual string FightsOverDialog => EventOverDialog;
     public virtual string EventOverDialog => "MENUS_EVENT_END";
 
-    public long Tickets => EventHelper.CreateItemCount(TicketId);
+    public long GetTicketCount => EventHelper.CreateItemCount(TicketId);
     public long FigureSkin => GameData.CharacterIdToFightSkinId(CharacterId);
     /// <summary>Open and not read yet.</summary>
     public IEnumerable<StoryInfoRecord> Unread => StoryInfoRecords.Where(story => !story.IsBrowsed && IsOpen(story));
@@ -39,15 +39,11 @@ public abstract class ModelEvent : ModelMenuBase
     /// <summary>Takes over what the server has told. False: this event doesn't run.</summary>
     public abstract bool Read();
     /// <summary>In the order of the list.</summary>
-    public abstract List<EventFight> CreateFights();
+    public abstract List<EventFightData> CreateFightDataList();
 
     /// <summary>It can be read.</summary>
     public virtual bool IsOpen(StoryInfoRecord story) => story.StoryLevel <= StoryLevel;
     public abstract string GetStoryName(long storyId);
-    /// <summary>Its bundle, which is called like its picture at the end.</summary>
-    public abstract string GetStoryPicture(long storyId);
-    /// <summary>What a closed story waits for.</summary>
-    public abstract string GetStoryCondition(StoryInfoRecord story);
     public abstract void PushStateCompleteStory(StateStack s, long storyId);
     /// <param name="storyId">The story.</param>
     /// <param name="isFirst">It begins by itself.</param>

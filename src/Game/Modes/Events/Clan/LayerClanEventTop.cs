@@ -9,8 +9,10 @@ public sealed class LayerClanEventTop : LayerEventTop
     private const int MostDraws = 10;
     private const float Crawl = 0.8f;
 
-    [Scene] private Label? _wayLabel, _percentLabel, _tokenLabel, _coinLabel;
+    [Scene] private Label? _wayLabel, _uiPercentage, _eventTokenCountLabel, _eventCoinCountLabel, _exchangePeriodLabel;
     [Scene] private Badge? _missionBadge;
+    /// <summary>How many draws there are leaves for.</summary>
+    [Scene] private Badge? _openPackBadge;
     /// <summary>The part of the path that has come back, its head, and how wide all of it is.</summary>
     [Scene] private Transform? _near, _head;
     [Scene] private float _wide = 604, _headWide = 42;
@@ -21,9 +23,7 @@ public sealed class LayerClanEventTop : LayerEventTop
     private new ModelClanEvent Model => (ModelClanEvent)base.Model!;
 
     protected override string Title => GameData.GetLocalizedText($"CLAN_EVENT_NAME_{Model.EventId}");
-    protected override string Period => Model.AreFightsOver
-        ? GameData.GetLocalizedTextWithFormat("CLAN_EVENT_EXCHANGE_END_DATE", EventDates.Text(Model.EventRecord?.GachaEndDate))
-        : GameData.GetLocalizedTextWithFormat("CLAN_EVENT_FIGHT_END_DATE", EventDates.Text(Model.EventRecord?.EndDate));
+    protected override string Period => GameData.GetLocalizedTextWithFormat("CLAN_EVENT_FIGHT_END_DATE", EventDates.Text(Model.EventRecord?.EndDate));
 
     public override void Initialize(object?[]? argv)
     {
@@ -35,10 +35,12 @@ public sealed class LayerClanEventTop : LayerEventTop
     {
         base.Show();
         _missionBadge?.SetNumber(Server.Common.gv.Instance?.My?.AchievedCountMission ?? 0);
-        _tokenLabel?.Text = $"{Count(Model.EventRecord?.TokenId):N0}";
-        _coinLabel?.Text = $"{Count(Model.EventRecord?.EventCoinId):N0}";
+        _eventTokenCountLabel?.Text = $"{Model.GetGachaTokenCount:N0}";
+        _eventCoinCountLabel?.Text = $"{Model.GetEventCoinCount:N0}";
+        _exchangePeriodLabel?.Text = GameData.GetLocalizedTextWithFormat("CLAN_EVENT_EXCHANGE_END_DATE", EventDates.Text(Model.EventRecord?.GachaEndDate));
+        _openPackBadge?.SetNumber(Model.IsEndEventGacha ? 0 : OpenPackMaxCount);
         _wayLabel?.Text = GameData.GetLocalizedText(Model.IsLastLevel ? "CLAN_EVENT_WAY_ENDS" : "CLAN_EVENT_WAY");
-        _percentLabel?.Text = GameData.GetLocalizedTextWithFormat("CLAN_EVENT_NEXT_LEVEL_PROGRESS", (int)(Model.Progress * 100));
+        _uiPercentage?.Text = GameData.GetLocalizedTextWithFormat("CLAN_EVENT_NEXT_LEVEL_PROGRESS", (int)(Model.Progress * 100));
         Tween.Run(this, _shown, Model.Progress, Crawl, Ease.InOutSine, way =>
         {
             _shown = way;
@@ -48,13 +50,11 @@ public sealed class LayerClanEventTop : LayerEventTop
         });
     }
 
-    private static long Count(long? item) => EventHelper.CreateItemCount(item ?? 0);
-
     protected override StateStackResult StateIdle_(StateStack s)
     {
         if (!_asksInformation) return base.StateIdle_(s);
         _asksInformation = false;
-        PushStateInformation_(s);
+        PushStateInfomation_(s);
         return StateStackResult.Yield;
     }
 
@@ -62,21 +62,23 @@ public sealed class LayerClanEventTop : LayerEventTop
     {
         switch (button)
         {
-            case LayerEventTopButtonId.Exchange or LayerEventTopButtonId.OpenPack or LayerEventTopButtonId.DischargeRateDetail when Model.IsDrawOver: EventDoor.PushStateLeave(s, Model); break;
-            case LayerEventTopButtonId.OpenPack: s.Push(StateOpenPack_); break;
+            case LayerEventTopButtonId.Exchange or LayerEventTopButtonId.OpenPack or LayerEventTopButtonId.DischargeRateDetail when Model.IsEndEventGacha: EventDoor.PushStateLeave(s, Model); break;
+            case LayerEventTopButtonId.OpenPack: s.Push(StateOepnPack_); break;
             case LayerEventTopButtonId.PackDetail or LayerEventTopButtonId.DischargeRateDetail: Open(s, "ClanEvent_PackDetail"); break;
             case LayerEventTopButtonId.Mission: PushStateMission(s, null); break;
             default: base.Act(s, button); break;
         }
     }
 
+    private int OpenPackMaxCount => GetMostDraws(Model.GetGachaTokenCount, Model.EventRecord?.GachaTokenConsumption ?? 0);
+
     /// <summary>As many draws as there are leaves for, ten at most.</summary>
     public static int GetMostDraws(long tokens, int price) => price > 0 ? (int)Math.Min(tokens / price, MostDraws) : 0;
 
-    private StateStackResult StateOpenPack_(StateStack s)
+    private StateStackResult StateOepnPack_(StateStack s)
     {
         var held = Model.EventRecord!;
-        var most = GetMostDraws(Count(held.TokenId), held.GachaTokenConsumption);
+        var most = OpenPackMaxCount;
         switch (s.Phase++)
         {
             case 0 when most < 1:

@@ -8,8 +8,6 @@ namespace Client.Scenes.Menus.ClanEvent;
 /// <summary>A fighter's two weeks: three grades, and a story that every good fight tells on.</summary>
 public sealed class ModelClanEvent : ModelEvent
 {
-    private const int GradeOfQuickFights = 12;
-
     private GetClanEventListResponse? _answer;
 
     public long StoryPoint { get; private set; }
@@ -21,9 +19,13 @@ public sealed class ModelClanEvent : ModelEvent
     public override long CharacterId => GameData.ClanEventBannerTable?.Records.Find(banner => banner.EventId == EventId)?.CharacterId ?? 0;
     public override long TicketId => EventRecord?.ChallengeItemId ?? 0;
     public override bool AreFightsOver => !(Periods.Date(EventRecord?.EndDate ?? "") > Director.CurrentTime);
-    public bool IsDrawOver => !(Periods.Date(EventRecord?.GachaEndDate ?? "") > Director.CurrentTime);
+    public bool IsEndEventGacha => !(Periods.Date(EventRecord?.GachaEndDate ?? "") > Director.CurrentTime);
     public override string FightsOverDialog => "MENUS_CLAN_EVENT_TOP_DIALOG_FIGHT_END";
     public override string EventOverDialog => "MENUS_CLAN_EVENT_TOP_DIALOG_EVENT_END";
+
+    /// <summary>Of what the draw costs, and of what the stall takes.</summary>
+    public long GetGachaTokenCount => EventHelper.CreateItemCount(EventRecord?.TokenId ?? 0);
+    public long GetEventCoinCount => EventHelper.CreateItemCount(EventRecord?.EventCoinId ?? 0);
 
     /// <summary>The part of the way from this story level to the next; full on the last one.</summary>
     public float Progress => GetProgress(GameData.ClanEventStoryLevelTable?.Records ?? [], StoryLevel, StoryPoint);
@@ -46,42 +48,14 @@ public sealed class ModelClanEvent : ModelEvent
         return true;
     }
 
-    public override List<EventFight> CreateFights()
+    /// <summary>In the order of their decks.</summary>
+    public override List<EventFightData> CreateFightDataList()
     {
         var grades = (_answer?.ClanEventGradeList ?? []).ToDictionary(grade => grade.ClanEventFightDeckId);
-        return [.. (GameData.ClanEventFightDeckTable?.Records ?? []).Where(fight => fight.GroupId == EventRecord?.FightDeckGroupId && grades.ContainsKey(fight.Id)).OrderBy(fight => fight.Id).Select(fight => Create(fight, grades[fight.Id]))];
-    }
-
-    private EventFight Create(ClanEventFightDeckRecord fight, GetClanEventListResponse.ClanEventGradeListParam grade)
-    {
-        bool[] achieved = [grade.MissionCleared1, grade.MissionCleared2, grade.MissionCleared3];
-        return new(FightType.ClanEvent, fight.Id, CharacterId, fight.DeckId)
-        {
-            Name = GameData.GetDifficulyLabelString(fight.Difficulty),
-            Difficulty = fight.Difficulty,
-            Missions = fight.MissionId,
-            Achieved = achieved,
-            Drops = [.. (GameData.ClanEventDropItemTable?.Records ?? []).Where(drop => drop.DropItemId == fight.DropItemId).DistinctBy(drop => drop.ItemId).Select(drop => (drop.ItemId, drop.Count))],
-            TicketId = TicketId,
-            Cost = fight.ChallengeItemConsumption,
-            LockedBy = fight.StoryLevel > StoryLevel ? GameData.GetLocalizedTextWithFormat("CLAN_EVENT_UNLOCK", fight.StoryLevel) : "",
-            Left = fight.DailyFightCount > 0 ? (int)Math.Max(fight.DailyFightCount - grade.DailyFightCount, 0) : null,
-            NotQuickBecause = !(Server.Common.gv.Instance?.My?.Fg >= GradeOfQuickFights) ? GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_FG_CONDITION", GradeOfQuickFights)
-                : !fight.EnableQuickFight || !achieved.All(star => star) ? GameData.GetLocalizedText("FIGHTERS_STARS_FIRST") : null,
-            Parcel = new(fight),
-            StoryLevel = (int)StoryLevel,
-            StoryPoint = (int)StoryPoint,
-        };
+        return [.. (GameData.ClanEventFightDeckTable?.Records ?? []).Where(fight => fight.GroupId == EventRecord?.FightDeckGroupId && grades.ContainsKey(fight.Id)).OrderBy(fight => fight.DeckId).ThenBy(fight => fight.Id).Select(fight => new ClanEventFightData(fight, grades[fight.Id], this))];
     }
 
     public override string GetStoryName(long storyId) => GameData.GetLocalizedText($"CLAN_EVENT_STORY_NAME_{storyId}");
-    public override string GetStoryPicture(long storyId) => GameData.ClanEventIdToStoryAssetBundleName(EventId, storyId);
-
-    /// <summary>It opens together with a fight.</summary>
-    public override string GetStoryCondition(StoryInfoRecord story) => GameData.GetLocalizedText("CLAN_EVENT_STORY_UNLOCK", GameData.GetDifficulyLabelString(StoryLevelToDifficulty(story.StoryLevel)));
-
-    public static int StoryLevelToDifficulty(int storyLevel) => GameData.ClanEventFightDeckTable?.Records.Find(fight => fight.StoryLevel == storyLevel)?.Difficulty ?? 1;
-
     public override void PushStateCompleteStory(StateStack s, long storyId) => SharedStateDelegates.PushStateRequestCompleteClanEventStoryApi(s, EventId, storyId);
 
     /// <summary>After the first one the information opens, once.</summary>

@@ -2,8 +2,8 @@ namespace Client.Scenes.Menus.ElementalEvent;
 
 public sealed class LayerElementalEventTop : LayerEventTop
 {
-    [Scene] private Label? _tokenLabel;
-    [Scene] private Image? _tokenImage;
+    [Scene] private Label? _eventTokenCountLabel;
+    [Scene] private Image? _eventTokenImage;
 
     private new ModelElementalEvent Model => (ModelElementalEvent)base.Model!;
 
@@ -13,7 +13,7 @@ public sealed class LayerElementalEventTop : LayerEventTop
     protected override void Show()
     {
         base.Show();
-        _tokenLabel?.Text = $"{EventHelper.CreateItemCount(Model.EventRecord?.TokenId ?? 0):N0}";
-        _tokenImage?.Sprite = GameData.ItemIdToSprite(Model.EventRecord?.TokenId ?? 0, true);
+        _eventTokenCountLabel?.Text = $"{EventHelper.CreateItemCount(Model.EventRecord?.TokenId ?? 0):N0}";
+        _eventTokenImage?.Sprite = GameData.ItemIdToSprite(Model.EventRecord?.TokenId ?? 0, true);
     }
 }

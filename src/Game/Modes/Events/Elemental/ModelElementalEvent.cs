@@ -10,7 +10,6 @@ public sealed class ModelElementalEvent : ModelEvent
 {
     /// <summary>Who lost them. The fights' own characters have them now.</summary>
     private const long Wren = 103;
-    private const int MostFights = 999;
 
     private GetSeasonEventInfoResponse? _answer;
 
@@ -35,30 +34,16 @@ public sealed class ModelElementalEvent : ModelEvent
         return true;
     }
 
-    public override List<EventFight> CreateFights()
+    public override List<EventFightData> CreateFightDataList()
     {
         var met = (_answer?.SeasonEventSquareAchieveCount ?? []).ToDictionary(fight => fight.SquareId, fight => fight.Count);
-        return [.. (GameData.ElementalEventFightTable?.Records ?? []).Where(fight => fight.ElementalEventId == EventId).OrderBy(fight => fight.Id).Select((fight, i) => new EventFight(FightType.ElementalEvent, fight.Id, fight.CharacterId, fight.DeckId)
-        {
-            Name = fight.FightLevelName,
-            Difficulty = i + 1,
-            Missions = fight.MissionId,
-            Achieved = [.. fight.MissionId.Select((_, bit) => (met.GetValueOrDefault(fight.Id) >> bit & 1) != 0)],
-            Drops =
-            [
-                .. (GameData.DropItemTable?.Records ?? []).Where(drop => drop.DropItemId == fight.DropItemId).Select(drop => (Id: (long)drop.ItemId, Count: drop.Count)).Append((Id: fight.ItemId, Count: fight.Count))
-                    .Where(drop => drop.Id != 0).GroupBy(drop => drop.Id).Select(same => (same.Key, same.Sum(drop => drop.Count))),
-            ],
-            TicketId = TicketId,
-            Cost = fight.TicketConsumption,
-            MostQuickFights = MostFights,
-            Parcel = new(fight),
-        })];
+        return [.. (GameData.ElementalEventFightTable?.Records ?? []).Where(fight => fight.ElementalEventId == EventId).OrderBy(fight => fight.Id).Select((fight, i) => new ElementalEventFightData(fight, i + 1, met.GetValueOrDefault(fight.Id), TicketId))];
     }
 
+    /// <summary>Those of a kind that this version doesn't know stay closed.</summary>
+    public override bool IsOpen(StoryInfoRecord story) => GameData.ElementalEventStoryTable?[story.StoryId] is { } record && (LayerElementalEventStory.PlayType)record.PlayType is >= LayerElementalEventStory.PlayType.Event and <= LayerElementalEventStory.PlayType.Clear;
+
     public override string GetStoryName(long storyId) => GameData.SeasonEventStoryIdToStoryName(storyId);
-    public override string GetStoryPicture(long storyId) => GameData.ElementalEventIdToStoryAssetBundleName(EventId, storyId);
-    public override string GetStoryCondition(StoryInfoRecord story) => "";
     public override void PushStateCompleteStory(StateStack s, long storyId) => SharedStateDelegates.PushStateRequestCompleteElementalEventStoryApi(s, EventId, storyId);
     public override AdventureData CreateStory(long storyId, bool isFirst) => new AdventureElementalEventData(storyId, EventId, false, new(new ElementalEventParcel(EventId, 0, 0, 0, MTransitionData)), 0, false);
 }

@@ -4,9 +4,9 @@ namespace Client.Scenes.Menus;
 
 public sealed class EventFightRecord : CircularRecordMenu
 {
-    public EventFightRecord(EventFight fight) => (Fight, PrefabKey) = (fight, nameof(EventFightEntity));
+    public EventFightRecord(EventFightData fight) => (Fight, PrefabKey) = (fight, nameof(EventFightEntity));
 
-    public EventFight Fight { get; }
+    public EventFightData Fight { get; }
 }
 
 /// <summary>How hard, which stars are missing, what drops, what it costs, how many are left today.</summary>
@@ -25,24 +25,24 @@ public sealed class EventFightEntity : CircularEntityMenu
     {
         base.Setup(argv);
         if (Record is not EventFightRecord { Fight: var fight }) return;
-        var isLocked = fight.LockedBy != "";
+        var isLocked = fight.IsLock;
         foreach (var place in _places) GameHelper.SetActive(place, place.Name == $"{Math.Clamp(fight.Difficulty, 1, 4)}");
         foreach (var place in _places.Object.All<RawImage>(Reach.Below, hidden: true)) place.Color = isLocked ? new(0.28f, 0.24f, 0.45f) : Color.White;
-        _nameLabel?.Text = fight.Name;
+        _nameLabel?.Text = fight.FightLevel;
         _difficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(fight.Difficulty));
-        for (var i = 0; i < _stars.Length; i++) GameHelper.SetActive(_stars[i], fight.Achieved.ElementAtOrDefault(i));
+        for (var i = 0; i < _stars.Length; i++) GameHelper.SetActive(_stars[i], fight.IsAchievementList.ElementAtOrDefault(i));
         for (var i = 0; i < _drops.Length; i++)
         {
-            GameHelper.SetActive(_drops[i], i < fight.Drops.Length);
-            if (i < fight.Drops.Length) _drops[i].Sprite = GameData.ItemIdToSprite(fight.Drops[i].Id, true);
+            GameHelper.SetActive(_drops[i], i < fight.Dropitems.Length);
+            if (i < fight.Dropitems.Length) _drops[i].Sprite = GameData.ItemIdToSprite(fight.Dropitems[i].Id, true);
         }
 
-        _ticketImage?.Sprite = GameData.ItemIdToSprite(fight.TicketId, true);
-        _costLabel?.Text = $"−{fight.Cost}";
-        _leftLabel?.Text = fight.Left is > 0 and var left ? GameData.GetLocalizedText("EVENT_FIGHTS_LEFT", left) : "";
-        GameHelper.SetActive(_noneLeft, fight.IsOutOfFights && !isLocked);
+        _ticketImage?.Sprite = GameData.ItemIdToSprite(fight.ChallengeItemId, true);
+        _costLabel?.Text = $"−{fight.ChallengeItemConsumption}";
+        _leftLabel?.Text = fight.FightsLeft is > 0 and var left ? GameData.GetLocalizedText("EVENT_FIGHTS_LEFT", left) : "";
+        GameHelper.SetActive(_noneLeft, fight.FightsLeft < 1 && !isLocked);
         GameHelper.SetActive(_open, !isLocked);
         GameHelper.SetActive(_locked, isLocked);
-        _lockLabel?.Text = fight.LockedBy;
+        _lockLabel?.Text = fight.UnlockCondition;
     }
 }

@@ -5,30 +5,32 @@ namespace Client.Scenes.Menus;
 public enum LayerEventFightCountButtonId { None, CountAdd, CountPull, CountMax, CountMin, FightStart, Close }
 
 /// <summary>How many at once? As many as tickets and the day allow. The first button's answer carries the count.</summary>
-public sealed class LayerEventFightCount : LayerMenuDialogBase
+public class LayerEventFightCount : LayerMenuDialogBase
 {
     private const float Seconds = 0.15f;
 
     private readonly Clicked<LayerEventFightCountButtonId> _clicked = new();
 
-    [Scene] private Label? _countLabel, _beforeLabel, _afterLabel;
+    [Scene] private Label? _countLabel, _beforeTicket, _afterTicket;
     [Scene] private Button? _countAdd, _countPull, _countMax, _countMin;
     [Scene] private Image? _ticketImage;
 
-    private EventFight _fight = null!;
-    private long _tickets;
+    private EventFightData _fight = null!;
+    private long _challengeItemCount;
     private int _count, _most;
+
+    protected virtual int MaxFightCount => MenuDefines.QuickFightMaxCount;
 
     /// <param name="argv">Answer, camera, the fight, the tickets that there are.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        (_fight, _tickets) = ((EventFight)argv![2]!, (long)argv[3]!);
-        _most = LayerHomeCharacterFightQuickFightCountDialog.MostFights((int)_tickets, _fight.Cost, _fight.MostQuickFights, _fight.Left);
+        (_fight, _challengeItemCount) = ((EventFightData)argv![2]!, (long)argv[3]!);
+        _most = LayerHomeCharacterFightQuickFightCountDialog.MostFights((int)_challengeItemCount, _fight.ChallengeItemConsumption, MaxFightCount, _fight.FightsLeft);
         CloseId = DialogButtonId.Button10;
-        _ticketImage?.Sprite = GameData.ItemIdToSprite(_fight.TicketId, true);
+        _ticketImage?.Sprite = GameData.ItemIdToSprite(_fight.ChallengeItemId, true);
         _clicked.Clear();
-        Show(1);
+        UpdateFightCount(1);
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds);
         Fsm.Push(StateInit_);
@@ -42,12 +44,12 @@ public sealed class LayerEventFightCount : LayerMenuDialogBase
 
     [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
-    private void Show(int count)
+    private void UpdateFightCount(int count)
     {
         _count = Math.Clamp(count, 1, _most);
         _countLabel?.Text = $"{_count}";
-        _beforeLabel?.Text = $"{_tickets:N0}";
-        _afterLabel?.Text = $"{_tickets - (long)_count * _fight.Cost:N0}";
+        _beforeTicket?.Text = $"{_challengeItemCount:N0}";
+        _afterTicket?.Text = $"{_challengeItemCount - (long)_count * _fight.ChallengeItemConsumption:N0}";
         foreach (var less in (Button?[])[_countPull, _countMin]) less?.Interactable = _count > 1;
         foreach (var more in (Button?[])[_countAdd, _countMax]) more?.Interactable = _count < _most;
     }
@@ -56,11 +58,11 @@ public sealed class LayerEventFightCount : LayerMenuDialogBase
     {
         switch (_clicked.Id)
         {
-            case LayerEventFightCountButtonId.CountAdd: Show(_count + 1); break;
-            case LayerEventFightCountButtonId.CountPull: Show(_count - 1); break;
-            case LayerEventFightCountButtonId.CountMax: Show(_most); break;
-            case LayerEventFightCountButtonId.CountMin: Show(1); break;
-            case LayerEventFightCountButtonId.FightStart when _tickets >= (long)_count * _fight.Cost:
+            case LayerEventFightCountButtonId.CountAdd: UpdateFightCount(_count + 1); break;
+            case LayerEventFightCountButtonId.CountPull: UpdateFightCount(_count - 1); break;
+            case LayerEventFightCountButtonId.CountMax: UpdateFightCount(_most); break;
+            case LayerEventFightCountButtonId.CountMin: UpdateFightCount(1); break;
+            case LayerEventFightCountButtonId.FightStart when _challengeItemCount >= (long)_count * _fight.ChallengeItemConsumption:
                 SoundManager.PlayCommon("decide_small");
                 (Result!.ResultDialogButtonId, Result.ResultDialogSelectId) = (DialogButtonId.Button1, _count);
                 PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 public enum LayerEventFightDetailButtonId { None, NormalFight, QuickFight, QuickEffectSkip, Mission0, Mission1, Mission2, Drop0, Drop1, Drop2, Drop3, Close }
 
 /// <summary>One fight of an event: its three stars, what drops, and two ways to fight. Quick fights are in the file QuickFight.</summary>
-public sealed partial class LayerEventFightDetail : LayerMenuDialogBase
+public partial class LayerEventFightDetail : LayerMenuDialogBase
 {
     private const float Seconds = 0.15f;
 
@@ -16,18 +16,18 @@ public sealed partial class LayerEventFightDetail : LayerMenuDialogBase
     [Scene] private Atlas? _difficultyAtlas;
     [Scene] private Label? _leftLabel, _normalFightCost, _quickFightCost, _quickFightLockLabel;
     [Scene] private SceneObject? _quickFightLock;
-    [Scene] private Label[] _missionLabels = [], _missionCounts = [], _dropCounts = [];
-    [Scene] private SceneObject[] _stars = [], _dropRoots = [];
-    [Scene] private UIItemThumbnail[] _missionItems = [], _dropItems = [];
+    [Scene] private Label[] _missionDetailsList = [], _achievementItemCountList = [], _dropCounts = [];
+    [Scene] private SceneObject[] _achievementIconList = [], _dropRoots = [];
+    [Scene] private UIItemThumbnail[] _achievementItemIconList = [], _dropItems = [];
 
     private ModelEvent _model = null!;
-    private EventFight _fight = null!;
+    private EventFightData _fight = null!;
 
     /// <param name="argv">Answer, camera, the event's model, the fight.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        (_model, _fight) = ((ModelEvent)argv![2]!, (EventFight)argv[3]!);
+        (_model, _fight) = ((ModelEvent)argv![2]!, (EventFightData)argv[3]!);
         CloseId = DialogButtonId.Button10;
         _clicked.Clear();
         Show();
@@ -47,28 +47,28 @@ public sealed partial class LayerEventFightDetail : LayerMenuDialogBase
     private void Show()
     {
         GameHelper.SetActive(_quickFightEffect, false);
-        TitleLabel?.Text = _fight.Name;
+        TitleLabel?.Text = _fight.FightLevel;
         _difficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(_fight.Difficulty));
-        foreach (var image in _ticketImages) image.Sprite = GameData.ItemIdToSprite(_fight.TicketId, true);
-        for (var i = 0; i < _missionLabels.Length; i++)
+        foreach (var image in _ticketImages) image.Sprite = GameData.ItemIdToSprite(_fight.ChallengeItemId, true);
+        for (var i = 0; i < _missionDetailsList.Length; i++)
         {
-            var mission = GameData.MissionTable?[_fight.Missions.ElementAtOrDefault(i)];
-            _missionLabels[i].Text = mission == null ? "" : GameData.GetMissionCondition(mission.Id);
-            GameHelper.SetActive(_stars[i], _fight.Achieved.ElementAtOrDefault(i));
-            Show(_missionItems[i], _missionCounts[i], mission?.ItemId ?? 0, mission?.Count ?? 0);
+            var mission = GameData.MissionTable?[_fight.MissionId.ElementAtOrDefault(i)];
+            _missionDetailsList[i].Text = mission == null ? "" : GameData.GetMissionCondition(mission.Id);
+            GameHelper.SetActive(_achievementIconList[i], _fight.IsAchievementList.ElementAtOrDefault(i));
+            Show(_achievementItemIconList[i], _achievementItemCountList[i], mission?.ItemId ?? 0, mission?.Count ?? 0);
         }
 
         for (var i = 0; i < _dropRoots.Length; i++)
         {
-            GameHelper.SetActive(_dropRoots[i], i < _fight.Drops.Length);
-            if (i < _fight.Drops.Length) Show(_dropItems[i], _dropCounts[i], _fight.Drops[i].Id, _fight.Drops[i].Count);
+            GameHelper.SetActive(_dropRoots[i], i < _fight.Dropitems.Length);
+            if (i < _fight.Dropitems.Length) Show(_dropItems[i], _dropCounts[i], _fight.Dropitems[i].Id, _fight.Dropitems[i].Count);
         }
 
-        _leftLabel?.Text = _fight.Left is { } left ? GameData.GetLocalizedText("EVENT_FIGHTS_LEFT", left) : "";
-        _normalFightCost?.Text = $"−{_fight.Cost}";
-        _quickFightCost?.Text = GameData.GetLocalizedText("FIGHTERS_COST_EACH", $"−{_fight.Cost}");
-        GameHelper.SetActive(_quickFightLock, _fight.NotQuickBecause != null);
-        _quickFightLockLabel?.Text = _fight.NotQuickBecause ?? "";
+        _leftLabel?.Text = _fight.FightsLeft is { } left ? GameData.GetLocalizedText("EVENT_FIGHTS_LEFT", left) : "";
+        _normalFightCost?.Text = $"−{_fight.ChallengeItemConsumption}";
+        _quickFightCost?.Text = GameData.GetLocalizedText("FIGHTERS_COST_EACH", $"−{_fight.ChallengeItemConsumption}");
+        GameHelper.SetActive(_quickFightLock, _fight.QuickFightLockCondition != null);
+        _quickFightLockLabel?.Text = _fight.QuickFightLockCondition ?? "";
     }
 
     private void Show(UIItemThumbnail view, Label count, long id, long number)
@@ -83,23 +83,23 @@ public sealed partial class LayerEventFightDetail : LayerMenuDialogBase
         var button = _clicked.Id;
         switch (button)
         {
-            case LayerEventFightDetailButtonId.NormalFight or LayerEventFightDetailButtonId.QuickFight when _model.Tickets < _fight.Cost:
+            case LayerEventFightDetailButtonId.NormalFight or LayerEventFightDetailButtonId.QuickFight when _model.GetTicketCount < _fight.ChallengeItemConsumption:
                 SoundManager.PlayCommon("decide_small");
-                s.Push(StateMissingTickets_);
+                s.Push(StateMissingItemDialog_);
                 break;
             case LayerEventFightDetailButtonId.NormalFight:
                 SoundManager.PlayCommon("select");
                 s.Push(StateDeckSelect_);
                 break;
-            case LayerEventFightDetailButtonId.QuickFight when _fight.NotQuickBecause == null:
+            case LayerEventFightDetailButtonId.QuickFight when _fight.QuickFightLockCondition == null:
                 SoundManager.PlayCommon("select");
-                s.Push(StateQuickFightCount_);
+                s.Push(StateQuickFightCountIdle_);
                 break;
             case >= LayerEventFightDetailButtonId.Mission0 and <= LayerEventFightDetailButtonId.Mission2:
-                ShowItem(s, GameData.MissionTable?[_fight.Missions.ElementAtOrDefault(button - LayerEventFightDetailButtonId.Mission0)]?.ItemId ?? 0);
+                PushStateItemDetailDialog_(s, GameData.MissionTable?[_fight.MissionId.ElementAtOrDefault(button - LayerEventFightDetailButtonId.Mission0)]?.ItemId ?? 0);
                 break;
             case >= LayerEventFightDetailButtonId.Drop0 and <= LayerEventFightDetailButtonId.Drop3:
-                ShowItem(s, _fight.Drops.ElementAtOrDefault(button - LayerEventFightDetailButtonId.Drop0).Id);
+                PushStateItemDetailDialog_(s, _fight.Dropitems.ElementAtOrDefault(button - LayerEventFightDetailButtonId.Drop0).Id);
                 break;
             case LayerEventFightDetailButtonId.Close:
                 SoundManager.PlayCommon("cancel");
@@ -110,22 +110,22 @@ public sealed partial class LayerEventFightDetail : LayerMenuDialogBase
         return StateStackResult.Yield;
     }
 
-    private void ShowItem(StateStack s, long id)
+    private void PushStateItemDetailDialog_(StateStack s, long id)
     {
         if (id != 0) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _model, id, false);
     }
 
     /// <summary>Fighters drop them: whoever wants some goes there.</summary>
-    private StateStackResult StateMissingTickets_(StateStack s)
+    private StateStackResult StateMissingItemDialog_(StateStack s)
     {
         if (s.Phase++ == 0)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, _model, "EVENT_NO_TICKETS", [GameData.GetItemName(Server.Common.gv.ItemType.Item, _fight.TicketId)]);
+            MenuStateDelegates.PushStateShowDialog(s, this, _model, "EVENT_NO_TICKETS", [GameData.GetItemName(Server.Common.gv.ItemType.Item, _fight.ChallengeItemId)]);
             return StateStackResult.Yield;
         }
 
         s.Pull();
-        if (_model.ResultDialogButtonId == DialogButtonId.Button2) Leave(s, EventExit.Fighters);
+        if (_model.ResultDialogButtonId == DialogButtonId.Button2) Leave(s, EventExit.FightMissingItem);
         return StateStackResult.Yield;
     }
 

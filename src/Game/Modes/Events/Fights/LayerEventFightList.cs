@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 public enum LayerEventFightListButtonId { None, Close }
 
 /// <summary>The event's fights before its fighter. A tap opens one, or tells why it's closed.</summary>
-public sealed class LayerEventFightList : LayerMenuDialogBase
+public class LayerEventFightList : LayerMenuDialogBase
 {
     private const float Seconds = 0.15f;
 
@@ -14,18 +14,18 @@ public sealed class LayerEventFightList : LayerMenuDialogBase
     [Scene] private FighterStage? _stage;
     [Scene] private Label? _talkLabel, _ticketLabel;
     [Scene] private Image? _ticketImage;
-    [Scene] private CircularViewerMenu? _viewer;
+    [Scene] private CircularViewerMenu? _fightScrollView;
 
-    private ModelEvent _model = null!;
+    protected ModelEvent Model { get; private set; } = null!;
 
     /// <param name="argv">Answer, camera, the event's model.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _model = (ModelEvent)argv![2]!;
+        Model = (ModelEvent)argv![2]!;
         CloseId = DialogButtonId.Button10;
-        _stage?.Show(_model.ObjectPool, _model.FigureSkin, "smile");
-        _talkLabel?.Text = GameData.GetLocalizedText($"FIGHTERS_GRADES_{_model.CharacterId}");
+        _stage?.Show(Model.ObjectPool, Model.FigureSkin, "smile");
+        _talkLabel?.Text = GameData.GetLocalizedText($"FIGHTERS_GRADES_{Model.CharacterId}");
         ShowFights();
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds);
@@ -36,13 +36,13 @@ public sealed class LayerEventFightList : LayerMenuDialogBase
     {
         base.Reset();
         _stage?.Clear();
-        _viewer?.ClearRecords();
+        _fightScrollView?.ClearRecords();
     }
 
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        _viewer!.Tick();
+        _fightScrollView!.Tick();
         _clicked.Clear();
     }
 
@@ -50,9 +50,9 @@ public sealed class LayerEventFightList : LayerMenuDialogBase
 
     private void ShowFights()
     {
-        _ticketImage?.Sprite = GameData.ItemIdToSprite(_model.TicketId, true);
-        _ticketLabel?.Text = $"{_model.Tickets:N0}";
-        _viewer!.SetRecords(_model.CreateFights().Select(fight => new EventFightRecord(fight)));
+        _ticketImage?.Sprite = GameData.ItemIdToSprite(Model.TicketId, true);
+        _ticketLabel?.Text = $"{Model.GetTicketCount:N0}";
+        _fightScrollView!.SetRecords(Model.CreateFightDataList().Select(fight => new EventFightRecord(fight)));
     }
 
     protected override StateStackResult StateIdle_(StateStack s)
@@ -62,34 +62,30 @@ public sealed class LayerEventFightList : LayerMenuDialogBase
             SoundManager.PlayCommon("cancel");
             PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
         }
-        else if (_viewer!.IsSelected && Interactable && _viewer.GetRecordAt(_viewer.SelectedIndex) is EventFightRecord record)
+        else if (_fightScrollView!.IsSelected && Interactable && _fightScrollView.GetRecordAt(_fightScrollView.SelectedIndex) is EventFightRecord record)
         {
             SoundManager.PlayCommon("decide_small");
-            Select(s, record.Fight);
+            if (PushStateCheck(s, record.Fight)) s.Push(StateFightDetail_, level => level.Extra = record.Fight);
         }
 
         return StateStackResult.Yield;
     }
 
-    private void Select(StateStack s, EventFight fight)
-    {
-        if (fight.LockedBy != "") MenuStateDelegates.PushStateShowDialog(s, this, _model, "EVENT_FIGHT_LOCKED", [fight.LockedBy]);
-        else if (fight.IsOutOfFights) SystemUI.Dialog("MENUS_CLAN_EVENT_TOP_DIALOG_FIGHT_COUNT_END");
-        else s.Push(StateFightDetail_, level => level.Extra = fight);
-    }
+    /// <summary>False: it can't be fought now, and the player is told why.</summary>
+    protected virtual bool PushStateCheck(StateStack s, EventFightData fight) => true;
 
     /// <summary>Whoever leaves from there closes the list, too.</summary>
     private StateStackResult StateFightDetail_(StateStack s)
     {
         if (s.Phase++ == 0)
         {
-            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, _model.LoadedLayerMap, _model.Screens.Bundle, _model.Screens.Fight, true, true, _model.ResultDialog, _model.UICamera, _model, s.Extra);
+            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, Model.Screens.Bundle, Model.Screens.Fight, true, true, Model.ResultDialog, Model.UICamera, Model, s.Extra);
             return StateStackResult.Yield;
         }
 
-        _model.ResultDialog.ResetResult();
+        Model.ResultDialog.ResetResult();
         s.Pull();
-        if (_model.Exit != EventExit.None) PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        if (Model.Exit != EventExit.None) PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
         return StateStackResult.Yield;
     }
 }

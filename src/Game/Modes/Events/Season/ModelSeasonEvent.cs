@@ -52,7 +52,7 @@ public sealed class ModelSeasonEvent : ModelEvent
     public long LimitDiceCount => GameData.ItemTable?[TicketId]?.MaxPossession ?? 0;
     /// <summary>Dice that have come back since the server told.</summary>
     public long CurrentDice => _dice is { DiceRecoveryMinutes: > 0 } ? Math.Max(0, (long)(Director.CurrentTime - LastRecoveredTime).TotalMinutes / _dice.DiceRecoveryMinutes) : 0;
-    public long NormalDiceCount => Math.Min(Tickets + CurrentDice, LimitDiceCount);
+    public long NormalDiceCount => Math.Min(GetTicketCount + CurrentDice, LimitDiceCount);
     /// <summary>Until the next die; null: there are as many as one may have.</summary>
     public TimeSpan? NextDie => _dice is { DiceRecoveryMinutes: > 0 } && NormalDiceCount < LimitDiceCount
         ? TimeSpan.FromMinutes(_dice.DiceRecoveryMinutes - Math.Max(0, (Director.CurrentTime - LastRecoveredTime).TotalMinutes) % _dice.DiceRecoveryMinutes) : null;
@@ -151,7 +151,7 @@ public sealed class ModelSeasonEvent : ModelEvent
 
     public static TipsStepFlag ToTipsStepFlag(int stored) => (TipsStepFlag)(Math.Max(0, stored) & 0x1E) | TipsStepFlag.None;
 
-    public override List<EventFight> CreateFights() => [];
+    public override List<EventFightData> CreateFightDataList() => [];
 
     /// <summary>One that begins by itself now. That before the boss waits until he is asked in.</summary>
     public StoryInfoRecord? NextStory()
@@ -173,15 +173,6 @@ public sealed class ModelSeasonEvent : ModelEvent
     };
 
     public override string GetStoryName(long storyId) => GameData.SeasonEventStoryIdToStoryName(storyId);
-    public override string GetStoryPicture(long storyId) => GameData.SeasonEventIdToStoryAssetBundleName(EventId, storyId);
-
-    public override string GetStoryCondition(Menus.StoryInfoRecord story) => (story as StoryInfoRecord)?.ReleaseCondition switch
-    {
-        ReleaseStoryCondition.Card => GameData.GetLocalizedText("SEASON_EVENT_STORY_LOCK_CONDITION_CARD", ((StoryInfoRecord)story).SubCondition),
-        ReleaseStoryCondition.Boss => GameData.GetLocalizedText("SEASON_EVENT_STORY_LOCK_CONDITION_BOSS"),
-        ReleaseStoryCondition.Perfect => GameData.GetLocalizedText("SEASON_EVENT_STORY_LOCK_CONDITION_PERFECT"),
-        _ => "",
-    };
 
     public override void PushStateCompleteStory(StateStack s, long storyId) => SharedStateDelegates.PushStateRequestCompleteSeasonEventStoryApi(s, EventId, storyId);
 

@@ -7,6 +7,8 @@ public enum LayerSeasonEventFightButtonId { None, OK, Cancel }
 /// <summary>Who wants to play, how well, and what for.</summary>
 public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSeasonEventFightButtonId>
 {
+    private const float Beside = 140;
+
     [Scene] private FighterStage? _stage;
     [Scene] private Label? _nameLabel, _ruleLabel, _prizeLabel;
     [Scene] private Image? _prizeImage, _difficultyImage;
@@ -32,6 +34,7 @@ public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSe
         _nameLabel?.Text = GameData.CharacterIdToCharacterName(who);
         _ruleLabel?.Text = (isBoss ? GameData.GetLocalizedText("SEASON_EVENT_FIGHT_DECK_RULE", GameData.SeasonEventIdToDeckName(Model.EventId)) + "\n" : "") + GameData.GetLocalizedText($"SEASON_EVENT_FIGHT_DIFFICULTY_{level:D2}");
         GameHelper.SetActive(_feverInfoContent, !isBoss);
+        _prize?.Transform.AnchoredPosition = _prize.Transform.AnchoredPosition with { X = isBoss ? 0 : -Beside };
         _difficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(Math.Clamp(level, 1, 4)));
         var prize = GameData.SeasonEventPrizeTable?.Records.Find(row => row.PrizeGroupId == prizes && prizes != 0);
         GameHelper.SetActive(_prize, prize != null);

@@ -1,0 +1,17 @@
+namespace Client.Scenes.Menus.ClanEvent;
+
+/// <summary>The grades. Some are closed, and a day has an end.</summary>
+public sealed class LayerClanEventFightGradeListDialog : LayerEventFightList
+{
+    protected override bool PushStateCheck(StateStack s, EventFightData fight)
+    {
+        if (fight.IsLock) MenuStateDelegates.PushStateShowDialog(s, this, Model, "EVENT_FIGHT_LOCKED", [fight.UnlockCondition]);
+        else if (fight.FightsLeft < 1) SystemUI.Dialog("MENUS_CLAN_EVENT_TOP_DIALOG_FIGHT_COUNT_END");
+        else return true;
+        return false;
+    }
+}
+
+public sealed class LayerClanEventFightDatail : LayerEventFightDetail;
+
+public sealed class LayerClanEventFightCountDialog : LayerEventFightCount;
