@@ -28,7 +28,7 @@ public class MenuScriptTests
     [InlineData("stall.txt", "shot stall-tickets.png")]
     [InlineData("grades.txt", "shot grades-detail.png")]
     [InlineData("missions.txt", "shot missions-ever.png")]
-    [InlineData("packs.txt", "shot packs-result.png")]
+    [InlineData("openings.txt", "shot packs-result.png")]
     [InlineData("bad-shop.txt", "shot bad-exchange-gone.png")]
     [InlineData("story-ways.txt", "round 3")]
     [InlineData("birthday.txt", "shot birthday-shop.png")]

@@ -5,7 +5,7 @@ namespace Sixfold.Game.Boot;
 /// <summary>Damages what lies on this machine as a bad disk would: of a file one byte changes, the size stays; of a note half is lost.</summary>
 internal static class Spoil
 {
-    [ScriptWord("spoil", "NAME: damages the downloaded file of that name in the catalogue, or what the device has noted under it; 'result' is the one that waits to be seen, 'fight' the interrupted one")]
+    [ScriptWord("spoil", "NAME: damages the downloaded file of that name in the catalogue, or what the device has noted under it; 'result' is the one that waits to be seen, 'fight' the interrupted one, 'movies/FILE' a pack's film")]
     public static IEnumerator Run(ScriptPlayer p, ScriptLine line)
     {
         var note = GameData.PrefsKeyWithEnvironment(line.Arg(0));
@@ -26,10 +26,12 @@ internal static class Spoil
         file.WriteByte(0);
         yield break;
     }
+
     private static string? KeptUnder(string name) => name switch
     {
         "result" => GameData.KeptResultPath,
         "fight" => GameData.GetFightContextDataPath(SaveDataFormat.Encrypted),
+        _ when name.StartsWith("movies/", StringComparison.Ordinal) => AssetBundleManager.DownloadClientPath + name,
         _ => null,
     };
 }

@@ -33,6 +33,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         CurrentSelectedCategoryId = Handle?.DefaultCategoryId ?? 1;
         _clicked = LayerMenuExchangeButtonId.None;
         Fsm.Init(StateIdle_);
+        TutorialManager.Instance.PushStateLesson(Fsm, this, Model!, TutorialScene.Exchange);
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
         Fsm.Push(StateGetExchangeList_);
     }

@@ -86,7 +86,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuDialogBase
     {
         if (product == null || GemDialogHelper.GetProductStatus(product) == GemDialogHelper.ProductStatus.Purchased) return;
         SoundManager.PlayCommon("decide_small");
-        s.Push(StateBuyGem_, level => level.Extra = product);
+        s.Push(StateShowDetail_, level => level.Extra = product);
     }
 
     /// <summary>Whoever came for one product sees it at once.</summary>
@@ -125,7 +125,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuDialogBase
 
     private void ShowProducts()
     {
-        _products = [.. Purchaser.DisplayList.OrderBy(product => GameData.GemShopTable?[(int)product.GemShopId]?.Order ?? int.MaxValue)];
+        _products = [.. Purchaser.DisplayList.OrderBy(GemDialogHelper.GetProductStatus).ThenBy(product => GameData.GemShopTable?[(int)product.GemShopId]?.Order ?? int.MaxValue)];
         var boats = _products.Where(product => !GemDialogHelper.IsVipPass(product)).ToArray();
         _scrollView!.SetRecords(boats.Select((product, i) => new ShopRecord<Product>(i, product)));
         _gemPass?.Setup(DailyPass);

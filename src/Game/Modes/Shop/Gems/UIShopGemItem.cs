@@ -1,27 +1,56 @@
 using Nexa;
+using Product = Nexa.GetBuyGemListResponse.GemShopListParam;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A boat full of gems, with its price.</summary>
+/// <summary>A product: in the shop a boat with its price, in its dialog with all that is in it.</summary>
 public sealed class UIShopGemItem : CircularEntityMenu
 {
-    [Scene] private Label? _countLabel, _priceLabel;
+    private const long Gem = 101000000;
+    /// <summary>The daily pass brings so many a day beside what it gives at once.</summary>
+    private const int GemsOfPass = 50;
+
+    [Scene] private Label? _titleLabel, _countLabel, _priceLabel;
     [Scene] private Image? _icon;
+    /// <summary>From the smallest product's on.</summary>
     [Scene] private Sprite[] _heaps = [];
     [Scene] private SceneObject? _price;
-    [Scene] public Label? RemainCountLabel;
+    [Scene] private CircularViewerMenu? _scrollView;
+    [Scene] public Label? DescriptionLabel, RemainCountLabel, PurchaseDeadlineLabel;
     [Scene] public SceneObject? PurchasedObject;
 
     public override void Setup(object?[] argv)
     {
         base.Setup(argv);
-        if (Record is not ShopRecord<GetBuyGemListResponse.GemShopListParam> { Data: var product } record) return;
+        if (Record is ShopRecord<Product> { Data: var product }) Setup(product, null, null);
+    }
+
+    /// <param name="callback">Told a thing of its contents that is tapped.</param>
+    public void Setup(Product product, ItemKit? itemKit, Action<long>? callback)
+    {
         var isGone = GemDialogHelper.GetProductStatus(product) == GemDialogHelper.ProductStatus.Purchased;
+        _titleLabel?.Text = GameData.GetLocalizedText(product.Name);
+        DescriptionLabel?.Text = GameData.GetLocalizedText(product.Description);
         _countLabel?.Text = $"{product.DisplayQuantity + product.DisplayBonusQuantity:N0}";
         _priceLabel?.Text = $"{product.Price:N0}";
-        _icon?.Sprite = _heaps[Math.Min(record.DataIndex, _heaps.Length - 1)];
+        _icon?.Sprite = _heaps[(int)Math.Clamp(product.PurchaseGroupId, 1, _heaps.Length) - 1];
         RemainCountLabel?.Text = isGone ? GameData.GetLocalizedText("GEM_SHOP_SOLD_OUT") : product.IsStockLimited ? GameData.GetLocalizedTextWithFormat("GEM_SHOP_REMAINING_ITEMS", product.StockCount) : GameData.GetLocalizedText("GEM_SHOP_UNLIMITED");
+        PurchaseDeadlineLabel?.Text = GemDialogHelper.GetPurchaseDeadlineText(product);
         GameHelper.SetActive(PurchasedObject, isGone);
         GameHelper.SetActive(_price, !isGone);
+        _scrollView?.SetRecords(Contents(product, itemKit, callback));
+        _scrollView?.ApplyResetContent();
+    }
+
+    public float ContentsHeight => _scrollView?.Content.Size.Y ?? 0;
+
+    public void TickContents() => _scrollView?.Tick();
+
+    private static IEnumerable<GemPurchaseDetailDialogItemRecord> Contents(Product product, ItemKit? itemKit, Action<long>? callback)
+    {
+        foreach (var thing in (GameData.PurchaseGroupTable?.Records ?? []).Where(thing => thing.PurchaseGroupId == product.PurchaseGroupId).OrderBy(thing => thing.Type))
+            yield return new(thing.Type, thing.ItemId, GameData.GetItemName((Server.Common.gv.ItemType)thing.Type, thing.ItemId), thing.Count, itemKit, callback);
+        if (GemDialogHelper.IsVipPass(product))
+            yield return new((int)Server.Common.gv.ItemType.GemFree, Gem, GameData.GetLocalizedText("GEM_SHOP_DETAIL_VIPPASS_BONUS_ITEM_NAME"), GemsOfPass, itemKit, callback);
     }
 }

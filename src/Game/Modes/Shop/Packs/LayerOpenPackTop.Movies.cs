@@ -46,9 +46,18 @@ public sealed partial class LayerOpenPackTop
         {
             for (var i = 0; i < list.Length; i++)
             {
-                if (prepared[i] || !list[i].DownloadFinished) continue;
-                prepared[i] = MoviePlayers[i].SetFile(list[i].FilePath);
-                MoviePlayers[i].Prepare();
+                if (!list[i].DownloadFinished) continue;
+                if (!prepared[i])
+                {
+                    prepared[i] = MoviePlayers[i].SetFile(list[i].FilePath);
+                    MoviePlayers[i].Prepare();
+                }
+                else if (MoviePlayers[i].ManaPlayer?.Status == FilmStatus.Error)
+                {
+                    // Whoever comes back finds it whole.
+                    FileHelper.SafeDeleteFile(list[i].FilePath);
+                    list[i].DownloadFinished = false;
+                }
             }
 
             var player = MoviePlayers[current];
@@ -63,12 +72,6 @@ public sealed partial class LayerOpenPackTop
                 while (player.IsPlaying) yield return null;
                 player.HideScreen();
                 player.Prepare();
-            }
-            else if (player.ManaPlayer?.Status == FilmStatus.Error)
-            {
-                // Whoever comes back finds it whole.
-                FileHelper.SafeDeleteFile(list[current].FilePath);
-                list[current].DownloadFinished = false;
             }
             else if (waited <= MoviePatience)
             {

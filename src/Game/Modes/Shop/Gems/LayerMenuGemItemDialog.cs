@@ -1,0 +1,63 @@
+using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerMenuGemItemDialogButtonId { None, ItemDetail }
+
+/// <summary>What is in a product of the gem shop, and what it costs. The second button buys it.</summary>
+public sealed class LayerMenuGemItemDialog : LayerMenuDialogBase
+{
+    [Scene] private UIShopGemItem? _shopGemItem;
+    [Scene] private Transform? _contents;
+
+    private float _frameHeight;
+
+    public GemDialogParcel? Handle { get; private set; }
+    public LayerMenuGemItemDialogButtonId EventedId { get; private set; }
+    public long ClickedItemId { get; private set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _frameHeight = FrameTransform?.Size.Y ?? 0;
+    }
+
+    /// <param name="argv">Answer, camera, title, the parcel with the product, format, what the back key and the cross answer, text ids of the buttons.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        var given = argv!;
+        Handle = (GemDialogParcel)given[3]!;
+        TitleLabel?.Text = (string)given[2]!;
+        (BackKeyId, CloseId) = ((DialogButtonId)given[5]!, (DialogButtonId)given[6]!);
+        SetButton([.. ((string[])given[7]!).Select(id => GameData.GetLocalizedText(id))]);
+        _shopGemItem?.Setup(Handle.GemShopListParam!, Handle.ItemKit, OnClickedItem);
+        // The frame is as high as its list.
+        _contents?.Resize(_contents.Size.X, _shopGemItem?.ContentsHeight ?? 0);
+        FrameTransform?.Resize(FrameTransform.Size.X, _frameHeight + (_contents?.Size.Y ?? 0));
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateInit_);
+    }
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        _shopGemItem?.TickContents();
+        EventedId = LayerMenuGemItemDialogButtonId.None;
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (EventedId != LayerMenuGemItemDialogButtonId.ItemDetail || ClickedId != DialogButtonId.None) return base.StateIdle_(s);
+        SoundManager.PlayCommon("select");
+        MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Handle!.LayerMap!, Result!, UICamera, Handle.ItemKit, Handle.Header, ClickedItemId, isBlackFrame: false);
+        return StateStackResult.Yield;
+    }
+
+    private void OnClickedItem(long itemId)
+    {
+        if (Interactable && EventedId == LayerMenuGemItemDialogButtonId.None) (EventedId, ClickedItemId) = (LayerMenuGemItemDialogButtonId.ItemDetail, itemId);
+    }
+}
