@@ -1,4 +1,3 @@
-using Client.Scenes.Adventure;
 using Client.Scenes.Parcels;
 using Nexa;
 using Plinth.AssetBundles;
@@ -6,21 +5,21 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Stories of events that are over, to be read again. A read one leads back to its event.</summary>
+/// <summary>Events that are over, each with its banner. A story that was read again leads back to its event.</summary>
 public sealed class LayerHomeStoryAlbum : LayerMenuBase<ModelHome>
 {
     public enum EventType { None, SeasonEvent, ClanEvent, ElementalEvent }
-    public enum LayerHomeStoryAlbumButtonId { None, SelectedBanner, SelectedStory, Back, Close }
+    public enum LayerHomeStoryAlbumButtonId { None, SelectedBanner, Close }
 
     private const float Seconds = 0.15f;
 
     private readonly Clicked<LayerHomeStoryAlbumButtonId> _clicked = new();
 
-    [Scene] public CircularViewerMenu? BannerScrollView, StoryScrollView;
-    [Scene] private SceneObject? _notFound, _events, _stories;
-    [Scene] private Label? _eventName;
+    [Scene] public CircularViewerMenu? BannerScrollView;
+    [Scene] private SceneObject? _notFound;
 
-    private EventBannerRecord? _opened;
+    /// <summary>Opened next.</summary>
+    private EventBannerRecord? _chosen;
 
     public MenuListStoryAlbumParcel? Handle { get; private set; }
 
@@ -39,16 +38,13 @@ public sealed class LayerHomeStoryAlbum : LayerMenuBase<ModelHome>
     {
         base.Reset();
         BannerScrollView?.ClearRecords();
-        StoryScrollView?.ClearRecords();
     }
 
     public override void OnTickFrame()
     {
         if (BannerScrollView?.IsSelected == true) _clicked.Take(LayerHomeStoryAlbumButtonId.SelectedBanner, Interactable);
-        if (StoryScrollView?.IsSelected == true) _clicked.Take(LayerHomeStoryAlbumButtonId.SelectedStory, Interactable);
         base.OnTickFrame();
         BannerScrollView?.Tick();
-        StoryScrollView?.Tick();
         _clicked.Clear();
     }
 
@@ -73,57 +69,44 @@ public sealed class LayerHomeStoryAlbum : LayerMenuBase<ModelHome>
                 break;
             default:
                 s.Pull();
-                var albums = EventBannerRecord.GetBannerRecordList(GameData.Answer<GetStoryAlbumListResponse>(), Model!.TextureMap);
-                BannerScrollView?.SetRecords(albums);
-                GameHelper.SetActive(_notFound, albums.Length == 0);
-                // An event that isn't there any more leaves the album where it begins.
-                Open(Array.Find(albums, album => album.EventId == Handle?.EventId));
+                SetEventBannerList(EventBannerRecord.GetBannerRecordList(GameData.Answer<GetStoryAlbumListResponse>(), Model!.TextureMap));
                 break;
         }
 
         return StateStackResult.Yield;
     }
 
-    private void Open(EventBannerRecord? album)
+    private void SetEventBannerList(EventBannerRecord[] albums)
     {
-        _opened = album;
-        GameHelper.SetActive(_events, album == null);
-        GameHelper.SetActive(_stories, album != null);
-        _eventName?.Text = album?.Name ?? "";
-        StoryScrollView?.SetRecords((album?.Stories ?? []).Select((story, i) => new EventStoryRecord(story, i + 1)));
+        BannerScrollView?.SetRecords(albums);
+        GameHelper.SetActive(_notFound, albums.Length == 0);
+        // An event that isn't there any more leaves the album where it begins.
+        _chosen = Array.Find(albums, album => album.EventId == Handle?.EventId);
     }
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        var clicked = _clicked.Id;
-        if (clicked == LayerHomeStoryAlbumButtonId.None)
+        if (_clicked.Id == LayerHomeStoryAlbumButtonId.SelectedBanner)
         {
-            PushStateClickedBars(s);
-            return StateStackResult.Yield;
+            SoundManager.PlayCommon("select");
+            _chosen = BannerScrollView!.GetRecordAt(BannerScrollView.SelectedIndex) as EventBannerRecord;
         }
 
-        SoundManager.PlayCommon(clicked is LayerHomeStoryAlbumButtonId.Close or LayerHomeStoryAlbumButtonId.Back ? "cancel" : "select");
-        switch (clicked)
+        if (_chosen is { } album)
         {
-            case LayerHomeStoryAlbumButtonId.SelectedBanner: Open(BannerScrollView!.GetRecordAt(BannerScrollView.SelectedIndex) as EventBannerRecord); break;
-            case LayerHomeStoryAlbumButtonId.SelectedStory when StoryScrollView!.GetRecordAt(StoryScrollView.SelectedIndex) is EventStoryRecord story: PushStatePlayStory(s, story.StoryId); break;
-            // The way back leads out of the event first.
-            case LayerHomeStoryAlbumButtonId.Close when _opened == null: PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true); break;
-            default: Open(null); break;
+            _chosen = null;
+            MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Home_StoryAlbumStorySelect", false, Model, album);
+        }
+        else if (_clicked.Id == LayerHomeStoryAlbumButtonId.Close)
+        {
+            SoundManager.PlayCommon("cancel");
+            PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        }
+        else
+        {
+            PushStateClickedBars(s);
         }
 
         return StateStackResult.Yield;
-    }
-
-    private void PushStatePlayStory(StateStack s, long story)
-    {
-        var (album, back) = (_opened!.EventId, new Parcel(new MenuListStoryAlbumParcel(_opened.EventId)));
-        AdventureEventData data = _opened.EventType switch
-        {
-            EventType.ClanEvent => new AdventureClanData(story, album, true, back, 0, false),
-            EventType.ElementalEvent => new AdventureElementalEventData(story, album, true, back, 0, false),
-            _ => new AdventureSeasonData(story, album, true, back, 0, false),
-        };
-        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, 0.05f, 0, null, new(data), true, false, TransitionCheck.AssetBundle);
     }
 }

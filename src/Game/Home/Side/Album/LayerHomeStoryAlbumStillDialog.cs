@@ -1,0 +1,41 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>Who stood behind the cards of a season, in the light.</summary>
+public sealed class LayerHomeStoryAlbumStillDialog : LayerMenuDialogBase
+{
+    private const string Description = "STORYALBUM_DIALOG_STILL_DESCRIPTION";
+
+    [Scene] private RawImage? _stillImage;
+    [Scene] private Label? _descriptionLabel;
+
+    private TextureMap? _pictures;
+
+    public long EventId { get; private set; }
+
+    /// <param name="argv">Answer, camera, the event, and where its picture stays.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        (EventId, _pictures) = (argv.SafeGetElementAt(2) as long? ?? 0, argv.SafeGetElementAt(3) as TextureMap);
+        CloseId = BackKeyId = DialogButtonId.Button1;
+        _descriptionLabel?.Text = GameData.GetLocalizedText(Description, GameData.GetLocalizedText(GameData.SeasonEventTable?[EventId]?.EventNameId));
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, 0.15f);
+        Fsm.Push(StateLoadClearStillImage_);
+        Fsm.Push(StateInit_);
+    }
+
+    private StateStackResult StateLoadClearStillImage_(StateStack s)
+    {
+        var picture = GameData.SeasonEventIdToClearStillAssetBundleName(EventId);
+        if (s.Phase++ == 0 && _pictures != null)
+        {
+            MenuStateDelegates.PushStateBundleLoader<Texture>(s, [picture], static name => name[(name.LastIndexOf('/') + 1)..], _pictures.ContainsKey, (name, texture) => _pictures.Add(name, texture));
+            return StateStackResult.Yield;
+        }
+
+        s.Pull();
+        _stillImage?.Texture = _pictures?[picture];
+        return StateStackResult.Yield;
+    }
+}

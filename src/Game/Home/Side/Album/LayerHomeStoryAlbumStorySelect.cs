@@ -1,0 +1,113 @@
+using Client.Scenes.Adventure;
+using Client.Scenes.Parcels;
+using Plinth.AssetBundles;
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+public enum LayerHomeStoryAlbumStorySelectButtonId { None, SelectedStory, ShowStill, Close }
+
+/// <summary>An event's stories. Whoever has read all of a season's may look at whom he has won.</summary>
+public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuBase<ModelHome>
+{
+    private const float Seconds = 0.15f;
+
+    private readonly Clicked<LayerHomeStoryAlbumStorySelectButtonId> _clicked = new();
+
+    [Scene] private CircularViewerMenu? _storyScrollView;
+    [Scene] private Label? _eventName, _stillLabel;
+    [Scene] private RawImage? _bannerImage;
+    [Scene] private Button? _stillButton;
+
+    private EventBannerRecord _album = null!;
+
+    /// <param name="argv">The model and the event.</param>
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        _album = (EventBannerRecord)argv![1]!;
+        _clicked.Clear();
+        _eventName?.Text = _album.Name;
+        GameHelper.SetActive(_bannerImage, _album.Banner != null);
+        _bannerImage?.Texture = _album.Banner;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        Fsm.Push(StateSetEventStoryList_);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _storyScrollView?.ClearRecords();
+    }
+
+    public override void OnTickFrame()
+    {
+        if (_storyScrollView?.IsSelected == true) _clicked.Take(LayerHomeStoryAlbumStorySelectButtonId.SelectedStory, Interactable);
+        base.OnTickFrame();
+        _storyScrollView?.Tick();
+        _clicked.Clear();
+    }
+
+    /// <summary>How many stories an event has; 0 for one that nobody counts.</summary>
+    public static int GetStoryNum(LayerHomeStoryAlbum.EventType type, long eventId) => type switch
+    {
+        LayerHomeStoryAlbum.EventType.SeasonEvent => GameData.SeasonEventStoryTable?.Records.Count(story => story.StoryGroupId == GameData.SeasonEventTable?[eventId]?.StoryGroupId) ?? 0,
+        LayerHomeStoryAlbum.EventType.ClanEvent => GameData.ClanEventStoryTable?.Records.Count(story => story.GroupId == GameData.ClanEventTable?[eventId]?.StoryGroupId) ?? 0,
+        _ => 0,
+    };
+
+    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+
+    private StateStackResult StateSetEventStoryList_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            var pictures = _album.Stories.Select(story => EventStoryRecord.NamesOf(_album.EventType, _album.EventId, story).Picture).Where(AssetBundleManager.ContainsInManifest);
+            MenuStateDelegates.PushStateBundleLoader<Texture>(s, pictures, static name => name[(name.LastIndexOf('/') + 1)..], Model!.TextureMap.ContainsKey, (name, texture) => Model.TextureMap.Add(name, texture));
+            return StateStackResult.Yield;
+        }
+
+        s.Pull();
+        _storyScrollView?.SetRecords(EventStoryRecord.GetReleasedStoryRecordList(_album, Model!.TextureMap));
+        var (read, all) = (_album.Stories.Length, GetStoryNum(_album.EventType, _album.EventId));
+        GameHelper.SetActive(_stillButton, _album.EventType == LayerHomeStoryAlbum.EventType.SeasonEvent);
+        _stillButton?.Interactable = read >= all;
+        _stillLabel?.Text = read >= all ? GameData.GetLocalizedText("STORYALBUM_STILL") : GameData.GetLocalizedText("STORYALBUM_STILL_CLOSED", all - read);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateIdle_(StateStack s)
+    {
+        switch (_clicked.Id)
+        {
+            case LayerHomeStoryAlbumStorySelectButtonId.Close:
+                SoundManager.PlayCommon("cancel");
+                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                break;
+            case LayerHomeStoryAlbumStorySelectButtonId.ShowStill:
+                SoundManager.PlayCommon("select");
+                MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Home_StoryAlbumStillDialog", false, Model.ResultDialog, Model.UICamera, _album.EventId, Model.TextureMap);
+                break;
+            case LayerHomeStoryAlbumStorySelectButtonId.SelectedStory when _storyScrollView!.GetRecordAt(_storyScrollView.SelectedIndex) is EventStoryRecord story:
+                SoundManager.PlayCommon("select");
+                PushStatePlayStory(s, story.StoryId);
+                break;
+            default: PushStateClickedBars(s); break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private void PushStatePlayStory(StateStack s, long story)
+    {
+        var (album, back) = (_album.EventId, new Parcel(new MenuListStoryAlbumParcel(_album.EventId)));
+        AdventureEventData data = _album.EventType switch
+        {
+            LayerHomeStoryAlbum.EventType.ClanEvent => new AdventureClanData(story, album, true, back, 0, false),
+            LayerHomeStoryAlbum.EventType.ElementalEvent => new AdventureElementalEventData(story, album, true, back, 0, false),
+            _ => new AdventureSeasonData(story, album, true, back, 0, false),
+        };
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, 0.05f, 0, null, new(data), true, false, TransitionCheck.AssetBundle);
+    }
+}
