@@ -13,6 +13,7 @@ public class LayerMenuCountDialog : LayerMenuDialogBase
     [Scene] private Image[] _things = [];
 
     private string[] _buttonTexts = [];
+    private float _frameHeight;
 
     public CountDialogRecord? Record { get; private set; }
     public int Count { get => Result?.ResultDialogSelectId ?? 0; set => Result?.ResultDialogSelectId = value; }
@@ -63,6 +64,9 @@ public class LayerMenuCountDialog : LayerMenuDialogBase
         SingleNumberOfConsumptionLabel?.Text = string.Format(GameData.GetLocalizedText("MENUS_COUNT_EACH"), record.UnitPrice);
         MaxLabel?.Text = string.Format(GameData.GetLocalizedText("MENUS_COUNT_ALL"), record.MaxCount);
         GameHelper.SetActive(CounterRoot, record.EnableCounter);
+        // Without a counter the frame closes up.
+        if (_frameHeight == 0) _frameHeight = FrameTransform!.Size.Y;
+        FrameTransform!.Resize(FrameTransform.Size.X, _frameHeight - (record.EnableCounter ? 0 : CounterRoot!.Transform.Size.Y));
         Count = record.DefaultCount;
         SetCountUI();
         return StateStackResult.Yield;

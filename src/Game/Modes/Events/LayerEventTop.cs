@@ -18,7 +18,7 @@ public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
     [Scene] private Badge? _storyBadge;
     [Scene] private Label? _storiesLabel;
     /// <summary>One of them is seen: with tickets, without, and after the fights' end.</summary>
-    [Scene] private SceneObject? _fight, _characterFight, _fightsOver;
+    [Scene] private SceneObject? _fight, _characterFight, _fightButtonLock;
 
     /// <param name="argv">The event's model, and the parcel that it was entered with.</param>
     public override void Initialize(object?[]? argv)
@@ -64,7 +64,7 @@ public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
         _storiesLabel?.Text = GameData.GetLocalizedTextWithFormat("EVENT_STORIES_READ", model.StoryInfoRecords.Count(story => story.IsBrowsed), model.StoryInfoRecords.Count);
         GameHelper.SetActive(_fight, !model.AreFightsOver && model.GetTicketCount > 0);
         GameHelper.SetActive(_characterFight, !model.AreFightsOver && model.GetTicketCount < 1);
-        GameHelper.SetActive(_fightsOver, model.AreFightsOver);
+        GameHelper.SetActive(_fightButtonLock, model.AreFightsOver);
     }
 
     private IEnumerator CoLoad()

@@ -12,6 +12,9 @@ public sealed class LayerClanEventFightGradeListDialog : LayerEventFightList
     }
 }
 
-public sealed class LayerClanEventFightDatail : LayerEventFightDetail;
+public sealed class LayerClanEventFightDatail : LayerEventFightDetail
+{
+    protected override bool GoesHomeWhenRefused => true;
+}
 
 public sealed class LayerClanEventFightCountDialog : LayerEventFightCount;

@@ -63,7 +63,7 @@ public sealed class LayerClanEventTop : LayerEventTop
         switch (button)
         {
             case LayerEventTopButtonId.Exchange or LayerEventTopButtonId.OpenPack or LayerEventTopButtonId.DischargeRateDetail when Model.IsEndEventGacha: EventDoor.PushStateLeave(s, Model); break;
-            case LayerEventTopButtonId.OpenPack: s.Push(StateOepnPack_); break;
+            case LayerEventTopButtonId.OpenPack: s.Push(PushStateOepnPack_); break;
             case LayerEventTopButtonId.PackDetail or LayerEventTopButtonId.DischargeRateDetail: Open(s, "ClanEvent_PackDetail"); break;
             case LayerEventTopButtonId.Mission: PushStateMission(s, null); break;
             default: base.Act(s, button); break;
@@ -75,7 +75,7 @@ public sealed class LayerClanEventTop : LayerEventTop
     /// <summary>As many draws as there are leaves for, ten at most.</summary>
     public static int GetMostDraws(long tokens, int price) => price > 0 ? (int)Math.Min(tokens / price, MostDraws) : 0;
 
-    private StateStackResult StateOepnPack_(StateStack s)
+    private StateStackResult PushStateOepnPack_(StateStack s)
     {
         var held = Model.EventRecord!;
         var most = OpenPackMaxCount;

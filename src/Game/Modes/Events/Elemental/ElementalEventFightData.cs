@@ -12,6 +12,7 @@ public sealed class ElementalEventFightData(ElementalEventFightRecord record, in
 {
     public override string FightLevel => record.FightLevelName;
     public override int Difficulty => number;
+    public override bool IsOpponentShown => true;
     public override long[] MissionId => record.MissionId;
     public override bool[] IsAchievementList { get; } = [.. record.MissionId.Select((_, bit) => (achieved >> bit & 1) != 0)];
     public override long ChallengeItemId => ticketId;

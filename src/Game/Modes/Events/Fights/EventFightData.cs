@@ -28,6 +28,8 @@ public abstract class EventFightData(FightType fightType, long id, long characte
     public abstract long ChallengeItemId { get; }
     public abstract int ChallengeItemConsumption { get; }
 
+    /// <summary>Not the event's own fighter.</summary>
+    public virtual bool IsOpponentShown => false;
     public virtual bool IsLock => false;
     public virtual string UnlockCondition => "";
     /// <summary>Fights left today; null: as many as there are tickets for.</summary>

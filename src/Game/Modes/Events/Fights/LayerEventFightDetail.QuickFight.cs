@@ -12,6 +12,8 @@ public partial class LayerEventFightDetail
 
     /// <summary>What the server answers when the event is over.</summary>
     protected virtual ErrorCode AlreadyFinished => ErrorCode.Already_Finished_Clan_Event;
+    /// <summary>Any other refusal means that what is shown here isn't true any more.</summary>
+    protected virtual bool GoesHomeWhenRefused => false;
 
     private StateStackResult StateQuickFightCountIdle_(StateStack s)
     {
@@ -36,6 +38,12 @@ public partial class LayerEventFightDetail
         MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
         if (reply != 0) yield break;
         if (error == AlreadyFinished) Leave(s, EventExit.AlreadyFinishedEvent);
+        else if (error != 0 && GoesHomeWhenRefused)
+        {
+            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(MenuScenes.Home));
+            yield return null;
+        }
+
         if (error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session) yield break;
 
         _quickFightEffectCircle?.Color = GameData.ClanTable?[GameData.CharacterIdToClanId(_fight.CharacterId)]?.ImageColor.ToColor() ?? Color.White;

@@ -40,7 +40,9 @@ public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog
             yield break;
         }
 
-        MenuStateDelegates.PushStateShowDialog(s, this, Model, "SEASONEVENT-PURCHASE_DICE_DIALOG", [set.DiseSet, set.Count]);
+        // All of them lie on the frame, unless that can't be reckoned die by die.
+        var dice = set.Count % set.DiseSet == 0 ? set.DiseSet : 1;
+        MenuStateDelegates.PushStateShowCountDialog(s, this, Model, "SEASONEVENT-PURCHASE_DICE_DIALOG", new(dice, dice, set.Count / dice, set.ItemId, (int)GameData.ItemObjectIdToItemType(set.ItemId), GameData.ItemIdToSprite(Model.TicketId, true), false));
         yield return null;
         if (Model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
         SharedStateDelegates.PushStateRequestBuyDiceSetSeasonEventApi(s, Model.EventId);
