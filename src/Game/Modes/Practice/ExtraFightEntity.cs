@@ -29,7 +29,7 @@ public class ExtraFightEntity : CircularEntityMenu
 }
 
 /// <summary>What it is about stands there in chalk.</summary>
-public sealed class LessonEntity : ExtraFightEntity
+public sealed class TrainingEntity : ExtraFightEntity
 {
     [Scene] private Image? _chalk;
     /// <summary>By the lesson's number; the last one serves for all others.</summary>
@@ -43,7 +43,7 @@ public sealed class LessonEntity : ExtraFightEntity
 }
 
 /// <summary>Whose side one takes stands in front, on his own stage.</summary>
-public sealed class DuelEntity : ExtraFightEntity
+public sealed class ChallengeEntity : ExtraFightEntity
 {
     [Scene] private RawImage? _place;
     [Scene] private Image? _mine, _other;
