@@ -40,4 +40,19 @@ public class ExchangeTests
         gv.Instance!.My = new() { IsActiveDailyPass = isPassActive };
         Assert.Equal(status, GemDialogHelper.GetProductStatus(new() { PurchaseGroupId = group, IsStockLimited = isLimited, StockCount = stock }));
     }
+
+    [Theory]
+    // The month of birth, as somebody writes it in March 2024: whether that can be, then his age and what holds for it.
+    [InlineData(2008, 4, true, 15, 1)]
+    [InlineData(2008, 3, true, 16, 2)]
+    [InlineData(2004, 3, true, 20, 3)]
+    [InlineData(2024, 3, true, 0, 1)]
+    [InlineData(2024, 4, false, -1, 0)]
+    [InlineData(1899, 1, false, 125, 3)]
+    [InlineData(2000, 13, false, 23, 3)]
+    public void Everybody_is_as_old_as_his_month(int year, int month, bool isPossible, int age, int band)
+    {
+        var (birth, now) = (new AgeBand(year, month), new DateTime(2024, 3, 15));
+        Assert.Equal((isPossible, age, band), (birth.IsPossible(now), birth.Age(now), birth.Band(now)));
+    }
 }

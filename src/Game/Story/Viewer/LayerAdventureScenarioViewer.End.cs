@@ -19,7 +19,12 @@ public sealed partial class LayerAdventureScenarioViewer
         if (s.Began)
         {
             Silence();
-            s.Phase = FirstPhase(story);
+            s.Phase = FirstPhase(story, IsCurrentChapterTutorial);
+            if (s.Phase == 10)
+            {
+                FightUtil.DeleteFightDataFiles();
+                Forward(story);
+            }
         }
 
         switch (s.Phase)
@@ -66,18 +71,12 @@ public sealed partial class LayerAdventureScenarioViewer
     }
 
     /// <summary>2 and 0 lead into the fight, 10 to the second half, 20 back to the menu, 90 to the workshop.</summary>
-    private int FirstPhase(MainStoryData story)
+    public static int FirstPhase(MainStoryData story, bool isTutorial)
     {
         // The tutorial needs fights that are prepared; from the workshop nobody has done that.
         if (story.GetIsDebugMenu()) return 90;
-        if (IsCurrentChapterTutorial) return story.Progress == 0 ? 2 : 20;
-        if (story.IsFightSkip && story.Progress == 0)
-        {
-            FightUtil.DeleteFightDataFiles();
-            Forward(story);
-            return 10;
-        }
-
+        if (isTutorial) return story.Progress == 0 ? 2 : 20;
+        if (story.IsFightSkip && story.Progress == 0) return 10;
         return story.Progress >= 1 || !story.HasStoryFight ? 20 : 0;
     }
 

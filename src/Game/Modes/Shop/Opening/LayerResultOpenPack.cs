@@ -15,6 +15,9 @@ public sealed class LayerResultOpenPack : LayerMenuBase<ModelMenuBase>
     private ModelDischargeCard[] _modelDischargeCards = [];
     private long _cardDetailId;
 
+    /// <summary>Each card once, with its copies, as it lies there.</summary>
+    public IEnumerable<ModelDischargeCard> Shown => _scrollView?.Records.OfType<UIOpenPackResultLineCardsRecord>().SelectMany(line => line.ModelDischargeCards) ?? [];
+
     /// <param name="argv">The model and the drawn cards.</param>
     public override void Initialize(object?[]? argv)
     {
