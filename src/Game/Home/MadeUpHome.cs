@@ -23,5 +23,7 @@ internal static class MadeUpHome
     [MadeUp("Home to news")] private static Parcel News() => new(new InformationParcel(0));
     [MadeUp("Home to the manual")] private static Parcel Manual() => new(new HelpParcel(0));
     [MadeUp("Home to options")] private static Parcel Options() => new(new OptionParcel());
+    [MadeUp("Home to the gems")] private static Parcel Gems() => new(new GemDialogParcel(0));
+    [MadeUp("Home to another device")] private static Parcel Device() => new(new DataLinkParcel());
     [MadeUp("Home to the album")] private static Parcel Album() => new(new MenuListStoryAlbumParcel());
 }
