@@ -5,22 +5,39 @@ using Sixfold.Game.Boot;
 
 namespace Sixfold.Desktop.Tests;
 
-/// <summary>A room in which nothing more finds a place is as quick as an empty one.</summary>
+/// <summary>The room as a whole: fingers that look around in it, and one in which nothing more finds a place.</summary>
 public class FullRoomTests
 {
     private const string Enter = "account full\ngo MyRoom\nuntil MyRoom_Top/Archive usable\nwait 1\n";
     private static readonly long[] Small = [7100100001, 7101000001, 7100700001, 7100500001];
     private const long Window = 7101200001;
 
-    [Fact]
-    public void A_full_room_takes_few_draws_and_at_rest_no_memory_of_its_own()
+    private static (Stage Stage, ModelMyRoom Model) Inside()
     {
         var host = new HeadlessHost();
         host.Http = LocalGame.For(host, new([], TextWriter.Null), ScriptCommand.AccountOf(ScriptLine.Read("full", Enter), new([], TextWriter.Null)));
         var stage = new Stage(host);
         Managers.Stand();
         stage.Play(Enter, "full");
-        var model = World.Find<ModelMyRoom>(hidden: true)!;
+        return (stage, World.Find<ModelMyRoom>(hidden: true)!);
+    }
+
+    [Fact]
+    public void Two_fingers_that_part_bring_the_room_nearer_and_touch_nothing_in_it()
+    {
+        var (stage, model) = Inside();
+        var whole = model.MainCamera!.Fov;
+        stage.Play("pinch 120 420 0.4\nwait 0.4\n", "nearer");
+        Assert.InRange(model.MainCamera.Fov, 15, whole - 5);
+        stage.Play("pinch 500 60 0.4\nwait 0.4\n", "farther");
+        Assert.Equal(whole, model.MainCamera.Fov);
+        Assert.False(model.IsSelecting);
+    }
+
+    [Fact]
+    public void A_full_room_takes_few_draws_and_at_rest_no_memory_of_its_own()
+    {
+        var (stage, model) = Inside();
         var parent = model.ObjManager.Room!.Transform.Parent!;
         void Put(long id, PlacementType layer, int cell)
         {

@@ -100,6 +100,29 @@ public class MyRoomTests
     }
 
     [Fact]
+    public void An_article_is_new_for_two_weeks_after_it_came_to_the_shop()
+    {
+        using var player = new Caller();
+        bool[] New() => [.. player.Ask<GetMyRoomShopListResponse>().MyRoomShopList.Select(article => article.IsNew)];
+        Assert.DoesNotContain(true, New());
+        using var other = new Caller("newoffers 2");
+        Assert.Equal([true, false], other.Ask<GetMyRoomShopListResponse>().MyRoomShopList.Select(article => article.IsNew).Take(2));
+        other.Now = other.Now.AddDays(13);
+        Assert.Equal(2, other.Ask<GetMyRoomShopListResponse>().MyRoomShopList.Count(article => article.IsNew));
+        other.Now = other.Now.AddDays(1);
+        Assert.DoesNotContain(other.Ask<GetMyRoomShopListResponse>().MyRoomShopList, article => article.IsNew);
+    }
+
+    [Fact]
+    public void Neighbours_of_one_plan_have_things_of_their_own()
+    {
+        using var player = new Caller();
+        var rooms = new HashSet<string>();
+        for (var i = 0; i < 30; i++) rooms.Add(string.Join(',', player.Ask<VisitMyRoomRandomResponse>().UserMyRoom!.FurnitureIds));
+        Assert.True(rooms.Count > 15);
+    }
+
+    [Fact]
     public void Each_selection_names_articles_of_the_list_for_less()
     {
         using var player = new Caller();

@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Rooms;
 
 /// <summary>
-/// The box that one's cards came in, open on a table at night: three walls and a floor, its lid behind, its front folded down. In units; the game puts
+/// The box that one's cards came in, open on a table: three walls and a floor, its lid behind, its front folded down. In units; the game puts
 /// papers on floor and walls. All but the lantern lies flat, in the order of its coming.
 /// </summary>
 internal static class RoomBox
@@ -26,6 +26,8 @@ internal static class RoomBox
         Put("roomleft", SideEdge(-1));
         Put("roomright", SideEdge(1));
         Put("roomlantern", Lantern());
+        Put("roomdesk", Desk());
+        foreach (var (name, sides) in RoomStreet.All()) Put(name, sides);
         Put("roomcell", [new([new(-.4f, 0, .4f), new(.4f, 0, .4f), new(.4f, 0, -.4f), new(-.4f, 0, -.4f)], SKColors.White) { Sheen = Sheen.Glows }]);
         Put("roomshadow", [new([new(-.56f, 0, .56f), new(.56f, 0, .56f), new(.56f, 0, -.56f), new(-.56f, 0, -.56f)], SKColors.White) { Sheen = Sheen.Glows }]);
     }
@@ -111,6 +113,29 @@ internal static class RoomBox
             new([new(inner, High, Half + Thick), new(outer, High, Half + Thick), new(outer, High, -Half), new(inner, High, -Half)], Edge) { Sheen = Sheen.Both },
             new([new(inner, High, -Half), new(outer, High, -Half), new(outer, Low, -Half), new(inner, Low, -Half)], Edge.Tone(-.15f)) { Sheen = Sheen.Both },
         ];
+    }
+
+    /// <summary>Whose table it is: brushes in a jar, and a few books with a cup on them.</summary>
+    private static IEnumerable<Side> Desk()
+    {
+        static IEnumerable<Side> At(float x, float y, float z, float turn, IEnumerable<Side> sides) => sides.Select(s => s.Moved(Folding.Turn(turn) * Matrix4x4.CreateTranslation(x, Low + y, z)));
+        static Side Of(byte red, byte green, byte blue) => new([], new(red, green, blue)) { Sheen = Sheen.Both };
+        return
+        [
+            .. At(-5.5f, 0, 6.1f, 0, Folding.Box(new(1.05f, 1.3f, 1.05f), 1.12f, 8, Of(74, 148, 150))),
+            .. At(-5.5f, 1.3f, 6.1f, 0, Folding.Box(new(1.24f, .14f, 1.24f), 1, 8, Of(247, 200, 110))),
+            .. Brush(-5.75f, 6.2f, 12, new(216, 72, 58)), .. Brush(-5.4f, 6f, -9, new(247, 200, 110)), .. Brush(-5.2f, 6.35f, -17, new(120, 96, 190)),
+            .. At(5.75f, 0, 6.6f, 14, Folding.Box(new(1.9f, .34f, 1.4f), 1, 4, Of(120, 60, 110))),
+            .. At(5.7f, .34f, 6.6f, -6, Folding.Box(new(1.7f, .3f, 1.25f), 1, 4, Of(74, 148, 150))),
+            .. At(5.8f, .64f, 6.6f, 8, Folding.Box(new(1.5f, .28f, 1.15f), 1, 4, Of(216, 92, 70))),
+            .. At(5.6f, .92f, 6.6f, 0, Folding.Box(new(.6f, .62f, .6f), 1.2f, 8, Of(240, 226, 200))),
+        ];
+        static IEnumerable<Side> Brush(float x, float z, float lean, SKColor colour)
+        {
+            var (stick, hair) = (Of(214, 168, 120), new Side([], colour) { Sheen = Sheen.Both });
+            var place = Matrix4x4.CreateRotationZ(lean * MathF.PI / 180) * Matrix4x4.CreateTranslation(x, Low + .6f, z);
+            return Folding.Box(new(.1f, 1.7f, .1f), 1, 4, stick).Concat(Folding.Box(new(.2f, .44f, .2f), .3f, 4, hair).Select(s => s.Moved(Matrix4x4.CreateTranslation(0, 1.7f, 0)))).Select(s => s.Moved(place));
+        }
     }
 
     /// <summary>Stands on the back wall, before the print of its own light.</summary>

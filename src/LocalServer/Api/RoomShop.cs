@@ -7,7 +7,7 @@ internal static class RoomShop
 
     public static GetMyRoomShopListResponse GetMyRoomShopList(Call c) => new()
     {
-        MyRoomShopList = [.. c.Master.Get<MyRoomShopTable>().Records.Where(row => IsOpen(c, row)).Select(row => new GetMyRoomShopListResponse.MyRoomShopListParam
+        MyRoomShopList = [.. Offered(c).Select(row => new GetMyRoomShopListResponse.MyRoomShopListParam
         {
             Id = row.Id,
             FurnitureId = row.FurnitureId,
@@ -16,7 +16,7 @@ internal static class RoomShop
             StockCount = row.StockCount,
             StartDate = Periods.Date(row.StartDate) ?? default,
             EndDate = Periods.Date(row.EndDate) ?? default,
-            IsNew = Periods.Date(row.StartDate)?.AddDays(DaysNew) > c.Now,
+            IsNew = GameDay.Of(c.Now) - c.Doc<OwnRoom>().Offered[row.Id] < DaysNew,
             ConsumptionItemId = row.ConsumptionItemId,
             ConsumptionItemType = row.ConsumptionItemType,
             ConsumptionCount = row.ConsumptionCount,
@@ -54,6 +54,15 @@ internal static class RoomShop
         c.Pay(c.Currency(ItemType.GemFree), offer.RequiredCount, Count / offer.Count);
         c.Give(ItemId, Count);
         return new();
+    }
+
+    /// <summary>What the shop has, and from now on he knows it. To whom all is new, nothing is.</summary>
+    private static MyRoomShopRecord[] Offered(Call c)
+    {
+        var (known, offers) = (c.Doc<OwnRoom>().Offered, c.Master.Get<MyRoomShopTable>().Records.Where(row => IsOpen(c, row)).ToArray());
+        var since = known.Count == 0 ? 0 : GameDay.Of(c.Now);
+        foreach (var offer in offers) known.TryAdd(offer.Id, since);
+        return offers;
     }
 
     private static bool IsOpen(Call c, MyRoomShopRecord offer) => Periods.Runs(offer.StartDate, offer.EndDate, c.Now);

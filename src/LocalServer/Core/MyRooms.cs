@@ -78,14 +78,32 @@ internal static class MyRooms
         var rooms = data.Get<DefaultMyRoomDataTable>().Records.Where(room => room.Id != FirstRoom).ToArray();
         if (rooms.Length == 0) return null;
         var room = RoomLayout.Of(rooms[one.Number % rooms.Length]);
-        // Floor and walls of one room suit each other. Every other neighbour has the ones of the next room.
-        var papers = rooms[(one.Number + one.Number / rooms.Length % 2) % rooms.Length];
+        // Floor and walls of one room suit each other. Neighbours with the same plan have them from different ones.
+        var papers = rooms[(one.Number + one.Number / rooms.Length) % rooms.Length];
         (room.Floor, room.Wallpaper) = (papers.FloorPatternId, papers.WallPatternId);
+        Rearrange(data, room, one.Number);
         var figures = data.Get<MyRoomCharacterTable>().Records.DistinctBy(figure => figure.IndividualId).ToArray();
         var lives = room.Figures.Count(id => id != 0);
         if (one.Number > rooms.Length && figures.Length > 0)
             for (var i = 0; i < Math.Min(lives, figures.Length); i++) room.Figures[i] = figures[(one.Number + i) % figures.Length].Id;
         return room;
+    }
+
+    /// <summary>Two out of three things are others of their kind and size, so that nobody lives like his neighbour.</summary>
+    private static void Rearrange(MasterData data, RoomLayout room, int number)
+    {
+        var pieces = data.Get<FurnitureTable>();
+        var kinds = pieces.Records.ToLookup(Kind, piece => piece.Id);
+        static (int, int, int, int) Kind(FurnitureRecord piece) => (piece.ObtainItemType, piece.Category, piece.SizeX, piece.SizeY);
+        foreach (var layer in (long[][])[room.Furniture, room.Rugs, room.Walls])
+            for (var cell = 0; cell < layer.Length; cell++)
+            {
+                // The same things of a room stay the same: four chairs around a table.
+                var chance = number * 31 + (int)(layer[cell] % 1009);
+                if (layer[cell] == 0 || chance % 3 == 0 || pieces[layer[cell]] is not { } piece) continue;
+                var others = kinds[Kind(piece)].ToArray();
+                layer[cell] = others[chance / 3 % others.Length];
+            }
     }
 
     /// <summary>What an old save may hold: things nobody knows, more than one in a cell, and ways that don't exist.</summary>
@@ -105,6 +123,15 @@ internal static class MyRooms
     {
         var own = c.Doc<OwnRoom>();
         if (c.Master.Get<DefaultMyRoomDataTable>()[room] is { } plan) own.Saved.Add(new() { Id = ++own.LastSaved, Index = own.Saved.Count, Name = name, Layout = Kept(c, RoomLayout.Of(plan)) });
+    }
+
+    /// <summary>So many articles have come to the shop since he was last in it, some of each kind.</summary>
+    [AccountWord]
+    private static void NewOffers(Call c, long count)
+    {
+        var all = c.Master.Get<MyRoomShopTable>().Records;
+        var came = Enumerable.Range(0, (int)count).Select(i => all[(int)(i * all.Count / count)].Id).ToHashSet();
+        c.Doc<OwnRoom>().Offered = all.Where(offer => !came.Contains(offer.Id)).ToDictionary(offer => offer.Id, _ => 0L);
     }
 
     [AccountWord] private static void Likes(Call c, long count) => c.Doc<OwnRoom>().Likes = (int)count;

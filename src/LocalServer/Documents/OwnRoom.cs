@@ -21,6 +21,8 @@ internal sealed class OwnRoom
     public long LastVisited { get; set; }
     /// <summary>The day of the last present.</summary>
     public long PresentOn { get; set; }
+    /// <summary>Since which day he knows each article of the shop; 0 for those that were there before him.</summary>
+    public Dictionary<long, long> Offered { get; set; } = [];
     /// <summary>All rooms that he visits have been got at by time.</summary>
     public bool IsStreetTorn { get; set; }
 }

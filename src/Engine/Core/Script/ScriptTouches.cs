@@ -50,6 +50,27 @@ internal static class ScriptTouches
         return Slide(from, End(from, line.Arg(0)), line.Float(1));
     }
 
+    [ScriptWord("pinch", "FROM TO SECONDS: two fingers beside the screen's middle, so far from each other at first and at last")]
+    public static IEnumerator Pinch(ScriptPlayer p, ScriptLine line)
+    {
+        var (from, to, seconds) = (line.Float(0), line.Float(1), line.Float(2));
+        void Feed(TouchPhase phase, float apart)
+        {
+            for (var i = 0; i < 2; i++) Input.Feed(new(i, phase, Screen.Size / 2 + new Vector2((i - 0.5f) * apart, 0)));
+        }
+
+        Feed(TouchPhase.Began, from);
+        yield return null;
+        for (var gone = Clock.RealDelta; gone < seconds; gone += Clock.RealDelta)
+        {
+            Feed(TouchPhase.Moved, float.Lerp(from, to, gone / seconds));
+            yield return null;
+        }
+
+        Feed(TouchPhase.Ended, to);
+        yield return null;
+    }
+
     private static Vector2 End(Vector2 from, string to)
     {
         var by = to.Split(',').Select(n => float.TryParse(n, CultureInfo.InvariantCulture, out var v) ? v : float.NaN).ToArray();

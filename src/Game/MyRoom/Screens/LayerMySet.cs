@@ -43,8 +43,7 @@ public sealed class LayerMySet : LayerMenuBase<ModelMyRoom>
     public enum ButtonId { None, Set, Delete, Save, EditName, Back }
 
     /// <param name="MySetId">The layout to live in.</param>
-    /// <param name="Capture">It needs a picture.</param>
-    public sealed record Result(long MySetId, bool Capture);
+    public sealed record Result(long MySetId);
 
     private readonly Clicked<ButtonId> _clicked = new();
     [Scene] private MySetThumbnail[] _slots = [];
@@ -59,6 +58,17 @@ public sealed class LayerMySet : LayerMenuBase<ModelMyRoom>
         Show();
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
+        if (_slots.Any(slot => slot.ThumbnailNone)) Fsm.Push(CoTakePictures(Fsm));
+    }
+
+    /// <summary>On another machine, or of a layout that was a present, there are no pictures yet.</summary>
+    private IEnumerator CoTakePictures(StateStack s)
+    {
+        Model!.MyRoomContainers.LoadMySetPlacementAssets(s);
+        yield return null;
+        foreach (var slot in _slots)
+            if (slot.ThumbnailNone && Placement.SetAt(slot.MySetIndex) is { } layout) Model.TakePicture(layout);
+        Show();
     }
 
     public override void OnTickFrame()
@@ -114,7 +124,7 @@ public sealed class LayerMySet : LayerMenuBase<ModelMyRoom>
         switch (button)
         {
             case ButtonId.Set:
-                Model.ResFromLayer.SetResponce(ResponseFromLayer.Type.UpdateRoomFromMySet, new Result(slot.MySetId, slot.ThumbnailNone));
+                Model.ResFromLayer.SetResponce(ResponseFromLayer.Type.UpdateRoomFromMySet, new Result(slot.MySetId));
                 PushStatePullLayer(s);
                 // The room lights up again when it is furnished.
                 PushStateFadeOut(s, 0.15f, false);
@@ -122,7 +132,7 @@ public sealed class LayerMySet : LayerMenuBase<ModelMyRoom>
             case ButtonId.Delete: Placement.PushStateDeleteSet(s, slot.MySetIndex); break;
             case ButtonId.EditName: Placement.PushStateRenameSet(s, slot.MySetIndex, Model.ResultInputDialogText); break;
             default:
-                RoomCapture.Take(Model.MainCamera, slot.MySetIndex);
+                Model.TakePicture(slot.MySetIndex);
                 Placement.PushStateSaveSet(s, Model.ObjManager.List, slot.MySetIndex, slot.SetName);
                 break;
         }

@@ -65,7 +65,6 @@ public sealed partial class LayerMyRoomTop
         yield return null;
         if (!found) yield break;
         Save();
-        if (set.Capture && Containers.Placement.MySetContents.Find(c => c.MySetId == set.MySetId) is { } layout) RoomCapture.Take(Model!.MainCamera!, layout.Index);
         Model!.PushStateShowDialog(s, this, "MYROOM_SET_FINISH_DIALOG");
         yield return null;
     }

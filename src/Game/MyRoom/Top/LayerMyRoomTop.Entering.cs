@@ -46,6 +46,7 @@ public sealed partial class LayerMyRoomTop
     /// <summary>Floor and walls stay for all rooms that one sees.</summary>
     private void BuildShell()
     {
+        ShowHour();
         if (Model!.ObjManager.Room == null) Model.BuildRoom(_objectRoot!);
     }
 

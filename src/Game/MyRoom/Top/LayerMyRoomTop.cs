@@ -21,7 +21,7 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
         GemShop = 100, StaminaRecovery, MenuHome = 200, MenuFightReception, MenuCard, MenuMyRoom, MenuShop,
     }
 
-    private const float Fade = 0.15f, Light = 1.2f, DimLight = 0.8f;
+    private const float Fade = 0.15f, Dim = 0.66f;
     private const string Sounds = "myroom";
 
     private static readonly Dictionary<ButtonId, string> ButtonSounds = new()
@@ -39,6 +39,8 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
     [Scene] private TalkManager? _talk;
     [Scene] private Solid? _placementPlane;
     [Scene] private Lamp? _light;
+    [Scene] private RoomHour[] _hours = [];
+    private RoomHour? _hour;
 
     private MyRoomContainers Containers => Model!.MyRoomContainers;
     private static TutorialManager Guide => TutorialManager.Instance;
@@ -48,10 +50,12 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
         base.Initialize(argv);
         Model!.Prepare();
         _view!.Initialize(Model.MainCamera);
+        Model.View = _view;
         _icons!.Initialize(Model);
         GameHelper.SetActive(_placementPlane, false);
         (_talk!.MainCamera, _talk.UICamera) = (Model.MainCamera, Model.UICamera);
         _clicked.Clear();
+        ShowHour();
         Fsm.Init(StateIdle_);
         Fsm.Push(CoEnter(Fsm));
     }
@@ -151,21 +155,30 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
         HideNearWall();
     }
 
-    private void HideNearWall() => Model!.SetDisplayOnWalls(_view!.CurrentDir switch
-    {
-        ViewController.ViewDir.Left => Direction.Dir90,
-        ViewController.ViewDir.Rigth => Direction.Dir270,
-        _ => Direction.Dir0,
-    });
+    private void HideNearWall() => Model!.SetDisplayOnWalls(_view!.NearWall);
 
     private static void PlayButtonSE(ButtonId id) => Play(ButtonSounds.GetValueOrDefault(id, "select_myroom"));
     private static void Play(string cue) => SoundManager.Play(Sounds, cue);
 
+    /// <summary>The window behind the table has the light that home has, too.</summary>
+    private void ShowHour()
+    {
+        var now = LayerHomeField.RoomAt(Director.CurrentTime);
+        if (_hour != null && _hour.Object.Name == now) return;
+        foreach (var hour in _hours)
+        {
+            hour.Object.Active = hour.Object.Name == now;
+            if (hour.Object.Active) _hour = hour;
+        }
+
+        if (_hour != null) _light?.Everywhere = _hour.Everywhere;
+    }
+
     /// <summary>The room steps back behind what one holds.</summary>
     private void DimLamp()
     {
-        if (_light == null) return;
-        var wanted = Model!.IsSelecting ? DimLight : Light;
+        if (_light == null || _hour == null) return;
+        var wanted = _hour.Strength * (Model!.IsSelecting ? Dim : 1);
         var way = wanted - _light.Strength;
         _light.Strength = MathF.Abs(way) < 0.01f ? wanted : _light.Strength + way * (1 - MathF.Exp(-Clock.Delta * 16));
     }

@@ -24,6 +24,8 @@ public sealed class ViewController : Component
     private Vector3? _focus;
 
     public ViewDir CurrentDir { get; private set; }
+    /// <summary>Through which one looks; Dir0 for none.</summary>
+    public Direction NearWall => CurrentDir switch { ViewDir.Left => Direction.Dir90, ViewDir.Rigth => Direction.Dir270, _ => Direction.Dir0 };
     private Transform? Anchor => _baseView.ElementAtOrDefault((int)CurrentDir);
 
     public void Initialize(Camera? camera)
@@ -43,6 +45,16 @@ public sealed class ViewController : Component
         (_offset, _focus, _wantedFov) = (default, null, FovDefault);
         if (_camera != null) _camera.Fov = FovDefault;
         UpdateCameraTrans(default);
+    }
+
+    /// <summary>For a moment the whole room from the front; the player's own view comes back.</summary>
+    public void LookFromFront(Action act)
+    {
+        if (_camera == null) return;
+        var (place, way, fov) = (_camera.Transform.Position, _camera.Transform.Rotation, _camera.Fov);
+        (_camera.Transform.Position, _camera.Transform.Rotation, _camera.Fov) = (_baseView[0].Position, _baseView[0].Rotation, FovDefault);
+        act();
+        (_camera.Transform.Position, _camera.Transform.Rotation, _camera.Fov) = (place, way, fov);
     }
 
     public void ChangeView()

@@ -25,7 +25,8 @@ public sealed class DeckOperationDialogArgv(SceneLayerMap? layerMap, UIMenuHeade
     public long ChallengeId { get; private set; }
 
     public long DeckId => Deck?.DeckId ?? 0;
-    public string? DeckName => Deck?.DeckName;
+    /// <summary>Prepared decks have the name of a text.</summary>
+    public string DeckName => IsLocal ? GameData.GetLocalizedText(Deck?.DeckName ?? "") : Deck?.DeckName ?? "";
     public long FightBgId => Deck?.FightBgId ?? 0;
     public long SleeveId => Deck?.SleeveId ?? 0;
     public long SkinId => Deck?.SkinId ?? 0;

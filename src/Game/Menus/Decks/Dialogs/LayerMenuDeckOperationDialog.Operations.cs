@@ -92,7 +92,7 @@ public sealed partial class LayerMenuDeckOperationDialog
 
         SoundManager.PlayCommon("decide_small");
         var argv = new DeckViewArgv(Handle.LayerMap, Handle.Header, Handle.ItemKit);
-        argv.Setup(Deck.ClanId, Deck.DeckName, Deck.SkinId, [.. _organizeDeckViewer!.Records.OfType<DeckCardRecord>().Select(card => card.ModelCard!)], IsFight ? LayerMenuDeckView.DeckViewMode.Fight : LayerMenuDeckView.DeckViewMode.Common);
+        argv.Setup(Deck.ClanId, Handle.DeckName, Deck.SkinId, [.. _organizeDeckViewer!.Records.OfType<DeckCardRecord>().Select(card => card.ModelCard!)], IsFight ? LayerMenuDeckView.DeckViewMode.Fight : LayerMenuDeckView.DeckViewMode.Common);
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Layers, MenusBundle, "Menus_DeckView", true, true, Result, UICamera, argv);
         return StateStackResult.Yield;
     }

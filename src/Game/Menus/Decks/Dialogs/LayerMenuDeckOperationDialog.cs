@@ -123,7 +123,7 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
     {
         _stage!.Show(Deck.ClanId, Deck.SkinId);
         _stage.Light(1);
-        _deckNameLabel!.Text = Deck.DeckName;
+        _deckNameLabel!.Text = Handle.DeckName;
         Deck.SetCanUseFightDeck();
         _noteLabel!.Text = Deck.CanUseFightDeck || Handle.IsLocal ? GameData.ClanIdToClanName(Deck.ClanId) : Deck.ErrorTexts![0];
     }

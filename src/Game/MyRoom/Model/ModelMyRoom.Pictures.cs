@@ -1,0 +1,32 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>Pictures of layouts, always from the front.</summary>
+public partial class ModelMyRoom
+{
+    public ViewController? View { get; set; }
+
+    /// <summary>The room as it stands.</summary>
+    public void TakePicture(int slot)
+    {
+        if (View == null) return;
+        SetDisplayOnWalls(Direction.Dir0);
+        View.LookFromFront(() => RoomCapture.Take(MainCamera, slot));
+        SetDisplayOnWalls(View.NearWall);
+    }
+
+    /// <summary>A layout of which there is no picture stands in the room for this one. Its figures would have to find their places first: they are left out.</summary>
+    public void TakePicture(PlacementContainer.MySetContent layout)
+    {
+        var room = ObjManager.Room;
+        if (room == null) return;
+        var own = ObjManager.List.Where(thing => thing is not Room).ToArray();
+        foreach (var thing in own) thing.Object.Active = false;
+        var guests = layout.Contents.Where(data => !data.IsCharacter).Select(data => FieldObjectFactory.Build(this, data, room.Transform.Parent)).OfType<FieldObject>().Where(thing => thing != room).ToArray();
+        foreach (var thing in guests) thing.UpdateBehavior();
+        View?.LookFromFront(() => RoomCapture.Take(MainCamera, layout.Index));
+        foreach (var thing in guests) FieldObjectFactory.Destroy(this, thing);
+        room.Return();
+        foreach (var thing in own) thing.Object.Active = true;
+        if (View != null) SetDisplayOnWalls(View.NearWall);
+    }
+}
