@@ -10,6 +10,8 @@ public sealed partial class LayerFightReceptionTop
     [Scene] private Button[] _shopTournamentButtons = [];
     [Scene] private Label? _shopTournamentPeriod;
     [Scene] private SceneObject? _seasonRewardButtonLockObj;
+    /// <summary>A lantern for each win of the present climb.</summary>
+    [Scene] private SceneObject[] _tournamentWins = [];
 
     /// <summary>The rewards of a season belong to its legends.</summary>
     private static bool IsLockSeasonRewardButton => gv.Instance?.My?.Rank < gv.Rank_Legend_Id;
@@ -23,7 +25,9 @@ public sealed partial class LayerFightReceptionTop
     /// <summary>As the server told it last. Until it has, the table says whether there is one.</summary>
     private void SetShopTournamentButton()
     {
-        var end = GameData.Answer<GetShopTournamentListResponse>() is { } told ? told.ShopTournamentList.FirstOrDefault()?.EndDate : Periods.Date(GameData.GetCurrentShopTournamentRecord()?.EndDate ?? "");
+        var told = GameData.Answer<GetShopTournamentListResponse>();
+        for (var i = 0; i < _tournamentWins.Length; i++) GameHelper.SetActive(_tournamentWins[i], told?.ShopTournamentList.FirstOrDefault()?.WinCount > i);
+        var end = told != null ? told.ShopTournamentList.FirstOrDefault()?.EndDate : Periods.Date(GameData.GetCurrentShopTournamentRecord()?.EndDate ?? "");
         for (var i = 0; i < _shopTournamentButtons.Length; i++) GameHelper.SetActive(_shopTournamentButtons[i], (i == 0) == (end != null));
         if (end is { } day) _shopTournamentPeriod?.Text = GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_SHOP_TOURNAMENT_TIMELIMIT", day.ToString(GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DATE_FORMAT"), System.Globalization.CultureInfo.InvariantCulture));
     }
