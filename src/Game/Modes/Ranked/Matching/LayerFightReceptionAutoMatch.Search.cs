@@ -49,7 +49,8 @@ public sealed partial class LayerFightReceptionAutoMatch
         }
 
         Comm.Abort();
-        if (IsMatchInfo(FightMode.RankMatching, RankGroup.B))
+        // A tournament lasts a few days: nobody's evening on its ladder ends for want of players.
+        if (GameData.SelectedFightMode == FightMode.ShopTournament || IsMatchInfo(FightMode.RankMatching, RankGroup.B))
         {
             yield return CoStartFightWithCpu(s);
             yield break;

@@ -18,7 +18,7 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
     /// <summary>Players of one group meet first. The ranks' table names them.</summary>
     public enum RankGroup { Rookie, E, D, C, B, A, S, Legend, RankGroupNum }
 
-    /// <summary>Nobody is looked for any longer. Up to a rank a computer comes then that plays like somebody of the own one.</summary>
+    /// <summary>Nobody is looked for any longer. In tournaments, and up to a rank, a computer comes then that plays like somebody of the own one.</summary>
     public const float MathingWaitTime = 20;
     private const float Fade = 0.15f;
 
