@@ -86,13 +86,18 @@ public sealed partial class MenuCast : Painting
 
     private static Drawing Medal(ArtBook book, CardArt card)
     {
-        const int side = 448;
+        // No screen shows one larger than 256.
+        const int side = 320, drawn = 448;
         var (figure, fold) = (book.Figures[card.Figure], book.Scenes[card.Scene].Fold);
-        return Easel.Draw("face", side, side, c => Badges.Medal(c, side, fold, () =>
+        return Easel.Draw("face", side, side, c =>
         {
-            c.Translate(224 - figure.Head.X * 206, 232 - (figure.Head.Y + .06f) * 206);
-            c.Scale(206);
-            figure.Paint(c, fold, true);
-        }));
+            c.Scale((float)side / drawn);
+            Badges.Medal(c, drawn, fold, () =>
+            {
+                c.Translate(224 - figure.Head.X * 206, 232 - (figure.Head.Y + .06f) * 206);
+                c.Scale(206);
+                figure.Paint(c, fold, true);
+            });
+        });
     }
 }
