@@ -18,10 +18,12 @@ public static class PartnerClient
     /// <param name="rooms">Opens a line to its rooms.</param>
     /// <param name="ask">See <see cref="SparringPartner"/>.</param>
     /// <returns>Plays a frame of so many seconds. False: he is done.</returns>
-    public static Func<double, bool> Open(Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Func<string, string?> ask)
+    public static Func<double, bool> Open(Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Func<string, string?> ask) => Open(how, http, rooms, ask, null);
+
+    private static Func<double, bool> Open(Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Func<string, string?> ask, Action<string>? tell)
     {
         HeadlessHost? host = null;
-        var partner = new SparringPartner(NewHost, ask);
+        var partner = new SparringPartner(NewHost, ask) { Tell = tell };
         return seconds =>
         {
             host!.Step = seconds;
@@ -37,24 +39,35 @@ public static class PartnerClient
         }
     }
 
+    /// <summary>Until he isn't needed any more.</summary>
+    /// <param name="server">The way there. It may have to start it first.</param>
+    /// <param name="folder">His own.</param>
+    /// <param name="ask">See <see cref="SparringPartner"/>.</param>
+    /// <param name="tell">See <see cref="SparringPartner.Tell"/>.</param>
+    /// <param name="speed">Seconds of his for each real one.</param>
+    internal static int Live(BesideGame server, string folder, Func<string, string?> ask, Action<string>? tell, double speed)
+    {
+        var door = SocketDoor.To(server.Find);
+        var how = new Dictionary<string, string> { ["seed"] = $"{Environment.TickCount & 0xffff}", ["now"] = "", ["folder"] = Directory.CreateDirectory(folder).FullName };
+        var frame = Open(how, server, receive => door(receive), ask, tell);
+        var last = Stopwatch.GetTimestamp();
+        while (true)
+        {
+            var now = Stopwatch.GetTimestamp();
+            var seconds = Stopwatch.GetElapsedTime(last, now).TotalSeconds * speed;
+            last = now;
+            if (!frame(Math.Clamp(seconds, 0.001, LongestStep))) return 0;
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(Step / speed - Stopwatch.GetElapsedTime(now).TotalSeconds, 0)));
+        }
+    }
+
     /// <summary>Lives by the real clock, at a person's pace: else his turns would arrive in one heap.</summary>
     public static int Run(Uri server, int number, string folder)
     {
         using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(5) };
         string? heard = null;
         Task? asking = null;
-        var door = SocketDoor.To(() => Task.FromResult(server));
-        var how = new Dictionary<string, string> { ["seed"] = $"{Environment.TickCount & 0xffff}", ["now"] = "", ["folder"] = Directory.CreateDirectory(folder).FullName };
-        var frame = Open(how, new BesideGame(folder, null, server), receive => door(receive), Ask);
-        var last = Stopwatch.GetTimestamp();
-        while (true)
-        {
-            var now = Stopwatch.GetTimestamp();
-            var seconds = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
-            last = now;
-            if (!frame(Math.Clamp(seconds, 0.001, LongestStep))) return 0;
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(Step - Stopwatch.GetElapsedTime(now).TotalSeconds, 0)));
-        }
+        return Live(new(folder, null, server), folder, Ask, null, speed: 1);
 
         // A question takes less than a frame; its answer is heard with the next one.
         string? Ask(string report)

@@ -5,11 +5,13 @@ using Sixfold.LocalServer.Rooms;
 
 namespace Sixfold.Desktop;
 
-[Command("fight --online", "[--seed N] [--count N] [--decks A,B] [--calm] [--watch] [--prints DIR]: fights between two whole clients over bad lines that break, and programs that are killed; both must have the same fight at each turn's start, and end it alike")]
+[Command("fight --online", "[--seed N] [--count N] [--decks A,B] [--calm] [--watch] [--prints DIR]: fights between two whole clients over bad lines that break, and programs that are killed; both must have the same fight at each turn's start, and end it alike; --processes: one fight at a friends' table between programs of their own, and the one that started the server is killed")]
 public static class FightOnline
 {
     public static int Run(Options o)
     {
+        if (o.Has("processes")) return new FightProcesses(o).Run();
+        if (o["client"] != null) return FightProcesses.Client(o);
         uint[] seeds = [.. Enumerable.Range(o.Int("seed", 1), o.Int("count", 1)).Select(seed => (uint)seed)];
         WholeClient[]? clients = null;
         var sum = new Sum();

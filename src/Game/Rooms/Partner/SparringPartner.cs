@@ -31,6 +31,7 @@ public sealed class SparringPartner
     private float _sinceAsked = AskSeconds, _sinceTapped, _alone;
     private Vector2? _finger;
     private IEnumerator? _way;
+    private SceneFight? _fight;
 
     /// <param name="newHost">Each opponent is met in a clean world, on the same folder.</param>
     /// <param name="ask">Told how far the present order is; answers the order that holds now, or null as long as that isn't known.</param>
@@ -39,6 +40,9 @@ public sealed class SparringPartner
         (_newHost, _ask) = (newHost, ask);
         Loop.Start(_host = newHost());
     }
+
+    /// <summary>Hears each turn's beginning with its fingerprint, and the end.</summary>
+    public Action<string>? Tell { get; init; }
 
     private static Plinth.Networking.CommManager? Rooms => Director.CommManager;
     private static bool HasCompany => Rooms?.PlayerCount > 1;
@@ -116,6 +120,12 @@ public sealed class SparringPartner
     private void Play(SceneFight fight)
     {
         if (!fight.Context.P1.IsCpu) fight.Context.P1.SetCpuOperation(true);
+        if (fight != _fight)
+        {
+            _fight = fight;
+            fight.TurnBegan += turn => Tell?.Invoke("turn " + turn);
+        }
+
         // Friends meet again at their table. Nobody reads a ranked fight's result here.
         if (!fight.Context.IsFriendFight) fight.Left ??= _ => End();
     }

@@ -1,0 +1,90 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Threading;
+using Sixfold.Engine;
+
+namespace Sixfold.Desktop;
+
+/// <summary>
+/// A fight between two programs by way of a third, the server, as on a player's machine. The client that has started the server is killed after three turns
+/// and comes back: from then on both have the same fight again.
+/// </summary>
+internal sealed class FightProcesses(Options o)
+{
+    private const int TurnsBefore = 3, TurnsAfter = 2;
+    private const double Patience = 120;
+    private const string Room = "000000007:0:1.0.0";
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("sixfold-processes-").FullName;
+    private readonly BlockingCollection<(int Client, string Turn)> _heard = [];
+    private readonly Dictionary<string, string>[] _turns = [[], []];
+    private readonly Process?[] _clients = [null, null];
+
+    public int Run()
+    {
+        var watch = Stopwatch.StartNew();
+        try
+        {
+            Start(0);
+            // The first one starts the server.
+            while (ServerProcess.Find(ServerFolder) == null && watch.Elapsed.TotalSeconds < Patience) Thread.Sleep(50);
+            Start(1);
+            if (!Hear(watch, () => Shared.Count() >= TurnsBefore)) return Fail("the fight doesn't get that far");
+            var before = Shared.ToArray();
+            _clients[0]!.Kill();
+            _clients[0]!.WaitForExit();
+            o.Out.WriteLine($"killed after {string.Join(", ", before)}");
+            Start(0);
+            if (!Hear(watch, () => Shared.Except(before).Count() >= TurnsAfter)) return Fail("the fight doesn't go on");
+            var apart = Shared.Where(turn => _turns[0][turn] != _turns[1][turn]).ToArray();
+            o.Out.WriteLine($"3 processes, {Shared.Count()} turns, 1 kill, {apart.Length} apart");
+            return apart.Length == 0 ? 0 : 1;
+        }
+        finally
+        {
+            foreach (var client in _clients.OfType<Process>().Where(client => !client.HasExited)) client.Kill();
+            ServerProcess.End(ServerFolder);
+            Directory.Delete(_folder, true);
+        }
+    }
+
+    /// <summary>One of the two. He sits down at the table and plays, faster than people do.</summary>
+    public static int Client(Options o)
+    {
+        var (folder, number) = (o["data"]!, o["client"]!);
+        var order = $"1 table {new string((char)('a' + int.Parse(number, null)), 32)} {Room}";
+        return PartnerClient.Live(new(Path.Combine(folder, "server"), "legend"), Path.Combine(folder, number), _ => order, o.Out.WriteLine, speed: 4);
+    }
+
+    private string ServerFolder => Path.Combine(_folder, "server");
+    /// <summary>Turns that both have begun.</summary>
+    private IEnumerable<string> Shared => _turns[0].Keys.Intersect(_turns[1].Keys);
+
+    private bool Hear(Stopwatch watch, Func<bool> isEnough)
+    {
+        while (!isEnough())
+        {
+            if (!_heard.TryTake(out var news, TimeSpan.FromSeconds(Math.Max(Patience - watch.Elapsed.TotalSeconds, 0)))) return false;
+            if (news.Turn.Split(' ') is ["turn", var turn, var print]) _turns[news.Client][turn] = print;
+        }
+
+        return true;
+    }
+
+    private int Fail(string why)
+    {
+        o.Out.WriteLine($"{why}: {string.Join(" | ", _turns.Select(turns => string.Join(' ', turns.Keys)))}");
+        return 1;
+    }
+
+    private void Start(int number)
+    {
+        string[] words = [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), "fight", "--online", "--client", $"{number}", "--data", _folder];
+        var client = _clients[number] = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true })!;
+        client.OutputDataReceived += (_, line) =>
+        {
+            if (line.Data is { } text) _heard.Add((number, text));
+        };
+        client.BeginOutputReadLine();
+    }
+}
