@@ -65,6 +65,14 @@ internal static class Friendship
         foreach (var one in c.Server.Neighbours.All.Where(one => !c.Friends.Requests.ContainsKey(one.FriendId)).Take((int)count)) c.Doc<Friends>().All[one.FriendId] = c.Now.AddDays(-one.Number);
     }
 
+    /// <summary>Friends with the server's so many-th player.</summary>
+    [AccountWord]
+    private static void Meets(Call c, long player)
+    {
+        var other = c.Of(player);
+        (c.Doc<Friends>().All[other.FriendId], other.Doc<Friends>().All[c.FriendId]) = (c.Now, c.Now);
+    }
+
     private static void CheckRoom(Call c, long other)
     {
         if (c.Friends.All.ContainsKey(other)) throw c.Refuse(ErrorCode.Already_Friends);

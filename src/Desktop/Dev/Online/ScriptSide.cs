@@ -8,7 +8,7 @@ namespace Sixfold.Desktop;
 public static class ScriptSide
 {
     /// <summary>All clients and their server go by one clock.</summary>
-    public const double Step = 1.0 / 60;
+    public const double Step = 1.0 / 30;
     private const string Clipboard = "clipboard";
 
     /// <param name="how">seed, folder; "shots" where pictures are wanted.</param>

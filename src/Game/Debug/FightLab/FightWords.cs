@@ -42,6 +42,14 @@ internal static class FightWords
         settings.SavedFilePath = path;
     }
 
+    [ScriptWord("delegate", "the computer plays this client's side of the running fight from now on")]
+    public static IEnumerator Delegate(ScriptPlayer p, ScriptLine line)
+    {
+        var own = World.Find<ModelFight>(hidden: true)?.Context?.Players.FirstOrDefault(player => player.IsOwner) ?? throw new ScriptFailure("there is no fight");
+        own.SetCpuOperation(true);
+        yield break;
+    }
+
     [ScriptWord("hurry", "the workshop's fights have a time limit from now on")]
     public static IEnumerator Hurry(ScriptPlayer p, ScriptLine line)
     {

@@ -25,11 +25,18 @@ public sealed partial class SceneFight
         if (message.ResponderId != self || message.RequesterId != sender.Id) return;
         message.PlayerRole = IsPlaying(sender) ? FightRole.Player : FightRole.Spectator;
         var (held, watches) = (Model.GetResyncState(), message.PlayerRole == FightRole.Spectator);
-        // An answer that nobody waits for is an old one.
-        if (message.Phase is not (ResyncPhase.ReJoinRequest or ResyncPhase.ContextRequest) && !_isAwaiting) return;
+        // An answer that nobody waits for is an old one. So is a question of a player who has caught up meanwhile: to answer it would drop what he has sent since.
+        var isQuestion = message.Phase is ResyncPhase.ReJoinRequest or ResyncPhase.ContextRequest;
+        if (isQuestion ? !watches && !_isCatchingUp && !Model.CommManager.GetPlayerCustomProperty(sender, FightDefines.PlayerPropCatchingUp, false) : !_isAwaiting) return;
         var isFree = held == null || held.RequesterId == message.RequesterId || !watches && held.PlayerRole == FightRole.Spectator;
         if (isFree && !(watches && (Model.IsDisconnectedOthers || !Context.StandUpFinished || !Context.IsValid))) Model.SetResyncState(message);
         else RejectSyncRequest(self, sender.Id, ResyncReply.Busy);
+    }
+
+    private void SetCatchingUp(bool value)
+    {
+        _isCatchingUp = value;
+        Model!.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropCatchingUp, value);
     }
 
     private void RejectSyncRequest(int selfId, int oppoId, ResyncReply reply) => Model!.SendRPCResyncState(new(ResyncPhase.Reject, reply, selfId, oppoId, Context, null));
@@ -39,7 +46,7 @@ public sealed partial class SceneFight
     {
         SystemUI.SetProcessingIndicatorActive(true);
         SystemUI.SetConnectingEnabled(true);
-        _isCatchingUp = true;
+        SetCatchingUp(true);
         Log.Info($"Catching up with the other client from {Context.TurnProgress} of turn {Context.TurnCount}");
         _hasAdopted = false;
         if (!reboot) Context.Validate();
@@ -97,7 +104,8 @@ public sealed partial class SceneFight
 
         SystemUI.SetConnectingEnabled(false);
         SystemUI.SetProcessingIndicatorActive(false);
-        _isCatchingUp = _isApart = false;
+        _isApart = false;
+        SetCatchingUp(false);
         Model!.ResetResyncState();
         if (IsLostForGood()) yield break;
         Model.SetConnectionPhase(ConnectionPhase.Connected);

@@ -23,5 +23,5 @@ public static class FightDefines
         PlayerPropUserName = "p.UserName";
 
     /// <summary>The own last turn that ran out of time; a hash of the fight's setup, and one of the fight at the present turn's start.</summary>
-    public const string PlayerPropTimeOutTurn = "p.04", PlayerPropSetup = "p.05", PlayerPropTurn = "p.06";
+    public const string PlayerPropTimeOutTurn = "p.04", PlayerPropSetup = "p.05", PlayerPropTurn = "p.06", PlayerPropCatchingUp = "p.07";
 }

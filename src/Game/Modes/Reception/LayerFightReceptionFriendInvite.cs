@@ -52,7 +52,7 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuDialogBase
             SoundManager.PlayCommon("select");
             s.Push(CoInvite(s));
         }
-        else if (_clicked.Id == LayerInviteButtonId.Close)
+        else if (_clicked.Id == LayerInviteButtonId.Close || IsClickedClose)
         {
             SoundManager.PlayCommon("cancel");
             if (Result != null) Result.ResultDialogButtonId = DialogButtonId.Button1;
@@ -71,7 +71,7 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuDialogBase
         var sprites = _model!.SpritePool;
         _friendListViewer?.SetRecords([.. friends.Select(friend => new RoomFightFriendRecord(
             sprites.GetSprite(GameData.EmblemSpriteName(friend.Emblem)), friend.Name, sprites.GetSprite(GameData.HonourSpriteName(friend.Title)),
-            friend.LastLoginDate, friend.FriendId, Choose, RoomFightFriendEntity.InviteState.NotInvited))]);
+            friend.LastLoginDate, friend.FriendId, Choose, RoomFightFriendEntity.InviteState.NotInvited) { PrefabKey = nameof(RoomFightFriendEntity) })]);
         _resultLabel?.Text = friends.Length == 0 ? GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTABLELIST_EMPTY") : "";
         yield return null;
     }
@@ -98,6 +98,8 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuDialogBase
         MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
         if (s.Error == 0) MenuStateDelegates.PushStateShowDialog(s, this, _model!, "FRIENDFIGHT_INVITED");
         yield return null;
+        // The notice has answered there too, and whoever has an answer hears no cross.
+        Result?.ResetResult();
         _selected = -1;
         yield return CoShowFriends(s);
     }

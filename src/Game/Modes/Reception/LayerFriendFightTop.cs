@@ -47,7 +47,7 @@ public sealed partial class LayerFriendFightTop : LayerMenuBase<ModelFightRecept
         Show();
         Fsm.Init(SqStateIdle);
         PushStateFadeIn(Fsm, Fade);
-        MenuStateDelegates.PushStateAtlasLoader(Fsm, ["emblems"], _ownAtlases);
+        MenuStateDelegates.PushStateAtlasLoader(Fsm, ["emblems", "honours"], _ownAtlases);
     }
 
     public override void OnTickFrame()
