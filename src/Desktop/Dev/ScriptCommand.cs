@@ -3,7 +3,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-[Command("script", "FILE [--seed N] [--data DIR] [--shots DIR] [--debug]: plays a script of taps and expectations without a window; --debug tells what the game holds in memory")]
+[Command("script", "FILE [--seed N] [--data DIR] [--shots DIR] [--blind] [--debug]: plays a script of taps and expectations without a window; --blind leaves out its pictures, --debug tells what the game holds in memory")]
 public static class ScriptCommand
 {
     public static int Run(Options o)
@@ -36,7 +36,7 @@ public static class ScriptCommand
         var host = new HeadlessHost { Seed = (uint)o.Int("seed", 1) };
         if (o["data"] is { } folder) host.DataFolder = folder;
         host.Http = LocalGame.For(host, o, AccountOf(lines, o));
-        if (o["shots"] == null && !lines.Exists(l => l.Word == "shot")) return Play(host, lines, o, null);
+        if (o.Has("blind") || o["shots"] == null && !lines.Exists(l => l.Word == "shot")) return Play(host, lines, o, null);
         using var window = new GlWindow("script", hidden: true);
         host.Graphics = new GlGraphics(window.Gl, Screen.Width, Screen.Height);
         return Play(host, lines, o, name => PictureFile.Save(host.Graphics, Path.Combine(o["shots"] ?? "out/shots", Path.GetFileName(name))));
@@ -44,10 +44,15 @@ public static class ScriptCommand
 
     private static string? Play(HeadlessHost host, List<ScriptLine> lines, Options o, Action<string>? shoot)
     {
-        var failure = new Stage(host).Play(lines, o.Out.WriteLine, shoot);
+        var stage = new Stage(host);
+        var failure = stage.Play(lines, o.Out.WriteLine, shoot);
         if (o.Has("debug")) o.Out.WriteLine(Held.Report());
-        return failure;
+        // Whoever damages files hears of it.
+        return failure ?? (lines.Exists(l => Path.GetFileName(l.File).StartsWith("bad-", StringComparison.Ordinal) || l.Text.Contains("tests/bad/")) ? null : stage.Said.Find(IsMute));
     }
+
+    /// <summary>What is to be heard is there, and can be read.</summary>
+    private static bool IsMute(string said) => said.StartsWith("There is no cue sheet", StringComparison.Ordinal) || said.Contains(" has no cue ") || said.Contains("invalid data while decoding");
 
     /// <summary>The server opens with it, so it has to stand in the first line.</summary>
     internal static string? AccountOf(IReadOnlyList<ScriptLine> lines, Options o)

@@ -44,6 +44,7 @@ public static class Loop
         TextureMemory.Free(Host.Graphics);
         Prefs.Write();
         Mixer.Advance();
+        Seen.Screens();
         if (draw) Picture.Draw(Host.Graphics);
     }
 

@@ -5,7 +5,7 @@ namespace Sixfold.Engine;
 /// <summary>The words behind a command: plain ones in order, <c>--name value</c> and bare <c>--flag</c>.</summary>
 public sealed class Options
 {
-    private static readonly HashSet<string> Flags = ["debug", "referee", "resume", "two", "pace", "calm", "watch", "beside"];
+    private static readonly HashSet<string> Flags = ["debug", "referee", "resume", "two", "pace", "calm", "watch", "beside", "blind", "buttons", "plays"];
     private readonly Dictionary<string, string> _named = [];
 
     public Options(IEnumerable<string> words, TextWriter output)

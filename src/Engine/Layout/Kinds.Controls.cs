@@ -11,6 +11,7 @@ internal static partial class Kinds
         if (style.Get("panel") is { Length: > 0 } panel) Panel(face, panel);
         else face.Color = Color.Clear;
         var button = w.Add<Button>();
+        button.Origin = $"{Path.GetFileNameWithoutExtension(w.Root.Line.File)}/{w.Line.Name}";
         Show(button, face, style);
         if (w.Line.Text != null) Caption(w.Object, style);
     }

@@ -59,9 +59,7 @@ internal sealed class LayoutBuilder
     /// <summary>What doesn't fit in a part is told where the part is used.</summary>
     private static LayoutLine Told(Widget w)
     {
-        var root = w;
-        while (root.Parent != null) root = root.Parent;
-        while (w.Line.File != root.Line.File) w = w.Parent!;
+        while (w.Line.File != w.Root.Line.File) w = w.Parent!;
         return w.Line;
     }
 

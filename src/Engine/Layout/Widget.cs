@@ -6,6 +6,7 @@ internal sealed class Widget(LayoutLine line, SceneObject o, Widget? parent)
     public LayoutLine Line { get; } = line;
     public SceneObject Object { get; } = o;
     public Widget? Parent { get; } = parent;
+    public Widget Root => Parent?.Root ?? this;
     /// <summary>Where its children stand: a scroll area has a place of its own for them.</summary>
     public SceneObject Inside { get; set; } = o;
 

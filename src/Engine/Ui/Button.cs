@@ -7,6 +7,9 @@ public class Button : Control, IClick
     /// <summary>Does what a tap does, wherever a tap could: of several buttons the topmost hears it.</summary>
     [Scene] public string Key { get; set; } = "";
 
+    /// <summary>The layout that it comes from, and its name there; copies have the same.</summary>
+    [Scene] public string Origin { get; set; } = "";
+
     /// <summary>Called when keys went down.</summary>
     internal static void Strike()
     {
@@ -24,6 +27,8 @@ public class Button : Control, IClick
 
     public virtual void OnClick(PointerEvent e)
     {
-        if (Usable) Clicked.Raise();
+        if (!Usable) return;
+        Seen.Tapped(this);
+        Clicked.Raise();
     }
 }

@@ -34,10 +34,11 @@ public static class Whereabouts
 
     private static string Music => MusicManager.CurrentSource is var source && source != null && source.Cue != "" ? $"  music {source.Sheet}/{source.Cue}" : "";
 
-    [ScriptWord("where", "prints where every screen, dialog and load stands")]
+    [ScriptWord("where", "[TEXT]: prints where every screen, dialog and load stands, and fails when the text isn't among it")]
     public static IEnumerator Where(ScriptPlayer p, ScriptLine line)
     {
         p.Print(Text);
+        if (!Text.Contains(line.Rest, StringComparison.Ordinal)) throw new ScriptFailure("it stands elsewhere");
         yield break;
     }
 }

@@ -48,27 +48,20 @@ public class ChoiceTests
     [Fact]
     public void The_log_tells_the_route_when_developers_want_it()
     {
-        string Route()
+        string Route(bool logs)
         {
             var lab = Fixture.Read(LabFight.Begin(), Position);
+            DebugOptions.GetFightAILog = logs;
             AIManager.Texts["partsyes"] = "graph partsyes\n  ResultIsSuccessedParts true\n";
             new MindLab(lab, "graph Main\n  if not BranchExistsUnit MyCircles and BranchPartsAI partsyes\n    ResultMainPhaseAction Move\n  ResultMainPhaseAction End\n").Ask("Main", 0);
             return lab.Fight.P1.AIController!.Log.LogText;
         }
 
-        Assert.Equal("", Route());
-        DebugOptions.GetFightAILog = true;
-        try
-        {
-            var route = Route();
-            Assert.Contains("==== ノード開始 2: if not BranchExistsUnit MyCircles and BranchPartsAI partsyes", route);
-            Assert.Contains("    >FailureStateへ遷移", route);
-            Assert.Contains("    >    >==== ノード開始 2: ResultIsSuccessedParts true", route);
-            Assert.Contains("パーツAI実行終了　SuccessStateへ遷移", route);
-        }
-        finally
-        {
-            DebugOptions.GetFightAILog = false;
-        }
+        Assert.Equal("", Route(logs: false));
+        var route = Route(logs: true);
+        Assert.Contains("==== ノード開始 2: if not BranchExistsUnit MyCircles and BranchPartsAI partsyes", route);
+        Assert.Contains("    >FailureStateへ遷移", route);
+        Assert.Contains("    >    >==== ノード開始 2: ResultIsSuccessedParts true", route);
+        Assert.Contains("パーツAI実行終了　SuccessStateへ遷移", route);
     }
 }

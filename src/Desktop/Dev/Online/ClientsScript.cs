@@ -27,7 +27,7 @@ internal sealed class ClientsScript
 
     private ClientsScript(List<ScriptLine> lines, Options o)
     {
-        (_options, _file, _shoots) = (o, lines[0].File, lines.Exists(line => line.Word == "shot"));
+        (_options, _file, _shoots) = (o, lines[0].File, !o.Has("blind") && lines.Exists(line => line.Word == "shot"));
         var began = new DateTime(2026, 6, 1, 12, 0, 0);
         _server = new(LocalGame.Settings(null, () => began.AddSeconds(_seconds), o["account"], o.Int("seed", 1)) with { Seconds = () => _seconds, StartPartner = _called.Enqueue });
     }

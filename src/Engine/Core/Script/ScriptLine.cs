@@ -29,6 +29,9 @@ public sealed record ScriptLine(string File, int Number, string Text)
                 case "repeat":
                     open.Push((lines.Count, (int)line.Float(0)));
                     continue;
+                case "include":
+                    lines.AddRange(Include(line));
+                    continue;
                 case "end":
                     if (!open.TryPop(out var loop)) throw new ScriptFailure($"{file}:{number}: this end has no repeat");
                     var body = lines[loop.Start..];
@@ -42,6 +45,14 @@ public sealed record ScriptLine(string File, int Number, string Text)
         }
 
         return open.Count == 0 ? lines : throw new ScriptFailure($"{file}: a repeat has no end");
+    }
+
+    /// <summary>Another script's lines, as if they stood here; its player is this one's.</summary>
+    private static IEnumerable<ScriptLine> Include(ScriptLine line)
+    {
+        var other = Path.Combine(Path.GetDirectoryName(line.File) ?? "", line.Arg(0));
+        if (!System.IO.File.Exists(other)) throw new ScriptFailure($"{line.File}:{line.Number}: there is no file {other}");
+        return Read(other, System.IO.File.ReadAllText(other)).Where(l => l.Word != "account");
     }
 
     private static IEnumerable<string> Split(string text) =>

@@ -9,10 +9,13 @@ public sealed class UiReport
     /// <summary>Screens that run from their class alone.</summary>
     public List<string> Undrawn { get; } = [];
 
+    /// <summary>All that it looked at.</summary>
+    public IReadOnlyList<CheckedLayout> Files { get; private init; } = [];
+
     public static UiReport Of(string folder)
     {
-        var report = new UiReport();
         var layouts = new List<CheckedLayout>();
+        var report = new UiReport { Files = layouts };
         foreach (var path in Directory.EnumerateFiles(folder, "*.ui", SearchOption.AllDirectories).Where(p => Path.GetFileName(p) != "styles.ui")
             // What parts show lies in the bundles of the screens that use them: by then these are open.
             .OrderBy(Parts.In).ThenBy(p => p, StringComparer.Ordinal))

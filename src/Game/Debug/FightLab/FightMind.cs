@@ -7,8 +7,9 @@ public static class FightMind
     {
         try
         {
+            var stage = LabFight.Begin((uint)o.Int("seed", 1));
             DebugOptions.GetFightAILog = o.Has("debug");
-            var lab = Fixture.Read(LabFight.Begin((uint)o.Int("seed", 1)), o.Word(0));
+            var lab = Fixture.Read(stage, o.Word(0));
             var mind = new MindLab(lab, LabMinds.Text(o["ai"] ?? "phaseai0000"));
             var side = o.Int("side", 1) - 1;
             var answer = mind.Describe(o.Word(1), mind.Ask(o.Word(1), side));

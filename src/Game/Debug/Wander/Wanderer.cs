@@ -12,6 +12,7 @@ internal sealed class Wanderer
     private const int Remembered = 90;
 
     private static readonly string[] WaysBack = ["Home", "Back", "Close", "Cancel", "ButtonClose", "Exit", "Skip", "Next", "OK", "Ok", "Button2"];
+    private static readonly string[] WaysHome = ["BackHome", "OkButton", "Button3", "Home", "Back", "Close"];
     /// <summary>From the title home lies ahead, not behind.</summary>
     private static readonly string[] WaysOn = ["Start", "Agreed", "Button1", "Button2", "Next", "Skip", "OK", "Close"];
     /// <summary>After these the player is another one, and home far away.</summary>
@@ -58,6 +59,23 @@ internal sealed class Wanderer
         yield return FindHome();
         Log.Written -= Confess;
         _player.Print($"{_taps.Values.Sum()} taps on {_taps.Count} buttons");
+    }
+
+    /// <summary>Like somebody who knows the way: results are looked at, questions declined, screens closed.</summary>
+    public IEnumerator GoHome()
+    {
+        while (!IsHome)
+        {
+            if (_now > Patience) throw Lost($"home can't be found within {Patience} s");
+            var free = Buttons().ToArray();
+            var back = WaysHome.Select(name => Array.Find(free, button => button.Name == name)).FirstOrDefault(button => button != null);
+            if (back != null) yield return Tap(back);
+            else if (free.Length == 0) yield return TapAt(Screen.Size / 2);
+            else yield return Key("escape");
+            yield return Rest(0.4f);
+        }
+
+        yield return Rest(0.7f);
     }
 
     private IEnumerator Act()

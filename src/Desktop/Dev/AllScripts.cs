@@ -1,0 +1,104 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Globalization;
+using System.Threading;
+using System.Threading.Tasks;
+using Sixfold.Engine;
+
+namespace Sixfold.Desktop;
+
+/// <summary>Plays tests/scripts, several at once in programs of their own, and notes what they reach.</summary>
+[Command("scripts", "[NAME …] [--jobs N] [--seed N]: plays all of tests/scripts side by side, or those; tells what failed, and which took longest")]
+public static class AllScripts
+{
+    private const int Slowest = 5, Patience = 600;
+    private const string End = "--- end of script";
+    /// <summary>These are one player's, and follow each other on the same folder.</summary>
+    private const string OnePlayer = "month-";
+    private static readonly string[] First = ["storm", "wander", "first-hour", "killed", "board", "season-board"];
+
+    private sealed record Played(string Name, double Seconds, string? Failure);
+
+    public static int Run(Options o)
+    {
+        if (o.Has("plays")) return PlayAsTold(o);
+        var scripts = Directory.GetFiles(Path.Combine(Home.Root, "tests/scripts"), "*.txt").Where(file => o.Words.Count == 0 || o.Words.Contains(Path.GetFileNameWithoutExtension(file)))
+            // Who takes long begins early: the last one isn't waited for alone.
+            .OrderByDescending(file => First.Contains(Path.GetFileNameWithoutExtension(file))).ThenByDescending(file => new FileInfo(file).Length).ToArray();
+        if (o.Words.Count == 0 && Directory.Exists(UiUnseen.Folder)) Directory.Delete(UiUnseen.Folder, true);
+        var results = new ConcurrentBag<Played>();
+        // One waits for the other only where it goes on from there.
+        var waiting = new ConcurrentQueue<string[]>(scripts.GroupBy(script => Path.GetFileName(script).StartsWith(OnePlayer, StringComparison.Ordinal) ? OnePlayer : script).Select(group => group.Order(StringComparer.Ordinal).ToArray()));
+        Task.WaitAll([.. Enumerable.Range(0, Math.Min(waiting.Count, o.Int("jobs", Environment.ProcessorCount))).Select(_ => Task.Factory.StartNew(() => Play(waiting, results, o.Int("seed", 1)), TaskCreationOptions.LongRunning))]);
+        foreach (var failed in results.Where(r => r.Failure != null).OrderBy(r => r.Name, StringComparer.Ordinal)) o.Out.WriteLine($"{failed.Name}:\n{failed.Failure}");
+        o.Out.WriteLine("longest: " + string.Join(", ", results.OrderByDescending(r => r.Seconds).Take(Slowest).Select(r => string.Create(CultureInfo.InvariantCulture, $"{r.Name} {r.Seconds:0} s"))));
+        o.Out.WriteLine($"{results.Count(r => r.Failure == null)} scripts passed, {results.Count(r => r.Failure != null)} failed");
+        return results.All(r => r.Failure == null) ? 0 : 1;
+    }
+
+    private static void Play(ConcurrentQueue<string[]> waiting, ConcurrentBag<Played> results, int seed)
+    {
+        Player? player = null;
+        while (waiting.TryDequeue(out var scripts))
+        {
+            var folder = scripts.Length > 1 ? Directory.CreateTempSubdirectory("sixfold-month-") : null;
+            foreach (var script in scripts)
+            {
+                if (player is not { Lives: true }) player = new();
+                results.Add(player.Play(script, seed, folder?.FullName ?? ""));
+            }
+
+            folder?.Delete(true);
+        }
+
+        player?.Dispose();
+    }
+
+    /// <summary>A program that plays one script after the other: what the first has warmed up serves them all.</summary>
+    private sealed class Player : IDisposable
+    {
+        private readonly Process _game;
+
+        public Player()
+        {
+            var start = new ProcessStartInfo(Environment.ProcessPath!, [typeof(AllScripts).Assembly.Location, "scripts", "--plays"]) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
+            start.Environment[Seen.Variable] = UiUnseen.Folder;
+            _game = Process.Start(start)!;
+            _game.ErrorDataReceived += static (_, _) => { };
+            _game.BeginErrorReadLine();
+        }
+
+        public Played Play(string script, int seed, string folder)
+        {
+            var began = Stopwatch.StartNew();
+            _game.StandardInput.WriteLine($"{script}|{seed}|{folder}");
+            var told = new List<string>();
+            using (new Timer(_ => _game.Kill(entireProcessTree: true), null, Patience * 1000, Timeout.Infinite))
+                while (_game.StandardOutput.ReadLine() is { } line && line != End) told.Add(line);
+            var failure = !_game.HasExited && told is [.., "ok"] ? null : string.Join('\n', told.TakeLast(12).Select(line => "  " + line)) + (_game.HasExited ? $"\n  hasn't ended after {Patience} s, or broke down" : "");
+            return new(Path.GetFileNameWithoutExtension(script), began.Elapsed.TotalSeconds, failure);
+        }
+
+        public bool Lives => !_game.HasExited;
+
+        public void Dispose()
+        {
+            _game.StandardInput.Close();
+            _game.WaitForExit();
+            _game.Dispose();
+        }
+    }
+
+    /// <summary>The other end: a script, its seed and perhaps a folder a line.</summary>
+    private static int PlayAsTold(Options o)
+    {
+        while (Console.In.ReadLine()?.Split('|') is [var script, var seed, var folder])
+        {
+            ScriptCommand.Run(new([script, "--blind", "--seed", seed, .. folder == "" ? (string[])[] : ["--data", folder]], o.Out));
+            o.Out.WriteLine(End);
+            o.Out.Flush();
+        }
+
+        return 0;
+    }
+}
