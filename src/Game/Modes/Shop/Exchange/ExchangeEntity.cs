@@ -17,6 +17,9 @@ public sealed class ExchangeEntity : CircularEntityMenu
     [Scene] public UIItemThumbnail? ExchangeThumbnail, RequiredThumbnail;
     [Scene] public SceneObject? ExchangeButton, ExchangedObject, LockedObject;
     [Scene] private SceneObject? _stock;
+    /// <summary>A set shows its first things side by side.</summary>
+    [Scene] private SceneObject? _set;
+    [Scene] private UIItemThumbnail[] _setThumbnails = [];
     [Scene] private Color _priceColor, _shortageColor;
 
     public override void Setup(object?[] argv)
@@ -27,7 +30,7 @@ public sealed class ExchangeEntity : CircularEntityMenu
         ExchangeItemNameLabel?.Text = record.ExchangeItemName;
         ExchangeItemCountLabel?.Text = record.ExchangeItemCount > 1 ? GameData.GetLocalizedTextWithFormat("EXCHANGEPRIZE_PRIZE_COUNT", record.ExchangeItemCount) : "";
         ExchangeLeftLabel?.Text = record.ExchangeLeftText;
-        ExchangeThumbnail?.Setup(record.ExchangeItemId, record.ItemKit, () => record.ItemThumbnailCallback(record.IsSetPrize ? record.PrizeExchangeId : record.ExchangeItemId, record.IsSetPrize));
+        ShowPrize(record);
         RequiredThumbnail?.Setup(offer.RequiredItemId, record.ItemKit);
         RequiredItemCountLabel?.Text = $"{offer.RequiredCount:N0}";
         RequiredItemCountLabel?.Color = status == Status.RequiredItemShortage ? _shortageColor : _priceColor;
@@ -42,9 +45,23 @@ public sealed class ExchangeEntity : CircularEntityMenu
         GameHelper.SetActive(LockedObject, status == Status.Locked);
     }
 
+    private void ShowPrize(ExchangeRecord record)
+    {
+        GameHelper.SetActive(_set, record.IsSetPrize);
+        GameHelper.SetActive(ExchangeThumbnail, !record.IsSetPrize);
+        if (!record.IsSetPrize) ExchangeThumbnail?.Setup(record.ExchangeItemId, record.ItemKit, () => record.ItemThumbnailCallback(record.ExchangeItemId, false));
+        var things = record.IsSetPrize ? record.ServerData.PrizeGroupParams : [];
+        for (var i = 0; i < _setThumbnails.Length; i++)
+        {
+            GameHelper.SetActive(_setThumbnails[i], i < things.Length);
+            if (i < things.Length) _setThumbnails[i].Setup(things[i].Type, things[i].ItemId, record.ItemKit, () => record.ItemThumbnailCallback(record.PrizeExchangeId, true));
+        }
+    }
+
     public override void Reset()
     {
         base.Reset();
+        foreach (var thing in _setThumbnails) thing.Reset();
         ExchangeThumbnail?.Reset();
         RequiredThumbnail?.Reset();
     }
