@@ -13,7 +13,7 @@ public sealed class LayerGacha : SceneLayer<ModelDebugMenu>
     public enum ButtonId { None, Play, Exit }
 
     private const string Sheet = "shop";
-    private const int CardsOfPack = 6, MaterialOneIn = 5;
+    private const int CountCardUnitPack = GachaAnimationManager.CountCardUnitPack, MaterialOneIn = 5;
     /// <summary>It fills what the draw leaves open; its special print has the next number.</summary>
     private const long FillerUnitId = 11101031011;
 
@@ -123,7 +123,7 @@ public sealed class LayerGacha : SceneLayer<ModelDebugMenu>
             GameHelper.SetActive(presentation, true);
             Manager = presentation.All<GachaAnimationManager>(Reach.Below, hidden: true)[0];
             ShowSettings(false);
-            Manager.Setup(SelectedCount, Draw(SelectedCount * CardsOfPack), IllustManager.Kit, PersentForRRRCircleRRR, PersentForRRRCircleRR, PersentForRRCircleRR, PersentForRRRShootingStar);
+            Manager.Setup(SelectedCount, Draw(SelectedCount * CountCardUnitPack), IllustManager.Kit, PersentForRRRCircleRRR, PersentForRRRCircleRR, PersentForRRCircleRR, PersentForRRRShootingStar);
             Counter?.Start();
         }
         else if (_clicked.Id == ButtonId.Exit || Manager?.Animator?.State.Is("end") != false)

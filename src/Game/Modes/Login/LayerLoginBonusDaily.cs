@@ -39,12 +39,12 @@ public sealed class LayerLoginBonusDaily : LayerLoginBonusShowBase
     private IEnumerator CoRenew()
     {
         Talk(Full);
-        yield return CoPlay("LogboDailyGetNewStampCardIn");
+        yield return CoPlay(LoginBonusFlowAnimatorStateNameDailyGetNewStampCardIn);
         yield return CoWaitForNext();
         ShowCard(today: -1);
         ShowTitle(_cards.ElementAtOrDefault((_place + 1) % Math.Max(_cards.Length, 1)));
         Talk(NewCard);
-        yield return CoPlay("LogboDailyGetNewStampCard");
+        yield return CoPlay(LoginBonusFlowAnimatorStateNameDailyGetNewStampCard);
         yield return CoWaitForNext();
         Talk(LastWord);
     }

@@ -5,6 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>For a short time only. The card has as many rows as its days need; of many, three are seen.</summary>
 public sealed class LayerLoginBonusLimited : LayerLoginBonusShowBase
 {
+    public const string HeldPeriodTextFormatTextId = "LOGINBONUS_LIMITED_PERIOD_TEXT";
     private const int MaxShowItemCol = 5, MaxShowItemRow = 3;
 
     [Scene] private UILoginBonusStampCardItem? _loginBonusItemPrefab;
@@ -25,7 +26,7 @@ public sealed class LayerLoginBonusLimited : LayerLoginBonusShowBase
         _paper?.Resize(_paper.Size.X, _heightWithoutRows + seen);
         _scrollRect?.Transform.Resize(_scrollRect.Transform.Size.X, seen);
         _content?.Resize(_content.Size.X, rows * _heightOfRow + _stampOverlaps);
-        _heldPeriodLabel?.Text = GameData.GetLocalizedTextWithFormat("LOGINBONUS_LIMITED_PERIOD_TEXT", Day(Card?.StartDate), Day(Card?.EndDate));
+        _heldPeriodLabel?.Text = GameData.GetLocalizedTextWithFormat(HeldPeriodTextFormatTextId, Day(Card?.StartDate), Day(Card?.EndDate));
         base.Setup();
         ShowToday(rows - MaxShowItemRow);
     }

@@ -13,6 +13,10 @@ public enum LayerLoginBonusShowBaseButtonId { None, Next, Skip, ItemDetail }
 public abstract partial class LayerLoginBonusShowBase : LayerMenuBase<ModelLoginBonus>
 {
     public const string CommonItemGetTextId = "LOGINBONUS_COMMON_GET_ITEM";
+    public const string DayTextFormatTextId = "LOGINBONUS_LIMITED_ITEM_WINDOW_DAY_TEXT";
+    // States of the screens' animator, and of what follows a full card.
+    protected const string LoginBonusFlowAnimatorStateNameDailyGetFocusIn = "LogboDailyGetFocusIN", LoginBonusFlowAnimatorStateNameDailyGetFocusOut = "LogboDailyGetFocusOUT";
+    protected const string LoginBonusFlowAnimatorStateNameDailyGetNewStampCardIn = "LogboDailyGetNewStampCardIn", LoginBonusFlowAnimatorStateNameDailyGetNewStampCard = "LogboDailyGetNewStampCard";
     protected const string GetStampSECueName = "login_get", ItemGetSECueName = "login_item";
     private const float Fade = 0.15f;
 
@@ -83,7 +87,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuBase<ModelLogin
         [.. (GameData.LoginBonusTable?.Records ?? []).Where(row => row.LoginBonusGroupId == card?.LoginBonusGroupId).OrderBy(row => row.Day)];
 
     /// <summary>What stands below a place.</summary>
-    protected virtual string DayText(int index) => GameData.GetLocalizedTextWithFormat("LOGINBONUS_LIMITED_ITEM_WINDOW_DAY_TEXT", index + 1);
+    protected virtual string DayText(int index) => GameData.GetLocalizedTextWithFormat(DayTextFormatTextId, index + 1);
 
     /// <summary>Who pressed the stamp of an earlier day.</summary>
     protected virtual string StampOf(int index) => Speaker;
@@ -150,7 +154,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuBase<ModelLogin
         PlaySE(ItemGetSECueName);
         Answer("LOGINBONUS_ANSWER_THANKS");
         Talk(line);
-        yield return CoPlay("LogboDailyGetFocusIN");
+        yield return CoPlay(LoginBonusFlowAnimatorStateNameDailyGetFocusIn);
         yield return CoWaitForNext();
     }
 
@@ -158,7 +162,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuBase<ModelLogin
     protected IEnumerator CoEnd()
     {
         Answer("LOGINBONUS_ANSWER_GOODBYE");
-        yield return CoPlay("LogboDailyGetFocusOUT", ShowNextFlash);
+        yield return CoPlay(LoginBonusFlowAnimatorStateNameDailyGetFocusOut, ShowNextFlash);
         GameHelper.SetActive(_clickBlocker, false);
         yield return CoWaitForNext(forever: true);
     }

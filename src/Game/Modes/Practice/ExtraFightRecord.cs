@@ -42,7 +42,7 @@ public sealed class LessonRecord(ServerEntry entry, TrainingRecord row, ItemKit?
     : ExtraFightRecord(entry, row.NameId, row.DescId, new(row.ItemType, row.ItemId, row.Count), kit, action)
 {
     /// <summary>From 0.</summary>
-    public int Tab { get; } = row.ChallengeType - 1;
+    public int TabIndex { get; } = row.ChallengeType - 1;
 }
 
 /// <summary>Two decks that somebody has laid out.</summary>

@@ -122,11 +122,11 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
         yield return null;
         var agreed = Result!.ResultDialogButtonId == DialogButtonId.Button1;
         Result.ResetResult();
-        if (agreed) PushStateStart(s, FightType.Challenge, duel, Settings(duel.Row));
+        if (agreed) PushStateStart(s, FightType.Challenge, duel, CreateSettingData_(duel.Row));
         yield return null;
     }
 
-    private static SettingData Settings(DataModel.Tables.ChallengeRecord row)
+    private static SettingData CreateSettingData_(DataModel.Tables.ChallengeRecord row)
     {
         var (id, name) = (gv.Instance?.My?.Id ?? 0, gv.Instance?.My?.Name ?? "");
         SettingData.Player mine = new() { IsCpu = false, UserId = id, UserName = name, ShouldShuffle = row.ShouldMyShuffle, ShouldShowHand = true, RandSeed = Seed() };

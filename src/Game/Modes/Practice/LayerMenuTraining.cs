@@ -30,12 +30,12 @@ public sealed class LayerMenuTraining : LayerMenuExtraFights
         where row != null
         select new LessonRecord(entry, row, Handle!.ItemKit, OnClickedItemThumbnail);
 
-    protected override bool IsShown(ExtraFightRecord fight) => fight is LessonRecord lesson && lesson.Tab == _tab;
+    protected override bool IsShown(ExtraFightRecord fight) => fight is LessonRecord lesson && lesson.TabIndex == _tab;
 
     protected override void OnRead()
     {
-        GameHelper.SetActive(_tabRoot, Records.OfType<LessonRecord>().Select(lesson => lesson.Tab).Distinct().Count() > 1);
-        SetTab((Records.Find(lesson => lesson.Id == ReturnedId) as LessonRecord)?.Tab ?? 0);
+        GameHelper.SetActive(_tabRoot, Records.OfType<LessonRecord>().Select(lesson => lesson.TabIndex).Distinct().Count() > 1);
+        SetTab((Records.Find(lesson => lesson.Id == ReturnedId) as LessonRecord)?.TabIndex ?? 0);
     }
 
     protected override StateStackResult StateIdle_(StateStack s)

@@ -16,6 +16,8 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuBase<ModelMenuBase>
     private const string MusicCueSheetName = "bgm_adv_character", MusicCueName = "bgm_adv_04a", SECueSheetName = "home", SECueName = "Release_clan";
     private const float MusicFade = 0.25f;
 
+    public const string ClanReleaseEffectAnimatorStartState = "In", ClanReleaseEffectAnimatorWaitState = "Idle";
+
     private readonly Clicked<LayerHomeClanReleaseEffectButtonId> _clicked = new();
     [Scene] private Animator? _effectAnimator;
     [Scene] private SceneObject? _effectRoot;
@@ -146,7 +148,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuBase<ModelMenuBase>
                 Setup(clan);
                 ClanList.RemoveAt(0);
                 GameData.SetReleasedClanId(ClanList);
-                _effectAnimator?.Play("In");
+                _effectAnimator?.Play(ClanReleaseEffectAnimatorStartState);
                 if (GameData.ClanDataTable?[clan] is { ReleaseVoiceCueName: not "" } voice) VoiceManager.Play(voice.ReleaseVoiceCueSheetName, voice.ReleaseVoiceCueName);
                 SoundManager.Play(SECueSheetName, SECueName);
                 break;
@@ -156,18 +158,18 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuBase<ModelMenuBase>
                 SoundManager.StopAll();
                 _effectAnimator?.Trigger("Skip");
                 break;
-            case Lamp when HasPlayed("In"):
+            case Lamp when IsAnimationEnd(ClanReleaseEffectAnimatorStartState):
                 s.Phase = Name;
                 _effectAnimator?.Trigger("ClanOpen");
                 break;
-            case Name when _effectAnimator?.State.Is("Idle") != false:
+            case Name when _effectAnimator?.State.Is(ClanReleaseEffectAnimatorWaitState) != false:
                 s.Phase = Wait;
                 break;
             case Wait when tapped:
                 s.Phase = Leave;
                 _effectAnimator?.Trigger("Out");
                 break;
-            case Leave when HasPlayed("Out"):
+            case Leave when IsAnimationEnd("Out"):
                 s.Phase = ClanList!.Count > 0 ? Begin : Names;
                 if (s.Phase == Names) GameHelper.SetActive(_effectRoot, false);
                 break;
@@ -177,7 +179,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuBase<ModelMenuBase>
                 break;
             case Cards:
                 s.Phase = End;
-                ShowCards(s);
+                ShowItemDialog(s);
                 break;
             case End:
                 Model!.MenuHeader?.Show(isSimple: false);
@@ -190,7 +192,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuBase<ModelMenuBase>
         return StateStackResult.Yield;
     }
 
-    private bool HasPlayed(string state) => _effectAnimator?.State is not { } now || (now.Is(state) && now.Time >= 1);
+    private bool IsAnimationEnd(string state) => _effectAnimator?.State is not { } now || (now.Is(state) && now.Time >= 1);
 
     private void ShowClanDialog(StateStack s)
     {
@@ -199,7 +201,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuBase<ModelMenuBase>
             GameData.GetLocalizedText(DialogTitleClanRelease), GameData.GetLocalizedText(DialogBodyClanRelease), DialogButtonId.Button1, DialogButtonId.None, new[] { GameData.GetLocalizedText("DIALOG_BUTTON_OK") });
     }
 
-    private void ShowCards(StateStack s)
+    private void ShowItemDialog(StateStack s)
     {
         if (ItemRecords.Count == 0) return;
         GameData.SetReleasedFS(null);

@@ -10,7 +10,7 @@ public sealed partial class LayerMenuMission
         return Periods.Date(end ?? "") < Director.CurrentTime;
     }
 
-    private void Receive(StateStack s, QuestInfoRecord[] quests)
+    private void PushStateReceiveQuest_(StateStack s, QuestInfoRecord[] quests)
     {
         if (quests.Any(IsMissionEnded)) ShowMissionEndedDialog(s);
         else s.Push(StateReceiveQuestReward_, level => level.Extra = quests.Select(quest => quest.QuestId).ToArray());

@@ -183,8 +183,8 @@ public sealed partial class LayerMenuMission : LayerQuestListBase
                 Model!.ResultDialog.ResetResult();
                 PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
                 break;
-            case LayerMenusMissionButtonId.Receive: Receive(s, [Clicked]); break;
-            case LayerMenusMissionButtonId.AllReceive: Receive(s, [.. CurrentQuestRecordDictionary[CurrentTab].Where(quest => quest.CanReceive)]); break;
+            case LayerMenusMissionButtonId.Receive: PushStateReceiveQuest_(s, [Clicked]); break;
+            case LayerMenusMissionButtonId.AllReceive: PushStateReceiveQuest_(s, [.. CurrentQuestRecordDictionary[CurrentTab].Where(quest => quest.CanReceive)]); break;
             case LayerMenusMissionButtonId.Jump: Jump(s, Clicked); break;
             case LayerMenusMissionButtonId.JumpLocked: Guide.PushStateFgLockSequence(s, this, Model!, Clicked.UnlockFG, stack => stack.Push(StateShowQuest)); break;
             case LayerMenusMissionButtonId.MissionEnded: ShowMissionEndedDialog(s); break;

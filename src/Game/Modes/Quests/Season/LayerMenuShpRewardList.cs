@@ -75,20 +75,20 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase
         SystemUI.ResetMask();
         _bannerImage?.Texture = Model!.TextureMap[Banner];
         _userShpNum?.Text = $"{gv.Instance?.My?.Shp ?? 0:#,0}";
-        ShowTimeLeft();
-        _shpRewardListCircular?.SetRecords(Steps());
+        SetSeasonRemainingTime_();
+        _shpRewardListCircular?.SetRecords(SearchShpRewardListBySeasonId());
         _shpRewardListCircular?.ApplyResetContent();
         return StateStackResult.Yield;
     }
 
-    private void ShowTimeLeft()
+    private void SetSeasonRemainingTime_()
     {
         var left = (Periods.Date(SeasonRecord?.EndDate ?? "") ?? Director.CurrentTime) - Director.CurrentTime;
         _seasonRemainingPeriodLabel?.Text = $"{Math.Max(left.Days > 0 ? left.Days : left.Hours, 0)}";
         for (var i = 0; i < _seasonRemainingPeriodUnits.Length; i++) GameHelper.SetActive(_seasonRemainingPeriodUnits[i], i == (left.Days > 0 ? 0 : 1));
     }
 
-    private List<ShpRewardRecord> Steps()
+    private List<ShpRewardRecord> SearchShpRewardListBySeasonId()
     {
         var season = GameData.SeasonRewardTable?.Records.Find(reward => reward.SeasonRewardId == SeasonRecord?.SeasonRewardId);
         var track = (GameData.ShpRewardGroupTable?.Records ?? []).Where(step => step.ShpRewardGroupId == season?.ShpRewardGroupId);

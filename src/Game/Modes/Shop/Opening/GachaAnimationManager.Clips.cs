@@ -25,7 +25,7 @@ public sealed partial class GachaAnimationManager
     [SceneCall]
     public void OnFinishOpenCardAnim(int number)
     {
-        if (number > 0 && number <= CardsOfPack) WasCheckedCards[number - 1] = true;
+        if (number > 0 && number <= CountCardUnitPack) WasCheckedCards[number - 1] = true;
     }
 
     [SceneCall] public void OnBeginQuekeShortAnim() => BackAnimation?.Play();
@@ -52,5 +52,5 @@ public sealed partial class GachaAnimationManager
     [SceneCall] public void PlaySoundShop(string cue) => SoundManager.Play(Sheet, cue);
 
     /// <summary>Six cards, one tune: its next note, whichever card turns.</summary>
-    internal void PlayNextNote() => PlaySoundShop($"turn_{_turned++ % CardsOfPack + 1}");
+    internal void PlayNextNote() => PlaySoundShop($"turn_{_turned++ % CountCardUnitPack + 1}");
 }

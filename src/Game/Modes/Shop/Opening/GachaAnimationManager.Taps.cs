@@ -11,7 +11,7 @@ public sealed partial class GachaAnimationManager
     /// <summary>Cards that are still to turn: one of the rarest has the stage for itself.</summary>
     private readonly Queue<int> _stroked = new();
     /// <summary>A finger that rests on a card asks once.</summary>
-    private readonly bool[] _asked = new bool[CardsOfPack];
+    private readonly bool[] _asked = new bool[CountCardUnitPack];
     private GachaButtonId _clickedId;
     private int _clickedIndex;
 

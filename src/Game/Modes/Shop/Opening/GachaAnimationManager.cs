@@ -12,7 +12,7 @@ public enum AnimationTiming { None, CircleTap, WaitState, ShootingStar, CardTap,
 /// </summary>
 public sealed partial class GachaAnimationManager : TaskNode
 {
-    private const int CardsOfPack = 6;
+    public const int CountCardUnitPack = 6;
 
     [Scene] public PackCard[] PackCards = [];
     [Scene] public ClipPlayer[] ShootingStarAnimations = [];
@@ -37,7 +37,7 @@ public sealed partial class GachaAnimationManager : TaskNode
     public int CountInOpen { get; private set; }
     public bool DoShootingStar { get; private set; }
     public bool IsFinishedSpAnim { get; private set; }
-    public bool[] WasCheckedCards { get; } = new bool[CardsOfPack];
+    public bool[] WasCheckedCards { get; } = new bool[CountCardUnitPack];
     public Animator? Animator => Object.Get<Animator>();
 
     public AnimationTiming AnimationTiming
@@ -94,7 +94,7 @@ public sealed partial class GachaAnimationManager : TaskNode
     }
 
     /// <summary>None for a place that the pack has no card for.</summary>
-    private CardData? DataAt(int place, int pack = 0) => CardDatas.ElementAtOrDefault((CountInOpen + pack - 1) * CardsOfPack + place);
+    private CardData? DataAt(int place, int pack = 0) => CardDatas.ElementAtOrDefault((CountInOpen + pack - 1) * CountCardUnitPack + place);
 
     /// <summary>Puts the next six, or the same again, face down where nobody sees them.</summary>
     private void InitializePack(bool advance)
@@ -108,7 +108,7 @@ public sealed partial class GachaAnimationManager : TaskNode
         if (advance) CountInOpen = Math.Min(OpenCount, CountInOpen + 1);
         if (CountInOpenLabel != null) CountInOpenLabel.Text = $"{CountInOpen}";
         // While one pack lies open, the pictures of the next are loaded.
-        _pictures?.Hold(CardDatas.Skip((CountInOpen - 1) * CardsOfPack).Take(2 * CardsOfPack).Select(data => data.Acquisition));
+        _pictures?.Hold(CardDatas.Skip((CountInOpen - 1) * CountCardUnitPack).Take(2 * CountCardUnitPack).Select(data => data.Acquisition));
         for (var i = 0; i < PackCards.Length; i++)
         {
             var data = DataAt(i);
@@ -117,11 +117,11 @@ public sealed partial class GachaAnimationManager : TaskNode
             IsFinishedSpAnim &= data?.IsSpChange != true;
             DoShootingStar |= data?.DoShootingStar == true;
             // What can't be turned keeps nobody waiting.
-            if (i < CardsOfPack && data is not { Acquisition.Rarity: > 0 }) WasCheckedCards[i] = true;
+            if (i < CountCardUnitPack && data is not { Acquisition.Rarity: > 0 }) WasCheckedCards[i] = true;
         }
 
         // Cards without a place of their own neither.
-        for (var i = PackCards.Length; i < CardsOfPack; i++) WasCheckedCards[i] = true;
+        for (var i = PackCards.Length; i < CountCardUnitPack; i++) WasCheckedCards[i] = true;
     }
 
     private void HideCards()

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Hands without a plan, at the opening of packs.</summary>
 internal static class OpeningsWord
 {
-    private const int CardsOfPack = 6, MostPacks = 3, Patience = 90 * 60;
+    private const int CountCardUnitPack = GachaAnimationManager.CountCardUnitPack, MostPacks = 3, Patience = 90 * 60;
 
     [ScriptWord("openings", "COUNT [SEED]: opens packs with strokes, taps and skips by chance, at any moment; each must end on the table, with every card that was in them")]
     public static IEnumerator Run(ScriptPlayer p, ScriptLine line)
@@ -15,7 +15,7 @@ internal static class OpeningsWord
         for (var round = 1; round <= line.Float(0); round++)
         {
             var packs = dice.Int(1, MostPacks + 1);
-            var cards = Draw(dice, packs * CardsOfPack);
+            var cards = Draw(dice, packs * CountCardUnitPack);
             string[] drawn = [.. cards.Select(Told).Order(StringComparer.Ordinal)];
             var scene = (SceneMenuBase)Director.SceneFrames.Last();
             MenuStateDelegates.PushStateFadeIn(scene.TickLayer.Fsm, 0.15f);
@@ -40,7 +40,7 @@ internal static class OpeningsWord
 
     private static void Touch(GachaAnimationManager manager, ChanceStream dice, bool maySkip)
     {
-        if (dice.Int(0, 4) == 0) manager.OnButtonClickedCard(dice.Int(0, CardsOfPack + 2));
+        if (dice.Int(0, 4) == 0) manager.OnButtonClickedCard(dice.Int(0, CountCardUnitPack + 2));
         if (dice.Int(0, 40) == 0) manager.OnButtonClicked((int)GachaButtonId.Tap);
         if (maySkip && dice.Int(0, 400) == 0) manager.OnButtonClicked((int)GachaButtonId.Skip);
     }
