@@ -11,6 +11,7 @@ public sealed class BoardBlock
     /// <summary>The last eight of a deck's forty cards lie on special squares.</summary>
     public const int SpecialCards = 8, Cards = DeckRules.Cards;
     private const int Boss = 2, End = 3, ForCards = 1;
+    private const long FirstEvent = 400000, FirstItem = 540000000;
 
     private static readonly string[] Words = ["deck", "boss", "piece", "token", "die", "wheel", "fever", "stories"];
 
@@ -21,6 +22,10 @@ public sealed class BoardBlock
     public required int Line { get; init; }
     public long Id { get; private set; }
     public string Name { get; private set; } = "";
+    /// <summary>The items that one throws, and that it pays.</summary>
+    public long Die => Items + 1;
+    public long Token => Items + 2;
+    private long Items => FirstItem + (Id - FirstEvent) * 100;
     /// <summary>Clockwise from the upper left corner.</summary>
     public Square[] Squares { get; private set; } = [];
     public int[] Wheel { get; private set; } = [];

@@ -1,4 +1,5 @@
 using Sixfold.Shared;
+using SkiaSharp;
 using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
@@ -18,7 +19,7 @@ public sealed class EventBoards() : Painting("Art/Menus")
         using var w = new Workshop(content);
         foreach (var board in BoardBlock.Read(unit.Name, File.ReadAllText(Path.Combine(content, unit.Name)), static _ => { }).Where(board => board.Squares.Length > 0))
         {
-            pack.SoftAtlas($"atlases/square{board.Id}", $"square{board.Id}", [.. board.Squares.Where(square => square.Kind != SquareType.Empty).SelectMany(square => Square(w, square))]);
+            pack.SoftAtlas($"atlases/square{board.Id}", $"square{board.Id}", [.. board.Squares.Where(square => square.Kind != SquareType.Empty).SelectMany(square => Square(w, square, CoreOf(w, board)))]);
             var who = board["boss"].ToLowerInvariant();
             if (!w.Book.Fighters.TryGetValue(who, out var fighter)) continue;
             foreach (var (name, isSeen) in new[] { ("boss", false), ("il", true) })
@@ -26,8 +27,12 @@ public sealed class EventBoards() : Painting("Art/Menus")
         }
     }
 
+    /// <summary>Coins on the squares look like those in the purse.</summary>
+    private static SKColor CoreOf(Workshop w, BoardBlock board) =>
+        w.Blocks("item").SelectMany(item => item.Rest.Split(' ')).FirstOrDefault(word => word.StartsWith($"{board.Token}=", StringComparison.Ordinal)) is { } own ? Icons.Colours[own[^1]] : SeasonBoard.Violet;
+
     /// <summary>Cards leave tokens behind when none is left.</summary>
-    private static IEnumerable<Drawing> Square(Workshop w, Square square)
+    private static IEnumerable<Drawing> Square(Workshop w, Square square, SKColor core)
     {
         yield return Square(w, square, $"square{square.Id}", square.Kind switch
         {
@@ -37,15 +42,15 @@ public sealed class EventBoards() : Painting("Art/Menus")
             SquareType.SpecialCard => "*",
             SquareType.Forward or SquareType.Return => ">",
             _ => $"{square.Tokens}",
-        });
-        if (square.Kind is SquareType.NormalCard or SquareType.SpecialCard) yield return Square(w, square, $"square{square.Id}token", $"{square.Tokens}");
+        }, core);
+        if (square.Kind is SquareType.NormalCard or SquareType.SpecialCard) yield return Square(w, square, $"square{square.Id}token", $"{square.Tokens}", core);
     }
 
-    private static Drawing Square(Workshop w, Square square, string name, string what) => Sheet(name, Width, Height, c =>
+    private static Drawing Square(Workshop w, Square square, string name, string what, SKColor core) => Sheet(name, Width, Height, c =>
     {
         var (u, v) = BoardRing.Place(square.Id);
         var middle = SeasonBoard.At(u, v, Top);
         c.Translate(Width / 2f - middle.X, Height / 2f - middle.Y);
-        SeasonBoard.Square(c, w, u, v, what, what != ">" ? 0 : BoardRing.Way(square.Id) + (square.Kind == SquareType.Return ? 180 : 0));
+        SeasonBoard.Square(c, w, u, v, what, what != ">" ? 0 : BoardRing.Way(square.Id) + (square.Kind == SquareType.Return ? 180 : 0), core);
     });
 }

@@ -72,7 +72,7 @@ public static partial class MomentArt
             using (var six = Flat([.. Enumerable.Range(0, 6).Select(i => new SKPoint(size * MathF.Sin(i * MathF.Tau / 6), -size * MathF.Cos(i * MathF.Tau / 6) + (size > 55 ? 4 : 0)))])) Paper.Facet(c, six, colour, 0, 1);
         c.Translate(-56, -56);
         c.Scale(112 / 24f);
-        Token(c);
+        Token(c, Core);
     }
 
     private static void Stand(SKCanvas c)

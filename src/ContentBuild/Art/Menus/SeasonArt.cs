@@ -19,7 +19,6 @@ public static partial class SeasonArt
     [
         Sheet("die", 150, 156, c => Die(c, 5, Cream, Ember, Gold)),
         Sheet("dieChosen", 150, 156, c => Die(c, 5, Chosen, Light, Light)),
-        Sheet("token", 64, 64, c => { c.Scale(64 / 24f); Token(c); }),
     ];
 
     /// <summary>Each shows the number that it will fall on.</summary>

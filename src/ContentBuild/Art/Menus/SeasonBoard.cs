@@ -6,6 +6,8 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>The season's board as it lies on the table, seen by the board's own camera: the folded sheet, and the squares of its ring.</summary>
 public static class SeasonBoard
 {
+    /// <summary>Inside a lamplighter's token.</summary>
+    public static readonly SKColor Core = new(176, 56, 44);
     public static readonly SKColor Cream = new(255, 243, 218), Ember = new(236, 92, 56), Teal = new(44, 146, 168), Violet = new(122, 82, 190);
 
     // --- The board's camera: lens 30 degrees, 41 above, looking down by 55. Ground: u to the right, v towards us. ---
@@ -65,7 +67,8 @@ public static class SeasonBoard
     /// <param name="v">Its middle, towards us.</param>
     /// <param name="what">As boards write it, but arrows are all ">".</param>
     /// <param name="turn">Where an arrow points; 0: to the right.</param>
-    public static void Square(SKCanvas c, Workshop w, float u, float v, string what, float turn = 0)
+    /// <param name="core">What colour the board's tokens have inside.</param>
+    public static void Square(SKCanvas c, Workshop w, float u, float v, string what, float turn, SKColor core)
     {
         const float half = 1.1f, cut = .2f, high = .34f;
         var colour = what switch { "S" => Gold, "F" => Ember, "c" => Violet, "*" => Teal, ">" => new(104, 52, 120), _ => Cream };
@@ -96,7 +99,7 @@ public static class SeasonBoard
         const int side2 = 240;
         using var face = new Easel(side2, side2);
         face.Canvas.RotateDegrees(turn, side2 / 2f, side2 / 2f);
-        Sign(face.Canvas, w, what);
+        Sign(face.Canvas, w, what, core);
         using var picture = face.Picture();
         c.Save();
         c.Concat(Lay(high));
@@ -105,7 +108,7 @@ public static class SeasonBoard
     }
 
     /// <summary>What lies on a square, 240 wide.</summary>
-    private static void Sign(SKCanvas c, Workshop w, string what)
+    private static void Sign(SKCanvas c, Workshop w, string what, SKColor core)
     {
         c.Save();
         switch (what)
@@ -148,7 +151,7 @@ public static class SeasonBoard
                 c.Save();
                 c.Translate(14, 46);
                 c.Scale(5.6f);
-                Token(c);
+                Token(c, core);
                 c.Restore();
                 w.Letters.Draw(c, what, 182, 166, 138, new(122, 44, 92), Plum, 0);
                 break;
@@ -157,14 +160,14 @@ public static class SeasonBoard
         c.Restore();
     }
 
-    /// <summary>A lamplighter's token: a flame in a six-sided coin, 24 wide.</summary>
-    public static void Token(SKCanvas c)
+    /// <summary>A flame in a six-sided coin, 24 wide.</summary>
+    public static void Token(SKCanvas c, SKColor core)
     {
         Paper.Polygon(c, new(122, 44, 40), 12, 1.6f, 21.4f, 7, 21.4f, 18, 12, 23.4f, 2.6f, 18, 2.6f, 7);
         Paper.Polygon(c, Gold.Tone(.35f), 12, 1, 2.6f, 6.4f, 2.6f, 17, 12, 12);
         Paper.Polygon(c, Gold.Tone(.05f), 12, 1, 21.4f, 6.4f, 21.4f, 17, 12, 12);
         Paper.Polygon(c, Gold.Tone(-.22f), 12, 22.4f, 2.6f, 17, 12, 11, 21.4f, 17);
-        Paper.Polygon(c, new(176, 56, 44), 12, 4.4f, 18.4f, 8.2f, 18.4f, 15.4f, 12, 19.2f, 5.6f, 15.4f, 5.6f, 8.2f);
+        Paper.Polygon(c, core, 12, 4.4f, 18.4f, 8.2f, 18.4f, 15.4f, 12, 19.2f, 5.6f, 15.4f, 5.6f, 8.2f);
         Paper.Polygon(c, Light, 12, 5.6f, 8.6f, 12.4f, 10, 16.6f, 12, 17.6f);
         Paper.Polygon(c, Gold, 12, 5.6f, 15.4f, 12.4f, 14, 16.6f, 12, 17.6f);
     }

@@ -8,7 +8,7 @@ namespace Sixfold.ContentBuild.Tables;
 public static class Boards
 {
     private const int Weeks = 4, MostDice = 12, MostTokens = 999999, GemsOfWheel = 30, Direction = 1;
-    private const long Gem = 101000000, FirstItem = 540000000, FirstEvent = 400000;
+    private const long Gem = 101000000;
     /// <summary>What is won on a fight's square, what the boss guards, and what a story is worth.</summary>
     private const int FightTokens = 10, BossTokens = 150, BossGems = 50, StoryGems = 10;
     private static readonly DateTime FirstDay = new(2026, 1, 5, 5, 0, 0);
@@ -26,10 +26,9 @@ public static class Boards
     private sealed class Writer(Rows rows, BoardBlock board, Dictionary<string, CharacterRecord> fighters, Dictionary<string, DeckRecord> decks, ILookup<long, DeckItemRecord> cards)
     {
         private readonly Place _place = new(board.File, board.Line);
-        private readonly long _item = FirstItem + (board.Id - FirstEvent) * 100;
 
-        private long Die => _item + 1;
-        private long Token => _item + 2;
+        private long Die => board.Die;
+        private long Token => board.Token;
 
         public void Write(DateTime start)
         {
