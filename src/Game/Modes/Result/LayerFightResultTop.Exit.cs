@@ -35,19 +35,29 @@ public sealed partial class LayerFightResultTop
         KeptResult.Forget();
         gv.Instance?.ModifyDisplayShp();
         if (Type == FightType.Story && Record.isWin && ModelAdventure.MainStoryData != null) GoOnWithStory(s);
-        else if (IsBondsLevelUp && Friend is { } friend && StoryOf(friend) is { } story && World.Has(MenuDefines.GetMenuSceneNames(MenuScenes.Adventure)))
-            GoToStory(s, new AdventureKizunaData((int)story.Id, Settings.P2!.ClanId, new(Way), 0, false));
+        else if (IsBondsLevelUp) PushStateBondsStory(s);
         else GoTo(s, Way);
         return StateStackResult.Yield;
     }
+
+    /// <summary>He has something to tell to whom he knows better now; if not, it goes on to his grades.</summary>
+    private void PushStateBondsStory(StateStack s)
+    {
+        if (Friend is { } friend && StoryOf(friend) is { } story && World.Has(MenuDefines.GetMenuSceneNames(MenuScenes.Adventure)))
+            GoToStory(s, new AdventureKizunaData((int)story.Id, Settings.P2!.ClanId, new(Way), 0, false));
+        else GoTo(s, Way);
+    }
+
+    /// <summary>Chosen instead of the way that the fight leads.</summary>
+    public bool IsBackHome => Model!.ClickedId == FightResultButtonId.BackHome;
 
     private long ClanEventId => Answer.ClanEventGradeList is [var stage, ..] ? stage.ClanEventId : 0;
 
     private object Way => Type switch
     {
         FightType.SeasonQualifying or FightType.SeasonFinalGame => SeasonEvent(),
-        FightType.ClanEvent when Model!.ClickedId != FightResultButtonId.BackHome => new ClanEventParcel(ClanEventId, null),
-        _ => WayOut(Type, Model!.ClickedId == FightResultButtonId.BackHome, Settings.P2!.ClanId, OpenedGrade != 0),
+        FightType.ClanEvent when !IsBackHome => new ClanEventParcel(ClanEventId, null),
+        _ => WayOut(Type, IsBackHome, Settings.P2!.ClanId, OpenedGrade != 0),
     };
 
     /// <summary>A place that nobody has built yet is no way out.</summary>

@@ -22,7 +22,6 @@ public sealed class SceneFightResult : SceneMenuBase
             rooms.RemovePlayerCustomProperties();
             rooms.Disconnect();
         }
-
     }
 
     /// <summary>What the fight was, as far as anybody told it.</summary>
@@ -38,43 +37,57 @@ public sealed class SceneFightResult : SceneMenuBase
 
     protected override StateStackResult StateInit(StateStack s)
     {
-        const int Prepare = 0, Ask = 1, Answered = 2, Take = 10, Lost = 40, Home = 50;
-        switch (s.Phase)
+        s.Swap(StateResultFightApi_(s));
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator StateResultFightApi_(StateStack s)
+    {
+        var request = s.Top;
+        if (Model!.Take<ResultReplay>() is { } replay)
         {
-            case Prepare:
-                s.Phase = Ask;
-                if (Model!.Take<ResultReplay>() is { } replay) Play(s, replay);
-                break;
-            case Ask when (ModelFightResult!.FightData = Record()) == null:
-                s.Phase = Lost;
-                break;
-            // As long as the server waits for a fight's end, an answer that lies here is an older one's.
-            case Ask when GameData.Answer<ResultFightResponse>() != null && string.IsNullOrEmpty(gv.Instance?.FightSessionId):
-                s.Phase = Take;
-                break;
-            case Ask:
-                s.Phase = Answered;
-                SharedStateDelegates.PushStateRequestResultFightApi(s, ModelFightResult!.FightData!);
-                break;
-            case Answered:
-                s.Phase = s.Error == 0 ? Take : Home;
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            case Take when GameData.Answer<ResultFightResponse>() is { } answer:
-                ModelFightResult!.ResultData = answer;
-                GameData.RemoveApiResponse(GameData.ApiKeyOfResultFight);
-                KeptResult.Keep(FightResult.ModelFightResult.GetFightSettingData()!, FightResult.ModelFightResult.GetCollectedFightData(), answer);
-                FightUtil.DeleteFightDataFiles();
-                s.Pull();
-                break;
-            case Take or Lost:
-                s.Phase = Home;
-                TransitionController.Uncover(0.15f);
-                MenuStateDelegates.PushStateShowDialog(s, this, Model!, Title, Message, DialogFormat.DefaultM, DialogButtonId.Button1, DialogButtonId.None, Button);
-                break;
-            default:
+            Play(s, replay);
+            yield return null;
+        }
+
+        ModelFightResult!.FightData = Record();
+        // As long as the server waits for a fight's end, an answer that lies here is an older one's.
+        if (ModelFightResult.FightData is { } record && (GameData.Answer<ResultFightResponse>() == null || !string.IsNullOrEmpty(gv.Instance?.FightSessionId)))
+        {
+            SharedStateDelegates.PushStateRequestResultFightApi(s, record);
+            yield return null;
+            var refused = request.Error != 0;
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, request.Reply);
+            yield return null;
+            if (refused)
+            {
                 MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, null);
-                break;
+                yield return null;
+            }
+        }
+
+        if (ModelFightResult.FightData == null || GameData.Answer<ResultFightResponse>() is not { } answer)
+        {
+            s.Push(StateNotFoundFightData_);
+            yield break;
+        }
+
+        ModelFightResult.ResultData = answer;
+        GameData.RemoveApiResponse(GameData.ApiKeyOfResultFight);
+        KeptResult.Keep(FightResult.ModelFightResult.GetFightSettingData()!, FightResult.ModelFightResult.GetCollectedFightData(), answer);
+        FightUtil.DeleteFightDataFiles();
+    }
+
+    private StateStackResult StateNotFoundFightData_(StateStack s)
+    {
+        if (s.Phase++ == 0)
+        {
+            TransitionController.Uncover(0.15f);
+            MenuStateDelegates.PushStateShowDialog(s, this, Model!, Title, Message, DialogFormat.DefaultM, DialogButtonId.Button1, DialogButtonId.None, Button);
+        }
+        else
+        {
+            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, null);
         }
 
         return StateStackResult.Yield;
