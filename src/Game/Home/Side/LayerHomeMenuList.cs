@@ -121,7 +121,7 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
         _nameLabel?.Text = my.Name;
         _titleLabel?.Text = GameData.GetItemName(gv.ItemType.Title, my.Title);
         _emblem?.Setup(my.Emblem, Model!.GetItemKit());
-        _gradeLabel?.Text = string.Format(GameData.GetLocalizedText("HOME_MENULIST_GRADE"), my.Fg);
+        _gradeLabel?.Text = GameData.GetLocalizedTextWithFormat("HOME_MENULIST_GRADE", my.Fg);
     }
 
     /// <summary>Only what the player's grade has opened calls for him.</summary>

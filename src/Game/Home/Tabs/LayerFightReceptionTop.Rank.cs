@@ -28,9 +28,9 @@ public sealed partial class LayerFightReceptionTop
         ShowRank(_next, _nextName, next);
         // A legend's next goal is a stage.
         var goal = my.Rank == gv.Rank_Legend_Id ? GameData.GetLocalizedText("FIGHTRECEPTION_TOP_STAGE", GameData.LegendRankStageNumberByPoint(my.RankPoint) + 1) : GameData.RankNoToRankName(next);
-        if (_pointsLabel != null) _pointsLabel.Text = string.Format(GameData.GetLocalizedText("FIGHTRECEPTION_TOP_POINTS_LEFT"), MenuDefines.NextRankPoint - points, goal);
+        if (_pointsLabel != null) _pointsLabel.Text = GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_TOP_POINTS_LEFT", MenuDefines.NextRankPoint - points, goal);
         var deck = gv.Instance.UserDeckList?.FirstOrDefault()?.DeckName;
-        if (_deckLabel != null) _deckLabel.Text = string.IsNullOrEmpty(deck) ? "" : string.Format(GameData.GetLocalizedText("FIGHTRECEPTION_TOP_WITH_DECK"), deck);
+        if (_deckLabel != null) _deckLabel.Text = string.IsNullOrEmpty(deck) ? "" : GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_TOP_WITH_DECK", deck);
         GetSubSm(0).Push(CoShowEmblem(my.Emblem));
     }
 

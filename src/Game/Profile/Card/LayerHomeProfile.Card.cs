@@ -24,7 +24,7 @@ public sealed partial class LayerHomeProfile
         if (gv.Instance?.My is not { } my) return;
         UserEmblemIcon?.Show(my.Emblem);
         UserTitleIcon?.Sprite = Model!.SpritePool.GetSpriteFromAtlas(GameData.HonourSpriteName(my.Title), _honoursAtlas);
-        UserIdLabel?.Text = string.Format(GameData.GetLocalizedText("HOME_PROFILE_NUMBER"), my.FriendId);
+        UserIdLabel?.Text = GameData.GetLocalizedTextWithFormat("HOME_PROFILE_NUMBER", my.FriendId);
         UserNameLabel?.Text = my.Name;
         UserCommentLabel?.Text = GameData.GetLocalizedText(my.Comment == "" ? "HOME_PROFILE_NO_COMMENT" : my.Comment);
     }

@@ -48,7 +48,7 @@ public sealed class ProfileDetailClanSelectEntity : CircularEntityMenu
         var open = clan.ClanState == ClanState.Unlocked;
         foreach (var place in _places!) GameHelper.SetActive(place, place.Name == $"{clan.ClanId}");
         _clanNameLabel?.Text = GameData.ClanIdToClanName(clan.ClanId);
-        _winNumLabel?.Text = open ? string.Format(GameData.GetLocalizedText(clan.WinNum == 1 ? "HOME_PROFILE_WIN" : "HOME_PROFILE_WINS"), clan.WinNum) : "";
+        _winNumLabel?.Text = open ? GameData.GetLocalizedText("HOME_PROFILE_WINS", clan.WinNum) : "";
         GameHelper.SetActive(_lock, !open);
         SetSelected(clan.IsSelected);
     }

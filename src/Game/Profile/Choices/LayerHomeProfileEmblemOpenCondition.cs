@@ -20,7 +20,7 @@ public sealed class LayerHomeProfileEmblemOpenCondition : LayerMenuDialogBase
         TitleLabel?.Text = GameData.GetEmblemName(condition.EmblemId);
         SelectEmblem?.Show(condition.EmblemId);
         var text = has < condition.Count ? "HOME_PROFILE_EMBLEM_OPEN_CONDITION_NOT_ACHIEVED" : "HOME_PROFILE_EMBLEM_OPEN_CONDITION_ACHIEVED";
-        SelectUnitNumLabel?.Text = string.Format(GameData.GetLocalizedText(text), has, condition.Count);
+        SelectUnitNumLabel?.Text = GameData.GetLocalizedTextWithFormat(text, has, condition.Count);
         for (var i = 0; i < OpenConditionMenuCards.Length; i++)
         {
             var card = OpenConditionMenuCards[i];

@@ -36,7 +36,7 @@ public sealed partial class LayerHomeFriend
         {
             ButtonVisitClickedDelegate = OnButtonVisitClicked,
         });
-        _friendCountText?.Text = string.Format(GameData.GetLocalizedText("HOME_FRIEND_COUNT"), response.FriendList.Length, GameData.GetFriendMaxCount());
+        _friendCountText?.Text = GameData.GetLocalizedTextWithFormat("HOME_FRIEND_COUNT", response.FriendList.Length, GameData.GetFriendMaxCount());
     }
 
     public void SetupDisplayAwaitingList()
@@ -48,7 +48,7 @@ public sealed partial class LayerHomeFriend
             ButtonApproveClickedDelegate = OnButtonApproveClicked,
             ButtonDeclineClickedDelegate = OnButtonDeclineClicked,
         });
-        _awaitingCountText?.Text = string.Format(GameData.GetLocalizedText("HOME_FRIEND_WAITING" + waiting.Count switch { 0 => "_NONE", 1 => "_ONE", _ => "" }), waiting.Count);
+        _awaitingCountText?.Text = GameData.GetLocalizedTextWithFormat("HOME_FRIEND_WAITING" + waiting.Count switch { 0 => "_NONE", 1 => "_ONE", _ => "" }, waiting.Count);
         foreach (var some in _somebodyWaits) GameHelper.SetActive(some, waiting.Count > 0);
         foreach (var none in _nobodyWaits) GameHelper.SetActive(none, waiting.Count == 0);
         for (var i = 0; i < _guests.Length; i++) _guests[i].Show(waiting.ElementAtOrDefault(i % GuestsAtDoor)?.Emblem ?? 0);

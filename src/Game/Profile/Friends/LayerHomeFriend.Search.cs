@@ -110,7 +110,7 @@ public sealed partial class LayerHomeFriend
         var first = SearchView.Records.Count;
         SearchView.AppendRecordsAndSetRect(response.FriendList.Select((user, i) => FriendSearchResult(first + i, user)));
         GameHelper.SetActive(Contents[(int)TabId.Search].EmptyLabel, SearchView.Records.Count == 0);
-        _foundLabel?.Text = SearchView.Records.Count == 0 ? "" : string.Format(GameData.GetLocalizedText("HOME_FRIEND_FOUND"), _searched.Text);
+        _foundLabel?.Text = SearchView.Records.Count == 0 ? "" : GameData.GetLocalizedTextWithFormat("HOME_FRIEND_FOUND", _searched.Text);
     }
 
     private FriendRecord FriendSearchResult(int index, SearchUserResponse.FriendListParam user)

@@ -53,7 +53,7 @@ public sealed class UIFriendListItem : CircularEntityMenu
         record.RemoveChecked = false;
         GameHelper.SetActive(_checkMark, false);
 
-        string On(string format) => string.Format(GameData.GetLocalizedText(format), who.FriendRegDate.ToString(GameData.GetLocalizedText("HOME_FRIEND_LIST_DATE_TO_STRING")));
+        string On(string format) => GameData.GetLocalizedTextWithFormat(format, who.FriendRegDate.ToString(GameData.GetLocalizedText("HOME_FRIEND_LIST_DATE_TO_STRING")));
     }
 
     [SceneCall]

@@ -62,9 +62,9 @@ public sealed class LayerHomeProfilePastAchievements : LayerMenuBase<ModelMenuBa
     private void Show(ProfilePastAchievementsRecord[] seasons)
     {
         ScrollView?.SetRecords(seasons);
-        BestLegendRank?.Text = ProfilePastAchievementsRecord.BestPlace(seasons) is { } place ? string.Format(GameData.GetLocalizedText("HOME_PROFILE_BEST_SEASON_RANK"), place.BestLegendRank, place.SeasonName) : "–";
+        BestLegendRank?.Text = ProfilePastAchievementsRecord.BestPlace(seasons) is { } place ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_BEST_SEASON_RANK", place.BestLegendRank, place.SeasonName) : "–";
         BestRank?.Text = ProfilePastAchievementsRecord.Highest(seasons) is { } best
-            ? string.Format(GameData.GetLocalizedText("HOME_PROFILE_BEST_RANK"), ProfilePastAchievementsRecord.RankName(best.BestRank, best.RankPoint), best.RankPoint, best.SeasonName) : "–";
+            ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_BEST_RANK", ProfilePastAchievementsRecord.RankName(best.BestRank, best.RankPoint), best.RankPoint, best.SeasonName) : "–";
     }
 
     private StateStackResult StateIdle_(StateStack s)

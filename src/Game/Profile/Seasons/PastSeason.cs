@@ -70,8 +70,8 @@ public sealed class UIProfilePastAchievementsListItem : CircularEntityMenu
         if (Record is not ProfilePastAchievementsRecord season) return;
         _seasonName?.Text = season.SeasonName;
         _seasonPeriod?.Text = season.Period;
-        _bestRank?.Text = season.IsEntry ? string.Format(GameData.GetLocalizedText("HOME_PROFILE_LAST_SEASON_RANK"), season.BestRankText, season.RankPoint) : GameData.GetLocalizedText(season.IsInSeason ? "HOME_PROFILE_SEASON_WAITS" : "HOME_PROFILE_NO_SEASON");
-        _bestLegendRank?.Text = season.BestLegendRank > 0 ? string.Format(GameData.GetLocalizedText("HOME_PROFILE_LAST_RANK"), season.BestLegendRank) : "";
+        _bestRank?.Text = season.IsEntry ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_LAST_SEASON_RANK", season.BestRankText, season.RankPoint) : GameData.GetLocalizedText(season.IsInSeason ? "HOME_PROFILE_SEASON_WAITS" : "HOME_PROFILE_NO_SEASON");
+        _bestLegendRank?.Text = season.BestLegendRank > 0 ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_LAST_RANK", season.BestLegendRank) : "";
         GameHelper.SetActive(_medal, season.Medal > 0);
         if (season.Medal > 0) _medal?.Color = _metals[season.Medal - 1];
         GameHelper.SetActive(_star, season.IsEntry);

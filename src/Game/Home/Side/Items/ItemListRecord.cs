@@ -78,7 +78,7 @@ public sealed class UIItemListItem : CircularEntityMenu
         if (Record is not ItemListRecord item) return;
         _itemThumbnail?.Setup(item.ItemId, item.ItemKit, () => item.Callback(item.ItemId));
         _itemNameLabel?.Text = item.ItemName;
-        _itemCountLabel?.Text = string.Format(GameData.GetLocalizedText("MULTIPLE_ITEM"), item.Count);
+        _itemCountLabel?.Text = GameData.GetLocalizedTextWithFormat("MULTIPLE_ITEM", item.Count);
         _captionLabel?.Text = item.Caption;
         _buttonLabel?.Text = item.ButtonText;
         GameHelper.SetActive(_buttonComponent, item.ButtonText != "");
