@@ -1,5 +1,6 @@
 using Nexa;
 using Plinth.AssetBundles;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -87,9 +88,18 @@ public sealed partial class LayerOpenPackTop
         }
     }
 
+    /// <summary>Bad luck ends: the label tells how far it is to a card that one chooses.</summary>
     private void SetSHCoinCounter()
     {
-        if (_sHCoinLabel != null)
-            _sHCoinLabel.Text = GameData.GetLocalizedTextWithFormat("TEXT_MESH_SLASH", GameData.GetItemPossessionCount(MarketCoin), GameData.ItemTable?[MarketCoin]?.MaxPossession ?? 0);
+        var (held, price) = (GameData.GetItemPossessionCount(MarketCoin), PriceOfAnyCard());
+        _sHCoinLabel?.Text = price == 0 ? GameData.GetLocalizedTextWithFormat("TEXT_MESH_SLASH", held, GameData.ItemTable?[MarketCoin]?.MaxPossession ?? 0)
+            : GameData.GetLocalizedTextWithFormat(held < price ? "OPENPACK_COINS" : "OPENPACK_COINS_ENOUGH", held, price);
+        _sHCoinGauge?.SetValue(price == 0 ? 0 : Math.Clamp((float)held / price, 0, 1));
     }
+
+    /// <summary>At the exchange; 0 when none is sold for these coins.</summary>
+    private static int PriceOfAnyCard() => (
+        from offer in GameData.PrizeExchangeTable?.Records ?? []
+        where offer.RequiredItemId == MarketCoin && GameData.PrizeGroupTable?.Records.Exists(prize => prize.PrizeGroupId == offer.PrizeGroupId && (gv.ItemType)prize.PrizeItemType == gv.ItemType.Card) == true
+        select offer.RequiredCount).DefaultIfEmpty().Min();
 }

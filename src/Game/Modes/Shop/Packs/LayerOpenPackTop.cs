@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerOpenPackTopEventId
 {
-    None, OpenPackButton, PickUpCard, DischargeRateDetail, DetailPack,
+    None, OpenPackButton, PickUpCard, DischargeRateDetail, DetailPack, Exchange,
     GemShop = 100, StaminaRecovery,
     MenuHome = 200, MenuFightReception, MenuCard, MenuMyRoom, MenuShop,
     PageSelectStartScroll = 300, PageSelectPrevPage = 302, PageSelectNextPage,
@@ -17,11 +17,14 @@ public enum LayerOpenPackTopEventId
 public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
 {
     private const float Fade = 0.15f;
+    /// <summary>The exchange's shelf for market coins.</summary>
+    private const int CategoryOfCoins = 1;
 
     [Scene] private CircularViewer? _circularViewer;
     [Scene] private UIPackInformation? _packInformation;
     [Scene] private PackShelf? _packShelf;
     [Scene] private Label? _sHCoinLabel;
+    [Scene] private UIGauge? _sHCoinGauge;
 
     public PackOpenData PackOpenData { get; } = new();
     public LayerOpenPackTopEventId EventedId { get; private set; }
@@ -138,6 +141,13 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
             case LayerOpenPackTopEventId.PickUpCard: break;
             case LayerOpenPackTopEventId.DischargeRateDetail: Tell(s, "OpenPack_DischargeRateDetail", Model!.GetItemKit()); break;
             case LayerOpenPackTopEventId.DetailPack: Tell(s, "OpenPack_PackDetail"); break;
+            case LayerOpenPackTopEventId.Exchange when !TutorialConditions.IsSceneOpend(TutorialScene.Exchange):
+                TutorialManager.Instance.PushStateFgLockSequence(s, this, Model!, GameData.OpenScenesTable?[(long)TutorialScene.Exchange]?.OpenFG ?? 0, stack => stack.Push(StateShowQuest));
+                break;
+            case LayerOpenPackTopEventId.Exchange:
+                SoundManager.PlayCommon("select");
+                PushStateExchange(s, CategoryOfCoins);
+                break;
             case LayerOpenPackTopEventId.PageSelectStartScroll or LayerOpenPackTopEventId.PageSelectPrevPage or LayerOpenPackTopEventId.PageSelectNextPage:
                 if (EventedId != LayerOpenPackTopEventId.PageSelectStartScroll) SoundManager.PlayCommon("select");
                 s.Push(StateChangePack_);
@@ -150,6 +160,13 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
         }
 
         return StateStackResult.Yield;
+    }
+
+    /// <summary>What was bought there was paid from the same purse.</summary>
+    protected override void PushStateExchangePostProcess(StateStack s)
+    {
+        SetSHCoinCounter();
+        SetChangePageUI();
     }
 
     /// <summary>Opens a dialog about the pack in view.</summary>
