@@ -7,7 +7,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Desktop;
 
-[Command("fight shot", "FILE [--time S] [--seed N] [--decks A,B] [--film S] [--scale K]: draws a fight of the computer against itself S seconds after its beginning; --film shows on one sheet how it goes on")]
+[Command("fight shot", "FILE [--time S] [--seed N] [--decks A,B] [--film S] [--scale K]: draws a fight of the computer against itself S seconds after its beginning; --film shows on one sheet how it goes on, or without --time the first blow at the lead as players see it")]
 public static class FightShot
 {
     private const string Decks = "1100,1101";
@@ -29,9 +29,21 @@ public static class FightShot
         (settings.FightType, settings.AutoMode, settings.P1!.IsCpu, settings.P2!.SleeveId, settings.P2.BgId) = (FightType.Debug, 1, false, 610100021, 600100021);
         ModelFight.SetSettingData(settings);
         if (!studio.Load("Fight") || !studio.Until("the board", () => World.Find<LayerMain>() != null)) return 1;
+        var step = o.Float("film", 0);
+        if (step > 0 && o["time"] == null) return FilmBlow(studio, step, o.Word(0));
         studio.Wait(o.Float("time", 10));
-        if (o.Float("film", 0) is > 0 and var step) studio.Film(step, () => false, o.Word(0));
+        if (step > 0) studio.Film(step, () => false, o.Word(0));
         else studio.Save(o.Word(0));
+        return 0;
+    }
+
+    /// <summary>From the attacker's first move until the total of its target has fallen.</summary>
+    private static int FilmBlow(Studio studio, float step, string file)
+    {
+        var fight = World.Find<SceneFight>()!.Model!;
+        if (!studio.Until("a blow", () => fight.LastBlow != null)) return 1;
+        fight.Context.SetAutoSpeed(1);
+        studio.Film(step, () => fight.LastBlow!.Defence.ExistsDamage, file);
         return 0;
     }
 }

@@ -12,12 +12,12 @@ public class PileViewTests
     {
         var before = World.FindAll<CardNodes>().Count;
         var view = Open<LayerZoneView>(_board.P1, OverlayId.Drop);
-        Assert.Equal(_board.P1.DropUnits.AsEnumerable().Reverse(), view.Copies.All.Select(card => card.Unit));
+        Assert.Equal(_board.P1.DropUnits.AsEnumerable().Reverse(), view.Copies.CopyCards.Select(card => card.Unit));
         // More cards than fit: it begins with the newest.
         _board.Stage.Play("tap copy/0\nwait 0.2");
         Assert.Same(_board.P1.DropUnits[^1], view.BrowsingCard?.Unit);
         _board.Stage.Play("tap Fight_ZoneView/Other\nwait 0.3");
-        Assert.Equal(_board.P2.DropUnits, view.Copies.All.Select(card => card.Unit!));
+        Assert.Equal(_board.P2.DropUnits, view.Copies.CopyCards.Select(card => card.Unit!));
         _board.Stage.Play("tap Fight_ZoneView/Exit\nwait 0.5");
         Assert.Null(_board.Model.OverlayLayer);
         Assert.Equal(before, World.FindAll<CardNodes>().Count);
@@ -34,7 +34,7 @@ public class PileViewTests
         Assert.Equal(isRead, view.BrowsingCard != null);
         if (side == 0) return;
         _board.Stage.Play("tap copy/1\nwait 0.2");
-        Assert.Same(view.Copies.All[1], view.BrowsingCard);
+        Assert.Same(view.Copies.CopyCards[1], view.BrowsingCard);
     }
 
     /// <summary>What lies face down for the player stays closed, and nobody reads a deck. The board's own cards stay where they are.</summary>
@@ -45,14 +45,14 @@ public class PileViewTests
         var view = Open<LayerZoneField>(_board.P1, OverlayId.Field);
         foreach (var (unit, isRead) in ((UnitContext?, bool)[])[(_board.P1.HandUnits[0], true), (_board.P2.HandUnits[0], false), (_board.P2.SpearheadUnit, true), (_board.P2.DropUnits[0], true)])
         {
-            var tap = $"tap copy/{view.Copies.All.FindIndex(card => card.Unit == unit)}\nwait 0.2";
+            var tap = $"tap copy/{view.Copies.CopyCards.FindIndex(card => card.Unit == unit)}\nwait 0.2";
             _board.Stage.Play(tap);
             Assert.Equal(isRead ? unit : null, view.BrowsingCard?.Unit);
             // The details lie over other cards.
             if (isRead) _board.Stage.Play(tap);
         }
 
-        Assert.Throws<ScriptFailure>(() => _board.Stage.Play($"tap copy/{view.Copies.All.FindLastIndex(card => card.IsOwners)}"));
+        Assert.Throws<ScriptFailure>(() => _board.Stage.Play($"tap copy/{view.Copies.CopyCards.FindLastIndex(card => card.IsOwners)}"));
         _board.Stage.Play("tap Fight_ZoneField/Exit\nwait 0.5");
         Assert.Null(_board.Model.OverlayLayer);
         Assert.Equal(before, World.FindAll<CardNodes>().Count);
@@ -86,7 +86,7 @@ public class PileViewTests
 
         UnitContext?[] Shown<T>() where T : LayerViewBase
         {
-            var units = Open<T>(_board.P1, OverlayId.None).Copies.All.Select(card => card.Unit).ToArray();
+            var units = Open<T>(_board.P1, OverlayId.None).Copies.CopyCards.Select(card => card.Unit).ToArray();
             _board.Stage.Play($"tap Fight_{typeof(T).Name["Layer".Length..]}/Exit\nwait 0.5");
             Assert.Null(_board.Model.OverlayLayer);
             return units;
@@ -102,7 +102,7 @@ public class PileViewTests
         var view = Open<LayerDeckView>(_board.P1, OverlayId.None);
         _board.Stage.Play($"drag copy/0 200,0 0.4\nwait 0.5\ntap Fight_DeckView/{button}\nwait 0.5");
         Assert.Equal(order, string.Join(' ', _board.P1.LibraryUnits.Select(unit => Array.IndexOf(before, unit))));
-        Assert.Empty(view.Copies.All);
+        Assert.Empty(view.Copies.CopyCards);
         Assert.Null(_board.Model.FocusedLayer);
     }
 

@@ -14,7 +14,7 @@ internal static partial class BoardNames
         var name = Form().Match(path);
         var model = name.Success ? World.Find<ModelFight>(hidden: true) : null;
         if (model?.Context == null) return null;
-        if (name.Groups[4].Success) return (model.FocusedLayer as IShowsCopies)?.Copies.All.SafeGetElementAt(int.Parse(name.Groups[4].Value))?.Object;
+        if (name.Groups[4].Success) return (model.FocusedLayer as IShowsCopies)?.Copies.CopyCards.SafeGetElementAt(int.Parse(name.Groups[4].Value))?.Object;
         var player = model.Context.Players[name.Groups[1].Value[0] - '1'];
         if (name.Groups[2].Success) return player.HandCards.SafeGetElementAt(int.Parse(name.Groups[2].Value))?.Object;
         if (name.Groups[5].Success) return (name.Groups[5].Value == "drop" ? player.GetDropCard() : player.GetDamageCardAt(0))?.Object;

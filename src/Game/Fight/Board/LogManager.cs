@@ -12,7 +12,7 @@ public sealed record LogRecord(LogType Type, int Index, string Text, UnitContext
 /// <summary>The fight's history.</summary>
 public sealed partial class LogManager : Component
 {
-    private const int MaxIndent = 2;
+    private const int IndentMax = 2;
 
     public event Action<LogRecord>? Added;
 
@@ -29,7 +29,7 @@ public sealed partial class LogManager : Component
 
     private void Add(LogType type, PlayerContext player, string text, UnitContext?[] units, int[] powers, int indentOffset)
     {
-        var indent = Math.Clamp((player.Context?.LogIndent ?? 0) + indentOffset, 0, MaxIndent);
+        var indent = Math.Clamp((player.Context?.LogIndent ?? 0) + indentOffset, 0, IndentMax);
         var record = new LogRecord(type, player.Index, text, [.. units.Select(unit => unit?.RealisticCopy())], powers, indent);
         Records.Add(record);
         Added?.Invoke(record);

@@ -7,7 +7,7 @@ internal interface IShowsCopies
 }
 
 /// <summary>
-/// The cards of a screen over the board, and the panel that tells the details of one. All of them are copies: the board's own cards stay where they are.
+/// The cards of a screen over the board, and the panel that tells the details of one. CopyCards of them are copies: the board's own cards stay where they are.
 /// </summary>
 public sealed class CardCopies
 {
@@ -15,9 +15,9 @@ public sealed class CardCopies
 
     /// <summary>The screen's own tree: the panel moves in it also while the scene waits.</summary>
     public TaskManager RootTask { get; } = new();
-    public List<CardNodes> All { get; } = [];
+    public List<CardNodes> CopyCards { get; } = [];
     public UIUnitInfo? UnitInfo { get; private set; }
-    public CardNodes? Browsing { get; private set; }
+    public CardNodes? BrowsingCard { get; private set; }
 
     public void SetModel(ModelFight? model) => _model = model;
 
@@ -29,11 +29,13 @@ public sealed class CardCopies
         RootTask.OnLeaveFrame();
     }
 
-    public CardNodes? Add(UnitContext? unit, Transform? parent, Vector3 at = default)
+    public CardNodes? NewCardIs2DAddCopy(UnitContext? unit, Transform? parent) => NewCardIs2DCopy(unit, parent, default);
+
+    public CardNodes? NewCardIs2DCopy(UnitContext? unit, Transform? parent, Vector3 at)
     {
         var card = _model?.NewCard(unit);
         if (card == null) return null;
-        All.Add(card);
+        CopyCards.Add(card);
         if (!card.IsDrawn) return card;
         card.SetAs2D(GameHelper.UILayer);
         GameHelper.SetParentAndResetSRT(card.Transform, parent);
@@ -42,11 +44,11 @@ public sealed class CardCopies
     }
 
     /// <summary>Lays it onto one of the screen's own circles, which lives from now on.</summary>
-    public CardNodes? Add(UnitContext? unit, CircleController circle)
+    public CardNodes? NewCardAndSetup(UnitContext? unit, CircleController circle)
     {
         RootTask.Append(circle);
         circle.ResetGlowAmount();
-        var card = Add(unit, circle.CardSlot);
+        var card = NewCardIs2DAddCopy(unit, circle.CardSlot);
         if (card == null) return null;
         card.SetForm(CardForm.Simple, apply: true);
         circle.SetCard(card);
@@ -62,8 +64,8 @@ public sealed class CardCopies
 
     public void Clear()
     {
-        foreach (var card in All) _model?.DelCard(card);
-        All.Clear();
+        foreach (var card in CopyCards) _model?.DelCard(card);
+        CopyCards.Clear();
     }
 
     public void ShowPanel(Transform? parent)
@@ -78,7 +80,7 @@ public sealed class CardCopies
 
     public void HidePanel()
     {
-        Browsing = null;
+        BrowsingCard = null;
         if (UnitInfo == null) return;
         RootTask.Remove(UnitInfo);
         _model?.DelUnitInfo(UnitInfo);
@@ -87,11 +89,11 @@ public sealed class CardCopies
 
     public void Browse(CardNodes? card, UnitInfoMode mode)
     {
-        Browsing = card;
+        BrowsingCard = card;
         UnitInfo?.SetMode(mode);
         UnitInfo?.SetUnitContext(card == null ? null : card.Unit);
     }
 
     /// <summary>What a tap does: the card that is read already is put away.</summary>
-    public void Toggle(CardNodes? card, UnitInfoMode mode) => Browse(card == Browsing ? null : card, mode);
+    public void Toggle(CardNodes? card, UnitInfoMode mode) => Browse(card == BrowsingCard ? null : card, mode);
 }

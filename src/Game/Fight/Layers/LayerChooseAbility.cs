@@ -5,7 +5,7 @@ namespace Client.Scenes.Fight;
 /// <summary>Which ability now? Each is shown as its owner's card: a tap reads it, and dragged up over the line it happens.</summary>
 public sealed partial class LayerChooseAbility : LayerChooseBase
 {
-    private const string Plate = "abilityNodes";
+    private const string PrefabName = "abilityNodes";
     private const float Scale = 0.95f, BackSeconds = 0.2f, InvokeSeconds = 0.8f;
 
     [Scene] public ScrollArea? ScrollRect;
@@ -15,11 +15,11 @@ public sealed partial class LayerChooseAbility : LayerChooseBase
     [Scene] public Image? InvokableImage, ActivableImage;
     [Scene] public float PosYBorderInvoke;
 
-    private readonly List<UIAbilityCard> _plates = [];
+    private readonly List<UIAbilityCard> _abilityCards = [];
     private AbilityContext[] _abilities = [];
-    private Func<AbilityContext?> _autoResolver = () => null;
-    private Action<AbilityContext?> _onChosen = _ => { };
-    private UIAbilityCard? _selected, _dragging, _browsing;
+    private Func<AbilityContext?> _autoResolverDelegate = () => null;
+    private Action<AbilityContext?> _onChosenDelegate = _ => { };
+    private UIAbilityCard? _selectedAbility, _draggingAbility, _browsingAbility;
     private bool _isActivate;
 
     protected override UnitInfoMode InfoMode => UnitInfoMode.MenuAutoAbility;
@@ -29,23 +29,23 @@ public sealed partial class LayerChooseAbility : LayerChooseBase
     private bool HasMust => Array.Exists(_abilities, ability => ability.IsMust);
 
     public void Setup(AbilityContext[] abilities, Func<AbilityContext?> autoResolver, Action<AbilityContext?> onChosen, Action onCancel) =>
-        (_abilities, _autoResolver, _onChosen, OnCancelDelegate, _isActivate) = (abilities, autoResolver, onChosen, onCancel, Array.Exists(abilities, ability => ability.IsActivated));
+        (_abilities, _autoResolverDelegate, _onChosenDelegate, OnCancelDelegate, _isActivate) = (abilities, autoResolver, onChosen, onCancel, Array.Exists(abilities, ability => ability.IsActivated));
 
     protected override void Open()
     {
         if (AbilityInfo != null) Copies.RootTask.Append(AbilityInfo);
         foreach (var ability in _abilities)
         {
-            var card = Copies.Add(ability.Owner, ScrollRect?.Content);
-            var plate = card == null ? null : Model!.NewObjectAsComponent<UIAbilityCard>(Plate);
+            var card = Copies.NewCardIs2DAddCopy(ability.Owner, ScrollRect?.Content);
+            var plate = card == null ? null : Model!.NewObjectAsComponent<UIAbilityCard>(PrefabName);
             if (plate == null) continue;
             GameHelper.SetActive(plate, true);
             plate.Setup(card, ability);
-            _plates.Add(plate);
+            _abilityCards.Add(plate);
         }
 
-        CardRow.Lay(ScrollRect, Copies.All, Scale, 1);
-        Browse(_plates.Count == 1 ? _plates[0] : null);
+        CardRow.Lay(ScrollRect, Copies.CopyCards, Scale, 1);
+        BrowseAbility(_abilityCards.Count == 1 ? _abilityCards[0] : null);
     }
 
     protected override void InitLayerContext()
@@ -61,50 +61,50 @@ public sealed partial class LayerChooseAbility : LayerChooseBase
 
     protected override void Close()
     {
-        Browse(null);
+        BrowseAbility(null);
         if (AbilityInfo != null) Copies.RootTask.Remove(AbilityInfo);
-        foreach (var plate in _plates)
+        foreach (var plate in _abilityCards)
         {
             plate.Reset();
             GameHelper.SetParentAndResetSRT(plate.Transform, Model!.ObjectFolder);
             Model.DelObject(plate.Object);
         }
 
-        _plates.Clear();
-        _selected = _dragging = null;
+        _abilityCards.Clear();
+        _selectedAbility = _draggingAbility = null;
     }
 
-    protected override void Resolve() => _onChosen(_autoResolver());
+    protected override void Resolve() => _onChosenDelegate(_autoResolverDelegate());
 
     protected override bool Choose(StateStack s)
     {
         if (Gesture == null || IsTouchingPanel) return false;
         var card = GetCardNodesAtNativePosition();
-        var plate = _plates.Find(p => p.Card == card);
-        if (plate == null && TouchEnded) _selected = null;
-        if (IsDragging && _selected != null && IsUpright)
+        var plate = _abilityCards.Find(p => p.Card == card);
+        if (plate == null && TouchEnded) _selectedAbility = null;
+        if (IsDragging && _selectedAbility != null && IsUpright)
         {
-            (_dragging, _selected) = (_selected, null);
-            Browse(null);
+            (_draggingAbility, _selectedAbility) = (_selectedAbility, null);
+            BrowseAbility(null);
             s.Swap(SqStateDrag);
         }
-        else if (TouchBegan) _selected = plate;
-        else if (Tapped) Browse(plate == _browsing ? null : plate);
+        else if (TouchBegan) _selectedAbility = plate;
+        else if (Tapped) BrowseAbility(plate == _browsingAbility ? null : plate);
 
         return false;
     }
 
-    private void Browse(UIAbilityCard? plate)
+    private void BrowseAbility(UIAbilityCard? plate)
     {
-        _browsing?.Card?.GlowOff();
+        _browsingAbility?.Card?.GlowOff();
         AbilityInfo?.SetUp(plate?.Ability);
-        _browsing = plate;
+        _browsingAbility = plate;
         plate?.Card?.GlowOn(CardGlowType.Normal);
     }
 
     private StateStackResult SqStateDrag(StateStack s)
     {
-        var card = _dragging!.Card!;
+        var card = _draggingAbility!.Card!;
         if (s.Phase == 0)
         {
             s.Phase = 1;
@@ -141,7 +141,7 @@ public sealed partial class LayerChooseAbility : LayerChooseBase
         card.Transform.LocalAngles = Vector3.Zero;
         card.Transform.SetParent(ScrollRect!.Content, keep: true);
         var from = card.Transform.AnchoredPosition;
-        CardRow.Lay(ScrollRect, Copies.All, Scale, 1);
+        CardRow.Lay(ScrollRect, Copies.CopyCards, Scale, 1);
         var to = card.Transform.AnchoredPosition;
         for (var t = 0f; t < 1; t += Dt / BackSeconds)
         {
@@ -156,7 +156,7 @@ public sealed partial class LayerChooseAbility : LayerChooseBase
     /// <summary>The card swells, fades, and its ability is the answer.</summary>
     private IEnumerator CoStateInvoke(CardNodes card)
     {
-        var (plate, turn, size, alpha) = (_dragging!, card.Transform.LocalAngles, card.DeformScale, card.GetCanvasAlpha());
+        var (plate, turn, size, alpha) = (_draggingAbility!, card.Transform.LocalAngles, card.DeformScale, card.GetCanvasAlpha());
         SoundManager.PlayCommon("decide_big");
         for (var t = 0f; t < 1;)
         {
@@ -169,6 +169,6 @@ public sealed partial class LayerChooseAbility : LayerChooseBase
         }
 
         ScrollRect!.Enabled = true;
-        _onChosen(plate.Ability);
+        _onChosenDelegate(plate.Ability);
     }
 }

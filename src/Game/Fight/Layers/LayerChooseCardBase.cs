@@ -11,11 +11,11 @@ public enum AdoptionType
 /// <summary>A question about cards. They are numbered in the order in which they are chosen; the button "OK" ends it.</summary>
 public abstract partial class LayerChooseCardBase : LayerChooseBase
 {
-    private const string Number = "NumIcon", Enough = "ＯＫを押す";
+    private const string PrefabName = "NumIcon", Enough = "ＯＫを押す";
 
     [Scene] public Button? DecideButton;
 
-    private readonly List<UISelectedCardNum> _numbers = [];
+    private readonly List<UISelectedCardNum> _numIcons = [];
 
     public List<CardNodes> ChoosingCards { get; } = [];
     public UnitContext[] ChoosingUnits => [.. ChoosingCards.Select(card => card.Unit!)];
@@ -46,7 +46,7 @@ public abstract partial class LayerChooseCardBase : LayerChooseBase
 
     protected override void Close()
     {
-        while (_numbers.Count > 0) RemoveNumber(0);
+        while (_numIcons.Count > 0) HideNumIconAtIndex(0);
         ChoosingCards.Clear();
     }
 
@@ -67,13 +67,13 @@ public abstract partial class LayerChooseCardBase : LayerChooseBase
     {
         BrowseTapped(card);
         if (!Tapped || card?.Unit is not { } unit || !IsSelectableDelegate(unit)) return;
-        Toggle(card);
+        UpdateChoosingCards(card);
         UpdateDecideButton();
         UpdateCaption();
     }
 
     /// <summary>A single choice moves to the new card; a full list of several stays.</summary>
-    protected virtual void Toggle(CardNodes card)
+    protected virtual void UpdateChoosingCards(CardNodes card)
     {
         if (ChoosingCards.Contains(card))
         {
@@ -91,11 +91,17 @@ public abstract partial class LayerChooseCardBase : LayerChooseBase
         card.GlowOn(CardGlowType.Normal);
         ChoosingCards.Add(card);
         SoundManager.PlayCommon("decide_small");
-        var number = MaxCount == 1 ? null : Model!.NewObjectAsComponent<UISelectedCardNum>(Number);
+        ShowNumIcon(card);
+    }
+
+    /// <summary>A single card needs none.</summary>
+    private void ShowNumIcon(CardNodes card)
+    {
+        var number = MaxCount == 1 ? null : Model!.NewObjectAsComponent<UISelectedCardNum>(PrefabName);
         if (number == null) return;
         GameHelper.SetActive(number, true);
         number.SetUp(card, ChoosingCards.Count);
-        _numbers.Add(number);
+        _numIcons.Add(number);
     }
 
     protected void Drop(CardNodes card)
@@ -105,9 +111,9 @@ public abstract partial class LayerChooseCardBase : LayerChooseBase
         card.GlowOff();
         ChoosingCards.RemoveAt(index);
         SoundManager.PlayCommon("cancel");
-        if (index >= _numbers.Count) return;
-        RemoveNumber(index);
-        foreach (var (i, number) in _numbers.Index()) number.SetUp(ChoosingCards[i], i + 1);
+        if (index >= _numIcons.Count) return;
+        HideNumIconAtIndex(index);
+        foreach (var (i, number) in _numIcons.Index()) number.SetUp(ChoosingCards[i], i + 1);
     }
 
     protected void UpdateDecideButton()
@@ -123,10 +129,10 @@ public abstract partial class LayerChooseCardBase : LayerChooseBase
         CaptionLabel.Text = count == MaxCount && count != 1 ? Enough : CaptionTemplate.Replace("{0}", NumberTextHelper.ToFullWidth(count + 1), StringComparison.Ordinal);
     }
 
-    private void RemoveNumber(int index)
+    private void HideNumIconAtIndex(int index)
     {
-        GameHelper.SetParentAndResetSRT(_numbers[index].Transform, Model!.ObjectFolder);
-        Model.DelObject(_numbers[index].Object);
-        _numbers.RemoveAt(index);
+        GameHelper.SetParentAndResetSRT(_numIcons[index].Transform, Model!.ObjectFolder);
+        Model.DelObject(_numIcons[index].Object);
+        _numIcons.RemoveAt(index);
     }
 }

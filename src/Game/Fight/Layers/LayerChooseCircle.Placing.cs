@@ -9,15 +9,15 @@ public sealed partial class LayerChooseCircle
     private const int Retire = 1;
     private const float StockScale = 0.75f, StockGap = 120, StockY = -410, SelectedY = -380, LayoutSeconds = 0.24f;
 
-    private CircleController? _cursor;
+    private CircleController? _cursoringCircle;
 
-    private StateStackResult SqStateDrag(StateStack s)
+    private StateStackResult SqStateCardDrag(StateStack s)
     {
-        var card = _selected!;
+        var card = _selectedCard!;
         if (s.Phase == 0)
         {
             s.Phase = 1;
-            ShowButtons(false);
+            UpdateChoiceButtons(false);
             // The finger has to find the circle below.
             card.SetRaycastTarget(false);
             card.Drag();
@@ -36,15 +36,15 @@ public sealed partial class LayerChooseCircle
         card.Drop();
         card.SetRaycastTarget(true);
         card.Transform.LocalAngles = Vector3.Zero;
-        var target = isOver ? null : _cursor;
+        var target = isOver ? null : _cursoringCircle;
         ShowCursor(null);
         s.Pull();
-        if (target != null) s.Push(CoPlace(card, target));
+        if (target != null) s.Push(CoMoveCallCard(card, target));
         else GoOn(LayoutSeconds);
         return StateStackResult.Yield;
     }
 
-    private IEnumerator CoPlace(CardNodes card, CircleController circle)
+    private IEnumerator CoMoveCallCard(CardNodes card, CircleController circle)
     {
         if (_player.GetFieldUnitAt(circle.Id) != null)
         {
@@ -58,35 +58,35 @@ public sealed partial class LayerChooseCircle
             }
         }
 
-        var placing = new Placing(card, circle, circle.Card);
-        _placed.Add(placing);
-        _stock.Remove(card);
-        _selected = null;
+        var result = new ChosenResult(card, circle, circle.Card);
+        _results.Add(result);
+        _stockCards.Remove(card);
+        _selectedCard = null;
         card.Deselect();
-        ShowButtons(false);
-        placing.Displaced?.AddTweener<CardTweenRetire>();
+        UpdateChoiceButtons(false);
+        result.Displaced?.AddTweener<CardLayerTweenRetire>();
         card.AddTweener<CardTweenCall>().Target = circle.CardSlot;
         while (!card.TweenFinished) yield return null;
         card.SetZone(ZoneId.Field);
         card.SetCircle(circle.Id);
         if (_shouldRest) card.AddTweener<CardTweenRest>();
-        while (!card.TweenFinished || placing.Displaced?.TweenFinished == false) yield return null;
+        while (!card.TweenFinished || result.Displaced?.TweenFinished == false) yield return null;
         circle.SetCard(card);
         GoOn(LayoutSeconds);
-        if (_stock.Count > 0) yield break;
+        if (_stockCards.Count > 0) yield break;
 
         Answered = true;
-        ShowButtons(false);
-        _onChosen([.. _placed.Select(p => p.Card.Unit!)], [.. _placed.Select(p => p.Circle.Id)]);
+        UpdateChoiceButtons(false);
+        _onChosenFunc([.. _results.Select(p => p.Card.Unit!)], [.. _results.Select(p => p.Circle.Id)]);
         yield return SharedCoroutines.WaitForSeconds(0.5f);
     }
 
-    private IEnumerator CoBounce(Placing placing)
+    private IEnumerator CoStateCardBounce(ChosenResult result)
     {
-        var (card, circle, displaced) = placing;
+        var (card, circle, displaced) = result;
         SoundManager.PlayCommon("cancel");
-        _placed.Remove(placing);
-        _stock.Add(card);
+        _results.Remove(result);
+        _stockCards.Add(card);
         card.SetZone(ZoneId.None);
         card.SetCircle(CircleId.None);
         circle.SetCard(displaced);
@@ -99,30 +99,30 @@ public sealed partial class LayerChooseCircle
 
     private void Select(CardNodes card)
     {
-        _selected?.Deselect();
-        _selected = card;
+        _selectedCard?.Deselect();
+        _selectedCard = card;
         card.Select();
-        LayStock(LayoutSeconds);
+        LayoutCards(LayoutSeconds);
     }
 
     /// <summary>The first card that waits is the next one.</summary>
     private void GoOn(float seconds)
     {
-        if (_selected == null && _stock.Count > 0)
+        if (_selectedCard == null && _stockCards.Count > 0)
         {
-            _selected = _stock[0];
-            _selected.Select();
+            _selectedCard = _stockCards[0];
+            _selectedCard.Select();
         }
 
-        LayStock(seconds);
-        ShowButtons(true);
+        LayoutCards(seconds);
+        UpdateChoiceButtons(true);
         foreach (var circle in Circles) circle.SetGlowAmount(IsFree(circle) ? 1 : 0);
-        if (CaptionLabel != null) CaptionLabel.Text = CaptionTemplate.Replace("{0}", NumberTextHelper.ToFullWidth(_placed.Count + 1), StringComparison.Ordinal);
+        if (CaptionLabel != null) CaptionLabel.Text = CaptionTemplate.Replace("{0}", NumberTextHelper.ToFullWidth(_results.Count + 1), StringComparison.Ordinal);
     }
 
-    private void LayStock(float seconds)
+    private void LayoutCards(float seconds)
     {
-        foreach (var (i, card) in _stock.Index())
+        foreach (var (i, card) in _stockCards.Index())
         {
             card.SetGlowing(card.Selected, CardGlowType.Normal);
             card.SetCanvasAlpha(1);
@@ -134,27 +134,27 @@ public sealed partial class LayerChooseCircle
         }
     }
 
-    private void ShowButtons(bool shown)
+    private void UpdateChoiceButtons(bool shown)
     {
         foreach (var (i, circle) in Circles.Index())
         {
             GameHelper.SetActive(ChoiceButtons.SafeGetElementAt(i), shown && IsFree(circle));
-            GameHelper.SetActive(BounceButtons.SafeGetElementAt(i), shown && _placed.Exists(p => p.Circle == circle));
+            GameHelper.SetActive(BounceButtons.SafeGetElementAt(i), shown && _results.Exists(p => p.Circle == circle));
         }
     }
 
     private void ShowCursor(CircleController? circle)
     {
-        if (circle == _cursor) return;
-        var old = _cursor?.CircleCursor;
+        if (circle == _cursoringCircle) return;
+        var old = _cursoringCircle?.CircleCursor;
         if (old != null)
         {
             GameHelper.SetParentAndResetSRT(old.Transform, Model!.ObjectFolder);
             Model.DelObject(old);
-            _cursor!.SetCircleCursor(null);
+            _cursoringCircle!.SetCircleCursor(null);
         }
 
-        _cursor = circle;
+        _cursoringCircle = circle;
         var cursor = circle == null ? null : Model!.NewObject(Cursor);
         if (cursor == null) return;
         SoundManager.PlayFight("target");

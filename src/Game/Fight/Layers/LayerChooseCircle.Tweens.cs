@@ -6,7 +6,7 @@ public sealed partial class LayerChooseCircle
     private const float Fall = 100;
 
     /// <summary>Makes room.</summary>
-    public sealed class CardTweenRetire : CardTweener
+    public sealed class CardLayerTweenRetire : CardTweener
     {
         protected override IEnumerator Move()
         {

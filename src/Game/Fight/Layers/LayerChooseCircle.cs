@@ -9,7 +9,7 @@ namespace Client.Scenes.Fight;
 public sealed partial class LayerChooseCircle : LayerChooseBase
 {
     /// <param name="Displaced">The copy of who stood there: it comes back if the card is taken back.</param>
-    private sealed record Placing(CardNodes Card, CircleController Circle, CardNodes? Displaced);
+    private sealed record ChosenResult(CardNodes Card, CircleController Circle, CardNodes? Displaced);
 
     /// <summary>The choosing player's, by their ids.</summary>
     [Scene] public CircleController[] Circles = [];
@@ -17,34 +17,34 @@ public sealed partial class LayerChooseCircle : LayerChooseBase
     /// <summary>Each circle's buttons: to put the next card there, and to take it back.</summary>
     [Scene] public Button[] ChoiceButtons = [], BounceButtons = [];
 
-    private readonly List<CardNodes> _stock = [];
-    private readonly List<Placing> _placed = [];
+    private readonly List<CardNodes> _stockCards = [];
+    private readonly List<ChosenResult> _results = [];
     private PlayerContext _player = null!;
     private UnitContext[] _units = [];
-    private Func<CircleId, int, bool> _isSelectable = (_, _) => false;
-    private Func<CircleId[]> _autoResolver = () => [];
-    private Action<UnitContext[], CircleId[]> _onChosen = (_, _) => { };
+    private Func<CircleId, int, bool> _isSelectableFunc = (_, _) => false;
+    private Func<CircleId[]> _autoResolverFunc = () => [];
+    private Action<UnitContext[], CircleId[]> _onChosenFunc = (_, _) => { };
     private bool _shouldRest;
-    private CardNodes? _selected;
-    private CircleId _put, _bounced;
+    private CardNodes? _selectedCard;
+    private CircleId _putCircleId, _bounceCircleId;
 
     protected override UnitInfoMode InfoMode => UnitInfoMode.MenuCircle;
 
     public void Setup(PlayerContext player, UnitContext[] units, bool shouldRest, string caption, Func<CircleId, int, bool> isSelectable, Func<CircleId[]> autoResolver,
         Action<UnitContext[], CircleId[]> onChosen, Action? onCancel, AbilityContext? ability)
     {
-        (_player, _units, _shouldRest, _isSelectable, _autoResolver, _onChosen) = (player, units, shouldRest, isSelectable, autoResolver, onChosen);
+        (_player, _units, _shouldRest, _isSelectableFunc, _autoResolverFunc, _onChosenFunc) = (player, units, shouldRest, isSelectable, autoResolver, onChosen);
         (CaptionTemplate, OnCancelDelegate, Ability) = (caption, onCancel, ability);
     }
 
-    [SceneCall] public void OnPutCirlceId(int circle) => _put = (CircleId)circle;
-    [SceneCall] public void OnBounceCirlceId(int circle) => _bounced = (CircleId)circle;
+    [SceneCall] public void OnPutCirlceId(int circle) => _putCircleId = (CircleId)circle;
+    [SceneCall] public void OnBounceCirlceId(int circle) => _bounceCircleId = (CircleId)circle;
 
     /// <summary>A press counts for the present tick.</summary>
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        _put = _bounced = CircleId.None;
+        _putCircleId = _bounceCircleId = CircleId.None;
     }
 
     protected override void Open()
@@ -53,32 +53,32 @@ public sealed partial class LayerChooseCircle : LayerChooseBase
         {
             circle.Initialize(Model, _player.Index, (CircleId)(i + 1));
             circle.SetModel(Model);
-            Copies.Add(_player.GetFieldUnitAt(circle.Id), circle)?.SetSelectable(IsFree(circle));
+            Copies.NewCardAndSetup(_player.GetFieldUnitAt(circle.Id), circle)?.SetSelectable(IsFree(circle));
         }
 
-        _stock.AddRange(_units.Select(unit => Copies.Add(unit, CardLocator)).Where(card => card != null)!);
+        _stockCards.AddRange(_units.Select(unit => Copies.NewCardIs2DAddCopy(unit, CardLocator)).Where(card => card != null)!);
         GoOn(0);
     }
 
     protected override void Close()
     {
         ShowCursor(null);
-        _stock.Clear();
-        _placed.Clear();
-        _selected = null;
+        _stockCards.Clear();
+        _results.Clear();
+        _selectedCard = null;
         foreach (var circle in Circles) Copies.Leave(circle);
     }
 
-    protected override void Resolve() => _onChosen(_units, _autoResolver());
+    protected override void Resolve() => _onChosenFunc(_units, _autoResolverFunc());
 
     protected override bool Choose(StateStack s)
     {
-        var circle = CircleOf(_put);
-        if (_placed.Find(p => p.Circle.Id == _bounced) is { } placing) s.Push(CoBounce(placing));
-        else if (circle != null && _selected != null && IsFree(circle))
+        var circle = CircleOf(_putCircleId);
+        if (_results.Find(p => p.Circle.Id == _bounceCircleId) is { } result) s.Push(CoStateCardBounce(result));
+        else if (circle != null && _selectedCard != null && IsFree(circle))
         {
             SoundManager.PlayCommon("decide_small");
-            s.Push(CoPlace(_selected, circle));
+            s.Push(CoMoveCallCard(_selectedCard, circle));
         }
         else if (Gesture != null && !IsTouchingPanel) ReadTouch(s, GetCardNodesAtNativePosition());
 
@@ -87,11 +87,11 @@ public sealed partial class LayerChooseCircle : LayerChooseBase
 
     private void ReadTouch(StateStack s, CardNodes? card)
     {
-        var isInStock = card != null && _stock.Contains(card);
+        var isInStock = card != null && _stockCards.Contains(card);
         if (Tapped)
         {
             if (card == null) card = CircleAtFinger?.Card;
-            if (Copies.Browsing != card) Copies.Browse(card, InfoMode);
+            if (Copies.BrowsingCard != card) Copies.Browse(card, InfoMode);
             if (isInStock) Select(card!);
         }
         else if (IsDragging && isInStock)
@@ -100,7 +100,7 @@ public sealed partial class LayerChooseCircle : LayerChooseBase
             if (way.Y < 25 || way.Y < MathF.Abs(1.5f * way.X)) return;
             Copies.Browse(null, InfoMode);
             Select(card!);
-            s.Push(SqStateDrag);
+            s.Push(SqStateCardDrag);
         }
     }
 
@@ -108,5 +108,5 @@ public sealed partial class LayerChooseCircle : LayerChooseBase
     /// <summary>A card there stands for the circle of the board.</summary>
     private CircleController? CircleAtFinger => GetCircleAtNativePosition() is var found && found != null && found.PlayerIndex == _player.Index ? CircleOf(found.Id) : null;
 
-    private bool IsFree(CircleController circle) => _isSelectable(circle.Id, _player.Index) && !_placed.Exists(p => p.Circle == circle);
+    private bool IsFree(CircleController circle) => _isSelectableFunc(circle.Id, _player.Index) && !_results.Exists(p => p.Circle == circle);
 }

@@ -15,8 +15,10 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
     [Scene] public Transform? Arrow;
     [Scene] public UIBattlePowerWithChoose[] UIBattlePowers = [];
 
+    /// <summary>Else the last unit that is asked for ends it.</summary>
+    private bool ShouldUseDecideButton => Adoption == AdoptionType.AllowUntil;
     private int _playerIndex;
-    private int _pressed = None;
+    private int _circleButtonId = None;
 
     protected override UnitInfoMode InfoMode => _playerIndex == 0 ? UnitInfoMode.FieldP1 : UnitInfoMode.FieldP2;
 
@@ -31,10 +33,10 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        _pressed = None;
+        _circleButtonId = None;
     }
 
-    [SceneCall] public void OnCircleChoiceButtonClicked(int circle) => _pressed = circle;
+    [SceneCall] public void OnCircleChoiceButtonClicked(int circle) => _circleButtonId = circle;
 
     protected override void Open()
     {
@@ -43,11 +45,11 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
             Put(i, circle, Context!.Players[i / CirclesOfSide].FieldUnits.ElementAtOrDefault(i % CirclesOfSide));
         }
 
-        ShowBattle(Context!.AttackContext);
+        InitBattleUIs(Context!.AttackContext);
     }
 
     /// <summary>Who needs the power shows only here: the attacker with its helper against the target.</summary>
-    private void ShowBattle(AttackContext attack)
+    private void InitBattleUIs(AttackContext attack)
     {
         var (offence, booster, defence) = (attack.GetOffenceUnit(), attack.GetBoosterUnit(), attack.GetDefenceUnit());
         var fights = Context!.InDriveStep && UnitContext.IsValid(offence) && UnitContext.IsValid(defence);
@@ -74,7 +76,7 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
     protected override void InitLayerContext()
     {
         base.InitLayerContext();
-        GameHelper.SetActive(DecideButton, Adoption == AdoptionType.AllowUntil);
+        GameHelper.SetActive(DecideButton, ShouldUseDecideButton);
     }
 
     protected override void Close()
@@ -85,14 +87,14 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
 
     protected override bool Choose(StateStack s)
     {
-        if (_pressed == None) _pressed = TappedCircle();
-        if (_pressed == None) return base.Choose(s);
-        var (index, card) = (_pressed, Circles[_pressed].Card);
-        _pressed = None;
+        if (_circleButtonId == None) _circleButtonId = TappedCircle();
+        if (_circleButtonId == None) return base.Choose(s);
+        var (index, card) = (_circleButtonId, Circles[_circleButtonId].Card);
+        _circleButtonId = None;
         if (card?.Unit is not { } unit || !IsSelectableDelegate(unit)) return false;
         if (ChoosingCards.Contains(card)) Drop(card);
         else Take(card);
-        ShowButtons(index, canChoose: true, ChoosingCards.Contains(card));
+        UpdateChoiceButton(index, canChoose: true, ChoosingCards.Contains(card));
         UpdateDecideButton();
         UpdateCaption();
         if (HasEndedChosen) OnChosenDelegate(ChoosingUnits);
@@ -127,14 +129,14 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
     private void Put(int index, CircleController circle, UnitContext? unit)
     {
         var canChoose = UnitContext.IsValid(unit) && IsSelectableDelegate(unit);
-        ShowButtons(index, canChoose, isChosen: false);
-        var card = Copies.Add(unit, circle);
+        UpdateChoiceButton(index, canChoose, isChosen: false);
+        var card = Copies.NewCardAndSetup(unit, circle);
         if (card == null) return;
         card.SetSelectable(canChoose);
         circle.SetGlowAmount(canChoose ? 1 : 0);
     }
 
-    private void ShowButtons(int index, bool canChoose, bool isChosen)
+    private void UpdateChoiceButton(int index, bool canChoose, bool isChosen)
     {
         GameHelper.SetActive(ChoiceButtons.SafeGetElementAt(index), canChoose && !isChosen);
         GameHelper.SetActive(BackButtons.SafeGetElementAt(index), canChoose && isChosen);

@@ -3,12 +3,12 @@ namespace Client.Scenes.Fight;
 /// <summary>Which cards of a hand? They lie in a row, and the chosen ones stand out of it.</summary>
 public sealed partial class LayerChooseHandCard : LayerChooseCardBase
 {
-    private const float Scale = 0.9f, Room = 640, LowY = -310, HighY = -270;
+    private const float Scale = 0.9f, Room = 640, PosYByNormalHandCard = -310, PosYBySelectHandCard = -270;
 
     [Scene] public Transform? CardLocator;
 
     /// <summary>A fan becomes a row for as long as the screen is open.</summary>
-    private bool _wasFan;
+    private bool _hasDoneForceHand;
 
     public PlayerContext? Player { get; private set; }
     protected override UnitInfoMode InfoMode => UnitInfoMode.MenuHand;
@@ -22,48 +22,48 @@ public sealed partial class LayerChooseHandCard : LayerChooseCardBase
 
     protected override void Open()
     {
-        _wasFan = Player!.HandsLayoutMode == HandsLayoutMode.Arc;
-        if (_wasFan) Player.ToggleHandsLayoutMode();
+        _hasDoneForceHand = Player!.HandsLayoutMode == HandsLayoutMode.Arc;
+        if (_hasDoneForceHand) Player.ToggleHandsLayoutMode();
         foreach (var original in Player.HandCards)
         {
             if (!UnitContext.IsValid(original.Unit)) continue;
-            var copy = Copies.Add(original.Unit, CardLocator, original.IsDrawn ? original.Transform.AnchoredPosition : default);
+            var copy = Copies.NewCardIs2DCopy(original.Unit, CardLocator, original.IsDrawn ? original.Transform.AnchoredPosition : default);
             copy?.SetSelectable(IsSelectableDelegate(original.Unit));
             GameHelper.SetActive(original.Object, false);
         }
 
-        LayoutCards();
+        LayoutCopyCards();
     }
 
     protected override void Close()
     {
         base.Close();
-        if (_wasFan) Player!.ToggleHandsLayoutMode();
+        if (_hasDoneForceHand) Player!.ToggleHandsLayoutMode();
         foreach (var card in Player!.HandCards) GameHelper.SetActive(card.Object, true);
     }
 
     /// <summary>Sliding over the row shows each card.</summary>
     protected override void ReadTouch(CardNodes? card)
     {
-        if (card != null && IsDragging && Copies.Browsing != card) Copies.Browse(card, InfoMode);
+        if (card != null && IsDragging && Copies.BrowsingCard != card) Copies.Browse(card, InfoMode);
         base.ReadTouch(card);
     }
 
-    protected override void Toggle(CardNodes card)
+    protected override void UpdateChoosingCards(CardNodes card)
     {
-        base.Toggle(card);
-        LayoutCards();
+        base.UpdateChoosingCards(card);
+        LayoutCopyCards();
     }
 
-    private void LayoutCards()
+    private void LayoutCopyCards()
     {
-        var (width, count) = (FightDefines.CardSize.X * Scale, Copies.All.Count);
+        var (width, count) = (FightDefines.CardSize.X * Scale, Copies.CopyCards.Count);
         var step = count < 2 ? width : Math.Clamp(width - (width * count - Room) / (count - 1), 1, width);
-        foreach (var (i, card) in Copies.All.Index())
+        foreach (var (i, card) in Copies.CopyCards.Index())
         {
             if (!card.IsDrawn) continue;
             card.Transform.LocalScale = new(Scale, Scale, 1);
-            var y = card.Selected ? HighY : LowY;
+            var y = card.Selected ? PosYBySelectHandCard : PosYByNormalHandCard;
             if (card.Transform.AnchoredPosition.Y == y) continue;
             var move = card.AddTweener<CardTweenMoveTo>();
             move.P1 = new(step * (i - (count - 1) / 2f), y);

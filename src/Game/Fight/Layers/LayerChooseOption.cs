@@ -11,18 +11,18 @@ public sealed partial class LayerChooseOption : LayerChooseBase
 
     private UnitContext[] _units = [];
     private string[] _texts = [];
-    private Action<int> _onChosen = _ => { };
-    private Func<int> _autoResolver = () => 1;
+    private Action<int> _onChosenDelegate = _ => { };
+    private Func<int> _autoResolverDelegate = () => 1;
 
     protected override UnitInfoMode InfoMode => UnitInfoMode.AbilityMenuOption;
 
     public void Setup(UnitContext[] units, string caption, string[] options, Action<int> onChosen, Func<int> autoResolver, AbilityContext? ability) =>
-        (_units, CaptionTemplate, _texts, _onChosen, _autoResolver, Ability) = (units, caption, options, onChosen, autoResolver, ability);
+        (_units, CaptionTemplate, _texts, _onChosenDelegate, _autoResolverDelegate, Ability) = (units, caption, options, onChosen, autoResolver, ability);
 
     protected override void Open()
     {
-        foreach (var unit in _units) Copies.Add(unit, Cards?.Content)?.DispTotalPower(true);
-        CardRow.Lay(Cards, Copies.All, Scale, 1);
+        foreach (var unit in _units) Copies.NewCardIs2DAddCopy(unit, Cards?.Content)?.DispTotalPower(true);
+        CardRow.Lay(Cards, Copies.CopyCards, Scale, 1);
         if (CaptionTemplate != "" && CaptionLabel != null) CaptionLabel.Text = CaptionTemplate;
         foreach (var (i, button) in OptionButtons.Index())
         {
@@ -31,12 +31,12 @@ public sealed partial class LayerChooseOption : LayerChooseBase
         }
     }
 
-    protected override void Resolve() => _onChosen(_autoResolver());
+    protected override void Resolve() => _onChosenDelegate(_autoResolverDelegate());
 
     protected override bool Choose(StateStack s)
     {
         var option = Model!.SelectedMenuButtonId switch { MenuButtonId.FirstOption => 1, MenuButtonId.SecondOption => 2, _ => 0 };
-        if (option != 0) _onChosen(option);
+        if (option != 0) _onChosenDelegate(option);
         else if (!IsTouchingPanel) BrowseTapped(GetCardNodesAtNativePosition());
         return option != 0;
     }

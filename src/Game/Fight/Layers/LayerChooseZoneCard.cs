@@ -3,7 +3,8 @@ namespace Client.Scenes.Fight;
 /// <summary>Which cards of a pile? A few lie in one line, many in two.</summary>
 public sealed partial class LayerChooseZoneCard : LayerChooseCardBase
 {
-    private const int ManyCards = 10;
+    private const int SingleBorderCount = 10;
+    private const float CardDeformSizeBySingle = 0.68f, CardDeformSizeByGrid = 0.6f;
 
     [Scene] public ScrollArea? Single, Grid;
     [Scene] public Image? DeckImage, SoulImage, DamageImage, DropImage;
@@ -20,21 +21,24 @@ public sealed partial class LayerChooseZoneCard : LayerChooseCardBase
 
     protected override void Open()
     {
-        var isMany = Units.Length >= ManyCards;
+        var isMany = Units.Length >= SingleBorderCount;
         GameHelper.SetActive(Single, !isMany);
         GameHelper.SetActive(Grid, isMany);
         var area = isMany ? Grid : Single;
         foreach (var unit in Units)
         {
-            var card = Copies.Add(unit, area?.Content);
+            var card = Copies.NewCardIs2DAddCopy(unit, area?.Content);
             card?.SetForm(CardForm.Complete, apply: false);
             card?.DispTotalPower(true);
         }
 
-        CardRow.Lay(area, Copies.All, isMany ? 0.6f : 0.68f, isMany ? 2 : 1);
-
+        CardRow.Lay(area, Copies.CopyCards, isMany ? CardDeformSizeByGrid : CardDeformSizeBySingle, isMany ? 2 : 1);
         // Cards of several piles show the sign of the last one.
-        var zone = Units.Where(UnitContext.IsValid).Select(unit => unit.ZoneId).DefaultIfEmpty().Max();
+        ShowZoneImage(Units.Where(UnitContext.IsValid).Select(unit => unit.ZoneId).DefaultIfEmpty().Max());
+    }
+
+    private void ShowZoneImage(ZoneId zone)
+    {
         foreach (var (id, image) in new[] { (ZoneId.Library, DeckImage), (ZoneId.Soul, SoulImage), (ZoneId.Damage, DamageImage), (ZoneId.Drop, DropImage) }) GameHelper.SetActive(image, id == zone);
     }
 }

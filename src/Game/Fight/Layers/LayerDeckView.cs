@@ -18,7 +18,7 @@ public sealed class LayerDeckView : LayerFightBase, IShowsCopies
     public CardNodes? DraggingCard { get => Model?.DraggingCard; set => Model!.DragCard(value); }
 
     /// <summary>The rows of a full deck lie over each other: all of them fit the screen.</summary>
-    private float RowStep => MathF.Min(MaxRowStep, Height / Math.Max(1, (Copies.All.Count - 1) / Columns));
+    private float RowStep => MathF.Min(MaxRowStep, Height / Math.Max(1, (Copies.CopyCards.Count - 1) / Columns));
 
     public override void Initialize(object?[]? argv)
     {
@@ -49,7 +49,7 @@ public sealed class LayerDeckView : LayerFightBase, IShowsCopies
     {
         foreach (var unit in Player!.LibraryUnits)
         {
-            var card = Copies.Add(unit, CardLocator);
+            var card = Copies.NewCardIs2DAddCopy(unit, CardLocator);
             if (card == null) continue;
             card.DispTotalPower(true);
             card.Transform.LocalScale = new(Scale, Scale, 1);
@@ -105,14 +105,14 @@ public sealed class LayerDeckView : LayerFightBase, IShowsCopies
     private void Insert(CardNodes card, Vector2 at)
     {
         var (row, column) = ((int)MathF.Floor((500 - at.Y) / RowStep), (int)MathF.Floor((at.X + 300) / Step));
-        Copies.All.Remove(card);
-        Copies.All.Insert(Math.Clamp(column + Columns * row, 0, Copies.All.Count), card);
+        Copies.CopyCards.Remove(card);
+        Copies.CopyCards.Insert(Math.Clamp(column + Columns * row, 0, Copies.CopyCards.Count), card);
     }
 
     /// <summary>Cards that lie elsewhere move to their places.</summary>
     private void LayoutCards()
     {
-        foreach (var (i, card) in Copies.All.Index())
+        foreach (var (i, card) in Copies.CopyCards.Index())
         {
             var place = Corner + new Vector2(Step * (i % Columns), -RowStep * (i / Columns));
             card.Transform.Index = FirstOrder + i;
@@ -124,7 +124,7 @@ public sealed class LayerDeckView : LayerFightBase, IShowsCopies
 
     private void Decide()
     {
-        int[] ids = [.. Copies.All.Select(card => card.Unit!.UniqueId)];
+        int[] ids = [.. Copies.CopyCards.Select(card => card.Unit!.UniqueId)];
         Player!.UniqueIdsToLibrary(ids);
         if (Player.IsOwner) Model!.SendRPCCommand(new CommandLoadLibrary(Player.PreemptiveId, ids));
     }

@@ -44,7 +44,7 @@ public sealed partial class LayerMulligan
 
     private void LayoutCards()
     {
-        foreach (var (i, card) in Copies.All.Index())
+        foreach (var (i, card) in Copies.CopyCards.Index())
         {
             var move = card.AddTweener<CardTweenMoveTo>();
             (move.P1, move.Duration) = (new(Gap * i - 2 * Gap, card.Selected ? ReturnedY : KeptY), 0.1f);

@@ -87,7 +87,7 @@ public sealed partial class LayerMulligan : LayerOverlayBase, IShowsCopies
         {
             if (!UnitContext.IsValid(unit)) continue;
             var original = Player.HandCards.SafeGetElementAt(i);
-            var copy = Copies.Add(unit, CardLocator, original?.IsDrawn == true ? original.Transform.AnchoredPosition : default);
+            var copy = Copies.NewCardIs2DCopy(unit, CardLocator, original?.IsDrawn == true ? original.Transform.AnchoredPosition : default);
             ExchangeMarks.SafeGetElementAt(i)?.Setup(copy);
         }
 
@@ -163,5 +163,5 @@ public sealed partial class LayerMulligan : LayerOverlayBase, IShowsCopies
         yield break;
     }
 
-    private int[] SelectedIds => [.. Copies.All.Where(card => card.Selected).Select(card => card.Unit!.UniqueId)];
+    private int[] SelectedIds => [.. Copies.CopyCards.Where(card => card.Selected).Select(card => card.Unit!.UniqueId)];
 }

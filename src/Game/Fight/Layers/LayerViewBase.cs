@@ -90,7 +90,7 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
     {
         Open();
         GameHelper.SetActive(Prompt, BrowsingCard == null);
-        foreach (var card in Copies.All) card.SetCanvasAlpha(CanvasAlpha);
+        foreach (var card in Copies.CopyCards) card.SetCanvasAlpha(CanvasAlpha);
         s.Pull();
         return StateStackResult.Yield;
     }

@@ -28,7 +28,7 @@ public sealed class UIBindView : Component
     public void Setup(CardCopies copies, PlayerContext player)
     {
         if (Counter != null) Counter.Text = $"{player.BindUnitCount}";
-        var cards = player.BindUnits.Select(unit => copies.Add(unit, CardLocator?.Content)).OfType<CardNodes>().ToList();
+        var cards = player.BindUnits.Select(unit => copies.NewCardIs2DAddCopy(unit, CardLocator?.Content)).OfType<CardNodes>().ToList();
         foreach (var card in cards)
         {
             var isFaceDown = card.Unit!.BindedWithFaceDown;

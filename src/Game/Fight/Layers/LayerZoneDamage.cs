@@ -22,13 +22,13 @@ public sealed class LayerZoneDamage : LayerViewBase
     {
         foreach (var (i, unit) in Player!.DamagedUnits.Take(Player.Damage).Index())
         {
-            var card = Copies.Add(unit, CardLocator?.Content);
+            var card = Copies.NewCardIs2DAddCopy(unit, CardLocator?.Content);
             if (card == null) continue;
             card.SetGlayscale(unit!.IsFaceDown);
             if (i < OrderNos.Length) Put(OrderNos[i], card.Transform, NumberPlace, shown: true);
         }
 
-        CardRow.LayGrid(CardLocator, Copies.All);
+        CardRow.LayGrid(CardLocator, Copies.CopyCards);
     }
 
     protected override void Close()

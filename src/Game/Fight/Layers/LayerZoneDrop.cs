@@ -15,8 +15,8 @@ public sealed class LayerZoneDrop : LayerViewBase
 
     protected override void Open()
     {
-        foreach (var unit in Player!.DropUnits.AsEnumerable().Reverse()) Copies.Add(unit, CardLocator?.Content);
-        CardRow.LayGrid(CardLocator, Copies.All);
+        foreach (var unit in Player!.DropUnits.AsEnumerable().Reverse()) Copies.NewCardIs2DAddCopy(unit, CardLocator?.Content);
+        CardRow.LayGrid(CardLocator, Copies.CopyCards);
     }
 
     protected override void Close() => Model!.ResetInstantMessage();

@@ -18,7 +18,7 @@ public sealed partial class LayerZoneField
         var (count, step) = (player.HandUnits.Count, HandStep(player.HandUnits.Count));
         foreach (var (i, unit) in player.HandUnits.Index())
         {
-            var card = Copies.Add(unit, CardLocator, new(step * (i - (count - 1) / 2f), HandY[player.Index], 0));
+            var card = Copies.NewCardIs2DCopy(unit, CardLocator, new(step * (i - (count - 1) / 2f), HandY[player.Index], 0));
             if (card == null) continue;
             card.Transform.LocalScale = new(HandScale, HandScale, 1);
             card.Flip = player.ShouldOpenHand ? 0 : 1;
@@ -27,17 +27,17 @@ public sealed partial class LayerZoneField
 
     private void LayPiles(PlayerContext player, PlayerLocator places)
     {
-        Copies.Add(player.TriggerUnit, places.Trigger);
+        Copies.NewCardIs2DAddCopy(player.TriggerUnit, places.Trigger);
         foreach (var unit in player.DamagedUnits)
         {
-            var card = Copies.Add(unit, CardLocator);
+            var card = Copies.NewCardIs2DAddCopy(unit, CardLocator);
             if (card != null) places.DamageController?.SyncCardTransform(player, card);
         }
 
-        Copies.Add(player.GetDropCard()?.Unit, places.Drop);
+        Copies.NewCardIs2DAddCopy(player.GetDropCard()?.Unit, places.Drop);
 
         // Any card will do: only its back is seen, and nobody may read it.
-        var deck = Copies.Add(player.SpearheadUnit ?? player.LibraryUnits.FirstOrDefault(), places.Deck);
+        var deck = Copies.NewCardIs2DAddCopy(player.SpearheadUnit ?? player.LibraryUnits.FirstOrDefault(), places.Deck);
         if (deck == null) return;
         deck.Flip = 1;
         deck.SetRaycastTarget(false);

@@ -55,7 +55,7 @@ public sealed partial class LayerZoneField : LayerViewBase
     private void LayOnCircle(UnitContext unit)
     {
         var circle = GetCircleController(unit.Player!.Index, unit.CircleId);
-        Copies.Add(unit, circle)?.DispTotalPower(true);
+        Copies.NewCardAndSetup(unit, circle)?.DispTotalPower(true);
         var figure = GetIsSubstable(unit) ? Model!.NewSubstance(unit, is3D: false) : null;
         if (figure == null) return;
         if (circle.UnitSlot != null) circle.UnitSlot.AnchoredPosition = FigurePlace;

@@ -72,7 +72,7 @@ public sealed class LayerZoneView : LayerViewBase
         if (ZoneCaptionLabel != null) ZoneCaptionLabel.Text = $"{ZoneId}";
         foreach (var (i, unit) in Units.Index())
         {
-            var card = Copies.Add(unit, CardLocator?.Content);
+            var card = Copies.NewCardIs2DAddCopy(unit, CardLocator?.Content);
             if (card == null) continue;
             var isFaceDown = unit!.IsFaceDown;
             card.Flip = isFaceDown && ZoneId == ZoneId.Bind && !card.IsOwners ? 1 : 0;
@@ -80,8 +80,8 @@ public sealed class LayerZoneView : LayerViewBase
             if (ZoneId is ZoneId.Damage or ZoneId.Soul) Number(card, i + 1);
         }
 
-        var count = Copies.All.Count;
-        CardRow.Fill(CardLocator, Copies.All, Smallest, Largest);
+        var count = Copies.CopyCards.Count;
+        CardRow.Fill(CardLocator, Copies.CopyCards, Smallest, Largest);
         GameHelper.SetActive(Hint, count > 0);
         GameHelper.SetActive(Empty, count == 0);
         if (Counter != null) Counter.Text = $"{count}";

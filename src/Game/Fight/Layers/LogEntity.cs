@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>One line. Banners have no picture, attacks have two.</summary>
 public sealed class LogEntity : RowEntity<LogEntity, LogRow>
 {
-    private const float Step = 40, FadeSeconds = 0.2f;
+    private const float IndentW = 40, FadeSeconds = 0.2f;
     private const int CirclesOfSide = 6;
     private static readonly ZoneId[] Signed = [ZoneId.Library, ZoneId.Hand, ZoneId.Soul, ZoneId.Damage, ZoneId.Drop, ZoneId.Bind];
 
@@ -21,9 +21,9 @@ public sealed class LogEntity : RowEntity<LogEntity, LogRow>
     [Scene] public SceneObject[] Zones = [];
     [Scene] public Image[] ZoneIcons = [];
     /// <summary>Deck, hand, soul, damage, drop, bind.</summary>
-    [Scene] public Sprite[] ZoneSprites = [];
+    [Scene] public Sprite[] ZoneIconSprites = [];
     /// <summary>Six of the first player, six of the second, by their ids.</summary>
-    [Scene] public Sprite[] CircleSprites = [];
+    [Scene] public Sprite[] RearIconSprites = [];
 
     protected override void Show(LogRow record)
     {
@@ -39,11 +39,11 @@ public sealed class LogEntity : RowEntity<LogEntity, LogRow>
         if (UnitName != null) UnitName.Text = log.Units.FirstOrDefault(UnitContext.IsValid)?.Name ?? (log.Index == 0 ? record.Model.Context.P1DisplayName : record.Model.Context.P2DisplayName);
         if (Line != null)
         {
-            Line.AnchoredPosition = new(Step * log.Indent, 0, 0);
-            Line.Resize(Transform.Size.X - Step * log.Indent, Line.Size.Y);
+            Line.AnchoredPosition = new(IndentW * log.Indent, 0, 0);
+            Line.Resize(Transform.Size.X - IndentW * log.Indent, Line.Size.Y);
         }
 
-        foreach (var (i, image) in Illust.Index()) ShowUnit(record.Model, log.Units.SafeGetElementAt(i), image, i);
+        foreach (var (i, image) in Illust.Index()) SetUnit(record.Model, log.Units.SafeGetElementAt(i), image, i);
         GameHelper.SetActive(Unknown, !Illust[0].Object.Active);
         foreach (var (i, label) in Powers.Index()) label.Text = i < log.Powers.Length ? $"{log.Powers[i]}" : "";
         if (Group != null) Group.Alpha = 0;
@@ -54,13 +54,13 @@ public sealed class LogEntity : RowEntity<LogEntity, LogRow>
         if (Group != null && Group.Alpha < 1) Group.Alpha = Math.Min(1, Group.Alpha + Clock.Delta / FadeSeconds);
     }
 
-    private void ShowUnit(ModelFight model, UnitContext? unit, RawImage image, int index)
+    private void SetUnit(ModelFight model, UnitContext? unit, RawImage image, int index)
     {
         image.Texture = model.GetCropTextureWithUnit(unit);
         GameHelper.SetActive(image, UnitContext.IsValid(unit) && image.Texture != null);
         var sign = !UnitContext.IsValid(unit) ? null : unit.OnCircle
-            ? CircleSprites.SafeGetElementAt((int)unit.CircleId - 1 + CirclesOfSide * (unit.Player?.Index ?? 0))
-            : ZoneSprites.SafeGetElementAt(Array.IndexOf(Signed, unit.ZoneId));
+            ? RearIconSprites.SafeGetElementAt((int)unit.CircleId - 1 + CirclesOfSide * (unit.Player?.Index ?? 0))
+            : ZoneIconSprites.SafeGetElementAt(Array.IndexOf(Signed, unit.ZoneId));
         GameHelper.SetActive(Zones[index], sign != null);
         ZoneIcons[index].Sprite = sign;
     }

@@ -24,7 +24,7 @@ public sealed class LogPage : Component
         _figures.Show(model, FighterForms);
         Viewer?.Open(model);
         GameHelper.SetActive(Legend, false);
-        Browse(null);
+        BrowseUnit(null);
     }
 
     /// <summary>One tick of the reader's. False: he leaves.</summary>
@@ -34,7 +34,7 @@ public sealed class LogPage : Component
     {
         _details.Tick(dt, () => Viewer?.Refresh());
         var chosen = Viewer?.TakeSelected();
-        if (chosen != null || isBeside) Browse(chosen);
+        if (chosen != null || isBeside) BrowseUnit(chosen);
         var pressed = _model!.SelectedMenuButtonId;
         if (pressed == MenuButtonId.LogInfo) GameHelper.SetActive(Legend, true);
         if (pressed != MenuButtonId.Exit) return true;
@@ -55,7 +55,7 @@ public sealed class LogPage : Component
 
     [SceneCall] private void OnMenuButtonClicked(MenuButtonId value) => _model?.OnMenuButtonClicked(value);
 
-    private void Browse(UnitContext? unit)
+    private void BrowseUnit(UnitContext? unit)
     {
         _details.UnitInfo?.SetMode(UnitInfoMode.Log);
         _details.UnitInfo?.SetUnitContext(unit);

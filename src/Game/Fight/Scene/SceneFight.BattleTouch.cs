@@ -34,6 +34,7 @@ public sealed partial class SceneFight
     private sealed class BattleTouch(SceneFight scene) : TouchPolicy
     {
         public override bool Lifts(CardNodes field) => true;
+        public override InterfaceInfo Hint => InterfaceInfo.Battle_Pull;
 
         public override StateStackResult? Drag(StateStack s, CardNodes card, Vector2 moved)
         {

@@ -10,6 +10,10 @@ public sealed partial class SceneFight
     private const float Pull = 25;
     /// <summary>How much steeper than wide a drag has to be: a flat one looks through the hand.</summary>
     private const float Steep = 1.5f;
+    /// <summary>Whoever does nothing for so many seconds is told what he can do.</summary>
+    private const float Unsure = 4;
+
+    private float _untouched;
 
     private abstract class TouchPolicy
     {
@@ -19,11 +23,15 @@ public sealed partial class SceneFight
         public virtual bool DragsInFan => true;
         /// <summary>It isn't the player's turn: a card is shown large only after another one, or once the finger slides.</summary>
         public virtual bool IsOnlyLooking => false;
+        /// <summary>For who is unsure.</summary>
+        public virtual InterfaceInfo Hint => InterfaceInfo.None;
         /// <summary>What a flicked card of the hand does.</summary>
         public virtual StateStackDelegate? Flick => null;
         /// <summary>The selected card was pulled so far. Null: nothing came of it.</summary>
         public abstract StateStackResult? Drag(StateStack s, CardNodes card, Vector2 moved);
     }
+
+    private bool HasPlayable => Context.TurnPlayer.HandCards.Exists(card => card.Selectable);
 
     /// <summary>One frame of the turn player's finger.</summary>
     private StateStackResult Touch(StateStack s, TouchPolicy policy)
@@ -34,6 +42,8 @@ public sealed partial class SceneFight
 
     private StateStackResult Touch(StateStack s, PlayerContext player, TouchPolicy policy)
     {
+        _untouched = s.Began || Gesture is { Done: false } || BrowsingCard != null ? 0 : _untouched + Dt;
+        Model!.RequestInterfaceInfo(_untouched < Unsure || Context.IsTutorialFight ? InterfaceInfo.None : policy.Hint);
         if (Gesture == null) return StateStackResult.Yield;
         if (!TryFindTouched(out var card)) return StateStackResult.Yield;
         if (TouchBegan)

@@ -57,6 +57,7 @@ public sealed partial class SceneFight
 
     private sealed class MainTouch(SceneFight scene) : TouchPolicy
     {
+        public override InterfaceInfo Hint => scene.HasPlayable ? InterfaceInfo.Call_Drag : InterfaceInfo.None;
         public override StateStackDelegate Flick => scene.SqStateMain_CallFlick;
         public override bool Lifts(CardNodes field) => true;
 

@@ -35,6 +35,7 @@ public sealed partial class SceneFight
     private sealed class RideTouch(SceneFight scene) : TouchPolicy
     {
         public override bool DragsInFan => false;
+        public override InterfaceInfo Hint => scene.HasPlayable ? InterfaceInfo.Ride_Drag : InterfaceInfo.None;
         public override StateStackDelegate Flick => scene.SqStateRide_CardFlick;
 
         public override StateStackResult? Drag(StateStack s, CardNodes card, Vector2 moved)

@@ -34,15 +34,15 @@ public sealed class VFXObjectEventer : Component
         FightUtil.BlowLands(Model, attack.TargetCard?.Unit);
     }
 
-    [SceneCall] public void OnSetCameraAngleToSourceLibrary(float duration) => Turn(VFXObject?.SourceCard, CameraAngleType.DeckP1, duration);
-    [SceneCall] public void OnSetCameraAngleToTargetLibrary(float duration) => Turn(VFXObject?.TargetCard, CameraAngleType.DeckP1, duration);
-    [SceneCall] public void OnSetCameraAngleToSourceLowField(float duration) => Turn(VFXObject?.SourceCard, CameraAngleType.LowFieldP1, duration);
-    [SceneCall] public void OnSetCameraAngleToTargetLowField(float duration) => Turn(VFXObject?.TargetCard, CameraAngleType.LowFieldP1, duration);
-    [SceneCall] public void OnSetCameraAngleToTargetField(float duration) => Turn(VFXObject?.TargetCard, CameraAngleType.OrthoFieldP1, duration);
-    [SceneCall] public void OnSetCameraAngleToSourceDamageZone(float duration) => Turn(VFXObject?.SourceCard, CameraAngleType.DamageP1, duration);
-    [SceneCall] public void OnSetCameraAngleToTargetDamageZone(float duration) => Turn(VFXObject?.TargetCard, CameraAngleType.DamageP1, duration);
-    [SceneCall] public void OnSetCameraAngleToSourceCard(float duration) => TurnToCircle(VFXObject?.SourceCard, duration);
-    [SceneCall] public void OnSetCameraAngleToTargetCard(float duration) => TurnToCircle(VFXObject?.TargetCard, duration);
+    [SceneCall] public void OnSetCameraAngleToSourceLibrary(float duration) => OnSetCameraAngle(VFXObject?.SourceCard, CameraAngleType.DeckP1, duration);
+    [SceneCall] public void OnSetCameraAngleToTargetLibrary(float duration) => OnSetCameraAngle(VFXObject?.TargetCard, CameraAngleType.DeckP1, duration);
+    [SceneCall] public void OnSetCameraAngleToSourceLowField(float duration) => OnSetCameraAngle(VFXObject?.SourceCard, CameraAngleType.LowFieldP1, duration);
+    [SceneCall] public void OnSetCameraAngleToTargetLowField(float duration) => OnSetCameraAngle(VFXObject?.TargetCard, CameraAngleType.LowFieldP1, duration);
+    [SceneCall] public void OnSetCameraAngleToTargetField(float duration) => OnSetCameraAngle(VFXObject?.TargetCard, CameraAngleType.OrthoFieldP1, duration);
+    [SceneCall] public void OnSetCameraAngleToSourceDamageZone(float duration) => OnSetCameraAngle(VFXObject?.SourceCard, CameraAngleType.DamageP1, duration);
+    [SceneCall] public void OnSetCameraAngleToTargetDamageZone(float duration) => OnSetCameraAngle(VFXObject?.TargetCard, CameraAngleType.DamageP1, duration);
+    [SceneCall] public void OnSetCameraAngleToSourceCard(float duration) => OnSetCameraAngleToUnit(VFXObject?.SourceCard, duration);
+    [SceneCall] public void OnSetCameraAngleToTargetCard(float duration) => OnSetCameraAngleToUnit(VFXObject?.TargetCard, duration);
     [SceneCall] public void OnSetCameraAngleToDefalut(float duration) => Model?.SetCameraAngle(CameraAngleType.Default, duration);
 
     [SceneCall]
@@ -53,12 +53,12 @@ public sealed class VFXObjectEventer : Component
     }
 
     /// <summary>The second player's angle follows the first one's.</summary>
-    private void Turn(CardNodes? card, CameraAngleType first, float duration)
+    private void OnSetCameraAngle(CardNodes? card, CameraAngleType first, float duration)
     {
         if (card?.Player != null) Model?.SetCameraAngle(first + card.PlayerIndex, duration);
     }
 
-    private void TurnToCircle(CardNodes? card, float duration)
+    private void OnSetCameraAngleToUnit(CardNodes? card, float duration)
     {
         if (card?.Unit is not { OnCircle: true } unit || card.Player == null) return;
         var first = card.PlayerIndex == 0 ? CameraAngleType.SpearheadP1 : CameraAngleType.SpearheadP2;

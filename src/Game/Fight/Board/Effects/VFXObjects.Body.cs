@@ -18,7 +18,7 @@ public abstract partial class VFXObjectBase
 
     public override void OnEnter()
     {
-        if (BodyImages is { Length: > 0 }) _loading.Init(CoLoadBodies());
+        if (BodyImages is { Length: > 0 }) _loading.Init(CoStateLoadAndSetupBody());
     }
 
     public override void OnLeave()
@@ -39,7 +39,7 @@ public abstract partial class VFXObjectBase
         return !_loading.IsEmpty;
     }
 
-    private IEnumerator CoLoadBodies()
+    private IEnumerator CoStateLoadAndSetupBody()
     {
         var kit = Model?.IllustKit;
         if (SourceCard?.Unit is not { } unit || kit == null) yield break;

@@ -54,17 +54,24 @@ public abstract partial class VFXObjectBase : TaskNode
     public override int OnUpdate(float dt)
     {
         if (Model == null || Loads()) return 0;
-        if (Timeline != null && !Timeline.ByItself && Timeline.Playing)
-        {
-            Timeline.Time += dt * TimeScale;
-            Timeline.Sample();
-        }
-
+        DirectorUpdate(dt);
         foreach (var updater in Updateres) updater.OnUpdate(dt);
-        var free = !Model.MenuEnabled && Model.OverlayLayer == null && Model.BrowsingCard == null;
-        foreach (var canvas in OverlayCanvases) GameHelper.SetActive(canvas, free);
+        ShowOrHideOverlayLayers(Model);
         if (HasEnded) End();
         return 0;
+    }
+
+    private void DirectorUpdate(float dt)
+    {
+        if (Timeline == null || Timeline.ByItself || !Timeline.Playing) return;
+        Timeline.Time += dt * TimeScale;
+        Timeline.Sample();
+    }
+
+    private void ShowOrHideOverlayLayers(ModelFight model)
+    {
+        var free = !model.MenuEnabled && model.OverlayLayer == null && model.BrowsingCard == null;
+        foreach (var canvas in OverlayCanvases) GameHelper.SetActive(canvas, free);
     }
 
     /// <summary>Held and looping ones last until somebody ends them, or the fight is over.</summary>

@@ -3,13 +3,18 @@ namespace Client.Scenes.Fight;
 /// <summary>The badge of a unit on its circle: grade, power, critical. It is as large on the screen wherever the camera stands.</summary>
 public sealed class UIUnitPower : Component
 {
+    public enum ValueColor
+    {
+        Normal = 0, PowerUp = 1, PowerDown = 2,
+    }
+
     private const float BoardScale = 1.9f, FlatScale = 1.8f;
 
     [Scene] public bool Is3D = true;
     [Scene] private Image? _gradeIcon;
     [Scene] private Label? _valueLabel, _criticalValueLabel;
     [Scene] private SceneObject? _criticalIcon;
-    /// <summary>As printed, raised, lowered.</summary>
+    /// <summary>By <see cref="ValueColor"/>.</summary>
     [Scene] private Color[] _colors = [];
     private Camera? _camera;
     private int _lastPower = -1;
@@ -41,7 +46,7 @@ public sealed class UIUnitPower : Component
         if (power == _lastPower && Unit.Id == _lastUnitId) return;
         (_lastPower, _lastUnitId) = (power, Unit.Id);
         _valueLabel.Text = $"{power}";
-        _valueLabel.Color = _colors.SafeGetElementAt(power > Unit.Power ? 1 : power < Unit.Power ? 2 : 0);
+        _valueLabel.Color = _colors.SafeGetElementAt((int)(power > Unit.Power ? ValueColor.PowerUp : power < Unit.Power ? ValueColor.PowerDown : ValueColor.Normal));
     }
 
     protected override void OnLate()

@@ -71,7 +71,8 @@ public sealed class UIAbilityInfo : FightWidget
     {
         if (_current == _request) return StateStackResult.Yield;
         s.Push(_request.Unit != null ? CoShow() : CoHide());
-        Note.Show(Model!, _request.Unit, _request.Id);
+        // What leaves is still being read.
+        if (_request.Unit != null) Note.Show(Model!, _request.Unit, _request.Id);
         return StateStackResult.Yield;
     }
 
@@ -96,6 +97,7 @@ public sealed class UIAbilityInfo : FightWidget
         if (_request.Unit != null) yield break;
         yield return Fade(0);
         _current = _request;
+        Note.Show(Model!, null, 0);
         GameHelper.SetActive(Base, false);
     }
 

@@ -1,9 +1,9 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>How a card is ridden or called.</summary>
+/// <summary>How a card is ridden or called, or attacks.</summary>
 public enum InterfaceInfo
 {
-    None = 0, Ride_Flick = 601, Ride_Drag = 602, Call_Flick = 701, Call_Drag = 702,
+    None = 0, Ride_Flick = 601, Ride_Drag = 602, Call_Flick = 701, Call_Drag = 702, Battle_Pull = 801,
 }
 
 /// <summary>A line that tells what the finger can do now.</summary>
@@ -15,6 +15,7 @@ public sealed class UIInterfaceInfoBar : FightWidget
         [InterfaceInfo.Ride_Drag] = "FIGHT-CAPTION-RIDE_DRAG",
         [InterfaceInfo.Call_Flick] = "FIGHT-CAPTION-CALL_FLICK",
         [InterfaceInfo.Call_Drag] = "FIGHT-CAPTION-CALL_DRAG",
+        [InterfaceInfo.Battle_Pull] = "FIGHT-CAPTION-BATTLE_PULL",
     };
 
     [Scene] public Label? Label;
