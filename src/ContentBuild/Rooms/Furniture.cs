@@ -138,7 +138,8 @@ public sealed class Furniture
             {
                 "category" => piece with { Category = Enum.TryParse<FurnitureCategory>(words.Next(), out var category) ? category : throw words.Wrong($"the category is one of {string.Join(", ", Enum.GetNames<FurnitureCategory>()[1..^2])}") },
                 "price" => piece with { Price = (int)words.Number() },
-                var other => throw words.Wrong($"'{other}' is neither category nor price"),
+                "eventprice" => piece with { Price = (int)words.Number(), IsForEventCoins = true },
+                var other => throw words.Wrong($"'{other}' is none of: category, price, eventprice"),
             };
         return piece;
     }

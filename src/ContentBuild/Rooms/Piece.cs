@@ -13,8 +13,9 @@ public sealed record Piece(long Id, string Name, bool IsFigure, string File, int
     public int Columns { get; init; } = 1;
     public int Rows { get; init; } = 1;
     public FurnitureCategory Category { get; init; }
-    /// <summary>In room coins; 0 = not for sale.</summary>
+    /// <summary>In room coins, or in those that events bring; 0 = not for sale.</summary>
     public int Price { get; init; }
+    public bool IsForEventCoins { get; init; }
     public string Text { get; init; } = "";
     public IReadOnlyList<Side> Sides { get; init; } = [];
     /// <summary>Where a figure's limbs turn.</summary>

@@ -7,7 +7,7 @@ namespace Sixfold.ContentBuild.Tables;
 /// <summary>From the blocks of <c>content/room</c> to rows: what each thing is, its texts and its place in the shop; and the rooms in which players begin.</summary>
 public static class Furnishings
 {
-    private const long Coin = 102000000;
+    private const long Coin = 102000000, EventCoin = 105000000;
     private const int Most = 20, Selected = 4, Worth = 200;
 
     public static void Add(Rows rows, IEnumerable<(string Path, string Text)> files)
@@ -24,7 +24,7 @@ public static class Furnishings
             if (piece.IsFigure && !figures.ContainsKey(piece.Id)) rows.Wrong(place, $"{piece.Name} has no row in MyRoomCharacter.csv");
         }
 
-        Select([.. furniture.Pieces.Values.Where(p => p is { IsFigure: false, Price: >= Worth })], rows);
+        Select([.. furniture.Pieces.Values.Where(p => p is { IsFigure: false, IsForEventCoins: false, Price: >= Worth })], rows);
         foreach (var room in furniture.Rooms) rows.Add(room.Row, new(room.File, room.Line));
     }
 
@@ -80,8 +80,8 @@ public static class Furnishings
         StockCount = piece.IsPrint || piece.IsFigure ? 1 : Most,
         StartDate = Place.Always,
         EndDate = Place.Forever,
-        ConsumptionItemId = Coin,
-        ConsumptionItemType = (int)ItemType.Coin,
+        ConsumptionItemId = piece.IsForEventCoins ? EventCoin : Coin,
+        ConsumptionItemType = (int)(piece.IsForEventCoins ? ItemType.EventCoin : ItemType.Coin),
         ConsumptionCount = piece.Price,
     };
 

@@ -10,7 +10,8 @@ public enum CoinType { Normal = 102, Premium = 105 }
 /// <summary>Counts what coins cost in gems. They are exchanged in whole units.</summary>
 public sealed class CoinShopHandle
 {
-    private static readonly long[] CoinItemIds = [102000000, 105000000];
+    /// <summary>Of the usual coin, and of that which events bring.</summary>
+    public static readonly long[] CoinItemIds = [102000000, 105000000];
 
     private readonly CurrencyRecord? _currency;
     private int _buyCount;

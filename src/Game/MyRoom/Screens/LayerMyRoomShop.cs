@@ -4,13 +4,14 @@ using static Client.Scenes.Menus.FurnitureCategory;
 
 namespace Client.Scenes.Menus;
 
-public enum LayerMyRoomShopButtonId { None, PickUp, OnFloor, GoodsHobby, Special, Interior, PlusCoinShop, Try, Best, Back }
+public enum LayerMyRoomShopButtonId { None, PickUp, OnFloor, GoodsHobby, Special, Interior, PlusCoinShop, PlusEventCoinShop, Try, Best, Back }
 
 /// <summary>The furniture shop: the week's best piece in the alcove, all others on shelves. A try costs nothing.</summary>
 public sealed class LayerMyRoomShop : LayerRoomShelves<LayerMyRoomShopButtonId>
 {
     [Scene] private RawImage? _bestPicture;
-    [Scene] private Label? _bestName, _bestText, _bestDate, _bestPrice, _coinLabel;
+    [Scene] private Label? _bestName, _bestText, _bestDate, _bestPrice, _coinLabel, _eventCoinLabel;
+    [Scene] private Image? _eventCoinIcon;
     private ShopContainer.Content? _best;
 
     private protected override FurnitureCategory[][] Tabs { get; } =
@@ -44,9 +45,10 @@ public sealed class LayerMyRoomShop : LayerRoomShelves<LayerMyRoomShopButtonId>
             case LayerMyRoomShopButtonId.Back: Leave(); break;
             case LayerMyRoomShopButtonId.Try when _best != null: TakeAlong(s, ResponseFromLayer.Type.TryFieldObject, _best.Data, _best); break;
             case LayerMyRoomShopButtonId.Best when _best != null: Model!.PushTransitionLayer(s, this, "MyRoom_ShopProductDialog", new object?[] { _best }); break;
-            case LayerMyRoomShopButtonId.PlusCoinShop:
+            case LayerMyRoomShopButtonId.PlusCoinShop or LayerMyRoomShopButtonId.PlusEventCoinShop:
+                Play("select_myroom");
                 s.Push(StateShowCoins_);
-                Model!.PushStateCoinShopSequence(s, this, CoinType.Normal);
+                Model!.PushStateCoinShopSequence(s, this, button == LayerMyRoomShopButtonId.PlusCoinShop ? CoinType.Normal : CoinType.Premium);
                 break;
         }
     }
@@ -62,6 +64,7 @@ public sealed class LayerMyRoomShop : LayerRoomShelves<LayerMyRoomShopButtonId>
         _best = Containers(Model!).Shop.PickUpContents.Find(offer => offer.CanPurchase) ?? Containers(Model!).Shop.Contents.Find(offer => offer.CanPurchase && !offer.Data.IsCharacter);
         if (_best != null) Containers(Model!).LoadThumbnailsAssets(s, [_best.Data]);
         yield return null;
+        _eventCoinIcon?.Sprite = Model!.SpritePool.GetItemIconSprite(CoinShopHandle.CoinItemIds[1]);
         ShowCoins();
         if (_best == null) yield break;
         _bestPicture?.Texture = Model!.TextureMap[_best.Data.ThumbnailName];
@@ -81,6 +84,7 @@ public sealed class LayerMyRoomShop : LayerRoomShelves<LayerMyRoomShopButtonId>
     private void ShowCoins()
     {
         _coinLabel?.Text = $"{gv.Instance?.My?.Coin ?? 0:n0}";
+        _eventCoinLabel?.Text = $"{gv.Instance?.My?.EventCoin ?? 0:n0}";
         Refresh();
     }
 }

@@ -17,7 +17,7 @@ public sealed class RoomTileRecord(FieldObjectData data, object source) : Circul
 public sealed class RoomTileEntity : CircularEntityMenu
 {
     private const float Hop = 8, HopSeconds = 0.3f;
-    private static readonly Color Gone = new(0.42f, 0.34f, 0.52f);
+    private static readonly Color Gone = new(0.42f, 0.34f, 0.52f), Ink = new(0.24f, 0.11f, 0.32f), Short = new(0.83f, 0.1f, 0.16f), ShortOnRed = new(1, 0.88f, 0.8f);
 
     [Scene] private RawImage? _picture;
     [Scene] private Image? _priceIcon, _tag;
@@ -50,8 +50,10 @@ public sealed class RoomTileEntity : CircularEntityMenu
 
         var offer = (ShopContainer.Content)tile.Source;
         GameHelper.SetActive(_priceIcon, has);
-        if (tile.PriceIcon != null) _priceIcon?.Sprite = tile.PriceIcon;
+        _priceIcon?.OverrideSprite = tile.PriceIcon;
         _priceLabel?.Text = has ? $"{offer.ConsumptionCount:n0}" : GameData.GetLocalizedText("MYROOM_YOURS");
+        // One sees what is still too dear.
+        _priceLabel?.Color = !has || offer.ConsumptionPossesionCount >= offer.ConsumptionCount ? Ink : offer.IsDiscount ? ShortOnRed : Short;
         _tag?.Sprite = offer.IsDiscount && has ? _tagRed : _tagPlain;
         _dateLabel?.Text = offer.IsPickUp ? RoomTexts.Left(offer.EndDate) : "";
         GameHelper.SetActive(_newIcon, offer.IsNew && has);
