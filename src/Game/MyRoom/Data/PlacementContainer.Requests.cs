@@ -33,7 +33,7 @@ public sealed partial class PlacementContainer
     }
 
     /// <summary>Whoever leaves waits for the last save, and hears of it when it failed.</summary>
-    public void PushStateFlush(StateStack s, IEnumerable<FieldObject> things)
+    public void PushStatePlacementUpdateApi(StateStack s, IEnumerable<FieldObject> things)
     {
         Save(things);
         if (!IsSaved) s.Push(CoFlush(s));
@@ -44,7 +44,7 @@ public sealed partial class PlacementContainer
     {
         var layout = MakeForAPI(things.SelectMany(t => t.MakeData()));
         (layout.MySetId, layout.Index, layout.SetName) = (SetAt(index)?.MySetId ?? 0, index, name);
-        PushSet(s, layout);
+        PushStateUpdateApi(s, layout);
     }
 
     /// <summary>An empty slot has no name.</summary>
@@ -57,7 +57,7 @@ public sealed partial class PlacementContainer
         var layout = MakeForAPI(set.Contents);
         (layout.MySetId, layout.Index, layout.SetName) = (set.MySetId, set.Index, set.Name);
         change(layout);
-        PushSet(s, layout);
+        PushStateUpdateApi(s, layout);
     }
 
     private StateStackResult StateReceive_(StateStack s)
@@ -144,7 +144,7 @@ public sealed partial class PlacementContainer
         yield return null;
     }
 
-    private void PushSet(StateStack s, ContentsForAPI layout) => s.Push(CoSendSet(s, layout));
+    private void PushStateUpdateApi(StateStack s, ContentsForAPI layout) => s.Push(CoSendSet(s, layout));
 
     private IEnumerator CoSendSet(StateStack s, ContentsForAPI layout)
     {

@@ -53,7 +53,7 @@ public partial class ModelMyRoom
 
     public void DestroyRoom()
     {
-        foreach (var thing in ObjManager.List.ToArray()) FieldObjectFactory.Destroy(this, thing);
+        foreach (var thing in ObjManager.List.ToArray()) FieldObjectFactory.DestroyObject(this, thing);
         ObjManager.Delete(static _ => true);
         foreach (var layer in _placedBlocks) Array.Clear(layer);
     }
@@ -102,7 +102,7 @@ public partial class ModelMyRoom
     private Block InView(FieldObjectData data)
     {
         var (onWall, size) = (data.Type == FieldObjectType.OnWall, data.Size);
-        var seen = OnRoom(new(Screen.Width * 0.5f, Screen.Height * (onWall ? 0.6f : 0.4f)));
+        var seen = TouchedRoom(new(Screen.Width * 0.5f, Screen.Height * (onWall ? 0.6f : 0.4f)));
         // A wall piece that met the floor would hang in mid-air.
         if (seen is not { } hit || (onWall && hit.Normal.Y > 0.5f)) return data.RootBlock;
         var cell = PlacementInfo.PositionToBlock(hit.Point);

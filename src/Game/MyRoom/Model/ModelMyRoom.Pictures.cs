@@ -24,7 +24,7 @@ public partial class ModelMyRoom
         var guests = layout.Contents.Where(data => !data.IsCharacter).Select(data => FieldObjectFactory.Build(this, data, room.Transform.Parent)).OfType<FieldObject>().Where(thing => thing != room).ToArray();
         foreach (var thing in guests) thing.UpdateBehavior();
         View?.LookFromFront(() => RoomCapture.Take(MainCamera, layout.Index));
-        foreach (var thing in guests) FieldObjectFactory.Destroy(this, thing);
+        foreach (var thing in guests) FieldObjectFactory.DestroyObject(this, thing);
         room.Return();
         foreach (var thing in own) thing.Object.Active = true;
         if (View != null) SetDisplayOnWalls(View.NearWall);

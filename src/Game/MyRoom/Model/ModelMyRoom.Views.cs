@@ -13,7 +13,7 @@ public partial class ModelMyRoom
     }
 
     /// <summary>Where a finger meets floor or walls, whatever stands before them.</summary>
-    public SurfaceHit? OnRoom(Vector2 pixel)
+    public SurfaceHit? TouchedRoom(Vector2 pixel)
     {
         var room = ObjManager.Room?.Collider;
         foreach (var hit in Cast(pixel))

@@ -37,7 +37,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuBase<ModelMyRoom>
         _priceIcon?.OverrideSprite = _product.ConsumptionItemType == (int)CoinType.Normal ? null : Model.SpritePool.GetItemIconSprite(_product.ConsumptionItemId);
         GameHelper.SetActive(_try, given.ElementAtOrDefault(1) is not true && !_product.Data.IsCharacter);
         GameHelper.SetActive(_counter, _product.StockCount > 1);
-        Refresh();
+        SetButtonsAndTexts();
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
     }
@@ -50,7 +50,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuBase<ModelMyRoom>
 
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
-    private void Refresh()
+    private void SetButtonsAndTexts()
     {
         var most = _product.BuyableCount;
         var (price, owned) = ((long)_product.ConsumptionCount * Math.Max(1, _count), _product.ConsumptionPossesionCount);
@@ -93,7 +93,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuBase<ModelMyRoom>
                     LayerMyRoomShopProductDialogButtonId.SubCount => Math.Max(1, _count - 1),
                     _ => _product.BuyableCount,
                 };
-                Refresh();
+                SetButtonsAndTexts();
                 break;
         }
 
@@ -126,7 +126,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuBase<ModelMyRoom>
     private StateStackResult StateRefresh_(StateStack s)
     {
         _count = Math.Max(_count, Math.Min(1, _product.BuyableCount));
-        Refresh();
+        SetButtonsAndTexts();
         s.Pull();
         return StateStackResult.Yield;
     }

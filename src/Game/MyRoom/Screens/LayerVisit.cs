@@ -53,7 +53,7 @@ public sealed class LayerVisit : LayerMenuBase<ModelMyRoom>
             Fsm.Push(CoVisit(Fsm, _wish.IsRandom ? AnyRoom : GameData.Answer<VisitMyRoomResponse>()?.FriendData?.FriendId ?? 0));
         }
 
-        if (_wish.IsFromMyRoom) Containers.Placement.PushStateFlush(Fsm, Model!.ObjManager.List);
+        if (_wish.IsFromMyRoom) Containers.Placement.PushStatePlacementUpdateApi(Fsm, Model!.ObjManager.List);
     }
 
     public override void OnTickFrame()
@@ -87,8 +87,8 @@ public sealed class LayerVisit : LayerMenuBase<ModelMyRoom>
         {
             case ButtonId.TabFriend: ShowTab(TabId.Friend); break;
             case ButtonId.TabSearch: ShowTab(TabId.Search); break;
-            case ButtonId.SearchId: ShowMode(SearchType.Id); break;
-            case ButtonId.SearchName: ShowMode(SearchType.Name); break;
+            case ButtonId.SearchId: SetupSearchMode(SearchType.Id); break;
+            case ButtonId.SearchName: SetupSearchMode(SearchType.Name); break;
             case ButtonId.Search: BeginSearch(s); break;
             case ButtonId.Random: Visit(s, AnyRoom); break;
             case ButtonId.Back: PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true); break;
@@ -108,11 +108,11 @@ public sealed class LayerVisit : LayerMenuBase<ModelMyRoom>
         GameHelper.SetActive(_friends, tab == TabId.Friend);
         GameHelper.SetActive(_found, tab == TabId.Search);
         GameHelper.SetActive(_searchBar, tab == TabId.Search);
-        if (tab == TabId.Search) ShowMode(_mode);
+        if (tab == TabId.Search) SetupSearchMode(_mode);
         else _emptyLabel?.Text = _friends!.Records.Count == 0 ? GameData.GetLocalizedText("MYROOM_VISIT_NOFRIENDS") : "";
     }
 
-    private void ShowMode(SearchType mode)
+    private void SetupSearchMode(SearchType mode)
     {
         if (mode != _mode) _inputField?.Text = "";
         _mode = mode;
@@ -126,7 +126,7 @@ public sealed class LayerVisit : LayerMenuBase<ModelMyRoom>
     {
         People.PushReceiveFriendList(s);
         yield return null;
-        _friends!.SetRecords([.. People.Contents.Select(Row)]);
+        _friends!.SetRecords([.. People.Contents.Select(SetupAddRecord)]);
         ShowTab(TabId.Friend);
     }
 
@@ -151,7 +151,7 @@ public sealed class LayerVisit : LayerMenuBase<ModelMyRoom>
     {
         People.PushReceiveSearchUser(s, (int)_shown.Mode, _shown.Text, page);
         yield return null;
-        CircularRecordMenu[] rows = [.. People.Contents.Select(Row)];
+        CircularRecordMenu[] rows = [.. People.Contents.Select(SetupAddRecord)];
         if (page > 1) _found!.AppendRecordsAndSetRect(rows);
         else _found!.SetRecords(rows);
         _emptyLabel?.Text = "";
@@ -160,7 +160,7 @@ public sealed class LayerVisit : LayerMenuBase<ModelMyRoom>
         yield return null;
     }
 
-    private VisitUserInfoRecord Row(UserInfoContainer.Content who) => new(who, Model!.SpritePool) { PrefabKey = nameof(VisitUserInfo) };
+    private VisitUserInfoRecord SetupAddRecord(UserInfoContainer.Content who) => new(who, Model!.SpritePool) { PrefabKey = nameof(VisitUserInfo) };
 
     /// <summary>The room lights up again when it is furnished. Who can't be found leaves everything as it was.</summary>
     private IEnumerator CoVisit(StateStack s, long friendId)

@@ -47,6 +47,11 @@ public abstract partial class FieldObject : Component
         _collider = Object.All<Shape>(Reach.Below).FirstOrDefault();
         if (_collider != null) (_colliderBaseScale, _colliderBaseMiddle) = (_collider.Size, _collider.Middle);
         Emphasize(false);
+        InitializePlacement();
+    }
+
+    private void InitializePlacement()
+    {
         (EnablePlacement, PrevDirection, _prevPlacementIds) = (true, Direction.Max, null);
         SetPlacement(_data);
     }
@@ -62,12 +67,17 @@ public abstract partial class FieldObject : Component
     /// <summary>What one holds shines, lies before all others and is easier to catch.</summary>
     public virtual void Emphasize(bool set)
     {
-        if (_collider != null) _collider.Size = _colliderBaseScale * (set ? PlacementInfo.SelectedColliderScale : PlacementInfo.PlacedColliderScale);
+        UpdateColliderScale(set);
         for (var i = 0; i < _solids.Length; i++)
         {
             _solids[i].SortingOrder = Order + _orders[i] + (set ? 1 : 0);
             _solids[i].Bright = set ? 0.2f : 0;
         }
+    }
+
+    private void UpdateColliderScale(bool scaleUp)
+    {
+        if (_collider != null) _collider.Size = _colliderBaseScale * (scaleUp ? PlacementInfo.SelectedColliderScale : PlacementInfo.PlacedColliderScale);
     }
 
     /// <summary>A finger took it.</summary>

@@ -68,10 +68,10 @@ public static class FieldObjectFactory
     public static void Delete(ModelMyRoom model, FieldObject? thing)
     {
         if (thing is Room room) ResetPattern(room);
-        else if (thing != null) Destroy(model, thing);
+        else if (thing != null) DestroyObject(model, thing);
     }
 
-    public static void Destroy(ModelMyRoom model, FieldObject thing)
+    public static void DestroyObject(ModelMyRoom model, FieldObject thing)
     {
         thing.Clear();
         model.DelObject(thing.Object);

@@ -37,5 +37,5 @@ public sealed class FieldObjectManager
     private void Sort() => (Room, CharaList) = (_list.OfType<Room>().FirstOrDefault(), [.. _list.OfType<Character>()]);
 
     /// <summary>The wall through which one looks steps aside; its pieces with it.</summary>
-    public void SetHideWall(Direction wall) => Room?.SetHideWall(wall);
+    public void SetHideWall(Direction wall) => Room?.SetHideMesh(wall);
 }

@@ -78,7 +78,7 @@ public sealed class Room : FieldObject
     /// <summary>Max hides both.</summary>
     public void SetGrid(Parts part) => _grid = part;
 
-    public void SetHideWall(Direction wall)
+    public void SetHideMesh(Direction wall)
     {
         for (var i = 0; i < _partsMeshes.Length; i++) _partsMeshes[i].Enabled = !(i == 0 && wall == Direction.Dir90) && !(i == 1 && wall == Direction.Dir270);
         for (var i = 0; i < _edges.Length; i++) _edges[i].Active = i == 0 ? wall != Direction.Dir90 : wall != Direction.Dir270;

@@ -37,7 +37,7 @@ public sealed partial class LayerMyRoomTop
         Model.BuildAndPlacementFieldObjects(_objectRoot!);
         SetSpeakers();
         _icons!.SetMyGoodCount(gv.Instance?.My?.GoodCount ?? 0);
-        OfferPresent();
+        SetPresentIcon();
         _icons.OpenTopGroup();
         PushStateFadeIn(s, Fade);
         yield return null;

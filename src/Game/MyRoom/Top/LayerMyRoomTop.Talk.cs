@@ -9,7 +9,7 @@ public sealed partial class LayerMyRoomTop
 {
     private const int TalkEventLimit = 1;
 
-    [Scene] private RoomPresent? _present;
+    [Scene] private PresentIcon? _present;
     private readonly Timer _talkTimer = new();
 
     private StateStackResult StateGetPresent_(StateStack s)
@@ -29,7 +29,7 @@ public sealed partial class LayerMyRoomTop
         }
         else
         {
-            OfferPresent(false);
+            SetPresentIcon(false);
         }
 
         s.Pull();
@@ -37,7 +37,7 @@ public sealed partial class LayerMyRoomTop
     }
 
     /// <summary>Somebody chosen by chance has it, if the server has one today.</summary>
-    private void OfferPresent(bool offer = true)
+    private void SetPresentIcon(bool offer = true)
     {
         var figures = Model!.ObjManager.CharaList;
         var waits = offer && figures.Count > 0 && GameData.Answer<GetMyRoomResponse>() is { IsReceive: false } room && room.AvailableDate <= Director.CurrentTime;

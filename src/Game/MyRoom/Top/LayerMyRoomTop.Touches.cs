@@ -110,7 +110,7 @@ public sealed partial class LayerMyRoomTop
         var (camera, room) = (Model!.MainCamera, Model.ObjManager.Room?.Collider);
         if (camera == null || room == null) return null;
         var onWall = thing is OnWall;
-        if (onWall && Model.OnRoom(pixel) is { Normal.Y: < 0.1f } wall) return wall;
+        if (onWall && Model.TouchedRoom(pixel) is { Normal.Y: < 0.1f } wall) return wall;
         var normal = onWall ? Vector3.Transform(Vector3.UnitZ, thing.Transform.Rotation) : Vector3.UnitY;
         var (from, way) = camera.Ray(pixel);
         var slope = Vector3.Dot(way, normal);

@@ -15,7 +15,7 @@ public sealed partial class LayerMyRoomTop
             Model!.ResetRoom(!_icons!.IsVisitMode);
             _view!.SetDir(ViewController.ViewDir.Front);
             Model.BuildAndPlacementOtherRoomFieldObjects(_objectRoot!);
-            OfferPresent(false);
+            SetPresentIcon(false);
             _icons.SetVisitMode(owner);
             SetSpeakers();
         }
@@ -71,7 +71,9 @@ public sealed partial class LayerMyRoomTop
         }
 
         if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        else if ((ErrorCode)s.Error is ErrorCode.None or ErrorCode.Already_Friends) _icons!.UpdateFriendRequest();
+        else if ((ErrorCode)s.Error == ErrorCode.None) _icons!.UpdateFriendRequest();
+        // He asked first, and it was accepted meanwhile.
+        else if ((ErrorCode)s.Error == ErrorCode.Already_Friends) _icons!.UpdateFriended();
         s.Pull();
         return StateStackResult.Yield;
     }

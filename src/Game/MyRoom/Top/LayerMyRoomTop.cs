@@ -107,7 +107,7 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
         if (again) OpenScreen(s, screen, param);
         else if (_clicked.Id != ButtonId.None) OnButtonAction(s, _clicked.Id);
         else if (!PushStateClickedBars(s)) Touch(s);
-        else if (!_icons!.IsVisitMode) Containers.Placement.PushStateFlush(s, Model.ObjManager.List);
+        else if (!_icons!.IsVisitMode) Containers.Placement.PushStatePlacementUpdateApi(s, Model.ObjManager.List);
         return StateStackResult.Yield;
     }
 

@@ -38,8 +38,7 @@ public sealed class TopIconsController : Component
 
     public void OpenTopGroup()
     {
-        _model.MenuHeader?.Show(false);
-        _model.MenuFooter?.Show(false);
+        OpenHeaderAndFooter();
         GameHelper.SetActive(_topGroup, true);
     }
 
@@ -49,6 +48,17 @@ public sealed class TopIconsController : Component
     public void HideAll()
     {
         CloseTopGroup();
+        CloseHeaderAndFooter();
+    }
+
+    private void OpenHeaderAndFooter()
+    {
+        _model.MenuHeader?.Show(false);
+        _model.MenuFooter?.Show(false);
+    }
+
+    private void CloseHeaderAndFooter()
+    {
         _model.MenuHeader?.Hide();
         _model.MenuFooter?.Hide();
     }
@@ -106,6 +116,7 @@ public sealed class TopIconsController : Component
     }
 
     public void UpdateFriendRequest() => _visitUserInfo?.UpdateButton((int)UserInfoContainer.FriendState.Requested);
+    public void UpdateFriended() => _visitUserInfo?.UpdateButton((int)UserInfoContainer.FriendState.Friend);
 
     /// <summary>Once a frame, after everything has moved.</summary>
     public void UpdateIcons()

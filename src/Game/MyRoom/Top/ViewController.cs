@@ -7,7 +7,7 @@ public sealed class ViewController : Component
 {
     public enum ViewDir { Front, Left, Rigth, Max }
 
-    private const float OverCard = 330, ScrollPerSecond = 3, ApproachPace = 14, NoDistance = -9999;
+    private const float OverCard = 330, ScrollPerSecond = 3, ApproachPace = 14, ResetDistanceValue = -9999;
 
     [Scene] public float FovDefault = 45, FovMin = 15, FovMax = 45, FovSpeed = 8;
     /// <summary>From which a piece in the hand is looked at.</summary>
@@ -18,9 +18,9 @@ public sealed class ViewController : Component
     [Scene] public Vector2 Reach = new(5, 4.6f);
     [Scene] private Transform[] _baseView = [];
 
-    private Camera? _camera;
+    private Camera? _fieldCamera;
     private Vector2 _offset, _prevP1;
-    private float _prevDistance = NoDistance, _wantedFov;
+    private float _prevDistance = ResetDistanceValue, _wantedFov;
     private Vector3? _focus;
 
     public ViewDir CurrentDir { get; private set; }
@@ -30,7 +30,7 @@ public sealed class ViewController : Component
 
     public void Initialize(Camera? camera)
     {
-        _camera = camera;
+        _fieldCamera = camera;
         SetDir(ViewDir.Front);
     }
 
@@ -43,18 +43,18 @@ public sealed class ViewController : Component
     public void ResetView()
     {
         (_offset, _focus, _wantedFov) = (default, null, FovDefault);
-        if (_camera != null) _camera.Fov = FovDefault;
+        if (_fieldCamera != null) _fieldCamera.Fov = FovDefault;
         UpdateCameraTrans(default);
     }
 
     /// <summary>For a moment the whole room from the front; the player's own view comes back.</summary>
     public void LookFromFront(Action act)
     {
-        if (_camera == null) return;
-        var (place, way, fov) = (_camera.Transform.Position, _camera.Transform.Rotation, _camera.Fov);
-        (_camera.Transform.Position, _camera.Transform.Rotation, _camera.Fov) = (_baseView[0].Position, _baseView[0].Rotation, FovDefault);
+        if (_fieldCamera == null) return;
+        var (place, way, fov) = (_fieldCamera.Transform.Position, _fieldCamera.Transform.Rotation, _fieldCamera.Fov);
+        (_fieldCamera.Transform.Position, _fieldCamera.Transform.Rotation, _fieldCamera.Fov) = (_baseView[0].Position, _baseView[0].Rotation, FovDefault);
         act();
-        (_camera.Transform.Position, _camera.Transform.Rotation, _camera.Fov) = (place, way, fov);
+        (_fieldCamera.Transform.Position, _fieldCamera.Transform.Rotation, _fieldCamera.Fov) = (place, way, fov);
     }
 
     public void ChangeView()
@@ -65,19 +65,19 @@ public sealed class ViewController : Component
     }
 
     /// <summary>Softly to a piece that was taken; without one back to the whole room.</summary>
-    public void Approach(Vector3? focus) => (_focus, _wantedFov) = (focus, focus == null ? FovDefault : MathF.Min(FovNear, _camera?.Fov ?? FovNear));
+    public void Approach(Vector3? focus) => (_focus, _wantedFov) = (focus, focus == null ? FovDefault : MathF.Min(FovNear, _fieldCamera?.Fov ?? FovNear));
 
     public void Tick()
     {
-        if (_camera == null || MathF.Abs(_camera.Fov - _wantedFov) < 0.02f) return;
-        var before = _focus is { } place ? _camera.ToScreen(place) : default;
-        _camera.Fov = float.Lerp(_camera.Fov, _wantedFov, 1 - MathF.Exp(-Clock.Delta * ApproachPace));
+        if (_fieldCamera == null || MathF.Abs(_fieldCamera.Fov - _wantedFov) < 0.02f) return;
+        var before = _focus is { } place ? _fieldCamera.ToScreen(place) : default;
+        _fieldCamera.Fov = float.Lerp(_fieldCamera.Fov, _wantedFov, 1 - MathF.Exp(-Clock.Delta * ApproachPace));
         UpdateCameraTrans(default);
         // What one holds stays where it was on the screen.
-        if (_focus is { } held && Floor(new(before.X, before.Y)) is { } now) Pull(Floor(Flat(_camera.ToScreen(held))) - now);
+        if (_focus is { } held && Floor(new(before.X, before.Y)) is { } now) Pull(Floor(Flat(_fieldCamera.ToScreen(held))) - now);
     }
 
-    public void ResetPrev(Vector2 position) => (_prevP1, _prevDistance) = (position, NoDistance);
+    public void ResetPrev(Vector2 position) => (_prevP1, _prevDistance) = (position, ResetDistanceValue);
 
     /// <summary>One finger pulls the floor.</summary>
     public void UpdateView(Vector2 position)
@@ -91,14 +91,14 @@ public sealed class ViewController : Component
     public void UpdateFov(Vector2 a, Vector2 b)
     {
         var distance = Vector2.Distance(a, b);
-        if (_prevDistance != NoDistance) UpdateFov((_prevDistance - distance) * 0.01f);
+        if (_prevDistance != ResetDistanceValue) UpdateFov((_prevDistance - distance) * 0.01f);
         _prevDistance = distance;
     }
 
     public void UpdateFov(float amount)
     {
-        if (_camera == null) return;
-        _wantedFov = _camera.Fov = Math.Clamp(_camera.Fov + FovSpeed * amount, FovMin, FovMax);
+        if (_fieldCamera == null) return;
+        _wantedFov = _fieldCamera.Fov = Math.Clamp(_fieldCamera.Fov + FovSpeed * amount, FovMin, FovMax);
         UpdateCameraTrans(default);
     }
 
@@ -120,11 +120,11 @@ public sealed class ViewController : Component
     public void UpdateCameraTrans(Vector2 add)
     {
         var anchor = Anchor;
-        if (_camera == null || anchor == null) return;
-        var reach = Reach * (1 - Math.Clamp((_camera.Fov - FovMin) / (FovMax - FovMin), 0, 1));
+        if (_fieldCamera == null || anchor == null) return;
+        var reach = Reach * (1 - Math.Clamp((_fieldCamera.Fov - FovMin) / (FovMax - FovMin), 0, 1));
         _offset = Vector2.Clamp(_offset + add, -reach, reach);
-        _camera.Transform.Rotation = anchor.Rotation;
-        _camera.Transform.Position = anchor.Position - Vector3.Transform(new(_offset.X, 0, _offset.Y), Upright(anchor));
+        _fieldCamera.Transform.Rotation = anchor.Rotation;
+        _fieldCamera.Transform.Position = anchor.Position - Vector3.Transform(new(_offset.X, 0, _offset.Y), Upright(anchor));
     }
 
     private void Pull(Vector3? way)
@@ -138,7 +138,7 @@ public sealed class ViewController : Component
     /// <summary>Where a point of the screen meets the floor's plane.</summary>
     private Vector3? Floor(Vector2 pixel)
     {
-        var (from, way) = _camera!.Ray(pixel);
+        var (from, way) = _fieldCamera!.Ray(pixel);
         return way.Y > -0.05f ? null : from - way * (from.Y / way.Y);
     }
 

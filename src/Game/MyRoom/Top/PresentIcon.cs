@@ -1,9 +1,9 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>The day's present: somebody holds it up until it is taken, then what was in it floats away.</summary>
-public sealed class RoomPresent : Component
+public sealed class PresentIcon : Component
 {
-    private const float OverHead = 1.62f, FloatSeconds = 1.5f, Bob = 4;
+    private const float OffsetPresentPosition = 1.62f, FloatSeconds = 1.5f, Bob = 4;
 
     [Scene] private SceneObject? _balloon;
     [Scene] private Group? _gift;
@@ -37,7 +37,7 @@ public sealed class RoomPresent : Component
     public void Tick()
     {
         if (_figure == null || _model == null) return;
-        var place = _model.WorldToMainCameraScreenPosition(_figure.Transform.Position + Vector3.UnitY * OverHead) - Screen.Size / 2;
+        var place = _model.WorldToMainCameraScreenPosition(_figure.Transform.Position + Vector3.UnitY * OffsetPresentPosition) - Screen.Size / 2;
         Transform.AnchoredPosition = new(place.X, place.Y + Bob * MathF.Sin(Clock.SinceScene * MathF.Tau / 1.2f), 0);
         if (_floats < 0) return;
         _floats += Clock.Delta / FloatSeconds;
