@@ -14,6 +14,7 @@ public enum LayerHomeTopButtonId
 /// <summary>The first tab: the player's own figure, what waits, and the ways to everything.</summary>
 public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
 {
+    [Scene] private UISpearheadPoint? _spearheadPoint;
     [Scene] private Badge? _informationButtonBadge, _menuButtonBadge, _homeCharacterSelectBadge;
 
     protected override HomeTopScene Tab => HomeTopScene.Home;
@@ -106,6 +107,8 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
         _menuButtonBadge?.SetActive(WaitingInMenu);
         var skins = gv.Instance?.UserHomeSkinList?.Count ?? 0;
         _homeCharacterSelectBadge?.SetNumber(skins - GameData.GetHomeCharacterSelectData("HomeCharacterCount", 0));
+        GameHelper.SetActive(_spearheadPoint, Guide.HasTutorialFinished);
+        _spearheadPoint?.Initialize();
     }
 
     /// <summary>What can be fetched behind the menu's button, as far as the player's grade has opened it.</summary>

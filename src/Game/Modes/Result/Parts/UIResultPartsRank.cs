@@ -9,8 +9,8 @@ public sealed class UIResultPartsRank : Component
     private const float Apart = 0.2f, Rolls = 0.6f;
 
     [Scene] private RankEmblem? _emblem;
-    [Scene] private Label? _rankLabel, _rankUpUserPoint, _fightResultPoint, _fightResultBonusPoint, _rankFightWinningStreakCount, _rankUpFightBattleCount;
-    [Scene] private SceneObject? _fightResultWinRoot, _fightResultBonusRoot, _rankFightWinningStreakRoot, _rankUpFightResultRoot;
+    [Scene] private Label? _rankLabel, _rankUpUserPoint, _fightResultWinPoint, _fightResultLosePoint, _fightResultBonusPoint, _rankFightWinningStreakCount, _rankUpFightBattleCount;
+    [Scene] private SceneObject? _fightResultWinRoot, _fightResultLoseRoot, _fightResultBonusRoot, _rankFightWinningStreakRoot, _rankUpFightResultRoot;
     [Scene] private UIGauge? _rankPointGauge;
 
     private LayerFightResultTop _screen = null!;
@@ -29,6 +29,7 @@ public sealed class UIResultPartsRank : Component
         IsStartRankUpFight = stays && Answer.RankUpFight == 2;
         IsRankUpFight = stays && Answer.RankUpFight == 1;
         GameHelper.SetActive(_fightResultWinRoot, false);
+        GameHelper.SetActive(_fightResultLoseRoot, false);
         GameHelper.SetActive(_fightResultBonusRoot, false);
         GameHelper.SetActive(_rankFightWinningStreakRoot, Answer.RankStreaks > 1);
         _rankFightWinningStreakCount?.Text = GameData.GetLocalizedText("FIGHT_RESULT_STREAK", Answer.RankStreaks);
@@ -47,8 +48,9 @@ public sealed class UIResultPartsRank : Component
         _screen.Pace.Begin();
         if (change != 0)
         {
-            _fightResultPoint?.Text = change > 0 ? $"+{change}" : $"{change}";
-            Press(_fightResultWinRoot, 0);
+            _fightResultWinPoint?.Text = $"+{change}";
+            _fightResultLosePoint?.Text = $"{change}";
+            Press(change > 0 ? _fightResultWinRoot : _fightResultLoseRoot, 0);
             yield return _screen.Pace.Wait(Apart);
         }
 
