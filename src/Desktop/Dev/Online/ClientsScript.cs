@@ -121,9 +121,10 @@ internal sealed class ClientsScript
         var at = 1;
         foreach (var line in lines)
         {
+            // What a repeat has brought again.
+            if (at >= line.Number) text.Append('\n');
             for (; at < line.Number; at++) text.Append('\n');
             text.Append(line.Text);
-            if (at > line.Number) text.Append('\n');
         }
 
         return text.ToString();

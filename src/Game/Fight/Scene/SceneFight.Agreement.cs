@@ -17,7 +17,9 @@ public sealed partial class SceneFight
     {
         var sides = settings.Players.OrderBy(side => side.UserId).Select(side =>
             $"{side.UserId} {side.RandSeed} {side.PowerAdjustment} {side.MaxDamage} {side.InitialDamage} {side.InitialUsedCb} {side.ShouldShuffle} {string.Join(' ', side.DeckItems.Select(card => $"{card.UnitId}:{card.TriggerId}"))}");
-        return $"{settings.FightType} {settings.PreemptiveUserId} {settings.TimerMode} {settings.SkipMulligan}\n{string.Join('\n', sides)}";
+        // A ranked fight and a tournament's are one and the same to play: whoever looks for an opponent may meet somebody from the other.
+        var type = FightUtil.IsShopFight(settings.FightType) ? FightType.Rank : settings.FightType;
+        return $"{type} {settings.PreemptiveUserId} {settings.TimerMode} {settings.SkipMulligan}\n{string.Join('\n', sides)}";
     }
 
     private void PublishSetup() => Model!.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropSetup, Stable.Hash(SetupOf(Context.Settings!)).ToString("x8"));

@@ -56,7 +56,10 @@ public sealed partial class FightContext : IStored
         var (own, other) = swap ? (P2, P1) : (P1, P2);
         AbilityManager?.SetUp(this);
         foreach (var player in Players) player.SetFightContext(this);
+        var type = FightType;
         Fields(f, own, other);
+        // What is at stake may differ between the sides.
+        if (swap) FightType = type;
         own.RestoreOppo(other);
         other.RestoreOppo(own);
         if (swap) (PreemptiveIndex, InitiativeIndex) = (PreemptiveIndex ^ 1, InitiativeIndex ^ 1);

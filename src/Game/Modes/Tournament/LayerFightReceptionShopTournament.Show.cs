@@ -6,7 +6,8 @@ namespace Client.Scenes.Menus;
 /// <summary>What one sees: from below, the ladder with all its prizes; on it, the way so far and the next prize.</summary>
 public sealed partial class LayerFightReceptionShopTournament
 {
-    private const string TimeLimit = "FIGHTRECEPTION_SHOP_TOURNAMENT_TIMELIMIT";
+    private const string TOURNAMENT_TIME_LIMIT = "FIGHTRECEPTION_SHOP_TOURNAMENT_TIMELIMIT", EntryWinCondition = "FIGHTRECEPTION_SHOP_TOURNAMENT_WIN_CONDITION_TEXT", EntryLoseCondition = "FIGHTRECEPTION_SHOP_TOURNAMENT_LOSE_CONDITION_TEXT";
+    private const string TournamentTypeShopTournament = "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_SHOP_TOURNAMENT", TournamentTypeChanpionShip = "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_CHANPION_SHIP";
     /// <summary>What stands for gems on a price.</summary>
     private const long GemIcon = 100000000;
 
@@ -35,6 +36,8 @@ public sealed partial class LayerFightReceptionShopTournament
     public List<ItemDialogRecord> NextRewardItemRecordList { get; private set; } = [];
     public int SelectedPromotionCardIndex { get; private set; }
 
+    public static string NameOf(ShopTournamentRecord record) => GameData.GetLocalizedText(record.ShopTournamentType == 0 ? TournamentTypeShopTournament : TournamentTypeChanpionShip);
+
     /// <summary>The cards of a tournament's pack.</summary>
     public static long[] GetPromotionPackUnitIdListByPackId(long packId) => [.. (GameData.PromotionPackTable?.Records ?? []).Where(row => row.PromotionPackGroupId == packId).Select(row => row.UnitId)];
 
@@ -60,9 +63,9 @@ public sealed partial class LayerFightReceptionShopTournament
         GameHelper.SetActive(_entryRoot, EntryType == ShopTournamentEntryType.Entry);
         GameHelper.SetActive(_nonEntryRoot, EntryType == ShopTournamentEntryType.NonEntry);
         if (CurrentTournamentRecord is not { } record || CurrentShopTournamentListParam is not { } param) return;
-        TournamentName?.Text = GameData.GetLocalizedText(record.ShopTournamentType == 0 ? "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_SHOP_TOURNAMENT" : "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_CHANPION_SHIP");
+        TournamentName?.Text = NameOf(record);
         var date = ShopTournamentLimit.ToString(GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DATE_FORMAT"), System.Globalization.CultureInfo.InvariantCulture);
-        EventLimit?.Text = GameData.GetLocalizedTextWithFormat(TimeLimit, date);
+        EventLimit?.Text = GameData.GetLocalizedTextWithFormat(TOURNAMENT_TIME_LIMIT, date);
         _ladder?.Show(Model!.GetItemKit(), CurrentTournamentRewardGroupRecordList, EntryType == ShopTournamentEntryType.Entry ? ShopTournamentListResponse!.ShopTornamentFightRecordList.Select(fight => fight.IsWin).ToArray() : null);
         if (EntryType == ShopTournamentEntryType.NonEntry) ShowNonEntry(record, param);
         else ShowEntry(param);
@@ -109,8 +112,8 @@ public sealed partial class LayerFightReceptionShopTournament
     private void ShowEntry(Nexa.GetShopTournamentListResponse.ShopTournamentListParam param)
     {
         var lossesLeft = param.MaxLose - param.LoseCount;
-        EntryWinConditionLabel?.Text = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_WIN_CONDITION_TEXT", param.MaxWin - param.WinCount);
-        EntryLoseConditionLabel?.Text = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_LOSE_CONDITION_TEXT", lossesLeft);
+        EntryWinConditionLabel?.Text = GameData.GetLocalizedText(EntryWinCondition, param.MaxWin - param.WinCount);
+        EntryLoseConditionLabel?.Text = GameData.GetLocalizedText(EntryLoseCondition, lossesLeft);
         for (var i = 0; i < _spares.Length; i++) GameHelper.SetActive(_spares[i], i < lossesLeft);
         var fights = ShopTournamentListResponse!.ShopTornamentFightRecordList.Select(fight => new ShopTournamentFightHistoryRecord(fight)).ToList();
         if (param.WinCount < param.MaxWin && lossesLeft > 0) fights.Add(new(param.WinCount + param.LoseCount + 1));

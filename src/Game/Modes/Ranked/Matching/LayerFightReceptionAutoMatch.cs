@@ -32,7 +32,7 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
     // The last one lights as the search ends.
     [Scene] private SceneObject[] _lamps = [];
     [Scene] private SceneObject? _searching, _found;
-    [Scene] private Label? _foundLabel;
+    [Scene] private Label? _titleLabel, _foundLabel;
 
     private float _searched;
     private bool _isSearching;
@@ -100,6 +100,8 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
         MayCancel(true);
         Model!.MenuHeader?.Hide();
         Model.MenuFooter?.Hide();
+        var tournament = GameData.SelectedFightMode == FightMode.ShopTournament ? GameData.GetCurrentShopTournamentRecord() : null;
+        _titleLabel?.Text = tournament != null ? LayerFightReceptionShopTournament.NameOf(tournament) : GameData.GetLocalizedText("MATCHING_RANKED");
         var isRankUp = GameData.SelectedFightMode == FightMode.RankMatching && gv.Instance!.My!.RankUpFight > 0;
         _uiMatching?.Setup(Model.GetItemKit(), SettingData.P1!, showsRank: !isRankUp);
         if (isRankUp) _uiMatchingRankUpFight?.Setup(Model.SpritePool);
