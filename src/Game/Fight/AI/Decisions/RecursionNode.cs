@@ -12,7 +12,7 @@ public sealed class RecursionNode
     public ResultSimulationAttack Result { get; set; } = new(new(0, 0, 0, 0));
 
     /// <summary>Do all these attacks hit, one after the other? What one costs is missing for the next.</summary>
-    public static ResultSimulationAttack Search(AIFightContext fight, params AttackUnitsData[] attacks)
+    public static ResultSimulationAttack RecursionSimulationAttack(AIFightContext fight, params AttackUnitsData[] attacks)
     {
         var node = new RecursionNode { FightContext = fight, AttackUnitsDatas = attacks, Result = new(attacks[0]) };
         while (node.SetNextAttackUnitsData() is { } attack)

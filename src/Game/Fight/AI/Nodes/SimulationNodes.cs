@@ -22,8 +22,8 @@ public sealed class SimulationAttack : AttackingState
     {
         if (Target is not { } target || Units((UnitPlace)AttackColumn) is not [{ } front, var rear]) return;
         var canBoost = rear?.IsStanding == true && !front.BoostRefused;
-        var plain = RecursionNode.Search(Fight, Attack(front, null, target, boosted: false)!);
-        var boosted = canBoost ? RecursionNode.Search(Fight, Attack(front, rear, target, boosted: true)!) : null;
+        var plain = RecursionNode.RecursionSimulationAttack(Fight, Attack(front, null, target, boosted: false)!);
+        var boosted = canBoost ? RecursionNode.RecursionSimulationAttack(Fight, Attack(front, rear, target, boosted: true)!) : null;
         TemporaryData.SetSimulationAttackData(Better(plain, boosted), SaveNo);
     }
 
@@ -50,7 +50,7 @@ public sealed class SimulationRearguardDoubleAttack : AttackingState
         foreach (var (one, other) in (ReadOnlySpan<(bool, bool)>)[(false, false), (false, true), (true, false), (true, true)])
         {
             if (Attack(first[0], first[1], target, one) is not { } before || Attack(second[0], second[1], target, other) is not { } after) continue;
-            var result = RecursionNode.Search(Fight, before, after);
+            var result = RecursionNode.RecursionSimulationAttack(Fight, before, after);
             if (result.IsCleard && !(best?.GetTotalCost() <= result.GetTotalCost())) best = result;
         }
         TemporaryData.SetSimulationAttackData(best, SaveNo);

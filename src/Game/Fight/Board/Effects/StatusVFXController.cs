@@ -11,8 +11,8 @@ public sealed class StatusVFXController : TaskNode, IModelReceptor<ModelFight>
     public const int VFXMax = (int)StatusVFXType.MAX;
     private static readonly string[] Names = ["restraint", "paralyze"];
 
-    private readonly bool[] _visible = new bool[VFXMax];
-    private readonly VFXUnitStatusObject?[] _effects = new VFXUnitStatusObject?[VFXMax];
+    private readonly bool[] _visibleTypes = new bool[VFXMax];
+    private readonly VFXUnitStatusObject?[] _statusVFXs = new VFXUnitStatusObject?[VFXMax];
     private ModelFight? _model;
 
     public StatusVFXType RequestingType { get; private set; } = StatusVFXType.None;
@@ -30,58 +30,58 @@ public sealed class StatusVFXController : TaskNode, IModelReceptor<ModelFight>
         // What lies on the old card must not wait for its turn there.
         if (card != Card) EndAll();
         Card = card;
-        UpdateVisible();
+        UpdateVisibleStatusVFXs();
     }
 
     public override int OnUpdate(float dt)
     {
-        UpdateVisible();
+        UpdateVisibleStatusVFXs();
         return 0;
     }
 
-    public void UpdateVisible()
+    public void UpdateVisibleStatusVFXs()
     {
         if (_model == null) return;
-        _visible[(int)StatusVFXType.Restraint] = Unit is { IsTurnUnit: true, RestraintEnabled: true } && CanShow && Vector3.DistanceSquared(Transform.Position, Card!.Transform.Position) <= 1;
-        _visible[(int)StatusVFXType.Paralyze] = Unit is { Paralyzed: true } && CanShow;
+        _visibleTypes[(int)StatusVFXType.Restraint] = Unit is { IsTurnUnit: true, RestraintEnabled: true } && CanShow && Vector3.DistanceSquared(Transform.Position, Card!.Transform.Position) <= 1;
+        _visibleTypes[(int)StatusVFXType.Paralyze] = Unit is { Paralyzed: true } && CanShow;
 
         var (shown, wasLooping) = (RequestingType, IsLooping);
-        var count = _visible.AsSpan().Count(true);
-        (RequestingType, IsLooping) = (Next(shown, count), count == 1);
+        var count = _visibleTypes.AsSpan().Count(true);
+        (RequestingType, IsLooping) = (GetShouldRequestType(shown, count), count == 1);
         if (RequestingType == StatusVFXType.None)
         {
             if (shown != StatusVFXType.None) EndAll();
         }
         else if (RequestingType != shown || IsLooping != wasLooping)
         {
-            Show(RequestingType);
+            SetupOrCreateVFX(RequestingType);
         }
     }
 
     private bool CanShow => UnitContext.IsValid(Unit) && Card != null && Card.IsDrawn && Card.Is3DUI;
 
     /// <summary>While two are due, each plays to its end.</summary>
-    private StatusVFXType Next(StatusVFXType shown, int count)
+    private StatusVFXType GetShouldRequestType(StatusVFXType shown, int count)
     {
-        var first = (StatusVFXType)Array.IndexOf(_visible, true);
+        var first = (StatusVFXType)Array.IndexOf(_visibleTypes, true);
         if (first == StatusVFXType.None || shown == StatusVFXType.None || count == 1) return first;
-        var effect = _effects[(int)shown];
+        var effect = _statusVFXs[(int)shown];
         if (effect == null || effect.IsLooping || effect.IsPlaying) return shown;
-        var next = Array.IndexOf(_visible, true, (int)shown + 1);
+        var next = Array.IndexOf(_visibleTypes, true, (int)shown + 1);
         return next < 0 ? first : (StatusVFXType)next;
     }
 
-    private void Show(StatusVFXType type)
+    private void SetupOrCreateVFX(StatusVFXType type)
     {
         for (var i = 0; i < VFXMax; i++)
         {
             if (i == (int)type) continue;
-            if (!_visible[i]) End(i);
-            else Hide(_effects[i]);
+            if (!_visibleTypes[i]) End(i);
+            else Hide(_statusVFXs[i]);
         }
 
-        var effect = _effects[(int)type];
-        if (effect == null) effect = _effects[(int)type] = VFXHelper.NewVFX<VFXUnitStatusObject>(_model!, ToAssetName(type));
+        var effect = _statusVFXs[(int)type];
+        if (effect == null) effect = _statusVFXs[(int)type] = VFXHelper.NewVFX<VFXUnitStatusObject>(_model!, ToAssetName(type));
         if (effect == null) return;
         if (IsLooping) effect.RequestPlayLoop();
         else effect.RequestPlaySingle();
@@ -97,8 +97,8 @@ public sealed class StatusVFXController : TaskNode, IModelReceptor<ModelFight>
 
     private void End(int type)
     {
-        var effect = _effects[type];
-        _effects[type] = null;
+        var effect = _statusVFXs[type];
+        _statusVFXs[type] = null;
         Hide(effect);
         // The fight's end ends them by itself.
         if (effect?.Model != null) effect.End();

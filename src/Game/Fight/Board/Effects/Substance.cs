@@ -44,6 +44,8 @@ public sealed class Substance : TaskNode
         Transform.LocalAngles = Vector3.Zero;
         SetInterceptIconVisible(false);
         SetScale(is3D ? DefaultScale : 1);
+        // A flat one may have stood on the board before.
+        if (Image != null) Image.Transform.AnchoredPosition = Image.Transform.AnchoredPosition with { Y = is3D ? OffsetY : 0 };
         SetAlpha(0);
         if (Effect != null)
         {

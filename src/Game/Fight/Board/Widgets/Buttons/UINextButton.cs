@@ -5,6 +5,8 @@ public sealed class UINextButton : FightWidget
 {
     [Scene] public Button? Button;
     [Scene] public Label? Label;
+    /// <summary>Of who passes a ride: the deed is the ride.</summary>
+    [Scene] public Color QuietColor = new(0.72f, 0.68f, 0.85f);
 
     protected override void Follow(float dt)
     {
@@ -17,6 +19,7 @@ public sealed class UINextButton : FightWidget
             : Context.InMainProgress && !(Context.TurnCount == 1 && player.IsFirstAttacker) ? "BATTLE"
             : Context.InMainProgress || Context.InBattleProgress ? "TURN_END" : "";
         if (text != "") Say(Label, GameData.GetLocalizedText("FIGHT-NEXTBUTTON-" + text));
+        if (Button?.Face != null) Button.Face.Color = Context.InRideProgress ? QuietColor : Color.White;
     }
 }
 
