@@ -81,10 +81,12 @@ public sealed class Partners
             var now = _server.Settings.Seconds();
             if (_clients.Find(one => one.Number == number) is not { } known) return End;
             client = known;
+            // Whoever died at his errand goes on with it.
+            var isBack = !client.HasCome;
             (client.HeardAt, client.HasCome) = (now, true);
             var (order, doing) = report.Split(' ') is [var first, var second] ? (first, second) : ("", Resting);
             var isDone = order == client.Order.Split(' ')[0] && doing == Resting;
-            if (client.Errand is { } old && !isDone && (doing == Playing || old.Friend != 0 || _searchers.ContainsKey(old.Searcher)))
+            if (client.Errand is { } old && !isDone && (isBack || doing == Playing || old.Friend != 0 || _searchers.ContainsKey(old.Searcher)))
             {
                 client.BusyAt = now;
                 return client.Order;

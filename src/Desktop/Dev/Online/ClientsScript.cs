@@ -11,7 +11,7 @@ namespace Sixfold.Desktop;
 internal sealed class ClientsScript
 {
     private const int MostFrames = 60 * 60 * 30;
-    private const string Gone = "gone";
+    private const string Gone = "gone", Partner = "partner";
 
     private readonly SortedDictionary<int, Func<string?, string?>> _clients = [];
     private readonly Dictionary<int, Action<byte[]?>> _lines = [];
@@ -58,6 +58,12 @@ internal sealed class ClientsScript
     private string? Play(ScriptLine who, List<ScriptLine> lines)
     {
         _options.Out.WriteLine(who.Text);
+        if (who.Arg(0) == Partner)
+        {
+            foreach (var number in _partners.Keys.ToArray()) ClosePartner(number);
+            return null;
+        }
+
         int[] numbers = [.. who.Arg(0).Split('+').Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
         if (who.Args.ElementAtOrDefault(1) == Gone)
         {
@@ -92,6 +98,14 @@ internal sealed class ClientsScript
         if (_lines.Remove(number, out var line)) line(null);
     }
 
+    /// <summary>As though his process had been killed. The server starts him again.</summary>
+    private void ClosePartner(int number)
+    {
+        _partners.Remove(number);
+        if (_lines.Remove(-number, out var line)) line(null);
+    }
+
+    /// <param name="number">Negative for partners.</param>
     private Func<Action<byte[]?>, Action<byte[]?>> DoorOf(int number) => receive => _lines[number] = _server.Rooms.Open(receive);
 
     private void MovePartners()
@@ -99,7 +113,7 @@ internal sealed class ClientsScript
         while (_called.TryDequeue(out var number))
         {
             var how = new Dictionary<string, string> { ["seed"] = $"{_options.Int("seed", 1) * 10 + 1000 + number}", ["folder"] = Directory.CreateDirectory(Path.Combine(_folder.FullName, $"partner{number}")).FullName };
-            _partners[number] = new WholeClient().OpenPartner(how, new InProcess(new(() => _server)), _server.Rooms.Open, report => _server.Partners.Ask(number, report));
+            _partners[number] = new WholeClient().OpenPartner(how, new InProcess(new(() => _server)), DoorOf(-number), report => _server.Partners.Ask(number, report));
         }
 
         foreach (var (number, partner) in _partners.ToArray())

@@ -27,7 +27,7 @@ public sealed class SparringPartner
     private readonly Func<string, string?> _ask;
     private HeadlessHost _host;
     private string _order = "0 rest";
-    private bool _isDone = true, _isNew = true;
+    private bool _isDone = true, _isNew = true, _returns;
     private float _sinceAsked = AskSeconds, _sinceTapped, _alone;
     private Vector2? _finger;
     private IEnumerator? _way;
@@ -47,7 +47,7 @@ public sealed class SparringPartner
     private static Plinth.Networking.CommManager? Rooms => Director.CommManager;
     private static bool HasCompany => Rooms?.PlayerCount > 1;
 
-    private string Doing => _isDone ? "rest" : HasCompany || World.Active.Name == "Fight" ? "play" : "search";
+    private string Doing => _isDone ? "rest" : _returns || HasCompany || World.Active.Name == "Fight" ? "play" : "search";
 
     /// <summary>A frame of his life. False: he isn't needed any more.</summary>
     public bool Frame()
@@ -82,7 +82,7 @@ public sealed class SparringPartner
     {
         GameData.Uuid = uuid;
         var fight = _isNew ? FightUtil.LoadSettings(SaveDataFormat.Encrypted) : null;
-        _isNew = false;
+        (_isNew, _returns) = (false, fight != null);
         if (fight == null) FightUtil.DeleteFightDataFiles();
         SceneBootUp.NextScene = "FightReception";
         var boot = World.Load(SharedStateDelegates.BootUp);
@@ -109,6 +109,7 @@ public sealed class SparringPartner
             return;
         }
 
+        if (World.Active.Name == "Fight") _returns = false;
         if (World.Find<SceneFight>() is var fight && fight != null) Play(fight);
         _alone = HasCompany ? 0 : _alone + Clock.RealDelta;
         // Home means that nothing has come of it.

@@ -10,7 +10,14 @@ public sealed class UINextButton : FightWidget
 
     protected override void Follow(float dt)
     {
-        var player = Context!.TurnPlayer;
+        if (Context!.IsSpectatorRole)
+        {
+            // Who watches ends nobody's phase.
+            GameHelper.SetActive(Object, false);
+            return;
+        }
+
+        var player = Context.TurnPlayer;
         var allowed = (player.IsOwner && Context.IsPlayerRole || Context.IsSinglePlayer && player.IsManualOperation) && (!Context.IsTutorialFight || player.IsOwner);
         if (Button != null) Button.Interactable = allowed && Model!.IsFieldButtonActive;
         if (!allowed || !Model!.IsFieldButtonActive) return;

@@ -1,0 +1,110 @@
+using Sixfold.Desktop;
+using Sixfold.LocalServer;
+
+namespace Sixfold.Tests.LocalServer;
+
+/// <summary>When sparring partners are started, what they are told, and who they are then.</summary>
+public sealed class PartnerTests : IDisposable
+{
+    private readonly List<int> _started = [];
+    private readonly GameServer _server;
+    private double _seconds = 100;
+
+    public PartnerTests() =>
+        _server = new(LocalGame.Settings(null, () => new(2026, 6, 1, 12, 0, 0), "legend", seed: 1) with { Seconds = () => _seconds, StartPartner = _started.Add });
+
+    public void Dispose() => _server.Dispose();
+
+    /// <summary>How many wait, and after how many seconds the first partner sets out.</summary>
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(2, 8)]
+    public void He_lets_people_find_each_other_first(int people, int seconds)
+    {
+        var alone = Enumerable.Range(1, people).Select(_ => Player()).ToArray();
+        _server.Partners.Look(alone);
+        // They start at once, and wait for their time.
+        Assert.Equal(people, _started.Count);
+        for (var waited = 0; waited < seconds; waited++)
+        {
+            Assert.Equal(Partners.Rest, Ask(1, "0 rest"));
+            Pass(1, alone);
+        }
+
+        Assert.StartsWith("1 search ", Ask(1, "0 rest"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void He_is_as_good_as_his_opponent_and_an_invented_player_to_all_others()
+    {
+        var player = Player();
+        _server.Partners.Look([player]);
+        Pass(3, player);
+        var uuid = Ask(1, "0 rest").Split(' ')[2];
+        var (rank, friend, decks) = _server.Act("look", "", c =>
+        {
+            c.Account = c.Server.Store.One<long>("SELECT id FROM account WHERE uuid = @0", uuid);
+            return (c.Doc<Ranking>().Rank, c.FriendId, c.Doc<Decks>().All);
+        });
+        Assert.Equal(_server.Act("look", "", c => c.Of(player).Doc<Ranking>().Rank), rank);
+        Assert.True(Assert.Single(decks).MayFight(_server.Settings.Master));
+        var one = _server.Neighbours[friend]!;
+        Assert.Equal((one.Name, true), _server.Act("look", "", c => (c.Person(friend)!.Name, c.Find(friend) == null)));
+    }
+
+    [Fact]
+    public void Who_dies_in_a_fight_is_started_again_and_goes_on()
+    {
+        var player = Player();
+        _server.Partners.Look([player]);
+        Pass(3, player);
+        var order = Ask(1, "0 rest");
+        Assert.Equal(order, Ask(1, "1 play"));
+        Pass(7);
+        Assert.Equal([1, 1], _started);
+        Assert.Equal(order, Ask(1, "0 rest"));
+    }
+
+    [Fact]
+    public void Who_isnt_needed_rests_and_ends_after_five_minutes()
+    {
+        var player = Player();
+        _server.Partners.Look([player]);
+        Pass(3, player);
+        Ask(1, "0 rest");
+        // The opponent has thought better of it.
+        Pass(3);
+        Assert.Equal(Partners.Rest, Ask(1, "1 search"));
+        var rested = 0;
+        for (; Ask(1, "0 rest") == Partners.Rest; rested += 5) Pass(5);
+        Assert.InRange(rested, 290, 305);
+    }
+
+    [Fact]
+    public void An_invented_friend_comes_to_the_table_at_once()
+    {
+        var friend = _server.Neighbours.All[0].FriendId;
+        _server.Partners.Invite(friend, "table");
+        Assert.True(_server.Partners.IsInvited(friend, "table"));
+        var order = Ask(1, "0 rest").Split(' ');
+        Assert.Equal(("table", "table"), (order[1], order[3]));
+        Assert.True(_server.Partners.IsInvited(friend, "table"));
+        Assert.Equal(Partners.Rest, Ask(1, "1 rest"));
+        Assert.False(_server.Partners.IsInvited(friend, "table"));
+    }
+
+    private string Ask(int number, string report) => _server.Partners.Ask(number, report);
+
+    private void Pass(double seconds, params long[] alone)
+    {
+        _seconds += seconds;
+        _server.Partners.Look(alone);
+    }
+
+    private long Player() => _server.Act("player", "legend", c =>
+    {
+        c.Register(GameServer.NewSecret());
+        NewPlayer.Fill(c);
+        return c.Account;
+    });
+}
