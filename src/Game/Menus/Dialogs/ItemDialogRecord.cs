@@ -15,6 +15,8 @@ public sealed class ItemDialogRecord(ModelItem modelItem, bool isNewGetCard = fa
     public bool IsNewGetCard { get; } = isNewGetCard;
     /// <summary>Where its picture comes from.</summary>
     public ItemKit? ItemKit { get; init; }
+    /// <summary>Told the thing when its picture in a list is tapped.</summary>
+    public Action<ModelItem>? Tapped { get; init; }
     public int Type => ModelItem.TypeId;
     public long ObjectId => ModelItem.ObjectId;
     public int Count => ModelItem.Count;

@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What somebody got or will get: one thing large, or a list of them. A tap on the one thing tells more about it.</summary>
+/// <summary>What somebody got or will get: one thing large, or a list of them. A tap on a thing tells more about it.</summary>
 public class LayerMenuItemDialog : LayerMenuDialogBase
 {
     /// <summary>Rows that stand without scrolling.</summary>
@@ -15,6 +15,7 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
     [Scene] public Label? ItemLabel;
 
     private float _frameHeight;
+    private ModelItem? _detail;
 
     public List<ItemDialogRecord> Records { get; private set; } = [];
     public SceneLayerMap? LayerMap { get; private set; }
@@ -53,7 +54,7 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
            where record.Count > 0
            group record by (record.Type, record.ObjectId) into same
            orderby same.Key.Type, same.Key.ObjectId
-           select new ItemDialogRecord(same.Key.Type, same.Key.ObjectId, same.Sum(record => record.Count), same.Any(record => record.IsNewGetCard)) { ItemKit = ItemKit },
+           select new ItemDialogRecord(same.Key.Type, same.Key.ObjectId, same.Sum(record => record.Count), same.Any(record => record.IsNewGetCard)) { ItemKit = ItemKit, Tapped = ShowDetail },
     ];
 
     public override void OnTickFrame()
@@ -73,7 +74,12 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
     protected virtual string GetItemText() => $"{Records[0].GetNameText()}\nx{Records[0].Count:N0}";
 
     [SceneCall]
-    public void OnClickedItemDetail() => ClickedItemDetail = Interactable && ClickedId == DialogButtonId.None && Records.Count == 1 && LayerMap != null;
+    public void OnClickedItemDetail()
+    {
+        if (Records.Count == 1) ShowDetail(Records[0].ModelItem);
+    }
+
+    private void ShowDetail(ModelItem item) => (_detail, ClickedItemDetail) = (item, Interactable && ClickedId == DialogButtonId.None && LayerMap != null);
 
     protected override StateStackResult StateInit_(StateStack s)
     {
@@ -114,7 +120,7 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
         switch (s.Phase++)
         {
             case 0:
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, LayerMap!, Result!, UICamera, ItemKit, Header, Records[0].ModelItem, IsBlackFrame);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, LayerMap!, Result!, UICamera, ItemKit, Header, _detail!, IsBlackFrame);
                 PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: false);
                 break;
             case 1:

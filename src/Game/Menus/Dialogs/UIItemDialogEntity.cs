@@ -11,7 +11,7 @@ public sealed class UIItemDialogEntity : CircularEntityMenu
         base.Setup(argv);
         var item = (ItemDialogRecord)Record!;
         (ItemNameLabel!.Text, CountLabel!.Text) = (item.GetNameText(), $"x{item.Count:N0}");
-        Thumbnail?.Setup(item.ModelItem, item.ItemKit);
+        Thumbnail?.Setup(item.ModelItem, item.ItemKit, item.Tapped == null ? null : () => item.Tapped(item.ModelItem));
     }
 
     public override void Reset()
