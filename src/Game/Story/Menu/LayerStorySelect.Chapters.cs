@@ -15,7 +15,7 @@ public sealed partial class LayerStorySelect
         SetSelectChapterLabel();
     }
 
-    public void SetSelectChapterLabel() => _selectChapterLabel?.Text = string.Format(GameData.GetLocalizedText("STORY_CHAPTER_VIEWER_TITLE"), Model!.AdventureData.Chapter);
+    public void SetSelectChapterLabel() => _selectChapterLabel?.Text = GameData.GetLocalizedTextWithFormat(Model!.AdventureData.Chapter == 0 ? "STORY_CHAPTER_VIEWER_PROLOGUE" : "STORY_CHAPTER_VIEWER_TITLE", Model.AdventureData.Chapter);
 
     /// <summary>The newest on top.</summary>
     public void SetEpisodeViewer()
