@@ -12,7 +12,7 @@ internal sealed class Wanderer
     private const int Remembered = 90;
 
     private static readonly string[] WaysBack = ["Home", "Back", "Close", "Cancel", "ButtonClose", "Exit", "Skip", "Next", "OK", "Ok", "Button2"];
-    private static readonly string[] WaysHome = ["BackHome", "OkButton", "Button3", "Home", "Back", "Close"];
+    private static readonly string[] WaysHome = ["TapSkip", "BackHome", "OkButton", "Anywhere", "Button3", "Home", "Back", "Close"];
     /// <summary>From the title home lies ahead, not behind.</summary>
     private static readonly string[] WaysOn = ["Start", "Agreed", "Button1", "Button2", "Next", "Skip", "OK", "Close"];
     /// <summary>After these the player is another one, and home far away.</summary>
@@ -67,8 +67,10 @@ internal sealed class Wanderer
         while (!IsHome)
         {
             if (_now > Patience) throw Lost($"home can't be found within {Patience} s");
+            if (World.Find<Scenario.ScenarioEngine>() is var story && story != null && !story.Ended) yield return _player.Do("read");
             var free = Buttons().ToArray();
-            var back = WaysHome.Select(name => Array.Find(free, button => button.Name == name)).FirstOrDefault(button => button != null);
+            // What didn't help three times isn't the way.
+            var back = WaysHome.Select(name => Array.Find(free, button => button.Name == name)).OfType<SceneObject>().OrderBy(button => _taps.GetValueOrDefault(NameOf(button)) / 3).FirstOrDefault();
             if (back != null) yield return Tap(back);
             else if (free.Length == 0) yield return TapAt(Screen.Size / 2);
             else yield return Key("escape");

@@ -39,11 +39,13 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
     [Scene] private Label? _nameLabel, _titleLabel, _gradeLabel;
     /// <summary>Shines from the drawer while somebody waits in it.</summary>
     [Scene] private SceneObject? _friendLight;
+    private bool _isOpen;
 
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         _clicked.Clear();
+        _isOpen = false;
         ShowPlayer();
         ShowBadges();
         TutorialManager.Instance.SetOverlapIcons();
@@ -58,7 +60,8 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        _clicked.Clear();
+        // Whoever taps while the album's padlock falls is heard afterwards.
+        if (_isOpen) _clicked.Clear();
     }
 
     // A tab of the footer only closes the drawers.
@@ -80,6 +83,7 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
     private StateStackResult StateIdle_(StateStack s)
     {
         var button = _clicked.Id;
+        _isOpen = true;
         if (button == LayerHomeMenuListButtonId.None)
         {
             PushStateClickedBars(s);
