@@ -90,6 +90,7 @@ internal static class ScriptChecks
     [ScriptWord("shot", "FILE")]
     public static IEnumerator Shot(ScriptPlayer p, ScriptLine line)
     {
+        if (UnfinishedTexts.First() is { } text) throw new ScriptFailure(text);
         if (p.Shoot == null) yield break;
         p.Shooting = true;
         yield return null;
