@@ -38,7 +38,7 @@ public sealed partial class SceneFight
 
     private void BeginFight(SettingData settings)
     {
-        Context.SetPreemptiveIndex(DecideFirstPlayer(settings));
+        Context.SetPreemptiveIndex(CommitPreemptive(settings));
         Model!.Setup(null);
         if (settings.IsPlayer)
         {
@@ -80,7 +80,7 @@ public sealed partial class SceneFight
     }
 
     /// <summary>Index 0 or 1. A draw depends on user ids and seeds alone: two clients hold the sides in opposite order.</summary>
-    internal static int DecideFirstPlayer(SettingData settings)
+    internal static int CommitPreemptive(SettingData settings)
     {
         var (p1, p2) = (settings.P1!, settings.P2!);
         if (settings.PreemptiveUserId == p1.UserId) return 0;

@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Friends' tables: a new one, or one that somebody has told the number of.</summary>
 public sealed partial class LayerFightReceptionTop
 {
-    private IEnumerator CoFriendFight(StateStack s)
+    private IEnumerator SqStateFriendFight_(StateStack s)
     {
         Hush();
         while (true)
@@ -35,7 +35,7 @@ public sealed partial class LayerFightReceptionTop
             var (choice, text) = (Model.ResultDialogSelectId, Model.ResultInputDialogText);
             if (choice is not ((int)RoomJoinDialogButtonId.Entry or (int)RoomJoinDialogButtonId.Watching)) continue;
             var sitsDown = choice == (int)RoomJoinDialogButtonId.Entry;
-            yield return RoomSearch.CoReachLobby(s);
+            yield return RoomSearch.CoStateJoinLoby(s);
             var name = RoomIdConverter.Read(text) is { } id ? RoomIdConverter.AddEnvironmentRoomName(RoomIdConverter.EncodeChars(id)) : "";
             var why = sitsDown && !RoomFightUtil.GetHasUserDeck() ? "FRIENDFIGHT_JOIN_FAILED_BYDECK" : RoomSearch.WhyNot(Director.CommManager!.Rooms, name, sitsDown);
             SharedStateDelegates.PushStateDisconnectFromRooms(s);

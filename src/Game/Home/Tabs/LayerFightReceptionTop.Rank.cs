@@ -19,7 +19,7 @@ public sealed partial class LayerFightReceptionTop
         Handle = argv?.ElementAtOrDefault(3) as FightTopParcel;
         GameHelper.SetActive(_seasonRewardButtonLockObj, IsLockSeasonRewardButton);
         SetShopTournamentButton();
-        ShowSeason();
+        SetSeasonPeriod_();
         if (gv.Instance?.My is not { } my) return;
         var points = (int)(my.Rank == gv.Rank_Legend_Id ? GameData.LegendRankPointByPoint(my.RankPoint) : my.RankPoint);
         for (var i = 0; i < _lamps.Length; i++) GameHelper.SetActive(_lamps[i], points * _lamps.Length / MenuDefines.NextRankPoint > i);
@@ -34,7 +34,7 @@ public sealed partial class LayerFightReceptionTop
         GetSubSm(0).Push(CoShowEmblem(my.Emblem));
     }
 
-    private void ShowSeason()
+    private void SetSeasonPeriod_()
     {
         var season = SeasonHelper.GetCurrentSeasonRecord();
         if (_seasonName != null) _seasonName.Text = GameData.GetLocalizedText(season?.SeasonNameId);

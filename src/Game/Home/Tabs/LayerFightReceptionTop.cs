@@ -60,7 +60,7 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
         switch (button)
         {
             case LayerFightReceptionTopButtonId.RankMatching: s.Push(StateRankFight_); break;
-            case LayerFightReceptionTopButtonId.FriendFight: s.Push(CoFriendFight(s)); break;
+            case LayerFightReceptionTopButtonId.FriendFight: s.Push(SqStateFriendFight_(s)); break;
             case LayerFightReceptionTopButtonId.ShopTournament: PushStateShopTournamentFight(s); break;
             case LayerFightReceptionTopButtonId.SeasonRewardView when IsLockSeasonRewardButton: MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FIGHTRECEPTION_SEASON_REWARD_LOCK"); break;
             case LayerFightReceptionTopButtonId.SeasonRewardView: s.Push(SqStateSeasonRewardView_(s)); break;

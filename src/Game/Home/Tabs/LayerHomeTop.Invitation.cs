@@ -58,7 +58,7 @@ public sealed partial class LayerHomeTop
                 break;
             case Lobby:
                 s.Phase = Search;
-                s.Push(RoomSearch.CoReachLobby(s));
+                s.Push(RoomSearch.CoStateJoinLoby(s));
                 break;
             case Search:
                 s.Phase = Leave;

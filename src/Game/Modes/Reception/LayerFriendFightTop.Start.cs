@@ -52,7 +52,7 @@ public sealed partial class LayerFriendFightTop
             NextRoomName = RoomFightUtil.GetNextRoomId(),
             TimerMode = RoomFightUtil.GetUseTimer() ? 1 : 0,
         };
-        SceneFight.DecideFirstPlayer(settings);
+        SceneFight.CommitPreemptive(settings);
         return settings;
     }
 

@@ -11,7 +11,7 @@ public static class RoomSearch
     private const float Patience = 10;
 
     /// <summary>Ends in the lobby, or when there is no hope for it.</summary>
-    public static IEnumerator CoReachLobby(StateStack s)
+    public static IEnumerator CoStateJoinLoby(StateStack s)
     {
         var rooms = Director.CommManager!;
         SystemUI.SetConnectingEnabled(true);

@@ -32,7 +32,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
     [Scene] private SceneObject[] _dropItemRootList = [];
     [Scene] private Label[] _dropItemCountList = [];
 
-    private readonly List<(int Type, long Id)> _missionItems = [], _drops = [];
+    private readonly List<(int Type, long Id)> _missionAchievementItemList = [], _drops = [];
 
     public FightersGradeData FightersGradeData { get; private set; } = null!;
     public long CharacterId { get; private set; }
@@ -83,7 +83,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
 
     private void ShowMissions()
     {
-        _missionItems.Clear();
+        _missionAchievementItemList.Clear();
         for (var i = 0; i < _missionDetailsList.Length; i++)
         {
             var id = CpuDeck.MissionId.ElementAtOrDefault(i);
@@ -91,7 +91,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
             _missionDetailsList[i].Text = mission == null ? "" : GameData.GetMissionCondition(id);
             GameHelper.SetActive(_achievementGetIconList[i], FightersGradeData.IsAchievement.ElementAtOrDefault(i));
             Show(_achievementItemIconList[i], _achievementItemCountList[i], mission?.ItemId ?? 0, mission?.Count ?? 0);
-            _missionItems.Add(((int)GameData.ItemObjectIdToItemType(mission?.ItemId ?? 0), mission?.ItemId ?? 0));
+            _missionAchievementItemList.Add(((int)GameData.ItemObjectIdToItemType(mission?.ItemId ?? 0), mission?.ItemId ?? 0));
         }
     }
 
@@ -153,7 +153,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
                 ShowItem(s, _drops.ElementAtOrDefault(button - LayerHomeCharacterFightMissionDetailDialogButtonId.DropItemDetailsPopup1));
                 break;
             case >= LayerHomeCharacterFightMissionDetailDialogButtonId.MissionItemDetailsPopup1 and <= LayerHomeCharacterFightMissionDetailDialogButtonId.MissionItemDetailsPopup3:
-                ShowItem(s, _missionItems.ElementAtOrDefault(button - LayerHomeCharacterFightMissionDetailDialogButtonId.MissionItemDetailsPopup1));
+                ShowItem(s, _missionAchievementItemList.ElementAtOrDefault(button - LayerHomeCharacterFightMissionDetailDialogButtonId.MissionItemDetailsPopup1));
                 break;
             case LayerHomeCharacterFightMissionDetailDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");

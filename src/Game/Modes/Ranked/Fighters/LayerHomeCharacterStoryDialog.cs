@@ -69,14 +69,14 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuDialogBase
                 break;
             case LayerHomeCharacterStoryDialogButtonId.SelectStroy when _characterStoryScrollView!.GetRecordAt(_characterStoryScrollView.SelectedIndex) is CharacterStoryDialogRecord { IsLock: false } story:
                 SoundManager.PlayCommon("select");
-                Play(s, story);
+                PushStatePlayCharacterStory_(s, story);
                 break;
         }
 
         return StateStackResult.Yield;
     }
 
-    private static void Play(StateStack s, CharacterStoryDialogRecord story)
+    private static void PushStatePlayCharacterStory_(StateStack s, CharacterStoryDialogRecord story)
     {
         if (!MenuStateDelegates.IsBuilt(MenuScenes.Adventure)) return;
         var data = new AdventureKizunaData((int)story.CharacterStoryId, 0, new(new CharacterFightParcel(story.ClanId, false, true)), 0, false);

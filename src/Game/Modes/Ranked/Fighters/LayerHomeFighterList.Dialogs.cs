@@ -10,11 +10,11 @@ public sealed partial class LayerHomeFighterList
     {
         switch (s.Phase++)
         {
-            case 0 when _openLockClanIds.Count > 0:
+            case 0 when _openLockClanIdList.Count > 0:
                 SharedStateDelegates.PushStateWaitForRealSeconds(s, Greeting);
                 break;
             case 1:
-                var names = string.Concat(_openLockClanIds.Select(clan => GameData.CharacterIdToCharacterName(GameData.ClanIdToDefaultCharacterId(clan)) + "\n"));
+                var names = string.Concat(_openLockClanIdList.Select(clan => GameData.CharacterIdToCharacterName(GameData.ClanIdToDefaultCharacterId(clan)) + "\n"));
                 MenuStateDelegates.PushStateShowDialog(
                     s, this, Model!, GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_TITLE"), GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_BODY", names),
                     DialogFormat.DefaultM, DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));

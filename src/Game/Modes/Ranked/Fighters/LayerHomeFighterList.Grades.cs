@@ -36,7 +36,7 @@ public sealed partial class LayerHomeFighterList
         NewOpenFightersGrade = false;
     }
 
-    private StateStackResult StateShowGrades_(StateStack s)
+    private StateStackResult StateSelectCharacter_(StateStack s)
     {
         s.Pull();
         ShowCharacterFightersGradePanel(s);

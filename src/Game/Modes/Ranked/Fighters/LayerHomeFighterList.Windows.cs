@@ -10,7 +10,7 @@ public sealed partial class LayerHomeFighterList
 {
     public const int EntityCount = ClanSelectPageEntity.RowCount * ClanSelectPageEntity.ColumnCount;
 
-    private readonly List<long> _openLockClanIds = [];
+    private readonly List<long> _openLockClanIdList = [];
     private CharacterFightClanSelectPageRecord[] _pages = [];
 
     public int CurrentSelectIndex { get; private set; }
@@ -55,21 +55,21 @@ public sealed partial class LayerHomeFighterList
         var seen = GameData.GetCharacterFightOpenFightersGrade();
         var fighters = gv.Instance?.CharacterLotteryList.Select(who => who.CharacterId).ToHashSet() ?? [];
         var bonds = GameData.Answer<SyncHomeResponse>()?.CharacterList ?? [];
-        _openLockClanIds.Clear();
+        _openLockClanIdList.Clear();
         var found = new List<CharacterFightClanSelectRecord>();
         foreach (var clan in (GameData.ClanDataTable?.Records ?? []).OrderBy(clan => clan.CharacterOrder))
         {
             var bond = Array.Find(bonds, bond => bond.CharacterId == clan.DefaultCharacterId);
             var (level, points) = (bond?.BondsLevel ?? 0, bond?.BondsPoint ?? 0);
             var isNew = seen < clan.ReleaseFG && clan.ReleaseFG <= Grade;
-            if (isNew && clan.ReleaseFG != 0) _openLockClanIds.Add(clan.Id);
+            if (isNew && clan.ReleaseFG != 0) _openLockClanIdList.Add(clan.Id);
             found.Add(new(clan.Id, Model!.SpritePool.GetSprite($"charaselecticon@{clan.Id:D2}"), ClanDataRecordToClanState(clan, fighters), level, points, BondsGauge(level, points), isNew, FightType.Character));
         }
 
         GameData.SetCharacterFightOpenFightersGrade(Grade);
         // Whoever is at home lives before those who aren't.
         FighterSelectRecords = [.. found.Where(f => f.ClanState != ClanHelper.ClanState.Unimplemented).OrderBy(f => f.ClanState == ClanHelper.ClanState.Locked)];
-        _openLockClanIds.RemoveAll(clan => !found.Exists(f => f.ClanId == clan && f.ClanState == ClanHelper.ClanState.Unlocked));
+        _openLockClanIdList.RemoveAll(clan => !found.Exists(f => f.ClanId == clan && f.ClanState == ClanHelper.ClanState.Unlocked));
     }
 
     private void SelectEntity(StateStack s)
@@ -161,7 +161,7 @@ public sealed partial class LayerHomeFighterList
 
     private void PushStateSelectCharacter_(StateStack s, long clanId)
     {
-        s.Push(StateShowGrades_);
+        s.Push(StateSelectCharacter_);
         PushStateDefaultSelectCharacter_(s, clanId);
     }
 }

@@ -3,6 +3,9 @@ namespace Client.Scenes.Menus;
 /// <summary>No fights left today: what more of them cost. The first answer pays.</summary>
 public sealed class LayerHomeRecoverFightCount : LayerMenuDialogBase
 {
+    private const string TitleText = "HOME_CHARACTERFIGHT_LIMIT_DIALOG_TITLE", BodyText = "HOME_CHARACTERFIGHT_LIMIT_DIALOG_BODY";
+    private const string ShortageText = "HOME_CHARACTERFIGHT_LIMIT_DIALOG_SHORTAGE", ButtonText = "HOME_CHARACTERFIGHT_LIMIT_DIALOG_BUTTON";
+
     [Scene] private Label? _fightCountShortageLabel, _buttonCaptionLabel, _buttonNumLabel;
 
     public int RecoverCount { get; private set; }
@@ -12,10 +15,10 @@ public sealed class LayerHomeRecoverFightCount : LayerMenuDialogBase
     {
         base.Initialize(argv);
         RecoverCount = argv.SafeGetElementAt(2) as int? ?? 0;
-        TitleLabel?.Text = GameData.GetLocalizedText("HOME_CHARACTERFIGHT_LIMIT_DIALOG_TITLE");
-        BodyLabel?.Text = GameData.GetLocalizedText("HOME_CHARACTERFIGHT_LIMIT_DIALOG_BODY");
-        _fightCountShortageLabel?.Text = GameData.GetLocalizedText("HOME_CHARACTERFIGHT_LIMIT_DIALOG_SHORTAGE");
-        _buttonCaptionLabel?.Text = GameData.GetLocalizedText("HOME_CHARACTERFIGHT_LIMIT_DIALOG_BUTTON", RecoverCount + 1);
+        TitleLabel?.Text = GameData.GetLocalizedText(TitleText);
+        BodyLabel?.Text = GameData.GetLocalizedText(BodyText);
+        _fightCountShortageLabel?.Text = GameData.GetLocalizedText(ShortageText);
+        _buttonCaptionLabel?.Text = GameData.GetLocalizedText(ButtonText, RecoverCount + 1);
         _buttonNumLabel?.Text = $"{GameData.GetGemOfRecoverCharacterFightLimit(RecoverCount)}";
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, 0.15f);

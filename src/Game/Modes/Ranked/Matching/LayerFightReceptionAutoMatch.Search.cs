@@ -15,13 +15,13 @@ public sealed partial class LayerFightReceptionAutoMatch
     private SettingData.Player? _opponent;
     private bool _isReady;
 
-    private IEnumerator CoMatch(StateStack s)
+    private IEnumerator StateAutoMatching_(StateStack s)
     {
         // Beginners meet the computer at once.
         if (IsMatchInfo(FightMode.RankMatching, RankGroup.E))
         {
             MayCancel(false);
-            yield return CoStartFightWithCpu(s);
+            yield return StateStartFightWithCpu_(s);
             yield break;
         }
 
@@ -29,19 +29,19 @@ public sealed partial class LayerFightReceptionAutoMatch
         var patience = Chance.Show.Float(AloneLeast, AloneMost);
         while (_searched < MathingWaitTime)
         {
-            yield return CoEnterRoom(s);
+            yield return StateJoinRoom_(s);
             if (!Comm.InRoom)
             {
-                yield return CoFail(s);
+                yield return StateDisconnectError_(s);
                 yield break;
             }
 
-            yield return CoWaitForOpponent(_searched + patience);
+            yield return StateWaitingRoom_(_searched + patience);
             patience = MathingWaitTime;
             if (_opponent != null) yield return CoShowOpponent(s, () => Comm.PlayerCount == MaxPlayer);
             if (_opponent != null)
             {
-                yield return CoStartFightWithPlayer(s);
+                yield return StateStartFightWithPlayer_(s);
                 yield break;
             }
 
@@ -52,7 +52,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         // A tournament lasts a few days: nobody's evening on its ladder ends for want of players.
         if (GameData.SelectedFightMode == FightMode.ShopTournament || IsMatchInfo(FightMode.RankMatching, RankGroup.B))
         {
-            yield return CoStartFightWithCpu(s);
+            yield return StateStartFightWithCpu_(s);
             yield break;
         }
 
@@ -62,7 +62,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         AutoMatchCancel(s);
     }
 
-    private IEnumerator CoEnterRoom(StateStack s)
+    private IEnumerator StateJoinRoom_(StateStack s)
     {
         if (!Comm.Connected)
         {
@@ -75,19 +75,22 @@ public sealed partial class LayerFightReceptionAutoMatch
         foreach (var range in Ranges())
             for (var trial = 1; trial <= MaxRetrySearchWinRate && !Comm.InRoom && Comm.Connected; trial++)
                 yield return CoAsk(() => Comm.JoinRoom(MaxPlayer, lobby, Filter(Director.EnvironmentIndex, GetMySubRank(), GetMyWinRate(), range, trial)));
-        if (!Comm.InRoom && Comm.Connected)
-            yield return CoAsk(() => Comm.CreateRoom("", new()
-            {
-                MaxPlayers = MaxPlayer,
-                Properties =
-                {
-                    [AutoMatchKeyName] = GetMySubRank(), [WinRateKeyName] = GetMyWinRate(), [RoomPhaseKeyName] = 0,
-                    [EnvironmentKeyName] = Director.EnvironmentIndex, [IsExistBattleVersionKeyName] = true,
-                },
-                LobbyProperties = [AutoMatchKeyName, WinRateKeyName, RoomPhaseKeyName, EnvironmentKeyName, IsExistBattleVersionKeyName],
-            }, lobby));
+        if (!Comm.InRoom && Comm.Connected) yield return StateCreateRoom_(lobby);
         SettingData.RoomName = Comm.CurrentRoom?.Name ?? "";
     }
+
+    /// <summary>Others find it by what it tells.</summary>
+    private static IEnumerator StateCreateRoom_(TypedLobby lobby) =>
+        CoAsk(() => Comm.CreateRoom("", new()
+        {
+            MaxPlayers = MaxPlayer,
+            Properties =
+            {
+                [AutoMatchKeyName] = GetMySubRank(), [WinRateKeyName] = GetMyWinRate(), [RoomPhaseKeyName] = 0,
+                [EnvironmentKeyName] = Director.EnvironmentIndex, [IsExistBattleVersionKeyName] = true,
+            },
+            LobbyProperties = [AutoMatchKeyName, WinRateKeyName, RoomPhaseKeyName, EnvironmentKeyName, IsExistBattleVersionKeyName],
+        }, lobby));
 
     private static IEnumerator CoAsk(Func<bool> ask)
     {
@@ -96,7 +99,7 @@ public sealed partial class LayerFightReceptionAutoMatch
     }
 
     /// <summary>Until both have told that they are ready and with whom they fight. Whoever leaves before that was nobody: the room is open again.</summary>
-    private IEnumerator CoWaitForOpponent(float until)
+    private IEnumerator StateWaitingRoom_(float until)
     {
         _opponent = null;
         while (Comm.InRoom && _opponent == null && (_isReady || _searched < Math.Min(until, MathingWaitTime)))
@@ -104,7 +107,7 @@ public sealed partial class LayerFightReceptionAutoMatch
             if ((Comm.PlayerCount == MaxPlayer) != _isReady) GetReady(!_isReady);
             if (_isReady && Comm.IsPlayerSynchronized(ReadyKeyName, 1) && Comm.GetRoomCustomProperty(RoomPhaseKeyName, 0) == 1)
             {
-                _opponent = ReadOpponent();
+                _opponent = GetOpponentPlayer();
                 if (_opponent == null) yield break;
             }
             else
@@ -124,7 +127,7 @@ public sealed partial class LayerFightReceptionAutoMatch
     }
 
     /// <summary>Null: his cards aren't known here, or he is this player himself.</summary>
-    private SettingData.Player? ReadOpponent()
+    private SettingData.Player? GetOpponentPlayer()
     {
         var other = Comm.OtherPlayers.FirstOrDefault();
         var bytes = Comm.GetPlayerCustomProperty<byte[]?>(other, SettingsKeyName, null);
@@ -153,7 +156,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         MayCancel(true);
     }
 
-    private IEnumerator CoFail(StateStack s)
+    private IEnumerator StateDisconnectError_(StateStack s)
     {
         _isSearching = false;
         Comm.Abort();

@@ -1,3 +1,4 @@
+using Client.DataModel.Tables;
 using Client.Scenes.Fight;
 using Nexa;
 using Server.Common;
@@ -18,19 +19,17 @@ public sealed partial class LayerFightReceptionAutoMatch
     }
 
     /// <summary>A computer of the own rank that looks like a player.</summary>
-    private IEnumerator CoStartFightWithCpu(StateStack s)
+    private IEnumerator StateStartFightWithCpu_(StateStack s)
     {
-        var near = GameData.CpuRankDataTable?.Records.OrderBy(row => Math.Abs(row.SubRank - GetMySubRank())).ToArray() ?? [];
-        near = [.. near.Where(row => row.SubRank == near[0].SubRank)];
-        if (near.Length == 0)
+        if (GetRankMatchCpuDeck() is not { } deck)
         {
-            yield return CoFail(s);
+            yield return StateDisconnectError_(s);
             yield break;
         }
 
         SettingData.IsSinglePlayer = true;
         SettingData.RoomName = "";
-        SettingData.P2!.SetupRankFightCpu(near[Chance.Decide.Int(0, near.Length)]);
+        SettingData.P2!.SetupRankFightCpu(deck);
         _opponent = SettingData.P2;
         yield return CoShowOpponent(s, static () => true);
         // By its name's row the server knows whom a tournament's fight was against.
@@ -38,7 +37,14 @@ public sealed partial class LayerFightReceptionAutoMatch
         yield return CoStartFight(s, SettingData.P2.DeckId, 0, 0, name);
     }
 
-    private IEnumerator CoStartFightWithPlayer(StateStack s)
+    /// <summary>One of the own rank, or of the nearest that has any.</summary>
+    private static CpuRankDataRecord? GetRankMatchCpuDeck()
+    {
+        var near = GameData.CpuRankDataTable?.Records.GroupBy(row => Math.Abs(row.SubRank - GetMySubRank())).MinBy(same => same.Key)?.ToArray();
+        return near?[Chance.Decide.Int(0, near.Length)];
+    }
+
+    private IEnumerator StateStartFightWithPlayer_(StateStack s)
     {
         Comm.KeepPlace(SceneFight.PlaceSeconds);
         SettingData.IsSinglePlayer = false;
@@ -50,7 +56,7 @@ public sealed partial class LayerFightReceptionAutoMatch
     /// <summary>Both clients draw the first player from the same two seeds.</summary>
     private IEnumerator CoStartFight(StateStack s, long id, long friendId, long clanId, long id2 = 0)
     {
-        SceneFight.DecideFirstPlayer(SettingData);
+        SceneFight.CommitPreemptive(SettingData);
         SharedStateDelegates.PushStateRequestStartFightApi(s, SettingData.FightType, id, DeckId, false, 1, friendId, clanId, id2);
         yield return null;
         if (s.Reply != 0)
@@ -61,7 +67,7 @@ public sealed partial class LayerFightReceptionAutoMatch
 
         if (s.Error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session)
         {
-            yield return CoFail(s);
+            yield return StateDisconnectError_(s);
             yield break;
         }
 

@@ -60,7 +60,7 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
         _door?.Close();
         ShowLamps();
         Fsm.Init(StateIdle_);
-        Fsm.Push(CoMatch(Fsm));
+        Fsm.Push(StateAutoMatching_(Fsm));
         PushStateFadeIn(Fsm, Fade);
         Fsm.Push(StateInit_);
         MenuStateDelegates.PushStateFigureLoader(Fsm, [SettingData.P1!.SkinId], Model.GetItemKit().ObjectPool!);
