@@ -11,7 +11,7 @@ public static class MaterialHelper
             s, layer, layers ?? new(), result, camera, [new((int)gv.ItemType.Material, id, 1)], kit, header, "MENUS_MATERIAL_DETAIL", true,
             GameData.GetLocalizedText(GameData.MaterialTable?[id]?.DescId).Replace("\\n", "\n"));
 
-    public static long Owned(long id) => gv.Instance?.UserMaterialList?.Find(own => own.MaterialId == id)?.Count ?? 0;
+    public static long GetPossessedCount(long id) => gv.Instance?.UserMaterialList?.Find(own => own.MaterialId == id)?.Count ?? 0;
 
     /// <summary>What cards of these clans cost to craft.</summary>
     public static CraftData[] Costs(IEnumerable<ModelCard> cards, SpritePool? icons)

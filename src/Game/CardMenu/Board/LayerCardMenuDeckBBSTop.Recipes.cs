@@ -13,7 +13,7 @@ public sealed partial class LayerCardMenuDeckBBSTop
     private enum SortCategory { Good, New, PossessionRate }
 
     /// <summary>What the list of orders offers, by mode.</summary>
-    private static readonly (SortCategory Category, string Text)[][] Orders =
+    private static readonly (SortCategory Category, string Text)[][] SortTexts =
     [
         [(SortCategory.Good, "GOOD"), (SortCategory.New, "NEW"), (SortCategory.PossessionRate, "POSSESSIONRATE")],
         [(SortCategory.New, "NEW"), (SortCategory.PossessionRate, "POSSESSIONRATE")],
@@ -31,15 +31,23 @@ public sealed partial class LayerCardMenuDeckBBSTop
     /// <summary>Something was chosen that the list doesn't show yet.</summary>
     private bool _isOld;
 
-    private (SortCategory Category, string Text)[] Order => Orders[(int)CurrentMode];
+    private (SortCategory Category, string Text)[] Order => SortTexts[(int)CurrentMode];
 
     private void SetupChoices()
     {
-        _clanMenu!.Setup((GameData.ClanDataTable?.Records ?? []).Where(clan => clan.Id != DeckRules.AnyClan && ClanHelper.GetClanState(clan.Id) != ClanHelper.ClanState.Unimplemented).Select(clan => clan.Id));
-        _sortDropdown!.Options = [.. Order.Select(order => GameData.GetLocalizedText("CARDMENU_DECKBBSTOP_SORT_" + order.Text))];
-        _sortDropdown.Value = Array.FindIndex(Order, order => order.Category == SortCategory.New);
+        SetClan_();
+        SetupSortDropdown_();
         var now = Director.CurrentTime;
         (_from, _to) = (new(MenuDefines.DateConditionFilterDefaultStartYear, MenuDefines.DateConditionFilterDefaultStartMonth, 1), new DateTime(now.Year, now.Month, 1).AddMonths(1));
+    }
+
+    private void SetClan_() =>
+        _clanMenu!.Setup((GameData.ClanDataTable?.Records ?? []).Where(clan => clan.Id != DeckRules.AnyClan && ClanHelper.GetClanState(clan.Id) != ClanHelper.ClanState.Unimplemented).Select(clan => clan.Id));
+
+    private void SetupSortDropdown_()
+    {
+        _sortDropdown!.Options = [.. Order.Select(order => GameData.GetLocalizedText("CARDMENU_DECKBBSTOP_SORT_" + order.Text))];
+        _sortDropdown.Value = Array.FindIndex(Order, order => order.Category == SortCategory.New);
     }
 
     [SceneCall] private void OnSortValueChanged(int value) => _isOld = true;

@@ -15,7 +15,7 @@ public sealed partial class LayerCardMenuCardList
     {
         for (var i = 0; i < _materialIconImages.Length; i++)
         {
-            var owned = MaterialHelper.Owned(MaterialAt(i));
+            var owned = MaterialHelper.GetPossessedCount(MaterialAt(i));
             _materialIconImages[i].Sprite = Model!.SpritePool.GetItemIconSprite(MaterialAt(i));
             _materialCountLabels[i].Text = owned > MostShown ? $"{MostShown}+" : $"{owned}";
         }

@@ -19,6 +19,7 @@ public sealed partial class LayerCardMenuCardList
     private CardPictures? _pagePictures;
     private int _pageInSight;
 
+    private IEnumerable<ModelCard> FilteredCardPool => _allCardPool.Where(card => _sieve!.Lets(card, CurrentSelectedClanId));
     private long CurrentSelectedClanId => _clanMenu?.ClanId ?? 0;
     private IEnumerable<CardListPageRecord> Pages => _cardViewer!.Records.OfType<CardListPageRecord>();
     private CardListPageRecord? PageInSight => _cardViewer!.GetRecordAt(_cardViewer.CurrentPage - 1) as CardListPageRecord;
@@ -40,8 +41,7 @@ public sealed partial class LayerCardMenuCardList
     {
         foreach (var card in _allCardPool) card.SetCount(card.PossessCount);
         var kit = Model!.GetIllustKit();
-        var cards = _allCardPool.Where(card => _sieve!.Lets(card, CurrentSelectedClanId));
-        _cardViewer!.SetRecords(cards.Chunk(CardsOnPage).Select(page => new CardListPageRecord([.. page.Select(card => new CardListRecord(card, kit))], CurrentSelectedClanId, page[0].Grade) { PrefabKey = "CardPage" }));
+        _cardViewer!.SetRecords(FilteredCardPool.Chunk(CardsOnPage).Select(page => new CardListPageRecord([.. page.Select(card => new CardListRecord(card, kit))], CurrentSelectedClanId, page[0].Grade) { PrefabKey = "CardPage" }));
         GameHelper.SetActive(_noListLabelObject, _cardViewer.Records.Count == 0);
         ChangePage_(cardId);
         ShowSeen();

@@ -27,7 +27,7 @@ public sealed partial class MenuCard
     {
         StopTurn();
         (FlipRequested, _onFlipped) = (true, onFlipped);
-        ShowSide();
+        ApplyCardIllust();
     }
 
     /// <summary>The face, at once.</summary>
@@ -35,7 +35,7 @@ public sealed partial class MenuCard
     {
         StopTurn();
         (FlipRequested, _onFlipped) = (false, null);
-        ShowSide();
+        ApplyCardIllust();
     }
 
     /// <summary>Loads the picture again.</summary>
@@ -58,7 +58,7 @@ public sealed partial class MenuCard
         if (IllustKit != null && ModelCard != null) _handle = CardPictures.Take(IllustKit, ModelCard);
         if (_handle is { IsLoading: false }) Arrive();
         else FlipRequested = true;
-        ShowSide();
+        ApplyCardIllust();
     }
 
     /// <summary>Without a picture one goes on seeing the back.</summary>
@@ -90,7 +90,7 @@ public sealed partial class MenuCard
         if (way < 0.5f || !FlipRequested) return;
         var told = _onFlipped;
         (FlipRequested, _onFlipped) = (false, null);
-        ShowSide();
+        ApplyCardIllust();
         told?.Invoke();
     }
 
@@ -101,7 +101,7 @@ public sealed partial class MenuCard
         if (_deform != null) _deform.LocalScale = Vector3.One;
     }
 
-    private void ShowSide()
+    private void ApplyCardIllust()
     {
         var face = !FlipRequested && _handle?.CardTex != null;
         GameHelper.SetActive(_cardIllust, face);

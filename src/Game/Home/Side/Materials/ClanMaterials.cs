@@ -45,7 +45,7 @@ public sealed class ClanMaterialsEntity : CircularEntityMenu
             GameHelper.SetActive(_counts[i], material != null);
             if (material == null) continue;
             _things[i].Setup((int)gv.ItemType.Material, material.Id, clan.ItemKit, () => clan.Callback(material.Id));
-            _counts[i].Text = GameData.GetLocalizedTextWithFormat("MULTIPLE_ITEM", MaterialHelper.Owned(material.Id));
+            _counts[i].Text = GameData.GetLocalizedTextWithFormat("MULTIPLE_ITEM", MaterialHelper.GetPossessedCount(material.Id));
         }
     }
 

@@ -36,7 +36,7 @@ public sealed partial class LayerMenuCardDetail
 
     /// <summary>The first material of which there isn't enough.</summary>
     private string? Missing => Handle.IsCommon || Uncraftable != null ? null : Recipe?.RequiredMaterials
-        .Select(material => (material.ItemId, Count: material.RequiredCount - MaterialHelper.Owned(material.ItemId))).Where(material => material.Count > 0)
+        .Select(material => (material.ItemId, Count: material.RequiredCount - MaterialHelper.GetPossessedCount(material.ItemId))).Where(material => material.Count > 0)
         .Select(material => string.Format(Text("MISSING"), material.Count, new ModelItem(material.ItemId, 1).Name)).FirstOrDefault();
 
     private static int Owns(long id) => new ModelCard(id, 0, 1, false, false).PossessCount;

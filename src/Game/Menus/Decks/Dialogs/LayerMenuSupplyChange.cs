@@ -72,7 +72,6 @@ public sealed class LayerMenuSupplyChange : LayerMenuDialogBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>What one sees for the first time is marked as new, and isn't the next time.</summary>
     private void ChangeCategory_(SupplyCategory category)
     {
         if (category == _currentSelectedCategory) return;
@@ -81,7 +80,13 @@ public sealed class LayerMenuSupplyChange : LayerMenuDialogBase
         var (ids, worn, chosen) = (Handle.Ids[(int)category], _defaultSelectedIndexes[(int)category], Handle.SelectedIndexes[(int)category]);
         _viewer!.SetRecords(ids.Select((id, i) => new SupplyRecord(category, id, Handle.ItemKit, i == worn, !GameData.ContainsLookedSupplyId(category, id))));
         (_viewer.GetRecordAt(chosen) as SupplyRecord)?.SetActive(true);
-        foreach (var id in ids) GameData.SetLookedSupplyId(category, id);
+        SetLookedCurrentSelectSupply_();
+    }
+
+    /// <summary>What one sees for the first time is marked as new, and isn't the next time.</summary>
+    private void SetLookedCurrentSelectSupply_()
+    {
+        foreach (var id in Handle.Ids[(int)_currentSelectedCategory]) GameData.SetLookedSupplyId(_currentSelectedCategory, id);
     }
 
     /// <summary>A tap chooses, the glass shows it large.</summary>

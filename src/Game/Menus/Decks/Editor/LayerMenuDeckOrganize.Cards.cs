@@ -134,8 +134,8 @@ public sealed partial class LayerMenuDeckOrganize
 
     private void ShowMove()
     {
-        ShowDeck();
-        ShowCounts();
+        UpdateOrganizeDeckView_();
+        UpdateCardList_();
         UnsavedDeck.Keep(Deck, _draft);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class LayerMenuDeckOrganize
     private DeckCardEntity? GetDeckCardEntity_(long cardId) => _draft.DeckCards.Where(entry => entry.Id == cardId).Select(entry => entry.Entity as DeckCardEntity).LastOrDefault(entity => entity != null);
 
     /// <summary>Brings all that stands above in line with the draft.</summary>
-    private void ShowDeck()
+    private void UpdateOrganizeDeckView_()
     {
         _organizeDeckViewer!.Rearrange(_draft.DeckCards);
         foreach (var entry in _draft.DeckCards) (entry.Entity as DeckCardEntity)?.UpdateData();

@@ -14,6 +14,7 @@ public sealed partial class LayerMenuDeckOrganize
     private CardPictures? _pagePictures;
     private int _pageInSight, _pageAhead;
 
+    private IEnumerable<ModelCard> FilteredCardPool => _draft.AllCardPool.Where(card => _sieve!.Lets(card)).OrderBy(card => card.Grade);
     private IEnumerable<CardListPageRecord> Pages => _cardListViewer!.Records.OfType<CardListPageRecord>();
     private IEnumerable<CardListEntity> Cells => Pages.Select(page => page.Entity).OfType<CardListPageEntity>().SelectMany(page => page.DerivedItems).Where(cell => cell.ModelCard != null);
     private CardListEntity? GetCardListEntity_(long cardId) => (PageInSight?.Entity as CardListPageEntity)?.DerivedItems.FirstOrDefault(cell => cell.Id == cardId);
@@ -24,11 +25,10 @@ public sealed partial class LayerMenuDeckOrganize
     private void CreateCardList_(long cardId = 0)
     {
         var kit = Model!.GetIllustKit();
-        var cards = _draft.AllCardPool.Where(card => _sieve!.Lets(card)).OrderBy(card => card.Grade);
-        _cardListViewer!.SetRecords(cards.Chunk(CardListViewEntityCount).Select(page => new CardListPageRecord([.. page.Select(card => new CardListRecord(card, kit))], Deck.ClanId, page[0].Grade) { PrefabKey = "CardPage" }));
+        _cardListViewer!.SetRecords(FilteredCardPool.Chunk(CardListViewEntityCount).Select(page => new CardListPageRecord([.. page.Select(card => new CardListRecord(card, kit))], Deck.ClanId, page[0].Grade) { PrefabKey = "CardPage" }));
         GameHelper.SetActive(_listEmptyLabelObject, _cardListViewer.Records.Count == 0);
         ChangeSelectedCardPage_(cardId);
-        ShowCounts();
+        UpdateCardList_();
     }
 
     /// <summary>The chosen grade again lets the others in, and stays in sight.</summary>
@@ -48,7 +48,7 @@ public sealed partial class LayerMenuDeckOrganize
     }
 
     /// <summary>After each move: numbers and tones.</summary>
-    private void ShowCounts()
+    private void UpdateCardList_()
     {
         foreach (var card in Pages.SelectMany(page => page.Records)) card.ForceGrayscale = _draft.GetCardCountFromDeckByName(card.ModelCard!.CardNameId) >= DeckRules.Copies;
         foreach (var cell in Cells) cell.UpdateData(true);

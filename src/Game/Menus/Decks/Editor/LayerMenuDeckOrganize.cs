@@ -85,7 +85,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
         if (s.Phase++ == 0)
         {
             _loss = _draft.GetDeckCards(Deck);
-            ShowDeck();
+            UpdateOrganizeDeckView_();
             CreateCardList_();
             if (Edited) UnsavedDeck.Keep(Deck, _draft);
         }

@@ -9,8 +9,8 @@ public sealed partial class LayerMenuDeckList
     [Scene] private CircularViewerMenu? _viewer;
     [Scene] private Label? _deckCountLabel, _emptyLabel;
 
-    private IEnumerable<DeckListRecord> Records => _viewer!.Records.OfType<DeckListRecord>();
-    private DeckListRecord? Lit => Records.FirstOrDefault(record => record.IsLit);
+    private IEnumerable<DeckListRecord> DeckList => _viewer!.Records.OfType<DeckListRecord>();
+    private DeckListRecord? Lit => DeckList.FirstOrDefault(record => record.IsLit);
 
     private StateStackResult StateCreateDeckList_(StateStack s)
     {

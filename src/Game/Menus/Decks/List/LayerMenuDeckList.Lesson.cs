@@ -23,7 +23,7 @@ public sealed partial class LayerMenuDeckList
                 s.Phase++;
                 SoundManager.PlayCommon("decide_small");
                 Guide.HideSubStepInstruction();
-                PushStateSelectDeck(s, Records.First());
+                PushStateSelectDeck(s, DeckList.First());
                 break;
             case 5:
                 s.Pull();

@@ -52,7 +52,7 @@ public sealed partial class LayerMenuDeckList
         return StateStackResult.Yield;
     }
 
-    private bool IsEditedOrder => !Records.SequenceEqual(Records.OrderBy(record => record.Order));
+    private bool IsEditedOrder => !DeckList.SequenceEqual(DeckList.OrderBy(record => record.Order));
 
     /// <summary>The first button goes on arranging.</summary>
     private StateStackResult StateAskToDrop_(StateStack s)
@@ -71,9 +71,9 @@ public sealed partial class LayerMenuDeckList
     private void Leave(StateStack s, string sound, bool keep)
     {
         SoundManager.PlayCommon(sound);
-        if (keep) DeckOrders.Arrange([.. Records.Select(record => record.DeckId)]);
-        else _viewer!.Rearrange(Records.OrderBy(record => record.Order).ToArray());
-        foreach (var (order, record) in Records.Index()) record.Order = order;
+        if (keep) DeckOrders.Arrange([.. DeckList.Select(record => record.DeckId)]);
+        else _viewer!.Rearrange(DeckList.OrderBy(record => record.Order).ToArray());
+        foreach (var (order, record) in DeckList.Index()) record.Order = order;
         _viewer!.ScrollRect!.Enabled = true;
         ShowMode();
         s.Pull();
@@ -122,7 +122,7 @@ public sealed partial class LayerMenuDeckList
     /// <param name="depth">Of the copy's middle, below the list's upper end.</param>
     private void MakeRoom(float depth)
     {
-        var records = Records.ToList();
+        var records = DeckList.ToList();
         var index = Math.Clamp((int)(-depth / records[0].Rect.Height), 0, records.Count - 1);
         if (records[index] == _selectedDeckListRecord) return;
         records.Remove(_selectedDeckListRecord!);

@@ -77,7 +77,7 @@ public sealed partial class LayerMenuDeckList : LayerMenuBase<ModelMenuBase>
         else if (_viewer!.IsSelected && _viewer.GetRecordAt(_viewer.SelectedIndex) is DeckListRecord chosen)
         {
             SoundManager.PlayCommon("decide_small");
-            foreach (var record in Records) record.SetLit(record == chosen);
+            foreach (var record in DeckList) record.SetLit(record == chosen);
             PushStateSelectDeck(s, chosen);
         }
         else if (_clicked.Id == LayerMenuDeckListButtonId.Create)
