@@ -45,7 +45,7 @@ public sealed partial class LayerChooseAbility : LayerChooseBase
         }
 
         CardRow.Lay(ScrollRect, Copies.CopyCards, Scale, 1);
-        BrowseAbility(_abilityCards.Count == 1 ? _abilityCards[0] : null);
+        BrowseAbility(_abilityCards.FirstOrDefault());
     }
 
     protected override void InitLayerContext()
