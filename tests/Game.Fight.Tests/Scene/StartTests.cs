@@ -18,7 +18,7 @@ public class StartTests
         (settings.P1!.UserId, settings.P2!.UserId) = (own, other);
         // The seed belongs to the user, whichever side he sits on.
         foreach (var player in settings.Players) player.RandSeed = (uint)player.UserId * 1000;
-        Assert.Equal(index, SceneFight.DecideFirstPlayer(settings));
+        Assert.Equal(index, SceneFight.CommitPreemptive(settings));
         Assert.Equal(settings.Players[index].UserId, settings.PreemptiveUserId);
     }
 
