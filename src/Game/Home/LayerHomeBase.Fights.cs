@@ -172,6 +172,8 @@ public abstract partial class LayerHomeBase
         if (tab != null && tab != here)
         {
             PushStateTransitionSubScene(s, parcel);
+            // Tabs lower the cover themselves; to the room's door the camera flies in the light.
+            if (tab == MenuScenes.MyRoom) PushStateFadeIn(s, Fade);
             return;
         }
 

@@ -28,6 +28,7 @@ public abstract partial class LayerHomeBase
             case FightTopParcel fight: PushStateFight(s, fight); break;
             case CardTopParcel: PushStateCard(s); break;
             case ShopTopParcel: PushStateShop(s); break;
+            case MyRoomParcel room: PushStateMyRoom(s, room); break;
             case MissionParcel mission: PushStateMission(s, mission); break;
             case PresentParcel present: PushStatePresentBox(s, present); break;
             case ShopTournamentParcel: PushStateShopTournamentFight(s); break;
