@@ -41,7 +41,7 @@ public sealed class CharacterSelectionEntity : CircularEntityMenu
         _nameLabel?.Text = one.Data.NameText;
         GameHelper.SetActive(_here, one.Now == CharacterSelectionRecord.State.Placed);
         GameHelper.SetActive(_price, one.Now == CharacterSelectionRecord.State.PadLock);
-        _priceIcon?.Sprite = one.PriceIcon;
+        _priceIcon?.OverrideSprite = one.PriceIcon;
         _priceLabel?.Text = $"{one.Offer?.ConsumptionCount:n0}";
     }
 }
@@ -97,7 +97,7 @@ public sealed class LayerCharacterSelection : LayerMenuBase<ModelMyRoom>
                 PrefabKey = nameof(CharacterSelectionEntity),
                 Offer = offer,
                 Picture = Model.TextureMap[$"{row.Id}"],
-                PriceIcon = offer == null ? null : Model.SpritePool.GetItemIconSprite(offer.ConsumptionItemId),
+                PriceIcon = offer == null || offer.ConsumptionItemType == (int)CoinType.Normal ? null : Model.SpritePool.GetItemIconSprite(offer.ConsumptionItemId),
                 IsGuest = row.CharacterCategory != 0,
                 IndividualId = row.IndividualId,
                 Now = lives ? CharacterSelectionRecord.State.Placed : owned ? CharacterSelectionRecord.State.Opened : CharacterSelectionRecord.State.PadLock,
