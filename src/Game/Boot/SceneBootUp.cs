@@ -42,6 +42,7 @@ public sealed partial class SceneBootUp : SceneFrame<ModelBootUp>, IParcelRecipi
         base.OnStart();
         Director.Reboot();
         TutorialManager.Forget();
+        SystemUI.ShowFpsCounter(DebugOptions.ShowsFpsCounter);
         RegisterShippedSounds();
         GameData.ClearObjectCatalog();
         GameData.ClearSpriteAtlas();

@@ -17,6 +17,9 @@ internal static class AccountDesk
         ["Links"] = LinksOf,
         ["Link"] = Link,
         ["Unlink"] = Unlink,
+        ["RequestToken"] = Porter.RequestToken,
+        ["Authenticate"] = Porter.Authenticate,
+        ["AccessToken"] = Porter.AccessToken,
     };
 
     /// <summary>Null: there is no such call.</summary>

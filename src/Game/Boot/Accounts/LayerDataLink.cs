@@ -7,7 +7,7 @@ using Sixfold.Game.Boot;
 namespace Client.Scenes.Menus;
 
 /// <summary>Links the player to an account at another service, so that he can be fetched with it on a new device. At the title it fetches him instead.</summary>
-public sealed class LayerDataLink : SceneLayer<ModelMenuBase>
+public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>
 {
     private const int Yes = 1;
     private const string Select = "Menus_DataLinkSelect";
@@ -50,15 +50,20 @@ public sealed class LayerDataLink : SceneLayer<ModelMenuBase>
         if (SelectLayer.IsLinked(service)) yield return CoAsk(s, "DATA_LINK_103");
         if (s.Check)
         {
-            var (hasAnswered, person) = (false, (SignedIn?)null);
-            SignInWindow.Service.SignIn(service, signedIn => (hasAnswered, person) = (true, signedIn));
-            while (!hasAnswered) yield return null;
-            yield return person == null ? CoTell(s, "DATA_LINK_108", goesOn: true) : IsFromTitle ? CoInherit(s, (int)service, person.Ticket) : CoLink(s, (int)service, person.Ticket);
+            yield return service == gv.InheritSNSTypes.Twitter ? StateTwitter_() : CoSignIn(service);
+            yield return InheritCode == "" ? CoTell(s, "DATA_LINK_108", goesOn: true) : IsFromTitle ? CoInherit(s, (int)service, InheritCode) : CoLink(s, (int)service, InheritCode);
         }
         else
         {
             s.Check = true;
         }
+    }
+
+    private IEnumerator CoSignIn(gv.InheritSNSTypes service)
+    {
+        var isClosed = false;
+        SignInWindow.Service.SignIn(service, person => (isClosed, InheritCode) = (true, person?.Ticket ?? ""));
+        while (!isClosed) yield return null;
     }
 
     private static IEnumerator CoLink(StateStack s, int service, string ticket)
