@@ -176,10 +176,29 @@ public sealed class AssetUpdate(DownloadContext context)
         _context.AddAssets.Remove(info);
     }
 
-    private static IEnumerator TellFailure()
+    private IEnumerator TellFailure()
     {
-        var dialog = SystemUI.Dialog("ERROR_ASSET_LOAD_FROM_WWW");
+        var dialog = SystemUI.Dialog(HasRoom() ? "ERROR_ASSET_LOAD_FROM_WWW" : "ERROR_ASSET_NO_ROOM");
         if (dialog == null) yield return SharedCoroutines.WaitForRealSeconds(1);
         while (dialog?.Closed == false) yield return null;
+    }
+
+    private bool HasRoom()
+    {
+        const int Some = 1 << 20;
+        var trial = _context.DownloadRoot + "room";
+        try
+        {
+            FileHelper.WriteBytes(trial, new byte[Some]);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+        finally
+        {
+            FileHelper.SafeDeleteFile(trial);
+        }
     }
 }
