@@ -176,17 +176,20 @@ public sealed class AssetUpdate(DownloadContext context)
         _context.AddAssets.Remove(info);
     }
 
-    private IEnumerator TellFailure()
+    private static IEnumerator TellFailure()
     {
-        var dialog = SystemUI.Dialog(HasRoom() ? "ERROR_ASSET_LOAD_FROM_WWW" : "ERROR_ASSET_NO_ROOM");
+        var dialog = SystemUI.Dialog(WhyNot());
         if (dialog == null) yield return SharedCoroutines.WaitForRealSeconds(1);
         while (dialog?.Closed == false) yield return null;
     }
 
-    private bool HasRoom()
+    /// <summary>The dialog for files that didn't come: a full disk is no matter of the network.</summary>
+    public static string WhyNot() => HasRoom() ? "ERROR_ASSET_LOAD_FROM_WWW" : "ERROR_ASSET_NO_ROOM";
+
+    private static bool HasRoom()
     {
         const int Some = 1 << 20;
-        var trial = _context.DownloadRoot + "room";
+        var trial = AssetBundleManager.DownloadClientPath + "room";
         try
         {
             FileHelper.WriteBytes(trial, new byte[Some]);

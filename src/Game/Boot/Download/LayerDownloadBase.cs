@@ -80,7 +80,7 @@ public abstract class LayerDownloadBase : LayerMenuBase<ModelTitle>
         {
             yield return SceneBootUp.CoDownload(s.Top, Context, _ => DownloadStarted = true, OnFileDownloadCompleted);
             if (s.Error is AssetUpdate.Done or AssetUpdate.Declined) yield break;
-            var dialog = SystemUI.Dialog("ERROR_ASSET_LOAD_FROM_WWW");
+            var dialog = SystemUI.Dialog(AssetUpdate.WhyNot());
             while (dialog?.Closed == false) yield return null;
             Model!.DownloadContext = new(DownloadStarted ? "" : Context.DialogId);
         }
