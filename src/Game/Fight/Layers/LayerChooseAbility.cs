@@ -12,6 +12,8 @@ public sealed partial class LayerChooseAbility : LayerChooseBase
     /// <summary>Holds the card that follows the finger.</summary>
     [Scene] public Transform? CardLocator;
     [Scene] public UIUnitWithAbiltiyInfo? AbilityInfo;
+    /// <summary>Uses the ability that is being read.</summary>
+    [Scene] public Button? DecideButton;
     [Scene] public Image? InvokableImage, ActivableImage;
     [Scene] public float PosYBorderInvoke;
 
@@ -78,6 +80,13 @@ public sealed partial class LayerChooseAbility : LayerChooseBase
 
     protected override bool Choose(StateStack s)
     {
+        if (Model!.SelectedMenuButtonId == MenuButtonId.Decide && _browsingAbility != null)
+        {
+            _draggingAbility = _browsingAbility;
+            s.Swap(CoStateInvoke(_draggingAbility.Card!));
+            return false;
+        }
+
         if (Gesture == null || IsTouchingPanel) return false;
         var card = GetCardNodesAtNativePosition();
         var plate = _abilityCards.Find(p => p.Card == card);
@@ -99,6 +108,7 @@ public sealed partial class LayerChooseAbility : LayerChooseBase
         _browsingAbility?.Card?.GlowOff();
         AbilityInfo?.SetUp(plate?.Ability);
         _browsingAbility = plate;
+        if (DecideButton != null) DecideButton.Interactable = plate != null;
         plate?.Card?.GlowOn(CardGlowType.Normal);
     }
 

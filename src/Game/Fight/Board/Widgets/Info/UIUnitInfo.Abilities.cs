@@ -72,6 +72,6 @@ public sealed class UIUnitWithAbiltiyInfo : UnitPanel<AbilityContext>
 
     protected override void Apply()
     {
-        if (UnitContext.IsValid(RequestUnit)) Describe(RequestUnit, RequestUnit.Name, $"<size=50%>\n<size=100%>{GameData.GetAbilityText(Request!.Id, false)}\n");
+        if (UnitContext.IsValid(RequestUnit)) Describe(RequestUnit, RequestUnit.Name, GameData.GetAbilityText(Request!.Id, false) + "\n");
     }
 }
