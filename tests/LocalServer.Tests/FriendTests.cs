@@ -47,7 +47,7 @@ public class FriendTests
     [Theory]
     [InlineData(9, 0, true)]
     [InlineData(8, 0, false)]
-    [InlineData(7, 48, false)]
+    [InlineData(47, 48, false)]
     [InlineData(1, 49, true)]
     public void Who_is_asked_answers_in_his_own_way(int number, int code, bool friends)
     {
