@@ -23,16 +23,16 @@ public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
     [Scene] public Toggle? CounterBlastToggle, CounterChargeToggle, SoulBlastToggle, PushToggle, StaminaToggle;
 
     /// <summary>As it was when the screen opened, or was saved last.</summary>
-    private Sounds _sounds;
+    private OptionChecker _optionCheckerOrigin;
 
     private UIVolumeSlider?[] Sliders => [BGMVolumeSlider, SEVolumeSlider, VoiceVolumeSlider];
 
-    private bool HasChanged => Sounds.Now != _sounds || Switches().Any(x => x.Toggle != null && x.Toggle.Value != x.Stored);
+    private bool HasChanged => OptionChecker.Now != _optionCheckerOrigin || Switches().Any(x => x.Toggle != null && x.Toggle.Value != x.Stored);
 
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        ShowOptions();
+        InitOptions_();
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: false);
     }
@@ -80,24 +80,24 @@ public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
         else musician?.Stop();
     }
 
-    private void ShowOptions()
+    private void InitOptions_()
     {
         foreach (var (toggle, stored, _) in Switches()) toggle?.Value = stored;
         foreach (var slider in Sliders) slider?.Apply();
-        _sounds = Sounds.Now;
+        _optionCheckerOrigin = OptionChecker.Now;
     }
 
-    private void SaveOptions()
+    private void SaveOptions_()
     {
         foreach (var (toggle, stored, store) in Switches()) store(toggle?.Value ?? stored);
-        _sounds = Sounds.Now;
+        _optionCheckerOrigin = OptionChecker.Now;
     }
 
-    private void SetDefaultOptions()
+    private void SetDefaultOptions_()
     {
         foreach (var (_, _, store) in Switches()) store(true);
         foreach (var slider in Sliders) slider?.Reset();
-        ShowOptions();
+        InitOptions_();
     }
 
     private StateStackResult StateIdle_(StateStack s)
@@ -108,7 +108,7 @@ public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
             case LayerHomeOptionsButtonId.Default: s.Push(StateDefault_); break;
             case LayerHomeOptionsButtonId.Save:
                 SoundManager.PlayCommon("select");
-                SaveOptions();
+                SaveOptions_();
                 Tell(s, "OPTIONS_SAVE_DIALOG");
                 break;
             case LayerHomeOptionsButtonId.Close:
@@ -131,7 +131,7 @@ public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
 
         s.Pull();
         if (Model!.ResultDialogButtonId != DialogButtonId.Button2) return StateStackResult.Yield;
-        SetDefaultOptions();
+        SetDefaultOptions_();
         Tell(s, "OPTIONS_DEFAULT_FINISH_DIALOG");
         return StateStackResult.Yield;
     }
@@ -144,10 +144,10 @@ public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
             case 0 when HasChanged: Tell(s, "OPTIONS_CHECK_DIALOG"); break;
             case 0: s.Phase = 2; break;
             case 1 when Model!.ResultDialogButtonId == DialogButtonId.Button2:
-                SaveOptions();
+                SaveOptions_();
                 Tell(s, "OPTIONS_CHECK_FINISH_DIALOG");
                 break;
-            case 1: _sounds.Restore(); break;
+            case 1: _optionCheckerOrigin.Restore(); break;
             default:
                 s.Pull();
                 PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
@@ -159,14 +159,14 @@ public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
 
     private void Tell(StateStack s, string preset) => MenuStateDelegates.PushStateShowDialog(s, this, Model!, preset);
 
-    private readonly record struct Sounds(bool MusicMute, bool SoundMute, bool VoiceMute, float Music, float Sound, float Voice)
+    private readonly record struct OptionChecker(bool IsMuteBGM, bool IsMuteSE, bool IsMuteVoice, float BGMVolume, float SEVolume, float VoiceVolume)
     {
-        public static Sounds Now => new(MusicManager.IsMute, SoundManager.IsMute, VoiceManager.IsMute, MusicManager.AdjustedMasterVolume, SoundManager.AdjustedMasterVolume, VoiceManager.AdjustedMasterVolume);
+        public static OptionChecker Now => new(MusicManager.IsMute, SoundManager.IsMute, VoiceManager.IsMute, MusicManager.AdjustedMasterVolume, SoundManager.AdjustedMasterVolume, VoiceManager.AdjustedMasterVolume);
 
         public void Restore()
         {
-            (MusicManager.Mute, SoundManager.Mute, VoiceManager.Mute) = (MusicMute, SoundMute, VoiceMute);
-            (MusicManager.MasterVolume, SoundManager.MasterVolume, VoiceManager.MasterVolume) = (Music, Sound, Voice);
+            (MusicManager.Mute, SoundManager.Mute, VoiceManager.Mute) = (IsMuteBGM, IsMuteSE, IsMuteVoice);
+            (MusicManager.MasterVolume, SoundManager.MasterVolume, VoiceManager.MasterVolume) = (BGMVolume, SEVolume, VoiceVolume);
         }
     }
 }

@@ -4,13 +4,13 @@ namespace Client.Scenes.FightResult;
 /// <param name="Points">Of all, for the stage of the highest rank.</param>
 public readonly record struct RankWay(int Rank, long Points, int From, int To)
 {
-    public const int Full = 100, Legend = (int)RankFightRankId.Legend;
+    public const int RANK_UP_NEED_POINT = 100, Legend = (int)RankFightRankId.Legend;
 
     /// <summary>One run, or two with a rise between them: a new rank, or a new stage of the highest one.</summary>
     public static RankWay[] Of(int beforeRank, long beforePoints, int rank, long points)
     {
-        var (from, to) = ((int)(beforePoints % Full), (int)(points % Full));
-        var rises = rank > beforeRank || (beforeRank == Legend && points / Full > beforePoints / Full);
-        return rises ? [new(beforeRank, beforePoints, from, Full), new(rank, points, 0, to)] : [new(rank, points, from, to)];
+        var (from, to) = ((int)(beforePoints % RANK_UP_NEED_POINT), (int)(points % RANK_UP_NEED_POINT));
+        var rises = rank > beforeRank || (beforeRank == Legend && points / RANK_UP_NEED_POINT > beforePoints / RANK_UP_NEED_POINT);
+        return rises ? [new(beforeRank, beforePoints, from, RANK_UP_NEED_POINT), new(rank, points, 0, to)] : [new(rank, points, from, to)];
     }
 }

@@ -6,15 +6,17 @@ namespace Client.Scenes.Menus;
 /// <summary>Something that the player has, and where it is of use.</summary>
 public sealed class ItemListRecord : CircularRecordMenu
 {
+    private const long PackTicketItemType = 4000, PackMedalItemType = 5000, ShopTournamentTicketItemType = 5200, ClanEventItemType = 5351, SeasonEventItemType = 5400, ElementalEventItemType = 5500;
+
     /// <summary>An item's first four digits say what it is for.</summary>
     private static readonly Dictionary<long, ItemType> Types = new()
     {
-        [4000] = ItemType.PackTicket,
-        [5000] = ItemType.PackMedal,
-        [5200] = ItemType.ShopTournamentTicket,
-        [5351] = ItemType.ClanEventToken,
-        [5400] = ItemType.SeasonEventItem,
-        [5500] = ItemType.ElementalEventItem,
+        [PackTicketItemType] = ItemType.PackTicket,
+        [PackMedalItemType] = ItemType.PackMedal,
+        [ShopTournamentTicketItemType] = ItemType.ShopTournamentTicket,
+        [ClanEventItemType] = ItemType.ClanEventToken,
+        [SeasonEventItemType] = ItemType.SeasonEventItem,
+        [ElementalEventItemType] = ItemType.ElementalEventItem,
     };
 
     private static readonly Dictionary<ItemType, string> ButtonTexts = new()

@@ -23,7 +23,7 @@ public sealed class ClanMaterialsRecord(long clanId, MaterialRecord[] materials,
     ];
 }
 
-public sealed class ClanMaterialsEntity : CircularEntityMenu
+public sealed class UIClanMaterialInfo : CircularEntityMenu
 {
     [Scene] private Label? _name;
     /// <summary>A place for each material.</summary>

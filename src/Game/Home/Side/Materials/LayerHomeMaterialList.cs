@@ -19,7 +19,7 @@ public sealed class LayerHomeMaterialList : LayerMenuBase<ModelHome>
     {
         base.Initialize(argv);
         _clicked.Clear();
-        _list?.SetRecords(ClanMaterialsRecord.All(Model!.GetItemKit(), OnClickedMaterial));
+        _list?.SetRecords(ClanMaterialsRecord.All(Model!.GetItemKit(), OnClickedMaterialButton));
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
     }
@@ -39,7 +39,7 @@ public sealed class LayerHomeMaterialList : LayerMenuBase<ModelHome>
 
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
-    private void OnClickedMaterial(long id)
+    private void OnClickedMaterialButton(long id)
     {
         if (_clicked.Id != LayerHomeMaterialButtonId.None) return;
         _tapped = id;

@@ -40,7 +40,7 @@ public sealed class UIResultPartsRank : Component
 
     /// <summary>What is lost is never more than there was.</summary>
     public static long Change(ResultFightResponse answer) =>
-        answer.RankPointBase > 0 || answer.Rank > answer.BeforeRank ? answer.RankPointBase : Math.Max(answer.RankPointBase, -(answer.BeforeRankPoint % RankWay.Full));
+        answer.RankPointBase > 0 || answer.Rank > answer.BeforeRank ? answer.RankPointBase : Math.Max(answer.RankPointBase, -(answer.BeforeRankPoint % RankWay.RANK_UP_NEED_POINT));
 
     public IEnumerator ShowRankPoint()
     {
@@ -73,7 +73,7 @@ public sealed class UIResultPartsRank : Component
         _emblem?.Show(_screen.Model!.SpritePool, way.Rank, way.Points);
         _rankLabel?.Text = GameData.RankNoToRankName(way.Rank) ?? "";
         _rankUpUserPoint?.Text = $"{(int)points}";
-        _rankPointGauge?.SetValue(points / RankWay.Full);
+        _rankPointGauge?.SetValue(points / RankWay.RANK_UP_NEED_POINT);
     }
 
     private void Press(SceneObject? badge, int step)

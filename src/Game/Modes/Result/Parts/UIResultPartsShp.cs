@@ -17,22 +17,22 @@ public sealed class UIResultPartsShp : Component
 
     private LayerFightResultTop _screen = null!;
     private SeasonTrack _track = new([]);
-    private UISeasonShpRewardItem[] _steps = [];
-    private long _gain, _before, _after;
+    private UISeasonShpRewardItem[] _seasonShpRewardNodeList = [];
+    private long _acquisitionShpCount, _before, _after;
     private int _taken;
 
     public void SetUp(LayerFightResultTop screen)
     {
         _screen = screen;
         _after = gv.Instance?.My?.Shp ?? 0;
-        _gain = Earned(screen);
+        _acquisitionShpCount = Earned(screen);
         // What was shown last belongs to another season when it is more than there is now.
-        _before = gv.Instance?.DisplayShp is { } shown && shown <= _after ? shown : Math.Max(0, _after - _gain);
+        _before = gv.Instance?.DisplayShp is { } shown && shown <= _after ? shown : Math.Max(0, _after - _acquisitionShpCount);
         _track = SeasonTrack.Of(gv.Instance?.SeasonId ?? 0);
         _taken = _track.Next(_before);
         GameHelper.SetActive(_emptyTrack, _track.Steps.Count == 0);
         GameHelper.SetActive(_reward, false);
-        _steps = [.. _track.Steps.Select(step =>
+        _seasonShpRewardNodeList = [.. _track.Steps.Select(step =>
         {
             var node = World.Copy(_seasonShpRewardNode!, _seasonShpReward!.Content).Get<UISeasonShpRewardItem>()!;
             GameHelper.SetActive(node, true);
@@ -46,7 +46,7 @@ public sealed class UIResultPartsShp : Component
     public IEnumerator StartAcquisitionShpCountUp()
     {
         _screen.Pace.Begin();
-        yield return _screen.Pace.Count(Rolls, t => Show((long)(_gain * (double)t), _before + (long)((_after - _before) * (double)t)));
+        yield return _screen.Pace.Count(Rolls, t => Show((long)(_acquisitionShpCount * (double)t), _before + (long)((_after - _before) * (double)t)));
     }
 
     /// <summary>Each reward that was reached on the way has its moment.</summary>
@@ -56,7 +56,7 @@ public sealed class UIResultPartsShp : Component
         {
             var step = _track.Steps[_taken++];
             if (_reward != null) yield return _reward.Show(_screen, step.ItemId, step.Count, step: _taken - 1);
-            Show(_gain, _after);
+            Show(_acquisitionShpCount, _after);
         }
     }
 
@@ -72,25 +72,25 @@ public sealed class UIResultPartsShp : Component
         _acquisitionShp?.Text = $"+{gain:N0}";
         _userTotalShp?.Text = GameData.GetLocalizedText("FIGHT_RESULT_SHP_TOTAL", $"{total:N0}");
         var next = _track.Next(total);
-        for (var i = 0; i < _steps.Length; i++) _steps[i].Show(i < next, i < _taken, i == next);
-        if (next >= _steps.Length)
+        for (var i = 0; i < _seasonShpRewardNodeList.Length; i++) _seasonShpRewardNodeList[i].Show(i < next, i < _taken, i == next);
+        if (next >= _seasonShpRewardNodeList.Length)
         {
-            MoveTo(_steps.Length - 1);
+            MoveContentPosition(_seasonShpRewardNodeList.Length - 1);
             return;
         }
 
         var (left, done) = _track.At(total);
-        _steps[next].ShowWay(left, done);
-        MoveTo(next);
+        _seasonShpRewardNodeList[next].ShowWay(left, done);
+        MoveContentPosition(next);
     }
 
     /// <summary>The next step stands in the middle, where the track is long enough.</summary>
-    private void MoveTo(int step)
+    private void MoveContentPosition(int step)
     {
         if (_seasonShpReward == null || step < 0) return;
         var content = _seasonShpReward.Content!;
         var room = (_seasonShpReward.Viewport != null ? _seasonShpReward.Viewport : _seasonShpReward.Transform).Size.X;
-        var length = UISeasonShpRewardItem.NORMAL_NODE_WIDTH * (_steps.Length - 1) + UISeasonShpRewardItem.NEXT_NODE_WIDTH;
+        var length = UISeasonShpRewardItem.NORMAL_NODE_WIDTH * (_seasonShpRewardNodeList.Length - 1) + UISeasonShpRewardItem.NEXT_NODE_WIDTH;
         var middle = step * UISeasonShpRewardItem.NORMAL_NODE_WIDTH + UISeasonShpRewardItem.NEXT_NODE_WIDTH / 2;
         content.AnchoredPosition = content.AnchoredPosition with { X = -Math.Clamp(middle - room / 2, 0, Math.Max(0, length - room)) };
     }
