@@ -125,8 +125,9 @@ public sealed class LayerDeckView : LayerFightBase, IShowsCopies
     private void Decide()
     {
         int[] ids = [.. Copies.CopyCards.Select(card => card.Unit!.UniqueId)];
-        Player!.UniqueIdsToLibrary(ids);
-        if (Player.IsOwner) Model!.SendRPCCommand(new CommandLoadLibrary(Player.PreemptiveId, ids));
+        // In the stream, so that it overtakes no draw that is still to come.
+        if (Player!.IsOwner && Context!.IsMultiPlayer) Context.CommandManager!.SendImmediate(new CommandLoadLibrary(Player.PreemptiveId, ids));
+        Player.UniqueIdsToLibrary(ids);
     }
 
     private StateStackResult Leave()

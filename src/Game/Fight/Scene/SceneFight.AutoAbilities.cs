@@ -73,15 +73,22 @@ public sealed partial class SceneFight
         // Nobody can choose: what must be is done, all else is declined.
         AbilityContext? Resolve()
         {
-            foreach (var ability in abilities.Where(ability => !ability.IsMust)) AbilityManager.RemoveForActives(ability);
+            Drop([.. abilities.Where(ability => !ability.IsMust)]);
             return AbilityManager.GetInvokableTpNAutosFromActives(doRemove: false).FirstOrDefault();
         }
 
         void Decline()
         {
-            foreach (var ability in abilities) AbilityManager.RemoveForActives(ability);
+            Drop(abilities);
             Skip(Context.CheckProgress + 1);
         }
+    }
+
+    /// <summary>They leave the waiting list, at the other client too: he may have to go on here.</summary>
+    private void Drop(AbilityContext[] declined)
+    {
+        foreach (var ability in declined) AbilityManager.RemoveForActives(ability);
+        if (Context.IsMultiPlayer && declined.Length > 0) CommandManager.SendImmediate(new CommandDecline(declined));
     }
 
     /// <summary>The computer looks at one ability after the other. After an invocation it begins anew.</summary>
@@ -102,7 +109,7 @@ public sealed partial class SceneFight
         var abilities = AbilityManager.GetInvokableTpNAutosFromActives(doRemove: true);
         if (s.Index >= abilities.Length)
         {
-            foreach (var declined in abilities) AbilityManager.RemoveForActives(declined);
+            Drop(abilities);
             s.Phase = s.Index = 0;
             return Skip(Context.CheckProgress + 1);
         }
