@@ -4,6 +4,7 @@ namespace Client.Scenes.Matchmaker;
 public enum MatchmakerButtonId
 {
     None, Exit, Back, Settings, CreateRoom, JoinRoom, Decide, Cancel, OtherSettings, DeckSelect, Preemptive, DamageDefalut, DamageAnimeSpecial,
+    Submit, Refresh,
 }
 
 /// <summary>What the matchmaker's screens share: their buttons, and the way out.</summary>

@@ -1,0 +1,112 @@
+using Plinth.Networking;
+
+namespace Client.Scenes.Matchmaker;
+
+/// <summary>The rooms in which somebody waits.</summary>
+public sealed class LayerJoinRoom : LayerMatchmaker
+{
+    [Scene] public RoomInfoViewer? Viewer;
+
+    /// <summary>As the lobby last told; null: to be read anew.</summary>
+    public IReadOnlyList<RoomInfo>? Rooms { get; private set; }
+
+    protected override StateStackDelegate First => SqStateInit;
+
+    public override void OnTickFrame()
+    {
+        base.OnTickFrame();
+        Viewer?.Tick();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Director.CommManager != null) Director.CommManager.RoomsChanged -= Forget;
+        base.OnDestroyed();
+    }
+
+    private void Forget() => Rooms = null;
+
+    private StateStackResult SqStateInit(StateStack s)
+    {
+        Forget();
+        Viewer?.ResetSelection();
+        Director.CommManager!.RoomsChanged -= Forget;
+        Director.CommManager.RoomsChanged += Forget;
+        s.Swap(SqStateIdle);
+        SharedStateDelegates.PushStateConnectToRooms(s, removeProperties: true, autoJoinLobby: true);
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult SqStateIdle(StateStack s)
+    {
+        var comm = Director.CommManager!;
+        if (Rooms == null && comm.Connected)
+        {
+            Rooms = [.. (comm.Rooms ?? []).Where(room => room.PlayerCount > 0)];
+            Viewer?.SetRecords(Rooms);
+        }
+
+        if (Clicked.Id == MatchmakerButtonId.None && Viewer?.SelectedRecord is { } chosen)
+        {
+            Viewer.ResetSelection();
+            s.Push(CoJoin(s, chosen.Room.Name));
+        }
+
+        switch (Clicked.Id)
+        {
+            case MatchmakerButtonId.Refresh: Forget(); break;
+            case MatchmakerButtonId.Back: s.Push(CoBack(s)); break;
+            case MatchmakerButtonId.Exit: s.Push(SqStateExit); break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private IEnumerator CoBack(StateStack s)
+    {
+        SharedStateDelegates.PushStateDisconnectFromRooms(s);
+        yield return null;
+        Leave();
+    }
+
+    private IEnumerator CoJoin(StateStack s, string name)
+    {
+        Model!.RoomName = name;
+        Director.CommManager!.RemovePlayerCustomProperties();
+        SharedStateDelegates.PushStateJoinRoomsRoom(s, name);
+        yield return null;
+        if (!Director.CommManager.InRoom) yield break;
+        Open<LayerMatchmaker>(s, "Matchmaker_Settings", more: [LayerSettings.Mode.JoinRoom]);
+        yield return null;
+        Forget();
+    }
+}
+
+public sealed class RoomInfoRecord(RoomInfo room) : RowRecord<RoomInfoEntity>
+{
+    public RoomInfo Room => room;
+}
+
+/// <summary>A room by the name that its owner gave it.</summary>
+public sealed class RoomInfoEntity : RowEntity<RoomInfoEntity, RoomInfoRecord>
+{
+    [Scene] public Label? RoomNameLabel;
+
+    protected override void Show(RoomInfoRecord record) => RoomNameLabel?.Text = record.Room.Properties.GetValueOrDefault("name") as string ?? "";
+
+    [SceneCall] private void OnSelected() => Select();
+}
+
+public sealed class RoomInfoViewer : RowViewer<RoomInfoRecord, RoomInfoEntity>
+{
+    public RoomInfoRecord? SelectedRecord { get; private set; }
+
+    public void SetRecords(IEnumerable<RoomInfo> rooms)
+    {
+        SetRecords(rooms.Select(room => new RoomInfoRecord(room)), 600);
+        ResetSelection();
+    }
+
+    public void ResetSelection() => SelectedRecord = null;
+    public override void OnEntitySelected(RoomInfoEntity entity) => SelectedRecord = entity.Record;
+}
