@@ -26,7 +26,7 @@ public sealed class Partners
     private readonly List<Errand> _calls = [];
     private readonly List<Client> _clients = [];
     private readonly HashSet<long> _accounts = [];
-    private int _last, _orders;
+    private int _orders;
 
     internal Partners(GameServer server) => _server = server;
 
@@ -130,9 +130,10 @@ public sealed class Partners
         if (Start is not { } start) return;
         for (var wanted = _calls.Count + Lonely.Count() - _clients.Count(client => client.Errand == null); wanted > 0 && _clients.Count < MostClients; wanted--)
         {
-            var now = _server.Settings.Seconds();
-            _clients.Add(new(++_last) { HeardAt = now, BusyAt = now });
-            start(_last);
+            // Each number has a folder with all downloads: the lowest one that is free.
+            var (now, number) = (_server.Settings.Seconds(), Enumerable.Range(1, MostClients).First(number => !_clients.Exists(client => client.Number == number)));
+            _clients.Add(new(number) { HeardAt = now, BusyAt = now });
+            start(number);
         }
     }
 

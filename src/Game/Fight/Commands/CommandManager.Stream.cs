@@ -51,7 +51,7 @@ public sealed partial class CommandManager
         var buffer = new byte[16];
         var length = 0;
         PackCommands(ref buffer, ref length, StoredItems);
-        Model.SendRPC("NetRpcSendCommands", buffer, length);
+        SendCommands(buffer, length);
         RemoveAcknowledged();
     }
 
@@ -111,9 +111,11 @@ public sealed partial class CommandManager
     }
 
     /// <summary>An opponent who has received nothing yet needs everything. Without one nothing is kept.</summary>
-    private void RemoveAcknowledged()
-    {
-        var received = Model.OppoRoomsPlayer == null ? int.MaxValue : Model.MaxShippingNo;
-        StoredItems.RemoveRange(0, StoredItems.TakeWhile(command => command.ShippingNo > 0 && command.ShippingNo <= received).Count());
-    }
+    private void RemoveAcknowledged() => RemoveSendQueueWithShippingNo(Model.OppoRoomsPlayer == null ? int.MaxValue : Model.MaxShippingNo);
+
+    /// <summary>All up to this number have arrived.</summary>
+    public void RemoveSendQueueWithShippingNo(int shippingNo) =>
+        StoredItems.RemoveRange(0, StoredItems.TakeWhile(command => command.ShippingNo > 0 && command.ShippingNo <= shippingNo).Count());
+
+    private void SendCommands(byte[] buffer, int length) => Model.SendRPC(nameof(NetRpcSendCommands), buffer, length);
 }

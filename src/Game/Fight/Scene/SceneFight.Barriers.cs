@@ -15,14 +15,14 @@ public sealed partial class SceneFight
     private double _toldAt;
 
     /// <param name="s">Where it runs.</param>
-    /// <param name="value">The asking level's record: gets an error, and belongs to <paramref name="exit"/> in the meantime.</param>
-    /// <param name="id">The barrier.</param>
-    /// <param name="exit">True ends the waiting.</param>
+    /// <param name="value">The asking level's record: gets an error, and belongs to <paramref name="exitFunc"/> in the meantime.</param>
+    /// <param name="syncId">The barrier.</param>
+    /// <param name="exitFunc">True ends the waiting.</param>
     /// <param name="setIndicator">Shows that the program is busy.</param>
-    public IEnumerator CoStateSyncing(StateStack s, StateValue value, FightSyncId id, Func<StateValue, bool>? exit, bool setIndicator)
+    public IEnumerator CoStateSyncing(StateStack s, StateValue value, FightSyncId syncId, Func<StateValue, bool>? exitFunc, bool setIndicator)
     {
         (value.Error, value.Timer) = (0, 0);
-        if (Context.IsSinglePlayer && Context.IsRankFight && id == FightSyncId.EndOfLoading && BeganTooLongAgo()) value.Error = ComputerWins;
+        if (Context.IsSinglePlayer && Context.IsRankFight && syncId == FightSyncId.EndOfLoading && BeganTooLongAgo()) value.Error = ComputerWins;
         if (Context.IsSinglePlayer || Context.IsSpectatorRole) yield break;
         SystemUI.SetWaitingEnabled(true);
         if (setIndicator) SystemUI.SetProcessingIndicatorActive(true);
@@ -39,10 +39,10 @@ public sealed partial class SceneFight
                 }
             }
 
-            if (ReachedBy(rooms.Player) != id) rooms.SetPlayerCustomProperty(FightDefines.PlayerPropSync, id);
+            if (ReachedBy(rooms.Player) != syncId) rooms.SetPlayerCustomProperty(FightDefines.PlayerPropSync, syncId);
             yield return null;
-            if (exit?.Invoke(value) == true || HasSyncedWithSyncId(id)) break;
-            if (id == FightSyncId.EndOfMulligan && Model.GetResyncState() is { PlayerRole: FightRole.Player })
+            if (exitFunc?.Invoke(value) == true || HasSyncedWithSyncId(syncId)) break;
+            if (syncId == FightSyncId.EndOfMulligan && Model.GetResyncState() is { PlayerRole: FightRole.Player })
             {
                 s.Init(SqStateStartAsPlayer);
                 s.Push(CoStateSyncAsHost(s));
@@ -50,7 +50,7 @@ public sealed partial class SceneFight
             }
         }
 
-        Reach(id);
+        Reach(syncId);
         SystemUI.SetWaitingEnabled(false);
         if (setIndicator) SystemUI.SetProcessingIndicatorActive(false);
     }
@@ -67,7 +67,7 @@ public sealed partial class SceneFight
     private string OwnVerdict => Context.P1.PreemptiveId == 0 ? FightDefines.PlayerPropFirstPlayerJudge : FightDefines.PlayerPropSecondPlayerJudge;
 
     /// <summary>Who is past a later barrier has passed this one.</summary>
-    public bool HasSyncedWithSyncId(FightSyncId id) => Context.IsSinglePlayer || Model!.CommManager.OtherPlayers.Append(Model.CommManager.Player!).Count(player => IsPlaying(player) && ReachedBy(player) >= id) >= 2;
+    public bool HasSyncedWithSyncId(FightSyncId checkId) => Context.IsSinglePlayer || Model!.CommManager.OtherPlayers.Append(Model.CommManager.Player!).Count(player => IsPlaying(player) && ReachedBy(player) >= checkId) >= 2;
 
     private bool IsPlaying(RoomPlayer player) => Model!.CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropRole, FightRole.None) == FightRole.Player;
     private FightSyncId ReachedBy(RoomPlayer? player) => Model!.CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropSync, FightSyncId.Default);

@@ -165,11 +165,11 @@ public sealed partial class SceneFight
         || Model.GetResyncState() is { } held && (held.ResponderId != selfId || held.RequesterId != oppoId);
 
     /// <summary>Ends with the awaited answer, with an error, or after a while.</summary>
-    private IEnumerator CoWaitForSync(Func<bool> hasCome, int self, int oppo)
+    private IEnumerator CoWaitForSync(Func<bool> breakFunc, int self, int oppo)
     {
         _isAwaiting = true;
         var silent = 0f;
-        for (var left = AnswerSeconds; left > 0 && !HasSyncError(self, oppo) && !hasCome(); left -= Director.DeltaTime)
+        for (var left = AnswerSeconds; left > 0 && !HasSyncError(self, oppo) && !breakFunc(); left -= Director.DeltaTime)
         {
             silent += Director.DeltaTime;
             if (silent >= RepeatSeconds)

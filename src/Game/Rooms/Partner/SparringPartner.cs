@@ -12,6 +12,7 @@ namespace Sixfold.Game.Partners;
 /// </summary>
 public sealed class SparringPartner
 {
+    private const string OrderKey = "PartnerOrder";
     private const float AskSeconds = 0.25f;
     /// <summary>A person needs a moment to see what there is to tap.</summary>
     private const float TapSeconds = 0.8f;
@@ -81,9 +82,11 @@ public sealed class SparringPartner
     private IEnumerator CoGo(string uuid, string? table)
     {
         GameData.Uuid = uuid;
-        var fight = _isNew ? FightUtil.LoadSettings(SaveDataFormat.Encrypted) : null;
+        // An interrupted fight may be of another opponent, long ago.
+        var fight = _isNew && Prefs.GetText(OrderKey) == _order ? FightUtil.LoadSettings(SaveDataFormat.Encrypted) : null;
         (_isNew, _returns) = (false, fight != null);
         if (fight == null) FightUtil.DeleteFightDataFiles();
+        Prefs.Set(OrderKey, _order);
         SceneBootUp.NextScene = "FightReception";
         var boot = World.Load(SharedStateDelegates.BootUp);
         while (!boot.Done) yield return null;
