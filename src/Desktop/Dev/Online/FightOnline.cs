@@ -158,6 +158,8 @@ internal sealed class OnlineFight
         if (!MayKill || _kills >= 2 || _chance.NextDouble() >= 0.002) return;
         _kills++;
         _lines[side].Break();
+        // Nobody has heard of a turn that he alone had begun: the other one plays it anew.
+        foreach (var turn in _turns[side].Keys.Except(_turns[1 - side].Keys).ToArray()) _turns[side].Remove(turn);
         (_plays[side], _deadUntil[side]) = (null, _now + 1 + _chance.NextDouble() * 10);
         if (_options.Has("watch")) _options.Out.WriteLine($"  {_now:0.0} [{side}] killed");
     }
