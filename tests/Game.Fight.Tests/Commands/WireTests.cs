@@ -100,6 +100,7 @@ public class WireTests
         (new CommandLoadLibrary(preemptiveId: 3, targetIds: [4, 5]), "03 02 04 05"),
         (new CommandGiveUpRequest(3), "03"),
         (new CommandGiveUpAccept(3), "03"),
+        (new CommandDecline { OwnerIds = [3], Numbers = [4], AbilityIds = [5, 6] }, "01 03 01 04 02 05 06"),
     ];
 
     public static TheoryData<int> Ids => [.. CommandManager.Types.Keys.Where(id => id != (int)CommandId.InitializeInvoke)];

@@ -14,5 +14,6 @@ public enum CommandId
     ReturnTrigger = 65, SetSentinel = 66, Sentinel = 67, DoCloseStep = 68, DoEndPhase = 69, FinalizeEndPhase = 70, EndOfTurn = 71, EndOfPhase = 72,
     EndOfCheck = 73, PhaseLoop = 74, AddHandUnit = 75, SuperiorRide = 76, SuperiorCall = 77, Forerunner = 78, PutOnToSc = 79, AddTrigger = 80,
     AddAbility = 81, DisplayCard = 82, TimeOut = 83, Sync = 84, LoadLibrary = 85, GiveUpRequest = 86, GiveUpAccept = 87,
-    Decline = 88,
+    // Our own: numbers below are fixed.
+    Decline = 100,
 }
