@@ -31,7 +31,7 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuDialogBase
         _friendListViewer?.SetRecords([]);
         _resultLabel?.Text = "";
         Fsm.Init(StateIdle_);
-        Fsm.Push(CoShowFriends(Fsm));
+        Fsm.Push(StateShowFriendList_(Fsm));
         PushStateTransitionInAnimation(Fsm, Seconds);
         Fsm.Push(StateInit_);
     }
@@ -50,7 +50,7 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuDialogBase
         if (_clicked.Id == LayerInviteButtonId.Invite)
         {
             SoundManager.PlayCommon("select");
-            s.Push(CoInvite(s));
+            s.Push(SqStateInvite(s));
         }
         else if (_clicked.Id == LayerInviteButtonId.Close || IsClickedClose)
         {
@@ -62,7 +62,7 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuDialogBase
         return StateStackResult.Yield;
     }
 
-    private IEnumerator CoShowFriends(StateStack s)
+    private IEnumerator StateShowFriendList_(StateStack s)
     {
         SharedStateDelegates.PushStateRequestGetFightableFriendListApi(s, Room);
         yield return null;
@@ -71,18 +71,18 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuDialogBase
         var sprites = _model!.SpritePool;
         _friendListViewer?.SetRecords([.. friends.Select(friend => new RoomFightFriendRecord(
             sprites.GetSprite(GameData.EmblemSpriteName(friend.Emblem)), friend.Name, sprites.GetSprite(GameData.HonourSpriteName(friend.Title)),
-            friend.LastLoginDate, friend.FriendId, Choose, RoomFightFriendEntity.InviteState.NotInvited) { PrefabKey = nameof(RoomFightFriendEntity) })]);
+            friend.LastLoginDate, friend.FriendId, OnInviteClicked, RoomFightFriendEntity.InviteState.NotInvited) { PrefabKey = nameof(RoomFightFriendEntity) })]);
         _resultLabel?.Text = friends.Length == 0 ? GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTABLELIST_EMPTY") : "";
         yield return null;
     }
 
-    private void Choose(int index)
+    private void OnInviteClicked(int index)
     {
         _selected = index;
         OnClickedButton(nameof(LayerInviteButtonId.Invite));
     }
 
-    private IEnumerator CoInvite(StateStack s)
+    private IEnumerator SqStateInvite(StateStack s)
     {
         if (_friendListViewer?.GetRecordAt(_selected) is not RoomFightFriendRecord friend) yield break;
         if (!IsInvitable)
@@ -101,6 +101,6 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuDialogBase
         // The notice has answered there too, and whoever has an answer hears no cross.
         Result?.ResetResult();
         _selected = -1;
-        yield return CoShowFriends(s);
+        yield return StateShowFriendList_(s);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class LayerFriendFightTop
     private const float Patience = 10;
     private const string NoService = "FIGHTRECEPTION_ROOMS-NETWORK_CONNECTION_FAILED", Full = "FRIENDFIGHT_JOIN_FAILED_BYFULL";
 
-    private IEnumerator CoEnter(StateStack s)
+    private IEnumerator SqStateConnectToRooms(StateStack s)
     {
         SystemUI.SetConnectingEnabled(true);
         var name = GameData.JoinRoomName != "" ? GameData.JoinRoomName : RoomIdConverter.AddEnvironmentRoomName(RoomIdConverter.EncodeChars(RoomIdConverter.Generate()));
@@ -27,7 +27,7 @@ public sealed partial class LayerFriendFightTop
         SystemUI.SetConnectingEnabled(false);
         if (!Comm.InRoom)
         {
-            Dismiss(s, NoService);
+            CoStateRoomExit(s, NoService);
             yield break;
         }
 
@@ -41,18 +41,18 @@ public sealed partial class LayerFriendFightTop
         // Who is thrown out comes back here.
         GameData.SetJoinRoomName(name);
         if (IsSpectator && RoomFightUtil.GetIsSpectable()) RoomFightUtil.SetRoomPropSpectatorUserId();
-        else if (IsSpectator) Dismiss(s, Full);
-        else yield return CoSitDown(s);
+        else if (IsSpectator) CoStateRoomExit(s, Full);
+        else yield return InitCommitMyPlayerData(s);
     }
 
     /// <summary>Two may reach for one seat: the room decides, and the other looks again.</summary>
-    private IEnumerator CoSitDown(StateStack s)
+    private IEnumerator InitCommitMyPlayerData(StateStack s)
     {
         while (Comm.InRoom)
         {
             if (RoomFightUtil.GetOwnSeat() is not { } seat)
             {
-                Dismiss(s, Full);
+                CoStateRoomExit(s, Full);
                 yield break;
             }
 
@@ -62,7 +62,7 @@ public sealed partial class LayerFriendFightTop
             var before = Comm.GetRoomCustomProperty<byte[]?>(seat, null);
             Comm.SetRoomCustomProperty(seat, _me.ToBytes(), expectedValue: before);
             for (var left = 1f; left > 0 && Comm.InRoom && Comm.GetRoomCustomProperty<byte[]?>(seat, null) == before; left -= Clock.Delta) yield return null;
-            if (Seat(seat)?.UserId == _me.UserId) yield break;
+            if (GetPlayerDataFromRooms(seat)?.UserId == _me.UserId) yield break;
         }
     }
 
@@ -78,7 +78,7 @@ public sealed partial class LayerFriendFightTop
     /// <summary>False: the seat is somebody else's now.</summary>
     private bool CommitMyPlayerData()
     {
-        if (IsSpectator || _me == null || !Comm.InRoom || Seat(_seat)?.UserId != _me.UserId) return false;
+        if (IsSpectator || _me == null || !Comm.InRoom || GetPlayerDataFromRooms(_seat)?.UserId != _me.UserId) return false;
         Comm.SetRoomCustomProperty(_seat, _me.ToBytes(), masterOnly: false);
         return true;
     }

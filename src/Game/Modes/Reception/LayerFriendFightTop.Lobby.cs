@@ -13,18 +13,26 @@ public sealed partial class LayerFriendFightTop
     /// <summary>So long one watches two empty seats.</summary>
     private const float DispersionSeconds = 60;
 
+    private gv.UserDeck? OwnDeck => gv.Instance?.UserDeckList?.Find(deck => deck.DeckId == _me?.DeckId);
+
     private StateStackResult SqStateIdle(StateStack s)
     {
+        if (MenuStateDelegates.PushStateAssetVersionChangedSequence(s))
+        {
+            Comm.Abort();
+            return StateStackResult.Yield;
+        }
+
         if (!Comm.InRoom)
         {
-            s.Push(CoEnter(s));
+            s.Push(SqStateConnectToRooms(s));
             return StateStackResult.Yield;
         }
 
         _alone = IsSpectator && Below == null && Above == null ? _alone + Clock.Delta : 0;
-        if (_alone > DispersionSeconds) Dismiss(s, "FRIENDFIGHT_ROOM_DISMISSED");
-        else if (Comm.GetRoomCustomProperty(FightDefines.RoomPropSync, FightSyncId.Default) == FightSyncId.EndOfGame) Dismiss(s, "FRIENDFIGHT_ROOM_DISMISSED_FIGHT_FINISH");
-        else if (!IsSpectator && Above != null && _me != null && (RoomFightUtil.GetIsFighting() || _me.Decided && Above.Decided)) s.Push(CoStartFight(s));
+        if (_alone > DispersionSeconds) CoStateRoomExit(s, "FRIENDFIGHT_ROOM_DISMISSED");
+        else if (Comm.GetRoomCustomProperty(FightDefines.RoomPropSync, FightSyncId.Default) == FightSyncId.EndOfGame) CoStateRoomExit(s, "FRIENDFIGHT_ROOM_DISMISSED_FIGHT_FINISH");
+        else if (!IsSpectator && Above != null && _me != null && (RoomFightUtil.GetIsFighting() || _me.Decided && Above.Decided)) s.Push(SqStateStartFightWithPlayer(s));
         else Act(s, _clicked.Id);
         return StateStackResult.Yield;
     }
@@ -41,19 +49,23 @@ public sealed partial class LayerFriendFightTop
             case FightTopButtonId.FriendInvite:
                 MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, "scenes/fightreception", "FightReception_FriendInvite", true, true, Model.ResultDialog, Model.UICamera, Model);
                 break;
-            case FightTopButtonId.DeckSelect: s.Push(CoChangeDeck(s)); break;
-            case FightTopButtonId.Ready: SetReady(s, true); break;
-            case FightTopButtonId.Unready: SetReady(s, false); break;
+            case FightTopButtonId.DeckView when OwnDeck is { } deck:
+                MenuStateDelegates.PushStateAddSceneLayerSequence(
+                    s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_DeckView", true, true, Model.ResultDialog, Model.UICamera,
+                    new DeckViewArgv(Model.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), new ModelDeck(deck), LayerMenuDeckView.DeckViewMode.Common));
+                break;
+            case FightTopButtonId.DeckSelect: s.Push(SqStateDeckSelect(s)); break;
+            case FightTopButtonId.Ready: SqStateReady(s, true); break;
+            case FightTopButtonId.Unready: SqStateReady(s, false); break;
             case FightTopButtonId.ViewSwap: _seat = RoomFightUtil.OtherSeat(_seat); break;
-            case FightTopButtonId.Watch: Watch(s); break;
-            case FightTopButtonId.Back: Exit(s); break;
+            case FightTopButtonId.Watch: SqStateStartFightWithSpectator(s); break;
+            case FightTopButtonId.Back: SqStateExit(s); break;
         }
     }
 
-    private void SetReady(StateStack s, bool value)
+    private void SqStateReady(StateStack s, bool value)
     {
-        var deck = gv.Instance?.UserDeckList?.Find(deck => deck.DeckId == _me?.DeckId);
-        if (value && (deck == null || !CanFight(deck)))
+        if (value && (OwnDeck is not { } deck || !CanFight(deck)))
         {
             MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FRIENDFIGHT_READY_FAILED");
             return;
@@ -71,7 +83,7 @@ public sealed partial class LayerFriendFightTop
     }
 
     /// <summary>The others see that a deck is being folded. A new one has to be declared ready again.</summary>
-    private IEnumerator CoChangeDeck(StateStack s)
+    private IEnumerator SqStateDeckSelect(StateStack s)
     {
         PushStateFadeOut(s, 0.1f, isPullLayer: false);
         yield return null;

@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Away from the table: into the fight, to watch it, or home.</summary>
 public sealed partial class LayerFriendFightTop
 {
-    private IEnumerator CoStartFight(StateStack s)
+    private IEnumerator SqStateStartFightWithPlayer(StateStack s)
     {
         var other = RoomFightUtil.ReadPlayer(Comm.GetRoomCustomProperty<byte[]?>(RoomFightUtil.OtherSeat(_seat), null) ?? []);
         if (other != null) SharedStateDelegates.PushStateRequestStartFightApi(s, _me!.DeckId, other.FriendId, other.ClanId);
@@ -21,25 +21,25 @@ public sealed partial class LayerFriendFightTop
         if (other == null || s.Error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session)
         {
             // Else it would be tried for ever.
-            SetReady(s, false);
+            SqStateReady(s, false);
             yield break;
         }
 
         _me!.SessionId = session;
         Comm.KeepPlace(SceneFight.PlaceSeconds);
         RoomFightUtil.SetIsFighting();
-        var settings = Settings(_me, other);
+        var settings = SetupFightSettingData(_me, other);
         FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
         Go(s, settings);
         yield return null;
     }
 
-    private void Watch(StateStack s)
+    private void SqStateStartFightWithSpectator(StateStack s)
     {
-        if (Below != null && Above != null) Go(s, Settings(Below, Above));
+        if (Below != null && Above != null) Go(s, SetupFightSettingData(Below, Above));
     }
 
-    private static SettingData Settings(SettingData.Player below, SettingData.Player above)
+    private static SettingData SetupFightSettingData(SettingData.Player below, SettingData.Player above)
     {
         (below.ShouldShowHand, above.ShouldShowHand, below.IsCpu, above.IsCpu) = (true, false, false, false);
         var settings = new SettingData
@@ -64,15 +64,15 @@ public sealed partial class LayerFriendFightTop
         MenuStateDelegates.PushStateTransition(s, "Fight", null);
     }
 
-    private void Dismiss(StateStack s, string why)
+    private void CoStateRoomExit(StateStack s, string why)
     {
-        Exit(s);
+        SqStateExit(s);
         MenuStateDelegates.PushStateShowDialog(s, this, Model!, why);
     }
 
-    private void Exit(StateStack s)
+    private void SqStateExit(StateStack s)
     {
-        if (!IsSpectator && Seat(_seat)?.UserId == _me?.UserId && _me != null) Comm.SetRoomCustomProperty(_seat, null, masterOnly: false);
+        if (!IsSpectator && GetPlayerDataFromRooms(_seat)?.UserId == _me?.UserId && _me != null) Comm.SetRoomCustomProperty(_seat, null, masterOnly: false);
         GameData.ResetJoinRoomName();
         GameData.ResetRetryFightParcel();
         s.Init(static _ => StateStackResult.Yield);

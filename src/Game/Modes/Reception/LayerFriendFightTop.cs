@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 
 public enum FightTopButtonId
 {
-    None = 0, RoomIdCopy = 101, FriendInvite = 201, DeckSelect = 311, Ready = 401, Unready = 402, ViewSwap = 411, Watch = 412, Back = 501,
+    None = 0, RoomIdCopy = 101, FriendInvite = 201, DeckView = 301, DeckSelect = 311, Ready = 401, Unready = 402, ViewSwap = 411, Watch = 412, Back = 501,
 }
 
 /// <summary>
@@ -21,8 +21,8 @@ public sealed partial class LayerFriendFightTop : LayerMenuBase<ModelFightRecept
     private readonly Dictionary<string, (byte[]? Bytes, SettingData.Player? Player)> _read = [];
 
     [Scene] private Label? _numberLabel, _timerLabel, _deckLabel;
-    [Scene] private Button? _roomIdCopy, _friendInvite, _deckSelect, _ready, _unready, _viewSwap, _watch;
-    [Scene] private FriendSeat? _own, _their;
+    [Scene] private Button? _roomIdCopy, _friendInvite, _deckView, _deckSelect, _ready, _unready, _viewSwap, _watch;
+    [Scene] private UIPlayerInfo? _own, _their;
     [Scene] private SceneObject[] _watchers = [];
 
     /// <summary>The seat below: the own one, or for who watches the one that he looks from.</summary>
@@ -33,8 +33,8 @@ public sealed partial class LayerFriendFightTop : LayerMenuBase<ModelFightRecept
     private static CommManager Comm => Director.CommManager!;
     private static bool IsSpectator => !GameData.IsEntry;
 
-    private SettingData.Player? Below => Seat(_seat);
-    private SettingData.Player? Above => Seat(RoomFightUtil.OtherSeat(_seat));
+    private SettingData.Player? Below => GetPlayerDataFromRooms(_seat);
+    private SettingData.Player? Above => GetPlayerDataFromRooms(RoomFightUtil.OtherSeat(_seat));
 
     public override void Initialize(object?[]? argv)
     {
@@ -73,7 +73,7 @@ public sealed partial class LayerFriendFightTop : LayerMenuBase<ModelFightRecept
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     /// <summary>Read once for each change.</summary>
-    private SettingData.Player? Seat(string key)
+    private SettingData.Player? GetPlayerDataFromRooms(string key)
     {
         var bytes = Comm.GetRoomCustomProperty<byte[]?>(key, null);
         if (!_read.TryGetValue(key, out var known) || known.Bytes != bytes) _read[key] = known = (bytes, RoomFightUtil.GetSettingPlayerData(key));
@@ -95,6 +95,7 @@ public sealed partial class LayerFriendFightTop : LayerMenuBase<ModelFightRecept
 
         var isReady = below?.Decided == true;
         GameHelper.SetActive(_deckSelect, !IsSpectator);
+        GameHelper.SetActive(_deckView, !IsSpectator);
         GameHelper.SetActive(_friendInvite, !IsSpectator && above == null);
         GameHelper.SetActive(_ready, !IsSpectator && above != null && !isReady);
         GameHelper.SetActive(_unready, !IsSpectator && isReady);
@@ -107,7 +108,7 @@ public sealed partial class LayerFriendFightTop : LayerMenuBase<ModelFightRecept
 }
 
 /// <summary>Somebody at the table, or a free seat.</summary>
-public sealed class FriendSeat : Component
+public sealed class UIPlayerInfo : Component
 {
     [Scene] private Image? _face;
     [Scene] private Label? _nameLabel, _stateLabel;
