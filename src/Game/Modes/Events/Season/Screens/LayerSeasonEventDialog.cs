@@ -63,4 +63,5 @@ public abstract class LayerSeasonEventDialog<TButton> : LayerMenuDialogBase wher
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, Model.Screens.Bundle, "SeasonEvent_Tips", true, true, Model.ResultDialog, Model.UICamera, Model, step);
 
     protected void PushStateMissingGems(StateStack s) => MenuStateDelegates.PushStateMissingGemSequence(s, this, Model);
+    protected void PushStateGemShop(StateStack s) => MenuStateDelegates.PushStateShowGemDialog(s, this, Model, null);
 }

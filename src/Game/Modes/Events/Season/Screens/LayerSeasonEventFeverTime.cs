@@ -53,7 +53,7 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
         {
             case LayerSeasonEventFeverTimeButtonId.Start: s.Push(StateRoulette_(s, RouletteType.Normal)); break;
             case LayerSeasonEventFeverTimeButtonId.GemStart when Model.TotalGem >= _rouletteGemCount: s.Push(StateRoulette_(s, RouletteType.GemFever)); break;
-            case LayerSeasonEventFeverTimeButtonId.GemStart or LayerSeasonEventFeverTimeButtonId.GemShop: s.Push(StateCancelGemRoulette_(s)); break;
+            case LayerSeasonEventFeverTimeButtonId.GemStart or LayerSeasonEventFeverTimeButtonId.GemShop: s.Push(StateCancelGemRoulette_(s, isAsked: button == LayerSeasonEventFeverTimeButtonId.GemShop)); break;
             case LayerSeasonEventFeverTimeButtonId.Help: OpenTips(s, TipsStepId.FeverTime); break;
         }
     }
@@ -65,9 +65,11 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
 
     private void UpdateGems() => _gemCountLabel?.Text = $"{Model.TotalGem:N0}";
 
-    private IEnumerator StateCancelGemRoulette_(StateStack s)
+    /// <param name="isAsked">The player wants to see the gems on sale; otherwise he has too few.</param>
+    private IEnumerator StateCancelGemRoulette_(StateStack s, bool isAsked)
     {
-        PushStateMissingGems(s);
+        if (isAsked) PushStateGemShop(s);
+        else PushStateMissingGems(s);
         yield return null;
         UpdateGems();
     }

@@ -39,9 +39,16 @@ public sealed class LayerSeasonEventSpDice : LayerSeasonEventDialog<LayerSeasonE
     protected override void Act(StateStack s, LayerSeasonEventSpDiceButtonId button)
     {
         if (button == LayerSeasonEventSpDiceButtonId.Close) Close(s, "cancel");
-        else if (button == LayerSeasonEventSpDiceButtonId.GemShop) PushStateMissingGems(s);
+        else if (button == LayerSeasonEventSpDiceButtonId.GemShop) s.Push(StateGemShop_(s));
         else if (button == LayerSeasonEventSpDiceButtonId.Help) OpenTips(s, TipsStepId.SpecialDice);
         else if (_dice[button - LayerSeasonEventSpDiceButtonId.Die0] is { } die) s.Push(StatetExchangeSpecialDice_(s, die));
+    }
+
+    private IEnumerator StateGemShop_(StateStack s)
+    {
+        PushStateGemShop(s);
+        yield return null;
+        ShowGems();
     }
 
     private IEnumerator StatetExchangeSpecialDice_(StateStack s, SeasonEventSpecialDiceRecord die)
