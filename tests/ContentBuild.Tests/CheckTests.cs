@@ -11,6 +11,7 @@ public class CheckTests
     [InlineData("data/five.deck", "five.deck:3: at most 4 copies of a card: Spark Runner is there 5 times")]
     [InlineData("data/unknown.deck", "unknown.deck:3: there is no card 'Spark Runer'; did you mean 'Spark Runner'?")]
     [InlineData("data/texts/twice.txt", "twice.txt:1: Text DIALOG_BUTTON_OK is there twice")]
+    [InlineData("data/texts/otherword.txt", "otherword.txt:1: HOME_TITLE_TRIAL says 'opponent': here that is 'enemy'")]
     [InlineData("data/Season.csv", "Season.csv:2: StartDate: '2019-13-01' is no date like 2025/01/31 05:00:00")]
     [InlineData("abilities/idle.card", "idle.card:5: Unlock does nothing in a fight")]
     [InlineData("abilities/status.card", "status.card:6: CanNotStand is wiped at the next look unless a continuous ability holds it")]

@@ -45,6 +45,8 @@ public sealed class Compiler
         Rewards.Complete(Data);
     }
 
+    public string Content => _sources.Content;
+
     /// <summary>One reading for all who ask while nothing in content/ changes. Readings can't go side by side: texts are measured with the engine's fonts.</summary>
     public static Compiler Latest(string content)
     {

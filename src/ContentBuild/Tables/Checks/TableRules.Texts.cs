@@ -11,6 +11,7 @@ public sealed partial class TableRules
     {
         foreach (var text in All<TextRecord>().Where(t => t.ja.Length == 0)) Wrong(text, $"{text.Id} is empty: players would see its key");
         foreach (var text in All<TextRecord>().Where(t => HasStray(t.ja))) Wrong(text, $"{text.Id}: a brace belongs to a place like {{0}}");
+        OneWord();
         var dialogs = All<DialogPresetRecord>();
         if (dialogs.All(d => d.Id != Fallback)) Missing($"there must be a dialog {Fallback}: it stands in for all that are missing");
         foreach (var dialog in dialogs)
@@ -21,7 +22,22 @@ public sealed partial class TableRules
         }
     }
 
+    /// <summary>Players learn one word for each thing: words.list has those that would be a second one.</summary>
+    private void OneWord()
+    {
+        var path = Path.Combine(compiler.Content, "texts", "words.list");
+        if (!File.Exists(path)) return;
+        var instead = File.ReadLines(path).Where(line => line is not ['#', ..]).Select(line => line.Split(" = ")).ToDictionary(pair => pair[0], pair => pair[1], StringComparer.OrdinalIgnoreCase);
+        var refused = new Regex($@"\b({string.Join('|', instead.Keys)})s?\b", RegexOptions.IgnoreCase);
+        var said = All<TextRecord>().Where(t => !ForDevelopers().IsMatch(t.Id)).Select(t => (Row: (object)t, t.Id, Text: t.ja)).Concat(All<DialogPresetRecord>().Select(d => (Row: (object)d, d.Id, Text: d.Caption + " " + d.Description)));
+        foreach (var (row, id, text) in said)
+            if (refused.Match(text) is { Success: true } found) Wrong(row, $"{id} says '{found}': here that is '{instead[found.Groups[1].Value]}'");
+    }
+
     private static bool HasStray(string text) => Place().Replace(text, "").AsSpan().IndexOfAny('{', '}') >= 0;
+
+    [GeneratedRegex("^(Debug|Gallery|Matchmaker|Fight_Debug)")]
+    private static partial Regex ForDevelopers();
 
     [GeneratedRegex(@"\{\d(:[^{}]+)?\}")]
     private static partial Regex Place();
