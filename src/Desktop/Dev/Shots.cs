@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using Sixfold.Engine;
 using Sixfold.Game.Debug.MadeUp;
@@ -31,8 +32,8 @@ public static class Shots
         var alone = Alone([.. names.Where(name => !IsScript(name))]);
         string[] how = ["--seed", $"{o.Int("seed", 1)}", "--shots", folder];
 
-        // Each script is a game of its own, so some play at the same time.
-        var others = Task.Run(() => scripts.AsParallel().WithDegreeOfParallelism(Math.Clamp(Environment.ProcessorCount / 2, 1, MostAtOnce)).Select(script => Play(script, how)).FirstOrDefault(failure => failure != null));
+        // Each script is a game of its own, so some play at the same time. Whoever is done takes the next one.
+        var others = Task.Run(() => Partitioner.Create(scripts, loadBalance: true).AsParallel().WithDegreeOfParallelism(Math.Clamp(Environment.ProcessorCount / 2, 1, MostAtOnce)).Select(script => Play(script, how)).FirstOrDefault(failure => failure != null));
         var failure = alone.Count == 0 ? null : ScriptCommand.Play(alone, new(how, TextWriter.Null));
         failure = others.Result ?? failure;
         if (failure != null)
