@@ -51,6 +51,9 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuBase<Mo
         Model.MenuFooter?.Show(false);
         GameHelper.SetActive(ShopTournamentResultAnimator, false);
         GameHelper.SetActive(_historyPanel, false);
+        // Nothing can be tapped before the server has told how things stand.
+        GameHelper.SetActive(_entryRoot, false);
+        GameHelper.SetActive(_nonEntryRoot, false);
         Fsm.Init(StateIdle_);
         // What is pushed last runs first.
         Fsm.Push(StateAutoResult_(Fsm));
