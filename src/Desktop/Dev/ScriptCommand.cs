@@ -47,8 +47,8 @@ public static class ScriptCommand
         var stage = new Stage(host);
         var failure = stage.Play(lines, o.Out.WriteLine, shoot);
         if (o.Has("debug")) o.Out.WriteLine(Held.Report());
-        // Whoever damages files hears of it.
-        return failure ?? (lines.Exists(l => Path.GetFileName(l.File).StartsWith("bad-", StringComparison.Ordinal) || l.Text.Contains("tests/bad/")) ? null : stage.Said.Find(IsMute));
+        // Whoever damages files hears of it, and wanderers leave in the middle of a word.
+        return failure ?? (lines.Exists(l => Path.GetFileName(l.File).StartsWith("bad-", StringComparison.Ordinal) || l.Text.Contains("tests/bad/") || l.Word == "wander") ? null : stage.Said.Find(IsMute));
     }
 
     /// <summary>What is to be heard is there, and can be read.</summary>
