@@ -56,7 +56,8 @@ public sealed partial class LayerMyRoomTop
     private void UpdateTalk()
     {
         var figures = Model!.ObjManager.CharaList;
-        if (figures.Count == 0 || !_talk!.IsPrepared) return;
+        // In the dark nobody talks: whoever leaves has given the voices back.
+        if (figures.Count == 0 || !_talk!.IsPrepared || TransitionController.IsCovered) return;
         _talk.UpdateTalk();
         if (_talk.IsTalking || !_talk.IsEnableAddGroup || Model.IsSelecting || (_talkTimer.IsRun && _talkTimer.Update() < 1)) return;
         BeginTalk([.. figures.Where(f => f.IsIdle && f.Speaker?.IsStop == true && !_present!.IsHeldBy(f)).OrderBy(_ => Chance.Show.Int(0, 1000))]);
