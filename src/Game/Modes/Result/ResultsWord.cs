@@ -29,10 +29,13 @@ internal static class ResultsWord
         if (problems.Count > 0) throw new ScriptFailure(string.Join("\n  ", problems));
     }
 
-    [ScriptWord("moments", "[NAME …]: pictures of these results, or all: while they begin, at each rise, and whenever they wait for the player")]
+    [ScriptWord("moments", "[NAME …|1/3]: pictures of these results, of a third of them, or of all: while they begin, at each rise, and whenever they wait for the player")]
     public static IEnumerator Shoot(ScriptPlayer p, ScriptLine line)
     {
-        foreach (var name in Names(line)) yield return new Viewing(false) { Shoots = true }.Watch(p, name);
+        // "2/3" is every third one from the second on: as scripts of their own they play side by side.
+        var share = line.Args is [[var part, '/', var parts]] ? (Part: part - '1', Parts: parts - '0') : (Part: 0, Parts: 1);
+        var names = Names(share.Parts > 1 ? new(line.File, line.Number, line.Word) : line);
+        for (var i = share.Part; i < names.Length; i += share.Parts) yield return new Viewing(false) { Shoots = true }.Watch(p, names[i]);
     }
 
     /// <summary>What the server plays anew differs each time.</summary>
