@@ -11,6 +11,7 @@ namespace Sixfold.Desktop;
 public static class PartnerClient
 {
     private const double Step = 1.0 / 30, LongestStep = 0.25;
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(15);
 
     /// <summary>Only .NET's own types pass, so that it can live in a copy of the program.</summary>
     /// <param name="how">seed, folder.</param>
@@ -67,6 +68,7 @@ public static class PartnerClient
         using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(5) };
         string? heard = null;
         Task? asking = null;
+        var heardAt = Stopwatch.GetTimestamp();
         return Live(new(folder, null, server), folder, Ask, null, speed: 1);
 
         // A question takes less than a frame; its answer is heard with the next one.
@@ -82,12 +84,14 @@ public static class PartnerClient
             {
                 using var words = new StringContent($"{number} {report}");
                 using var answer = client.PostAsync(new Uri(server, LocalServer.WebHost.PartnerPath), words).Result;
-                return answer.IsSuccessStatusCode ? answer.Content.ReadAsStringAsync().Result : LocalServer.Partners.End;
+                if (!answer.IsSuccessStatusCode) return LocalServer.Partners.End;
+                heardAt = Stopwatch.GetTimestamp();
+                return answer.Content.ReadAsStringAsync().Result;
             }
             catch (AggregateException)
             {
-                // Without a server there is nobody to play with.
-                return LocalServer.Partners.End;
+                // A busy machine may need a moment. Without a server there is nobody to play with.
+                return Stopwatch.GetElapsedTime(heardAt) > Patience ? LocalServer.Partners.End : heard ?? LocalServer.Partners.Rest;
             }
         }
     }

@@ -21,6 +21,8 @@ internal static class PartnerAccount
         }
 
         (c.Player.Name, c.Player.Emblem, c.Player.Title) = (one.Name, one.Emblem, one.Title);
+        // Nobody counts his fights: one that he left isn't lost, or he would stand among the legends twice.
+        c.Doc<FightBook>().Open = null;
         if (opponent != 0) Match(c, c.Of(opponent).Doc<Ranking>());
         Arm(c);
         return (c.Account, uuid);
