@@ -47,4 +47,17 @@ public sealed class FriendTests
     [InlineData(3, 746)]
     [InlineData(6, 950)]
     public void The_question_grows_with_the_people(int people, float height) => Assert.Equal(height, new LayerHomeFriendRequestDialog().HeightFor(people));
+
+    /// <summary>Rows are set up anew whenever they come back into sight.</summary>
+    [Fact]
+    public void Ticks_stay_while_their_rows_are_out_of_sight()
+    {
+        _ = new Stage(new() { Now = Noon });
+        var row = new SceneObject("row").Add<UIFriendListItem>();
+        var record = new FriendRecord<GetFriendListResponse.FriendListParam>(0, new() { FriendId = 1, Name = "Moth", Title = 1, Emblem = 1, LastLoginDate = Noon, FriendRegDate = Noon }, FriendEntityType.Removal, FriendSortType.LastLogin, null) { RemoveChecked = true };
+        row.Setup([0, record, null]);
+        Assert.True(record.RemoveChecked);
+        record.SetItemType(FriendEntityType.Registered);
+        Assert.False(record.RemoveChecked);
+    }
 }

@@ -18,7 +18,7 @@ public abstract class FriendRecord : CircularRecordMenu
     public int DataIndex { get; private set; }
     public FriendEntityType ItemType { get; private protected set; }
     public FriendSortType SortType { get; private set; }
-    /// <summary>Ticked, to be removed.</summary>
+    /// <summary>Ticked, to be removed. It stays while the row is out of sight, until the list is no longer managed.</summary>
     public bool RemoveChecked { get; set; }
     public SpritePool? SpritePool { get; private protected set; }
 
@@ -40,7 +40,7 @@ public abstract class FriendRecord : CircularRecordMenu
 
     public void SetItemType(FriendEntityType itemType)
     {
-        ItemType = itemType;
+        (ItemType, RemoveChecked) = (itemType, false);
         ShowAgain();
     }
 

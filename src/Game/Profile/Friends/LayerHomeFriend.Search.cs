@@ -63,7 +63,7 @@ public sealed partial class LayerHomeFriend
 
             s.Pull();
             if (wrong == "") return StateStackResult.Yield;
-            SearchView.ClearRecords();
+            ClearSearch();
             MenuStateDelegates.PushStateShowDialog(s, this, Model!, wrong);
             return StateStackResult.Yield;
         }
@@ -100,6 +100,15 @@ public sealed partial class LayerHomeFriend
     {
         s.Pull();
         return StateStackResult.Yield;
+    }
+
+    /// <summary>Nothing was searched for, so nothing was found, and no more pages follow.</summary>
+    private void ClearSearch()
+    {
+        (Page, MaxPage) = (1, 1);
+        SearchView.ClearRecords();
+        GameHelper.SetActive(Contents[(int)TabId.Search].EmptyLabel, true);
+        _foundLabel?.Text = "";
     }
 
     /// <summary>Behind what is shown already.</summary>

@@ -75,7 +75,9 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
         SetModel(null);
         ForceReleaseGesture();
         RequestShowTab(TabId.Friend);
-        foreach (var content in Contents) content.ScrollView?.ClearRecords();
+        FriendView.ClearRecords();
+        AwaitingView.ClearRecords();
+        ClearSearch();
         AwaitingBadge?.SetNumber(0);
     }
 

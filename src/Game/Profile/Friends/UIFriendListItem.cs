@@ -50,8 +50,7 @@ public sealed class UIFriendListItem : CircularEntityMenu
         _figure?.Show(who.Emblem);
         ShowLight(Director.CurrentTime - who.LastLoginDate);
         SetAppearanceByItemType(record.ItemType);
-        record.RemoveChecked = false;
-        GameHelper.SetActive(_checkMark, false);
+        GameHelper.SetActive(_checkMark, record.RemoveChecked);
 
         string On(string format) => GameData.GetLocalizedTextWithFormat(format, who.FriendRegDate.ToString(GameData.GetLocalizedText("HOME_FRIEND_LIST_DATE_TO_STRING")));
     }
