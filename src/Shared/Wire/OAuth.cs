@@ -20,7 +20,11 @@ public static class OAuth
     {
         var all = new SortedDictionary<string, string>(StringComparer.Ordinal)
         {
-            ["oauth_consumer_key"] = key, ["oauth_nonce"] = nonce, ["oauth_signature_method"] = Method, ["oauth_timestamp"] = $"{time}", ["oauth_version"] = "1.0",
+            ["oauth_consumer_key"] = key,
+            ["oauth_nonce"] = nonce,
+            ["oauth_signature_method"] = Method,
+            ["oauth_timestamp"] = $"{time}",
+            ["oauth_version"] = "1.0",
         };
         foreach (var (name, value) in parameters) all[name] = value;
         all[Signature] = GetSignature("POST", url, [.. all], secret, tokenSecret);
