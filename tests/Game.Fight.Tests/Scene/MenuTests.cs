@@ -11,7 +11,9 @@ public class MenuTests
     [InlineData("tap Fight_Menu/GiveUp / until dialog/0 shows / wait 0.5 / tap dialog/0 / wait 1 / tap Fight_Menu/Resume", false, false)]
     [InlineData("tap Fight_Menu/GiveUp / until dialog/1 shows / wait 0.5 / tap dialog/1", false, true)]
     [InlineData("tap Fight_Menu/GiveUp / until dialog/1 shows / wait 0.5", true, false)]
+    [InlineData("tap Fight_Menu/GiveUp / until dialog/1 shows / wait 0.5 / tap dialog/1", true, false)]
     [InlineData("tap Fight_Menu/Log / wait 0.5", true, false)]
+    [InlineData("tap Fight_Menu/Log", true, false)]
     public void The_menu_closes(string touches, bool fightEnds, bool givesUp)
     {
         var board = WithMenu();

@@ -87,6 +87,8 @@ public sealed partial class LayerChooseAbility : LayerChooseBase
             return false;
         }
 
+        // A touch that begins on the panel holds no card, also when it leaves the panel.
+        if (Gesture == null || TouchBegan) _selectedAbility = null;
         if (Gesture == null || IsTouchingPanel) return false;
         var card = GetCardNodesAtNativePosition();
         var plate = _abilityCards.Find(p => p.Card == card);
@@ -124,9 +126,10 @@ public sealed partial class LayerChooseAbility : LayerChooseBase
         }
 
         var isAbove = card.Transform.AnchoredPosition.Y > PosYBorderInvoke;
-        if (Context!.HasJudged || Context.HasTimedOut || Model!.DisconnectedFromRooms || Gesture is not { Done: false })
+        var isLate = Context!.HasJudged || Context.HasTimedOut || Model!.DisconnectedFromRooms;
+        if (isLate || Gesture is not { Done: false })
         {
-            if (isAbove && Gesture is not { Done: false } && !Context.HasJudged && !Context.HasTimedOut) s.Swap(CoStateInvoke(card));
+            if (isAbove && !isLate) s.Swap(CoStateInvoke(card));
             else GoBack(s, card);
             return StateStackResult.Yield;
         }

@@ -47,8 +47,9 @@ public sealed partial class LayerMenu : LayerOverlayBase
         _figures.Clear();
         Model!.SetMenuEnable(false);
         GameHelper.SetActive(this, false);
-        if (!_leavesFight) yield break;
-        if (Context!.IsPlayerRole) Context.P1.RequestGiveUp();
+        // The fight may also end while the menu fades.
+        if (!_leavesFight || Context!.HasJudged) yield break;
+        if (Context.IsPlayerRole) Context.P1.RequestGiveUp();
         else Context.P1.RequestExitRoom();
     }
 

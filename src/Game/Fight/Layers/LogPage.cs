@@ -32,10 +32,12 @@ public sealed class LogPage : Component
     /// <param name="isBeside">He tapped something else than a card's details: a line changes them, all else puts them away.</param>
     public bool Read(float dt, bool isBeside)
     {
+        // A fight may end in the very frame in which the page opens.
+        if (_model == null) return false;
         _details.Tick(dt, () => Viewer?.Refresh());
         var chosen = Viewer?.TakeSelected();
         if (chosen != null || isBeside) BrowseUnit(chosen);
-        var pressed = _model!.SelectedMenuButtonId;
+        var pressed = _model.SelectedMenuButtonId;
         if (pressed == MenuButtonId.LogInfo) GameHelper.SetActive(Legend, true);
         if (pressed != MenuButtonId.Exit) return true;
         if (Legend == null || !Legend.Object.Active) return false;

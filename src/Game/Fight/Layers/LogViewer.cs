@@ -41,10 +41,11 @@ public sealed class LogViewer : RowViewer<LogRow, LogEntity>
 
             content.Resize(content.Size.X, Pitch * logs.Count);
             if (follows) content.AnchoredPosition = content.AnchoredPosition with { Y = Math.Max(0, Pitch * logs.Count - window) };
-            Count(_model.Context.P1, P1Counts);
-            Count(_model.Context.P2, P2Counts);
         }
 
+        // Cards also reach an open pile after the line that tells of them.
+        Count(_model.Context.P1, P1Counts);
+        Count(_model.Context.P2, P2Counts);
         Tick();
     }
 
