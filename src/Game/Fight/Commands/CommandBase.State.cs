@@ -11,6 +11,9 @@ public abstract partial class CommandBase
         log.AddAttack(player, text, unit0, power0, unit1, power1, indentOffset);
     protected static void AddBoostLog(LogManager log, PlayerContext player, string text, UnitContext? unit, int indentOffset) => log.AddBoost(player, text, unit, indentOffset);
 
+    /// <summary>"Flips 1 and 2 more"; a single card has a text of its own.</summary>
+    protected static string CardsText(string id, int count) => count == 1 ? GameData.GetLocalizedText(id + "_ONE") : GameData.GetLocalizedText(id, count - 1);
+
     /// <summary>The units on the circles, side by side.</summary>
     protected static IEnumerable<UnitContext> FieldUnits(params PlayerContext?[] players) => players.SelectMany(player => player?.FieldUnits ?? []).Where(UnitContext.IsValid).OfType<UnitContext>();
 

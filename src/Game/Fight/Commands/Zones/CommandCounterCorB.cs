@@ -52,7 +52,7 @@ public sealed class CommandCounterCorB : CommandBase, ICostCommand
             yield return null;
         }
 
-        if (source != null) Add1UnitLog(model.LogManager, source.Player!, GameData.GetLocalizedText(LogText, TargetIds.Length - 1), source, 0);
+        if (source != null) Add1UnitLog(model.LogManager, source.Player!, CardsText(LogText, TargetIds.Length), source, 0);
         yield return Arrival(cards);
     }
 

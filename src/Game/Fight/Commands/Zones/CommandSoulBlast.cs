@@ -44,7 +44,7 @@ public sealed class CommandSoulBlast : CommandBase, ICostCommand
             if (cards[i] != null) units[i].Player!.SetDropCard(cards[i], shouldDelete: true);
         }
 
-        if (source != null) Add1UnitLog(model.LogManager, source.Player!, GameData.GetLocalizedText("FIGHT-LOG-SOUL_BLAST", units.Length - 1), source, 0);
+        if (source != null) Add1UnitLog(model.LogManager, source.Player!, CardsText("FIGHT-LOG-SOUL_BLAST", units.Length), source, 0);
     }
 
     public override string ToString() => $"{base.ToString()}\ntargets:{ArrayToString(TargetIds)},sourceId:{SourceId}";

@@ -46,7 +46,7 @@ public sealed class CommandSoulCharge : CommandBase
 
         if (charged.Count == 0) yield break;
         AddInductions(context, new InductionWhenSendToSoul(context.FightPhase, [.. charged], null));
-        if (source != null) Add1UnitLog(model.LogManager, source.Player!, GameData.GetLocalizedText("FIGHT-LOG-SOUL_CHARGE", charged.Count - 1), source, 0);
+        if (source != null) Add1UnitLog(model.LogManager, source.Player!, CardsText("FIGHT-LOG-SOUL_CHARGE", charged.Count), source, 0);
     }
 
     public override string ToString() => $"{base.ToString()}\ntargets:{ArrayToString(TargetIds)},sourceId:{SourceId}";
