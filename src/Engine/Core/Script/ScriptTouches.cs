@@ -8,7 +8,7 @@ internal static class ScriptTouches
 {
     private static readonly Vector2[] Spots = [new(.5f), new(.25f, .5f), new(.75f, .5f), new(.5f, .25f), new(.5f, .75f), new(.1f), new(.9f), new(.1f, .9f), new(.9f, .1f)];
 
-    [ScriptWord("tap", "PATH")]
+    [ScriptWord("tap", "PATH: or a place of the picture, as @320,560")]
     public static IEnumerator Tap(ScriptPlayer p, ScriptLine line)
     {
         yield return Press(p, line);
@@ -18,7 +18,7 @@ internal static class ScriptTouches
     [ScriptWord("press", "PATH: until release")]
     public static IEnumerator Press(ScriptPlayer p, ScriptLine line)
     {
-        Input.Feed(new(0, TouchPhase.Began, Aim(ScriptTarget.Get(line.Rest.Trim('"')), true)));
+        Input.Feed(new(0, TouchPhase.Began, Spot(line.Rest.Trim('"')) ?? Aim(ScriptTarget.Get(line.Rest.Trim('"')), true)));
         yield return null;
     }
 
@@ -30,10 +30,10 @@ internal static class ScriptTouches
         yield return null;
     }
 
-    [ScriptWord("drag", "PATH TO SECONDS: to another path or by DX,DY")]
+    [ScriptWord("drag", "PATH TO SECONDS: to another path, by DX,DY, or from @X,Y to @X,Y of the picture")]
     public static IEnumerator Drag(ScriptPlayer p, ScriptLine line)
     {
-        var from = Aim(ScriptTarget.Get(line.Arg(0)), false);
+        var from = Spot(line.Arg(0)) ?? Aim(ScriptTarget.Get(line.Arg(0)), false);
         Input.Feed(new(0, TouchPhase.Began, from));
         yield return null;
         var to = End(from, line.Arg(1));
@@ -71,10 +71,16 @@ internal static class ScriptTouches
         yield return null;
     }
 
-    private static Vector2 End(Vector2 from, string to)
+    private static Vector2 End(Vector2 from, string to) =>
+        Spot(to) ?? (Pair(to) is { } by ? from + by : HitTest.Place(ScriptTarget.Get(to), Spots[0]));
+
+    /// <summary>Who has only seen pictures touches their places, counted from the top left: @320,560.</summary>
+    private static Vector2? Spot(string text) => text.StartsWith('@') && Pair(text[1..]) is { } place ? place with { Y = Screen.Height - place.Y } : null;
+
+    private static Vector2? Pair(string text)
     {
-        var by = to.Split(',').Select(n => float.TryParse(n, CultureInfo.InvariantCulture, out var v) ? v : float.NaN).ToArray();
-        return by is [var dx, var dy] && !float.IsNaN(dx + dy) ? from + new Vector2(dx, dy) : HitTest.Place(ScriptTarget.Get(to), Spots[0]);
+        var numbers = text.Split(',').Select(n => float.TryParse(n, CultureInfo.InvariantCulture, out var v) ? v : float.NaN).ToArray();
+        return numbers is [var x, var y] && !float.IsNaN(x + y) ? new(x, y) : null;
     }
 
     private static IEnumerator Slide(Vector2 from, Vector2 to, float seconds)
