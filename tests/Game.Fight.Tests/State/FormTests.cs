@@ -141,6 +141,14 @@ public class FormTests
     }
 
     [Fact]
+    public void A_setup_written_by_hand_need_not_name_its_rules()
+    {
+        var settings = new SettingData { P1 = new() { MaxDamage = 4, BgId = 1, DeckItems = [new(7, 0)] } };
+        settings.FromJson("""{"P1":{"UserName":"A"},"P2":{}}""");
+        Assert.Equal(("A", 4, 600100001, 1, 6), (settings.P1.UserName, settings.P1.MaxDamage, settings.P1.BgId, settings.P1.DeckItems.Length, settings.P2!.MaxDamage));
+    }
+
+    [Fact]
     public void A_fight_that_cannot_be_saved_goes_on()
     {
         Directory.CreateDirectory(GameData.GetFightContextDataPath(SaveDataFormat.Encrypted));

@@ -102,9 +102,6 @@ public static partial class FightUtil
         }
     }
 
-    /// <summary>Panels follow their units by themselves.</summary>
-    public static void UpdateBoosterWhenMove(ModelFight model, int uniqueId) { }
-
     public static void SetCircleCursor(CircleController? circle, ModelFight model)
     {
         if (circle == null) return;

@@ -5,6 +5,8 @@ public sealed partial class SettingData
     /// <summary>One side's setup. It also travels through the lobbies of online fights.</summary>
     public sealed partial class Player : IFormed
     {
+        private const long DefaultBgId = 600100001;
+
         /// <summary>Seeds the opponent's generator.</summary>
         public uint RandSeed;
         public string SessionId = "", UserName = "";
@@ -21,7 +23,7 @@ public sealed partial class SettingData
         public bool ShouldShuffle = true, ShouldShowHand;
         /// <summary>The damage that loses the fight, that it begins with, and how much of that is spent already.</summary>
         public int MaxDamage = 6, InitialDamage, InitialUsedCb;
-        public long ClanId, BgId = 600100001, SleeveId = 610100001, SkinId = 620010101, FriendId;
+        public long ClanId, BgId = DefaultBgId, SleeveId = 610100001, SkinId = 620010101, FriendId;
         /// <summary>Confirmed in a lobby.</summary>
         public bool Decided;
 
@@ -38,16 +40,17 @@ public sealed partial class SettingData
             f.Bool("IsCpu", ref IsCpu);
             f.Long("DeckId", ref DeckId);
             f.Text("DeckName", ref DeckName);
-            f.Records("DeckItems", ref DeckItems);
+            if (f.Has("DeckItems")) f.Records("DeckItems", ref DeckItems);
             f.Bool("IsUserDeck", ref IsUserDeck);
             f.Int("PowerAdjustment", ref PowerAdjustment);
             f.Bool("ShouldShuffle", ref ShouldShuffle);
             f.Bool("ShouldShowHand", ref ShouldShowHand);
-            f.Int("MaxDamage", ref MaxDamage);
-            f.Int("InitialDamage", ref InitialDamage);
-            f.Int("InitialUsedCb", ref InitialUsedCb);
+            if (f.Has("MaxDamage")) f.Int("MaxDamage", ref MaxDamage);
+            if (f.Has("InitialDamage")) f.Int("InitialDamage", ref InitialDamage);
+            if (f.Has("InitialUsedCb")) f.Int("InitialUsedCb", ref InitialUsedCb);
             f.Long("ClanId", ref ClanId);
-            f.Long("BgId", ref BgId);
+            if (f.Has("BgId")) f.Long("BgId", ref BgId);
+            else BgId = DefaultBgId;
             f.Long("SleeveId", ref SleeveId);
             f.Long("SkinId", ref SkinId);
             f.Long("FriendId", ref FriendId);
