@@ -2,6 +2,7 @@ using System.Globalization;
 using Client.DataModel;
 using Client.Scenes.BootUp;
 using Client.Scenes.Menus;
+using Client.Scenes.Parcels;
 using Client.Scripts;
 using Client.Scripts.IAP;
 using Nexa;
@@ -124,7 +125,8 @@ public sealed partial class LayerMain
         if (ModelLoginBonus.ShouldTransitionLoginBonus()) GoTo(s, MenuScenes.LoginBonus);
         yield return null;
         SystemUI.ShowLoadingAtRandom();
-        GoTo(s, MenuScenes.Home, new(MenuScenes.Home));
+        // A tournament's prizes that nobody has seen yet come first.
+        GoTo(s, MenuScenes.Home, KeptClimb.Load() != null ? new(new FightTopParcel(new ShopTournamentParcel())) : new(MenuScenes.Home));
         yield return null;
     }
 

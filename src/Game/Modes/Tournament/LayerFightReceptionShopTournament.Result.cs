@@ -48,6 +48,7 @@ public sealed partial class LayerFightReceptionShopTournament
         yield return null;
         yield return CoCheckReply(s);
         (ShopTournamentRetireResponse, RetireShopTournamentId, EndType) = (GameData.Answer<RetireShopTournamentResponse>(), id, end);
+        if (ShopTournamentRetireResponse != null) new KeptClimb(id, end, ShopTournamentRetireResponse).Keep();
     }
 
     /// <summary>What the last win has brought nearer. Told once, whether one came from the fight or not.</summary>
@@ -87,6 +88,7 @@ public sealed partial class LayerFightReceptionShopTournament
         Model!.ResultDialog.ResetResult();
         if (isClosed)
         {
+            KeptClimb.Forget();
             yield return CoToFightTab(s);
             yield break;
         }
@@ -99,6 +101,7 @@ public sealed partial class LayerFightReceptionShopTournament
             yield return null;
         }
 
+        KeptClimb.Forget();
         (EndType, ShopTournamentRetireResponse) = (ShopTournamentEndType.None, null);
         yield return StatePushGetShopTournamentListApi_(s);
         Show();

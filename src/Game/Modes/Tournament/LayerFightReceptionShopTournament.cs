@@ -46,7 +46,8 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuBase<Mo
     {
         base.Initialize(argv);
         _clicked.Clear();
-        (EntryType, EndType, RetireShopTournamentId, ShopTournamentRetireResponse) = (default, default, 0, null);
+        var kept = KeptClimb.Load();
+        (EntryType, EndType, RetireShopTournamentId, ShopTournamentRetireResponse) = (default, kept?.End ?? default, kept?.Tournament ?? 0, kept?.Answer);
         Model!.MenuHeader?.Show(isSimple: false);
         Model.MenuFooter?.Show(false);
         GameHelper.SetActive(ShopTournamentResultAnimator, false);
