@@ -37,7 +37,8 @@ public sealed partial class LayerFightReceptionAutoMatch
             }
 
             yield return StateWaitingRoom_(_searched + patience);
-            patience = MathingWaitTime;
+            // On a ladder a beginner meets people of any rank near his, and some of them don't look for beginners: he has to find them.
+            patience = GameData.SelectedFightMode == FightMode.ShopTournament ? Chance.Show.Float(AloneLeast, AloneMost) : MathingWaitTime;
             if (_opponent != null) yield return CoShowOpponent(s, () => Comm.PlayerCount == MaxPlayer);
             if (_opponent != null)
             {
