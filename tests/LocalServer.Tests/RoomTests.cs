@@ -97,6 +97,25 @@ public class RoomTests
         Assert.Equal([Presence.Away, Presence.Here], moves);
     }
 
+    /// <summary>His line is broken, but the game's server knows how his fight has ended: whoever waits for him needn't.</summary>
+    [Theory]
+    [InlineData(4, 5, 1)]
+    [InlineData(0, 0, -1)]
+    public void A_running_fight_ends_with_what_the_server_knows(int sync, int after, int verdict)
+    {
+        var (one, other) = (Connect(1), Connect(2));
+        foreach (var client in new[] { one, other }) client.JoinOrCreateRoom("one", new() { MaxPlayers = 2 }, null);
+        _stage.Frames();
+        other.SetPlayerCustomProperty(FightRoom.Preemptive, 1);
+        if (sync > 0) one.SetRoomCustomProperty(FightRoom.Sync, sync, masterOnly: false);
+        other.KeepPlace(60);
+        _stage.Frames();
+        other.Disconnect();
+        _hall.Conclude(2, hasWon: true);
+        _stage.Frames(20);
+        Assert.Equal((after, verdict), (one.GetRoomCustomProperty(FightRoom.Sync, 0), one.GetRoomCustomProperty(FightRoom.SecondPlayerJudge, -1)));
+    }
+
     [Fact]
     public void Random_bytes_end_one_line_alone()
     {

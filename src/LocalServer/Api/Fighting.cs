@@ -45,10 +45,19 @@ internal static class Fighting
         var book = c.Doc<FightBook>();
         if (FightSessionId != "" && FightSessionId == book.LastSession) return SuccessResponse.Read<ResultFightResponse>(new(book.LastAnswer));
         if (FightSessionId == "" || book.Open is not { } fight || fight.Session != FightSessionId) throw c.Refuse(ErrorCode.Invalid_Fight_Session_Id);
-        var answer = Finish(c, fight, new(fight.Type, GetShpIds, ClearMissionIds, IsRetire, Turn));
+        var told = new FightReport(fight.Type, GetShpIds, ClearMissionIds, IsRetire, Turn);
+        var answer = Finish(c, fight, fight.IsLost ? told.AsLoss() : told);
         Facts.Complete(c, answer);
         (book.Open, book.LastSession, book.LastAnswer) = (null, fight.Session, Envelope.Write(answer, c.Now));
         return answer;
+    }
+
+    /// <summary>Two clients that lost sight of each other may both believe that they have won. Who tells it first has.</summary>
+    private static void Conclude(Call c, OpenFight fight, FightReport report)
+    {
+        if (report.Outcome == FightWinningId.Draw) return;
+        c.Server.Rooms.Conclude(c.Account, report.IsWin);
+        if (report.IsWin && c.Find(fight.Opponent)?.Doc<FightBook>().Open is { } other && other.Opponent == c.FriendId) other.IsLost = true;
     }
 
     /// <summary>Settles a fight that ended without a result: an invalid match costs nothing, one left behind is lost if it was ranked or a tournament's.</summary>
@@ -96,6 +105,7 @@ internal static class Fighting
         var (ranking, clan) = (c.Doc<Ranking>(), c.Doc<Decks>().All.Find(deck => deck.Id == fight.Deck)?.Clan ?? 0);
         var answer = new ResultFightResponse { BeforeStamina = c.Stamina, BeforeRank = ranking.Rank, BeforeRankPoint = ranking.Points, Turn = report.Turn, IsMissionCleared = new bool[FlagsOfMissions] };
         if (clan != 0) (answer.BeforeClanLv, answer.BeforeClanExp) = (c.Clan(clan).Level, c.Clan(clan).Points);
+        if (fight.Opponent != 0) Conclude(c, fight, report);
         if (FightKind.Of(fight.Type) is not { } kind) return answer;
         c.PayStamina(Math.Min(fight.Stamina, c.Stamina));
         answer.FightSHP = (int)c.GiveSeasonPoints(report.SeasonPoints(c.Master, fight.Stamina));

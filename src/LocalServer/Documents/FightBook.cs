@@ -25,6 +25,8 @@ internal sealed class OpenFight
     public bool IsQuick { get; set; }
     /// <summary>Charged with the result: only that answer carries it.</summary>
     public int Stamina { get; set; }
+    /// <summary>The opponent has told his victory already.</summary>
+    public bool IsLost { get; set; }
 }
 
 /// <summary>Trainings and challenges, by their ids.</summary>

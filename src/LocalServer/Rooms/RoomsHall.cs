@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Sixfold.LocalServer.Rooms;
@@ -10,6 +11,7 @@ public sealed class RoomsHall
 {
     private readonly Lock _lock = new();
     private readonly Dictionary<int, Action<byte[]?>> _lines = [];
+    private readonly ConcurrentQueue<(long User, bool HasWon)> _ends = new();
     private readonly RoomsService _service;
     private readonly Func<double> _seconds;
 
@@ -44,6 +46,12 @@ public sealed class RoomsHall
         }
     }
 
+    /// <summary>
+    /// A player has told the game's server how his fight ended. Perhaps his line to the rooms is broken, and the opponent still waits for him:
+    /// he hears it with the next message. Whoever calls this may hold the server, for which the rooms wait sometimes.
+    /// </summary>
+    public void Conclude(long user, bool hasWon) => _ends.Enqueue((user, hasWon));
+
     /// <summary>Opens a line. What <paramref name="receive"/> gets comes in order, from any thread, and must not wait; null: the line has ended.</summary>
     /// <returns>Sends a message; null ends the line.</returns>
     public Action<byte[]?> Open(Action<byte[]?> receive)
@@ -67,6 +75,7 @@ public sealed class RoomsHall
                     _service.Close(line, _seconds());
                 }
 
+                while (_ends.TryDequeue(out var end)) _service.Conclude(end.User, end.HasWon);
                 Moved?.Invoke(_service.Alone);
             }
         };

@@ -67,6 +67,19 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
             foreach (var seat in room.Seats.Where(seat => seat.Visitor == null && now >= seat.KeptUntil).ToArray()) Remove(room, seat);
     }
 
+    /// <summary>Ends a running fight whose player can't tell it himself.</summary>
+    public void Conclude(long user, bool hasWon)
+    {
+        foreach (var room in _rooms.Values)
+        {
+            if (room.Seats.Find(seat => seat.User == user) is not { } seat || room.Properties.GetValueOrDefault(FightRoom.Sync) is not (int and > 0 and < FightRoom.EndOfGame)) continue;
+            var judge = seat.Properties.GetValueOrDefault(FightRoom.Preemptive) is 0 ? FightRoom.FirstPlayerJudge : FightRoom.SecondPlayerJudge;
+            // The verdict comes first: who finds the fight ended looks for it.
+            Write(room, seat, judge, hasWon ? 1 : 0, isSwap: true);
+            Write(room, seat, FightRoom.Sync, FightRoom.EndOfGame, isSwap: true);
+        }
+    }
+
     private void Act(Visitor visitor, RoomMessage message)
     {
         switch (message.Word)
@@ -110,6 +123,11 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         var (key, value) = (message.At<string>(0), message.Value(1));
         if (SeatOf(visitor) is not { } writer || visitor.Room is not { } room) return;
         if (isSwap && !Same(room.Properties.GetValueOrDefault(key), message.Value(2))) return;
+        Write(room, writer, key, value, isSwap);
+    }
+
+    private void Write(Room room, Seat writer, string key, object? value, bool isSwap)
+    {
         Merge(room.Properties, new() { [key] = value });
         Tell(room, null, RoomWord.RoomSet, writer.Number, key, value, isSwap);
         if (room.Shows(key)) TellLobby(room);

@@ -11,10 +11,13 @@ namespace Sixfold.Desktop;
 internal sealed class ClientsScript
 {
     private const int MostFrames = 60 * 60 * 30;
-    private const string Gone = "gone", Partner = "partner";
+    private const string Gone = "gone", Cut = "cut", Partner = "partner";
 
     private readonly SortedDictionary<int, Func<string?, string?>> _clients = [];
-    private readonly Dictionary<int, Action<byte[]?>> _lines = [];
+    /// <summary>Lines to the rooms: to the service, and back to the client.</summary>
+    private readonly Dictionary<int, Action<byte[]?>> _lines = [], _ends = [];
+    /// <summary>Who gets no line to the rooms, and until when.</summary>
+    private readonly Dictionary<int, double> _cuts = [];
     private readonly Options _options;
     private readonly string _file;
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("sixfold-clients-");
@@ -72,6 +75,12 @@ internal sealed class ClientsScript
             numbers = [];
         }
 
+        if (who.Args.ElementAtOrDefault(1) == Cut)
+        {
+            foreach (var number in numbers) BreakLine(number, double.Parse(who.Arg(2), CultureInfo.InvariantCulture));
+            return null;
+        }
+
         foreach (var number in numbers) Get(number, who.Args.ElementAtOrDefault(1))(Text(lines));
         var busy = numbers.ToHashSet();
         for (var frames = 0; busy.Count > 0; frames++)
@@ -98,6 +107,15 @@ internal sealed class ClientsScript
         if (_lines.Remove(number, out var line)) line(null);
     }
 
+    /// <summary>Its game server stays in reach.</summary>
+    private void BreakLine(int number, double seconds)
+    {
+        _cuts[number] = _seconds + seconds;
+        if (!_lines.Remove(number, out var line)) return;
+        line(null);
+        _ends[number](null);
+    }
+
     /// <summary>As though his process had been killed. The server starts him again.</summary>
     private void ClosePartner(int number)
     {
@@ -106,7 +124,17 @@ internal sealed class ClientsScript
     }
 
     /// <param name="number">Negative for partners.</param>
-    private Func<Action<byte[]?>, Action<byte[]?>> DoorOf(int number) => receive => _lines[number] = _server.Rooms.Open(receive);
+    private Func<Action<byte[]?>, Action<byte[]?>> DoorOf(int number) => receive =>
+    {
+        if (_cuts.GetValueOrDefault(number) > _seconds)
+        {
+            receive(null);
+            return static _ => { };
+        }
+
+        _ends[number] = receive;
+        return _lines[number] = _server.Rooms.Open(receive);
+    };
 
     private void MovePartners()
     {

@@ -1,3 +1,5 @@
+using Sixfold.Shared.Rooms;
+
 namespace Client.Scenes.Fight;
 
 public static class FightDefines
@@ -15,11 +17,11 @@ public static class FightDefines
     public const int MaxExpiration = 4;
 
     /// <summary>What the room of an online fight publishes.</summary>
-    public const string RoomPropInitiative = "r.01", RoomPropSync = "r.02", RoomPropMulligan1st = "r.10", RoomPropMulligan2nd = "r.11", RoomPropTurnFighterName = "r.TurnFighterName";
+    public const string RoomPropInitiative = "r.01", RoomPropSync = FightRoom.Sync, RoomPropMulligan1st = "r.10", RoomPropMulligan2nd = "r.11", RoomPropTurnFighterName = "r.TurnFighterName";
 
     /// <summary>What each client in the room publishes. The two judges are properties of the room, whatever their names say.</summary>
-    public const string PlayerPropRole = "p.00", PlayerPropPreemptive = "p.01", PlayerPropSync = "p.02", PlayerPropShippingNo = "p.03",
-        PlayerPropGiveUpRequested = "p.10", PlayerPropGiveUpAccepted = "p.11", PlayerPropFirstPlayerJudge = "p.21", PlayerPropSecondPlayerJudge = "p.22",
+    public const string PlayerPropRole = "p.00", PlayerPropPreemptive = FightRoom.Preemptive, PlayerPropSync = "p.02", PlayerPropShippingNo = "p.03",
+        PlayerPropGiveUpRequested = "p.10", PlayerPropGiveUpAccepted = "p.11", PlayerPropFirstPlayerJudge = FightRoom.FirstPlayerJudge, PlayerPropSecondPlayerJudge = FightRoom.SecondPlayerJudge,
         PlayerPropUserName = "p.UserName";
 
     /// <summary>The own last turn that ran out of time; a hash of the fight's setup, and one of the fight at the present turn's start.</summary>

@@ -9,7 +9,7 @@ public enum JudgeReason : byte
 /// <summary>Points at which both players wait for each other.</summary>
 public enum FightSyncId
 {
-    Default = 0, EndOfLoading = 1, EndOfVs = 2, EndOfMulligan = 3, EndOfStandUp = 4, EndOfGame = 5,
+    Default = 0, EndOfLoading = 1, EndOfVs = 2, EndOfMulligan = 3, EndOfStandUp = 4, EndOfGame = Sixfold.Shared.Rooms.FightRoom.EndOfGame,
 }
 
 /// <summary>Why a fight could not begin or go on.</summary>
