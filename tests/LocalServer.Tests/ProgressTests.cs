@@ -44,6 +44,18 @@ public class ProgressTests
     }
 
     [Fact]
+    public void Clans_that_came_later_than_their_grade_open_at_the_next_login()
+    {
+        using var player = new Caller(null, [], "new");
+        Assert.Empty(player.Login().ReleaseClanId);
+        player.Do(c => c.Player.Grade = 2);
+        var login = player.Login();
+        Assert.Equal([21], login.ReleaseClanId);
+        Assert.Contains(login.ReleaseFsId.Single(), login.UserCardList.Select(card => card.CardId));
+        Assert.Empty(player.Login().ReleaseClanId);
+    }
+
+    [Fact]
     public void Daily_quests_are_the_same_all_day_and_others_next_day()
     {
         using var player = new Caller();

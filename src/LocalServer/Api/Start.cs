@@ -31,9 +31,10 @@ internal static class Start
         c.Enter();
         Visits.Begin(c);
         var bonuses = LoginBonuses.Take<LoginResponse.UserLoginBonusListParam>(c);
+        var (clans, cards) = Progress.CatchUp(c);
         var state = State(c);
         c.Season<SeasonSeen>().Taken = 0;
-        state.UserLoginBonusList = bonuses;
+        (state.UserLoginBonusList, state.ReleaseClanId, state.ReleaseFsId) = (bonuses, clans, cards);
         return state;
     }
 

@@ -22,6 +22,9 @@ internal sealed partial class Call
 
     public long Owned(long id) => store.One<long>("SELECT count FROM owned WHERE account = @0 AND id = @1", Account, id);
 
+    /// <summary>Whether the player has, or had, one of it.</summary>
+    public bool EverOwned(long id) => store.One<long>("SELECT total FROM owned WHERE account = @0 AND id = @1", Account, id) > 0;
+
     /// <summary>Everything of some kinds, by id.</summary>
     public List<(long Id, long Count, long Total)> OwnedOf(params ItemType[] kinds) => [.. kinds.SelectMany(kind => store.All(
         "SELECT id, count, total FROM owned WHERE account = @0 AND kind = @1 AND count > 0 ORDER BY id", row => (row.GetInt64(0), row.GetInt64(1), row.GetInt64(2)), Account, (long)kind))];

@@ -33,6 +33,8 @@ internal static class NewPlayer
                 Cards = deck.CardId[1..],
                 Triggers = deck.Trigger,
             });
+        // The first clans open without a word.
+        Progress.CatchUp(c);
         c.Doc<Stories>().Open(FirstEpisode);
         (c.Season<SeasonSeen>().HasBegun, c.Season<SeasonSeen>().IsTold) = (true, true);
         foreach (var one in c.Server.Neighbours.All.Take(Friends + Requests)) (one.Number <= Friends ? c.Doc<Friends>().All : c.Doc<Friends>().Requests)[one.FriendId] = c.Now;
@@ -87,6 +89,14 @@ internal static class NewPlayer
     private static void Grade(Call c, long grade)
     {
         for (c.Player.Grade = 0; c.Player.Grade < grade;) Progress.Rise(c, c.Player.Grade + 1);
+    }
+
+    /// <summary>At a grade whose clans weren't in the game yet: they come with the next login.</summary>
+    [AccountWord]
+    private static void Ahead(Call c, long grade)
+    {
+        c.Player.Grade = (int)grade;
+        c.RenewQuests();
     }
 
     /// <summary>So many of every thing of a kind: "all HomeSkin 1".</summary>

@@ -10,12 +10,23 @@ internal static class Progress
     {
         c.Player.Grade = grade;
         c.RenewQuests();
-        var clans = c.Master.Get<ClanDataTable>().Records.Where(clan => clan.ReleaseFG == grade).Select(clan => clan.Id).ToArray();
-        // A clan without its first card stays locked on screen.
-        var cards = c.Master.Get<ClanFSDataTable>().Records.Where(row => clans.Contains(row.ClanId)).Select(row => row.CardId[0]).ToArray();
+        return Open(c, clan => clan.ReleaseFG == grade);
+    }
+
+    /// <summary>Clans that came into the game when the player was past their grade already.</summary>
+    public static (long[] Clans, long[] Cards) CatchUp(Call c) =>
+        Open(c, clan => clan.ReleaseFG <= c.Player.Grade && FirstCards(c, clan.Id).Any(card => !c.EverOwned(card)));
+
+    /// <summary>A clan without its first card stays locked on screen.</summary>
+    private static (long[] Clans, long[] Cards) Open(Call c, Func<ClanDataRecord, bool> opens)
+    {
+        var clans = c.Master.Get<ClanDataTable>().Records.Where(clan => Periods.Runs(clan.StartDate, clan.EndDate, c.Now) && opens(clan)).Select(clan => clan.Id).ToArray();
+        var cards = clans.SelectMany(clan => FirstCards(c, clan)).ToArray();
         foreach (var card in cards) c.Give(card);
         return (clans, cards);
     }
+
+    private static IEnumerable<long> FirstCards(Call c, long clan) => c.Master.Get<ClanFSDataTable>().Records.Where(row => row.ClanId == clan).Select(row => row.CardId[0]);
 
     /// <summary>The player has come to an episode's end: it's cleared, and what follows opens. The first time brings its reward.</summary>
     public static (bool IsFirst, List<long> Opened) Finish(Call c, long id)
