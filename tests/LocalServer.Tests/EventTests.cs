@@ -78,6 +78,8 @@ public class EventTests
         Assert.Equal((1, 150, 50L, 2, 0), (first.BossDefeatCount, first.DropItemList.Single().Count, first.SeasonEventBossRewardResultList.Single().Count, second.BossDefeatCount, second.SeasonEventBossRewardResultList.Length));
         var gems = player.See(c => c.Owned(101000000));
         Assert.Equal((ErrorCode.None, ErrorCode.None, gems + 10), (Story(player, 4), Story(player, 4), player.See(c => c.Owned(101000000))));
+        var told = player.Ask<CompleteSeasonEventStoryResponse>(("SeasonEventId", Season), ("SeasonEventStoryId", Season * 100 + 4)).SeasonEventStoryList;
+        Assert.Equal(Info(player).SeasonEventStoryList.Select(story => (story.SeasonEventStoryId, story.IsReceived)), told.Select(story => (story.SeasonEventStoryId, story.IsReceived)));
     }
 
     [Fact]

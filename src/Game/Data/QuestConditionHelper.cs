@@ -46,12 +46,12 @@ public static class QuestConditionHelper
     public static string GetQuestLocalizedText(string dispStr, int condition, long[] subCondition, int times)
     {
         var text = GameData.GetLocalizedText(dispStr);
-        if (condition == ReachRank) return GameData.RankNoToRankName(times) is { } rank ? string.Format(text, rank) : text;
+        if (condition == ReachRank) return GameData.RankNoToRankName(times) is { } rank ? GameData.GetLocalizedTextWithFormat(dispStr, rank) : text;
         if (!Forms.TryGetValue(condition, out var form)) return $"QUEST_CONDITION_{condition:D5}";
         var names = form.Names.Select(name => name(subCondition)).OfType<string>().ToList();
         if (!form.Count && names.Count == 0) return text;
         while (names.Count < form.Names.Length) names.Add("");
-        return string.Format(text, form.Count ? [times, .. names] : names.ToArray<object>());
+        return GameData.GetLocalizedTextWithFormat(dispStr, form.Count ? [times, .. names] : names.ToArray<object>());
     }
 
     public static string GetDifficulyName(int difficulyId) => Text("DIFFICULTY", difficulyId);

@@ -30,7 +30,7 @@ internal static class ClanEvents
                     StoryLevel = LevelOf(c, held, run),
                 },
             ],
-            ClanEventStoryList = [.. c.Master.Get<ClanEventStoryTable>().Records.Where(story => story.GroupId == held.StoryGroupId).Select(story => StoryRow(held, run, story).As<GetClanEventListResponse.ClanEventStoryListParam>())],
+            ClanEventStoryList = StoriesOf<GetClanEventListResponse.ClanEventStoryListParam>(c, held, run),
             ClanEventGradeList = [.. GradesOf(c, held).Select(grade => GradeRow(c, held, run, grade).As<GetClanEventListResponse.ClanEventGradeListParam>())],
             ClanEventDropItemList = [.. GradesOf(c, held).SelectMany(grade => Drops(c, grade.DropItemId).Select(drop => new GetClanEventListResponse.ClanEventDropItemListParam
             {
@@ -51,7 +51,7 @@ internal static class ClanEvents
         if (LevelOf(c, held, run) < story.StoryLevel) throw c.Refuse(ErrorCode.Not_Exist_Master);
         if (run.Stories.Add(story.Id) && story.ItemId != 0) c.Give(story.ItemId, story.Count);
         c.Doc<StoryAlbum>().Add(InAlbum, held.Id, story.Id);
-        return new() { ClanEventStoryList = [StoryRow(held, run, story).As<CompleteClanEventStoryResponse.ClanEventStoryListParam>()] };
+        return new() { ClanEventStoryList = StoriesOf<CompleteClanEventStoryResponse.ClanEventStoryListParam>(c, held, run) };
     }
 
     public static DrawClanEventGachaResponse DrawClanEventGacha(Call c, long ClanEventId, long Count)
@@ -113,15 +113,16 @@ internal static class ClanEvents
 
     private static IEnumerable<ClanEventFightDeckRecord> GradesOf(Call c, ClanEventRecord held) => c.Master.Get<ClanEventFightDeckTable>().Records.Where(grade => grade.GroupId == held.FightDeckGroupId);
 
-    private static ClanEventStoryRow StoryRow(ClanEventRecord held, ClanEventRun run, ClanEventStoryRecord story) => new()
-    {
-        ClanEventId = held.Id,
-        ClanEventStoryId = story.Id,
-        Order = story.Order,
-        Type = story.Type,
-        ItemId = story.ItemId,
-        Count = story.Count,
-        IsReceived = run.Stories.Contains(story.Id),
-        StoryLevel = story.StoryLevel,
-    };
+    private static T[] StoriesOf<T>(Call c, ClanEventRecord held, ClanEventRun run) where T : ClanEventStoryRow, new() =>
+        [.. c.Master.Get<ClanEventStoryTable>().Records.Where(story => story.GroupId == held.StoryGroupId).Select(story => new ClanEventStoryRow
+        {
+            ClanEventId = held.Id,
+            ClanEventStoryId = story.Id,
+            Order = story.Order,
+            Type = story.Type,
+            ItemId = story.ItemId,
+            Count = story.Count,
+            IsReceived = run.Stories.Contains(story.Id),
+            StoryLevel = story.StoryLevel,
+        }.As<T>())];
 }

@@ -13,11 +13,7 @@ internal static class ElementalEvents
         run.HasJoined = true;
         return new()
         {
-            SeasonEventStoryList = [.. c.Master.Get<ElementalEventStoryTable>().Records.Where(story => story.StoryGroupId == held.StoryGroupId).OrderBy(story => story.Id).Select(story => new GetSeasonEventInfoResponse.SeasonEventStoryListParam
-            {
-                SeasonEventStoryId = story.Id,
-                IsReceived = run.Stories.Contains(story.Id),
-            })],
+            SeasonEventStoryList = StoriesOf<GetSeasonEventInfoResponse.SeasonEventStoryListParam>(c, held, run),
             SeasonEventSquareAchieveCount = [.. run.Missions.Select(fight => new GetSeasonEventInfoResponse.SeasonEventSquareAchieveCountParam
             {
                 SquareId = fight.Key,
@@ -30,8 +26,12 @@ internal static class ElementalEvents
     public static CompleteSeasonEventStoryResponse Complete(Call c, ElementalEventRecord held, long storyId)
     {
         if (c.Master.Get<ElementalEventStoryTable>()[storyId]?.StoryGroupId != held.StoryGroupId) throw c.Refuse(ErrorCode.Not_Exist_Master);
-        c.Run(held).Stories.Add(storyId);
+        var run = c.Run(held);
+        run.Stories.Add(storyId);
         c.Doc<StoryAlbum>().Add(InAlbum, held.Id, storyId);
-        return new() { SeasonEventStoryList = [new() { SeasonEventStoryId = storyId, IsReceived = true }] };
+        return new() { SeasonEventStoryList = StoriesOf<CompleteSeasonEventStoryResponse.SeasonEventStoryListParam>(c, held, run) };
     }
+
+    private static T[] StoriesOf<T>(Call c, ElementalEventRecord held, ElementalEventRun run) where T : SeasonEventStoryRow, new() =>
+        [.. c.Master.Get<ElementalEventStoryTable>().Records.Where(story => story.StoryGroupId == held.StoryGroupId).OrderBy(story => story.Id).Select(story => new SeasonEventStoryRow { SeasonEventStoryId = story.Id, IsReceived = run.Stories.Contains(story.Id) }.As<T>())];
 }

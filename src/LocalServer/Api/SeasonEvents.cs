@@ -25,11 +25,7 @@ internal static class SeasonEvents
                 Index = card.Index,
                 Count = run.Board.Cards.Contains(card.Index) ? 1 : 0,
             })],
-            SeasonEventStoryList = [.. c.Master.Get<SeasonEventStoryTable>().Records.Where(story => story.StoryGroupId == held.StoryGroupId).Select(story => new GetSeasonEventInfoResponse.SeasonEventStoryListParam
-            {
-                SeasonEventStoryId = story.Id,
-                IsReceived = run.Stories.Contains(story.Id),
-            })],
+            SeasonEventStoryList = StoriesOf<GetSeasonEventInfoResponse.SeasonEventStoryListParam>(c, held, run),
             SeasonEventSpecialCardSquareList = Shown<GetSeasonEventInfoResponse.SeasonEventSpecialCardSquareListParam>(run.Board),
             FeverState = (int)run.Board.Fever,
             FeverRate = run.Board.Rate,
@@ -121,7 +117,7 @@ internal static class SeasonEvents
         if (story?.StoryGroupId != held.StoryGroupId || !IsOpen(c, held, run, story)) throw c.Refuse(ErrorCode.Not_Enough_Condition_Season_Event_Story);
         if (run.Stories.Add(story.Id) && story.ItemId != 0) c.Give(story.ItemId, story.Count);
         c.Doc<StoryAlbum>().Add(InSeasonAlbum, held.Id, story.Id);
-        return new() { SeasonEventStoryList = [new() { SeasonEventStoryId = story.Id, IsReceived = true }] };
+        return new() { SeasonEventStoryList = StoriesOf<CompleteSeasonEventStoryResponse.SeasonEventStoryListParam>(c, held, run) };
     }
 
     /// <summary>So many cards are won, in the order in which the board gives them; the wheel and the boss wait.</summary>
@@ -188,6 +184,9 @@ internal static class SeasonEvents
 
     private static T[] Shown<T>(BoardState board) where T : CardSquareRow, new() =>
         [.. board.Shown.Select(square => new CardSquareRow { SquareId = square.Key, SpecialCardSquareType = square.Value != 0 ? 1 : 2, Index = square.Value }.As<T>())];
+
+    private static T[] StoriesOf<T>(Call c, SeasonEventRecord held, SeasonRun run) where T : SeasonEventStoryRow, new() =>
+        [.. c.Master.Get<SeasonEventStoryTable>().Records.Where(story => story.StoryGroupId == held.StoryGroupId).Select(story => new SeasonEventStoryRow { SeasonEventStoryId = story.Id, IsReceived = run.Stories.Contains(story.Id) }.As<T>())];
 
     private static bool IsOpen(Call c, SeasonEventRecord held, SeasonRun run, SeasonEventStoryRecord story) => story.ReleaseCondition switch
     {
