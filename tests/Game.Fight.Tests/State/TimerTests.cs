@@ -29,4 +29,19 @@ public class TimerTests
         player.ExtendTime(500);
         Assert.Equal(120, player.TimeLimit);
     }
+
+    [Theory]
+    [InlineData(FightType.Rank, 0, true)]
+    [InlineData(FightType.Shop, 0, true)]
+    [InlineData(FightType.ShopSenior, 0, true)]
+    [InlineData(FightType.Friend, 0, false)]
+    [InlineData(FightType.Friend, 1, true)]
+    [InlineData(FightType.Story, 0, false)]
+    [InlineData(FightType.Debug, 0, false)]
+    public void Nobody_keeps_a_stranger_waiting(FightType type, int timerMode, bool isLimited)
+    {
+        var fight = new FightContext();
+        fight.Setup(new() { FightType = type, TimerMode = timerMode });
+        Assert.Equal(isLimited, fight.TimeLimitRequired);
+    }
 }

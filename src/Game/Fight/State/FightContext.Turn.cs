@@ -28,7 +28,7 @@ public sealed partial class FightContext
     public PlayerContext InitiativePlayer => StandUpFinished ? TurnPlayer : P1;
 
     public bool TimeLimitRequired => Settings?.TimeLimitRequired == true
-        || FightType is FightType.Rank or FightType.Shop or FightType.ShopSenior or FightType.Debug && DebugOptions.GetFightTimeLimit;
+        || FightType is FightType.Rank or FightType.Shop or FightType.ShopSenior || (FightType == FightType.Debug && DebugOptions.GetFightTimeLimit);
     public bool HasTimedOut => _hasTimedOut && TimeLimitRequired;
     public bool TimedOut { set => SetTimeOut(value); }
     public bool IsTimeOut => TimeLimitRequired && InitiativePlayer.TimerEnabled && InitiativePlayer.RestTime <= 0;
