@@ -66,6 +66,7 @@ public class QuestTextTests
         Assert.Equal("at 4", GameData.GetMaxDamageAdfustmentDescription(1));
         Assert.Equal("", GameData.GetMaxDamageAdfustmentDescription(2));
         Assert.Equal("", GameData.GetMaxDamageAdfustmentDescription(3));
+        Assert.Equal(("", "at 4", "more 1000 · at 4"), (GameData.GetSpecialRules(0, 0), GameData.GetSpecialRules(1, 0), GameData.GetSpecialRules(1, 2)));
         Assert.Equal([1], GameData.StoryIdToTalkEventTable(11)!.Select(talk => talk.Id));
         Assert.Equal("ADVENTURE_SYNOPSIS_1010003B", GameData.GetEpisodeSynopsis(10100031, 1));
     }

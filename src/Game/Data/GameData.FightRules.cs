@@ -10,6 +10,10 @@ public sealed partial class GameData
 
     private const int Opponent = 1;
 
+    /// <summary>All that is unusual about a fight, on one line.</summary>
+    public static string GetSpecialRules(int ruleId, int powerAdjustmentId) =>
+        string.Join(" · ", new[] { powerAdjustmentId == 0 ? "" : GetFightPowerAdjustmentDescription(powerAdjustmentId), GetMaxDamageAdfustmentDescription(ruleId) }.Where(rule => rule != ""));
+
     public static string GetFightPowerAdjustmentDescription(int powerAdjustmentId)
     {
         var adjustment = powerAdjustmentId == 0 ? null : FightPowerAdjustmentTable?[powerAdjustmentId];

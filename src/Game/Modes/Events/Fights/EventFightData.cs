@@ -32,6 +32,8 @@ public abstract class EventFightData(FightType fightType, long id, long characte
     public virtual bool IsOpponentShown => false;
     public virtual bool IsLock => false;
     public virtual string UnlockCondition => "";
+    /// <summary>What is unusual about it.</summary>
+    public virtual string Rules => "";
     /// <summary>Fights left today; null: as many as there are tickets for.</summary>
     public virtual int? FightsLeft => null;
     /// <summary>Why it can't be fought quickly yet; null: it can.</summary>

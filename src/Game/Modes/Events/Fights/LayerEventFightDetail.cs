@@ -14,7 +14,7 @@ public partial class LayerEventFightDetail : LayerMenuDialogBase
     [Scene] private Image? _difficultyImage;
     [Scene] private Image[] _ticketImages = [];
     [Scene] private Atlas? _difficultyAtlas;
-    [Scene] private Label? _leftLabel, _normalFightCost, _quickFightCost, _quickFightLockLabel;
+    [Scene] private Label? _leftLabel, _rulesLabel, _normalFightCost, _quickFightCost, _quickFightLockLabel;
     [Scene] private SceneObject? _quickFightLock;
     [Scene] private Label[] _missionDetailsList = [], _achievementItemCountList = [], _dropCounts = [];
     [Scene] private SceneObject[] _achievementIconList = [], _dropRoots = [];
@@ -48,6 +48,7 @@ public partial class LayerEventFightDetail : LayerMenuDialogBase
     {
         GameHelper.SetActive(_quickFightEffect, false);
         TitleLabel?.Text = _fight.FightLevel;
+        _rulesLabel?.Text = _fight.Rules;
         _difficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(_fight.Difficulty));
         foreach (var image in _ticketImages) image.Sprite = GameData.ItemIdToSprite(_fight.ChallengeItemId, true);
         for (var i = 0; i < _missionDetailsList.Length; i++)

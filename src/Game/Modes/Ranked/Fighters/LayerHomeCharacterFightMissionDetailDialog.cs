@@ -23,7 +23,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
 
     [Scene] private Image? _characterFightDifficultyImage;
     [Scene] private Atlas? _difficultyAtlas;
-    [Scene] private Label? _remainingLabel, _normalFightCost, _quickFightCost, _quickFightLockConditionLabel;
+    [Scene] private Label? _remainingLabel, _rulesLabel, _normalFightCost, _quickFightCost, _quickFightLockConditionLabel;
     [Scene] private SceneObject? _normalFightLockImage, _quickFightLockImage, _quickFightBaseLock;
     /// <summary>For each mission: what it asks for, the star, what it pays and how many.</summary>
     [Scene] private Label[] _missionDetailsList = [], _achievementItemCountList = [];
@@ -74,6 +74,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
         PlayPopupSE();
         TitleLabel?.Text = $"{GameData.CharacterIdToCharacterName(CharacterId)}: {GameData.GetDifficulyLabelString(FightersGradeData.DifficultyId)}";
         _characterFightDifficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(FightersGradeData.DifficultyId));
+        _rulesLabel?.Text = GameData.GetSpecialRules(CpuDeck.FightRule, CpuDeck.PowerAdjust);
         ShowMissions();
         ShowDrops();
         ShowPrices();
