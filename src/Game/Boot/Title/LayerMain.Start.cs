@@ -94,7 +94,7 @@ public sealed partial class LayerMain
         GameData.SetSyncedServerTime(GameData.ApiKeyOfLogin);
         if (login.UserLoginBonusList is { Length: > 0 } bonuses) ModelLoginBonus.setUserLoginBonusList(bonuses.Select(ModelLoginBonus.ConvertToUserLoginBonus));
         GameData.SetReleasedClanId((GameData.GetReleasedClanId() ?? []).Union(login.ReleaseClanId ?? []));
-        GameData.SetReleasedFS(login.ReleaseFsId);
+        GameData.SetReleasedFS((GameData.GetReleasedFS() ?? []).Union(login.ReleaseFsId ?? []));
         Notifications.SetupTags();
     }
 

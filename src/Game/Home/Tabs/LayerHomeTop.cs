@@ -137,11 +137,11 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
         return StateStackResult.Continue;
     }
 
-    /// <summary>Clans that a quest has opened are celebrated once, when the player is back.</summary>
+    /// <summary>Clans that opened with the login are celebrated once.</summary>
     private StateStackResult StateClanReleaseEffect_(StateStack s)
     {
         var leads = GameData.GetReleasedFS();
-        if (!s.Began || leads == null || Guide.IsStepRunning || !World.Has("Menus_ClanReleaseEF")) s.Pull();
+        if (!s.Began || leads == null || Guide.IsStepRunning) s.Pull();
         else MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_ClanReleaseEF", true, false, Model, GameData.GetReleasedClanId(), leads);
         return StateStackResult.Yield;
     }
