@@ -50,7 +50,7 @@ public sealed class ProfilePastAchievementsRecord(long id, string name, DateTime
     /// <summary>A legend is called by the stage that his points reach.</summary>
     public static string RankName(int rank, long points)
     {
-        var stage = rank == Server.Common.gv.Rank_Legend_Id ? GameData.LegendStageTable?.Records.Find(stage => stage.MinPoint <= points && points <= stage.MaxPoint) : null;
+        var stage = rank == Server.Common.gv.Rank_Legend_Id ? GameData.LegendStageTable?.GetLegendStage((int)points) : null;
         return stage != null ? GameData.GetLocalizedText(stage.NameId) : GameData.RankNoToRankName(rank) ?? "–";
     }
 }
