@@ -1,3 +1,4 @@
+using Plinth.Foundation;
 using Plinth.Networking;
 using Server.Common;
 using Sixfold.Engine;
@@ -95,6 +96,20 @@ public class RoomTests
         _stage.Frames();
         Assert.Equal((id, false), (other.PlayerId, one.OtherPlayers.Single().IsInactive));
         Assert.Equal([Presence.Away, Presence.Here], moves);
+    }
+
+    [Fact]
+    public void Who_starts_anew_has_left()
+    {
+        var other = Connect(1);
+        var own = Director.CommManager!;
+        Reconnect(own, 2);
+        foreach (var client in new[] { own, other }) client.JoinOrCreateRoom("one", new(), null);
+        _stage.Frames();
+        Assert.Single(other.OtherPlayers);
+        Director.Reboot();
+        _stage.Frames();
+        Assert.Equal((false, 0), (own.Connected, other.OtherPlayers.Count()));
     }
 
     /// <summary>His line is broken, but the game's server knows how his fight has ended: whoever waits for him needn't.</summary>

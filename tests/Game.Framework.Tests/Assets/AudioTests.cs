@@ -76,8 +76,6 @@ public class AudioTests
         Assert.Equal((0.5f, 0.5f, 1f), (Prefs.GetFloat("SoundVolume"), SoundManager.MainSource!.Volume, SoundManager.SystemPlayer!.Source.Volume));
         SoundManager.Mute = true;
         Assert.Equal((0.5f, 0f, 0f, 1f), (SoundManager.MasterVolume, SoundManager.AdjustedMasterVolume, SoundManager.MainSource.Volume, SoundManager.SystemPlayer.Source.Volume));
-        SoundManager.SetScalingEnabled(false);
-        Assert.Equal(1, SoundManager.MainSource.Volume);
         Prefs.Set("SoundMute", 2);
         Assert.False(SoundManager.IsMute);
     }

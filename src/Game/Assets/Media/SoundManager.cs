@@ -60,12 +60,6 @@ public sealed class SoundManager : AudioManager<SoundManager>
         player.Enabled = false;
     }
 
-    /// <summary>Off: all sounds ignore the chosen volume.</summary>
-    public static void SetScalingEnabled(bool valid)
-    {
-        foreach (var player in Instance?.Players.Skip(1) ?? []) player.ScalingIsValid = valid;
-    }
-
     public static void Abort()
     {
         StopAll();

@@ -14,7 +14,6 @@ public sealed partial class LayerMain
 
     [Scene] public LegacyAnimator? LogoPublisherAnimator, LogoDeveloperAnimator, TitleAnimator;
     [Scene] public TitleSE[] TitleSEs = [];
-    [Scene] public Transform? IdAndVer;
     [Scene] public Label? UserIdLabel, AppVersionLabel;
 
     private IEnumerator CoStateLogoAndTitleAnime()

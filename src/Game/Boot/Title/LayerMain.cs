@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Client.Scripts.IAP;
 using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Title;
@@ -22,6 +23,8 @@ public sealed partial class LayerMain : SceneLayer<ModelTitle>
     {
         base.Initialize(argv);
         IsCompleted = false;
+        // Several payments may have waited for this start.
+        Purchaser.PurchaseCompleteShowOnce = true;
         Invite(false);
         Fsm.Init(SqStateIdle);
         Fsm.Push(CoStateLogoAndTitleAnime());

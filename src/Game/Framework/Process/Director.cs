@@ -132,6 +132,8 @@ public sealed partial class Director : Singleton<Director>
         VoiceManager.Abort();
         CueManager.ReleaseAll();
         ApiReceiver.Reset();
+        // Whoever still waits in a room must see that nobody is left there.
+        CommManager?.Abort();
         DetachLayer();
         RemoveLockedObjects();
     }
