@@ -40,7 +40,7 @@ public class ResultTests
     [InlineData(2, 150, 30, 2, 0.5f, 0.8f)]
     [InlineData(2, 150, 80, 3, 0.5f, 0.3f)]
     [InlineData(2, 150, 0, 2, 0.5f, 0.5f)]
-    [InlineData(3, 250, 60, 4, 0.5f, 0f)]
+    [InlineData(3, 250, 60, 4, 0.5f, 1f)]
     [InlineData(4, 300, 60, 4, 1f, 1f)]
     public void Story_points_lead_from_level_to_level(int level, long points, long gain, int reached, float from, float to)
     {

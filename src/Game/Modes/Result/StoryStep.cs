@@ -21,7 +21,6 @@ public readonly record struct StoryStep(int Level, float From, float To)
 
         // Nothing comes after the last level: whoever stands there sees a full gauge.
         float Part(int at, long sum) => !needs.TryGetValue(at, out var start) ? 0 : needs.TryGetValue(at + 1, out var end) ? Math.Clamp((sum - start) / (float)(end - start), 0, 1) : 1;
-        var isLast = !needs.ContainsKey(reached + 1);
-        return new(reached, Part(Math.Min(level, reached), points), isLast && level < reached ? 0 : Part(reached, points + gain));
+        return new(reached, Part(Math.Min(level, reached), points), Part(reached, points + gain));
     }
 }

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
@@ -31,10 +30,10 @@ public sealed partial class LayerMenuCardDetail
     {
         var card = Card;
         Write(_nameLabel, card.Name);
-        Write(_kindLabel, string.Join(" · ", [GameData.ClanIdToClanName(card.ClanId), .. card.RaceIds.Where(id => id > 0).Select(id => GameData.RaceIdToRaceName(id)), GameData.GradeTable?[card.Grade]?.skill ?? ""]));
+        Write(_kindLabel, CardWords.KindOf(card));
         if (_gradeIconImage != null) _gradeIconImage.Sprite = _gradeSprites.SafeGetElementAt(card.Grade);
         if (_nationIconImage != null) _nationIconImage.Sprite = Handle.ItemKit?.SpritePool?.GetNationIconSprite(GameData.ClanDataTable?[card.ClanId]?.NationId ?? 0);
-        Write(_abilityLabel, Place().Replace(GameData.GetAbilitiesText(card.AbilityIds, false), "<color=#ffd873><b>$0</b></color>"));
+        Write(_abilityLabel, CardWords.AbilitiesOf(card));
         Write(_flavorLabel, GameData.UnitIdToFlavorText(card.Id) is [_, ..] flavor ? $"<i>{flavor}</i>" : "");
         _abilityViewer?.Position = Vector2.One;
         GameHelper.SetActive(_keywordMark, GameData.GenerateKeywordText(card.AbilityIds) != "");
@@ -45,10 +44,6 @@ public sealed partial class LayerMenuCardDetail
         SetupMaterialize_();
         UpdateDeck();
     }
-
-    /// <summary>Where an ability works stands before a colon, at the beginning of its line.</summary>
-    [GeneratedRegex("^[^:<\\n]{1,24}:", RegexOptions.Multiline)]
-    private static partial Regex Place();
 
     private static void Write(Label? label, string text)
     {

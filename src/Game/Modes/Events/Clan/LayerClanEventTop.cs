@@ -64,7 +64,12 @@ public sealed class LayerClanEventTop : LayerEventTop
         {
             case LayerEventTopButtonId.Exchange or LayerEventTopButtonId.OpenPack or LayerEventTopButtonId.DischargeRateDetail when Model.IsEndEventGacha: EventDoor.PushStateLeave(s, Model); break;
             case LayerEventTopButtonId.OpenPack: s.Push(PushStateOepnPack_); break;
-            case LayerEventTopButtonId.PackDetail or LayerEventTopButtonId.DischargeRateDetail: Open(s, "ClanEvent_PackDetail"); break;
+            case LayerEventTopButtonId.PackDetail: Open(s, "ClanEvent_PackDetail"); break;
+            case LayerEventTopButtonId.DischargeRateDetail:
+                // It asks how often, too: the draw goes on with its answer.
+                s.Push(PushStateOepnPack_, level => level.Phase = 1);
+                Open(s, "ClanEvent_DischargeRateDetail");
+                break;
             case LayerEventTopButtonId.Mission: PushStateMission(s, null); break;
             default: base.Act(s, button); break;
         }

@@ -4,6 +4,7 @@ namespace Client.Scenes.Menus.SeasonEvent;
 internal static class MadeUpBoard
 {
     [MadeUp("SeasonEvent_Progress")] private static void Progress(StateStack s, SceneLayerBase from, ModelSeasonEvent m) => Open(from, m, "SeasonEvent_Progress");
+    [MadeUp("SeasonEvent_UnitInformation")] private static void Card(StateStack s, SceneLayerBase from, ModelSeasonEvent m) => Open(from, m, "SeasonEvent_UnitInformation", m.DeckInfoRecords[0].UnitId);
     [MadeUp("SeasonEvent_SpDice")] private static void Dice(StateStack s, SceneLayerBase from, ModelSeasonEvent m) => Open(from, m, "SeasonEvent_SpDice");
     [MadeUp("SeasonEvent_NotEnoughDiceDialog")] private static void NoDie(StateStack s, SceneLayerBase from, ModelSeasonEvent m) => Open(from, m, "SeasonEvent_NotEnoughDiceDialog");
     [MadeUp("SeasonEvent_FeverTime")] private static void Wheel(StateStack s, SceneLayerBase from, ModelSeasonEvent m) => Open(from, m, "SeasonEvent_FeverTime");

@@ -5,11 +5,11 @@ namespace Client.Scenes.Menus.SeasonEvent;
 
 public enum LayerSeasonEventProgressButtonId { None, Close }
 
-/// <summary>The picture with the cards that still cover it, and below it those that are won.</summary>
+/// <summary>The picture with the cards that still cover it, and below it those that are won. Whoever stands behind them brings something.</summary>
 public sealed class LayerSeasonEventProgress : LayerSeasonEventDialog<LayerSeasonEventProgressButtonId>
 {
     [Scene] private UIClearStill? _clearStill;
-    [Scene] private CircularViewerMenu? _deckScrollView;
+    [Scene] private CircularViewerMenu? _deckScrollView, _prizeScrollView;
     [Scene] private Label? _whoLabel, _countLabel, _deckNameLabel;
     [Scene] private UIGauge? _gauge;
     [Scene] private SceneObject? _noCardLabel;
@@ -18,6 +18,7 @@ public sealed class LayerSeasonEventProgress : LayerSeasonEventDialog<LayerSeaso
     {
         base.Reset();
         _deckScrollView?.ClearRecords();
+        _prizeScrollView?.ClearRecords();
         _clearStill?.Clear();
     }
 
@@ -25,6 +26,7 @@ public sealed class LayerSeasonEventProgress : LayerSeasonEventDialog<LayerSeaso
     {
         base.OnTickFrame();
         _deckScrollView?.Tick();
+        _prizeScrollView?.Tick();
     }
 
     protected override void Show(object? about)
@@ -33,6 +35,8 @@ public sealed class LayerSeasonEventProgress : LayerSeasonEventDialog<LayerSeaso
         var won = Model.DeckInfoRecords.Where(card => card.Count > 0).OrderBy(card => card.Index).GroupBy(card => card.UnitId).Select(same => new WonCardRecord(same.Key, same.Count(), Model.GetIllustKit())).ToArray();
         _deckScrollView?.SetRecords(won);
         GameHelper.SetActive(_noCardLabel, won.Length == 0);
+        var prizes = GameData.SeasonEventPrizeTable?.Records.Where(prize => prize.PrizeGroupId == Model.BossRecord?.PrizeGroupId) ?? [];
+        _prizeScrollView?.SetRecords(prizes.Select(prize => new UIBossPrizeRecord(prize, Model.GetItemKit())));
         _whoLabel?.Text = GameData.GetLocalizedText(Model.ClearBossEvent ? "SEASON_EVENT_UNVEILED" : "SEASON_EVENT_WHO", GameData.CharacterIdToCharacterName(Model.CharacterId));
         _countLabel?.Text = GameData.GetLocalizedTextWithFormat("SEASON_EVENT_CARDS_OF", Model.RecipeCard, Model.LimitRecipeCardCount);
         _deckNameLabel?.Text = GameData.SeasonEventIdToDeckName(Model.EventId);
@@ -44,7 +48,7 @@ public sealed class LayerSeasonEventProgress : LayerSeasonEventDialog<LayerSeaso
         if (Interactable && _deckScrollView!.IsSelected && _deckScrollView.GetRecordAt(_deckScrollView.SelectedIndex) is WonCardRecord card)
         {
             SoundManager.PlayCommon("select");
-            MenuStateDelegates.PushStateShowCardDetail(s, this, Model, card.UnitId);
+            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, Model.Screens.Bundle, "SeasonEvent_UnitInformation", true, true, Model.ResultDialog, Model.UICamera, Model, card.UnitId);
             return StateStackResult.Yield;
         }
 

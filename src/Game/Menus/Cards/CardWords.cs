@@ -1,0 +1,17 @@
+using System.Text.RegularExpressions;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What is written about a card, wherever it is shown with its text.</summary>
+public static partial class CardWords
+{
+    /// <summary>Its clan, its kinds and what its grade can do.</summary>
+    public static string KindOf(ModelCard card) =>
+        string.Join(" · ", [GameData.ClanIdToClanName(card.ClanId), .. card.RaceIds.Where(id => id > 0).Select(id => GameData.RaceIdToRaceName(id)), GameData.GradeTable?[card.Grade]?.skill ?? ""]);
+
+    public static string AbilitiesOf(ModelCard card) => Place().Replace(GameData.GetAbilitiesText(card.AbilityIds, false), "<color=#ffd873><b>$0</b></color>");
+
+    /// <summary>Where an ability works stands before a colon, at the beginning of its line.</summary>
+    [GeneratedRegex("^[^:<\\n]{1,24}:", RegexOptions.Multiline)]
+    private static partial Regex Place();
+}

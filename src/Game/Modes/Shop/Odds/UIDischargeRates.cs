@@ -1,0 +1,137 @@
+using Nexa;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>How likely each rarity and each card of a draw is. Cards that are drawn by the same odds share a column.</summary>
+public abstract class UIDischargeRates : Component
+{
+    private const int Rarities = 4;
+
+    [Scene] private Atlas? _clanIconSpriteAtlas;
+    [Scene] private ScrollArea? _scrollRect;
+    /// <summary>From C on.</summary>
+    [Scene] private UIPackDischargeRateContent[] _rarityContents = [];
+    [Scene] private SceneObject? _packContentPrefab;
+    [Scene] private Transform? _cardListParent, _ratioParent;
+    /// <summary>What the columns are about.</summary>
+    [Scene] private Label[] _columnLabels = [];
+
+    private ItemKit? _kit;
+
+    public RarityChanceRow[] LotteryList { get; private set; } = [];
+    public CardChanceRow[] LotteryRewardList { get; private set; } = [];
+    public List<UIPackDischargeRateContent> PackDischargeRateContentList { get; } = [];
+
+    /// <summary>What a draw consists of.</summary>
+    protected abstract PackPart[] Parts { get; }
+    /// <summary>Cards that this draw shows off, and rarities.</summary>
+    protected virtual HashSet<long> PickUpCards => [];
+    protected virtual bool[] PickUpRarities => [];
+
+    public virtual void Reset()
+    {
+        GameHelper.SetActive(this, false);
+        foreach (var row in PackDischargeRateContentList) World.Destroy(row.Object);
+        PackDischargeRateContentList.Clear();
+        foreach (var row in _rarityContents) GameHelper.SetActive(row, false);
+    }
+
+    /// <summary>Hundredths of a percent, and a part of one counts as a whole, become percent. What isn't there exactly once can't be said.</summary>
+    public static float GetChangeRate(IEnumerable<double> probabilities) => probabilities.ToArray() is [var only] ? (float)(Math.Ceiling(only) / 100) : 0;
+
+    /// <summary>Pushes the request, and the tables after it.</summary>
+    protected void Begin(StateStack s, ItemKit? kit)
+    {
+        // Nobody may take another draw's odds for these.
+        (_kit, LotteryList, LotteryRewardList) = (kit, [], []);
+        GameHelper.SetActive(this, true);
+        s.Push(StateInit_);
+        s.Push(StateRequest_);
+    }
+
+    protected abstract void PushStateRequest(StateStack s);
+    /// <summary>Null when there is none.</summary>
+    protected abstract (RarityChanceRow[] Rarities, CardChanceRow[] Cards)? Answer();
+
+    private StateStackResult StateRequest_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0:
+                PushStateRequest(s);
+                break;
+            case 1:
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+                break;
+            default:
+                if (s.Error == 0 && Answer() is { } odds) (LotteryList, LotteryRewardList) = odds;
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    private StateStackResult StateInit_(StateStack s)
+    {
+        long[] groups = [.. LotteryList.Select(row => row.GachaGroupId).Distinct()];
+        NameColumns(groups);
+        DisplayLotteryList(groups);
+        DisplayLotteryRewardList(groups);
+        if (_scrollRect != null) _scrollRect.Position = new(0, 1);
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private void NameColumns(long[] groups)
+    {
+        var first = 1;
+        var names = Parts.ToDictionary(part => part.Group, part =>
+        {
+            var from = first;
+            first += part.Count;
+            return part.Count == 1 ? GameData.GetLocalizedText("OPENPACK_ODDS_CARD", from) : GameData.GetLocalizedTextWithFormat("OPENPACK_ODDS_CARDS", from, first - 1);
+        });
+        for (var i = 0; i < _columnLabels.Length; i++) _columnLabels[i].Text = i < groups.Length ? names.GetValueOrDefault(groups[i], "") : "";
+    }
+
+    private void DisplayLotteryList(long[] groups)
+    {
+        var pickups = PickUpRarities;
+        for (var rarity = Math.Min(Rarities, _rarityContents.Length); rarity > 0; rarity--)
+        {
+            var row = _rarityContents[rarity - 1];
+            GameHelper.SetActive(row, true);
+            row.Transform.SetParent(_ratioParent, keep: false);
+            row.Transform.Index = _ratioParent!.Count - 1;
+            row.SetInfo("", [.. groups.Select(group => GetChangeRate(LotteryList.Where(odds => odds.Rarity == rarity && odds.GachaGroupId == group).Select(odds => odds.Probability)))], pickups.ElementAtOrDefault(rarity - 1));
+        }
+    }
+
+    private void DisplayLotteryRewardList(long[] groups)
+    {
+        if (LotteryRewardList.Length == 0) return;
+        var rows = from odds in LotteryRewardList
+                   group odds by odds.CardId into card
+                   let unit = GameData.UnitTable?[card.Key]
+                   where unit != null
+                   orderby unit.Rarity descending, card.Key
+                   select (unit, card);
+        var pickups = PickUpCards;
+        foreach (var (unit, card) in rows)
+        {
+            var row = World.Copy(_packContentPrefab!).Get<UIPackDischargeRateContent>()!;
+            var isLikely = row.SetInfo(GameData.GetLocalizedText(unit.NameId) + (unit.IsSp ? " SP" : ""), [.. groups.Select(group => GetChangeRate(card.Where(odds => odds.GachaGroupId == group).Select(odds => odds.Probability)))], pickups.Contains(card.Key));
+            if (!isLikely)
+            {
+                World.Destroy(row.Object);
+                continue;
+            }
+
+            row.Transform.SetParent(_cardListParent, keep: false);
+            GameHelper.SetActive(row, true);
+            row.SetClanIcon(_kit?.SpritePool?.GetSpriteFromAtlas(GameData.ClanIdToClanIconAssetName(unit.ClanId), _clanIconSpriteAtlas));
+            PackDischargeRateContentList.Add(row);
+        }
+    }
+}
