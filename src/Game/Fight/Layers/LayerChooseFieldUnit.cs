@@ -14,6 +14,8 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
     [Scene] public SceneObject? Duel;
     [Scene] public Transform? Arrow;
     [Scene] public UIBattlePowerWithChoose[] UIBattlePowers = [];
+    /// <summary>The revealed trigger that asks.</summary>
+    [Scene] public Image? TriggerIcon;
 
     /// <summary>Else the last unit that is asked for ends it.</summary>
     private bool ShouldUseDecideButton => Adoption == AdoptionType.AllowUntil;
@@ -46,6 +48,9 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
         }
 
         InitBattleUIs(Context!.AttackContext);
+        var trigger = Ability == null ? Context.Players[_playerIndex].TriggerUnit : null;
+        GameHelper.SetActive(TriggerIcon, trigger?.HasTrigger == true);
+        if (TriggerIcon != null && trigger?.HasTrigger == true) TriggerIcon.Sprite = GameData.GetSpriteFromAtlas(GameData.GetTriggerIconAssetName(trigger.TriggerId));
     }
 
     /// <summary>Who needs the power shows only here: the attacker with its helper against the target.</summary>

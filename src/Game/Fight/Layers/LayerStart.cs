@@ -51,8 +51,8 @@ public sealed partial class LayerStart : LayerFightBase
         var comments = FightType is FightType.Rank or FightType.Friend or FightType.Shop or FightType.ShopSenior;
         Lift(P2Name, comments ? P2WithComment : P2Alone);
         Lift(P1Name, comments ? P1WithComment : P1Alone);
-        GameHelper.SetActive(P1Comment, comments);
-        GameHelper.SetActive(P2Comment, comments);
+        GameHelper.SetActive(P1Comment, comments && PlayerComment?.Text != "");
+        GameHelper.SetActive(P2Comment, comments && OppoComment?.Text != "");
     }
 
     private IEnumerator CoStateLoadSkins()
@@ -72,16 +72,17 @@ public sealed partial class LayerStart : LayerFightBase
             while (!load.IsDone && !load.HasError) yield return null;
             var figure = load.GetAsset<SceneObject>();
             if (id == p1.SkinId) Stand(figure, BustupSkin);
-            if (id == p2.SkinId) Stand(figure, BustupSkinOppo);
+            if (id == p2.SkinId) Doubles.Tell(Stand(figure, BustupSkinOppo), [p1, p2], 1);
             AssetBundleManager.ReleaseOperation(load);
         }
     }
 
-    /// <summary>Who fights for somebody else is named above him. Fighters fight for themselves.</summary>
+    /// <summary>Who fights for somebody else is named above him. Fighters fight for themselves: their name has the block alone.</summary>
     private static void TellFigure(Label? label, long skinId, string player)
     {
         var name = GameData.GetLocalizedText(GameData.FightSkinIdToCharacterAlphabetName(skinId));
-        Tell(label, name == player ? "" : name);
+        Tell(label, name);
+        GameHelper.SetActive(label, name != player);
     }
 
     private IEnumerator CoStatePlayMovie()
@@ -140,11 +141,12 @@ public sealed partial class LayerStart : LayerFightBase
         if (label != null) label.Text = text;
     }
 
-    private static void Stand(SceneObject? figure, Transform? place)
+    private static SceneObject? Stand(SceneObject? figure, Transform? place)
     {
-        if (figure == null || place == null) return;
+        if (figure == null || place == null) return null;
         var copy = World.Copy(figure, place);
         copy.Name = "Chara";
         (copy.Transform.LocalPosition, copy.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+        return copy;
     }
 }

@@ -15,6 +15,12 @@ public sealed class LayerZoneView : LayerViewBase
     [Scene] public SceneObject? OrderNoPrefab;
     /// <summary>What stands there before a card is read: a hint, or that there is none.</summary>
     [Scene] public SceneObject? Hint, Empty;
+    [Scene] public Label? Purpose;
+    [Scene] public Image? Sign;
+    /// <summary>As on the counters beside the board: of soul, damage, drop and what is bound.</summary>
+    [Scene] public Sprite?[] Signs = [];
+
+    private static readonly ZoneId[] SignedZones = [ZoneId.Soul, ZoneId.Damage, ZoneId.Drop, ZoneId.Bind];
 
     private readonly List<UIOrderNo> _orderNos = [];
     private OverlayId _overlayId;
@@ -69,7 +75,9 @@ public sealed class LayerZoneView : LayerViewBase
     protected override void Open()
     {
         foreach (var (i, button) in PlayerButtons.Index()) button.Interactable = i != Player!.Index;
-        if (ZoneCaptionLabel != null) ZoneCaptionLabel.Text = $"{ZoneId}";
+        if (ZoneCaptionLabel != null) ZoneCaptionLabel.Text = FightUtil.ZoneIdToText(ZoneId, false);
+        if (Purpose != null) Purpose.Text = GameData.GetLocalizedText($"FIGHT-ZONE-{ZoneId}_NOTE".ToUpperInvariant());
+        if (Sign != null) Sign.Sprite = Signs.SafeGetElementAt(Array.IndexOf(SignedZones, ZoneId));
         foreach (var (i, unit) in Units.Index())
         {
             var card = Copies.NewCardIs2DAddCopy(unit, CardLocator?.Content);

@@ -27,6 +27,7 @@ public sealed partial class SceneFight
     public StateStackResult SqStateMain_CallEnd(StateStack s)
     {
         ProgrammableWaitEnd("call_end");
+        TellOfGuards();
         return Leave(s);
     }
 

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// What a finger does while the fight waits for a decision: it looks through the hand, taps cards to read them, and pulls one to play it.
+/// What a finger does while the fight waits for a decision: it taps cards to read them, pulls one to play it, and looks through the hand once it has rested there.
 /// The phases and the wait for the opponent share all of it; a <see cref="TouchPolicy"/> tells what is different.
 /// </summary>
 public sealed partial class SceneFight
@@ -13,14 +13,17 @@ public sealed partial class SceneFight
     /// <summary>Whoever does nothing for so many seconds is told what he can do.</summary>
     private const float Unsure = 4;
 
+    /// <summary>A quick finger that went no further has thrown its card; one that went on meant the circle where it let go.</summary>
+    private const float Throw = 250;
+
     private float _untouched;
+    /// <summary>The finger has rested on the hand: from now on it shows card after card.</summary>
+    private bool _looksThrough;
 
     private abstract class TouchPolicy
     {
         /// <summary>The touch began on this card of the board: is it picked up?</summary>
         public virtual bool Lifts(CardNodes field) => false;
-        /// <summary>Off: cards leave the hand only where they lie in a row.</summary>
-        public virtual bool DragsInFan => true;
         /// <summary>It isn't the player's turn: a card is shown large only after another one, or once the finger slides.</summary>
         public virtual bool IsOnlyLooking => false;
         /// <summary>For who is unsure.</summary>
@@ -49,8 +52,9 @@ public sealed partial class SceneFight
         if (TouchBegan)
         {
             MemorizedCard = BrowsingCard;
-            (DragEnabled, LongTapEnable) = (card != null || policy.IsOnlyLooking, true);
-            if (card != null && card.IsTurnCard && card.OnCircle && policy.Lifts(card)) SelectedCard = card;
+            (DragEnabled, LongTapEnable, _looksThrough) = (card != null || policy.IsOnlyLooking, true, policy.IsOnlyLooking);
+            // The card that the finger came down on is the one that it means, whatever it slides over.
+            if (card != null && (card.IsTurnCard && card.OnCircle && policy.Lifts(card) || !_looksThrough && IsInOpenHand(card) && player.ContainsHands(card))) SelectedCard = card;
             return StateStackResult.Yield;
         }
 
@@ -64,7 +68,8 @@ public sealed partial class SceneFight
             return PickUp(s, policy.Flick);
         if (!IsTouching || !DragEnabled) return Tapped ? Tap(s, player, card) : StateStackResult.Yield;
         var isRow = player.HandsLayoutMode != HandsLayoutMode.Arc;
-        if (!isRow && !policy.DragsInFan || isRow && LookThrough(player, card, browse: !policy.IsOnlyLooking || BrowsingCard != null || IsDragging)) return StateStackResult.Yield;
+        if (isRow && _looksThrough && LookThrough(player, card, browse: !policy.IsOnlyLooking || BrowsingCard != null || IsDragging)) return StateStackResult.Yield;
+        if (isRow && !IsDragging && SelectedCard != null && player.ContainsHands(SelectedCard)) BrowsingCard = SelectedCard;
         if (!IsDragging || !IsTurnCard(SelectedCard)) return StateStackResult.Yield;
         var moved = Gesture.TargetP1 - Gesture.TargetP0;
         return policy.Drag(s, SelectedCard!, new(moved.X, moved.Y)) ?? StateStackResult.Yield;
@@ -86,12 +91,12 @@ public sealed partial class SceneFight
     {
         LongTapEnable = false;
         if (!IsInOpenHand(card)) return;
-        if (player.HandsLayoutMode == HandsLayoutMode.Seq) SelectedCard = BrowsingCard = card;
+        if (player.HandsLayoutMode == HandsLayoutMode.Seq) (SelectedCard, BrowsingCard, _looksThrough) = (card, card, true);
         else player.ToggleHandsLayoutMode();
     }
 
     /// <summary>
-    /// A finger that slides along the hand shows card after card. Only its way up from where it came upon a card counts as a pull.
+    /// A finger that has rested on the hand and slides along it shows card after card. Only its way up from where it came upon a card counts as a pull.
     /// </summary>
     /// <returns>True when it has just come upon another one.</returns>
     private bool LookThrough(PlayerContext player, CardNodes? card, bool browse)
@@ -124,7 +129,11 @@ public sealed partial class SceneFight
         }
         else if (IsInOpenHand(card))
         {
-            if (!isRow) player.ToggleHandsLayoutMode();
+            if (!isRow)
+            {
+                SelectedCard = null;
+                player.ToggleHandsLayoutMode();
+            }
             else (SelectedCard, BrowsingCard) = (card, MemorizedCard == card ? null : card);
         }
 
@@ -141,7 +150,14 @@ public sealed partial class SceneFight
     }
 
     /// <summary>Up from the hand: for who sits at the other side, down.</summary>
-    private static bool IsPulledOut(CardNodes card, Vector2 moved) => (card.IsOwners ? moved.Y : -moved.Y) >= Pull;
+    private static bool IsPulledOut(CardNodes card, Vector2 moved) => Up(card, moved) >= Pull;
+
+    /// <summary>Out of the hand or along it, to wherever its circle is; only not off the screen.</summary>
+    private static bool IsPulled(CardNodes card, Vector2 moved) => moved.Length() >= Pull && Up(card, moved) > -MathF.Abs(moved.X);
+
+    private static float Up(CardNodes card, Vector2 moved) => card.IsOwners ? moved.Y : -moved.Y;
+
+    private bool IsThrown(CardNodes card) => Flicked && card.Selectable && !Context.IsTutorialFight && Gesture!.Magnitude < Throw;
 
     /// <summary>The button that ends a phase. One click ends only one.</summary>
     private bool TakeNext()

@@ -63,20 +63,19 @@ public sealed partial class SceneFight
 
         public override StateStackResult? Drag(StateStack s, CardNodes card, Vector2 moved)
         {
-            if (MathF.Abs(moved.Y) < MathF.Abs(Steep * moved.X)) return null;
             if (card.ContainsHands)
             {
-                if (!IsPulledOut(card, moved)) return null;
-                if (card.Selectable)
+                if (card.Selectable && IsPulled(card, moved))
                 {
                     scene.Model!.ResetInstantMessage();
                     return scene.PickUp(s, scene.SqStateMain_CallDrag);
                 }
 
-                if (card.Unit!.Grade > scene.Context.TurnPlayer.SpearheadUnit?.Grade) scene.Refuse(InstantMessageId.GradeOverCall);
+                if (IsPulledOut(card, moved) && !card.Selectable && card.Unit!.Grade > scene.Context.TurnPlayer.SpearheadUnit?.Grade) scene.Refuse(InstantMessageId.GradeOverCall);
                 return null;
             }
 
+            if (MathF.Abs(moved.Y) < MathF.Abs(Steep * moved.X)) return null;
             if (card.IsCenterColumn)
             {
                 if (moved.Y <= Forward) return null;

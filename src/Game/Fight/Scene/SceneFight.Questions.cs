@@ -34,11 +34,13 @@ public sealed partial class SceneFight
         if (TryRejoin(s)) return StateStackResult.Continue;
         UnitContext[] candidates = [.. player.FieldUnits.OfType<UnitContext>().Where(unit => UnitContext.IsValid(unit) && isCandidate(unit))];
         if (candidates.Length > 1 && !FightUtil.IsAgentWithChoose(Context) && Ask<LayerChooseFieldUnit>("Fight_ChooseFieldUnit", layer =>
-            layer.Setup(player.Index, candidates.Contains, Resolve, Answer, null, GameData.GetLocalizedText(caption), 1, AdoptionType.ForceMax, null)))
+            layer.Setup(player.Index, candidates.Contains, Resolve, Answer, null, CountOfReveal() + GameData.GetLocalizedText(caption), 1, AdoptionType.ForceMax, null)))
             return StateStackResult.Yield;
         Answer(Resolve());
         return StateStackResult.Continue;
 
+        // Both cards of a twin reveal ask the same: one has to see that it is the next question.
+        string CountOfReveal() => Context.InDriveStep && Attack.DriveTimes > 1 ? string.Format(GameData.GetLocalizedText("FIGHT-CAPTION-REVEAL_N"), Attack.CheckCount, Attack.DriveTimes) : "";
         UnitContext[] Resolve() => candidates.MinBy(_ => Chance.Decide.Float()) is { } unit ? [unit] : [];
         void Answer(UnitContext[] units) => Issue(s, effect(FightUtil.ToUniqueId(units.FirstOrDefault())));
     }

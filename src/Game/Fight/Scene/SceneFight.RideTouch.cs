@@ -34,13 +34,13 @@ public sealed partial class SceneFight
 
     private sealed class RideTouch(SceneFight scene) : TouchPolicy
     {
-        public override bool DragsInFan => false;
         public override InterfaceInfo Hint => scene.HasPlayable ? InterfaceInfo.Ride_Drag : InterfaceInfo.None;
         public override StateStackDelegate Flick => scene.SqStateRide_CardFlick;
 
         public override StateStackResult? Drag(StateStack s, CardNodes card, Vector2 moved)
         {
-            if (!card.ContainsHands || !IsPulledOut(card, moved) || MathF.Abs(moved.Y) < MathF.Abs(Steep * moved.X)) return null;
+            if (!card.ContainsHands || !IsPulled(card, moved)) return null;
+            if (!card.Selectable && !IsPulledOut(card, moved)) return null;
             if (!card.Selectable)
             {
                 var above = card.Unit!.Grade - (scene.Context.TurnPlayer.SpearheadUnit?.Grade ?? 0);
@@ -67,7 +67,7 @@ public sealed partial class SceneFight
             Model!.RequestInterfaceInfo(InterfaceInfo.Ride_Drag);
         }
 
-        if (Flicked && card.Selectable && !Context.IsTutorialFight)
+        if (IsThrown(card))
         {
             card.SetRaycastTarget(true);
             PointAt(null);

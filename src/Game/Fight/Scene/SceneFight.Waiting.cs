@@ -32,7 +32,6 @@ public sealed partial class SceneFight
     /// <summary>Nothing is played: cards only come nearer.</summary>
     private sealed class WaitingTouch : TouchPolicy
     {
-        public override bool DragsInFan => false;
         public override bool IsOnlyLooking => true;
         public override StateStackResult? Drag(StateStack s, CardNodes card, Vector2 moved) => null;
     }

@@ -39,6 +39,7 @@ public sealed class UIEmotion : FightWidget
     {
         Skin = skin;
         GameHelper.SetActive(skin, true);
+        Doubles.Tell(skin?.Object, Context == null ? null : [.. Context.Players.Select(player => player.Settings)], PlayerIndex);
         SetLayer(Layer, force: false);
     }
 

@@ -27,7 +27,14 @@ public sealed class AbilityNote
 
         if (Card != null) GameHelper.SetParentAndResetSRT(Card.Transform, CardLocator);
         if (NameLabel != null) NameLabel.Text = unit?.Name ?? "";
-        if (AbilityLabel != null) AbilityLabel.Text = unit == null ? "" : GameData.GetAbilityText(abilityId, false);
+        if (AbilityLabel != null) Tell(AbilityLabel, unit == null ? "" : GameData.GetAbilityText(abilityId, false), unit == null ? "" : GameData.GetKeywordNotes([abilityId]));
+    }
+
+    /// <summary>What its words mean stands below, unless that made the text itself smaller.</summary>
+    private static void Tell(Label label, string text, string notes)
+    {
+        label.Text = $"{text}\n{notes}".TrimEnd();
+        if (label.PreferredSize.Y > label.Transform.Size.Y) label.Text = text;
     }
 }
 
