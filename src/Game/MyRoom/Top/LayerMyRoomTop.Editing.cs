@@ -94,6 +94,8 @@ public sealed partial class LayerMyRoomTop
             case Open:
                 _talk!.RemoveGroup();
                 _icons!.OpenPlacementGroup(Model.SelectedObj!, -1, false);
+                // The dialog's answer takes its place, and who said no may ask again.
+                s.Extra = answer.GetContent<ShopContainer.Content>();
                 s.Phase = Wait;
                 break;
             case Wait when _clicked.Id == ButtonId.PlacementDecide:
@@ -104,8 +106,7 @@ public sealed partial class LayerMyRoomTop
                 }
 
                 s.Phase = Buy;
-                s.Extra = answer.GetContent<ShopContainer.Content>();
-                Model.PushTransitionLayer(s, this, "MyRoom_ShopProductDialog", new object?[] { answer.GetContent<ShopContainer.Content>(), true });
+                Model.PushTransitionLayer(s, this, "MyRoom_ShopProductDialog", new object?[] { s.Extra, true });
                 break;
             case Buy:
                 var bought = answer.GetCurrentType() == ResponseFromLayer.Type.EndBuyFieldObject && answer.GetContent<LayerMyRoomShopProductDialog.Result>()?.IsBuy == true;
