@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Numerics;
 
 namespace Sixfold.Engine;
 
@@ -17,7 +18,7 @@ internal static class ScriptChecks
         ["on"] = (o, _) => Value(o) == "on" ? null : "is off",
         ["off"] = (o, _) => Value(o) == "off" ? null : "is on",
         ["locked"] = (o, _) => o.Get<Control>()?.Usable != true ? null : "can be used",
-        ["usable"] = (o, _) => o.Get<Control>()?.Usable == true ? null : "is locked",
+        ["usable"] = (o, _) => o.Get<Control>()?.Usable != true ? "is locked" : ScriptTouches.Hindrance(o, true, out Vector2 _) is { } why ? "can't be touched: " + why : null,
     };
 
     [ScriptWord("open", "SCENE [fails]: a scene's name, a .ui file or a .bundle with a scene")]

@@ -114,31 +114,33 @@ internal static class ScriptTouches
     }
 
     /// <summary>A place on the screen where a finger reaches this object.</summary>
-    public static Vector2 Aim(SceneObject target, bool click)
+    public static Vector2 Aim(SceneObject target, bool click) => Hindrance(target, click, out var place) is { } why ? throw new ScriptFailure(why) : place;
+
+    /// <summary>Why no finger reaches this object, or null and the place where one does.</summary>
+    public static string? Hindrance(SceneObject target, bool click, out Vector2 place)
     {
         var shape = target.All<Shape>(Reach.Below).FirstOrDefault();
-        if (shape != null) return Aim(target, shape);
+        if (shape != null) return Hindrance(target, shape, out place);
         var own = Receiver(target);
         foreach (var spot in Spots)
         {
-            var place = HitTest.Place(target, spot);
+            place = HitTest.Place(target, spot);
             var top = HitTest.Top(place);
             if (top == null || !(Above(target, top) || (own != null && Above(top, target)))) continue;
             if (click && Receiver(top) != own) continue;
             var control = own?.Get<Control>();
-            if (click && control != null && !control.Usable) throw new ScriptFailure($"{ScriptTarget.Short(own!)} is {(control.Interactable ? "locked by a group above" : "not interactable")}");
-            return place;
+            return click && control != null && !control.Usable ? $"{ScriptTarget.Short(own!)} is {(control.Interactable ? "locked by a group above" : "not interactable")}" : null;
         }
 
-        var middle = HitTest.Place(target, Spots[0]);
-        var cover = HitTest.Top(middle);
-        var where = $"{target.Name} at {middle.X:0},{middle.Y:0} ";
-        throw new ScriptFailure(where + (!new Rect(0, 0, Screen.Width, Screen.Height).Contains(middle) ? "lies outside the screen"
-            : cover == null || Above(cover, target) ? "catches no touches" : "is covered by " + cover.Transform.Path));
+        place = HitTest.Place(target, Spots[0]);
+        var cover = HitTest.Top(place);
+        var where = $"{target.Name} at {place.X:0},{place.Y:0} ";
+        return where + (!new Rect(0, 0, Screen.Width, Screen.Height).Contains(place) ? "lies outside the screen"
+            : cover == null || Above(cover, target) ? "catches no touches" : "is covered by " + cover.Transform.Path);
     }
 
     /// <summary>Things in space: a finger finds them where neither a widget nor another thing lies before them.</summary>
-    private static Vector2 Aim(SceneObject target, Shape shape)
+    private static string? Hindrance(SceneObject target, Shape shape, out Vector2 place)
     {
         var camera = DrawList.CameraOf(shape.Object);
         var hits = new List<SurfaceHit>();
@@ -147,14 +149,15 @@ internal static class ScriptTouches
         {
             var part = new Vector3(spot, spot.X) - new Vector3(0.5f);
             var seen = camera.ToScreen(shape.Transform.ToWorld(shape.Middle + shape.Size * part * 0.9f));
-            var place = new Vector2(seen.X, seen.Y);
+            place = new Vector2(seen.X, seen.Y);
             Shape.Cast(camera, place, hits);
             var top = HitTest.Top(place);
-            if (top == null && hits.Count > 0 && hits[0].Shape == shape) return place;
+            if (top == null && hits.Count > 0 && hits[0].Shape == shape) return null;
             cover ??= top != null ? "is covered by " + top.Transform.Path : hits.Count > 0 ? "stands behind " + hits[0].Shape.Transform.Path : "lies outside the picture";
         }
 
-        throw new ScriptFailure($"{target.Name} {cover}");
+        place = default;
+        return $"{target.Name} {cover}";
     }
 
     private static SceneObject? Receiver(SceneObject o) => Pointers.Receiver<IPointer>(o, static r => r is IClick or IDown);
