@@ -118,6 +118,8 @@ public sealed class ArtBook
     public IReadOnlyDictionary<string, IReadOnlyList<Stand>> Poses => _poses;
     public IReadOnlyDictionary<string, Expression> Expressions => _expressions;
     public IReadOnlyDictionary<string, Fighter> Fighters => _fighters;
+    /// <summary>Everybody once, in the clothes he is known by.</summary>
+    public IEnumerable<Fighter> People => _fighters.Values.Where(f => f.Id != 0);
     public IReadOnlyDictionary<string, Block> Icons => _icons;
     /// <summary>Blocks with an id for a name: items, titles, card backs, grounds; tips by name.</summary>
     public IReadOnlyList<Block> Others => _others;

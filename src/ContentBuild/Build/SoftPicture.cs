@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild;
 /// <summary>Splits a cut-out picture into colours, which a JPEG holds, and its outline.</summary>
 public static class SoftPicture
 {
-    private const int Quality = 80;
+    private const int Quality = 74;
     /// <summary>What is fainter has no colour of its own.</summary>
     private const int Faint = 6;
 

@@ -18,7 +18,7 @@ public static class StoryFolder
         var font = new Font(File.ReadAllBytes(Path.Combine(content, "fonts", "regular.ttf")));
         return new()
         {
-            Speakers = book.Fighters.ToDictionary(f => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(f.Key), f => (long)f.Value.Skin),
+            Speakers = book.People.ToDictionary(f => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(f.Name), f => f.Skin),
             Faces = [.. Motions.Faces(content).Keys],
             Gestures = Motions.Gestures.Keys,
             Places = [.. book.Scenes.Keys],

@@ -15,7 +15,7 @@ public sealed class ClanPictures : Painting
             pack.SoftTexture($"clans/clan{fold.Clan:D2}", Clans.Company(w, fold, $"clan{fold.Clan:D2}"));
         }
 
-        foreach (var f in w.Book.Fighters.Values)
+        foreach (var f in w.Book.People)
             pack.SoftTexture($"clanunits/clanunit{f.Id:D5}", Clans.Company(w, w.Book.Folds.First(c => c.Clan == f.Clan), $"clanunit{f.Id:D5}"));
     }
 }

@@ -18,7 +18,7 @@ public sealed class FighterPuppets() : Painting("Art/Puppets")
         var fighter = book.Fighters[unit.Name.Split(' ')[1]];
         var (bundle, atlas) = ($"char/p2d{fighter.Skin:D9}", $"p2d{fighter.Skin:D9}");
         var sheets = PuppetSheets.Of(fighter).ToArray();
-        pack.Atlas(bundle, atlas, [.. sheets.SelectMany(s => new[] { s.Picture, s.Edge }), .. PuppetDots.All(fighter)]);
+        pack.SoftAtlas(bundle, atlas, [.. sheets.SelectMany(s => new[] { s.Picture, s.Edge }), .. PuppetDots.All(fighter)]);
 
         pack.Uses(bundle, Motions);
 

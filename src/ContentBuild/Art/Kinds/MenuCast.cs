@@ -58,7 +58,9 @@ public sealed partial class MenuCast : Painting
             return whole.Finish(sprite) with { Density = 1 };
         }
 
-        foreach (var mood in Moods) yield return One(mood, mood, false, mood == "smile" ? 2 : 0);
+        // Other clothes are only shown to choose from.
+        foreach (var mood in fighter.Id == 0 ? ["smile"] : Moods) yield return One(mood, mood, false, mood == "smile" ? 2 : 0);
+        if (fighter.Id == 0) yield break;
         yield return One("win", "pleased", true, 4);
 
         // Round, before the fighter's own sky.

@@ -56,11 +56,11 @@ public static partial class PeopleArt
     public static IEnumerable<Drawing> Shadows(ArtBook book)
     {
         var painter = new FighterPainter(book);
-        foreach (var (name, fighter) in book.Fighters)
+        foreach (var fighter in book.People)
         {
             using var whole = painter.Whole(fighter, "normal");
             using var picture = whole.Picture();
-            yield return Soft(name, 400, 562, picture, 6);
+            yield return Soft(fighter.Name, 400, 562, picture, 6);
         }
 
         foreach (var name in new[] { "fox", "moth", "heron", "hare", "crane", "stag" })

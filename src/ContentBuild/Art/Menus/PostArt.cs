@@ -19,9 +19,9 @@ public static partial class PostArt
         .. ArtFile.Read(w.Content, "art/post.art").Select(i => Icons.Draw(i.Name, i, 192)),
         Sheet("envelope", 592, 112, c => Envelope(c, 592, 112)),
         Sheet("letter", 592, 236, c => Letter(c, 592, 236)),
-        .. w.Book.Fighters.Keys.Select(name => Sheet("from_" + name, 88, 100, c => Postage(c, w.Book.Scenes[w.Book.Fighters[name].Home].Fold, () =>
+        .. w.Book.People.Select(f => Sheet("from_" + f.Name, 88, 100, c => Postage(c, w.Book.Scenes[f.Home].Fold, () =>
         {
-            using var whole = w.Fighters.Whole(w.Book.Fighters[name], "smile");
+            using var whole = w.Fighters.Whole(f, "smile");
             using var picture = whole.Picture();
             c.DrawImage(picture, SKRect.Create(150, 138, 340, 386), new SKRect(0, 0, 88, 100), new SKSamplingOptions(SKCubicResampler.Mitchell));
         }))),

@@ -25,12 +25,15 @@ public sealed class Talks
 
     private readonly Rows _rows;
     private readonly Dictionary<string, long> _fighters;
+    /// <summary>By voice: the fighter, and himself in other clothes.</summary>
+    private readonly ILookup<string, long> _dressed;
 
     private Talks(Rows rows)
     {
         _rows = rows;
         var voices = rows.Of<CharacterSkinRecord>().DistinctBy(s => s.Id).ToDictionary(s => s.Id, s => s.CharacterVoiceId);
-        _fighters = rows.Of<CharacterRecord>().Where(c => voices.ContainsKey(c.SkinId)).DistinctBy(c => voices[c.SkinId]).ToDictionary(c => Named(voices[c.SkinId]), c => c.Id);
+        _dressed = rows.Of<CharacterRecord>().Where(c => voices.ContainsKey(c.SkinId)).ToLookup(c => Named(voices[c.SkinId]), c => c.Id);
+        _fighters = _dressed.ToDictionary(all => all.Key, all => all.First());
     }
 
     public static void Add(Rows rows, string content, IEnumerable<(string Path, string Text)> files)
@@ -50,7 +53,8 @@ public sealed class Talks
         {
             var (line, id) = (lines[i], fighter * 1000 + i + 1);
             var order = lines.Take(i + 1).Count(l => l.Where == line.Where && l.When == line.When);
-            if (Tabs.TryGetValue(line.Where, out var tab)) Home(tab(), fighter, id, line);
+            if (Tabs.TryGetValue(line.Where, out var tab))
+                foreach (var one in _dressed[name]) Home(tab(), one, one * 1000 + i + 1, line);
             else if (line.Where is "room" or "touched") Room(fighter, id, line);
             else if (line.Where == "login") Login(fighter, id, line, order);
             else if (line.Where == "emote") Text($"EMOTE_{name.ToUpperInvariant()}_{Array.IndexOf(Emotes, line.When) + 1}", line);

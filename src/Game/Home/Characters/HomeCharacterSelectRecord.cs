@@ -41,8 +41,8 @@ public sealed class HomeCharacterSelectRecord : CircularRecordMenu
 /// <summary>His window: who stands there now, who is picked, who is new, who isn't ours yet.</summary>
 public sealed class HomeCharacterSelectEntity : CircularEntityMenu
 {
-    /// <summary>The fighters by their voices, and a picture of each.</summary>
-    [Scene] public string[] Fighters = [];
+    /// <summary>What they can wear, and a picture of each.</summary>
+    [Scene] public long[] Skins = [];
     [Scene] public Sprite[] Pictures = [];
     [Scene] public Image? Figure;
     [Scene] public Label? NameLabel;
@@ -55,7 +55,7 @@ public sealed class HomeCharacterSelectEntity : CircularEntityMenu
         base.Setup(argv);
         if (Record is not HomeCharacterSelectRecord record) return;
         _record = record;
-        Figure?.Sprite = Pictures.ElementAtOrDefault(Array.IndexOf(Fighters, new ModelHomeCharacter(record.Id).CharacterVoiceId));
+        Figure?.Sprite = Pictures.ElementAtOrDefault(Array.IndexOf(Skins, record.Record?.CharacterSkinId ?? 0));
         // Who isn't ours yet is only seen from behind the curtain.
         Figure?.Color = record.HasSkin ? Color.White : new(0.17f, 0.11f, 0.3f);
         NameLabel?.Text = record.ModelItem.Name;
