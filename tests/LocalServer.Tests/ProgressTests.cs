@@ -2,7 +2,7 @@ namespace Sixfold.LocalServer.Tests;
 
 public class ProgressTests
 {
-    private const long Gem = 101000000;
+    private const long Gem = 101000000, Ilo = 620010201;
 
     [Fact]
     public void The_tutorials_episodes_open_one_another_and_pay_once()
@@ -52,6 +52,7 @@ public class ProgressTests
         var login = player.Login();
         Assert.Equal([21], login.ReleaseClanId);
         Assert.Contains(login.ReleaseFsId.Single(), login.UserCardList.Select(card => card.CardId));
+        Assert.Contains(Ilo, login.UserFightSkinList.Select(skin => skin.FightSkinId));
         Assert.Empty(player.Login().ReleaseClanId);
     }
 

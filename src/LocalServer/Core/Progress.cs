@@ -23,7 +23,15 @@ internal static class Progress
         var clans = c.Master.Get<ClanDataTable>().Records.Where(clan => Periods.Runs(clan.StartDate, clan.EndDate, c.Now) && opens(clan)).Select(clan => clan.Id).ToArray();
         var cards = clans.SelectMany(clan => FirstCards(c, clan)).ToArray();
         foreach (var card in cards) c.Give(card);
+        Dress(c);
         return (clans, cards);
+    }
+
+    /// <summary>Decks can wear the fighter of each clan that is open: who has put on something else can go back to him.</summary>
+    private static void Dress(Call c)
+    {
+        foreach (var clan in c.Master.Get<ClanDataTable>().Records.Where(clan => clan.ReleaseFG <= c.Player.Grade))
+            if (c.Master.Get<CharacterTable>()[clan.DefaultCharacterId]?.SkinId is { } skin && !c.EverOwned(skin)) c.Give(skin);
     }
 
     private static IEnumerable<long> FirstCards(Call c, long clan) => c.Master.Get<ClanFSDataTable>().Records.Where(row => row.ClanId == clan).Select(row => row.CardId[0]);
