@@ -18,7 +18,9 @@ internal static class LocalGame
         var server = new Lazy<GameServer>(() => new(Settings(host.DataFolder, () => host.Now, account ?? o["account"], o.Int("seed", 1)) with { Seconds = () => host.SinceStart }));
         host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => server.Value.Rooms.Open(receive));
         host.Services[typeof(MasterData)] = server;
-        return new InProcess(server);
+        var gate = new Gate(new InProcess(server), host);
+        host.Services[typeof(Gate)] = gate;
+        return gate;
     }
 
     /// <param name="folder">Where its players are kept; null: nowhere.</param>

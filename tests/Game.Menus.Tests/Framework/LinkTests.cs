@@ -1,3 +1,4 @@
+using Client.Scenes.Adventure;
 using Client.Scenes.Parcels;
 
 namespace Sixfold.Game.Menus.Tests;
@@ -22,6 +23,10 @@ public class LinkTests
     [InlineData("Elsewhere", "Friends", "", "nowhere")]
     public void A_link_leads_where_its_words_say(string scene1, string scene2, string param, string target) =>
         Assert.Equal(target, Read(TransitionHelper.CreateMenuTransitionData(scene1, scene2, param, "")));
+
+    [Fact]
+    public void What_is_carried_decides_where_a_jump_leads() =>
+        Assert.Equal("Adventure AdventureKizunaData", Read(new(MenuScenes.Story, new(new AdventureKizunaData(10101, 0, null, 0, false)))));
 
     private static string Read(MenuTransitionData? to)
     {

@@ -64,16 +64,18 @@ internal sealed class Wanderer
     /// <summary>Like somebody who knows the way: results are looked at, questions declined, screens closed.</summary>
     public IEnumerator GoHome()
     {
-        while (!IsHome)
+        for (var step = 1; !IsHome; step++)
         {
             if (_now > Patience) throw Lost($"home can't be found within {Patience} s");
+            GiveUp();
             if (World.Find<Scenario.ScenarioEngine>() is var story && story != null && !story.Ended) yield return _player.Do("read");
             var free = Buttons().ToArray();
             // What didn't help three times isn't the way.
-            var back = WaysHome.Select(name => Array.Find(free, button => button.Name == name)).OfType<SceneObject>().OrderBy(button => _taps.GetValueOrDefault(NameOf(button)) / 3).FirstOrDefault();
+            var back = (World.Active.Name == "Title" ? WaysOn : WaysHome).Select(name => Array.Find(free, button => button.Name == name)).OfType<SceneObject>().OrderBy(button => _taps.GetValueOrDefault(NameOf(button)) / 3).FirstOrDefault();
             if (back != null) yield return Tap(back);
             else if (free.Length == 0) yield return TapAt(Screen.Size / 2);
-            else yield return Key("escape");
+            // Where nothing leads back, something may lead on.
+            else yield return step % 4 == 0 ? Tap(Pick(free)) : Key("escape");
             yield return Rest(0.4f);
         }
 
@@ -112,8 +114,7 @@ internal sealed class Wanderer
         for (var since = _now; !IsHome;)
         {
             if (_now - since > HomeWithin) throw Lost($"home can't be found within {HomeWithin} s");
-            if (World.Active.Name == "Fight") _fightBegan = double.MinValue;
-            LeaveFight();
+            GiveUp();
             var free = Buttons().ToArray();
             var isBefore = World.Active.Name is not ("Home" or "CardMenu" or "MyRoom" or "Fight" or "FightResult" or "Adventure");
             // Fights and their ends have a length of their own.
@@ -125,6 +126,13 @@ internal sealed class Wanderer
             else yield return Key("escape");
             yield return Rest(0.4f);
         }
+    }
+
+    /// <summary>Whoever wants to go home doesn't fight any more.</summary>
+    private void GiveUp()
+    {
+        if (World.Active.Name == "Fight") _fightBegan = double.MinValue;
+        LeaveFight();
     }
 
     /// <summary>One of both gives up after a while: fights have wanderers of their own.</summary>

@@ -1,3 +1,4 @@
+using Client.Scenes.Adventure;
 using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
@@ -22,6 +23,9 @@ public sealed class MenuTransitionData
         [typeof(SeasonEventParcel)] = MenuScenes.SeasonEvent,
         [typeof(ClanEventParcel)] = MenuScenes.ClanEvent,
         [typeof(ElementalEventParcel)] = MenuScenes.ElementalEvent,
+        [typeof(AdventureKizunaData)] = MenuScenes.Adventure,
+        [typeof(AdventureSeasonData)] = MenuScenes.Adventure,
+        [typeof(AdventureClanData)] = MenuScenes.Adventure,
     };
 
     /// <summary>These open over any scene.</summary>

@@ -62,7 +62,15 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
         SharedStateDelegates.PushStateAssetLoader(s, Model.Bundles, _ => StandBars());
         if (GameData.HasTutorialStoryFinished) TutorialManager.Instance.Prepare(s);
         // Players come from the title; who opens a scene alone logs in here.
-        if (!GameData.IsLoggedIn) SharedStateDelegates.PushStateLoginSequence(s);
+        if (!GameData.IsLoggedIn) s.Push(CoLogin(s));
+    }
+
+    private static IEnumerator CoLogin(StateStack s)
+    {
+        SharedStateDelegates.PushStateLoginSequence(s);
+        yield return null;
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        yield return null;
     }
 
     protected virtual StateStackResult StateInit(StateStack s)

@@ -36,8 +36,7 @@ public sealed class LayerTutorialStoryTop : LayerMenuBase<ModelTutorialStory>
             }
 
             if (GameData.GetApiResponse<StartStoryResponse>(Key) is { } answer) Learn(answer);
-            SharedStateDelegates.PushStateRequestGetQuestListApi(s);
-            yield return null;
+            yield return MenuStateDelegates.CoStateGetQuestList(s);
             ModelAdventure.ResetInterruptedData();
         }
         else if (ModelAdventure.HasInterruptedData && !GameData.HasTutorialStoryFinished)

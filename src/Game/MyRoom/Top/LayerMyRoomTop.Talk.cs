@@ -21,7 +21,9 @@ public sealed partial class LayerMyRoomTop
             return StateStackResult.Yield;
         }
 
-        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        var reply = s.Reply;
+        s.Pull();
+        if (reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
         else if (GameData.Answer<ReceiveMyRoomPresentResponse>()?.ItemTradeList?.FirstOrDefault() is { } gift)
         {
             Play("get_present_myroom");
@@ -32,7 +34,6 @@ public sealed partial class LayerMyRoomTop
             SetPresentIcon(false);
         }
 
-        s.Pull();
         return StateStackResult.Yield;
     }
 

@@ -50,7 +50,9 @@ public sealed partial class LayerMyRoomTop
             return StateStackResult.Yield;
         }
 
-        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        var reply = s.Reply;
+        s.Pull();
+        if (reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
         // A refused like leaves the plate as it is.
         else if (GameData.Answer<PostMyRoomGoodResponse>() is { } answer)
         {
@@ -58,7 +60,6 @@ public sealed partial class LayerMyRoomTop
             foreach (var figure in Model!.ObjManager.CharaList) figure.Laugh();
         }
 
-        s.Pull();
         return StateStackResult.Yield;
     }
 
@@ -70,11 +71,12 @@ public sealed partial class LayerMyRoomTop
             return StateStackResult.Yield;
         }
 
-        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        else if ((ErrorCode)s.Error == ErrorCode.None) _icons!.UpdateFriendRequest();
-        // He asked first, and it was accepted meanwhile.
-        else if ((ErrorCode)s.Error == ErrorCode.Already_Friends) _icons!.UpdateFriended();
+        var (reply, error) = (s.Reply, (ErrorCode)s.Error);
         s.Pull();
+        if (reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+        else if (error == ErrorCode.None) _icons!.UpdateFriendRequest();
+        // He asked first, and it was accepted meanwhile.
+        else if (error == ErrorCode.Already_Friends) _icons!.UpdateFriended();
         return StateStackResult.Yield;
     }
 }
