@@ -1,10 +1,8 @@
 using System;
-using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Collections.Immutable;
 using System.Linq;
 using Microsoft.CodeAnalysis;
-using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
 using Microsoft.CodeAnalysis.Diagnostics;
 
@@ -40,24 +38,31 @@ public sealed class FolderOrder : DiagnosticAnalyzer
         context.RegisterCompilationStartAction(start =>
         {
             if (start.Compilation.AssemblyName?.EndsWith("Game", StringComparison.Ordinal) != true) return;
-            // Names are looked up only where some forbidden folder declares them: meaning is dear.
-            var declared = new ConcurrentDictionary<string, bool>();
+            // Meaning is dear: only names that some folder forbidden to the file declares are looked up.
+            var declared = new Dictionary<string, HashSet<string>>();
             foreach (var tree in start.Compilation.SyntaxTrees)
             {
-                if (!Forbidden.Values.Any(folders => folders.Contains(FolderOf(tree)))) continue;
-                foreach (var type in tree.GetRoot().DescendantNodes(static node => node is not MemberDeclarationSyntax or BaseNamespaceDeclarationSyntax or TypeDeclarationSyntax).OfType<BaseTypeDeclarationSyntax>()) declared[type.Identifier.ValueText] = true;
+                var folder = FolderOf(tree);
+                if (!Forbidden.Values.Any(folders => folders.Contains(folder))) continue;
+                if (!declared.TryGetValue(folder, out var names)) declared[folder] = names = [];
+                foreach (var type in tree.GetRoot().DescendantNodes(static node => node is not MemberDeclarationSyntax or BaseNamespaceDeclarationSyntax or TypeDeclarationSyntax).OfType<BaseTypeDeclarationSyntax>()) names.Add(type.Identifier.ValueText);
             }
 
-            start.RegisterSyntaxNodeAction(c => Check(c, (SimpleNameSyntax)c.Node, declared), SyntaxKind.IdentifierName, SyntaxKind.GenericName);
+            var suspects = Forbidden.ToDictionary(pair => pair.Key, pair => new HashSet<string>(declared.Where(names => pair.Value.Contains(names.Key)).SelectMany(names => names.Value)));
+            start.RegisterSemanticModelAction(c => Check(c, suspects));
         });
     }
 
-    private static void Check(SyntaxNodeAnalysisContext c, SimpleNameSyntax name, ConcurrentDictionary<string, bool> declared)
+    private static void Check(SemanticModelAnalysisContext c, Dictionary<string, HashSet<string>> suspects)
     {
-        if (!declared.ContainsKey(name.Identifier.ValueText) || !Forbidden.TryGetValue(FolderOf(name.SyntaxTree), out var forbidden)) return;
-        if (c.SemanticModel.GetSymbolInfo(name).Symbol is not INamedTypeSymbol type) return;
-        var homes = type.DeclaringSyntaxReferences.Select(place => FolderOf(place.SyntaxTree)).ToArray();
-        if (homes.Length > 0 && homes.All(forbidden.Contains)) c.ReportDiagnostic(Diagnostic.Create(Rule, name.GetLocation(), type.Name, homes[0], FolderOf(name.SyntaxTree)));
+        var folder = FolderOf(c.SemanticModel.SyntaxTree);
+        if (!suspects.TryGetValue(folder, out var names) || names.Count == 0) return;
+        foreach (var name in c.SemanticModel.SyntaxTree.GetRoot(c.CancellationToken).DescendantNodes().OfType<SimpleNameSyntax>())
+        {
+            if (!names.Contains(name.Identifier.ValueText) || c.SemanticModel.GetSymbolInfo(name).Symbol is not INamedTypeSymbol type) continue;
+            var homes = type.DeclaringSyntaxReferences.Select(place => FolderOf(place.SyntaxTree)).ToArray();
+            if (homes.Length > 0 && homes.All(Forbidden[folder].Contains)) c.ReportDiagnostic(Diagnostic.Create(Rule, name.GetLocation(), type.Name, homes[0], folder));
+        }
     }
 
     /// <summary>The folder below Game, "" for what lies outside.</summary>
