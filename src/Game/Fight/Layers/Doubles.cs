@@ -6,11 +6,10 @@ public static class Doubles
     private static readonly Color Moonlight = new(0.5f, 0.62f, 1);
 
     /// <param name="figure">A whole fighter or a face, newly made.</param>
-    /// <param name="players">Of this fight, in their order.</param>
-    /// <param name="index">Whose it is.</param>
-    public static void Tell(SceneObject? figure, IReadOnlyList<SettingData.Player?>? players, int index)
+    /// <param name="player">Whose it is.</param>
+    public static void Tell(SceneObject? figure, PlayerContext? player)
     {
-        if (figure == null || index == 0 || players is not [{ } first, { } second, ..] || first.SkinId != second.SkinId) return;
+        if (figure == null || player is not { IsOwner: false, Settings: { } own, Oppo.Settings: { } other } || own.SkinId != other.SkinId) return;
         foreach (var picture in figure.All<Graphic>(Reach.Below, hidden: true)) picture.Tint = Moonlight;
     }
 }

@@ -100,7 +100,7 @@ public sealed partial class LayerChooseAbility : LayerChooseBase
             s.Swap(SqStateDrag);
         }
         else if (TouchBegan) _selectedAbility = plate;
-        else if (Tapped) BrowseAbility(plate == _browsingAbility ? null : plate);
+        else if (Tapped && plate != null) BrowseAbility(plate == _browsingAbility ? null : plate);
 
         return false;
     }

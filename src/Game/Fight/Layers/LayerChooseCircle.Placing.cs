@@ -7,7 +7,7 @@ public sealed partial class LayerChooseCircle
 {
     private const string RetireQuestion = "FIGHT-CALL-RETIRE_CANCEL", Cursor = "SelectCircleEffect";
     private const int Retire = 1;
-    private const float StockScale = 0.75f, StockGap = 120, StockY = -410, SelectedY = -380, LayoutSeconds = 0.24f;
+    private const float StockScale = 0.75f, StockGap = 120, StockY = -410, SelectedY = -380, LayoutSeconds = 0.24f, Pull = 25;
 
     private CircleController? _cursoringCircle;
 

@@ -87,20 +87,27 @@ public sealed partial class LayerChooseCircle : LayerChooseBase
 
     private void ReadTouch(StateStack s, CardNodes? card)
     {
-        var isInStock = card != null && _stockCards.Contains(card);
         if (Tapped)
         {
             if (card == null) card = CircleAtFinger?.Card;
             if (Copies.BrowsingCard != card) Copies.Browse(card, InfoMode);
-            if (isInStock) Select(card!);
+            if (card != null && _stockCards.Contains(card)) Select(card);
         }
-        else if (IsDragging && isInStock)
+        else if (IsDragging && PulledCard is var pulled && pulled != null)
+        {
+            Copies.Browse(null, InfoMode);
+            Select(pulled);
+            s.Push(SqStateCardDrag);
+        }
+    }
+
+    /// <summary>The card that the finger came down on, once it is on its way to a circle, wherever that lies; only not off the screen.</summary>
+    private CardNodes? PulledCard
+    {
+        get
         {
             var way = Gesture!.TargetP1 - Gesture.TargetP0;
-            if (way.Y < 25 || way.Y < MathF.Abs(1.5f * way.X)) return;
-            Copies.Browse(null, InfoMode);
-            Select(card!);
-            s.Push(SqStateCardDrag);
+            return way.Length() < Pull || way.Y <= -MathF.Abs(way.X) ? null : _stockCards.Find(card => card == GetCardNodesAtNativePosition(new(Gesture.P0.X, Gesture.P0.Y)));
         }
     }
 

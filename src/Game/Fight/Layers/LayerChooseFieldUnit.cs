@@ -4,6 +4,8 @@ namespace Client.Scenes.Fight;
 public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
 {
     private const int CirclesOfSide = 6, None = -1;
+    /// <summary>Its head stays below the button.</summary>
+    private const float FigureScale = 0.8f;
 
     /// <summary>Six of the first player, six of the second, by their ids.</summary>
     [Scene] public CircleController[] Circles = [];
@@ -13,6 +15,8 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
     /// <summary>Both totals of a battle, while its triggers are revealed.</summary>
     [Scene] public SceneObject? Duel;
     [Scene] public Transform? Arrow;
+    /// <summary>Lies on who helps the attacker.</summary>
+    [Scene] public Image? BoostMark;
     [Scene] public UIBattlePowerWithChoose[] UIBattlePowers = [];
     /// <summary>The revealed trigger that asks.</summary>
     [Scene] public Image? TriggerIcon;
@@ -53,27 +57,32 @@ public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
         if (TriggerIcon != null && trigger?.HasTrigger == true) TriggerIcon.Sprite = GameData.GetSpriteFromAtlas(GameData.GetTriggerIconAssetName(trigger.TriggerId));
     }
 
-    /// <summary>Who needs the power shows only here: the attacker with its helper against the target.</summary>
+    /// <summary>Who needs the power shows only here: the attacker with its helper against the target. Without a battle, whoever may be chosen stands up.</summary>
     private void InitBattleUIs(AttackContext attack)
     {
         var (offence, booster, defence) = (attack.GetOffenceUnit(), attack.GetBoosterUnit(), attack.GetDefenceUnit());
         var fights = Context!.InDriveStep && UnitContext.IsValid(offence) && UnitContext.IsValid(defence);
         GameHelper.SetActive(Duel, fights);
+        GameHelper.SetActive(BoostMark, fights && UnitContext.IsValid(booster) && booster.OnCircle);
+        foreach (var unit in fights ? [offence, booster, defence] : Circles.Select(circle => circle.Card?.Unit).Where(unit => unit != null && IsSelectableDelegate(unit))) StandUp(unit);
         if (!fights) return;
         UIBattlePowers.SafeGetElementAt(offence!.Player!.Index)?.SetPower([offence, booster]);
         UIBattlePowers.SafeGetElementAt(defence!.Player!.Index)?.SetPower([defence]);
         if (Arrow != null) Arrow.LocalAngles = new(0, 0, offence.Player.IsOwner ? 0 : 180);
-        foreach (var unit in new[] { offence, booster, defence }) StandUp(unit);
+        if (BoostMark != null && UnitContext.IsValid(booster)) GameHelper.SetParentAndResetSRT(BoostMark.Transform, CircleOf(booster)?.Transform);
     }
+
+    private CircleController? CircleOf(UnitContext unit) => Circles.SafeGetElementAt(unit.Player!.Index * CirclesOfSide + (int)unit.CircleId - 1);
 
     private void StandUp(UnitContext? unit)
     {
         if (!UnitContext.IsValid(unit) || !unit.OnCircle) return;
-        var circle = Circles.SafeGetElementAt(unit.Player!.Index * CirclesOfSide + (int)unit.CircleId - 1);
+        var circle = CircleOf(unit);
         var figure = circle == null ? null : Model!.NewSubstance(unit, is3D: false);
         if (circle == null || figure == null) return;
         if (circle.UnitSlot != null) circle.UnitSlot.AnchoredPosition = new(0, -115, 0);
         GameHelper.SetParentAndResetSRT(figure.Transform, circle.UnitSlot);
+        figure.SetScale(FigureScale);
         GameHelper.SetActive(circle.UnitSlot, true);
         circle.SetSubstance(figure);
     }

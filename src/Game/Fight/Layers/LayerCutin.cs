@@ -96,6 +96,7 @@ public sealed class LayerCutin : LayerFightBase
         void Put(SceneObject figure, string name)
         {
             GameHelper.SetActive(figure, true);
+            Doubles.Tell(figure, player);
             figure.Name = name;
             GameHelper.SetParentAndResetSRT(figure.Transform, BustupSkin);
         }

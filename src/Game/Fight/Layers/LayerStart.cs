@@ -72,7 +72,7 @@ public sealed partial class LayerStart : LayerFightBase
             while (!load.IsDone && !load.HasError) yield return null;
             var figure = load.GetAsset<SceneObject>();
             if (id == p1.SkinId) Stand(figure, BustupSkin);
-            if (id == p2.SkinId) Doubles.Tell(Stand(figure, BustupSkinOppo), [p1, p2], 1);
+            if (id == p2.SkinId) Doubles.Tell(Stand(figure, BustupSkinOppo), Context.P2);
             AssetBundleManager.ReleaseOperation(load);
         }
     }

@@ -113,7 +113,7 @@ public sealed partial class LayerAdditionalDisplay
         KeepHandOpen(only.Arg2);
     }
 
-    /// <summary>A tap beside the hand folds it up, and in the ride phase nothing can be drawn out of a fan: beginners would be lost.</summary>
+    /// <summary>A tap beside the hand folds it up: in a fan beginners would lose the card that is meant.</summary>
     private void KeepHandOpen(int uniqueId)
     {
         var player = Context!.P1;

@@ -39,7 +39,7 @@ public sealed class UIEmotion : FightWidget
     {
         Skin = skin;
         GameHelper.SetActive(skin, true);
-        Doubles.Tell(skin?.Object, Context == null ? null : [.. Context.Players.Select(player => player.Settings)], PlayerIndex);
+        Doubles.Tell(skin?.Object, Player);
         SetLayer(Layer, force: false);
     }
 
