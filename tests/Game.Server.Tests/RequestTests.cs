@@ -104,6 +104,26 @@ public class RequestTests
         Assert.Equal((0, false, true), (SharedStateDelegates.ApiResults["GetQuestList"], GameData.ContainsApiResponse("GetQuestList"), SystemUI.HasProcessingIndicatorHidden));
     }
 
+    /// <summary>Home reads the quests in the background while a screen asks for them: first home's answer, then the screen's.</summary>
+    [Theory]
+    [InlineData("cut cut>0 0", 1, 1)]
+    [InlineData("0 cut>0 0", 0, 1)]
+    [InlineData("52 0", 52, 0)]
+    public void Two_who_ask_for_the_same_each_hear_their_own_answer(string answers, int errorBeside, int dialogs)
+    {
+        Script(answers);
+        var beside = ApiReceiver.TakeStateStack();
+        SharedStateDelegates.PushStateReadQuestList(beside);
+        ApiReceiver.AddRequest("beside", beside);
+        ApiReceiver.Tick();
+        SpinWait.SpinUntil(() => _server.Sent.Count == 1);
+        SharedStateDelegates.PushStateRequestGetQuestListApi(_screen.Stack);
+        _screen.Stack.Tick();
+        Finish(answers[(answers.IndexOf(' ') + 1)..]);
+        Assert.Equal((errorBeside, 0, dialogs), (ApiReceiver.GetResultCode("beside"), _screen.Stack.Error, _dialogs));
+        Assert.Equal((answers.Split(' ').Length, true), (_server.Sent.Count, GameData.Answer<GetQuestListResponse>() != null));
+    }
+
     [Fact]
     public void In_the_background_a_dialog_is_waited_for_too()
     {

@@ -29,15 +29,15 @@ public sealed partial class SharedStateDelegates
         for (; retryCount >= 0; retryCount--)
         {
             Begin(caller, apiKey, id, attempt);
-            yield return CoWaitForBackgroundApiResponse(caller, apiKey);
+            yield return CoWaitForBackgroundApiResponse(caller);
             if (caller.Error == 0) yield break;
         }
     }
 
     public static IEnumerator CoWaitForForegroundApiResponse(StateValue caller, ApiRule rule)
     {
-        caller.Subject = new ConnectingSign(caller.Subject);
-        yield return CoWaitForBackgroundApiResponse(caller, rule.Key);
+        if (caller.Subject is { } call) caller.Subject = new ConnectingSign(call);
+        yield return CoWaitForBackgroundApiResponse(caller);
         var code = (ErrorCode)caller.Error;
         if (code == ErrorCode.None) yield break;
         if (!rule.Hidden.Contains(code))
@@ -51,12 +51,9 @@ public sealed partial class SharedStateDelegates
         if (IsRebootError(code)) caller.Reply = (int)ResetReason.Fatal;
     }
 
-    public static IEnumerator CoWaitForBackgroundApiResponse(StateValue caller, string apiKey)
+    public static IEnumerator CoWaitForBackgroundApiResponse(StateValue caller)
     {
-        do yield return null; while (ApiResults[apiKey] == 0);
-        caller.Subject?.Dispose();
-        caller.Subject = null;
-        if (ApiResults[apiKey] < 0) ApiResults[apiKey] = 0;
+        do yield return null; while (caller.Subject != null);
     }
 
     private static LayerNotice.Handle? Tell(ErrorCode code)
@@ -78,9 +75,9 @@ public sealed partial class SharedStateDelegates
     /// <summary>Shown as long as the call is open, also when its screen goes before the answer comes.</summary>
     private sealed class ConnectingSign : IDisposable
     {
-        private readonly IDisposable? _call;
+        private readonly IDisposable _call;
 
-        public ConnectingSign(IDisposable? call)
+        public ConnectingSign(IDisposable call)
         {
             _call = call;
             SystemUI.SetConnectingEnabled(true);
@@ -88,7 +85,7 @@ public sealed partial class SharedStateDelegates
 
         public void Dispose()
         {
-            _call?.Dispose();
+            _call.Dispose();
             SystemUI.SetConnectingEnabled(false);
         }
     }

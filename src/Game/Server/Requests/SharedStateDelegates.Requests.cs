@@ -13,25 +13,22 @@ public sealed partial class SharedStateDelegates
 {
     public const int PlatformForServerApi = 1;
 
-    /// <summary>By the answer's key. 0: not settled; 1: the last attempt succeeded; -1: it failed, and nobody has seen that yet.</summary>
+    /// <summary>By the answer's key: 1 after a success, 0 after a failure and while somebody waits.</summary>
     public static Dictionary<string, int> ApiResults { get; } = [];
     public static string Uuid { get => GameData.Uuid; set => GameData.Uuid = value; }
 
-    /// <summary>The first outcome of an attempt counts. Refusals are kept too.</summary>
+    /// <summary>Refusals are kept too, unless somebody else who asked for the same has got an answer.</summary>
     public static void SetApiResponse(string apiKey, SuccessResponse response, StateValue caller)
     {
-        if (ApiResults[apiKey] != 0) return;
+        if (response.ResultCode == ErrorCode.None) GameData.RemoveApiResponse(apiKey);
         GameData.SetApiResponse(apiKey, response);
-        caller.Error = (int)response.ResultCode;
-        ApiResults[apiKey] = response.ResultCode == ErrorCode.None ? 1 : -1;
+        Settle(apiKey, response.ResultCode, caller);
     }
 
     public static void SetApiError(string apiKey, Exception error, StateValue caller)
     {
-        if (ApiResults[apiKey] != 0) return;
         Log.Warn($"{apiKey} failed: {error.Message}");
-        ApiResults[apiKey] = -1;
-        caller.Error = (int)ErrorCode.Network_Connection_Failed;
+        Settle(apiKey, ErrorCode.Network_Connection_Failed, caller);
     }
 
     public static bool IsRebootError(ErrorCode resultCode) => ApiRules.IsRebootError(resultCode);
@@ -61,6 +58,15 @@ public sealed partial class SharedStateDelegates
         try { caller.Subject = attempt(); }
         catch (Exception e) { SetApiError(key, e, caller); }
         finally { WebAPI.CallId = null; }
+    }
+
+    /// <summary>The caller waits for its own call, not for the key: others may ask for the same at the same time.</summary>
+    private static void Settle(string apiKey, ErrorCode code, StateValue caller)
+    {
+        caller.Error = (int)code;
+        ApiResults[apiKey] = code == ErrorCode.None ? 1 : 0;
+        caller.Subject?.Dispose();
+        caller.Subject = null;
     }
 
     /// <summary>A random one: runs with a fixed seed would repeat it, and get old answers.</summary>

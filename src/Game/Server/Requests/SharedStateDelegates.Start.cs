@@ -41,9 +41,8 @@ public sealed partial class SharedStateDelegates
         var rule = ApiRules.GetUniqueId;
         yield return CoForegroundApiLoop(caller, rule, Ask(caller, rule.Key, WebAPI.getUniqueId, response =>
         {
-            caller.Error = (int)response.ResultCode;
-            ApiResults[rule.Key] = response.ResultCode == ErrorCode.None ? 1 : -1;
             if (response.ResultCode == ErrorCode.None && Uuid == "") Uuid = response.Uuid ?? "";
+            Settle(rule.Key, response.ResultCode, caller);
         }));
     }
 
@@ -80,8 +79,12 @@ public sealed partial class SharedStateDelegates
     /// <summary>Two screens may have asked at once: a login that has succeeded stays.</summary>
     private static void KeepLogin(StateValue caller, LoginResponse response)
     {
-        if (GameData.GetApiResponse(ApiRules.Login.Key)?.ResultCode == ErrorCode.None) return;
-        GameData.RemoveApiResponse(ApiRules.Login.Key);
+        if (GameData.GetApiResponse(ApiRules.Login.Key)?.ResultCode == ErrorCode.None)
+        {
+            Settle(ApiRules.Login.Key, ErrorCode.None, caller);
+            return;
+        }
+
         SetApiResponse(ApiRules.Login.Key, response, caller);
         KeepNotice(caller, response);
         if (response.ResultCode != ErrorCode.None) return;
