@@ -72,10 +72,10 @@ internal sealed class Wanderer
             var free = Buttons().ToArray();
             // What didn't help three times isn't the way.
             var back = (World.Active.Name == "Title" ? WaysOn : WaysHome).Select(name => Array.Find(free, button => button.Name == name)).OfType<SceneObject>().OrderBy(button => _taps.GetValueOrDefault(NameOf(button)) / 3).FirstOrDefault();
-            if (back != null) yield return Tap(back);
-            else if (free.Length == 0) yield return TapAt(Screen.Size / 2);
+            if (free.Length == 0) yield return TapAt(Screen.Size / 2);
             // Where nothing leads back, something may lead on.
-            else yield return step % 4 == 0 ? Tap(Pick(free)) : Key("escape");
+            else if (step % 8 == 0) yield return Tap(Pick(free));
+            else yield return back != null ? Tap(back) : Key("escape");
             yield return Rest(0.4f);
         }
 
