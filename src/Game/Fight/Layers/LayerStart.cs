@@ -49,10 +49,8 @@ public sealed partial class LayerStart : LayerFightBase
     {
         yield return CoStateLoadSkins();
         var comments = FightType is FightType.Rank or FightType.Friend or FightType.Shop or FightType.ShopSenior;
-        Lift(P2Name, comments ? P2WithComment : P2Alone);
-        Lift(P1Name, comments ? P1WithComment : P1Alone);
-        GameHelper.SetActive(P1Comment, comments && PlayerComment?.Text != "");
-        GameHelper.SetActive(P2Comment, comments && OppoComment?.Text != "");
+        Place(P2Name, P2Comment, comments && OppoComment?.Text != "", P2WithComment, P2Alone);
+        Place(P1Name, P1Comment, comments && PlayerComment?.Text != "", P1WithComment, P1Alone);
     }
 
     private IEnumerator CoStateLoadSkins()
@@ -131,9 +129,11 @@ public sealed partial class LayerStart : LayerFightBase
         return StateStackResult.Yield;
     }
 
-    private static void Lift(Transform? block, float y)
+    /// <summary>A comment stands below the name, which makes room for it.</summary>
+    private static void Place(Transform? name, Transform? comment, bool shows, float above, float alone)
     {
-        if (block != null) block.AnchoredPosition = block.AnchoredPosition with { Y = y };
+        GameHelper.SetActive(comment, shows);
+        if (name != null) name.AnchoredPosition = name.AnchoredPosition with { Y = shows ? above : alone };
     }
 
     private static void Tell(Label? label, string text)
