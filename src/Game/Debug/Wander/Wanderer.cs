@@ -115,6 +115,10 @@ internal sealed class Wanderer
         {
             if (_now - since > HomeWithin) throw Lost($"home can't be found within {HomeWithin} s");
             GiveUp();
+            var before = _now;
+            // Some stories can't be skipped.
+            if (World.Find<Scenario.ScenarioEngine>() is var story && story != null && !story.Ended) yield return _player.Do("read");
+            since += _now - before;
             var free = Buttons().ToArray();
             var isBefore = World.Active.Name is not ("Home" or "CardMenu" or "MyRoom" or "Fight" or "FightResult" or "Adventure");
             // Fights and their ends have a length of their own.
