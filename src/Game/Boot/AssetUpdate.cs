@@ -165,6 +165,15 @@ public sealed class AssetUpdate(DownloadContext context)
         GameData.SetAssetVersion(_context.MasterVersion);
         if (_context.ClientPath != _context.MasterPath) FileHelper.SafeDeleteFile(_context.ClientPath);
         AssetBundleManager.SetCatalog(own);
+        if (DebugHelper.IsDebugBuild) TellExtras(own);
+    }
+
+    /// <summary>For developers: files that nothing lists fill the disk for nothing.</summary>
+    private void TellExtras(AssetCatalog own)
+    {
+        var listed = own.Items.Values.Select(info => info.Hash).Append(_context.MasterName).ToHashSet();
+        string[] extras = [.. FileHelper.GetFiles(_context.DownloadRoot).Select(path => Path.GetFileName(path)).Where(name => !listed.Contains(name))];
+        if (extras.Length > 0) Log.Info($"Files that no catalogue lists: {string.Join(", ", extras)}");
     }
 
     private void Save() => AssetBundleManager.SaveAssetCatalog(_context.ClientCatalog, _context.ClientPath);

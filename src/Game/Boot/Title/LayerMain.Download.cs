@@ -27,7 +27,8 @@ public sealed partial class LayerMain
         }
 
         if (isFirst && GameData.HasTutorialStoryFinished) Show<LayerDownloadFirstTime>(s, "Title_DownloadFirstTime", "DOWNLOAD-FIRST_CONFIRMATION", false);
-        else Show<LayerDownloadAdditional>(s, "Title_DownloadAdditional", isFirst || isNewer ? "DOWNLOAD-ADDITIONAL_CONFIRMATION" : "DOWNLOAD-RESTORE_CONFIRMATION", isNewer);
+        else if (isFirst || isNewer) Show<LayerDownloadAdditional>(s, "Title_DownloadAdditional", "DOWNLOAD-ADDITIONAL_CONFIRMATION", isNewer);
+        else Show<LayerDownloadRestore>(s, "Title_DownloadRestore", "DOWNLOAD-RESTORE_CONFIRMATION", false);
         yield return null;
     }
 

@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeShopTopEventId
 {
-    None, Exchange, OpenPack, NextQuest, Mission, PresentBox, TopGemShop, VipPass, HomeBannerEvent, FGLocked, Menu,
+    None, Exchange, OpenPack, NextQuest, Mission, PresentBox, TopGemShop, VipPass, HomeBannerEvent, FGLocked, Menu, ClanEvent,
     GemShop = 100, StaminaRecovery,
     MenuHome = 200, MenuFightReception, MenuCard, MenuMyRoom, MenuShop, Training,
 }
@@ -22,6 +22,9 @@ public sealed partial class LayerHomeShopTop : LayerHomeTab<LayerHomeShopTopEven
     [Scene] private GachaBannerController? _gachaBannerController;
     [Scene] private Label? _vipPassButtonLabel;
     [Scene] private Graphic? _vipPassButtonImage;
+    [Scene] private UIClanEventBanner? _clanEventBanner;
+
+    private EventPictures? _pictures;
 
     protected override HomeTopScene Tab => HomeTopScene.Shop;
     private protected override TutorialScene GuidedScene => TutorialScene.ShopTop;
@@ -31,6 +34,7 @@ public sealed partial class LayerHomeShopTop : LayerHomeTab<LayerHomeShopTopEven
         base.Initialize(argv);
         UpdateVipPass_();
         ShowBanners();
+        _clanEventBanner?.Initialize(_pictures ??= new(Model!, GetSubSm(0)));
     }
 
     public override void OnTickFrame()
@@ -48,6 +52,12 @@ public sealed partial class LayerHomeShopTop : LayerHomeTab<LayerHomeShopTopEven
         return true;
     }
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _pictures?.Clear();
+    }
+
     protected override void PushStateGemDialogPostProcess(StateStack s)
     {
         base.PushStateGemDialogPostProcess(s);
@@ -62,6 +72,7 @@ public sealed partial class LayerHomeShopTop : LayerHomeTab<LayerHomeShopTopEven
             case LayerHomeShopTopEventId.Exchange: PushStateExchange(s, _itemExchangeBannerController?.ModelBanner?.CategoryId ?? 1); break;
             case LayerHomeShopTopEventId.OpenPack: PushStateOpenPack(s); break;
             case LayerHomeShopTopEventId.TopGemShop: PushStateGemDialog(s, null); break;
+            case LayerHomeShopTopEventId.ClanEvent: PushStateClanEvent(s); break;
             case LayerHomeShopTopEventId.Training: PushStateTraining(s, null); break;
             case LayerHomeShopTopEventId.VipPass:
                 var pass = new GemDialogParcel(DailyPass);

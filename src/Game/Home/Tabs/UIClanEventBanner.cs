@@ -1,0 +1,20 @@
+using Client.Scenes.Menus.ClanEvent;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>The running clan event's draw, beside the packs: whoever has tokens finds here what they are good for.</summary>
+public sealed class UIClanEventBanner : Component
+{
+    [Scene] private RawImage? _banner;
+    /// <summary>How many draws there are tokens for.</summary>
+    [Scene] private Badge? _drawBadge;
+
+    public void Initialize(EventPictures pictures)
+    {
+        var held = GameData.ClanEventTable?[EventHelper.GetCurrentHoldClanEventId()];
+        GameHelper.SetActive(this, held != null && TutorialConditions.IsSceneOpend(TutorialScene.EventBanner));
+        if (held == null || _banner == null) return;
+        pictures.Show(_banner, "clanevent", held.Id);
+        _drawBadge?.SetNumber(LayerClanEventTop.GetMostDraws(EventHelper.CreateItemCount(held.TokenId), held.GachaTokenConsumption));
+    }
+}
