@@ -33,12 +33,15 @@ public class LabelTests
     [InlineData("あいうえおかきくけこ。さ", "あいうえおかきくけ|こ。さ")]
     [InlineData("あいうえおかきくけ「さ」", "あいうえおかきくけ|「さ」")]
     [InlineData("one two three four five six seven", "one two three four |five six seven")]
+    [InlineData("one two three four five", "one two three four |five")]
+    [InlineData("one two three four five", "one two three |four five", Align.Top)]
+    [InlineData("incomprehensibilitie so", "incomprehensibilitie |so", Align.Top)]
     [InlineData("1\n\n2\r\n3", "1||2|3")]
     [InlineData("incomprehensibilitiesandmore", "incomprehensibilitie|sandmore")]
     [InlineData("", "")]
-    public void Lines_break_where_readers_expect_it(string text, string lines)
+    public void Lines_break_where_readers_expect_it(string text, string lines, Align align = Align.TopLeft)
     {
-        _label.Text = text;
+        (_label.Text, _label.Align) = (text, align);
         Draw();
         var caret = _label.CaretAt(0);
         var seen = "";

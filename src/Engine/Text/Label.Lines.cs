@@ -33,7 +33,8 @@ public sealed partial class Label
     private void Break(float width)
     {
         _width = width;
-        _lines.Break(width, _lineSpacing, Font, Size * _shrink);
+        if ((int)_align % 3 == 1) _lines.BreakEvenly(width, _lineSpacing, Font, Size * _shrink);
+        else _lines.Break(width, _lineSpacing, Font, Size * _shrink);
     }
 
     /// <summary>The lines as they are drawn into a box: too long a text shrinks if it may.</summary>

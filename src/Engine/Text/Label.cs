@@ -28,7 +28,7 @@ public sealed partial class Label : Graphic
     /// <summary>Unless set, the style's.</summary>
     [Scene] public float Size { get => _size > 0 ? _size : Look.Size; set => Write(ref _size, value); }
 
-    [Scene] public Align Align { get => _align; set => Set(ref _align, value); }
+    [Scene] public Align Align { get => _align; set => Write(ref _align, value); }
     [Scene] public bool Wrap { get => _wrap; set => Write(ref _wrap, value); }
     [Scene] public Overflow Overflow { get => _overflow; set => Write(ref _overflow, value); }
     /// <summary>The distance of lines as a part of the font's own.</summary>

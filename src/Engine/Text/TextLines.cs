@@ -12,12 +12,16 @@ internal sealed class TextLines
     /// <summary>Brackets that may not end one.</summary>
     private const string NeverLast = "(（[［「『【〈《‘“";
 
+    /// <summary>In a longer text nobody sees the last line.</summary>
+    private const int MostEvenLines = 6;
+
     private readonly List<Letter> _letters = [];
     private readonly List<Line> _lines = [];
 
     public Span<Letter> Letters => CollectionsMarshal.AsSpan(_letters);
     public List<Line> Lines => _lines;
     public float Height { get; private set; }
+    private bool _torn;
 
     /// <summary>The widest line without any wrapping.</summary>
     public float Natural { get; private set; }
@@ -37,7 +41,7 @@ internal sealed class TextLines
     public void Break(float width, float spacing, Font font, float size)
     {
         _lines.Clear();
-        Height = 0;
+        (Height, _torn) = (0, false);
         var letters = Letters;
         int start = 0, cut = 0;
         var x = 0f;
@@ -53,13 +57,31 @@ internal sealed class TextLines
             if (i > start && MayBreak(letters[i - 1].Rune, letters[i].Rune)) cut = i;
             x += letters[i].Advance;
             if (width <= 0 || x <= width + 0.05f || i == start || letters[i].Rune == ' ') continue;
-            if (cut <= start) cut = i;
+            if (cut <= start) (cut, _torn) = (i, true);
             Close(start, cut, spacing, font, size);
             (start, x) = (cut, 0);
             i = cut - 1;
         }
 
         Close(start, letters.Length, spacing, font, size);
+    }
+
+    /// <summary>Breaks into no more lines than <see cref="Break"/> needs, but into like ones: no word stands alone in the last.</summary>
+    public void BreakEvenly(float width, float spacing, Font font, float size)
+    {
+        Break(width, spacing, font, size);
+        var count = _lines.Count;
+        if (width <= 0 || Natural <= width || count > MostEvenLines || _torn) return;
+        var (tight, wide) = (width / 2, width);
+        while (wide - tight > size / 4)
+        {
+            var middle = (tight + wide) / 2;
+            Break(middle, spacing, font, size);
+            if (_lines.Count > count || _torn) tight = middle;
+            else wide = middle;
+        }
+
+        Break(wide, spacing, font, size);
     }
 
     private void Close(int start, int end, float spacing, Font font, float size)

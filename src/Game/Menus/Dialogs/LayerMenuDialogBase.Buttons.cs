@@ -14,6 +14,11 @@ public abstract partial class LayerMenuDialogBase
     [Scene] private Transform[] _singleParents = [], _doubleParents = [], _tripleParents = [];
     /// <summary>The third button's look. Alone it is the one thing to do; of three, only another good way beside the second.</summary>
     [Scene] private Sprite? _lastOfOne, _lastOfThree;
+    /// <summary>The second button's look when nobody can take back what it does.</summary>
+    [Scene] private Sprite? _final;
+
+    /// <summary>The second button wears that look now.</summary>
+    private bool _isFinal;
 
     /// <summary>What each button answers, where its text says so.</summary>
     private int[] _overrideButtonIds = [];
@@ -37,7 +42,7 @@ public abstract partial class LayerMenuDialogBase
         .OrderBy(button => button == ButtonClose ? 0 : WaysBack.Contains(button.Name) ? 1 : 2)
         .FirstOrDefault(button => button == ButtonClose || WaysBack.Contains(button.Name) || Buttons.Contains(button));
 
-    /// <param name="texts">"Label", or "Label@7" for a button that answers 7.</param>
+    /// <param name="texts">"Label", "Label@7" for a button that answers 7, or "Label@7!" for one that nobody can take back.</param>
     public void SetButton(params string[] texts)
     {
         if (Buttons.Length != 3) return;
@@ -86,15 +91,25 @@ public abstract partial class LayerMenuDialogBase
     private void Label(int slot, string[] parts)
     {
         if (slot < ButtonLabels.Length) ButtonLabels[slot].Text = parts[0];
-        if (parts.Length > 1 && int.TryParse(parts[1], out var answer)) _overrideButtonIds[slot] = answer;
+        if (parts.Length > 1 && int.TryParse(parts[1].TrimEnd('!'), out var answer)) _overrideButtonIds[slot] = answer;
+        if (slot != 1) return;
+        var isFinal = parts.Length > 1 && parts[1].EndsWith('!');
+        if (isFinal) Dress(slot, _final, "onDanger");
+        else if (_isFinal) Dress(slot, _lastOfOne, "onGold");
+        _isFinal = isFinal;
     }
 
     private void ShowLast(bool ofThree)
     {
-        var look = ofThree ? _lastOfThree : _lastOfOne;
-        if (look == null || Buttons[^1].Face is not Image face) return;
+        if (ofThree) Dress(Buttons.Length - 1, _lastOfThree, "onTeal");
+        else Dress(Buttons.Length - 1, _lastOfOne, "onGold");
+    }
+
+    private void Dress(int slot, Sprite? look, string labelStyle)
+    {
+        if (look == null || Buttons[slot].Face is not Image face) return;
         face.Sprite = look;
-        if (ButtonLabels.Length == Buttons.Length) ButtonLabels[^1].Style = ofThree ? "onTeal" : "onGold";
+        if (ButtonLabels.Length == Buttons.Length) ButtonLabels[slot].Style = labelStyle;
     }
 
     /// <summary>It takes over the size of its place.</summary>

@@ -22,9 +22,10 @@ public sealed partial class LayerNotice
         /// <summary>As if it had been pressed.</summary>
         public void Invoke() => Button?.Clicked.Raise();
 
-        internal void Show(Sprite? look)
+        internal void Show(Sprite? look, string labelStyle)
         {
             if (look != null && Button?.Face is Image face) face.Sprite = look;
+            Label?.Style = labelStyle;
         }
 
         /// <summary>It keeps its height in the window.</summary>

@@ -6,10 +6,13 @@ public sealed partial class LayerNotice : SceneLayerBase, IAttachableLayer
     /// <summary>X from the window's left edge, then the size: by how many buttons there are, and which one it is.</summary>
     private static readonly (float X, float Width, float Height)[][] ButtonPositions =
     [
-        [(202, 200, 80)],
-        [(82, 200, 80), (322, 200, 80)],
-        [(10, 190, 76), (207, 190, 76), (404, 190, 76)],
+        [(142, 320, 84)],
+        [(38, 256, 84), (310, 256, 84)],
+        [(22, 182, 84), (211, 182, 84), (400, 182, 84)],
     ];
+
+    /// <summary>How texts are written on the looks.</summary>
+    private static readonly string[] LabelStyles = ["onQuiet", "onGold", "onDanger"];
 
     [Scene] public Transform? FrameTransform;
     [Scene] public Label? CaptionLabel;
@@ -95,7 +98,8 @@ public sealed partial class LayerNotice : SceneLayerBase, IAttachableLayer
             var slot = count == 1 ? ButtonNodes[^1] : ButtonNodes[i];
             slot.Place(ButtonPositions[count - 1][swaps ? 1 - i : i]);
             slot.Text = buttons[i].Text;
-            slot.Show(Looks.SafeGetElementAt(buttons[i].IsFinal ? 2 : count == 1 || buttons[i].Id != Handles[0].BackId ? 1 : 0));
+            var look = buttons[i].IsFinal ? 2 : count == 1 || buttons[i].Id != Handles[0].BackId ? 1 : 0;
+            slot.Show(Looks.SafeGetElementAt(look), LabelStyles[look]);
             GameHelper.SetActive(slot.Body, true);
             Offer(buttons[i], slot);
         }
