@@ -6,9 +6,9 @@ public sealed partial class LayerNotice : SceneLayerBase, IAttachableLayer
     /// <summary>X from the window's left edge, then the size: by how many buttons there are, and which one it is.</summary>
     private static readonly (float X, float Width, float Height)[][] ButtonPositions =
     [
-        [(142, 320, 84)],
-        [(38, 256, 84), (310, 256, 84)],
-        [(22, 182, 84), (211, 182, 84), (400, 182, 84)],
+        [(202, 200, 80)],
+        [(82, 200, 80), (322, 200, 80)],
+        [(10, 190, 76), (207, 190, 76), (404, 190, 76)],
     ];
 
     /// <summary>How texts are written on the looks.</summary>
