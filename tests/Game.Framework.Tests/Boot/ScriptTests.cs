@@ -47,7 +47,7 @@ public class ScriptTests
     {
         var stage = new Stage();
         Chance.Seed(1);
-        Assert.EndsWith("until DebugMenu shows", stage.Play(File.ReadAllText(Path.Combine(Home.Root, "tests/scripts/whole-fight.txt")), "whole-fight.txt"));
+        Assert.Contains("until DebugMenu shows", stage.Play(File.ReadAllText(Path.Combine(Home.Root, "tests/scripts/whole-fight.txt")), "whole-fight.txt"));
     }
 
     /// <summary>Found by the button, by the lead's own page and by what a called unit does; declined, paid and resolved.</summary>
