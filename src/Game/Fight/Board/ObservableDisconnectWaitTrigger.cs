@@ -20,5 +20,5 @@ public sealed class ObservableDisconnectWaitTrigger : Component
         fired();
     }
 
-    private static bool Counts(FightContext fight) => fight.IsMultiPlayer && fight.IsPlayerRole && !fight.TimeLimitRequired && fight.StandUpFinished && !fight.Finished;
+    private static bool Counts(FightContext fight) => fight.IsMultiPlayer && fight.IsPlayerRole && !fight.TimeLimitRequired && !fight.Finished;
 }
