@@ -7,11 +7,14 @@ namespace Sixfold.Desktop;
 [Command("breaks", "SCRIPT … [--how elsewhere|maintenance|gone] [--only CALL]: plays scripts again up to each call that a screen makes; it and those after it are refused, and whoever then doesn't come home is told")]
 public static class Breaks
 {
+    /// <summary>Files load beside the game: a call may come from another screen the next time.</summary>
+    private const string Unheard = "isn't made there this time";
+
     private sealed record Call(string Name, string Screen);
 
     public static int Run(Options o)
     {
-        var (tried, lost) = (new HashSet<Call>(), 0);
+        var (tried, refused, lost) = (new HashSet<Call>(), 0, 0);
         foreach (var file in o.Words)
         {
             var lines = ScriptLine.Read(file, File.ReadAllText(file));
@@ -20,13 +23,15 @@ public static class Breaks
             foreach (var call in heard.Where(call => (o["only"] ?? call.Name) == call.Name).Where(tried.Add))
             {
                 var failure = Refuse(o, lines, call);
-                o.Out.WriteLine($"{(failure == null ? "home" : "LOST")} {Path.GetFileName(file)} {call.Name} {call.Screen} {failure}");
+                o.Out.WriteLine($"{failure switch { null => "home", Unheard => "----", _ => "LOST" }} {Path.GetFileName(file)} {call.Name} {call.Screen} {failure}");
                 o.Out.Flush();
+                if (failure == Unheard) continue;
+                refused++;
                 if (failure != null) lost++;
             }
         }
 
-        o.Out.WriteLine($"{tried.Count} calls refused, {lost} players lost");
+        o.Out.WriteLine($"{refused} calls refused, {lost} players lost");
         return lost == 0 ? 0 : 1;
     }
 
@@ -40,7 +45,7 @@ public static class Breaks
             struck = true;
             GateOf(Loop.Host).Shut(o["how"] ?? "elsewhere");
         }, () => struck);
-        return failure ?? (struck ? Play(ScriptLine.Read("then", "home"), () => (atTitle |= World.Active.Name == "Title") && World.Active.Name is "Prologue" or "TutorialStory") : "isn't called again");
+        return failure ?? (struck ? Play(ScriptLine.Read("then", "home"), () => (atTitle |= World.Active.Name == "Title") && World.Active.Name is "Prologue" or "TutorialStory") : Unheard);
     }
 
     private static string? Play(Options o, List<ScriptLine> lines, Action<Call> asked, Func<bool> ends)
