@@ -119,7 +119,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuDi
     {
         if (grade.IsLock)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, ModelHome!, "FIGHTERS_GRADE_LOCKED", [GameData.GetDifficulyLabelString(grade.DifficultyId), grade.UnlockCondition]);
+            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, ModelHome!.LoadedLayerMap, "scenes/home", "Home_MissionInfoDialog", true, true, ModelHome.ResultDialog, ModelHome.UICamera, grade, ModelHome.GetItemKit());
             return;
         }
 
