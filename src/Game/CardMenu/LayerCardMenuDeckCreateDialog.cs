@@ -6,27 +6,22 @@ namespace Client.Scenes.Menus;
 public enum LayerCardMenuDeckCreateDialogButtonId { None, Close, CreateByYourself = 8, DeckCopy, CreateFromCode, CreateFromRecipe, CreateFromBBS }
 
 /// <summary>Asks how a new deck is to begin.</summary>
-public sealed class LayerCardMenuDeckCreateDialog : LayerMenuDialogBase
+public sealed class LayerCardMenuDeckCreateDialog : LayerMenuDialog<LayerCardMenuDeckCreateDialogButtonId>
 {
     private const float MoveSeconds = 0.15f;
-
-    private readonly Clicked<LayerCardMenuDeckCreateDialogButtonId> _clicked = new();
 
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _clicked.Clear();
         CloseId = DialogButtonId.Button1;
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
     }
 
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
-
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        var id = _clicked.Id;
+        var id = Clicked.Id;
         if (id == LayerCardMenuDeckCreateDialogButtonId.None) return StateStackResult.Yield;
         SoundManager.PlayCommon(id == LayerCardMenuDeckCreateDialogButtonId.Close ? "cancel" : "select");
         if (id != LayerCardMenuDeckCreateDialogButtonId.Close) Result!.ResultDialogSelectId = (int)id;

@@ -8,7 +8,7 @@ public enum LayerCardMenuFilterButtonId
 }
 
 /// <summary>Asks which cards are wanted. It filters nothing itself: the answer is a <see cref="CardFilter"/>, or nothing.</summary>
-public sealed class LayerCardMenuFilter : LayerMenuDialogBase
+public sealed class LayerCardMenuFilter : LayerMenuDialog<LayerCardMenuFilterButtonId>
 {
     private const int MaxPowerValue = 13000, MinPowerValue = 3000, PowerValueInterval = 1000;
     private const int AllRarities = 31, AtLeast = 0, AtMost = 2;
@@ -29,7 +29,6 @@ public sealed class LayerCardMenuFilter : LayerMenuDialogBase
     [Scene] private Dropdown? _power, _comparison;
     [Scene] private TextField? _inputField;
 
-    private readonly Clicked<LayerCardMenuFilterButtonId> _clicked = new();
     private Choice _decided = Everything, _choice = Everything;
     private bool _isReset, _isDrawing;
 
@@ -53,20 +52,13 @@ public sealed class LayerCardMenuFilter : LayerMenuDialogBase
         Fsm.Push(StateInit_);
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
     [SceneCall] private void OnValueChanged(int value) => Change(_choice with { ValueIndex = value });
     [SceneCall] private void OnOperatorChanged(int value) => Change(_choice with { OperatorIndex = value });
     [SceneCall] private void OnWordChanged(string word) => Change(_choice with { Word = word });
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        var id = _clicked.Id;
+        var id = Clicked.Id;
         switch (id)
         {
             case LayerCardMenuFilterButtonId.None:

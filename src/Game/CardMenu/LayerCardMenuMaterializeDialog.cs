@@ -5,11 +5,10 @@ namespace Client.Scenes.Menus;
 public enum LayerCardMenuMaterializeDialogButtonId { None, OK, Cancel }
 
 /// <summary>Asks whether a special print shall become materials, and shows which. The first button agrees.</summary>
-public sealed class LayerCardMenuMaterializeDialog : LayerMenuDialogBase
+public sealed class LayerCardMenuMaterializeDialog : LayerMenuDialog<LayerCardMenuMaterializeDialogButtonId>
 {
     private const float MoveSeconds = 0.15f;
 
-    private readonly Clicked<LayerCardMenuMaterializeDialogButtonId> _clicked = new();
     [Scene] private MaterialInfo? _materialInfo;
     private MaterializeDialogArgv? _handle;
     private long _material;
@@ -30,17 +29,14 @@ public sealed class LayerCardMenuMaterializeDialog : LayerMenuDialogBase
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        _clicked.Clear();
         _material = 0;
     }
 
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
-
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id != LayerCardMenuMaterializeDialogButtonId.None)
+        if (Clicked.Id != LayerCardMenuMaterializeDialogButtonId.None)
         {
-            var agrees = _clicked.Id == LayerCardMenuMaterializeDialogButtonId.OK;
+            var agrees = Clicked.Id == LayerCardMenuMaterializeDialogButtonId.OK;
             SoundManager.PlayCommon(agrees ? "decide_small" : "cancel");
             Result?.ResultDialogButtonId = agrees ? DialogButtonId.Button1 : DialogButtonId.Button2;
             PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);

@@ -5,11 +5,10 @@ namespace Client.Scenes.Menus;
 public enum LayerCardMenuRequiredMaterialDialogButtonId { None, SelectMaterial, Close }
 
 /// <summary>What all cards that a recipe needs would cost together, beside what the player has.</summary>
-public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuDialogBase
+public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuDialog<LayerCardMenuRequiredMaterialDialogButtonId>
 {
     private const float MoveSeconds = 0.15f;
 
-    private readonly Clicked<LayerCardMenuRequiredMaterialDialogButtonId> _clicked = new();
     [Scene] private MaterialInfo? _materialInfo;
     private RequiredMaterialDialogArgv? _handle;
     private long _material;
@@ -27,17 +26,9 @@ public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuDialogBase
         Fsm.Push(StateInit_);
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
-
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerCardMenuRequiredMaterialDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");
@@ -55,6 +46,6 @@ public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuDialogBase
     private void OnSelectedMaterial_(long id)
     {
         _material = id;
-        _clicked.Take(LayerCardMenuRequiredMaterialDialogButtonId.SelectMaterial, Interactable);
+        Clicked.Take(LayerCardMenuRequiredMaterialDialogButtonId.SelectMaterial, Interactable);
     }
 }

@@ -6,11 +6,9 @@ namespace Client.Scenes.Menus;
 public enum LayerDataLinkSelectButtonId { None, Close, Google, Twitter, Facebook }
 
 /// <summary>Which service?</summary>
-public sealed class LayerDataLinkSelect : LayerMenuDialogBase
+public sealed class LayerDataLinkSelect : LayerMenuDialog<LayerDataLinkSelectButtonId>
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerDataLinkSelectButtonId> _clicked = new();
 
     /// <summary>A mark for each service, beginning with number 1.</summary>
     [Scene] private SceneObject[] _linkedSNS = [];
@@ -34,20 +32,12 @@ public sealed class LayerDataLinkSelect : LayerMenuDialogBase
         PushStateTransitionInAnimation(Fsm, Seconds);
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
     public bool IsLinked(gv.InheritSNSTypes service) => gv.Instance?.LinkSNSInfoList?.Exists(link => link.InheritSNSType == (int)service && link.IsAlreadyLinked) == true;
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == LayerDataLinkSelectButtonId.None) return StateStackResult.Yield;
-        ResultId = _clicked.Id;
+        if (Clicked.Id == LayerDataLinkSelectButtonId.None) return StateStackResult.Yield;
+        ResultId = Clicked.Id;
         SoundManager.PlayCommon(ResultId == LayerDataLinkSelectButtonId.Close ? "cancel" : "select");
         PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
         return StateStackResult.Yield;

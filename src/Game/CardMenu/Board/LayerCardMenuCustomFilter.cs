@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 public enum LayerCardMenuCustomFilterButtonId { None, AllDateCondition, Close, Reset, Decide }
 
 /// <summary>Asks from which months decks on the board are wanted, and for a word.</summary>
-public sealed class LayerCardMenuCustomFilter : LayerMenuDialogBase
+public sealed class LayerCardMenuCustomFilter : LayerMenuDialog<LayerCardMenuCustomFilterButtonId>
 {
     private const float MoveSeconds = 0.15f;
 
@@ -15,7 +15,6 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuDialogBase
     [Scene] private SceneObject? _allMonthsLight;
     [Scene] private TextField? _inputField;
 
-    private readonly Clicked<LayerCardMenuCustomFilterButtonId> _clicked = new();
     private MonthRange _decided, _range;
     private string _decidedWord = "", _word = "";
     private bool _isDrawing;
@@ -45,20 +44,13 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuDialogBase
         Fsm.Push(StateInit_);
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
     [SceneCall] private void OnWordChanged(string word) => _word = word;
     [SceneCall] private void OnStartChanged(int value) => OnDateConditionDropdownValueChanged(startChanged: true);
     [SceneCall] private void OnEndChanged(int value) => OnDateConditionDropdownValueChanged(startChanged: false);
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerCardMenuCustomFilterButtonId.AllDateCondition:
                 SoundManager.PlayCommon("select");

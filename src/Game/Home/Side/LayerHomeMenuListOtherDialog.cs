@@ -9,7 +9,7 @@ public enum LayerHomeMenuListOtherDialogButtonId
 }
 
 /// <summary>The fine print: pages that nobody reads daily, and the way to the support. It stays open below its pages.</summary>
-public sealed class LayerHomeMenuListOtherDialog : LayerMenuDialogBase
+public sealed class LayerHomeMenuListOtherDialog : LayerMenuDialog<LayerHomeMenuListOtherDialogButtonId>
 {
     private const float Seconds = 0.15f;
 
@@ -24,7 +24,6 @@ public sealed class LayerHomeMenuListOtherDialog : LayerMenuDialogBase
         [LayerHomeMenuListOtherDialogButtonId.StuffedRoll] = ("HOME_MENULIST_OTHER_DIALOG_STUFFED_ROLL", "HOME_MENULIST_STUFFED_ROLL_URL"),
     };
 
-    private readonly Clicked<LayerHomeMenuListOtherDialogButtonId> _clicked = new();
     private ModelMenuBase? _model;
 
     /// <param name="argv">Answer, camera, model.</param>
@@ -33,23 +32,14 @@ public sealed class LayerHomeMenuListOtherDialog : LayerMenuDialogBase
         base.Initialize(argv);
         CloseId = DialogButtonId.Button1;
         _model = argv.SafeGetElementAt(2) as ModelMenuBase;
-        _clicked.Clear();
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds);
         Fsm.Push(StateInit_);
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
-
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        var button = _clicked.Id;
+        var button = Clicked.Id;
         if (button == LayerHomeMenuListOtherDialogButtonId.None) return StateStackResult.Yield;
         SoundManager.PlayCommon(button == LayerHomeMenuListOtherDialogButtonId.Close ? "cancel" : "select");
         if (Pages.TryGetValue(button, out var page)) ShowWebView(s, GameData.GetLocalizedText(page.Title), page.Url == "" ? LayerTermsOfService.TermsOfServiceRelativeUrl : GameData.GetLocalizedText(page.Url));

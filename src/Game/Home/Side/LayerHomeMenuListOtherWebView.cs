@@ -5,11 +5,10 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeMenuListOtherWebViewButtonId { None, Close }
 
 /// <summary>One page of the fine print.</summary>
-public sealed class LayerHomeMenuListOtherWebView : LayerMenuDialogBase
+public sealed class LayerHomeMenuListOtherWebView : LayerMenuDialog<LayerHomeMenuListOtherWebViewButtonId>
 {
     private const float Seconds = 0.15f;
 
-    private readonly Clicked<LayerHomeMenuListOtherWebViewButtonId> _clicked = new();
     [Scene] private Transform? _informationWebView;
     private WebPage? _page;
 
@@ -19,7 +18,6 @@ public sealed class LayerHomeMenuListOtherWebView : LayerMenuDialogBase
         base.Initialize(argv);
         CloseId = DialogButtonId.Button1;
         TitleLabel?.Text = argv.SafeGetElementAt(2) as string ?? "";
-        _clicked.Clear();
         if (_page == null) _page = WebViewHelper.AddWebView(_informationWebView!);
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds);
@@ -27,14 +25,6 @@ public sealed class LayerHomeMenuListOtherWebView : LayerMenuDialogBase
         Fsm.Push(WebViewHelper.CoLoad(_page, WebViewHelper.OthersTypeRoot + argv.SafeGetElementAt(3)));
         Fsm.Push(StateInit_);
     }
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     /// <summary>It unfolds with its frame.</summary>
     private StateStackResult StateShow_(StateStack s)
@@ -46,7 +36,7 @@ public sealed class LayerHomeMenuListOtherWebView : LayerMenuDialogBase
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == LayerHomeMenuListOtherWebViewButtonId.None) return StateStackResult.Yield;
+        if (Clicked.Id == LayerHomeMenuListOtherWebViewButtonId.None) return StateStackResult.Yield;
         SoundManager.PlayCommon("cancel");
         PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
         return StateStackResult.Yield;

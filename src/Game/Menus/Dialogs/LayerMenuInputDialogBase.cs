@@ -5,9 +5,8 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuInputDialogBaseButtonId { None, Cancel, OK }
 
 /// <summary>Asks for a line of text. What the server refuses isn't taken: the question stays open.</summary>
-public abstract class LayerMenuInputDialogBase : LayerMenuDialogBase
+public abstract class LayerMenuInputDialogBase : LayerMenuDialog<LayerMenuInputDialogBaseButtonId>
 {
-    private readonly Clicked<LayerMenuInputDialogBaseButtonId> _clicked = new();
     private bool _focused;
 
     [Scene] public TextField? InputField;
@@ -15,7 +14,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuDialogBase
     [Scene] public Label? SubLabel;
     [Scene] public Button? OKButton;
 
-    public new LayerMenuInputDialogBaseButtonId ClickedId => _clicked.Id;
+    public new LayerMenuInputDialogBaseButtonId ClickedId => Clicked.Id;
     public InputDialogArgv? Handle { get; private set; }
     public SceneLayerMap? LayerMap => Handle?.LayerMap;
     public string DefaultInputText => Handle?.DefaultInputText ?? "";
@@ -43,7 +42,6 @@ public abstract class LayerMenuInputDialogBase : LayerMenuDialogBase
     {
         if (!base.OnEnter()) return false;
         Fsm.Init(StateIdle_);
-        _clicked.Clear();
         PushStateTransitionInAnimation(Fsm, 0.15f);
         Fsm.Push(StateInit_);
         return true;
@@ -57,17 +55,10 @@ public abstract class LayerMenuInputDialogBase : LayerMenuDialogBase
         InputField.Blur();
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
     /// <summary>The cross leads back, as Cancel does.</summary>
     [SceneCall] public void OnClickedCancel() => OnClickedButton(nameof(LayerMenuInputDialogBaseButtonId.Cancel));
     /// <summary>Enter.</summary>
-    [SceneCall] public void OnEndEdit() => _clicked.Take(LayerMenuInputDialogBaseButtonId.OK, OKButton?.Usable == true);
+    [SceneCall] public void OnEndEdit() => Clicked.Take(LayerMenuInputDialogBaseButtonId.OK, OKButton?.Usable == true);
 
     [SceneCall]
     protected virtual void OnValueChanged(string word)

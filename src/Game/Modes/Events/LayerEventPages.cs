@@ -6,11 +6,10 @@ namespace Client.Scenes.Menus;
 public enum LayerEventPagesButtonId { None, HowTo, Reward, Close }
 
 /// <summary>Pages of an event, one a tab. Each has a view of its own, which stays while another one is read.</summary>
-public class LayerEventPages : LayerMenuDialogBase
+public class LayerEventPages : LayerMenuDialog<LayerEventPagesButtonId>
 {
     private const float Seconds = 0.15f;
 
-    private readonly Clicked<LayerEventPagesButtonId> _clicked = new();
     private WebPage?[] _views = [];
     private string[] _addresses = [];
     private int _shown = -1;
@@ -46,24 +45,16 @@ public class LayerEventPages : LayerMenuDialogBase
         _views = [];
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
-
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerEventPagesButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 foreach (var view in _views) view?.SetVisibility(false);
                 PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
                 break;
-            case LayerEventPagesButtonId.HowTo or LayerEventPagesButtonId.Reward when _clicked.Id - LayerEventPagesButtonId.HowTo is var tab && (tab != _shown || _views[tab]?.HasFailed == true):
+            case LayerEventPagesButtonId.HowTo or LayerEventPagesButtonId.Reward when Clicked.Id - LayerEventPagesButtonId.HowTo is var tab && (tab != _shown || _views[tab]?.HasFailed == true):
                 SoundManager.PlayCommon("decide_small");
                 s.Push(StateInformationDialog_(tab));
                 break;

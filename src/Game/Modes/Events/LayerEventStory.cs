@@ -5,11 +5,9 @@ namespace Client.Scenes.Menus;
 public enum LayerEventStoryButtonId { None, Close }
 
 /// <summary>The event's stories: those that are open can be read again, the others tell what they wait for.</summary>
-public class LayerEventStory : LayerMenuDialogBase
+public class LayerEventStory : LayerMenuDialog<LayerEventStoryButtonId>
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerEventStoryButtonId> _clicked = new();
 
     [Scene] private CircularViewerMenu? _storyScrollView;
 
@@ -37,10 +35,7 @@ public class LayerEventStory : LayerMenuDialogBase
     {
         base.OnTickFrame();
         _storyScrollView!.Tick();
-        _clicked.Clear();
     }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     /// <summary>Its bundle, which is called like its picture at the end.</summary>
     protected virtual string GetPicture(long storyId) => "";
@@ -66,7 +61,7 @@ public class LayerEventStory : LayerMenuDialogBase
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == LayerEventStoryButtonId.Close)
+        if (Clicked.Id == LayerEventStoryButtonId.Close)
         {
             SoundManager.PlayCommon("cancel");
             PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);

@@ -20,32 +20,22 @@ public sealed class LayerFightReceptionFriendFightDialog : LayerMenuDialogBase
 public enum RoomJoinDialogButtonId { None = 0, Entry = 1, Watching = 2, Cancel = 3 }
 
 /// <summary>Asks for a table's number, and whether to sit down or to watch.</summary>
-public sealed class LayerFightReceptionRoomJoinDialog : LayerMenuDialogBase
+public sealed class LayerFightReceptionRoomJoinDialog : LayerMenuDialog<RoomJoinDialogButtonId>
 {
-    private readonly Clicked<RoomJoinDialogButtonId> _clicked = new();
     [Scene] private TextField? _inputField;
 
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _clicked.Clear();
         if (_inputField != null) _inputField.Text = "";
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, 0.15f);
         Fsm.Push(StateInit_);
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
-
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        var button = _clicked.Id;
+        var button = Clicked.Id;
         if (button == RoomJoinDialogButtonId.None) return StateStackResult.Yield;
         SoundManager.PlayCommon(button == RoomJoinDialogButtonId.Cancel ? "cancel" : "decide_small");
         if (button != RoomJoinDialogButtonId.Cancel && Result != null) (Result.ResultDialogSelectId, Result.ResultInputDialogText) = ((int)button, _inputField?.Text ?? "");

@@ -6,11 +6,10 @@ namespace Client.Scenes.Menus;
 public enum LayerInviteButtonId { None = 0, Close = 1, Invite = 2 }
 
 /// <summary>Friends who can be called to the own table.</summary>
-public sealed class LayerFightReceptionFriendInvite : LayerMenuDialogBase
+public sealed class LayerFightReceptionFriendInvite : LayerMenuDialog<LayerInviteButtonId>
 {
     private const float Seconds = 0.15f;
 
-    private readonly Clicked<LayerInviteButtonId> _clicked = new();
     [Scene] private CircularViewerMenu? _friendListViewer;
     [Scene] private Label? _resultLabel;
 
@@ -27,7 +26,6 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuDialogBase
         base.Initialize(argv);
         CloseId = DialogButtonId.Button1;
         _model = argv.SafeGetElementAt(2) as ModelMenuBase;
-        _clicked.Clear();
         _friendListViewer?.SetRecords([]);
         _resultLabel?.Text = "";
         Fsm.Init(StateIdle_);
@@ -40,19 +38,16 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuDialogBase
     {
         base.OnTickFrame();
         _friendListViewer?.Tick();
-        _clicked.Clear();
     }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == LayerInviteButtonId.Invite)
+        if (Clicked.Id == LayerInviteButtonId.Invite)
         {
             SoundManager.PlayCommon("select");
             s.Push(SqStateInvite(s));
         }
-        else if (_clicked.Id == LayerInviteButtonId.Close || IsClickedClose)
+        else if (Clicked.Id == LayerInviteButtonId.Close || IsClickedClose)
         {
             SoundManager.PlayCommon("cancel");
             if (Result != null) Result.ResultDialogButtonId = DialogButtonId.Button1;

@@ -7,11 +7,9 @@ namespace Client.Scenes.FightResult;
 public enum LayerFightResultFriendRequestDialogButtonId { None, Close, Cancel, OK }
 
 /// <summary>Shall they be friends? Whoever was asked already is only shown.</summary>
-public sealed class LayerFightResultFriendRequestDialog : LayerMenuDialogBase
+public sealed class LayerFightResultFriendRequestDialog : LayerMenuDialog<LayerFightResultFriendRequestDialogButtonId>
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerFightResultFriendRequestDialogButtonId> _clicked = new();
 
     [Scene] private Label? _nameLabel;
     [Scene] private Image? _honorsImage, _emblemImage;
@@ -29,7 +27,7 @@ public sealed class LayerFightResultFriendRequestDialog : LayerMenuDialogBase
         base.Initialize([_model.ResultDialog, _model.UICamera]);
         FriendType = argv.SafeGetElementAt(1) as LayerFightResultTop.FriendType? ?? default;
         CloseId = DialogButtonId.Button1;
-        _clicked.Clear();
+        Clicked.Clear();
         var other = ModelFightResult.GetFightSettingData()!.P2!;
         _nameLabel?.Text = other.UserName;
         _honorsImage?.Sprite = _model.SpritePool.GetSprite(GameData.HonourSpriteName(other.HonourId));
@@ -42,20 +40,12 @@ public sealed class LayerFightResultFriendRequestDialog : LayerMenuDialogBase
         Fsm.Push(StateInit_);
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
-
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == default) return StateStackResult.Yield;
-        SoundManager.PlayCommon(_clicked.Id == LayerFightResultFriendRequestDialogButtonId.OK ? "decide_small" : "cancel");
+        if (Clicked.Id == default) return StateStackResult.Yield;
+        SoundManager.PlayCommon(Clicked.Id == LayerFightResultFriendRequestDialogButtonId.OK ? "decide_small" : "cancel");
         PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
-        if (_clicked.Id == LayerFightResultFriendRequestDialogButtonId.OK) s.Push(StateFriendRequestApi_(s));
+        if (Clicked.Id == LayerFightResultFriendRequestDialogButtonId.OK) s.Push(StateFriendRequestApi_(s));
         return StateStackResult.Yield;
     }
 

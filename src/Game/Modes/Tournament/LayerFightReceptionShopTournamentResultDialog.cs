@@ -5,18 +5,16 @@ namespace Client.Scenes.Menus;
 public enum LayerFightReceptionShopTournamentResultDialogButtonId { None, ItemDetail, Close }
 
 /// <summary>What a climb has brought, with a crown over it for the top.</summary>
-public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuDialogBase
+public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuDialog<LayerFightReceptionShopTournamentResultDialogButtonId>
 {
     private const float Seconds = 0.15f, RowHeight = 144;
     private const int Columns = 4;
-
-    private readonly Clicked<LayerFightReceptionShopTournamentResultDialogButtonId> _clicked = new();
 
     [Scene] public SceneObject? OverallVictoryRoot;
     [Scene] public UIShopTournamentResultListItem? ResultListItemParent;
 
     private ModelMenuBase? _model;
-    private long _clickedItemId;
+    private long ClickedItemId;
     private float? _frameHeight;
 
     /// <param name="argv">Answer, camera, the caller's model, the prizes, title, text, whether it was the top.</param>
@@ -33,30 +31,21 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuDia
         // One row less for every four things that there aren't.
         _frameHeight ??= FrameTransform?.Size.Y;
         FrameTransform?.Resize(FrameTransform.Size.X, _frameHeight!.Value - (2 - (Math.Max(prizes.Length, 1) - 1) / Columns) * RowHeight);
-        _clicked.Clear();
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds);
         Fsm.Push(StateInit_);
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
     public void OnClickedItemThumbnail(long id)
     {
-        if (!Interactable || _clicked.Id != default) return;
-        _clickedItemId = id;
-        _clicked.Take(LayerFightReceptionShopTournamentResultDialogButtonId.ItemDetail);
+        if (!Interactable || Clicked.Id != default) return;
+        ClickedItemId = id;
+        Clicked.Take(LayerFightReceptionShopTournamentResultDialogButtonId.ItemDetail);
     }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerFightReceptionShopTournamentResultDialogButtonId.Close:
                 SoundManager.PlayCommon("decide_small");
@@ -65,7 +54,7 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuDia
                 break;
             case LayerFightReceptionShopTournamentResultDialogButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _model!, _clickedItemId, false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _model!, ClickedItemId, false);
                 break;
         }
 

@@ -7,17 +7,15 @@ namespace Client.Scenes.Menus;
 public enum LayerFightReceptionShopTournamentRewardDialogButtonId { None, ItemDetail, Close }
 
 /// <summary>All that hangs on a ladder, rung by rung. What the player has reached is bright.</summary>
-public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuDialogBase
+public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuDialog<LayerFightReceptionShopTournamentRewardDialogButtonId>
 {
     private const float Seconds = 0.15f;
     private const string PARTICIPATION_AWARD_CONDITION = "FIGHTRECEPTION_SHOP_TOURNAMENT_PARTICIPATION_AWARD", REWARD_CONDITION = "FIGHTRECEPTION_SHOP_TOURNAMENT_REWARD_CONDITION";
 
-    private readonly Clicked<LayerFightReceptionShopTournamentRewardDialogButtonId> _clicked = new();
-
     [Scene] public CircularViewerMenu? RewardDetailsCircular;
 
     private ModelMenuBase? _model;
-    private long _clickedItemId;
+    private long ClickedItemId;
 
     /// <param name="argv">Answer, camera, the steps, the caller's model, whether that tournament is over, whether it was a great one.</param>
     public override void Initialize(object?[]? argv)
@@ -28,7 +26,6 @@ public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuDia
         var reached = argv[4] is true ? -1 : Reached();
         RewardDetailsCircular?.SetRecords([.. steps.GroupBy(step => step.WinCount).Select(step => new ShopTournamentRewardDetailRecord(
             [.. step], Condition(step.Key), _model.GetItemKit(), OnClickedItemThumbnail, argv[5] is true, reached >= step.Key))]);
-        _clicked.Clear();
         CloseId = DialogButtonId.Button10;
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds);
@@ -45,21 +42,18 @@ public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuDia
     {
         base.OnTickFrame();
         RewardDetailsCircular?.Tick();
-        _clicked.Clear();
     }
 
     public void OnClickedItemThumbnail(long id)
     {
-        if (!Interactable || _clicked.Id != default) return;
-        _clickedItemId = id;
-        _clicked.Take(LayerFightReceptionShopTournamentRewardDialogButtonId.ItemDetail);
+        if (!Interactable || Clicked.Id != default) return;
+        ClickedItemId = id;
+        Clicked.Take(LayerFightReceptionShopTournamentRewardDialogButtonId.ItemDetail);
     }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerFightReceptionShopTournamentRewardDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");
@@ -67,7 +61,7 @@ public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuDia
                 break;
             case LayerFightReceptionShopTournamentRewardDialogButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _model!, _clickedItemId, false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _model!, ClickedItemId, false);
                 break;
         }
 

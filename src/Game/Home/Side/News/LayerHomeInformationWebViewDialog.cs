@@ -2,14 +2,12 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
+public enum LayerHomeInformationWebViewButtonId { None, OK, Close }
+
 /// <summary>A notice with its page.</summary>
-public sealed class LayerHomeInformationWebViewDialog : LayerMenuDialogBase
+public sealed class LayerHomeInformationWebViewDialog : LayerMenuDialog<LayerHomeInformationWebViewButtonId>
 {
-    public enum LayerHomeInformationWebViewButtonId { None, OK, Close }
-
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerHomeInformationWebViewButtonId> _clicked = new();
 
     [Scene] private InformationTag? _tag;
     [Scene] private Label? _date;
@@ -21,7 +19,6 @@ public sealed class LayerHomeInformationWebViewDialog : LayerMenuDialogBase
     {
         base.Initialize(argv);
         CloseId = DialogButtonId.Button1;
-        _clicked.Clear();
         var notice = (InformationRecord)argv![2]!;
         TitleLabel?.Text = notice.TitleText;
         _date?.Text = notice.DateOfIssueText;
@@ -34,14 +31,6 @@ public sealed class LayerHomeInformationWebViewDialog : LayerMenuDialogBase
         Fsm.Push(StateInit_);
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
-
     private StateStackResult StateShow_(StateStack s)
     {
         _page!.SetVisibility(true);
@@ -51,7 +40,7 @@ public sealed class LayerHomeInformationWebViewDialog : LayerMenuDialogBase
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == LayerHomeInformationWebViewButtonId.None) return StateStackResult.Yield;
+        if (Clicked.Id == LayerHomeInformationWebViewButtonId.None) return StateStackResult.Yield;
         SoundManager.PlayCommon("cancel");
         PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
         return StateStackResult.Yield;

@@ -61,7 +61,7 @@ public sealed partial class LayerMenuCardDetail
     private void OnSelectedMaterial_(long id)
     {
         _selectedMaterialId = id;
-        _clicked.Take(LayerMenuCardDetailButtonId.SelectedMaterial, Interactable);
+        Clicked.Take(LayerMenuCardDetailButtonId.SelectedMaterial, Interactable);
     }
 
     private void ShowMaterial(StateStack s)

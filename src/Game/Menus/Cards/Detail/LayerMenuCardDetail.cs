@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus;
 /// One card in lamplight, with its text and what can be done with it. One leafs through its opener's cards; the opener hears what was done when it closes.
 /// A file a subject: Pages, Info, Deck, Craft.
 /// </summary>
-public sealed partial class LayerMenuCardDetail : LayerMenuDialogBase
+public sealed partial class LayerMenuCardDetail : LayerMenuDialog<LayerMenuCardDetailButtonId>
 {
     private const float MoveSeconds = 0.15f;
     private const int HelpText = 1204;
@@ -18,7 +18,6 @@ public sealed partial class LayerMenuCardDetail : LayerMenuDialogBase
     /// <summary>What was done there.</summary>
     public readonly record struct CardDetailAction(long CardId, CardDetailActionCategory Action, TriggerId Trigger = TriggerId.None);
 
-    private readonly Clicked<LayerMenuCardDetailButtonId> _clicked = new();
     private readonly List<CardDetailAction> _actions = [];
     /// <summary>Something runs that the pages must wait for.</summary>
     private bool _isAct;
@@ -64,13 +63,12 @@ public sealed partial class LayerMenuCardDetail : LayerMenuDialogBase
         base.OnTickFrame();
         _windowViewer?.OnUpdate(Gestures);
         Release(static gesture => !gesture.Enabled);
-        _clicked.Clear();
     }
 
     public override void DoInput()
     {
         var wanted = (LayerMenuCardDetailButtonId)(int)(_windowViewer?.EventedId ?? default);
-        if (Enum.IsDefined(wanted)) _clicked.Take(wanted, Interactable && !_isAct);
+        if (Enum.IsDefined(wanted)) Clicked.Take(wanted, Interactable && !_isAct);
         base.DoInput();
     }
 
@@ -80,11 +78,9 @@ public sealed partial class LayerMenuCardDetail : LayerMenuDialogBase
         Release(static _ => true);
     }
 
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
-
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerMenuCardDetailButtonId.Close: Close_(s); break;
             case LayerMenuCardDetailButtonId.SelectEntity: SelectPage(s); break;

@@ -6,11 +6,10 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuFullScreenCardButtonId { None, Prev, Next, Close }
 
 /// <summary>The pictures of the player's own cards, one after the other. The card detail below goes along.</summary>
-public sealed class LayerMenuFullScreenCard : LayerMenuDialogBase
+public sealed class LayerMenuFullScreenCard : LayerMenuDialog<LayerMenuFullScreenCardButtonId>
 {
     private const float MoveSeconds = 0.15f;
 
-    private readonly Clicked<LayerMenuFullScreenCardButtonId> _clicked = new();
     private readonly Dictionary<int, Gesture> _gestures = [];
     [Scene] private CircularViewer? _viewer;
     [Scene] private Label? _unitNameLabel, _flavorTextLabel, _illustratorLabel;
@@ -55,17 +54,13 @@ public sealed class LayerMenuFullScreenCard : LayerMenuDialogBase
             TouchDispatcher.ReleaseGesture(gesture);
             _gestures.Remove(id);
         }
-
-        _clicked.Clear();
     }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
         if (_viewer?.EventedId is ScrollPagingEventId.PrevPage or ScrollPagingEventId.NextPage)
-            _clicked.Take(_viewer.EventedId == ScrollPagingEventId.NextPage ? LayerMenuFullScreenCardButtonId.Next : LayerMenuFullScreenCardButtonId.Prev);
-        switch (_clicked.Id)
+            Clicked.Take(_viewer.EventedId == ScrollPagingEventId.NextPage ? LayerMenuFullScreenCardButtonId.Next : LayerMenuFullScreenCardButtonId.Prev);
+        switch (Clicked.Id)
         {
             case LayerMenuFullScreenCardButtonId.Prev: TurnTo(s, SelectedIndex - 1); break;
             case LayerMenuFullScreenCardButtonId.Next: TurnTo(s, SelectedIndex + 1); break;

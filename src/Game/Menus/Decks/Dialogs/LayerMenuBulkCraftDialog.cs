@@ -5,11 +5,10 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuBulkCraftDialogButtonId { None, SelectMaterial, Cancel, OK }
 
 /// <summary>What all missing cards of a deck cost together, and whether to make them. Who opened it makes them.</summary>
-public sealed class LayerMenuBulkCraftDialog : LayerMenuDialogBase
+public sealed class LayerMenuBulkCraftDialog : LayerMenuDialog<LayerMenuBulkCraftDialogButtonId>
 {
     private const float MoveSeconds = 0.15f;
 
-    private readonly Clicked<LayerMenuBulkCraftDialogButtonId> _clicked = new();
     [Scene] private MaterialInfo? _materialInfo;
     [Scene] private Label? _noteLabel;
     [Scene] private Button? _okButton;
@@ -24,7 +23,7 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuDialogBase
         _materialInfo.OnSelectedCallback = id =>
         {
             _material = id;
-            _clicked.Take(LayerMenuBulkCraftDialogButtonId.SelectMaterial, Interactable);
+            Clicked.Take(LayerMenuBulkCraftDialogButtonId.SelectMaterial, Interactable);
         };
         BodyLabel!.Text = enough ? Text("CONFIRM_BODY") : Text("SHORTAGE_BODY1");
         _noteLabel!.Text = !enough ? Text("SHORTAGE_BODY2") : _handle.ContainsNotCraftCard ? Text("CONTAINS_NOT_CRAFT_CARD") : "";
@@ -35,17 +34,9 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuDialogBase
         Fsm.Push(StateInit_);
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
-
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerMenuBulkCraftDialogButtonId.Cancel:
                 SoundManager.PlayCommon("cancel");

@@ -18,7 +18,7 @@ public sealed partial class LayerMenuDeckOperationDialog
     private void OnSupply(SupplyCategory category)
     {
         Supplies.SetDefaultSelectedCategory(category);
-        _clicked.Take(LayerMenuDeckOperationDialogButtonId.SupplyChange, Interactable);
+        Clicked.Take(LayerMenuDeckOperationDialogButtonId.SupplyChange, Interactable);
     }
 
     private void ListSupplies()

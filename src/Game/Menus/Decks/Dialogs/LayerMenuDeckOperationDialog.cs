@@ -13,13 +13,12 @@ public enum LayerMenuDeckOperationDialogButtonId
 /// A deck on its stage: its cards, what it wears, and what can be done with it. What belongs to the deck alone is done here (Operations, Supplies),
 /// the rest by the screen below.
 /// </summary>
-public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
+public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialog<LayerMenuDeckOperationDialogButtonId>
 {
     private const float MoveSeconds = 0.15f, HeightWithMenu = 920, Height = 820;
     private static readonly DeckMode[] Quiet = [DeckMode.Construction, DeckMode.LocalCopy, DeckMode.RecipeCopy, DeckMode.OverwriteRecipe, DeckMode.Subscribe];
     private static readonly DeckMode[] Automatic = [DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight, DeckMode.SeasonEventFight, DeckMode.SeasonEventBossFight, DeckMode.ElementalEventFight];
 
-    private readonly Clicked<LayerMenuDeckOperationDialogButtonId> _clicked = new();
     [Scene] private ClanStage? _stage;
     [Scene] private Label? _deckNameLabel, _noteLabel, _decideLabel, _challengeDescriptionLabel;
     [Scene] private CircularViewerMenu? _organizeDeckViewer;
@@ -65,7 +64,6 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
     public override void Reset()
     {
         base.Reset();
-        _clicked.Clear();
         _organizeDeckViewer?.ClearRecords();
     }
 
@@ -73,14 +71,11 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
     {
         base.OnTickFrame();
         _organizeDeckViewer!.Tick();
-        _clicked.Clear();
     }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerMenuDeckOperationDialogButtonId.DeckRename: s.Push(StateDeckRename_); break;
             case LayerMenuDeckOperationDialogButtonId.DeckCodeIssue: s.Push(StateDeckCodeIssue_); break;
@@ -89,7 +84,7 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
             case LayerMenuDeckOperationDialogButtonId.SupplyChange: s.Push(StateUpdateSupply_); break;
             case LayerMenuDeckOperationDialogButtonId.DeckPost: Answer(s, LayerMenuDeckOperationDialogButtonId.DeckPost, "select"); break;
             case LayerMenuDeckOperationDialogButtonId.DeckOrganize: Answer(s, LayerMenuDeckOperationDialogButtonId.DeckOrganize, "decide_small"); break;
-            case LayerMenuDeckOperationDialogButtonId.Decide or LayerMenuDeckOperationDialogButtonId.AutoFight: Decide(s, _clicked.Id); break;
+            case LayerMenuDeckOperationDialogButtonId.Decide or LayerMenuDeckOperationDialogButtonId.AutoFight: Decide(s, Clicked.Id); break;
             case LayerMenuDeckOperationDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Close(s);
@@ -103,7 +98,7 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialogBase
     private StateStackResult StateTutorial_(StateStack s)
     {
         if (s.Phase++ == 0) TutorialManager.Instance.RunNextSubStepOnSelfLayer(s, this);
-        if (_clicked.Id != LayerMenuDeckOperationDialogButtonId.DeckOrganize) return StateStackResult.Yield;
+        if (Clicked.Id != LayerMenuDeckOperationDialogButtonId.DeckOrganize) return StateStackResult.Yield;
         TutorialManager.Instance.HideSubStepInstruction();
         s.Pull();
         Answer(s, LayerMenuDeckOperationDialogButtonId.DeckOrganize, "decide_small");

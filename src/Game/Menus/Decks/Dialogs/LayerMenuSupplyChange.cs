@@ -6,11 +6,10 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuSupplyChangeButtonId { None, Skin, Sleeve, FightBG, Cancel, OK }
 
 /// <summary>What shall the deck wear? Fighters, sleeves and grounds in one drawer each.</summary>
-public sealed class LayerMenuSupplyChange : LayerMenuDialogBase
+public sealed class LayerMenuSupplyChange : LayerMenuDialog<LayerMenuSupplyChangeButtonId>
 {
     private const float MoveSeconds = 0.15f;
 
-    private readonly Clicked<LayerMenuSupplyChangeButtonId> _clicked = new();
     /// <summary>By <see cref="SupplyCategory"/>.</summary>
     [Scene] private Button[] _tabs = [];
     [Scene] private CircularViewerColumns? _viewer;
@@ -35,7 +34,6 @@ public sealed class LayerMenuSupplyChange : LayerMenuDialogBase
     public override void Reset()
     {
         base.Reset();
-        _clicked.Clear();
         _viewer?.ClearRecords();
         _currentSelectedCategory = SupplyCategory.Max;
     }
@@ -44,19 +42,16 @@ public sealed class LayerMenuSupplyChange : LayerMenuDialogBase
     {
         base.OnTickFrame();
         _viewer!.Tick();
-        _clicked.Clear();
     }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
         if (_viewer!.IsSelected && _viewer.GetRecordAt(_viewer.SelectedIndex) is SupplyRecord chosen) Choose(s, chosen);
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerMenuSupplyChangeButtonId.Skin or LayerMenuSupplyChangeButtonId.Sleeve or LayerMenuSupplyChangeButtonId.FightBG:
                 SoundManager.PlayCommon("select");
-                ChangeCategory_((SupplyCategory)(_clicked.Id - LayerMenuSupplyChangeButtonId.Skin));
+                ChangeCategory_((SupplyCategory)(Clicked.Id - LayerMenuSupplyChangeButtonId.Skin));
                 break;
             case LayerMenuSupplyChangeButtonId.Cancel:
                 SoundManager.PlayCommon("cancel");

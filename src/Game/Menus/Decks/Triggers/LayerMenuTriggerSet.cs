@@ -6,11 +6,10 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuTriggerSetButtonId { None, InfoOpen, InfoClose, Decide, Cancel }
 
 /// <summary>Which cards bring which luck? Four names on a page; above stands how many of each kind there are.</summary>
-public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
+public sealed class LayerMenuTriggerSet : LayerMenuDialog<LayerMenuTriggerSetButtonId>, ICardDetail
 {
     private const float MoveSeconds = 0.15f;
 
-    private readonly Clicked<LayerMenuTriggerSetButtonId> _clicked = new();
     [Scene] private CircularViewer? _viewer;
     [Scene] private SceneObject? _info, _emptyLabel;
     /// <summary>In the order of the kinds' numbers.</summary>
@@ -42,7 +41,6 @@ public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
     public override void Reset()
     {
         base.Reset();
-        _clicked.Clear();
         _viewer?.ClearRecords();
     }
 
@@ -51,10 +49,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
         TakeFingers();
         base.OnTickFrame();
         _viewer!.OnUpdate(Handle.Gestures);
-        _clicked.Clear();
     }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     /// <summary>The detail only showed the card.</summary>
     void ICardDetail.UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id)
@@ -65,10 +60,10 @@ public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerMenuTriggerSetButtonId.InfoOpen or LayerMenuTriggerSetButtonId.InfoClose:
-                var opens = _clicked.Id == LayerMenuTriggerSetButtonId.InfoOpen;
+                var opens = Clicked.Id == LayerMenuTriggerSetButtonId.InfoOpen;
                 SoundManager.PlayCommon(opens ? "decide_small" : "cancel");
                 GameHelper.SetActive(_info, opens);
                 break;
@@ -111,7 +106,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuDialogBase, ICardDetail
                 s.Phase++;
                 Guide.HideSubStepInstruction();
                 break;
-            case 5 when _clicked.Id == LayerMenuTriggerSetButtonId.Decide:
+            case 5 when Clicked.Id == LayerMenuTriggerSetButtonId.Decide:
                 Guide.HideSubStepInstruction();
                 s.Pull();
                 Decide_(s);

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuDeckViewButtonId { None, CardSelect, Back, Decide, ShowRequiredMaterial, Good, SelectEntity = 301 }
 
 /// <summary>A whole deck, to look at: each card is there as often as the deck has it. A recipe also tells who pinned it up, and can be copied. Its other file: Recipe.</summary>
-public sealed partial class LayerMenuDeckView : LayerMenuDialogBase, ICardDetail
+public sealed partial class LayerMenuDeckView : LayerMenuDialog<LayerMenuDeckViewButtonId>, ICardDetail
 {
     private const float MoveSeconds = 0.15f;
 
@@ -21,7 +21,6 @@ public sealed partial class LayerMenuDeckView : LayerMenuDialogBase, ICardDetail
         [DeckViewMode.SeasonEventDeckCopy] = "COPY",
     };
 
-    private readonly Clicked<LayerMenuDeckViewButtonId> _clicked = new();
     [Scene] private ClanStage? _stage;
     [Scene] private Label? _deckNameLabel, _clanNameLabel, _totalLabel, _decideButtonLabel;
     [Scene] private Label[] _triggerCountLabels = [];
@@ -60,12 +59,11 @@ public sealed partial class LayerMenuDeckView : LayerMenuDialogBase, ICardDetail
     {
         base.OnTickFrame();
         _cardListView?.Tick();
-        _clicked.Clear();
     }
 
     public override void DoInput()
     {
-        if (_cardListView?.IsSelected == true) _clicked.Take(LayerMenuDeckViewButtonId.SelectEntity, Interactable);
+        if (_cardListView?.IsSelected == true) Clicked.Take(LayerMenuDeckViewButtonId.SelectEntity, Interactable);
         base.DoInput();
     }
 
@@ -81,11 +79,9 @@ public sealed partial class LayerMenuDeckView : LayerMenuDialogBase, ICardDetail
         _cardListView.Content.AnchoredPosition = at with { Y = Math.Clamp(at.Y, Math.Max(0, bottom), Math.Max(0, top)) };
     }
 
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
-
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerMenuDeckViewButtonId.CardSelect: ShowCardDetail_(s, _fsCardEntity?.ModelCard); break;
             case LayerMenuDeckViewButtonId.SelectEntity: ShowCardDetail_(s, (_cardListView!.GetRecordAt(_cardListView.SelectedIndex)?.Entity as DeckViewEntity)?.SelectedCard); break;
@@ -116,7 +112,7 @@ public sealed partial class LayerMenuDeckView : LayerMenuDialogBase, ICardDetail
         var lead = Array.Find(cards, card => card.IsFs);
         GameHelper.SetActive(_fsCardEntity, lead != null);
         if (lead != null) _fsCardEntity?.Setup(new DeckCardRecord(lead, Owned(lead) > 0, Handle.IllustKit));
-        _fsCardEntity?.OnSelectedCallback = _ => _clicked.Take(LayerMenuDeckViewButtonId.CardSelect, Interactable);
+        _fsCardEntity?.OnSelectedCallback = _ => Clicked.Take(LayerMenuDeckViewButtonId.CardSelect, Interactable);
         _cardListView?.SetRecords(DeckViewRecord.Lay(cards, Owned, Handle.IllustKit));
     }
 

@@ -5,11 +5,9 @@ namespace Client.Scenes.Menus;
 public enum LayerEventFightCountButtonId { None, CountAdd, CountPull, CountMax, CountMin, FightStart, Close }
 
 /// <summary>How many at once? As many as tickets and the day allow. The first button's answer carries the count.</summary>
-public class LayerEventFightCount : LayerMenuDialogBase
+public class LayerEventFightCount : LayerMenuDialog<LayerEventFightCountButtonId>
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerEventFightCountButtonId> _clicked = new();
 
     [Scene] private Label? _countLabel, _beforeTicket, _afterTicket;
     [Scene] private Button? _countAdd, _countPull, _countMax, _countMin;
@@ -29,20 +27,11 @@ public class LayerEventFightCount : LayerMenuDialogBase
         _most = LayerHomeCharacterFightQuickFightCountDialog.MostFights((int)_challengeItemCount, _fight.ChallengeItemConsumption, MaxFightCount, _fight.FightsLeft);
         CloseId = DialogButtonId.Button10;
         _ticketImage?.Sprite = GameData.ItemIdToSprite(_fight.ChallengeItemId, true);
-        _clicked.Clear();
         UpdateFightCount(1);
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds);
         Fsm.Push(StateInit_);
     }
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     private void UpdateFightCount(int count)
     {
@@ -56,7 +45,7 @@ public class LayerEventFightCount : LayerMenuDialogBase
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerEventFightCountButtonId.CountAdd: UpdateFightCount(_count + 1); break;
             case LayerEventFightCountButtonId.CountPull: UpdateFightCount(_count - 1); break;

@@ -49,7 +49,7 @@ public partial class LayerEventFightDetail
         _quickFightEffectCircle?.Color = GameData.ClanTable?[GameData.CharacterIdToClanId(_fight.CharacterId)]?.ImageColor.ToColor() ?? Color.White;
         GameHelper.SetActive(_quickFightEffect, true);
         yield return null;
-        while (_clicked.Id != LayerEventFightDetailButtonId.QuickEffectSkip && _quickFightEffectAnimator?.State.Time < 1) yield return null;
+        while (Clicked.Id != LayerEventFightDetailButtonId.QuickEffectSkip && _quickFightEffectAnimator?.State.Time < 1) yield return null;
         ModelFightResult.SetFightSettingData(_fight.SettingQuickFight_(session));
         MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, 0.05f, 0, null, null, true, false, TransitionCheck.All);
         yield return null;

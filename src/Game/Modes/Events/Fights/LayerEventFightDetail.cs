@@ -5,11 +5,9 @@ namespace Client.Scenes.Menus;
 public enum LayerEventFightDetailButtonId { None, NormalFight, QuickFight, QuickEffectSkip, Mission0, Mission1, Mission2, Drop0, Drop1, Drop2, Drop3, Close }
 
 /// <summary>One fight of an event: its three stars, what drops, and two ways to fight. Quick fights are in the file QuickFight.</summary>
-public partial class LayerEventFightDetail : LayerMenuDialogBase
+public partial class LayerEventFightDetail : LayerMenuDialog<LayerEventFightDetailButtonId>
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerEventFightDetailButtonId> _clicked = new();
 
     [Scene] private Image? _difficultyImage;
     [Scene] private Image[] _ticketImages = [];
@@ -29,20 +27,11 @@ public partial class LayerEventFightDetail : LayerMenuDialogBase
         base.Initialize(argv);
         (_model, _fight) = ((ModelEvent)argv![2]!, (EventFightData)argv[3]!);
         CloseId = DialogButtonId.Button10;
-        _clicked.Clear();
         Show();
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds);
         Fsm.Push(StateInit_);
     }
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     private void Show()
     {
@@ -81,7 +70,7 @@ public partial class LayerEventFightDetail : LayerMenuDialogBase
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        var button = _clicked.Id;
+        var button = Clicked.Id;
         switch (button)
         {
             case LayerEventFightDetailButtonId.NormalFight or LayerEventFightDetailButtonId.QuickFight when _model.GetTicketCount < _fight.ChallengeItemConsumption:

@@ -5,11 +5,9 @@ namespace Client.Scenes.Menus;
 public enum LayerEventFightListButtonId { None, Close }
 
 /// <summary>The event's fights before its fighter. A tap opens one, or tells why it's closed.</summary>
-public class LayerEventFightList : LayerMenuDialogBase
+public class LayerEventFightList : LayerMenuDialog<LayerEventFightListButtonId>
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerEventFightListButtonId> _clicked = new();
 
     [Scene] private FighterStage? _stage;
     [Scene] private Label? _talkLabel, _ticketLabel;
@@ -43,10 +41,7 @@ public class LayerEventFightList : LayerMenuDialogBase
     {
         base.OnTickFrame();
         _fightScrollView!.Tick();
-        _clicked.Clear();
     }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     private void ShowFights()
     {
@@ -57,7 +52,7 @@ public class LayerEventFightList : LayerMenuDialogBase
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == LayerEventFightListButtonId.Close)
+        if (Clicked.Id == LayerEventFightListButtonId.Close)
         {
             SoundManager.PlayCommon("cancel");
             PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);

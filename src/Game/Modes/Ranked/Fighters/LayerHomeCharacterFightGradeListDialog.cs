@@ -5,11 +5,9 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeCharacterFightGradeListDialogButtonId { None, SelectGrade, Decision, Close }
 
 /// <summary>How hard shall it be? A tap on a grade opens its detail, on a locked one its condition, on one without fights left the refill.</summary>
-public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuDialogBase
+public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuDialog<LayerHomeCharacterFightGradeListDialogButtonId>
 {
     private const float Seconds = 0.15f, RowHeight = 153;
-
-    private readonly Clicked<LayerHomeCharacterFightGradeListDialogButtonId> _clicked = new();
 
     [Scene] private FighterStage? _stage;
     [Scene] private Image? _characterName;
@@ -43,7 +41,6 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuDi
         NewOpenFightersGrade = argv.SafeGetElementAt(9) is true;
         IsRecoverFightCountDialog = false;
         CloseId = DialogButtonId.Button1;
-        _clicked.Clear();
         FighterName.Fit(_characterName);
         _maxOpenBondsNumber?.Text = GameData.GetLocalizedText("FIGHTERS_BONDS_LEVEL", BondsLevel);
         _talkLabel?.Text = GameData.GetLocalizedText($"FIGHTERS_GRADES_{SelectedCharacterId}");
@@ -65,21 +62,18 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuDi
     {
         base.OnTickFrame();
         _fightersGradePanelCircular!.Tick();
-        _clicked.Clear();
     }
 
     public override void DoInput()
     {
-        if (_fightersGradePanelCircular!.IsSelected && !IsRecoverFightCountDialog && Interactable && _clicked.Id == default)
+        if (_fightersGradePanelCircular!.IsSelected && !IsRecoverFightCountDialog && Interactable && Clicked.Id == default)
         {
             SelectedFightersGradeIndex = _fightersGradePanelCircular.SelectedIndex;
-            _clicked.Take(LayerHomeCharacterFightGradeListDialogButtonId.Decision);
+            Clicked.Take(LayerHomeCharacterFightGradeListDialogButtonId.Decision);
         }
 
         base.DoInput();
     }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     protected override StateStackResult StateInit_(StateStack s)
     {
@@ -96,7 +90,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuDi
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerHomeCharacterFightGradeListDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");

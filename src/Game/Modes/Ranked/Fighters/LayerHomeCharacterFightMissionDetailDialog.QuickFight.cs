@@ -61,7 +61,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
                 _quickFightStartEffectCircleColor?.Color = GameData.ClanTable?[FightersGradeData.ClanId]?.ImageColor.ToColor() ?? Color.White;
                 GameHelper.SetActive(_quickFightStartEffectObject, true);
                 break;
-            case Watch when _clicked.Id != LayerHomeCharacterFightMissionDetailDialogButtonId.QuickEffectSkip && _quickFightStartEffectAnimator?.State.Time < 1:
+            case Watch when Clicked.Id != LayerHomeCharacterFightMissionDetailDialogButtonId.QuickEffectSkip && _quickFightStartEffectAnimator?.State.Time < 1:
                 break;
             case Watch:
                 s.Phase = Report;

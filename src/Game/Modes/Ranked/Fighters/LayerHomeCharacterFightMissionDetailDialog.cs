@@ -13,13 +13,11 @@ public enum LayerHomeCharacterFightMissionDetailDialogButtonId
 }
 
 /// <summary>One grade: its three stars with what they pay, what drops, and two ways to fight. Quick fights are in the file QuickFight.</summary>
-public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMenuDialogBase
+public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMenuDialog<LayerHomeCharacterFightMissionDetailDialogButtonId>
 {
     private const float Seconds = 0.15f;
     /// <summary>The fighter grade from which quick fights open.</summary>
     public const int ReleaseFg = 12;
-
-    private readonly Clicked<LayerHomeCharacterFightMissionDetailDialogButtonId> _clicked = new();
 
     [Scene] private Image? _characterFightDifficultyImage;
     [Scene] private Atlas? _difficultyAtlas;
@@ -53,20 +51,11 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
         ModelHome = (ModelHome)argv.SafeGetElementAt(6)!;
         (BondsLevel, BondsPoint) = (argv.SafeGetElementAt(8) as int? ?? 0, argv.SafeGetElementAt(9) as int? ?? 0);
         CloseId = DialogButtonId.Button1;
-        _clicked.Clear();
         GameHelper.SetActive(_quickFightStartEffectObject, false);
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds);
         Fsm.Push(StateInit_);
     }
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     protected override StateStackResult StateInit_(StateStack s)
     {
@@ -135,7 +124,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        var button = _clicked.Id;
+        var button = Clicked.Id;
         switch (button)
         {
             case LayerHomeCharacterFightMissionDetailDialogButtonId.NormalFight or LayerHomeCharacterFightMissionDetailDialogButtonId.QuickFight when StaminaHelper.GetStamina() < Cost:

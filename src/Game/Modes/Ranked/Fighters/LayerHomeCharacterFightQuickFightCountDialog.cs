@@ -6,12 +6,10 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeCharacterFightQuickFightCountDialogButtonId { None, CountAdd, CountPull, CountMax, CountMin, FightStart, Close }
 
 /// <summary>How many at once? A card for each lies on the frame. The first button's answer carries the count.</summary>
-public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuDialogBase
+public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuDialog<LayerHomeCharacterFightQuickFightCountDialogButtonId>
 {
     public const int MIN_FIGHT_COUNT = 1;
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerHomeCharacterFightQuickFightCountDialogButtonId> _clicked = new();
 
     [Scene] private Label? _quickFightCount, _beforeStamina, _afterStamina;
     [Scene] private Button? _pullButton, _addButton, _maxButton, _minButton, _quickFightStartButton;
@@ -37,20 +35,11 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuDial
         ModelHome = argv.SafeGetElementAt(2) as ModelHome;
         (StaminaConsumption, IsRestrictionFight, RestrictionCount) = (argv.SafeGetElementAt(3) as int? ?? 0, argv.SafeGetElementAt(4) is true, argv.SafeGetElementAt(5) as int? ?? 0);
         CloseId = DialogButtonId.Button2;
-        _clicked.Clear();
         UpdateFightCount(MIN_FIGHT_COUNT);
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds);
         Fsm.Push(StateInit_);
     }
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     /// <summary>All changes end here.</summary>
     public void UpdateFightCount(int count)
@@ -80,7 +69,7 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuDial
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerHomeCharacterFightQuickFightCountDialogButtonId.CountAdd: Change(FightCount + 1); break;
             case LayerHomeCharacterFightQuickFightCountDialogButtonId.CountPull: Change(FightCount - 1); break;

@@ -7,11 +7,9 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeCharacterStoryDialogButtonId { None, SelectStroy, Close }
 
 /// <summary>What a fighter tells those who know him well enough. A story leads back here.</summary>
-public sealed class LayerHomeCharacterStoryDialog : LayerMenuDialogBase
+public sealed class LayerHomeCharacterStoryDialog : LayerMenuDialog<LayerHomeCharacterStoryDialogButtonId>
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerHomeCharacterStoryDialogButtonId> _clicked = new();
 
     [Scene] private CircularViewerMenu? _characterStoryScrollView;
     [Scene] private Atlas? _characterFightAtlas;
@@ -26,7 +24,6 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuDialogBase
         base.Initialize(argv);
         (SelectedCharacterId, SelectedBondsLevel) = (argv.SafeGetElementAt(2) as long? ?? 0, argv.SafeGetElementAt(3) as int? ?? 0);
         CloseId = DialogButtonId.Button1;
-        _clicked.Clear();
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds);
         Fsm.Push(StateCharacterStoryDialog_);
@@ -37,16 +34,13 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuDialogBase
     {
         base.OnTickFrame();
         _characterStoryScrollView!.Tick();
-        _clicked.Clear();
     }
 
     public override void DoInput()
     {
-        if (_characterStoryScrollView!.IsSelected) _clicked.Take(LayerHomeCharacterStoryDialogButtonId.SelectStroy, Interactable);
+        if (_characterStoryScrollView!.IsSelected) Clicked.Take(LayerHomeCharacterStoryDialogButtonId.SelectStroy, Interactable);
         base.DoInput();
     }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     private StateStackResult StateCharacterStoryDialog_(StateStack s)
     {
@@ -61,7 +55,7 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuDialogBase
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerHomeCharacterStoryDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");

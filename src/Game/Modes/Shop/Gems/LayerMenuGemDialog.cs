@@ -10,11 +10,9 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuGemDialogButtonId { None, Buy, Pass, Info, Close }
 
 /// <summary>Gems for play money: the daily pass, and boats of which each month brings a few.</summary>
-public sealed partial class LayerMenuGemDialog : LayerMenuDialogBase
+public sealed partial class LayerMenuGemDialog : LayerMenuDialog<LayerMenuGemDialogButtonId>
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerMenuGemDialogButtonId> _clicked = new();
 
     [Scene] private CircularViewerColumns? _scrollView;
     [Scene] private GemPass? _gemPass;
@@ -31,7 +29,6 @@ public sealed partial class LayerMenuGemDialog : LayerMenuDialogBase
     {
         base.Initialize(argv);
         Handle = (GemDialogParcel)argv![2]!;
-        _clicked.Clear();
         (Purchaser.PurchaseCompleteShowOnce, Purchaser.PurchaseState, Purchaser.UpdateUI) = (false, Purchaser.PurchaseStateE.Idle, OnUpdated);
         Fsm.Init(StateIdle_);
         Fsm.Push(StateCheckDefaultShowItemId_);
@@ -51,19 +48,16 @@ public sealed partial class LayerMenuGemDialog : LayerMenuDialogBase
 
     public override void OnTickFrame()
     {
-        if (_scrollView?.IsSelected == true) _clicked.Take(LayerMenuGemDialogButtonId.Buy, Interactable);
+        if (_scrollView?.IsSelected == true) Clicked.Take(LayerMenuGemDialogButtonId.Buy, Interactable);
         base.OnTickFrame();
         _scrollView?.Tick();
-        _clicked.Clear();
         // Else the screen below would act on it afterwards.
         Handle?.Header?.ResetClickedId();
     }
 
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
-
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerMenuGemDialogButtonId.Buy when _scrollView!.GetRecordAt(_scrollView.SelectedIndex) is ShopRecord<Product> record: Select(s, record.Data); break;
             case LayerMenuGemDialogButtonId.Pass: Select(s, DailyPass); break;

@@ -4,11 +4,9 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Menus.SeasonEvent;
 
 /// <summary>What opens over the board.</summary>
-public abstract class LayerSeasonEventDialog<TButton> : LayerMenuDialogBase where TButton : struct, Enum
+public abstract class LayerSeasonEventDialog<TButton> : LayerMenuDialog<TButton> where TButton : struct, Enum
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<TButton> _clicked = new();
 
     protected ModelSeasonEvent Model { get; private set; } = null!;
 
@@ -18,20 +16,11 @@ public abstract class LayerSeasonEventDialog<TButton> : LayerMenuDialogBase wher
         base.Initialize(argv);
         Model = (ModelSeasonEvent)argv![2]!;
         CloseId = DialogButtonId.Button10;
-        _clicked.Clear();
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds);
         Fsm.Push(StateInit_);
         Show(argv.SafeGetElementAt(3));
     }
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public override void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     /// <param name="about">The last argument.</param>
     protected abstract void Show(object? about);
@@ -39,7 +28,7 @@ public abstract class LayerSeasonEventDialog<TButton> : LayerMenuDialogBase wher
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        if (!_clicked.Id.Equals(default(TButton))) Act(s, _clicked.Id);
+        if (!Clicked.Id.Equals(default(TButton))) Act(s, Clicked.Id);
         return StateStackResult.Yield;
     }
 
