@@ -6,19 +6,15 @@ namespace Client.Scenes.Title;
 public enum LayerTitleTermsOfServiceButtonId { None, Agreed, Cancel }
 
 /// <summary>A page to agree to: the terms, or what becomes of one's data. Without the page there is nothing to agree to.</summary>
-public sealed class LayerTermsOfService : SceneLayer<ModelTitle>
+public sealed class LayerTermsOfService : LayerTitleDialog<LayerTitleTermsOfServiceButtonId>
 {
     /// <summary>The pages, below the server's root.</summary>
     public const string TermsOfServiceRelativeUrl = "TermsService", PrivacyPolicyRelativeUrl = "PrivacyPolicy";
 
-    private const float OpenSeconds = 0.1f, CloseSeconds = 0.2f;
-
-    private readonly Clicked<LayerTitleTermsOfServiceButtonId> _clicked = new();
     private WebPage? _page;
 
     [Scene] public Transform? WebViewRectTransform;
     [Scene] public Label? TitleLabel, NoteLabel;
-    [Scene] public Animator? Animator;
     [Scene] public Button? AgreeButton;
 
     public bool IsTermsOfService { get; private set; } = true;
@@ -44,31 +40,6 @@ public sealed class LayerTermsOfService : SceneLayer<ModelTitle>
         _page = null;
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name);
-
-    public void PushStateEnter(StateStack s) => s.Push(CoStateEnter());
-    public void PushStateLeave(StateStack s, bool isPullLayer) => s.Push(CoStateLeave(isPullLayer));
-
-    private IEnumerator CoStateEnter()
-    {
-        Animator?.Trigger("Open");
-        yield return SharedCoroutines.WaitForRealSeconds(OpenSeconds);
-    }
-
-    private IEnumerator CoStateLeave(bool isPullLayer)
-    {
-        SystemUI.SetMaskEnabled(false);
-        Animator?.Trigger("Close");
-        yield return SharedCoroutines.WaitForRealSeconds(CloseSeconds);
-        if (isPullLayer) PullLayer();
-    }
-
     private StateStackResult StateWebView(StateStack s)
     {
         if (s.Began)
@@ -86,8 +57,8 @@ public sealed class LayerTermsOfService : SceneLayer<ModelTitle>
 
     private StateStackResult StateIdle(StateStack s)
     {
-        if (_clicked.Id == LayerTitleTermsOfServiceButtonId.None) return StateStackResult.Yield;
-        var agrees = _clicked.Id == LayerTitleTermsOfServiceButtonId.Agreed;
+        if (Clicked.Id == LayerTitleTermsOfServiceButtonId.None) return StateStackResult.Yield;
+        var agrees = Clicked.Id == LayerTitleTermsOfServiceButtonId.Agreed;
         SoundManager.PlayCommon(agrees ? "decide_big" : "cancel");
         Model!.ResultDialog.ResultDialogButtonId = agrees ? DialogButtonId.Button1 : DialogButtonId.Button2;
         _page!.SetVisibility(false);

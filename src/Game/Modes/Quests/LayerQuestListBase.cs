@@ -16,6 +16,31 @@ public abstract class LayerQuestListBase : LayerMenuBase<ModelMenuBase>
         : GameData.EventQuestTable?[questId] is { } @event ? (@event.Condition, @event.SubCondition, @event.QuestItemGroupId)
         : (0, [], 0);
 
+    /// <summary>Fetches the quests and shows them. Without an answer the screen closes.</summary>
+    protected StateStackResult StateGetQuestList_(StateStack s)
+    {
+        switch (s.Phase++)
+        {
+            case 0:
+                SharedStateDelegates.PushStateRequestGetQuestListApi(s);
+                break;
+            case 1:
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+                break;
+            case 2 when s.Error != 0:
+                PushStatePullLayer(s);
+                break;
+            default:
+                ShowQuests();
+                s.Pull();
+                break;
+        }
+
+        return StateStackResult.Yield;
+    }
+
+    protected virtual void ShowQuests() { }
+
     /// <summary>All that these quests give.</summary>
     protected void ShowItemDialog(StateStack s, IEnumerable<long> questIds, string title, string body, bool isBlackFrame)
     {

@@ -124,28 +124,11 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase
         return StateStackResult.Yield;
     }
 
-    private StateStackResult StateGetQuestList_(StateStack s)
+    protected override void ShowQuests()
     {
-        switch (s.Phase++)
-        {
-            case 0:
-                SharedStateDelegates.PushStateRequestGetQuestListApi(s);
-                break;
-            case 1:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            case 2 when s.Error != 0:
-                PushStatePullLayer(s);
-                break;
-            default:
-                SetQuestList(gv.Instance?.UserQuestList ?? [], gv.Instance?.My?.Fg ?? 0);
-                UpdateFgGauge(animation: false);
-                _questScrollView?.ApplyResetContent();
-                s.Pull();
-                break;
-        }
-
-        return StateStackResult.Yield;
+        SetQuestList(gv.Instance?.UserQuestList ?? [], gv.Instance?.My?.Fg ?? 0);
+        UpdateFgGauge(animation: false);
+        _questScrollView?.ApplyResetContent();
     }
 
     private StateStackResult StateIdle_(StateStack s)

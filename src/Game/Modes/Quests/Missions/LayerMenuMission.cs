@@ -135,27 +135,10 @@ public sealed partial class LayerMenuMission : LayerQuestListBase
         return StateStackResult.Yield;
     }
 
-    private StateStackResult StateGetQuestList_(StateStack s)
+    protected override void ShowQuests()
     {
-        switch (s.Phase++)
-        {
-            case 0:
-                SharedStateDelegates.PushStateRequestGetQuestListApi(s);
-                break;
-            case 1:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            case 2 when s.Error != 0:
-                PushStatePullLayer(s);
-                break;
-            default:
-                GameHelper.SetActive(_limitedTabLockIconImage, !HasLimited);
-                SetMissionList(Tabs);
-                s.Pull();
-                break;
-        }
-
-        return StateStackResult.Yield;
+        GameHelper.SetActive(_limitedTabLockIconImage, !HasLimited);
+        SetMissionList(Tabs);
     }
 
     private StateStackResult StateIdle_(StateStack s)

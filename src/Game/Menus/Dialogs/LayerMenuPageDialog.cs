@@ -1,0 +1,41 @@
+using Plinth.Media.Middleware;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A dialog around a page, with nothing to do but to read and to close it.</summary>
+public abstract class LayerMenuPageDialog<TButton> : LayerMenuDialog<TButton>
+    where TButton : struct, Enum
+{
+    private const float Seconds = 0.15f;
+
+    [Scene] private Transform? _informationWebView;
+    private WebPage? _page;
+
+    /// <param name="load">Fetches the page, before the dialog opens.</param>
+    protected void Open(Func<WebPage, IEnumerator> load)
+    {
+        CloseId = DialogButtonId.Button1;
+        if (_page == null) _page = WebViewHelper.AddWebView(_informationWebView!);
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, Seconds);
+        Fsm.Push(StateShow_);
+        Fsm.Push(load(_page));
+        Fsm.Push(StateInit_);
+    }
+
+    /// <summary>It unfolds with its frame.</summary>
+    private StateStackResult StateShow_(StateStack s)
+    {
+        _page!.SetVisibility(true);
+        s.Pull();
+        return StateStackResult.Continue;
+    }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (Clicked.Id.Equals(default(TButton))) return StateStackResult.Yield;
+        SoundManager.PlayCommon("cancel");
+        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        return StateStackResult.Yield;
+    }
+}
