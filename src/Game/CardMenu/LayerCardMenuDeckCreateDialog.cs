@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public enum LayerCardMenuDeckCreateDialogButtonId { None, Close, CreateByYourself = 8, DeckCopy, CreateFromCode, CreateFromRecipe, CreateFromBBS }
 
 /// <summary>Asks how a new deck is to begin.</summary>
-public sealed class LayerCardMenuDeckCreateDialog : LayerMenuDialog<LayerCardMenuDeckCreateDialogButtonId>
+public sealed class LayerCardMenuDeckCreateDialog : LayerMenuButtonsDialog<LayerCardMenuDeckCreateDialogButtonId>
 {
     private const float MoveSeconds = 0.15f;
 

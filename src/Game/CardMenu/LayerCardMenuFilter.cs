@@ -8,7 +8,7 @@ public enum LayerCardMenuFilterButtonId
 }
 
 /// <summary>Asks which cards are wanted. It filters nothing itself: the answer is a <see cref="CardFilter"/>, or nothing.</summary>
-public sealed class LayerCardMenuFilter : LayerMenuDialog<LayerCardMenuFilterButtonId>
+public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFilterButtonId>
 {
     private const int MaxPowerValue = 13000, MinPowerValue = 3000, PowerValueInterval = 1000;
     private const int AllRarities = 31, AtLeast = 0, AtMost = 2;

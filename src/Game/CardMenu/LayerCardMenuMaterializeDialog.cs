@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 public enum LayerCardMenuMaterializeDialogButtonId { None, OK, Cancel }
 
 /// <summary>Asks whether a special print shall become materials, and shows which. The first button agrees.</summary>
-public sealed class LayerCardMenuMaterializeDialog : LayerMenuDialog<LayerCardMenuMaterializeDialogButtonId>
+public sealed class LayerCardMenuMaterializeDialog : LayerMenuButtonsDialog<LayerCardMenuMaterializeDialogButtonId>
 {
     private const float MoveSeconds = 0.15f;
 

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 public enum LayerCardMenuRequiredMaterialDialogButtonId { None, SelectMaterial, Close }
 
 /// <summary>What all cards that a recipe needs would cost together, beside what the player has.</summary>
-public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuDialog<LayerCardMenuRequiredMaterialDialogButtonId>
+public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuButtonsDialog<LayerCardMenuRequiredMaterialDialogButtonId>
 {
     private const float MoveSeconds = 0.15f;
 

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public enum LayerDataLinkSelectButtonId { None, Close, Google, Twitter, Facebook }
 
 /// <summary>Which service?</summary>
-public sealed class LayerDataLinkSelect : LayerMenuDialog<LayerDataLinkSelectButtonId>
+public sealed class LayerDataLinkSelect : LayerMenuButtonsDialog<LayerDataLinkSelectButtonId>
 {
     private const float Seconds = 0.15f;
 

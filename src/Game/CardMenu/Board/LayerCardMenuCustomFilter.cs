@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 public enum LayerCardMenuCustomFilterButtonId { None, AllDateCondition, Close, Reset, Decide }
 
 /// <summary>Asks from which months decks on the board are wanted, and for a word.</summary>
-public sealed class LayerCardMenuCustomFilter : LayerMenuDialog<LayerCardMenuCustomFilterButtonId>
+public sealed class LayerCardMenuCustomFilter : LayerMenuButtonsDialog<LayerCardMenuCustomFilterButtonId>
 {
     private const float MoveSeconds = 0.15f;
 

@@ -9,7 +9,7 @@ public enum LayerHomeMenuListOtherDialogButtonId
 }
 
 /// <summary>The fine print: pages that nobody reads daily, and the way to the support. It stays open below its pages.</summary>
-public sealed class LayerHomeMenuListOtherDialog : LayerMenuDialog<LayerHomeMenuListOtherDialogButtonId>
+public sealed class LayerHomeMenuListOtherDialog : LayerMenuButtonsDialog<LayerHomeMenuListOtherDialogButtonId>
 {
     private const float Seconds = 0.15f;
 

@@ -1,22 +1,35 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A dialog with buttons of its own. A click is noted for one frame, in which the dialog's state may act on it.</summary>
-public abstract class LayerMenuDialog<TButton> : LayerMenuDialogBase
-    where TButton : struct, Enum
+/// <summary>A title, a text and up to three buttons.</summary>
+public sealed class LayerMenuDialog : LayerMenuDialogBase
 {
-    protected Clicked<TButton> Clicked { get; } = new();
+    private const float OpenSeconds = 0.15f, Gap = 22;
 
+    /// <param name="argv">Answer, camera, title, text, size, what the back key answers, what the cross answers, buttons, whether all of them sound like yes.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        Clicked.Clear();
+        var given = argv!;
+        TitleLabel?.Text = (string)given[2]!;
+        BodyLabel?.Text = ((string)given[3]!).Replace("\\n", "\n");
+        SetFormat((DialogFormat)given[4]!);
+        (BackKeyId, CloseId) = ((DialogButtonId)given[5]!, (DialogButtonId)given[6]!);
+        SetButton((string[])given[7]!);
+        FitBody();
+        IsSeAllDecision = (bool)given[8]!;
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, OpenSeconds);
+        Fsm.Push(StateInit_);
     }
 
-    public override void OnTickFrame()
+    /// <summary>The text fills what the buttons leave of the frame.</summary>
+    private void FitBody()
     {
-        base.OnTickFrame();
-        Clicked.Clear();
+        if (BodyLabel == null) return;
+        var (text, buttons) = (BodyLabel.Transform, Buttons.Where(button => button.Object.Active).Select(button => button.Transform.Parent!).ToArray());
+        var bottom = buttons.Length > 0 ? buttons.Max(TopOf) + Gap : 0;
+        text.Resize(text.Size.X, TopOf(text) - bottom);
     }
 
-    [SceneCall] public override void OnClickedButton(string id) => Clicked.Take(id, Interactable);
+    private static float TopOf(Transform widget) => widget.LocalPosition.Y + widget.Box.Top;
 }

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuInputDialogBaseButtonId { None, Cancel, OK }
 
 /// <summary>Asks for a line of text. What the server refuses isn't taken: the question stays open.</summary>
-public abstract class LayerMenuInputDialogBase : LayerMenuDialog<LayerMenuInputDialogBaseButtonId>
+public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMenuInputDialogBaseButtonId>
 {
     private bool _focused;
 

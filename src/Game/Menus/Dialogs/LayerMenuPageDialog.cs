@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Menus;
 
 /// <summary>A dialog around a page, with nothing to do but to read and to close it.</summary>
-public abstract class LayerMenuPageDialog<TButton> : LayerMenuDialog<TButton>
+public abstract class LayerMenuPageDialog<TButton> : LayerMenuButtonsDialog<TButton>
     where TButton : struct, Enum
 {
     private const float Seconds = 0.15f;

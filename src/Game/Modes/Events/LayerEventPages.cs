@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public enum LayerEventPagesButtonId { None, HowTo, Reward, Close }
 
 /// <summary>Pages of an event, one a tab. Each has a view of its own, which stays while another one is read.</summary>
-public class LayerEventPages : LayerMenuDialog<LayerEventPagesButtonId>
+public class LayerEventPages : LayerMenuButtonsDialog<LayerEventPagesButtonId>
 {
     private const float Seconds = 0.15f;
 

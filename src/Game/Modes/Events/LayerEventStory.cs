@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 public enum LayerEventStoryButtonId { None, Close }
 
 /// <summary>The event's stories: those that are open can be read again, the others tell what they wait for.</summary>
-public class LayerEventStory : LayerMenuDialog<LayerEventStoryButtonId>
+public class LayerEventStory : LayerMenuButtonsDialog<LayerEventStoryButtonId>
 {
     private const float Seconds = 0.15f;
 

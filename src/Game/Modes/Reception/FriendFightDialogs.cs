@@ -20,7 +20,7 @@ public sealed class LayerFightReceptionFriendFightDialog : LayerMenuDialogBase
 public enum RoomJoinDialogButtonId { None = 0, Entry = 1, Watching = 2, Cancel = 3 }
 
 /// <summary>Asks for a table's number, and whether to sit down or to watch.</summary>
-public sealed class LayerFightReceptionRoomJoinDialog : LayerMenuDialog<RoomJoinDialogButtonId>
+public sealed class LayerFightReceptionRoomJoinDialog : LayerMenuButtonsDialog<RoomJoinDialogButtonId>
 {
     [Scene] private TextField? _inputField;
 

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public enum LayerInviteButtonId { None = 0, Close = 1, Invite = 2 }
 
 /// <summary>Friends who can be called to the own table.</summary>
-public sealed class LayerFightReceptionFriendInvite : LayerMenuDialog<LayerInviteButtonId>
+public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<LayerInviteButtonId>
 {
     private const float Seconds = 0.15f;
 

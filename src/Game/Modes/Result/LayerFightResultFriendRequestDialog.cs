@@ -7,7 +7,7 @@ namespace Client.Scenes.FightResult;
 public enum LayerFightResultFriendRequestDialogButtonId { None, Close, Cancel, OK }
 
 /// <summary>Shall they be friends? Whoever was asked already is only shown.</summary>
-public sealed class LayerFightResultFriendRequestDialog : LayerMenuDialog<LayerFightResultFriendRequestDialogButtonId>
+public sealed class LayerFightResultFriendRequestDialog : LayerMenuButtonsDialog<LayerFightResultFriendRequestDialogButtonId>
 {
     private const float Seconds = 0.15f;
 

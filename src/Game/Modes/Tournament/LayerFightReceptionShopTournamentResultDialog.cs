@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 public enum LayerFightReceptionShopTournamentResultDialogButtonId { None, ItemDetail, Close }
 
 /// <summary>What a climb has brought, with a crown over it for the top.</summary>
-public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuDialog<LayerFightReceptionShopTournamentResultDialogButtonId>
+public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuButtonsDialog<LayerFightReceptionShopTournamentResultDialogButtonId>
 {
     private const float Seconds = 0.15f, RowHeight = 144;
     private const int Columns = 4;

@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 public enum LayerFightReceptionShopTournamentRewardDialogButtonId { None, ItemDetail, Close }
 
 /// <summary>All that hangs on a ladder, rung by rung. What the player has reached is bright.</summary>
-public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuDialog<LayerFightReceptionShopTournamentRewardDialogButtonId>
+public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuButtonsDialog<LayerFightReceptionShopTournamentRewardDialogButtonId>
 {
     private const float Seconds = 0.15f;
     private const string PARTICIPATION_AWARD_CONDITION = "FIGHTRECEPTION_SHOP_TOURNAMENT_PARTICIPATION_AWARD", REWARD_CONDITION = "FIGHTRECEPTION_SHOP_TOURNAMENT_REWARD_CONDITION";

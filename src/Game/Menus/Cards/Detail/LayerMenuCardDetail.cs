@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus;
 /// One card in lamplight, with its text and what can be done with it. One leafs through its opener's cards; the opener hears what was done when it closes.
 /// A file a subject: Pages, Info, Deck, Craft.
 /// </summary>
-public sealed partial class LayerMenuCardDetail : LayerMenuDialog<LayerMenuCardDetailButtonId>
+public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMenuCardDetailButtonId>
 {
     private const float MoveSeconds = 0.15f;
     private const int HelpText = 1204;

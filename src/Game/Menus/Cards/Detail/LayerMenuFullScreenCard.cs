@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuFullScreenCardButtonId { None, Prev, Next, Close }
 
 /// <summary>The pictures of the player's own cards, one after the other. The card detail below goes along.</summary>
-public sealed class LayerMenuFullScreenCard : LayerMenuDialog<LayerMenuFullScreenCardButtonId>
+public sealed class LayerMenuFullScreenCard : LayerMenuButtonsDialog<LayerMenuFullScreenCardButtonId>
 {
     private const float MoveSeconds = 0.15f;
 

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuBulkCraftDialogButtonId { None, SelectMaterial, Cancel, OK }
 
 /// <summary>What all missing cards of a deck cost together, and whether to make them. Who opened it makes them.</summary>
-public sealed class LayerMenuBulkCraftDialog : LayerMenuDialog<LayerMenuBulkCraftDialogButtonId>
+public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuBulkCraftDialogButtonId>
 {
     private const float MoveSeconds = 0.15f;
 

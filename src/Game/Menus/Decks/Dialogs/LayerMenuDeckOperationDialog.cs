@@ -13,7 +13,7 @@ public enum LayerMenuDeckOperationDialogButtonId
 /// A deck on its stage: its cards, what it wears, and what can be done with it. What belongs to the deck alone is done here (Operations, Supplies),
 /// the rest by the screen below.
 /// </summary>
-public sealed partial class LayerMenuDeckOperationDialog : LayerMenuDialog<LayerMenuDeckOperationDialogButtonId>
+public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialog<LayerMenuDeckOperationDialogButtonId>
 {
     private const float MoveSeconds = 0.15f, HeightWithMenu = 920, Height = 820;
     private static readonly DeckMode[] Quiet = [DeckMode.Construction, DeckMode.LocalCopy, DeckMode.RecipeCopy, DeckMode.OverwriteRecipe, DeckMode.Subscribe];

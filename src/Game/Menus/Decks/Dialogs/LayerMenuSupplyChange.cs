@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuSupplyChangeButtonId { None, Skin, Sleeve, FightBG, Cancel, OK }
 
 /// <summary>What shall the deck wear? Fighters, sleeves and grounds in one drawer each.</summary>
-public sealed class LayerMenuSupplyChange : LayerMenuDialog<LayerMenuSupplyChangeButtonId>
+public sealed class LayerMenuSupplyChange : LayerMenuButtonsDialog<LayerMenuSupplyChangeButtonId>
 {
     private const float MoveSeconds = 0.15f;
 

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuTriggerSetButtonId { None, InfoOpen, InfoClose, Decide, Cancel }
 
 /// <summary>Which cards bring which luck? Four names on a page; above stands how many of each kind there are.</summary>
-public sealed class LayerMenuTriggerSet : LayerMenuDialog<LayerMenuTriggerSetButtonId>, ICardDetail
+public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTriggerSetButtonId>, ICardDetail
 {
     private const float MoveSeconds = 0.15f;
 

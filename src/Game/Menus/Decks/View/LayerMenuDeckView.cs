@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuDeckViewButtonId { None, CardSelect, Back, Decide, ShowRequiredMaterial, Good, SelectEntity = 301 }
 
 /// <summary>A whole deck, to look at: each card is there as often as the deck has it. A recipe also tells who pinned it up, and can be copied. Its other file: Recipe.</summary>
-public sealed partial class LayerMenuDeckView : LayerMenuDialog<LayerMenuDeckViewButtonId>, ICardDetail
+public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenuDeckViewButtonId>, ICardDetail
 {
     private const float MoveSeconds = 0.15f;
 

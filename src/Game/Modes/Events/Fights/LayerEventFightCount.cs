@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 public enum LayerEventFightCountButtonId { None, CountAdd, CountPull, CountMax, CountMin, FightStart, Close }
 
 /// <summary>How many at once? As many as tickets and the day allow. The first button's answer carries the count.</summary>
-public class LayerEventFightCount : LayerMenuDialog<LayerEventFightCountButtonId>
+public class LayerEventFightCount : LayerMenuButtonsDialog<LayerEventFightCountButtonId>
 {
     private const float Seconds = 0.15f;
 

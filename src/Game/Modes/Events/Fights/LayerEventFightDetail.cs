@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 public enum LayerEventFightDetailButtonId { None, NormalFight, QuickFight, QuickEffectSkip, Mission0, Mission1, Mission2, Drop0, Drop1, Drop2, Drop3, Close }
 
 /// <summary>One fight of an event: its three stars, what drops, and two ways to fight. Quick fights are in the file QuickFight.</summary>
-public partial class LayerEventFightDetail : LayerMenuDialog<LayerEventFightDetailButtonId>
+public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFightDetailButtonId>
 {
     private const float Seconds = 0.15f;
 

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 public enum LayerEventFightListButtonId { None, Close }
 
 /// <summary>The event's fights before its fighter. A tap opens one, or tells why it's closed.</summary>
-public class LayerEventFightList : LayerMenuDialog<LayerEventFightListButtonId>
+public class LayerEventFightList : LayerMenuButtonsDialog<LayerEventFightListButtonId>
 {
     private const float Seconds = 0.15f;
 

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeCharacterFightGradeListDialogButtonId { None, SelectGrade, Decision, Close }
 
 /// <summary>How hard shall it be? A tap on a grade opens its detail, on a locked one its condition, on one without fights left the refill.</summary>
-public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuDialog<LayerHomeCharacterFightGradeListDialogButtonId>
+public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuButtonsDialog<LayerHomeCharacterFightGradeListDialogButtonId>
 {
     private const float Seconds = 0.15f, RowHeight = 153;
 

@@ -13,7 +13,7 @@ public enum LayerHomeCharacterFightMissionDetailDialogButtonId
 }
 
 /// <summary>One grade: its three stars with what they pay, what drops, and two ways to fight. Quick fights are in the file QuickFight.</summary>
-public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMenuDialog<LayerHomeCharacterFightMissionDetailDialogButtonId>
+public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMenuButtonsDialog<LayerHomeCharacterFightMissionDetailDialogButtonId>
 {
     private const float Seconds = 0.15f;
     /// <summary>The fighter grade from which quick fights open.</summary>

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeCharacterFightQuickFightCountDialogButtonId { None, CountAdd, CountPull, CountMax, CountMin, FightStart, Close }
 
 /// <summary>How many at once? A card for each lies on the frame. The first button's answer carries the count.</summary>
-public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuDialog<LayerHomeCharacterFightQuickFightCountDialogButtonId>
+public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButtonsDialog<LayerHomeCharacterFightQuickFightCountDialogButtonId>
 {
     public const int MIN_FIGHT_COUNT = 1;
     private const float Seconds = 0.15f;

@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeCharacterStoryDialogButtonId { None, SelectStroy, Close }
 
 /// <summary>What a fighter tells those who know him well enough. A story leads back here.</summary>
-public sealed class LayerHomeCharacterStoryDialog : LayerMenuDialog<LayerHomeCharacterStoryDialogButtonId>
+public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<LayerHomeCharacterStoryDialogButtonId>
 {
     private const float Seconds = 0.15f;
 

@@ -10,7 +10,7 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuGemDialogButtonId { None, Buy, Pass, Info, Close }
 
 /// <summary>Gems for play money: the daily pass, and boats of which each month brings a few.</summary>
-public sealed partial class LayerMenuGemDialog : LayerMenuDialog<LayerMenuGemDialogButtonId>
+public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMenuGemDialogButtonId>
 {
     private const float Seconds = 0.15f;
 

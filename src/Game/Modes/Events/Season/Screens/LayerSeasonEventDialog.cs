@@ -4,7 +4,7 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Menus.SeasonEvent;
 
 /// <summary>What opens over the board.</summary>
-public abstract class LayerSeasonEventDialog<TButton> : LayerMenuDialog<TButton> where TButton : struct, Enum
+public abstract class LayerSeasonEventDialog<TButton> : LayerMenuButtonsDialog<TButton> where TButton : struct, Enum
 {
     private const float Seconds = 0.15f;
 
