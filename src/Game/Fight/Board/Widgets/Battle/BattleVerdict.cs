@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What both totals mean: while one aims and until the blow, whether it would hit; after a miss, by how much.</summary>
+/// <summary>What both totals mean: while one aims and until the blow, whether it would hit; then whether it did, or by how much it missed.</summary>
 public sealed class BattleVerdict : FightWidget
 {
     private const float Seconds = 0.12f;
@@ -22,11 +22,11 @@ public sealed class BattleVerdict : FightWidget
         if (!shows) _missedBy = null;
         if (Chip != null) Chip.Alpha = Math.Clamp(Chip.Alpha + (shows ? dt : -dt) / Seconds, 0, 1);
         if (!shows) return;
-        // The blow counts the target's total down: what it says then means nothing.
-        if (defence!.IsFalling && _missedBy == null) return;
-        var lacks = _missedBy ?? defence.Power - offence!.Power;
-        Say(Label, _missedBy != null ? GameData.GetLocalizedTextWithFormat("FIGHT-AIM_MISSED", lacks)
-            : lacks <= 0 ? GameData.GetLocalizedText("FIGHT-AIM_HITS") : GameData.GetLocalizedTextWithFormat("FIGHT-AIM_WEAK", lacks));
+        // The blow counts the target's total down: that number means nothing.
+        var hasHit = defence!.IsFalling && _missedBy == null;
+        var lacks = hasHit ? 0 : _missedBy ?? defence.Power - offence!.Power;
+        var key = _missedBy != null ? "FIGHT-AIM_MISSED" : hasHit ? "FIGHT-AIM_HIT" : lacks <= 0 ? "FIGHT-AIM_HITS" : "FIGHT-AIM_WEAK";
+        Say(Label, GameData.GetLocalizedTextWithFormat(key, lacks));
         if (Label != null) Label.Color = Colors.SafeGetElementAt(lacks <= 0 ? 1 : 0);
     }
 }
