@@ -7,7 +7,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-/// <summary>Stands before a game's own server. Shut, it refuses every call until the player starts again; a line that is gone comes back by itself.</summary>
+/// <summary>Stands before a game's own server. Shut, it refuses every call until the player logs in again; what befalls all players passes by itself.</summary>
 internal sealed class Gate(HttpMessageHandler server, HeadlessHost host) : DelegatingHandler(server)
 {
     private const string Api = "/api/", Gone = "gone", Maintenance = "maintenance", Elsewhere = "elsewhere";
@@ -27,7 +27,7 @@ internal sealed class Gate(HttpMessageHandler server, HeadlessHost host) : Deleg
         var path = request.RequestUri!.AbsolutePath;
         if (!path.StartsWith(Api, StringComparison.Ordinal)) return base.SendAsync(request, stop);
         var call = path[Api.Length..];
-        if (Beginnings.Contains(call) || _why == Gone && _refused == Outage) _why = null;
+        if (Beginnings.Contains(call) || _why != Elsewhere && _refused == Outage) _why = null;
         Asked?.Invoke(call);
         if (_why == null) return base.SendAsync(request, stop);
         _refused++;
@@ -41,7 +41,7 @@ internal sealed class Gate(HttpMessageHandler server, HeadlessHost host) : Deleg
         return new(HttpStatusCode.OK) { Content = new StringContent(Envelope.Write(answer, host.Now)) };
     }
 
-    [ScriptWord("refuse", "elsewhere|maintenance|gone: the server refuses all calls until the player starts again, as one who has signed in elsewhere; a line that is gone comes back after five")]
+    [ScriptWord("refuse", "elsewhere|maintenance|gone: from now on calls are refused: until the player, who has signed in elsewhere, logs in again; or the next five, because the server rests or the line is down")]
     private static IEnumerator Refuse(ScriptPlayer p, ScriptLine line)
     {
         ((Gate)Loop.Host.Service(typeof(Gate))!).Shut(line.Arg(0));
