@@ -34,7 +34,7 @@ public sealed partial class LayerFightReceptionShopTournament
         if (way == ShopTournamentJoinType.Ticket && !CheckShopTournamentJoinTicket() || way == ShopTournamentJoinType.Gem && gv.Instance?.My?.TotalGem < param.JoinGemCount)
         {
             MenuStateDelegates.PushStateShowItemDialog(
-                s, this, Model, price, GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TITLE"), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_DISCRIPTION"),
+                s, this, Model, price, GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TITLE"), GameData.GetLocalizedText(IsGreat ? "FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TICKET" : "FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_DISCRIPTION"),
                 DialogButtonId.Button1, DialogButtonId.Button2, false, GameData.GetLocalizedText(Ok));
             yield return null;
             yield break;
