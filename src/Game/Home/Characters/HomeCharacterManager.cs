@@ -71,6 +71,7 @@ public sealed class HomeCharacterManager : Component
         if (name == null) return;
         TalkManager?.Balloon?.SetDisplay(true);
         TalkManager?.Balloon?.SetText(GameData.GetLocalizedText($"TALK_{name}_DOOR_{Chance.Show.Int(1, LinesAtDoor + 1)}"));
+        TalkManager?.Balloon?.StandBeside(0);
     }
 
     /// <summary>Only that tab's character is left, and learns what to say there.</summary>

@@ -12,9 +12,12 @@ public sealed class Balloon : Component
     [Scene] public Button? Button;
     [Scene] public Label? ButtonText;
     [Scene] public Animator? BalloonAnimator;
+    /// <summary>Points to somebody who stands at its left, not above it.</summary>
+    [Scene] private SceneObject? _leftTail;
 
     private Transform? _tail;
 
+    private Transform? Tail => _tail != null ? _tail : _tail = Frame?.FirstOrDefault(t => t.Name == "Tail");
     public bool Is3D => Balloon3DLabel != null;
     /// <summary>The button was pressed since the balloon last opened or closed.</summary>
     public bool ClickedButton { get; private set; }
@@ -42,16 +45,24 @@ public sealed class Balloon : Component
         BalloonAnimator?.Trigger(shown ? "In" : "Out");
     }
 
+    /// <param name="left">Where its left edge stands beside somebody, from the screen's; 0 = below him, in the middle.</param>
+    public void StandBeside(float left)
+    {
+        if (Frame == null || _leftTail == null) return;
+        _leftTail.Active = left > 0;
+        Tail?.Object.Active = left <= 0;
+        Frame.AnchoredPosition = Frame.AnchoredPosition with { X = left > 0 ? left + (Frame.Size.X - Screen.Width) / 2 : 0 };
+    }
+
     /// <summary>Near an edge the frame moves aside, and its tail stays with the speaker.</summary>
     public void KeepOnScreen()
     {
         const float margin = 8;
         if (Frame == null) return;
-        if (_tail == null) _tail = Frame.FirstOrDefault(t => t.Name == "Tail");
         var (at, most) = (Transform.AnchoredPosition.X, (Screen.Width - Frame.Box.Size.X) / 2 - margin);
         var aside = Math.Clamp(at, -most, most) - at;
         Frame.AnchoredPosition = Frame.AnchoredPosition with { X = aside };
-        if (_tail != null) _tail.AnchoredPosition = _tail.AnchoredPosition with { X = Math.Clamp(-aside, -Frame.Box.Size.X / 2 + 40, Frame.Box.Size.X / 2 - 40) };
+        Tail?.AnchoredPosition = Tail.AnchoredPosition with { X = Math.Clamp(-aside, -Frame.Box.Size.X / 2 + 40, Frame.Box.Size.X / 2 - 40) };
     }
 
     [SceneCall]

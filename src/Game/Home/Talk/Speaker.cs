@@ -8,6 +8,9 @@ public sealed class Speaker : Component
 {
     private const float TurnSeconds = 1;
 
+    /// <summary>Where his balloon's left edge stands, if it floats beside him.</summary>
+    [Scene] public float BalloonLeft;
+
     private readonly Behavior<SpeakerMove> _turn = new();
     private Playback _voice;
 

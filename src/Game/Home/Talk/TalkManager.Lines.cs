@@ -68,6 +68,7 @@ public sealed partial class TalkManager
         _skip = false;
         Balloon?.SetDisplay(true);
         Balloon?.SetText(line.Text);
+        Balloon?.StandBeside(speaker.BalloonLeft);
         Balloon?.SetButton(line.DisplayButton, line.DisplayButton ? Invited : "");
         speaker.PlayAnimation(line.Action);
         speaker.PlaySound(line.Voice);
