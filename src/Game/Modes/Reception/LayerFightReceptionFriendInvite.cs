@@ -88,12 +88,17 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
             yield break;
         }
 
+        MenuStateDelegates.PushStateMigrationLayer(s, this, _model!.LoadedLayerMap, "FightReception_FriendInviteSendConfirm", false, Result, UICamera, friend);
+        yield return null;
+        var isSure = Result?.ResultDialogButtonId == DialogButtonId.Button2;
+        // The question has answered there too, and whoever has an answer hears no cross.
+        Result?.ResetResult();
+        if (!isSure) yield break;
         SharedStateDelegates.PushStateRequestSendInviteRoomFight(s, friend.FriendId, Room);
         yield return null;
         MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
         if (s.Error == 0) MenuStateDelegates.PushStateShowDialog(s, this, _model!, "FRIENDFIGHT_INVITED");
         yield return null;
-        // The notice has answered there too, and whoever has an answer hears no cross.
         Result?.ResetResult();
         _selected = -1;
         yield return StateShowFriendList_(s);
