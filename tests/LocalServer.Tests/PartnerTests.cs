@@ -81,13 +81,23 @@ public sealed class PartnerTests : IDisposable
     }
 
     [Fact]
-    public void An_invented_friend_comes_to_the_table_at_once()
+    public void An_invented_friend_comes_to_the_table_at_once_with_the_deck_that_he_has_shown()
     {
-        var friend = _server.Neighbours.All[0].FriendId;
+        var now = _server.Settings.Clock();
+        var shown = _server.InventedPosts.At(now).First();
+        var friend = shown.Author.FriendId;
         _server.Partners.Invite(friend, "table");
         Assert.True(_server.Partners.IsInvited(friend, "table"));
         var order = Ask(1, "0 rest").Split(' ');
         Assert.Equal(("table", "table"), (order[1], order[3]));
+        var (deck, seen) = _server.Act("look", "", c =>
+        {
+            c.Account = c.Server.Store.One<long>("SELECT id FROM account WHERE uuid = @0", order[2]);
+            Visits.Begin(c);
+            return (Assert.Single(c.Doc<Decks>().All), c.Person(friend)!.LastLoginDate);
+        });
+        Assert.Equal((shown.Post.Deck.Name, now), (deck.Name, seen));
+        Assert.Equal(shown.Post.Deck.Cards, deck.Cards);
         Assert.True(_server.Partners.IsInvited(friend, "table"));
         Assert.Equal(Partners.Rest, Ask(1, "1 rest"));
         Assert.False(_server.Partners.IsInvited(friend, "table"));

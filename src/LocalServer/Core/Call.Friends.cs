@@ -30,7 +30,13 @@ internal sealed partial class Call
     /// <param name="since">When the friendship or the request began.</param>
     public FriendRow? Person(long friendId, DateTime since = default)
     {
-        if (server.Neighbours[friendId] is { } one) return Person(friendId, one.Name, one.Emblem, one.Title, one.LastVisit(now), since);
+        if (server.Neighbours[friendId] is { } one)
+        {
+            // Who has just fought somebody here was seen.
+            var fought = store.One<long>("SELECT id FROM account WHERE friend = @0", friendId) is var account and not 0 ? Of(account).Player.LastVisit : default;
+            return Person(friendId, one.Name, one.Emblem, one.Title, fought > one.LastVisit(now) ? fought : one.LastVisit(now), since);
+        }
+
         return Find(friendId)?.Player is { } player ? Person(friendId, player.Name, player.Emblem, player.Title, player.LastVisit, since) : null;
     }
 

@@ -110,9 +110,11 @@ internal static class NewPlayer
 
     /// <summary>A deck of the tables, with its cards and looks.</summary>
     [AccountWord]
-    internal static void Deck(Call c, long id)
+    private static void Deck(Call c, long id) => Give(c, LocalServer.Deck.Prepared(c.Master, c.Master.Get<DeckTable>()[id] ?? throw new InvalidDataException($"there is no deck {id}")));
+
+    /// <summary>A deck with all that it needs.</summary>
+    public static void Give(Call c, Deck deck)
     {
-        var deck = LocalServer.Deck.Prepared(c.Master, c.Master.Get<DeckTable>()[id] ?? throw new InvalidDataException($"there is no deck {id}"));
         foreach (var cards in deck.Cards.Append(deck.First).GroupBy(card => card)) c.Give(cards.Key, Math.Max(cards.Count() - c.Owned(cards.Key), 0));
         foreach (var look in new[] { deck.Ground, deck.Sleeve, deck.Skin }) c.Give(look);
         c.Doc<Decks>().Add(deck);

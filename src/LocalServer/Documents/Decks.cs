@@ -49,6 +49,8 @@ internal sealed class Deck
     public bool MayFight(MasterData data) =>
         Cards.Append(First).All(card => data.Get<UnitTable>()[card] != null) && !DeckRules.Check(data, Clan, [(First, TriggerId.None), .. Cards.Zip(Triggers, (card, trigger) => (card, (TriggerId)trigger))]).Any();
 
+    public Deck Copy() => (Deck)MemberwiseClone();
+
     /// <summary>Screens expect copies side by side.</summary>
     public void Sort()
     {

@@ -12,6 +12,10 @@ internal sealed class FighterQuest : FightKind
     [AccountWord]
     private static void Bonds(Call c, long character, long level, long points) => c.Doc<Fighters>().Bonds[character] = new() { Level = (int)level, Points = (int)points };
 
+    /// <summary>Won against him so often, as quests count it.</summary>
+    [AccountWord]
+    private static void Beat(Call c, long character, long times) => c.Did(Deed.BeatCharacter, (int)times, character);
+
     public override int Start(Call c, OpenFight fight)
     {
         var row = c.Master.Get<CharacterFightDeckTable>()[fight.Id] ?? throw c.Refuse(ErrorCode.Not_Open_Character_Fight);

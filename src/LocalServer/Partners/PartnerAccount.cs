@@ -24,7 +24,12 @@ internal static class PartnerAccount
         // Nobody counts his fights: one that he left isn't lost, or he would stand among the legends twice.
         c.Doc<FightBook>().Open = null;
         if (opponent != 0) Match(c, c.Of(opponent).Doc<Ranking>());
-        Arm(c);
+        if ((friendId != 0 ? DeckOf(c, one) : DeckAtRank(c)) is { } deck)
+        {
+            c.Doc<Decks>().All.Clear();
+            NewPlayer.Give(c, deck);
+        }
+
         return (c.Account, uuid);
     });
 
@@ -35,13 +40,16 @@ internal static class PartnerAccount
         (c.Doc<Ranking>().Rank, c.Doc<Ranking>().Promotion) = (rank, 0);
     }
 
-    /// <summary>The deck that the computer plays at this rank.</summary>
-    private static void Arm(Call c)
+    /// <summary>Friends bring the deck that they showed last on the board.</summary>
+    private static Deck? DeckOf(Call c, Neighbour friend) =>
+        c.Server.InventedPosts.At(c.Now).FirstOrDefault(one => one.Author == friend)?.Post.Deck.Copy()
+        ?? (c.Master.Get<DeckTable>().Records is { Count: > 0 } decks ? Deck.Prepared(c.Master, decks[friend.Number % decks.Count]) : null);
+
+    /// <summary>What the computer plays at this rank.</summary>
+    private static Deck? DeckAtRank(Call c)
     {
         var subRank = c.Master.Get<RankTable>()[c.Doc<Ranking>().Rank]?.SubRank ?? 0;
         var row = c.Master.Get<CpuRankDataTable>().Records.OrderBy(row => Math.Abs(row.SubRank - subRank)).FirstOrDefault();
-        if (row == null || c.Master.Get<DeckTable>()[row.DeckId] == null) return;
-        c.Doc<Decks>().All.Clear();
-        NewPlayer.Deck(c, row.DeckId);
+        return c.Master.Get<DeckTable>()[row?.DeckId ?? 0] is { } deck ? Deck.Prepared(c.Master, deck) : null;
     }
 }
