@@ -15,6 +15,8 @@ public static class FightCommand
         SceneFights? fights = null;
         var minds = o["ai"]?.Split(',') ?? [];
         LabMinds.Check(minds);
+        // Told here once, not by each worker.
+        LabDecks.Take(SceneFights.Settings(seeds[0]), o["decks"]);
         var isMatch = minds.Length == 2;
         (uint Seed, bool Exchanged)[] jobs = [.. seeds.SelectMany(seed => isMatch ? new[] { (seed, false), (seed, true) } : [(seed, false)])];
         var won = 0;
