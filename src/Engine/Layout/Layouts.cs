@@ -64,7 +64,7 @@ public static class Layouts
     internal static string TextFor(string name, Type type) => $"""
         {name} layer:{Classes.NameOf(type)} solid
           (sky) raw full texture=background
-          (frame) panel full 24 64 style=dialog
+          (frame) panel full 24 64 style=menuFrame
           (title) text t 0 92 540x56 style=title "{name}"
         """;
 }
