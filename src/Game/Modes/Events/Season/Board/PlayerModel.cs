@@ -90,7 +90,8 @@ public sealed class PlayerModel : Component
     /// <param name="isShowRoulette">The wheel of lanterns is about to turn.</param>
     public void PlaySquareStopVoice(SquareEntity square, bool isShowRoulette)
     {
-        if (GameData.SeasonEventTable?[_eventId] is not { } held) return;
+        // A reset takes the voices away while he still walks.
+        if (GameData.SeasonEventTable?[_eventId] is not { } held || !CueManager.ExistsCueSheet(held.CueSheet)) return;
         _squareStopVoicePlayBack = VoiceManager.Play(held.CueSheet, square.SquareEventType switch
         {
             SquareType.Checker => isShowRoulette ? held.CueChecker1 : held.CueChecker2,
