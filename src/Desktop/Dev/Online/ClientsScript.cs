@@ -78,7 +78,7 @@ internal sealed class ClientsScript
         if (who.Args.ElementAtOrDefault(1) == Cut)
         {
             foreach (var number in numbers) BreakLine(number, double.Parse(who.Arg(2), CultureInfo.InvariantCulture));
-            return null;
+            if (lines.Count == 0) return null;
         }
 
         foreach (var number in numbers) Get(number, who.Args.ElementAtOrDefault(1))(Text(lines));

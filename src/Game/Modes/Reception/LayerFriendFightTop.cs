@@ -29,6 +29,7 @@ public sealed partial class LayerFriendFightTop : LayerMenuBase<ModelFightRecept
     private string _seat = MenuDefines.RoomPropPlayerData1;
     private SettingData.Player? _me;
     private float _alone;
+    private bool _isShown;
 
     private static CommManager Comm => Director.CommManager!;
     private static bool IsSpectator => !GameData.IsEntry;
@@ -41,7 +42,7 @@ public sealed partial class LayerFriendFightTop : LayerMenuBase<ModelFightRecept
         base.Initialize(argv);
         _clicked.Clear();
         _read.Clear();
-        (_me, _alone, _seat) = (null, 0, MenuDefines.RoomPropPlayerData1);
+        (_me, _alone, _seat, _isShown) = (null, 0, MenuDefines.RoomPropPlayerData1, false);
         Comm.PlayerMoved -= OnPlayerMoved;
         Comm.PlayerMoved += OnPlayerMoved;
         Show();
@@ -83,8 +84,10 @@ public sealed partial class LayerFriendFightTop : LayerMenuBase<ModelFightRecept
     /// <summary>What is missing glows, and it alone is gold.</summary>
     private void Show()
     {
-        if (Model == null) return;
+        // While the line is down, the table stays as it was.
+        if (Model == null || _isShown && !Comm.InRoom) return;
         var (below, above, isIn) = (Below, Above, Comm.InRoom);
+        _isShown = isIn;
         _numberLabel?.Text = isIn ? RoomIdConverter.Show(Comm.CurrentRoom!.Name) : "…";
         _timerLabel?.Text = !isIn ? "" : GameData.GetLocalizedText(RoomFightUtil.GetUseTimer() ? "FRIENDS_TABLE_CLOCK" : "FRIENDS_TABLE_NO_CLOCK");
         _own?.Show(Model.SpritePool, below, below != null && RoomFightUtil.GetIsBuilding(RoomFightUtil.GetRoomsPlayer(below.UserId)));
