@@ -4,4 +4,4 @@ Log.Written += (level, text) =>
 {
     if (level != LogLevel.Info || Device.Debug) Console.Error.WriteLine($"{level}: {text}");
 };
-return CommandLine.Run(args, Console.Out, typeof(Program).Assembly, typeof(Sixfold.Game.NotBuilt).Assembly);
+return CommandLine.Run(args, Console.Out, typeof(Program).Assembly, typeof(Sixfold.Game.Boot.Managers).Assembly);
