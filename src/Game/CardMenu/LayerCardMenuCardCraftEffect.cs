@@ -4,7 +4,6 @@ namespace Client.Scenes.Menus;
 /// <summary>A card folds itself out of its scraps. A tap ends it early.</summary>
 public sealed class LayerCardMenuCardCraftEffect : LayerMenuDialogBase
 {
-    private const float MoveSeconds = 0.15f;
     private const string Clip = "CardCraft";
 
     [Scene] private MenuCard? _print;
@@ -37,7 +36,7 @@ public sealed class LayerCardMenuCardCraftEffect : LayerMenuDialogBase
         else if (s.Phase == 1 && (_effect?.Playing != true || ClickedId == DialogButtonId.Button1))
         {
             s.Phase = 2;
-            PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+            Close(s);
         }
 
         return StateStackResult.Yield;

@@ -8,15 +8,11 @@ public enum LayerCardMenuDeckCreateDialogButtonId { None, Close, CreateByYoursel
 /// <summary>Asks how a new deck is to begin.</summary>
 public sealed class LayerCardMenuDeckCreateDialog : LayerMenuButtonsDialog<LayerCardMenuDeckCreateDialogButtonId>
 {
-    private const float MoveSeconds = 0.15f;
-
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         CloseId = DialogButtonId.Button1;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, MoveSeconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     protected override StateStackResult StateIdle_(StateStack s)
@@ -25,7 +21,7 @@ public sealed class LayerCardMenuDeckCreateDialog : LayerMenuButtonsDialog<Layer
         if (id == LayerCardMenuDeckCreateDialogButtonId.None) return StateStackResult.Yield;
         SoundManager.PlayCommon(id == LayerCardMenuDeckCreateDialogButtonId.Close ? "cancel" : "select");
         if (id != LayerCardMenuDeckCreateDialogButtonId.Close) Result!.ResultDialogSelectId = (int)id;
-        PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+        Close(s);
         return StateStackResult.Yield;
     }
 }

@@ -12,7 +12,6 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
 {
     private const int MaxPowerValue = 13000, MinPowerValue = 3000, PowerValueInterval = 1000;
     private const int AllRarities = 31, AtLeast = 0, AtMost = 2;
-    private const float MoveSeconds = 0.15f;
     private static readonly int[] Powers = [.. Enumerable.Range(0, (MaxPowerValue - MinPowerValue) / PowerValueInterval + 1).Select(i => MaxPowerValue - i * PowerValueInterval)];
     private static readonly Choice Everything = new(0, 0, Powers.Length - 1, AtLeast, "");
 
@@ -47,9 +46,7 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
         if (argv.SafeGetElementAt(2) is not FilterArgv { ForceReset: false }) _decided = Everything;
         (_choice, _isReset) = (_decided, false);
         Draw();
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, MoveSeconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     [SceneCall] private void OnValueChanged(int value) => Change(_choice with { ValueIndex = value });
@@ -65,13 +62,13 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
                 break;
             case LayerCardMenuFilterButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                Close(s);
                 break;
             case LayerCardMenuFilterButtonId.Decide:
                 SoundManager.PlayCommon("decide_small");
                 if (Result != null) Result.ResultInputDialogText = Answer().Write();
                 _decided = _choice;
-                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                Close(s);
                 break;
             case LayerCardMenuFilterButtonId.Reset:
                 SoundManager.PlayCommon("decide_small");

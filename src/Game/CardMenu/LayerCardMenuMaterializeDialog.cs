@@ -7,8 +7,6 @@ public enum LayerCardMenuMaterializeDialogButtonId { None, OK, Cancel }
 /// <summary>Asks whether a special print shall become materials, and shows which. The first button agrees.</summary>
 public sealed class LayerCardMenuMaterializeDialog : LayerMenuButtonsDialog<LayerCardMenuMaterializeDialogButtonId>
 {
-    private const float MoveSeconds = 0.15f;
-
     [Scene] private MaterialInfo? _materialInfo;
     private MaterializeDialogArgv? _handle;
     private long _material;
@@ -21,9 +19,7 @@ public sealed class LayerCardMenuMaterializeDialog : LayerMenuButtonsDialog<Laye
         _materialInfo?.Setup(_handle?.MaterializeData);
         _materialInfo?.OnSelectedCallback = id => _material = id;
         _material = 0;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, MoveSeconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void OnTickFrame()
@@ -39,7 +35,7 @@ public sealed class LayerCardMenuMaterializeDialog : LayerMenuButtonsDialog<Laye
             var agrees = Clicked.Id == LayerCardMenuMaterializeDialogButtonId.OK;
             SoundManager.PlayCommon(agrees ? "decide_small" : "cancel");
             Result?.ResultDialogButtonId = agrees ? DialogButtonId.Button1 : DialogButtonId.Button2;
-            PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+            Close(s);
         }
         else if (_material > 0 && Interactable)
         {

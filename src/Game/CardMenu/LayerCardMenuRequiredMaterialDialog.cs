@@ -7,8 +7,6 @@ public enum LayerCardMenuRequiredMaterialDialogButtonId { None, SelectMaterial, 
 /// <summary>What all cards that a recipe needs would cost together, beside what the player has.</summary>
 public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuButtonsDialog<LayerCardMenuRequiredMaterialDialogButtonId>
 {
-    private const float MoveSeconds = 0.15f;
-
     [Scene] private MaterialInfo? _materialInfo;
     private RequiredMaterialDialogArgv? _handle;
     private long _material;
@@ -21,9 +19,7 @@ public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuButtonsDialog
         _handle = argv.SafeGetElementAt(2) as RequiredMaterialDialogArgv;
         _materialInfo?.Setup(_handle?.TotalCraftData);
         _materialInfo?.OnSelectedCallback = OnSelectedMaterial_;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, MoveSeconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     protected override StateStackResult StateIdle_(StateStack s)
@@ -32,7 +28,7 @@ public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuButtonsDialog
         {
             case LayerCardMenuRequiredMaterialDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                Close(s);
                 break;
             case LayerCardMenuRequiredMaterialDialogButtonId.SelectMaterial:
                 SoundManager.PlayCommon("select");

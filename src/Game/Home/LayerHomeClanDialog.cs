@@ -22,9 +22,7 @@ public sealed class LayerHomeClanDialog : LayerMenuDialogBase
         BodyLabel?.Text = ((string)given[4]!).Replace("\\n", "\n");
         (BackKeyId, CloseId) = ((DialogButtonId)given[5]!, (DialogButtonId)given[6]!);
         SetButton((string[]?)given[7] ?? []);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void OnTickFrame()

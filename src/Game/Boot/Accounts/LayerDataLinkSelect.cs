@@ -8,8 +8,6 @@ public enum LayerDataLinkSelectButtonId { None, Close, Google, Twitter, Facebook
 /// <summary>Which service?</summary>
 public sealed class LayerDataLinkSelect : LayerMenuButtonsDialog<LayerDataLinkSelectButtonId>
 {
-    private const float Seconds = 0.15f;
-
     /// <summary>A mark for each service, beginning with number 1.</summary>
     [Scene] private SceneObject[] _linkedSNS = [];
 
@@ -29,7 +27,7 @@ public sealed class LayerDataLinkSelect : LayerMenuButtonsDialog<LayerDataLinkSe
         ResultId = LayerDataLinkSelectButtonId.None;
         for (var i = 0; i < _linkedSNS.Length; i++) GameHelper.SetActive(_linkedSNS[i], IsLinked((gv.InheritSNSTypes)(i + 1)));
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
     }
 
     public bool IsLinked(gv.InheritSNSTypes service) => gv.Instance?.LinkSNSInfoList?.Exists(link => link.InheritSNSType == (int)service && link.IsAlreadyLinked) == true;
@@ -39,7 +37,7 @@ public sealed class LayerDataLinkSelect : LayerMenuButtonsDialog<LayerDataLinkSe
         if (Clicked.Id == LayerDataLinkSelectButtonId.None) return StateStackResult.Yield;
         ResultId = Clicked.Id;
         SoundManager.PlayCommon(ResultId == LayerDataLinkSelectButtonId.Close ? "cancel" : "select");
-        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        Close(s);
         return StateStackResult.Yield;
     }
 }

@@ -7,8 +7,6 @@ public enum LayerCardMenuCustomFilterButtonId { None, AllDateCondition, Close, R
 /// <summary>Asks from which months decks on the board are wanted, and for a word.</summary>
 public sealed class LayerCardMenuCustomFilter : LayerMenuButtonsDialog<LayerCardMenuCustomFilterButtonId>
 {
-    private const float MoveSeconds = 0.15f;
-
     /// <summary>Year and month of the start, then of the end.</summary>
     [Scene] private Dropdown[] _dateConditionDropdowns = [];
     /// <summary>Lit while all months are wanted.</summary>
@@ -39,9 +37,7 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuButtonsDialog<LayerCard
         _isDrawing = true;
         foreach (var (i, list) in _dateConditionDropdowns.Index()) list.Options = [.. i % 2 == 0 ? years : months];
         Draw();
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, MoveSeconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     [SceneCall] private void OnWordChanged(string word) => _word = word;
@@ -62,13 +58,13 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuButtonsDialog<LayerCard
                 break;
             case LayerCardMenuCustomFilterButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                Close(s);
                 break;
             case LayerCardMenuCustomFilterButtonId.Decide:
                 SoundManager.PlayCommon("decide_small");
                 if (Result != null) Result.ResultInputDialogText = _range.Write(_range == MonthRange.Whole(Now), FilterHelper.Normalize(_word));
                 (_decided, _decidedWord) = (_range, _word);
-                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                Close(s);
                 break;
         }
 

@@ -10,7 +10,6 @@ public enum HomeCharacterSelectTab { Normal, Event }
 public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
 {
     public const string HomeCharacterCount = "HomeCharacterCount";
-    private const float Seconds = 0.15f;
     private const DialogButtonId Entry = DialogButtonId.Button1, Decide = DialogButtonId.Button2, NormalTab = DialogButtonId.Button4, EventTab = DialogButtonId.Button5, Back = DialogButtonId.Button10;
 
     /// <summary>With tabs, and without.</summary>
@@ -41,9 +40,7 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
         GameData.SetHomeCharacterSelectData(HomeCharacterCount, gv.Instance?.UserHomeSkinList?.Count ?? 0);
         (argv.SafeGetElementAt(5) as Action)?.Invoke();
         CloseId = BackKeyId = Back;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void OnTickFrame()
@@ -99,7 +96,7 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
     private void Close(StateStack s, string sound)
     {
         SoundManager.PlayCommon(sound);
-        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        Close(s);
     }
 
     /// <summary>Who isn't ours yet only tells how to be found.</summary>
@@ -129,11 +126,11 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
     {
         switch (s.Phase++)
         {
-            case 0: MenuStateDelegates.PushStateFadeOut(s, this, Seconds, false); break;
+            case 0: MenuStateDelegates.PushStateFadeOut(s, this, MoveSeconds, false); break;
             case 1: SharedStateDelegates.PushStateRequestChangeHomeSkinApi(s, CurrentSelectedId); break;
             case 2: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
             case 3:
-                MenuStateDelegates.PushStateFadeIn(s, Seconds);
+                MenuStateDelegates.PushStateFadeIn(s, MoveSeconds);
                 _manager?.PushStatePlacementHomeCharacter(s, HomeTopScene.Home);
                 break;
             case 4:

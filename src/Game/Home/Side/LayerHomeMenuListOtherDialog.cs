@@ -11,8 +11,6 @@ public enum LayerHomeMenuListOtherDialogButtonId
 /// <summary>The fine print: pages that nobody reads daily, and the way to the support. It stays open below its pages.</summary>
 public sealed class LayerHomeMenuListOtherDialog : LayerMenuButtonsDialog<LayerHomeMenuListOtherDialogButtonId>
 {
-    private const float Seconds = 0.15f;
-
     /// <summary>Each page's title, and the text that says where it lies.</summary>
     private static readonly Dictionary<LayerHomeMenuListOtherDialogButtonId, (string Title, string Url)> Pages = new()
     {
@@ -32,9 +30,7 @@ public sealed class LayerHomeMenuListOtherDialog : LayerMenuButtonsDialog<LayerH
         base.Initialize(argv);
         CloseId = DialogButtonId.Button1;
         _model = argv.SafeGetElementAt(2) as ModelMenuBase;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     protected override StateStackResult StateIdle_(StateStack s)
@@ -44,7 +40,7 @@ public sealed class LayerHomeMenuListOtherDialog : LayerMenuButtonsDialog<LayerH
         SoundManager.PlayCommon(button == LayerHomeMenuListOtherDialogButtonId.Close ? "cancel" : "select");
         if (Pages.TryGetValue(button, out var page)) ShowWebView(s, GameData.GetLocalizedText(page.Title), page.Url == "" ? LayerTermsOfService.TermsOfServiceRelativeUrl : GameData.GetLocalizedText(page.Url));
         else if (button == LayerHomeMenuListOtherDialogButtonId.SupportContact) MenuStateDelegates.PushStateStateSupportContact(s);
-        else PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        else Close(s);
         return StateStackResult.Yield;
     }
 

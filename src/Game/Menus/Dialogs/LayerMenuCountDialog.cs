@@ -29,9 +29,7 @@ public class LayerMenuCountDialog : LayerMenuDialogBase
         (BackKeyId, CloseId) = ((DialogButtonId)given[5]!, (DialogButtonId)given[6]!);
         SetButton((string[])given[7]!);
         _buttonTexts = [.. ButtonLabels.Select(label => label.Text)];
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void Reset()

@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A title, a text and up to three buttons.</summary>
 public sealed class LayerMenuDialog : LayerMenuDialogBase
 {
-    private const float OpenSeconds = 0.15f, Gap = 22;
+    private const float Gap = 22;
 
     /// <param name="argv">Answer, camera, title, text, size, what the back key answers, what the cross answers, buttons, whether all of them sound like yes.</param>
     public override void Initialize(object?[]? argv)
@@ -17,9 +17,7 @@ public sealed class LayerMenuDialog : LayerMenuDialogBase
         SetButton((string[])given[7]!);
         FitBody();
         IsSeAllDecision = (bool)given[8]!;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, OpenSeconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     /// <summary>The text fills what the buttons leave of the frame.</summary>

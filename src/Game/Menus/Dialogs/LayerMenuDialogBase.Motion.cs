@@ -5,10 +5,22 @@ public abstract partial class LayerMenuDialogBase
 {
     /// <summary>Seconds that the animator's clips get.</summary>
     public const float AnimationWaitTime = 0.2f;
+    protected const float MoveSeconds = 0.15f;
     private const float LandSeconds = 0.2f;
 
     /// <summary>On the frame's upper edge.</summary>
     [Scene] private Transform? _about;
+
+    /// <summary>Ends <see cref="Initialize"/>: the dialog comes up and waits for an answer. What runs first gets it ready while nobody sees it.</summary>
+    protected void Open(StateStackDelegate? first = null)
+    {
+        Fsm.Init(StateIdle_);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
+        Fsm.Push(first ?? StateInit_);
+    }
+
+    /// <summary>Goes for good.</summary>
+    protected void Close(StateStack s) => PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
 
     public void PushStateTransitionInAnimation(StateStack s, float duration)
     {

@@ -8,8 +8,6 @@ namespace Client.Scenes.Menus;
 /// </summary>
 public abstract partial class LayerMenuDialogBase : SceneLayerBase
 {
-    private const float CloseSeconds = 0.15f;
-
     [Scene] public Canvas? CanvasLayer;
     [Scene] public Group? CanvasGroup;
     [Scene] public Transform? FrameTransform;
@@ -93,7 +91,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase
     {
         if (ClickedId == DialogButtonId.None) return StateStackResult.Yield;
         PlayClickedSE(ClickedId);
-        PushStateTransitionOutAnimation(s, CloseSeconds, isPullLayer: true);
+        Close(s);
         return StateStackResult.Yield;
     }
 }

@@ -41,9 +41,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
     public override bool OnEnter()
     {
         if (!base.OnEnter()) return false;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
         return true;
     }
 
@@ -111,7 +109,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
                 s.Push(StatePostProcessing_);
                 break;
             case 2:
-                PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+                Close(s);
                 break;
             default:
                 s.Pull();
@@ -133,7 +131,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
         if (s.Phase++ == 0)
         {
             Answer(DialogButtonId.Button2, "");
-            PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+            Close(s);
         }
         else
         {

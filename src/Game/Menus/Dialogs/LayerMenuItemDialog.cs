@@ -42,9 +42,7 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
         BodyLabel?.Text = ((string)given[7]!).Replace("\\n", "\n");
         (BackKeyId, CloseId, IsBlackFrame) = ((DialogButtonId)given[8]!, (DialogButtonId)given[9]!, (bool)given[10]!);
         SetButton((string[])given[11]!);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     /// <summary>One row for each thing, ordered. The caller's records stay as they are: he may show them again.</summary>
@@ -121,11 +119,11 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
         {
             case 0:
                 MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, LayerMap!, Result!, UICamera, ItemKit, Header, _detail!, IsBlackFrame);
-                PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: false);
+                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: false);
                 break;
             case 1:
                 PlayPopupSE();
-                PushStateTransitionInAnimation(s, 0.15f);
+                PushStateTransitionInAnimation(s, MoveSeconds);
                 break;
             default:
                 Result?.ResetResult();

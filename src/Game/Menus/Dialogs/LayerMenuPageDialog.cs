@@ -6,8 +6,6 @@ namespace Client.Scenes.Menus;
 public abstract class LayerMenuPageDialog<TButton> : LayerMenuButtonsDialog<TButton>
     where TButton : struct, Enum
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private Transform? _informationWebView;
     private WebPage? _page;
 
@@ -16,9 +14,7 @@ public abstract class LayerMenuPageDialog<TButton> : LayerMenuButtonsDialog<TBut
     {
         CloseId = DialogButtonId.Button1;
         if (_page == null) _page = WebViewHelper.AddWebView(_informationWebView!);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateShow_);
+        Open(StateShow_);
         Fsm.Push(load(_page));
         Fsm.Push(StateInit_);
     }
@@ -35,7 +31,7 @@ public abstract class LayerMenuPageDialog<TButton> : LayerMenuButtonsDialog<TBut
     {
         if (Clicked.Id.Equals(default(TButton))) return StateStackResult.Yield;
         SoundManager.PlayCommon("cancel");
-        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        Close(s);
         return StateStackResult.Yield;
     }
 }

@@ -19,9 +19,7 @@ public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
         Model = argv.SafeGetElementAt(2) as ModelMenuBase;
         GameHelper.SetActive(StaminaShortageLabelObject, argv.SafeGetElementAt(3) is true);
         SetUi_();
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     private void SetUi_()

@@ -20,9 +20,7 @@ public sealed class LayerMenuWebViewDialog : LayerMenuDialogBase
         (BackKeyId, CloseId) = ((DialogButtonId)given[5]!, (DialogButtonId)given[6]!);
         SetButton((string[])given[7]!);
         TakeButtonRow(ButtonCount == 0);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateShowPage_);
+        Open(StateShowPage_);
         WebView!.Initialize(Fsm, 0, UICamera, (string)given[3]!, WebViewHelper.WebView.OthersType);
         Fsm.Push(StateInit_);
     }

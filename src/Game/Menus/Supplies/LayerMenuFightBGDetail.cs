@@ -5,8 +5,6 @@ namespace Client.Scenes.Menus;
 /// <summary>The ground on which a deck fights, large.</summary>
 public sealed class LayerMenuFightBGDetail : LayerMenuDialogBase
 {
-    private const float MoveSeconds = 0.15f;
-
     [Scene] private RawImage? _rawImage;
     [Scene] private Label? _descriptionLabel;
 
@@ -22,9 +20,7 @@ public sealed class LayerMenuFightBGDetail : LayerMenuDialogBase
         var ground = new ModelItem(_id, 1);
         TitleLabel?.Text = ground.Name;
         _descriptionLabel?.Text = ground.Description;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, MoveSeconds);
-        Fsm.Push(StateFightBg_);
+        Open(StateFightBg_);
         Fsm.Push(StateInit_);
     }
 

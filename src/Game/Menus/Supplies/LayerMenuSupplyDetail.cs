@@ -3,8 +3,6 @@ namespace Client.Scenes.Menus;
 /// <summary>What a deck can wear, large: a sleeve or a fighter.</summary>
 public sealed class LayerMenuSupplyDetail : LayerMenuDialogBase
 {
-    private const float MoveSeconds = 0.15f;
-
     [Scene] private UIItemEyeCatch? _itemEyeCatch;
     [Scene] private Label? _descriptionLabel;
 
@@ -17,9 +15,7 @@ public sealed class LayerMenuSupplyDetail : LayerMenuDialogBase
         TitleLabel?.Text = item.Name;
         _descriptionLabel?.Text = item.Description;
         _itemEyeCatch?.Setup(item, argv[2] as ItemKit);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, MoveSeconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void Reset()

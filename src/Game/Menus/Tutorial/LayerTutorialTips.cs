@@ -19,7 +19,7 @@ public sealed class LayerTutorialTips : LayerMenuDialogBase
         base.Initialize(argv);
         DataId = (long)argv![2]!;
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(CoLoad());
     }
 

@@ -8,8 +8,6 @@ public enum LayerEventPagesButtonId { None, HowTo, Reward, Close }
 /// <summary>Pages of an event, one a tab. Each has a view of its own, which stays while another one is read.</summary>
 public class LayerEventPages : LayerMenuButtonsDialog<LayerEventPagesButtonId>
 {
-    private const float Seconds = 0.15f;
-
     private WebPage?[] _views = [];
     private string[] _addresses = [];
     private int _shown = -1;
@@ -33,7 +31,7 @@ public class LayerEventPages : LayerMenuButtonsDialog<LayerEventPagesButtonId>
         CloseId = DialogButtonId.Button10;
         Fsm.Init(StateIdle_);
         Fsm.Push(StateInformationDialog_(0));
-        PushStateTransitionInAnimation(Fsm, Seconds);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
     }
 
@@ -52,7 +50,7 @@ public class LayerEventPages : LayerMenuButtonsDialog<LayerEventPagesButtonId>
             case LayerEventPagesButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 foreach (var view in _views) view?.SetVisibility(false);
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                Close(s);
                 break;
             case LayerEventPagesButtonId.HowTo or LayerEventPagesButtonId.Reward when Clicked.Id - LayerEventPagesButtonId.HowTo is var tab && (tab != _shown || _views[tab]?.HasFailed == true):
                 SoundManager.PlayCommon("decide_small");

@@ -7,8 +7,6 @@ public enum LayerEventStoryButtonId { None, Close }
 /// <summary>The event's stories: those that are open can be read again, the others tell what they wait for.</summary>
 public class LayerEventStory : LayerMenuButtonsDialog<LayerEventStoryButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private CircularViewerMenu? _storyScrollView;
 
     protected ModelEvent Model { get; private set; } = null!;
@@ -19,9 +17,7 @@ public class LayerEventStory : LayerMenuButtonsDialog<LayerEventStoryButtonId>
         base.Initialize(argv);
         Model = (ModelEvent)argv![2]!;
         CloseId = DialogButtonId.Button10;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
         Fsm.Push(StateStoryDialog_(Fsm));
     }
 
@@ -64,7 +60,7 @@ public class LayerEventStory : LayerMenuButtonsDialog<LayerEventStoryButtonId>
         if (Clicked.Id == LayerEventStoryButtonId.Close)
         {
             SoundManager.PlayCommon("cancel");
-            PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+            Close(s);
         }
         else if (_storyScrollView!.IsSelected && Interactable && _storyScrollView.GetRecordAt(_storyScrollView.SelectedIndex) is EventChapterRecord { IsOpen: true } record)
         {

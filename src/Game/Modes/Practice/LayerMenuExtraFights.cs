@@ -13,8 +13,6 @@ public enum LayerMenuExtraFightsButtonId { None, Tab1, Tab2, ClanSelect, CloseCl
 /// </summary>
 public abstract class LayerMenuExtraFights : LayerMenuDialogBase
 {
-    private const float Seconds = 0.15f;
-
     protected readonly Clicked<LayerMenuExtraFightsButtonId> Clicked = new();
     [Scene] private CircularViewerMenu? _viewer;
     [Scene] private Label? _countLabel;
@@ -41,7 +39,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         Fsm.Push(StateCheckReward_);
         Guide.SetupStep(Lesson);
         if (Guide.IsStepRunning) Fsm.Push(CoGuide(Fsm));
-        PushStateTransitionInAnimation(Fsm, Seconds);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateGetList_);
         Fsm.Push(StateInit_);
     }
@@ -86,7 +84,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
                 break;
             case LayerMenuExtraFightsButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                MenuStateDelegates.PushStateFadeOut(s, this, Seconds, isPullLayer: true);
+                MenuStateDelegates.PushStateFadeOut(s, this, MoveSeconds, isPullLayer: true);
                 break;
         }
 

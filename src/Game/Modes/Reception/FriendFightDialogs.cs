@@ -11,9 +11,7 @@ public sealed class LayerFightReceptionFriendFightDialog : LayerMenuDialogBase
         // The quiet place is the first one.
         SetButton(GameData.GetLocalizedText("FRIENDS_TABLE_NOT_NOW") + "@2", GameData.GetLocalizedText("FRIENDS_TABLE_NEW") + "@0", GameData.GetLocalizedText("FRIENDS_TABLE_NUMBER") + "@1");
         BackKeyId = DialogButtonId.Button3;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 }
 
@@ -28,9 +26,7 @@ public sealed class LayerFightReceptionRoomJoinDialog : LayerMenuButtonsDialog<R
     {
         base.Initialize(argv);
         if (_inputField != null) _inputField.Text = "";
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     protected override StateStackResult StateIdle_(StateStack s)
@@ -39,7 +35,7 @@ public sealed class LayerFightReceptionRoomJoinDialog : LayerMenuButtonsDialog<R
         if (button == RoomJoinDialogButtonId.None) return StateStackResult.Yield;
         SoundManager.PlayCommon(button == RoomJoinDialogButtonId.Cancel ? "cancel" : "decide_small");
         if (button != RoomJoinDialogButtonId.Cancel && Result != null) (Result.ResultDialogSelectId, Result.ResultInputDialogText) = ((int)button, _inputField?.Text ?? "");
-        PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+        Close(s);
         return StateStackResult.Yield;
     }
 }

@@ -8,8 +8,6 @@ public enum LayerInviteButtonId { None = 0, Close = 1, Invite = 2 }
 /// <summary>Friends who can be called to the own table.</summary>
 public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<LayerInviteButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private CircularViewerMenu? _friendListViewer;
     [Scene] private Label? _resultLabel;
 
@@ -30,7 +28,7 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
         _resultLabel?.Text = "";
         Fsm.Init(StateIdle_);
         Fsm.Push(StateShowFriendList_(Fsm));
-        PushStateTransitionInAnimation(Fsm, Seconds);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
     }
 
@@ -51,7 +49,7 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
         {
             SoundManager.PlayCommon("cancel");
             if (Result != null) Result.ResultDialogButtonId = DialogButtonId.Button1;
-            PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+            Close(s);
         }
 
         return StateStackResult.Yield;
@@ -82,7 +80,7 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
         if (_friendListViewer?.GetRecordAt(_selected) is not RoomFightFriendRecord friend) yield break;
         if (!IsInvitable)
         {
-            PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+            Close(s);
             MenuStateDelegates.PushStateShowDialog(s, this, _model!, "FRIENDFIGHT_INVITE_FAILED");
             yield return null;
             yield break;

@@ -9,8 +9,6 @@ public enum LayerFightResultFriendRequestDialogButtonId { None, Close, Cancel, O
 /// <summary>Shall they be friends? Whoever was asked already is only shown.</summary>
 public sealed class LayerFightResultFriendRequestDialog : LayerMenuButtonsDialog<LayerFightResultFriendRequestDialogButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private Label? _nameLabel;
     [Scene] private Image? _honorsImage, _emblemImage;
     [Scene] private SceneObject? _requestButton, _requestedRoot;
@@ -35,16 +33,14 @@ public sealed class LayerFightResultFriendRequestDialog : LayerMenuButtonsDialog
         var isAsked = IsRequested || FriendType == LayerFightResultTop.FriendType.FriendRequested;
         GameHelper.SetActive(_requestButton, !isAsked);
         GameHelper.SetActive(_requestedRoot, isAsked);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
         if (Clicked.Id == default) return StateStackResult.Yield;
         SoundManager.PlayCommon(Clicked.Id == LayerFightResultFriendRequestDialogButtonId.OK ? "decide_small" : "cancel");
-        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        Close(s);
         if (Clicked.Id == LayerFightResultFriendRequestDialogButtonId.OK) s.Push(StateFriendRequestApi_(s));
         return StateStackResult.Yield;
     }

@@ -19,9 +19,7 @@ public sealed class LayerFightResultLoseRetryConfirmDialog : LayerMenuDialogBase
         _beforeUserStamina?.Text = $"{stamina}";
         _afterUserStamina?.Text = $"{stamina - CostStamina}";
         CloseId = BackKeyId = DialogButtonId.Button2;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void PlayClickedSE(DialogButtonId buttonId) => Plinth.Media.Middleware.SoundManager.PlayCommon(buttonId == DialogButtonId.Button1 ? "decide_small" : "cancel");

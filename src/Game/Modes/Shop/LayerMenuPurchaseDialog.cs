@@ -25,9 +25,7 @@ public sealed class LayerMenuPurchaseDialog : LayerMenuDialogBase
         for (var i = 0; i < purchases.Count && i < _objectsRoots.Length; i++) Show(i, purchases[i], (SpritePool)given[8]!);
         (BackKeyId, CloseId) = ((DialogButtonId)given[6]!, (DialogButtonId)given[7]!);
         SetButton((string[])given[9]!);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     protected override void OnCreate()

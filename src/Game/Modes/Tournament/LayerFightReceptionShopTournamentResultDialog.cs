@@ -7,7 +7,7 @@ public enum LayerFightReceptionShopTournamentResultDialogButtonId { None, ItemDe
 /// <summary>What a climb has brought, with a crown over it for the top.</summary>
 public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuButtonsDialog<LayerFightReceptionShopTournamentResultDialogButtonId>
 {
-    private const float Seconds = 0.15f, RowHeight = 144;
+    private const float RowHeight = 144;
     private const int Columns = 4;
 
     [Scene] public SceneObject? OverallVictoryRoot;
@@ -31,9 +31,7 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuBut
         // One row less for every four things that there aren't.
         _frameHeight ??= FrameTransform?.Size.Y;
         FrameTransform?.Resize(FrameTransform.Size.X, _frameHeight!.Value - (2 - (Math.Max(prizes.Length, 1) - 1) / Columns) * RowHeight);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public void OnClickedItemThumbnail(long id)
@@ -50,7 +48,7 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuBut
             case LayerFightReceptionShopTournamentResultDialogButtonId.Close:
                 SoundManager.PlayCommon("decide_small");
                 Result?.ResultDialogButtonId = DialogButtonId.Button1;
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                Close(s);
                 break;
             case LayerFightReceptionShopTournamentResultDialogButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");

@@ -9,7 +9,6 @@ public enum LayerFightReceptionShopTournamentRewardDialogButtonId { None, ItemDe
 /// <summary>All that hangs on a ladder, rung by rung. What the player has reached is bright.</summary>
 public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuButtonsDialog<LayerFightReceptionShopTournamentRewardDialogButtonId>
 {
-    private const float Seconds = 0.15f;
     private const string PARTICIPATION_AWARD_CONDITION = "FIGHTRECEPTION_SHOP_TOURNAMENT_PARTICIPATION_AWARD", REWARD_CONDITION = "FIGHTRECEPTION_SHOP_TOURNAMENT_REWARD_CONDITION";
 
     [Scene] public CircularViewerMenu? RewardDetailsCircular;
@@ -27,9 +26,7 @@ public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuBut
         RewardDetailsCircular?.SetRecords([.. steps.GroupBy(step => step.WinCount).Select(step => new ShopTournamentRewardDetailRecord(
             [.. step], Condition(step.Key), _model.GetItemKit(), OnClickedItemThumbnail, argv[5] is true, reached >= step.Key))]);
         CloseId = DialogButtonId.Button10;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void Reset()
@@ -57,7 +54,7 @@ public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuBut
         {
             case LayerFightReceptionShopTournamentRewardDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                Close(s);
                 break;
             case LayerFightReceptionShopTournamentRewardDialogButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");

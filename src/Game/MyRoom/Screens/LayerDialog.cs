@@ -15,9 +15,7 @@ public sealed class LayerDialog : LayerMenuDialogBase
         SetFormat((DialogFormat)given[4]!);
         (BackKeyId, CloseId) = ((DialogButtonId)given[5]!, (DialogButtonId)given[6]!);
         SetButton((string[])given[7]!);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void PlayClickedSE(DialogButtonId buttonId) => SoundManager.Play("myroom", buttonId is DialogButtonId.Button1 or DialogButtonId.Button2 ? "select_myroom" : "cancel_myroom");

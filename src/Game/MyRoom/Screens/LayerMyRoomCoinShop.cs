@@ -26,9 +26,7 @@ public sealed class LayerMyRoomCoinShop : LayerMenuDialogBase
         _coinIcon?.Sprite = GameData.ItemIdToSprite(_handle.CoinId, true);
         _unitLabel?.Text = string.Format(GameData.GetLocalizedText("MYROOM_COIN_UNIT"), _handle.ProductUnit, _handle.UnitPrice);
         Refresh();
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     [SceneCall] private void OnClickedPlus() => Change(_handle.BuyCount + 1);

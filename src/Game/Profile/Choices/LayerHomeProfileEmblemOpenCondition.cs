@@ -31,8 +31,6 @@ public sealed class LayerHomeProfileEmblemOpenCondition : LayerMenuDialogBase
         }
 
         SetButton(GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 }

@@ -16,9 +16,7 @@ public sealed class LayerHomeProfileEmblemRelease : LayerMenuDialogBase
         base.Initialize(argv);
         _sprites = argv.SafeGetElementAt(2) as SpritePool;
         SetButton(GameData.GetLocalizedText("HOME_PROFILE_EMBLEM_RELEASE_OK"));
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
         Fsm.Push(StateReceiveEmblem_);
     }
 

@@ -7,8 +7,6 @@ public enum LayerHomeFriendInviteResponseButtonId { None, OK, Cancel, Close }
 /// <summary>A friend waits with a fight. Who only closes the question may still come later.</summary>
 public sealed class LayerHomeFriendInviteResponse : LayerMenuDialogBase
 {
-    private const float Seconds = 0.15f;
-
     private static readonly Dictionary<LayerHomeFriendInviteResponseButtonId, DialogButtonId> Answers = new()
     {
         [LayerHomeFriendInviteResponseButtonId.OK] = DialogButtonId.Button2,
@@ -27,9 +25,7 @@ public sealed class LayerHomeFriendInviteResponse : LayerMenuDialogBase
         var (asked, friend) = ((DateTime)argv![2]!, (RoomFightFriendRecord)argv[3]!);
         _inviteTimeLabel?.Text = "招待時間　" + asked.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
         _roomFightFriendEntity?.Setup(friend);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     [SceneCall]

@@ -6,8 +6,6 @@ namespace Client.Scenes.Menus;
 /// <summary>Asks about one or more people. A single one's own button agrees; the frame grows with them.</summary>
 public sealed class LayerHomeFriendRequestDialog : LayerMenuDialogBase
 {
-    private const float Seconds = 0.15f;
-
     [Scene] public CircularViewerMenu? ScrollView;
     [Scene] public float MinFrameHeight = 460, MaxFrameHeight = 950, EntityHeight = 143;
 
@@ -27,11 +25,11 @@ public sealed class LayerHomeFriendRequestDialog : LayerMenuDialogBase
         Fsm.Init(StateIdle_);
         if (List.Count == 0)
         {
-            PushStateTransitionOutAnimation(Fsm, Seconds, isPullLayer: true);
+            Close(Fsm);
             return;
         }
 
-        PushStateTransitionInAnimation(Fsm, Seconds);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
     }
 

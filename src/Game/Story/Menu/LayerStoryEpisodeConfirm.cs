@@ -42,9 +42,7 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
         }
 
         _useStaminaLabel?.Text = $"{episode.UseStamina}";
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
         Fsm.Push(CoStateLoadFighter_(GameData.CharacterIdToFightSkinId(episode.EmCharId)));
     }
 

@@ -27,9 +27,7 @@ public sealed class LayerAdventureSkipDialog : LayerMenuDialogBase
         var synopsis = argv.SafeGetElementAt(2) as string ?? "";
         SynopsisLabel?.Text = synopsis;
         SetFormat(synopsis.Count(letter => letter == '\n'));
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void PlayClickedSE(DialogButtonId buttonId) => SoundManager.PlayCommon(buttonId == DialogButtonId.Button2 && !IsClickedClose ? "decide_small" : "cancel");

@@ -11,9 +11,7 @@ public sealed class LayerAdventureSoundOption : LayerMenuDialogBase
     {
         base.Initialize(argv);
         (BackKeyId, CloseId) = (DialogButtonId.Button1, DialogButtonId.Button1);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     protected override StateStackResult StateInit_(StateStack s)

@@ -19,9 +19,7 @@ public sealed class LayerHomeStoryAlbumStillDialog : LayerMenuDialogBase
         (EventId, _pictures) = (argv.SafeGetElementAt(2) as long? ?? 0, argv.SafeGetElementAt(3) as TextureMap);
         CloseId = BackKeyId = DialogButtonId.Button1;
         _descriptionLabel?.Text = GameData.GetLocalizedText(Description, GameData.GetLocalizedText(GameData.SeasonEventTable?[EventId]?.EventNameId));
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateLoadClearStillImage_);
+        Open(StateLoadClearStillImage_);
         Fsm.Push(StateInit_);
     }
 

@@ -52,9 +52,7 @@ public sealed class LayerHomeUseItemDialog : LayerMenuDialogBase
         BodyLabel?.Text = GameData.GetLocalizedText(isUsed ? "HOME_USEITEM_USED" : "HOME_USEITEM_ASK");
         string[] answers = isUsed ? ["DIALOG_BUTTON_OK"] : ["HOME_USEITEM_NO", "HOME_USEITEM_YES"];
         SetButton([.. answers.Select(id => GameData.GetLocalizedText(id))]);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void Reset()

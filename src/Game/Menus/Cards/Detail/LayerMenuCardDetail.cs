@@ -10,7 +10,6 @@ namespace Client.Scenes.Menus;
 /// </summary>
 public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMenuCardDetailButtonId>
 {
-    private const float MoveSeconds = 0.15f;
     private const int HelpText = 1204;
 
     public enum CardDetailActionCategory { Craft, Materialize, Trigger, Add, Remove }
@@ -43,9 +42,7 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
 
         Arrange();
         SetupView_(Handle.SelectedCardId);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, MoveSeconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void Reset()
@@ -108,7 +105,7 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
         HideSkillDetail_();
         (PrevLayer as ICardDetail)?.UpdateCardDetail(_actions, Card.Id);
         if (Handle.IsShowHeader) Handle.Header?.Show(Handle.IsSimple);
-        PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+        Close(s);
     }
 
     private void Release(Func<Gesture, bool> which)

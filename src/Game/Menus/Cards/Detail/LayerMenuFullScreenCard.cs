@@ -8,8 +8,6 @@ public enum LayerMenuFullScreenCardButtonId { None, Prev, Next, Close }
 /// <summary>The pictures of the player's own cards, one after the other. The card detail below goes along.</summary>
 public sealed class LayerMenuFullScreenCard : LayerMenuButtonsDialog<LayerMenuFullScreenCardButtonId>
 {
-    private const float MoveSeconds = 0.15f;
-
     private readonly Dictionary<int, Gesture> _gestures = [];
     [Scene] private CircularViewer? _viewer;
     [Scene] private Label? _unitNameLabel, _flavorTextLabel, _illustratorLabel;
@@ -32,9 +30,7 @@ public sealed class LayerMenuFullScreenCard : LayerMenuButtonsDialog<LayerMenuFu
         _viewer?.SetRecords(_possessModelCards.Select(card => new FullScreenCardRecord(card, _handle.IllustKit)));
         Show(Math.Max(0, _possessModelCards.FindIndex(card => card.Id == _handle.SelectedCardId)));
         _viewer?.SetPageToContentPosition(SelectedIndex + 1);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, MoveSeconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void Reset()
@@ -66,7 +62,7 @@ public sealed class LayerMenuFullScreenCard : LayerMenuButtonsDialog<LayerMenuFu
             case LayerMenuFullScreenCardButtonId.Next: TurnTo(s, SelectedIndex + 1); break;
             case LayerMenuFullScreenCardButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                Close(s);
                 break;
         }
 

@@ -7,8 +7,6 @@ public enum LayerMenuBulkCraftDialogButtonId { None, SelectMaterial, Cancel, OK 
 /// <summary>What all missing cards of a deck cost together, and whether to make them. Who opened it makes them.</summary>
 public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuBulkCraftDialogButtonId>
 {
-    private const float MoveSeconds = 0.15f;
-
     [Scene] private MaterialInfo? _materialInfo;
     [Scene] private Label? _noteLabel;
     [Scene] private Button? _okButton;
@@ -29,9 +27,7 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
         _noteLabel!.Text = !enough ? Text("SHORTAGE_BODY2") : _handle.ContainsNotCraftCard ? Text("CONTAINS_NOT_CRAFT_CARD") : "";
         _okButton!.Interactable = enough;
         CloseId = DialogButtonId.Button1;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, MoveSeconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     protected override StateStackResult StateIdle_(StateStack s)
@@ -40,7 +36,7 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
         {
             case LayerMenuBulkCraftDialogButtonId.Cancel:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                Close(s);
                 break;
             case LayerMenuBulkCraftDialogButtonId.OK:
                 SoundManager.PlayCommon("select");
@@ -67,7 +63,7 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
         Result.ResetResult();
         if (agreed) Result.ResultDialogButtonId = DialogButtonId.Button1;
         s.Pull();
-        PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+        Close(s);
         return StateStackResult.Yield;
     }
 

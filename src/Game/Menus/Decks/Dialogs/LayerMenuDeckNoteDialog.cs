@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>What is to be said about a deck, one note under the other. The frame is as high as they need.</summary>
 public sealed class LayerMenuDeckNoteDialog : LayerMenuDialogBase
 {
-    private const float OpenSeconds = 0.15f, EmptyHeight = 272, NoteHeight = 62, DescriptionHeight = 56;
+    private const float EmptyHeight = 272, NoteHeight = 62, DescriptionHeight = 56;
 
     [Scene] private Label? _descriptionLabel;
 
@@ -19,8 +19,6 @@ public sealed class LayerMenuDeckNoteDialog : LayerMenuDialogBase
         FrameTransform!.Resize(FrameTransform.Size.X, EmptyHeight + notes + (note.DescriptionText == null ? 0 : DescriptionHeight));
         (BackKeyId, CloseId) = (DialogButtonId.Button1, DialogButtonId.None);
         SetButton(note.ButtonTexts);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, OpenSeconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 }

@@ -15,7 +15,7 @@ public enum LayerMenuDeckOperationDialogButtonId
 /// </summary>
 public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialog<LayerMenuDeckOperationDialogButtonId>
 {
-    private const float MoveSeconds = 0.15f, HeightWithMenu = 920, Height = 820;
+    private const float HeightWithMenu = 920, Height = 820;
     private static readonly DeckMode[] Quiet = [DeckMode.Construction, DeckMode.LocalCopy, DeckMode.RecipeCopy, DeckMode.OverwriteRecipe, DeckMode.Subscribe];
     private static readonly DeckMode[] Automatic = [DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight, DeckMode.SeasonEventFight, DeckMode.SeasonEventBossFight, DeckMode.ElementalEventFight];
 
@@ -111,8 +111,6 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
         Result!.ResultDialogSelectId = (int)operation;
         Close(s);
     }
-
-    private void Close(StateStack s) => PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
 
     private void ShowDeck()
     {

@@ -8,8 +8,6 @@ public enum LayerMenuSupplyChangeButtonId { None, Skin, Sleeve, FightBG, Cancel,
 /// <summary>What shall the deck wear? Fighters, sleeves and grounds in one drawer each.</summary>
 public sealed class LayerMenuSupplyChange : LayerMenuButtonsDialog<LayerMenuSupplyChangeButtonId>
 {
-    private const float MoveSeconds = 0.15f;
-
     /// <summary>By <see cref="SupplyCategory"/>.</summary>
     [Scene] private Button[] _tabs = [];
     [Scene] private CircularViewerColumns? _viewer;
@@ -26,9 +24,7 @@ public sealed class LayerMenuSupplyChange : LayerMenuButtonsDialog<LayerMenuSupp
         _defaultSelectedIndexes = [.. Handle.SelectedIndexes];
         ChangeCategory_(Handle.DefaultSelectedSupplyCategory);
         CloseId = DialogButtonId.Button1;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, MoveSeconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void Reset()
@@ -56,11 +52,11 @@ public sealed class LayerMenuSupplyChange : LayerMenuButtonsDialog<LayerMenuSupp
             case LayerMenuSupplyChangeButtonId.Cancel:
                 SoundManager.PlayCommon("cancel");
                 _defaultSelectedIndexes.CopyTo(Handle.SelectedIndexes, 0);
-                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                Close(s);
                 break;
             case LayerMenuSupplyChangeButtonId.OK:
                 SoundManager.PlayCommon("decide_small");
-                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                Close(s);
                 break;
         }
 

@@ -8,8 +8,6 @@ public enum LayerMenuTriggerSetButtonId { None, InfoOpen, InfoClose, Decide, Can
 /// <summary>Which cards bring which luck? Four names on a page; above stands how many of each kind there are.</summary>
 public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTriggerSetButtonId>, ICardDetail
 {
-    private const float MoveSeconds = 0.15f;
-
     [Scene] private CircularViewer? _viewer;
     [Scene] private SceneObject? _info, _emptyLabel;
     /// <summary>In the order of the kinds' numbers.</summary>
@@ -69,7 +67,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
                 break;
             case LayerMenuTriggerSetButtonId.Cancel:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                Close(s);
                 break;
             case LayerMenuTriggerSetButtonId.Decide: Decide_(s); break;
             default:
@@ -85,7 +83,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
     {
         SoundManager.PlayCommon("decide_small");
         (PrevLayer as ITriggerSet)?.UpdateTriggerSet(Handle.Cards.ToDictionary(card => card.Id, card => (TriggerId)card.Trigger));
-        PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+        Close(s);
     }
 
     /// <summary>The guide's part: any choice will do.</summary>

@@ -104,7 +104,7 @@ public sealed partial class LayerMenuDeckView
     {
         Result!.ResultDialogButtonId = answer;
         s.Pull();
-        PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+        Close(s);
         return StateStackResult.Yield;
     }
 

@@ -8,8 +8,6 @@ public enum LayerMenuDeckViewButtonId { None, CardSelect, Back, Decide, ShowRequ
 /// <summary>A whole deck, to look at: each card is there as often as the deck has it. A recipe also tells who pinned it up, and can be copied. Its other file: Recipe.</summary>
 public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenuDeckViewButtonId>, ICardDetail
 {
-    private const float MoveSeconds = 0.15f;
-
     /// <summary>What it is shown for: some are to be confirmed.</summary>
     public enum DeckViewMode { Common, Overwrite, Post, RecipeCopy, Fight, SeasonEventDeckCopy }
 
@@ -43,9 +41,7 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
         var decides = Decisions.ContainsKey(Mode) && Handle.DeckBBSMode != LayerCardMenuDeckBBSTop.BBSMode.PostHistory;
         GameHelper.SetActive(_decideButton, decides);
         if (decides) _decideButtonLabel?.Text = GameData.GetLocalizedText("MENUS_DECKVIEW_" + Decisions[Mode]);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, MoveSeconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void Reset()
@@ -93,7 +89,7 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
                 break;
             case LayerMenuDeckViewButtonId.Back:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+                Close(s);
                 break;
         }
 

@@ -20,9 +20,7 @@ public sealed class LayerMenuHelpDialog : LayerMenuDialogBase
         base.Initialize(argv);
         DefaultOpenHelpTextId = (argv.SafeGetElementAt(2) as HelpParcel)?.DefaultOpenHelpTextId ?? 0;
         CloseId = DialogButtonId.Button1;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateHelpDialog_);
+        Open(StateHelpDialog_);
         Fsm.Push(StateInit_);
     }
 

@@ -6,8 +6,6 @@ namespace Client.Scenes.Menus.ClanEvent;
 /// <summary>The odds of the event's draw. Whoever likes them draws at once: the second button's answer carries how often.</summary>
 public sealed class LayerClanEventDischargeRateDetail : LayerMenuDialogBase
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private UIClanEventOpenPackProbability? _openPackProbability;
     [Scene] private UIClanEventOpenPackPurchase? _purchase;
 
@@ -18,9 +16,7 @@ public sealed class LayerClanEventDischargeRateDetail : LayerMenuDialogBase
         var model = (ModelClanEvent)argv![2]!;
         (BackKeyId, CloseId) = (DialogButtonId.Button4, DialogButtonId.Button1);
         _purchase?.SetUI(model);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
         _openPackProbability?.Initialize(Fsm, model);
     }
 

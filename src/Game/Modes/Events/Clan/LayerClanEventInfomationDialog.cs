@@ -3,8 +3,6 @@ namespace Client.Scenes.Menus.ClanEvent;
 /// <summary>How it all hangs together, with a way into each part of it. Any button closes it; who opened it goes there.</summary>
 public sealed class LayerClanEventInfomationDialog : LayerMenuDialogBase
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private Image[] _pictures = [];
 
     /// <param name="argv">Answer, camera, the event's model.</param>
@@ -19,8 +17,6 @@ public sealed class LayerClanEventInfomationDialog : LayerMenuDialogBase
         }
 
         (BackKeyId, CloseId) = (DialogButtonId.Button10, DialogButtonId.Button10);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 }

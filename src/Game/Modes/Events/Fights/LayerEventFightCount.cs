@@ -7,8 +7,6 @@ public enum LayerEventFightCountButtonId { None, CountAdd, CountPull, CountMax, 
 /// <summary>How many at once? As many as tickets and the day allow. The first button's answer carries the count.</summary>
 public class LayerEventFightCount : LayerMenuButtonsDialog<LayerEventFightCountButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private Label? _countLabel, _beforeTicket, _afterTicket;
     [Scene] private Button? _countAdd, _countPull, _countMax, _countMin;
     [Scene] private Image? _ticketImage;
@@ -28,9 +26,7 @@ public class LayerEventFightCount : LayerMenuButtonsDialog<LayerEventFightCountB
         CloseId = DialogButtonId.Button10;
         _ticketImage?.Sprite = GameData.ItemIdToSprite(_fight.ChallengeItemId, true);
         UpdateFightCount(1);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     private void UpdateFightCount(int count)
@@ -54,14 +50,14 @@ public class LayerEventFightCount : LayerMenuButtonsDialog<LayerEventFightCountB
             case LayerEventFightCountButtonId.FightStart when _challengeItemCount >= (long)_count * _fight.ChallengeItemConsumption:
                 SoundManager.PlayCommon("decide_small");
                 (Result!.ResultDialogButtonId, Result.ResultDialogSelectId) = (DialogButtonId.Button1, _count);
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                Close(s);
                 // Who fights goes home first when a season has ended.
                 MenuStateDelegates.PushStateSeasonChange(s);
                 return StateStackResult.Yield;
             case LayerEventFightCountButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Result!.ResultDialogButtonId = DialogButtonId.Button10;
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                Close(s);
                 return StateStackResult.Yield;
             default: return StateStackResult.Yield;
         }

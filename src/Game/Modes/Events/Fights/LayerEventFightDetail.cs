@@ -7,8 +7,6 @@ public enum LayerEventFightDetailButtonId { None, NormalFight, QuickFight, Quick
 /// <summary>One fight of an event: its three stars, what drops, and two ways to fight. Quick fights are in the file QuickFight.</summary>
 public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFightDetailButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private Image? _difficultyImage;
     [Scene] private Image[] _ticketImages = [];
     [Scene] private Atlas? _difficultyAtlas;
@@ -28,9 +26,7 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
         (_model, _fight) = ((ModelEvent)argv![2]!, (EventFightData)argv[3]!);
         CloseId = DialogButtonId.Button10;
         Show();
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     private void Show()
@@ -93,7 +89,7 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
                 break;
             case LayerEventFightDetailButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                Close(s);
                 break;
         }
 
@@ -122,7 +118,7 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
     private void Leave(StateStack s, EventExit exit)
     {
         _model.Exit = exit;
-        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        Close(s);
     }
 
     /// <summary>The list of decks begins the fight and leaves the scene; who closes it is back here.</summary>
@@ -131,10 +127,10 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
         switch (s.Phase++)
         {
             case 0:
-                MenuStateDelegates.PushStateFadeOut(s, this, Seconds, false);
+                MenuStateDelegates.PushStateFadeOut(s, this, MoveSeconds, false);
                 break;
             case 1:
-                MenuStateDelegates.PushStateFadeIn(s, Seconds);
+                MenuStateDelegates.PushStateFadeIn(s, MoveSeconds);
                 MenuStateDelegates.PushStateShowDeckList(s, this, _model, _fight.Parcel);
                 break;
             default:

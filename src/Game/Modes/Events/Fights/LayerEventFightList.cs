@@ -7,8 +7,6 @@ public enum LayerEventFightListButtonId { None, Close }
 /// <summary>The event's fights before its fighter. A tap opens one, or tells why it's closed.</summary>
 public class LayerEventFightList : LayerMenuButtonsDialog<LayerEventFightListButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private FighterStage? _stage;
     [Scene] private Label? _talkLabel, _ticketLabel;
     [Scene] private Image? _ticketImage;
@@ -25,9 +23,7 @@ public class LayerEventFightList : LayerMenuButtonsDialog<LayerEventFightListBut
         _stage?.Show(Model.ObjectPool, Model.FigureSkin, "smile");
         _talkLabel?.Text = GameData.GetLocalizedText($"FIGHTERS_GRADES_{Model.CharacterId}");
         ShowFights();
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void Reset()
@@ -55,7 +51,7 @@ public class LayerEventFightList : LayerMenuButtonsDialog<LayerEventFightListBut
         if (Clicked.Id == LayerEventFightListButtonId.Close)
         {
             SoundManager.PlayCommon("cancel");
-            PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+            Close(s);
         }
         else if (_fightScrollView!.IsSelected && Interactable && _fightScrollView.GetRecordAt(_fightScrollView.SelectedIndex) is EventFightRecord record)
         {
@@ -80,7 +76,7 @@ public class LayerEventFightList : LayerMenuButtonsDialog<LayerEventFightListBut
 
         Model.ResultDialog.ResetResult();
         s.Pull();
-        if (Model.Exit != EventExit.None) PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        if (Model.Exit != EventExit.None) Close(s);
         return StateStackResult.Yield;
     }
 }

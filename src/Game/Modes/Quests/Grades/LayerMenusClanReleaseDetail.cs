@@ -23,7 +23,7 @@ public sealed class LayerMenusClanReleaseDetail : LayerMenuDialogBase
         if (_skinImage != null) _skinImage.Sprite = (argv.SafeGetElementAt(3) as SpritePool)?.GetSprite(GameData.FightSkinIdToSkinAssetName(skin));
         if (_descriptionLabel != null) _descriptionLabel.Text = GameData.GetLocalizedTextWithFormat(Description, GameData.ClanIdToClanName(clan));
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(CoStateLoadSkins(skin));
         Fsm.Push(StateInit_);
     }

@@ -7,7 +7,7 @@ public enum LayerHomeCharacterFightGradeListDialogButtonId { None, SelectGrade, 
 /// <summary>How hard shall it be? A tap on a grade opens its detail, on a locked one its condition, on one without fights left the refill.</summary>
 public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuButtonsDialog<LayerHomeCharacterFightGradeListDialogButtonId>
 {
-    private const float Seconds = 0.15f, RowHeight = 153;
+    private const float RowHeight = 153;
 
     [Scene] private FighterStage? _stage;
     [Scene] private Image? _characterName;
@@ -47,7 +47,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
         _stage?.Show(argv.SafeGetElementAt(8) as ObjectPool, GameData.CharacterIdToFightSkinId(SelectedCharacterId), "smile");
         Fsm.Init(StateIdle_);
         if (NewOpenFightersGrade) Fsm.Push(StateNewOpenFightersGradeEffect_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
     }
 
@@ -95,7 +95,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
             case LayerHomeCharacterFightGradeListDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Result?.ResultDialogButtonId = DialogButtonId.Button1;
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                Close(s);
                 break;
             case LayerHomeCharacterFightGradeListDialogButtonId.SelectGrade:
                 SoundManager.PlayCommon("select");

@@ -15,7 +15,6 @@ public enum LayerHomeCharacterFightMissionDetailDialogButtonId
 /// <summary>One grade: its three stars with what they pay, what drops, and two ways to fight. Quick fights are in the file QuickFight.</summary>
 public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMenuButtonsDialog<LayerHomeCharacterFightMissionDetailDialogButtonId>
 {
-    private const float Seconds = 0.15f;
     /// <summary>The fighter grade from which quick fights open.</summary>
     public const int ReleaseFg = 12;
 
@@ -52,9 +51,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
         (BondsLevel, BondsPoint) = (argv.SafeGetElementAt(8) as int? ?? 0, argv.SafeGetElementAt(9) as int? ?? 0);
         CloseId = DialogButtonId.Button1;
         GameHelper.SetActive(_quickFightStartEffectObject, false);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     protected override StateStackResult StateInit_(StateStack s)
@@ -148,7 +145,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
             case LayerHomeCharacterFightMissionDetailDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Result?.ResultDialogButtonId = DialogButtonId.Button1;
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                Close(s);
                 break;
         }
 
@@ -180,10 +177,10 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
         switch (s.Phase++)
         {
             case 0:
-                MenuStateDelegates.PushStateFadeOut(s, this, Seconds, false);
+                MenuStateDelegates.PushStateFadeOut(s, this, MoveSeconds, false);
                 break;
             case 1:
-                MenuStateDelegates.PushStateFadeIn(s, Seconds);
+                MenuStateDelegates.PushStateFadeIn(s, MoveSeconds);
                 MenuStateDelegates.PushStateShowDeckList(s, this, ModelHome, new(CpuDeck, BondsLevel, BondsPoint, FightersGradeData));
                 break;
             default:

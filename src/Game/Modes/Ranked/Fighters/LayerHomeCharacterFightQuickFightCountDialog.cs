@@ -9,7 +9,6 @@ public enum LayerHomeCharacterFightQuickFightCountDialogButtonId { None, CountAd
 public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButtonsDialog<LayerHomeCharacterFightQuickFightCountDialogButtonId>
 {
     public const int MIN_FIGHT_COUNT = 1;
-    private const float Seconds = 0.15f;
 
     [Scene] private Label? _quickFightCount, _beforeStamina, _afterStamina;
     [Scene] private Button? _pullButton, _addButton, _maxButton, _minButton, _quickFightStartButton;
@@ -36,9 +35,7 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
         (StaminaConsumption, IsRestrictionFight, RestrictionCount) = (argv.SafeGetElementAt(3) as int? ?? 0, argv.SafeGetElementAt(4) is true, argv.SafeGetElementAt(5) as int? ?? 0);
         CloseId = DialogButtonId.Button2;
         UpdateFightCount(MIN_FIGHT_COUNT);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     /// <summary>All changes end here.</summary>
@@ -113,7 +110,7 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
     private void Answer(StateStack s, DialogButtonId button)
     {
         Result?.ResultDialogButtonId = button;
-        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        Close(s);
     }
 
     private StateStackResult StateRecoveryStaminaDialogIdle_(StateStack s)

@@ -9,8 +9,6 @@ public enum LayerHomeCharacterStoryDialogButtonId { None, SelectStroy, Close }
 /// <summary>What a fighter tells those who know him well enough. A story leads back here.</summary>
 public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<LayerHomeCharacterStoryDialogButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private CircularViewerMenu? _characterStoryScrollView;
     [Scene] private Atlas? _characterFightAtlas;
     [Scene] private Label? _characterBondsLevel;
@@ -24,9 +22,7 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<Layer
         base.Initialize(argv);
         (SelectedCharacterId, SelectedBondsLevel) = (argv.SafeGetElementAt(2) as long? ?? 0, argv.SafeGetElementAt(3) as int? ?? 0);
         CloseId = DialogButtonId.Button1;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateCharacterStoryDialog_);
+        Open(StateCharacterStoryDialog_);
         Fsm.Push(StateInit_);
     }
 
@@ -59,7 +55,7 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<Layer
         {
             case LayerHomeCharacterStoryDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                Close(s);
                 break;
             case LayerHomeCharacterStoryDialogButtonId.SelectStroy when _characterStoryScrollView!.GetRecordAt(_characterStoryScrollView.SelectedIndex) is CharacterStoryDialogRecord { IsLock: false } story:
                 SoundManager.PlayCommon("select");

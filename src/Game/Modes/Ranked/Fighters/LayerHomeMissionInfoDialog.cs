@@ -5,8 +5,6 @@ namespace Client.Scenes.Menus;
 /// <summary>A grade that is still closed: what opens it, what it will ask for, and what that pays.</summary>
 public sealed class LayerHomeMissionInfoDialog : LayerMenuDialogBase
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private CircularViewerMenu? _missionInfoScrollView;
     [Scene] private Image? _difficultyImage;
     [Scene] private Atlas? _difficultyAtlas;
@@ -22,9 +20,7 @@ public sealed class LayerHomeMissionInfoDialog : LayerMenuDialogBase
         var missions = GameData.CharacterFightDeckTable?[grade.CharacterFightDeckId]?.MissionId.Select(id => GameData.MissionTable?[id]).OfType<MissionRecord>() ?? [];
         _missionInfoScrollView?.SetRecords(missions.Select((mission, i) => new CharacterFightMissionInfoRecord(mission, grade.IsAchievement.ElementAtOrDefault(i), kit)));
         SetButton(GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void Reset()

@@ -20,8 +20,6 @@ public sealed class LayerHomeRecoverFightCount : LayerMenuDialogBase
         _fightCountShortageLabel?.Text = GameData.GetLocalizedText(ShortageText);
         _buttonCaptionLabel?.Text = GameData.GetLocalizedText(ButtonText, RecoverCount + 1);
         _buttonNumLabel?.Text = $"{GameData.GetGemOfRecoverCharacterFightLimit(RecoverCount)}";
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 }

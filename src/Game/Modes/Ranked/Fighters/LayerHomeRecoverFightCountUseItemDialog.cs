@@ -31,8 +31,6 @@ public sealed class LayerHomeRecoverFightCountUseItemDialog : LayerMenuDialogBas
         _beforeFightCount?.Text = $"{grade.RestrictionCount}";
         _afterFightCount?.Text = string.Format(RecoveryFightCountFormat, grade.MaxCount, grade.MaxCount);
         SetButton(GameData.GetLocalizedText(HomeMenuListUseItemDialogCancel), GameData.GetLocalizedText(HomeMenuListUseItemDialogOk));
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 }

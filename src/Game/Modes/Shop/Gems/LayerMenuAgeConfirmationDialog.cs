@@ -20,9 +20,7 @@ public sealed class LayerMenuAgeConfirmationDialog : LayerMenuDialogBase
         _inputYear?.Text = DefaultYearText;
         _inputMonth?.Text = DefaultMonthText;
         Allow(true);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     protected override StateStackResult StateIdle_(StateStack s)

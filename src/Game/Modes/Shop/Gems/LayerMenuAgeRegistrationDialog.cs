@@ -15,8 +15,6 @@ public sealed class LayerMenuAgeRegistrationDialog : LayerMenuDialogBase
         if (GameData.DialogPresetTable?[Preset] is { } preset)
             LayerMenuAgeConfirmationDialog.Show(this, preset, string.Format(preset.Description, birth.Year, birth.Month), _descriptionLabel);
         _ageInfoLabel?.Text = GameData.GetLocalizedTextWithFormat("GEM_SHOP_DIALOG_INFO_AGE_REGISTRATION", birth.Texts(now)).Replace("\\n", "\n");
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class LayerMenuGemDialog
             if (Result!.ResultDialogButtonId != DialogButtonId.Button1)
             {
                 Result.ResultDialogButtonId = DialogButtonId.Button1;
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                Close(s);
                 yield break;
             }
 

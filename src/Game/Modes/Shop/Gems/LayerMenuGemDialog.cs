@@ -12,8 +12,6 @@ public enum LayerMenuGemDialogButtonId { None, Buy, Pass, Info, Close }
 /// <summary>Gems for play money: the daily pass, and boats of which each month brings a few.</summary>
 public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMenuGemDialogButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private CircularViewerColumns? _scrollView;
     [Scene] private GemPass? _gemPass;
     [Scene] private Label? _monthLabel;
@@ -32,7 +30,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
         (Purchaser.PurchaseCompleteShowOnce, Purchaser.PurchaseState, Purchaser.UpdateUI) = (false, Purchaser.PurchaseStateE.Idle, OnUpdated);
         Fsm.Init(StateIdle_);
         Fsm.Push(StateCheckDefaultShowItemId_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
+        PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
         Fsm.Push(StateGetItemList_);
         Fsm.Push(CoAskAge(Fsm));
@@ -69,7 +67,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
             case LayerMenuGemDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Result!.ResultDialogButtonId = DialogButtonId.Button1;
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                Close(s);
                 break;
         }
 

@@ -36,9 +36,7 @@ public sealed class LayerMenuGemItemDialog : LayerMenuDialogBase
         // The frame is as high as its list.
         _contents?.Resize(_contents.Size.X, _shopGemItem?.ContentsHeight ?? 0);
         FrameTransform?.Resize(FrameTransform.Size.X, _frameHeight + (_contents?.Size.Y ?? 0));
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     public override void OnTickFrame()

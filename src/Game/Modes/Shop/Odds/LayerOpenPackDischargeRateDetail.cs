@@ -13,9 +13,7 @@ public sealed class LayerOpenPackDischargeRateDetail : LayerMenuDialogBase
         base.Initialize(argv);
         ViewRecord = (OpenPackRecord)argv![2]!;
         (BackKeyId, CloseId) = (DialogButtonId.Button4, DialogButtonId.Button1);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
         _uIPackDischargeRateDetail!.Initialize(Fsm, ViewRecord, argv.SafeGetElementAt(3) as ItemKit);
     }
 

@@ -22,9 +22,7 @@ public sealed class LayerOpenPackPackDetail : LayerMenuDialogBase
         TitleLabel?.Text = ViewRecord.TitleName;
         CloseId = DialogButtonId.Button1;
         WebViewComponent = WebViewHelper.AddWebView(_webViewRectTransform!);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f);
-        Fsm.Push(StateInit_);
+        Open();
         Fsm.Push(WebViewHelper.CoLoad(WebViewComponent, RelativeUrl));
     }
 

@@ -6,8 +6,6 @@ namespace Client.Scenes.Menus.SeasonEvent;
 /// <summary>What opens over the board.</summary>
 public abstract class LayerSeasonEventDialog<TButton> : LayerMenuButtonsDialog<TButton> where TButton : struct, Enum
 {
-    private const float Seconds = 0.15f;
-
     protected ModelSeasonEvent Model { get; private set; } = null!;
 
     /// <param name="argv">Answer, camera, the event's model, and what the screen is about.</param>
@@ -16,9 +14,7 @@ public abstract class LayerSeasonEventDialog<TButton> : LayerMenuButtonsDialog<T
         base.Initialize(argv);
         Model = (ModelSeasonEvent)argv![2]!;
         CloseId = DialogButtonId.Button10;
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
         Show(argv.SafeGetElementAt(3));
     }
 
@@ -36,7 +32,7 @@ public abstract class LayerSeasonEventDialog<TButton> : LayerMenuButtonsDialog<T
     {
         SoundManager.PlayCommon(sound);
         Result?.ResultDialogButtonId = answer;
-        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        Close(s);
     }
 
     /// <summary>After a request. False: it was refused, and whoever has to know has been told.</summary>
