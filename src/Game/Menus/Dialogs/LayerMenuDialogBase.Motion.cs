@@ -39,22 +39,11 @@ public abstract partial class LayerMenuDialogBase
 
     public void PushStateScaleOut(StateStack s, float duration, bool isPullLayer)
     {
-        if (isPullLayer) s.Push(StatePullLayer);
+        if (isPullLayer) MenuStateDelegates.PushStatePullLayer(s, this);
         s.Push(StateScaleOut_, level => level.Timer = duration);
     }
 
-    public void PushStateLeave(StateStack s, bool isPullLayer)
-    {
-        if (isPullLayer) s.Push(StatePullLayer);
-        s.Push(StateLeave_);
-    }
-
-    /// <summary>It stays on the stack, which ends with the layer.</summary>
-    protected StateStackResult StatePullLayer(StateStack s)
-    {
-        PullLayer();
-        return StateStackResult.Yield;
-    }
+    public void PushStateLeave(StateStack s, bool isPullLayer) => MenuStateDelegates.PushStateLeave(s, this, Animator, isPullLayer);
 
     protected virtual StateStackResult StateEnter(StateStack s)
     {
@@ -103,22 +92,6 @@ public abstract partial class LayerMenuDialogBase
         if (!gone || TransitionController.IsBusy) return StateStackResult.Yield;
         GameHelper.SetActive(this, false);
         s.Pull();
-        return StateStackResult.Yield;
-    }
-
-    private StateStackResult StateLeave_(StateStack s)
-    {
-        if (s.Phase++ == 0)
-        {
-            SystemUI.SetMaskEnabled(false);
-            Animator?.Trigger("Close");
-            SharedStateDelegates.PushStateWaitForRealSeconds(s, AnimationWaitTime);
-        }
-        else
-        {
-            s.Pull();
-        }
-
         return StateStackResult.Yield;
     }
 }

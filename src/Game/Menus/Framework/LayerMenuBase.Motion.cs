@@ -5,8 +5,8 @@ namespace Client.Scenes.Menus;
 /// <summary>How screens come and go. All of it is pushed, and runs before the stack goes on.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
-    /// <summary>Seconds after which an opening screen can be used, and a closing one has gone.</summary>
-    private const float OpenSeconds = 0.1f, CloseSeconds = 0.2f;
+    /// <summary>Seconds after which an opening screen can be used.</summary>
+    private const float OpenSeconds = 0.1f;
 
     public void PushStateTransitionInAnimation(StateStack s, float duration, bool playSe)
     {
@@ -28,11 +28,7 @@ public abstract partial class LayerMenuBase<TModel>
 
     public void PushStateEnter(StateStack s, bool playSe) => s.Push(StateEnter_, level => level.Check = playSe);
 
-    public void PushStateLeave(StateStack s, bool isPullLayer)
-    {
-        if (isPullLayer) PushStatePullLayer(s);
-        s.Push(StateLeave_);
-    }
+    public void PushStateLeave(StateStack s, bool isPullLayer) => MenuStateDelegates.PushStateLeave(s, this, Animator, isPullLayer);
 
     public void PushStatePullLayer(StateStack s) => MenuStateDelegates.PushStatePullLayer(s, this);
 
@@ -59,22 +55,6 @@ public abstract partial class LayerMenuBase<TModel>
         else if (TransitionController.Uncover(OpenSeconds))
         {
             Interactable = true;
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
-    }
-
-    private StateStackResult StateLeave_(StateStack s)
-    {
-        if (s.Phase++ == 0)
-        {
-            SystemUI.SetMaskEnabled(false);
-            Animator?.Trigger("Close");
-            SharedStateDelegates.PushStateWaitForRealSeconds(s, CloseSeconds);
-        }
-        else
-        {
             s.Pull();
         }
 

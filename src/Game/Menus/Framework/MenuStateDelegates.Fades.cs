@@ -1,8 +1,10 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The cover over the whole screen. Who raises it sees to it that somebody lowers it.</summary>
+/// <summary>How what is seen goes: under the cover over the whole screen, which somebody has to lower again, or by an animator.</summary>
 public static partial class MenuStateDelegates
 {
+    private const float LeaveSeconds = 0.2f;
+
     public static void PushStateFadeOut(StateStack s, SceneLayerBase? layer, float duration, bool isPullLayer)
     {
         if (isPullLayer) PushStatePullLayer(s, layer);
@@ -10,6 +12,13 @@ public static partial class MenuStateDelegates
     }
 
     public static void PushStateFadeIn(StateStack s, float duration) => s.Push(StateFadeIn_, level => level.Timer = duration);
+
+    /// <summary>Plays the animator's "Close".</summary>
+    public static void PushStateLeave(StateStack s, SceneLayerBase layer, Animator? animator, bool isPullLayer)
+    {
+        if (isPullLayer) PushStatePullLayer(s, layer);
+        s.Push(StateLeave_, level => level.Extra = animator);
+    }
 
     /// <summary>It stays on the stack, which ends with the layer.</summary>
     public static void PushStatePullLayer(StateStack s, SceneLayerBase? layer) => s.Push(StatePullLayer_, level => level.Extra = layer);
@@ -25,6 +34,20 @@ public static partial class MenuStateDelegates
     private static StateStackResult StateFadeIn_(StateStack s)
     {
         if (TransitionController.Uncover(s.Timer)) s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    private static StateStackResult StateLeave_(StateStack s)
+    {
+        if (s.Phase++ > 0)
+        {
+            s.Pull();
+            return StateStackResult.Yield;
+        }
+
+        SystemUI.SetMaskEnabled(false);
+        (s.Extra as Animator)?.Trigger("Close");
+        SharedStateDelegates.PushStateWaitForRealSeconds(s, LeaveSeconds);
         return StateStackResult.Yield;
     }
 
