@@ -30,6 +30,8 @@ public sealed partial class TableRules
             Missing($"the last nation is {NoNation}, that of clan {LastClan}: it stands in for unknown ones");
         if (All<HomeSkinRecord>().Select(s => s.IndividualId).Distinct().Count() < Persons)
             Missing($"home skins need {Persons} persons: the home shows four, and one more in another's place");
+        foreach (var skin in All<HomeSkinRecord>().Where(skin => _data.Get<TextTable>()[$"HOMECHARACTER_DETAIL_{skin.Id}"] == null))
+            Wrong(skin, $"nobody is told how to get it: content/texts lacks HOMECHARACTER_DETAIL_{skin.Id}");
         if (All<NotificationRecord>().All(n => n.Trigger != "NOTIFICATION_STAMINA")) Missing("Notification needs a row NOTIFICATION_STAMINA");
         foreach (var kind in new[] { ItemType.GemPaid, ItemType.GemFree, ItemType.Coin, ItemType.Shp, ItemType.Stamina, ItemType.EventCoin })
             if (All<CurrencyRecord>().Count(c => c.ItemType == (int)kind) != 1) Missing($"there must be one currency {kind}");

@@ -1,3 +1,5 @@
+using Server.Common;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>Who is new, who isn't at home yet and why, and the stories of those whom one knows.</summary>
@@ -44,15 +46,19 @@ public sealed partial class LayerHomeFighterList
     private StateStackResult StateCharacterOpenConditionDialog_(StateStack s)
     {
         var character = (long)s.Extra!;
+        // The grade first: the way to the story is short.
+        var byGrade = GameData.CharacterTable?[character]?.ReleaseFG > gv.Instance?.My?.Fg;
         switch (s.Phase++)
         {
             case 0 when ConditionOf(character) is { } condition:
                 MenuStateDelegates.PushStateShowDialog(
-                    s, this, Model!.LoadedLayerMap, Model.ResultDialog, Model.UICamera, GameData.CharacterIdToCharacterName(character), condition, DialogFormat.DefaultM, DialogButtonId.Button10, DialogButtonId.Button10,
-                    false, true, GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_FG_QUEST"), GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_OK"));
+                    s, this, Model!.LoadedLayerMap, Model.ResultDialog, Model.UICamera, GameData.CharacterIdToCharacterName(character), condition, DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None,
+                    false, true, GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_OK"),
+                    GameData.GetLocalizedText(byGrade ? "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_FG_QUEST" : "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_STORY"));
                 break;
-            case 1 when Model!.ResultDialogButtonId == DialogButtonId.Button1:
-                s.Push(StateShowQuest);
+            case 1 when Model!.ResultDialogButtonId == DialogButtonId.Button2:
+                if (byGrade) s.Push(StateShowQuest);
+                else PushStateStory(s);
                 break;
             default:
                 s.Pull();
