@@ -34,7 +34,7 @@ public static class ScriptCommand
     {
         if (lines is [{ Word: "client" }, ..]) return ClientsScript.Play(lines, o);
         var host = new HeadlessHost { Seed = (uint)o.Int("seed", 1) };
-        if (o["data"] is { } folder) host.DataFolder = folder;
+        if (o["data"] is { } folder) host.DataFolder = Path.GetFullPath(folder);
         host.Http = LocalGame.For(host, o, AccountOf(lines, o));
         if (o.Has("blind") || o["shots"] == null && !lines.Exists(l => l.Word == "shot")) return Play(host, lines, o, null);
         using var window = new GlWindow("script", hidden: true);

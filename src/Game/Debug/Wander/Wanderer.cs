@@ -9,7 +9,7 @@ namespace Sixfold.Game.Debug.Wander;
 internal sealed class Wanderer
 {
     private const float HomeEvery = 600, HomeWithin = 30, Patience = 60, FightSeconds = 90;
-    private const int Remembered = 90;
+    private const int Remembered = 90, Tries = 6;
 
     private static readonly string[] WaysBack = ["Home", "Back", "Close", "Cancel", "ButtonClose", "Exit", "Skip", "Next", "OK", "Ok", "Button2"];
     private static readonly string[] WaysHome = ["TapSkip", "BackHome", "OkButton", "Anywhere", "Button3", "Home", "Back", "Close"];
@@ -74,7 +74,7 @@ internal sealed class Wanderer
             var back = (World.Active.Name == "Title" ? WaysOn : WaysHome).Select(name => Array.Find(free, button => button.Name == name)).OfType<SceneObject>().OrderBy(button => _taps.GetValueOrDefault(NameOf(button)) / 3).FirstOrDefault();
             if (free.Length == 0) yield return TapAt(Screen.Size / 2);
             // Where nothing leads back, something may lead on.
-            else if (step % 8 == 0) yield return Tap(Pick(free));
+            else if (step % 4 == 0 && (back == null || _taps.GetValueOrDefault(NameOf(back)) > Tries)) yield return Tap(Pick(free));
             else yield return back != null ? Tap(back) : Key("escape");
             yield return Rest(0.4f);
         }
