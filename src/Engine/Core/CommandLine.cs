@@ -32,7 +32,7 @@ public static class CommandLine
         {
             return found.Type.GetMethod("Run", BindingFlags.Static | BindingFlags.Public)!.CreateDelegate<Func<Options, int>>()(options);
         }
-        catch (FormatException e)
+        catch (Exception e) when (e is FormatException or FileNotFoundException or DirectoryNotFoundException)
         {
             output.WriteLine(e.Message);
             return 2;
