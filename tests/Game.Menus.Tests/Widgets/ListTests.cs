@@ -118,6 +118,24 @@ public class ListTests
         Assert.Equal((0, false, 0), (shelf.Position, shelf.View.ShouldResetContent, shelf.View.HeadIndex));
     }
 
+    /// <summary>Rows of 100 in a window of 400, filled anew with so many.</summary>
+    [Theory]
+    [InlineData(250, "100*10", -1, 250)]
+    [InlineData(550, "100*6", -1, 200)]        // the end has come nearer
+    [InlineData(550, "100*2", -1, 0)]
+    [InlineData(250, "100*10", 3, 250)]        // in sight already
+    [InlineData(250, "100*10", 1, 100)]
+    [InlineData(0, "100*10", 8, 500)]
+    [InlineData(300, "900 100", 0, 0)]         // larger than the window: from its beginning
+    public void A_list_that_is_filled_anew_stands_where_it_stood(float before, string rows, int revealed, float after)
+    {
+        var shelf = Shelf.Of<CircularViewerMenu>("100*10");
+        shelf.Position = before;
+        shelf.View.KeepPlace(() => shelf.View.SetRecords(Shelf.Rows(rows)));
+        if (revealed >= 0) shelf.View.Reveal(shelf.View.Records[revealed]);
+        Assert.Equal(after, shelf.Position);
+    }
+
     [Fact]
     public void A_row_without_a_template_is_told_once_and_left_out()
     {

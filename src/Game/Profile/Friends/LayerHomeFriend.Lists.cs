@@ -58,16 +58,20 @@ public sealed partial class LayerHomeFriend
 
     private StateStackResult SqStateGetAPIAndDisprayFriendList(StateStack s) => Fetch(s, SharedStateDelegates.PushStateRequestGetFriendListApi, () =>
     {
-        FriendView.ClearRecords();
-        SetupDisplayFriendList();
+        Renew(FriendView, SetupDisplayFriendList);
     });
 
     private StateStackResult SqStateGetAPIAndAwaitingList(StateStack s) => Fetch(s, SharedStateDelegates.PushStateRequestGetFriendRequestListApi, () =>
     {
-        AwaitingView.ClearRecords();
-        SetupDisplayAwaitingList();
+        Renew(AwaitingView, SetupDisplayAwaitingList);
         var waiting = gv.Instance?.FriendRequestCount ?? 0;
         if (waiting == 0 || CurrentTabId != TabId.Awaiting) AwaitingBadge?.SetNumber(waiting);
+    });
+
+    private static void Renew(CircularViewerMenu view, Action fill) => view.KeepPlace(() =>
+    {
+        view.ClearRecords();
+        fill();
     });
 
     private static StateStackResult Fetch(StateStack s, Action<StateStack> request, Action show)

@@ -52,8 +52,7 @@ public sealed partial class LayerHomeFriend
                 PushStateFetchLists(s);
                 if (error != 0) return;
                 // His card is gone at once, not only when the lists have come.
-                AwaitingView.ClearRecords();
-                SetupDisplayAwaitingList();
+                Renew(AwaitingView, SetupDisplayAwaitingList);
                 MenuStateDelegates.PushStateShowDialog(s, this, Model!, done);
             });
     }

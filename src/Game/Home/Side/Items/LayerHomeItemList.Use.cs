@@ -23,7 +23,7 @@ public sealed partial class LayerHomeItemList
             case 2 when s.Reply != 0: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
             case 2:
                 var error = (ErrorCode)s.Error;
-                ShowItems();
+                ReceiveScrollView?.KeepPlace(ShowItems);
                 if (error == ErrorCode.None) PushStateDialog(s, item, isUsed: true);
                 else if (Refusals.TryGetValue(error, out var why)) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "アイテム使用エラー", why, DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.Button1, "O K");
                 break;

@@ -32,8 +32,10 @@ public sealed partial class LayerMenuDeckList
                 .Select(deck => new DeckListRecord(deck, kit.SpritePool, kit.IllustKit, Array.IndexOf(orders, deck.DeckId)) { PrefabKey = nameof(DeckListEntity) })
                 .OrderBy(record => record.Order),
         ];
-        (Array.Find(records, record => record.DeckId == lit) ?? records.FirstOrDefault())?.SetLit(true);
-        _viewer!.SetRecords(records);
+        var seen = Array.Find(records, record => record.DeckId == lit) ?? records.FirstOrDefault();
+        _viewer!.KeepPlace(() => _viewer.SetRecords(records));
+        if (seen != null) _viewer.Reveal(seen);
+        seen?.SetLit(true);
         _deckCountLabel!.Text = GameData.GetLocalizedTextWithFormat("MENUS_DECKLIST_COUNT", decks.Length, Mode == DeckMode.OverwriteRecipe ? MenuDefines.MaxPostableDeck : MenuDefines.MaxCreatableDeck);
         _emptyLabel!.Text = GameData.GetLocalizedText(Mode == DeckMode.Subscribe ? "MENUS_DECKLIST_DECKPOST_EMPTY" : "MENUS_DECKLIST_DECK_EMPTY");
         GameHelper.SetActive(_emptyLabel, records.Length == 0);

@@ -19,6 +19,17 @@ public abstract partial class CircularViewerBase
         AppendRecords(all);
     }
 
+    /// <summary>Whatever is done to the records, one sees the same place of the list afterwards.</summary>
+    public void KeepPlace(Action change)
+    {
+        var place = Scrolled;
+        change();
+        Stand(place);
+    }
+
+    /// <summary>Moves no further than this record needs to be seen whole.</summary>
+    public void Reveal(CircularRecordMenu record) => Stand(Math.Clamp(Scrolled, Start(record) + MathF.Min(0, Length(record.Rect.Size) - Length(Viewport.Size)), Start(record)));
+
     /// <summary>Without a place: <see cref="AppendRecordAndSetRect"/> lays out too.</summary>
     public void AppendRecord(CircularRecordMenu record) => InsertRecord(record, Records.Count);
 
@@ -102,6 +113,15 @@ public abstract partial class CircularViewerBase
         if (template == null) return Vector2.Zero;
         return template.Parent == null ? (template.AnchorMax - template.AnchorMin) * Viewport.Size + template.SizeDelta : template.Size;
     }
+
+    private void Stand(float place)
+    {
+        place = Math.Clamp(place, 0, MathF.Max(0, Length(Content.Size) - Length(Viewport.Size)));
+        MoveToStart();
+        Content.AnchoredPosition += IsVertical ? new Vector3(0, place, 0) : new(-place, 0, 0);
+    }
+
+    private float Length(Vector2 size) => IsVertical ? size.Y : size.X;
 
     /// <summary>The content gets this length. Its breadth is the layout's business.</summary>
     protected void Stretch(float length)

@@ -40,7 +40,7 @@ public sealed class ExchangeEntity : CircularEntityMenu
         var isOffered = !Words.TryGetValue(status, out var word);
         GameHelper.SetActive(ExchangeButton, isOffered);
         GameHelper.SetActive(NotExchangeLabel, !isOffered);
-        NotExchangeLabel?.Text = GameData.GetLocalizedText(word);
+        NotExchangeLabel?.Text = GameData.GetLocalizedTextWithFormat(word, record.OpeningGrade);
         GameHelper.SetActive(ExchangedObject, !isOffered);
         GameHelper.SetActive(LockedObject, status == Status.Locked);
     }

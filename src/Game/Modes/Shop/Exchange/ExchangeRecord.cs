@@ -65,8 +65,12 @@ public sealed class ExchangeRecord : CircularRecordMenu
     /// <summary>How many more the player may have. What of a set doesn't fit comes by letter.</summary>
     private long Room => IsSetPrize ? long.MaxValue : MostOf(ExchangeItemType, ExchangeItemId) - Owned(ExchangeItemType, ExchangeItemId);
 
+    /// <summary>From which fighter grade the card's Fold is open.</summary>
+    public int OpeningGrade => GameData.ClanDataTable?[GameData.UnitTable?[ExchangeItemId]?.ClanId ?? 0]?.ReleaseFG ?? 0;
+
+    /// <summary>Loose leaves go into every deck.</summary>
     private static bool IsFoldOpen(long card) =>
-        GameData.UnitTable?[card] is { } unit && ClanHelper.GetClanState(unit.ClanId) is ClanHelper.ClanState.Unlocked or ClanHelper.ClanState.OpenLock;
+        GameData.UnitTable?[card] is { } unit && (unit.ClanId == DeckRules.AnyClan || ClanHelper.GetClanState(unit.ClanId) is ClanHelper.ClanState.Unlocked or ClanHelper.ClanState.OpenLock);
 
     private static long Owned(gv.ItemType type, long id) => type switch
     {

@@ -122,7 +122,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         {
             Categorize(GameData.Answer<GetExchangeListResponse>());
             SetupHeader_();
-            SetInfo_();
+            Viewer!.KeepPlace(SetInfo_);
             s.Pull();
         }
 
