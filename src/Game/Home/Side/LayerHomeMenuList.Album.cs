@@ -16,7 +16,7 @@ public sealed partial class LayerHomeMenuList
     public static bool NeedStoryAlbumApiRequest()
     {
         if (GameData.GetApiResponse(GameData.ApiKeyOfGetStoryAlbumList) is not { } last) return true;
-        return GameData.AlbumDateTable?.Records.Any(album => DateTime.TryParse(album.StartDate, out var start) && start > last.ServerTime && start <= Director.CurrentTime) == true;
+        return GameData.AlbumDateTable?.Records.Any(album => Periods.Date(album.StartDate) is { } start && start > last.ServerTime && start <= Director.CurrentTime) == true;
     }
 
     protected override void OnDestroyed()

@@ -25,8 +25,7 @@ public sealed class ModelCard
 
     public string Name => Record == null ? "NONE" : GameData.UnitIdToUnitName(Id, false);
     public int Grade => Record?.Grade ?? 0;
-    /// <summary>A lead unit to begin with.</summary>
-    /// <summary>What nobody knows any more has no grade either, and leads nothing.</summary>
+    /// <summary>A lead unit to begin with. What nobody knows any more has no grade either, and leads nothing.</summary>
     public bool IsFs => Record is { Grade: 0 };
     public int Rarity => Record?.Rarity ?? 0;
     public int Power => Record?.Power ?? 0;

@@ -50,15 +50,20 @@ public sealed partial class LayerMyRoomTop
         if (Model!.ObjManager.Room == null) Model.BuildRoom(_objectRoot!);
     }
 
-    /// <summary>What the scene was given counts as a button.</summary>
+    /// <summary>What the scene was given counts as a button. From a visit one goes home first.</summary>
     private bool TakeParcel(StateStack s)
     {
         if (Model!.Parcel == null) return false;
+        if (_icons!.IsVisitMode && Model.Parcel.IsType(typeof(MyRoomParcel)))
+        {
+            s.Push(StateReturnMyRoom_);
+            return true;
+        }
+
         var parcel = Model.Take<MyRoomParcel>();
         Model.Parcel = null;
         if (parcel == null) return false;
-        if (_icons!.IsVisitMode) s.Push(StateReturnMyRoom_);
-        else if (parcel.ButtonId != ButtonId.None) OnButtonAction(s, parcel.ButtonId);
+        if (parcel.ButtonId != ButtonId.None) OnButtonAction(s, parcel.ButtonId);
         return true;
     }
 

@@ -89,6 +89,14 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
         return false;
     }
 
+    /// <summary>A way into the room from within it waits until the screen is free.</summary>
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
+    {
+        if (parcel is not MyRoomParcel) return base.PushStateTransitionSubScene(s, parcel);
+        Model!.Parcel = new(parcel);
+        return true;
+    }
+
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable && !_talk!.IsTargeting);
 
     private StateStackResult StateIdle_(StateStack s)

@@ -67,6 +67,8 @@ public sealed partial class LayerMenuDeckOperationDialog
                 ShowDeck();
                 goto default;
             default:
+                // What was refused isn't chosen.
+                ListSupplies();
                 ShowSupplies();
                 Finish(s);
                 break;

@@ -46,13 +46,16 @@ public sealed partial class LayerSeasonEventTop
     private IEnumerator StatePrizeDialog_(StateStack s, long storyId)
     {
         if (GameData.SeasonEventStoryTable?[storyId] is not { } story) yield break;
+        if (story.Count > 0)
+        {
+            PlaySound_(SeasonEventDefines.CueGetPresentMyrRomName);
+            MenuStateDelegates.PushStateShowItemDialog(
+                s, this, Model!, [new(new ModelItem(story.ItemId, story.Count))], GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_TITLE"), GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_BODY"),
+                DialogButtonId.Button1, DialogButtonId.None, false, GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_OK"));
+            yield return null;
+        }
+
         if (StoryPrizeActionStatus == StoryPrizeActionStatusType.ClearStil) yield return StateClearStillComplete_();
-        if (story.Count == 0) yield break;
-        PlaySound_(SeasonEventDefines.CueGetPresentMyrRomName);
-        MenuStateDelegates.PushStateShowItemDialog(
-            s, this, Model!, [new(new ModelItem(story.ItemId, story.Count))], GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_TITLE"), GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_BODY"),
-            DialogButtonId.Button1, DialogButtonId.None, false, GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_OK"));
-        yield return null;
     }
 
     private IEnumerator StateClearStillComplete_()

@@ -97,7 +97,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuBase<ModelMenuBase>
 
     private StateStackResult StateInit_(StateStack s)
     {
-        foreach (var sheet in (ClanList ?? []).Select(clan => GameData.ClanDataTable?[clan]?.ReleaseVoiceCueSheetName ?? "").Append(SECueSheetName).Where(sheet => sheet != "").Distinct())
+        foreach (var sheet in (ClanList ?? []).Select(clan => GameData.ClanDataTable?[clan]?.ReleaseVoiceCueSheetName ?? "").Append(SECueSheetName).Append(MusicCueSheetName).Where(sheet => sheet != "").Distinct())
             CueManager.AddCueSheetWithCueSheetName(sheet);
         s.Pull();
         return StateStackResult.Yield;
@@ -140,7 +140,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuBase<ModelMenuBase>
         {
             case Begin:
                 s.Phase = ClanList is { Count: > 0 } ? Next : Cards;
-                if (s.Phase == Next && CueManager.ExistsCueSheet(MusicCueSheetName)) MusicManager.RequestPlay(MusicCueSheetName, MusicCueName, CueingType.Cliff, MusicFade);
+                if (s.Phase == Next) MusicManager.RequestPlay(MusicCueSheetName, MusicCueName, CueingType.Cliff, MusicFade);
                 break;
             case Next:
                 s.Phase = Lamp;
