@@ -56,7 +56,7 @@ internal static class EventPages
         where offer.CategoryId == category
         from prize in data.Get<PrizeGroupTable>().Records
         where prize.PrizeGroupId == offer.PrizeGroupId
-        select $"<tr><td>{(prize.PrizeCount > 1 ? $"{prize.PrizeCount} " : "")}{Name(data, prize.PrizeItemId)}<td>{offer.RequiredCount}<td>{(offer.StockCount > 0 ? $"{offer.StockCount}" : "always")}") + "</table>";
+        select $"<tr><td>{Name(data, prize.PrizeItemId)}{(prize.PrizeCount > 1 ? $" x{prize.PrizeCount}" : "")}<td>{offer.RequiredCount}<td>{(offer.StockCount > 0 ? $"{offer.StockCount}" : "always")}") + "</table>";
 
     private static string Name(MasterData data, long id) => Pages.Text(data, data.Get<ItemTable>()[id]?.NameId ?? data.Get<CurrencyTable>()[id]?.Name ?? data.Get<MaterialTable>()[id]?.NameId ?? data.Get<PackTable>()[id]?.NameId ?? "");
 }
