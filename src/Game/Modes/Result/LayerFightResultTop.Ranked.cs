@@ -38,7 +38,7 @@ public sealed partial class LayerFightResultTop
 
     private IEnumerator StateShowShopTournamentResult_(StateStack s)
     {
-        var clan = Part<UIResultPartsClan>(_resultPartsClan);
+        var clan = Part<UIResultPartsClan>(_resultPartsClan, alone: true);
         clan.SetUp(this);
         yield return clan.UpdateClanExp();
         yield return CoWaitForButton(s, FightResultButtonId.OkButton);

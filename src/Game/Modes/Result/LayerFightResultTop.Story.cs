@@ -9,7 +9,7 @@ public sealed partial class LayerFightResultTop
     {
         if (IsAnythingGained)
         {
-            var missions = Part<UIResultPartsMission>(_resultPartsMission);
+            var missions = Part<UIResultPartsMission>(_resultPartsMission, alone: true);
             missions.SetUp(this);
             yield return missions.StartMissionAhievementEffect();
             yield return CoWaitForButton(s, FightResultButtonId.OkButton);

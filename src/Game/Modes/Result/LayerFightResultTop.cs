@@ -104,20 +104,21 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         yield return CoWaitForButton(s, FightResultButtonId.OkButton);
     }
 
-    /// <param name="alone">Nothing stands above them.</param>
     private IEnumerator CoSeasonPoints(bool alone = false)
     {
-        var points = Part<UIResultPartsShp>(_resultPartsShp);
-        if (alone) points.Transform.AnchoredPosition = points.Transform.AnchoredPosition with { Y = -Alone };
+        var points = Part<UIResultPartsShp>(_resultPartsShp, alone);
         points.SetUp(this);
         yield return points.StartAcquisitionShpCountUp();
         yield return points.StartRewardAcquisitionEffect();
         _isLast = true;
     }
 
-    private T Part<T>(SceneObject? template) where T : Component
+    /// <param name="template">It names the part's place.</param>
+    /// <param name="alone">Nothing stands above it.</param>
+    private T Part<T>(SceneObject? template, bool alone = false) where T : Component
     {
         var part = World.Copy(template!, _resultLayoutGroup);
+        if (alone) part.Transform.AnchoredPosition = part.Transform.AnchoredPosition with { Y = -Alone };
         GameHelper.SetActive(part, true);
         return part.Get<T>()!;
     }
