@@ -166,7 +166,12 @@ internal sealed class OnlineFight
 
     /// <summary>
     /// Somebody may play on alone for an opponent who is away and out of time, and then one of both takes over the other's fight, with its turn's beginning.
-    /// So a turn counts when both have come to a later one.
+    /// So it takes two turns in a row: what is really apart never meets again.
     /// </summary>
-    private string? Apart() => _turns[0].Keys.SkipLast(1).FirstOrDefault(turn => _turns[1].GetValueOrDefault(turn, _turns[0][turn]) != _turns[0][turn] && _turns[1].Keys.Last() != turn);
+    private string? Apart()
+    {
+        string[] both = [.. _turns[0].Keys.Where(_turns[1].ContainsKey)];
+        var differ = Array.ConvertAll(both, turn => _turns[0][turn] != _turns[1][turn]);
+        return both.Where((_, i) => differ[i] && differ.ElementAtOrDefault(i + 1)).FirstOrDefault();
+    }
 }
