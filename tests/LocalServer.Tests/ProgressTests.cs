@@ -71,6 +71,24 @@ public class ProgressTests
         Assert.True(days.Distinct().Count() > 1);
     }
 
+    /// <summary>Also for who looks at yesterday's missions while the day changes, and never twice.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void What_a_day_has_earned_comes_by_letter_when_nobody_fetched_it(int fetched, bool isSent)
+    {
+        using var player = new Caller("did 2 9", "did 11 9");
+        var earned = player.Ask<GetQuestListResponse>().UserQuestList.Where(quest => quest is { QuestType: 2, IsClear: true }).Select(quest => quest.QuestId).ToArray();
+        Assert.NotEmpty(earned);
+        if (fetched > 0) player.Ask<ReceiveQuestRewardResponse>(("QuestIds", earned));
+        player.Now = player.Now.AddDays(1);
+        Assert.Empty(player.Ask<ReceiveQuestRewardResponse>(("QuestIds", earned)).ItemTradeList);
+        player.Now = player.Now.AddDays(1);
+        var letters = player.Ask<GetPresentListResponse>().UserPresentList;
+        Assert.Equal(isSent, letters.Length > 0);
+        Assert.Equal(letters.Length, letters.DistinctBy(letter => letter.ObjectId).Count());
+    }
+
     [Fact]
     public void Home_shows_who_can_be_challenged_and_a_new_season_once()
     {

@@ -17,6 +17,10 @@ internal sealed partial class Call
     /// <summary>New each game day.</summary>
     public T Today<T>() where T : class, new() => Read<T>(Account, typeof(T).Name, GameDay.Of(now));
 
+    /// <summary>What an earlier day has left; ask before today's is saved. Null: there was none.</summary>
+    public T? Yesterdays<T>() where T : class, new() =>
+        store.One<string>("SELECT json FROM doc WHERE account = @0 AND name = @1 AND stamp <> @2", Account, typeof(T).Name, GameDay.Of(now)) is { } json ? JsonSerializer.Deserialize<T>(json, Form) : null;
+
     /// <summary>New each season.</summary>
     public T Season<T>() where T : class, new() => Read<T>(Account, typeof(T).Name, SeasonId);
 

@@ -58,9 +58,24 @@ internal sealed partial class Call
     private IEnumerable<Quest> DailyQuests()
     {
         var today = Today<TodaysQuests>();
+        if (today.Drawn == null && Yesterdays<TodaysQuests>() is { } before) SendUnfetched(before);
         today.Drawn ??= [.. Master.Get<DailyQuestTable>().Records.GroupBy(row => row.DailyCategory).Select(rows => Chance.Draw(rows, row => row.Probability).QuestId)];
         // The game may have been updated since the morning, and one of them be gone.
         return today.Drawn.Where(id => Master.Get<QuestTable>()[id] != null).Select(id => Of(Quest.Daily, id, today));
+    }
+
+    /// <summary>What was earned and not fetched before the day ended comes by letter.</summary>
+    private void SendUnfetched(TodaysQuests day)
+    {
+        var drawn = (day.Drawn ?? []).Select(id => Master.Get<QuestTable>()[id]).OfType<QuestRecord>().ToArray();
+        var done = drawn.Where(row => day.Counts.GetValueOrDefault(row.Id) >= row.Times).ToList();
+        done.AddRange(drawn.Where(row => row.Condition == (int)Deed.DoMissions && done.Count >= row.Times).ToArray());
+        var things = from row in done
+                     where !day.Received.Contains(row.Id)
+                     from item in Master.Get<QuestItemTable>().Records
+                     where item.QuestItemGroupId == row.QuestItemGroupId
+                     group (long)item.Count by item.ItemId;
+        foreach (var thing in things) Send(Pell, "LETTER_MISSIONS", thing.Key, thing.Sum());
     }
 
     private IEnumerable<Quest> EventQuests()

@@ -1,3 +1,5 @@
+using Nexa;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>One mission's reward, or all of the tab. One that has ended closes the screen.</summary>
@@ -32,6 +34,8 @@ public sealed partial class LayerMenuMission
             case 2 when s.Reply != 0:
                 MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
                 break;
+            // What yesterday asked for is over. What was earned lies in the presents.
+            case 2 when s.Error == 0 && GameData.Answer<ReceiveQuestRewardResponse>()?.ItemTradeList is [] && MenuStateDelegates.PushStateServerDateChangedSequence(s): break;
             case 2:
                 if (s.Error == 0) ShowItemDialog(s, ids, "HOME_QUEST_DIALOG_TITLE_MISSION_RECEIVE_SUCCESS", "HOME_QUEST_DIALOG_BODY_RECEIVE_SUCCESS", isBlackFrame: false);
                 break;

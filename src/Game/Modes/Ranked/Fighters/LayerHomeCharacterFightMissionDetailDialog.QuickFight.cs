@@ -82,7 +82,8 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
                 break;
             case Leave:
                 s.Phase = End;
-                if (MenuStateDelegates.IsBuilt(MenuScenes.FightResult)) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, 0.05f, 0, null, null, true, false, TransitionCheck.All);
+                // Whatever has changed meanwhile can wait until the player has seen what he won.
+                if (MenuStateDelegates.IsBuilt(MenuScenes.FightResult)) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, 0.05f, 0, null, null, true, false, TransitionCheck.None);
                 break;
             default:
                 GameHelper.SetActive(_quickFightStartEffectObject, false);
