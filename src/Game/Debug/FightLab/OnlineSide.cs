@@ -11,9 +11,6 @@ namespace Sixfold.Game.FightLab;
 /// </summary>
 public static class OnlineSide
 {
-    /// <summary>Fights of people take 10,000 at most.</summary>
-    private const int MaxFrames = 20_000;
-
     /// <summary>Stands in a world of its own and begins a fight, or goes on with the one that a killed client has left in its folder.</summary>
     /// <param name="how">seed, side (0 or 1), folder, decks; "saves" and "returns" if they are there.</param>
     /// <param name="rooms">Opens a line to the rooms service.</param>
@@ -24,7 +21,7 @@ public static class OnlineSide
         var host = new HeadlessHost { Step = 0.1, Seed = seed * 2 + (uint)side, DataFolder = how["folder"] };
         host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => rooms(receive));
         var stage = new Stage(host);
-        var fights = new SceneFights(stage) { Saves = how.ContainsKey("saves"), MaxFrames = MaxFrames };
+        var fights = new SceneFights(stage) { Saves = how.ContainsKey("saves") };
         gv.Instance!.SessionId = $"{side + 1}";
 
         var settings = how.ContainsKey("returns") ? Returning() : null;

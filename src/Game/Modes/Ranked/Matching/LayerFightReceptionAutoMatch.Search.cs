@@ -10,6 +10,8 @@ public sealed partial class LayerFightReceptionAutoMatch
     private const float AloneLeast = 3, AloneMost = 6;
     /// <summary>Long enough to see who it is.</summary>
     private const float FoundSeconds = 1.2f;
+    /// <summary>A line that was down for less harms no search.</summary>
+    private const float Patience = 6;
     private const string ConnectionFailed = "FIGHTRECEPTION_ROOMS-NETWORK_CONNECTION_FAILED";
 
     private SettingData.Player? _opponent;
@@ -27,11 +29,14 @@ public sealed partial class LayerFightReceptionAutoMatch
 
         _isSearching = true;
         var patience = Chance.Show.Float(AloneLeast, AloneMost);
+        var heard = 0f;
         while (_searched < MathingWaitTime)
         {
             yield return StateJoinRoom_(s);
             if (!Comm.InRoom)
             {
+                yield return SharedCoroutines.WaitForRealSeconds(0.1f);
+                if (_searched - heard < Patience) continue;
                 yield return StateDisconnectError_(s);
                 yield break;
             }
@@ -46,6 +51,7 @@ public sealed partial class LayerFightReceptionAutoMatch
                 yield break;
             }
 
+            heard = _searched;
             if (Comm.InRoom && _searched < MathingWaitTime) yield return CoAsk(() => Comm.LeaveRoom(false, false));
         }
 
