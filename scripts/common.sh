@@ -100,5 +100,5 @@ pack() {
 }
 
 fill() {
-    DOTNET_TieredPGO=0 program ContentBuild content build --unweighed >out/pack.log 2>&1
+    DOTNET_TieredPGO=0 program ContentBuild content build --unweighed >out/pack.log
 }

@@ -26,7 +26,7 @@ public sealed class Builder(string content, string output, TextWriter log, param
         }
 
         var errors = new ConcurrentBag<string>();
-        Parallel.ForEach(due, u =>
+        using (var progress = new Progress(due.Length)) Parallel.ForEach(due, u =>
         {
             try
             {
@@ -39,6 +39,8 @@ public sealed class Builder(string content, string output, TextWriter log, param
                 var text = e is InvalidDataException or FormatException ? e.Message : e.ToString();
                 errors.Add(text.StartsWith(u.Unit.Name, StringComparison.Ordinal) ? text : $"{u.Unit.Name}: {text}");
             }
+
+            progress.Step();
         });
         foreach (var e in errors.Order(StringComparer.Ordinal)) log.WriteLine(e);
         if (!errors.IsEmpty) return -1;

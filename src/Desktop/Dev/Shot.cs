@@ -1,9 +1,10 @@
+using Client.Scenes.Menus;
 using Sixfold.Engine;
 using Sixfold.Game.Debug.MadeUp;
 
 namespace Sixfold.Desktop;
 
-[Command("shot", "NAME FILE [--time S] [--film S] [--count N] [--scale K]: draws a scene, a class or a .ui file into a PNG, or with --film on one sheet how it goes on; with --account A the game itself, at a scene or a made-up screen")]
+[Command("shot", "NAME FILE [--time S] [--film S] [--count N] [--scale K]: draws a scene, a class or a .ui file into a PNG, or with --film on one sheet how it goes on; places such as Home, and with --account A also made-up screens, are drawn in the game itself")]
 public static class Shot
 {
     public static int Run(Options o)
@@ -14,7 +15,8 @@ public static class Shot
             return 2;
         }
 
-        if (o.Has("account")) return InGame(o);
+        // Without a player a place of the menus only loads.
+        if (o.Has("account") || Enum.TryParse<MenuScenes>(o.Word(0), out _)) return InGame(o);
 
         using var studio = new Studio(o);
         if (!studio.Load(o.Word(0))) return 1;
@@ -29,7 +31,7 @@ public static class Shot
     {
         var (folder, file) = (Path.GetDirectoryName(Path.GetFullPath(o.Word(1)))!, Path.GetFileName(o.Word(1)));
         string[] script = [MadeUps.WordFor(o.Word(0)), FormattableString.Invariant($"wait {o.Float("time", 1)}"), $"shot \"{file}\""];
-        var failure = ScriptCommand.Play(ScriptLine.Read("shot", string.Join('\n', script)), new(["--account", o["account"]!, "--seed", $"{o.Int("seed", 1)}", "--shots", folder], TextWriter.Null));
+        var failure = ScriptCommand.Play(ScriptLine.Read("shot", string.Join('\n', script)), new(["--account", o["account"] ?? "middle", "--seed", $"{o.Int("seed", 1)}", "--shots", folder], TextWriter.Null));
         if (failure != null) o.Out.WriteLine(failure);
         return failure == null ? 0 : 1;
     }
