@@ -10,6 +10,7 @@ public class CheckTests
     [InlineData("data/drawing.card", "drawing.card:5: a continuous ability can't do Draw")]
     [InlineData("data/five.deck", "five.deck:3: at most 4 copies of a card: Spark Runner is there 5 times")]
     [InlineData("data/unknown.deck", "unknown.deck:3: there is no card 'Spark Runer'; did you mean 'Spark Runner'?")]
+    [InlineData("data/taken.deck", "taken.deck:1: 1101 is taken; next free: 1104")]
     [InlineData("data/texts/twice.txt", "twice.txt:1: Text DIALOG_BUTTON_OK is there twice")]
     [InlineData("data/texts/otherword.txt", "otherword.txt:1: HOME_TITLE_TRIAL says 'opponent': here that is 'enemy'")]
     [InlineData("data/Season.csv", "Season.csv:2: StartDate: '2019-13-01' is no date like 2025/01/31 05:00:00")]

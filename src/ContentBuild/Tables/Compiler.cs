@@ -110,7 +110,7 @@ public sealed class Compiler
             foreach (var card in CardBlock.Read(path, text, Rows.Wrong).Where(c => c.Group > 0))
                 if (!Cards.TryAdd(card.Name, card))
                     Rows.Wrong(new Place(path, card.Line), $"there are two cards '{card.Name}': the other stands in {Cards[card.Name].File}:{Cards[card.Name].Line}");
-        foreach (var (path, text) in _sources.In("decks")) Decks.AddRange(DeckBlock.Read(path, text, Rows.Wrong).Where(d => d.Id > 0));
+        ReadDecks();
         var texts = Rows.Of<TextRecord>().DistinctBy(t => t.Id).ToDictionary(t => t.Id, t => t.ja);
         var names = new CardNames(
             Rows.Of<RaceRecord>().DistinctBy(r => r.ja).ToDictionary(r => texts.GetValueOrDefault(r.ja, r.ja), r => (int)r.Id, StringComparer.OrdinalIgnoreCase),
@@ -120,5 +120,13 @@ public sealed class Compiler
         var reader = new CardReader(Language, new(Words), Rows.Of<KeywordDefinitionRecord>().DistinctBy(k => k.Id).ToDictionary(k => k.Id, k => k.Text), names, Rows.Wrong);
         foreach (var card in Cards.Values)
             foreach (var row in reader.Rows(card)) Rows.Add(row, new(card.File, card.Line));
+    }
+
+    private void ReadDecks()
+    {
+        var written = _sources.In("decks").SelectMany(file => DeckBlock.Read(file.Path, file.Text, Rows.Wrong)).Where(deck => deck.Id > 0).ToLookup(deck => deck.Id);
+        Decks.AddRange(written.Select(same => same.First()));
+        foreach (var deck in written.SelectMany(same => same.Skip(1)))
+            Rows.Wrong(new Place(deck.File, deck.Line), $"{deck.Id} is taken; next free: {Enumerable.Range(deck.Id, int.MaxValue - deck.Id).First(id => !written.Contains(id))}");
     }
 }

@@ -11,7 +11,7 @@ public static class EventDraws
 
     public static void Add(Rows rows)
     {
-        var clans = rows.Of<CharacterRecord>().ToDictionary(who => who.Id, who => who.ClanId);
+        var clans = rows.Of<CharacterRecord>().DistinctBy(who => who.Id).ToDictionary(who => who.Id, who => who.ClanId);
         foreach (var held in rows.Of<ClanEventRecord>().ToArray())
         {
             var place = rows.PlaceOf(held);

@@ -14,7 +14,7 @@ public static class Furnishings
     {
         // RoomPictures tells the mistakes.
         var furniture = new Furniture(files, []);
-        var figures = rows.Of<MyRoomCharacterRecord>().ToDictionary(f => f.Id);
+        var figures = rows.Of<MyRoomCharacterRecord>().DistinctBy(f => f.Id).ToDictionary(f => f.Id);
         foreach (var piece in furniture.Pieces.Values)
         {
             var place = new Place(piece.File, piece.Line);
