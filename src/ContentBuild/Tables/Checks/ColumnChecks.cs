@@ -17,6 +17,8 @@ public sealed class ColumnChecks(Compiler compiler)
 
     private readonly Rows _rows = compiler.Rows;
     private readonly Dictionary<Type, HashSet<string>> _ids = [];
+    /// <summary>One line of a source makes rows of many tables: told once.</summary>
+    private readonly HashSet<(Place, Place)> _twice = [];
 
     public void Run()
     {
@@ -36,7 +38,9 @@ public sealed class ColumnChecks(Compiler compiler)
         foreach (var row in table.Rows)
         {
             var id = IdOf(row);
-            if (!seen.TryAdd(id, row)) _rows.Wrong(row, $"{NameOf(table)} {id} is there twice; the other stands in {_rows.PlaceOf(seen[id])}");
+            if (seen.TryAdd(id, row)) continue;
+            var (place, other) = (_rows.PlaceOf(row), _rows.PlaceOf(seen[id]));
+            if (_twice.Add((place, other))) _rows.Wrong(place, $"{NameOf(table)} {id} is there twice; the other stands in {other}");
         }
     }
 
