@@ -20,7 +20,7 @@ public sealed partial class TableRules
         foreach (var row in All<ClanEventStoryRecord>()) Needs(row, StoryNames.Event("Clan", row.GroupId, row.Id), "a");
         foreach (var row in All<ElementalEventStoryRecord>()) Needs(row, StoryNames.Event("Elemental", row.StoryGroupId, row.Id), "a");
         foreach (var lost in compiler.Stories.Where(s => s.Kind == StoryKind.Main && !episodes.Exists(e => (e.Series, e.Chapter, e.Episode) == s.Episode)))
-            Wrong(lost, "no row of MainStoryData plays this episode");
+            Wrong(lost, "no row of MainStoryData plays this episode: copy one in content/tables/server/MainStoryData.csv");
 
         void Needs(object row, StoryNames names, string parts)
         {

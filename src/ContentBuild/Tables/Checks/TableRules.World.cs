@@ -1,4 +1,5 @@
 using Client.DataModel.Tables;
+using Sixfold.ContentBuild.Art;
 using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
@@ -32,9 +33,17 @@ public sealed partial class TableRules
             Missing($"home skins need {Persons} persons: the home shows four, and one more in another's place");
         foreach (var skin in All<HomeSkinRecord>().Where(skin => _data.Get<TextTable>()[$"HOMECHARACTER_DETAIL_{skin.Id}"] == null))
             Wrong(skin, $"nobody is told how to get it: content/texts lacks HOMECHARACTER_DETAIL_{skin.Id}");
+        Clothes();
         if (All<NotificationRecord>().All(n => n.Trigger != "NOTIFICATION_STAMINA")) Missing("Notification needs a row NOTIFICATION_STAMINA");
         foreach (var kind in new[] { ItemType.GemPaid, ItemType.GemFree, ItemType.Coin, ItemType.Shp, ItemType.Stamina, ItemType.EventCoin })
             if (All<CurrencyRecord>().Count(c => c.ItemType == (int)kind) != 1) Missing($"there must be one currency {kind}");
         foreach (var item in All<ItemRecord>().Where(i => i.MaxPossession <= 0)) Wrong(item, "MaxPossession must be above 0");
+    }
+
+    /// <summary>What is drawn for a fighter hangs in no wardrobe before tables know it.</summary>
+    private void Clothes()
+    {
+        foreach (var drawn in new ArtBook(compiler.Content, [Path.Combine("art", "fighters.art")], []).Fighters.Values.Where(f => _data.Get<CharacterSkinTable>()[f.Skin] == null))
+            compiler.Rows.Wrong(new Place(Path.Combine("content", drawn.Text.File), drawn.Text.Line), $"nobody can wear {drawn.Name}: content/tables/world has no rows for {drawn.Skin}");
     }
 }
