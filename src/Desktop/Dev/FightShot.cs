@@ -14,12 +14,6 @@ public static class FightShot
 
     public static int Run(Options o)
     {
-        if (o.Words.Count == 0)
-        {
-            o.Out.WriteLine("./dev fight shot FILE [--time S]");
-            return 2;
-        }
-
         using var studio = new Studio(o);
         SceneBootUp.FirstScene = "Lobby";
         if (!studio.Load("BootUp") || !studio.Until("the game", () => Director.BootUpFinished && World.Get("Lobby").Valid)) return 1;

@@ -9,12 +9,6 @@ public static class Shot
 {
     public static int Run(Options o)
     {
-        if (o.Words.Count < 2)
-        {
-            o.Out.WriteLine("./dev shot NAME FILE [--time S] [--scale K] [--account NAME]");
-            return 2;
-        }
-
         // Without a player a place of the menus only loads.
         if (o.Has("account") || Enum.TryParse<MenuScenes>(o.Word(0), out _)) return InGame(o);
 

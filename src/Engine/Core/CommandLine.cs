@@ -21,13 +21,16 @@ public static class CommandLine
             return words.Length == 0 ? 0 : 2;
         }
 
-        if (words.Contains("--help"))
+        var options = new Options(words.Skip(found.Mark.Name.Split(' ').Length), output);
+        // What must be said stands first in the usage, in capitals.
+        var needed = found.Mark.Usage.Split(' ').TakeWhile(word => word != "" && word.TrimEnd(':').All(char.IsAsciiLetterUpper)).Count();
+        var isAsked = words.Contains("--help");
+        if (isAsked || options.Words.Count < needed)
         {
             output.WriteLine($"{found.Mark.Name} {found.Mark.Usage}");
-            return 0;
+            return isAsked ? 0 : 2;
         }
 
-        var options = new Options(words.Skip(found.Mark.Name.Split(' ').Length), output);
         try
         {
             return found.Type.GetMethod("Run", BindingFlags.Static | BindingFlags.Public)!.CreateDelegate<Func<Options, int>>()(options);

@@ -17,7 +17,8 @@ public static class CommandText
         var forms = type.GetConstructors().Where(form => Array.TrueForAll(form.GetParameters(), p => !typeof(UnitContext).IsAssignableFrom(p.ParameterType))).ToArray();
         foreach (var form in forms.Where(form => form.GetParameters().Length == words.Count))
             if (Arguments(form, words) is { } arguments) return (CommandBase)form.Invoke(arguments);
-        throw new FormatException($"'{text}': expected {string.Join(" or ", forms.Where(form => form.GetParameters().Length > 0).Select(form => Describe(text[..open], form)))}");
+        var known = forms.Where(form => form.GetParameters().Length > 0).Select(form => Describe(text[..open], form)).ToArray();
+        throw new FormatException($"'{text}': {(known.Length > 0 ? "expected " + string.Join(" or ", known) : $"{type.Name} has no constructor that takes its fields")}");
     }
 
     /// <summary>The name and the fields in wire order, without numbers that sending gives.</summary>
