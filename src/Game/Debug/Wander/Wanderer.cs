@@ -8,7 +8,7 @@ namespace Sixfold.Game.Debug.Wander;
 /// </summary>
 internal sealed class Wanderer
 {
-    private const float HomeEvery = 600, HomeWithin = 30, Patience = 60, FightSeconds = 90;
+    private const float HomeEvery = 600, HomeWithin = 30, Patience = 60, FightSeconds = 90, LongestStory = 300;
     private const int Remembered = 90, Tries = 6;
 
     private static readonly string[] WaysBack = ["Home", "Back", "Close", "Cancel", "ButtonClose", "Exit", "Skip", "Next", "OK", "Ok", "Button2"];
@@ -111,18 +111,17 @@ internal sealed class Wanderer
 
     private IEnumerator FindHome()
     {
-        for (var since = _now; !IsHome;)
+        for (double began = _now, since = _now; !IsHome;)
         {
             if (_now - since > HomeWithin) throw Lost($"home can't be found within {HomeWithin} s");
             GiveUp();
-            var before = _now;
             // Some stories can't be skipped.
-            if (World.Find<Scenario.ScenarioEngine>() is var story && story != null && !story.Ended) yield return _player.Do("read");
-            since += _now - before;
+            var reads = World.Find<Scenario.ScenarioEngine>() is var story && story != null && !story.Ended && _now - began < LongestStory;
+            if (reads) story!.OnClickedPage();
             var free = Buttons().ToArray();
             var isBefore = World.Active.Name is not ("Home" or "CardMenu" or "MyRoom" or "Fight" or "FightResult" or "Adventure");
-            // Fights and their ends have a length of their own.
-            if (isBefore || World.Active.Name is "Fight" or "FightResult") since += 0.4;
+            // Fights, their ends and stories have a length of their own.
+            if (isBefore || reads || World.Active.Name is "Fight" or "FightResult") since += 0.4;
             var back = Array.FindAll(free, button => (isBefore ? WaysOn : WaysBack).Contains(button.Name));
             if (back.Length > 0 && _dice.Int(0, 3) > 0) yield return Tap(back[_dice.Int(0, back.Length)]);
             else if (free.Length == 0 && _dice.Int(0, 2) == 0) yield return TapAnywhere();
