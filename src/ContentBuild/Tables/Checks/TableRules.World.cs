@@ -1,3 +1,4 @@
+using System.Globalization;
 using Client.DataModel.Tables;
 using Sixfold.ContentBuild.Art;
 using Sixfold.Shared;
@@ -7,6 +8,9 @@ namespace Sixfold.ContentBuild.Tables;
 public sealed partial class TableRules
 {
     private const int FirstClan = 11, LastClan = 71, NoNation = 7, Persons = 5;
+
+    /// <summary>Where tables name what somebody gets.</summary>
+    private static readonly string[] Gifts = ["ItemId", "PrizeItemId", nameof(MyRoomShopRecord.FurnitureId), nameof(ShopTournamentRecord.FirstPlaceTitleId)];
 
     private void World()
     {
@@ -34,6 +38,7 @@ public sealed partial class TableRules
         foreach (var skin in All<HomeSkinRecord>().Where(skin => _data.Get<TextTable>()[$"HOMECHARACTER_DETAIL_{skin.Id}"] == null))
             Wrong(skin, $"nobody is told how to get it: content/texts lacks HOMECHARACTER_DETAIL_{skin.Id}");
         Clothes();
+        Obtainable();
         if (All<NotificationRecord>().All(n => n.Trigger != "NOTIFICATION_STAMINA")) Missing("Notification needs a row NOTIFICATION_STAMINA");
         foreach (var kind in new[] { ItemType.GemPaid, ItemType.GemFree, ItemType.Coin, ItemType.Shp, ItemType.Stamina, ItemType.EventCoin })
             if (All<CurrencyRecord>().Count(c => c.ItemType == (int)kind) != 1) Missing($"there must be one currency {kind}");
@@ -45,5 +50,20 @@ public sealed partial class TableRules
     {
         foreach (var drawn in new ArtBook(compiler.Content, [Path.Combine("art", "fighters.art")], []).Fighters.Values.Where(f => _data.Get<CharacterSkinTable>()[f.Skin] == null))
             compiler.Rows.Wrong(new Place(Path.Combine("content", drawn.Text.File), drawn.Text.Line), $"nobody can wear {drawn.Name}: content/tables/world has no rows for {drawn.Skin}");
+    }
+
+    /// <summary>What players see behind a padlock must be the gift of something.</summary>
+    private void Obtainable()
+    {
+        var gifts = (from table in _data.Tables
+                     from field in Gifts.Select(table.RecordType.GetField)
+                     where field is { FieldType.IsArray: false }
+                     from row in table.Rows.Cast<object>()
+                     select Convert.ToInt64(field.GetValue(row), CultureInfo.InvariantCulture)).ToHashSet();
+        // Who opens a clan brings himself; two live in everybody's first room.
+        gifts.UnionWith(All<ClanDataRecord>().Select(clan => _data.Get<CharacterTable>()[clan.DefaultCharacterId]?.SkinId ?? 0));
+        gifts.UnionWith(All<DefaultMyRoomDataRecord>().Find(room => room.Id == 1)?.MyRoomCharacterId ?? []);
+        IEnumerable<MasterRecord<long>> things = [.. All<TitleNameRecord>(), .. All<SleeveRecord>(), .. All<FightBGRecord>(), .. All<FightSkinRecord>(), .. All<HomeSkinRecord>(), .. All<MyRoomCharacterRecord>()];
+        foreach (var thing in things.Where(thing => !gifts.Contains(thing.Id))) Wrong(thing, "nobody can get this: no reward, offer or beginning gives it");
     }
 }
