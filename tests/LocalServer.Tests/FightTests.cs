@@ -106,6 +106,7 @@ public class FightTests
         {
             result = Result(player, Start(player, FightType.Rank, 1100).FightSessionId!, [end == 'W' ? 11 : end == 'L' ? 12 : 13]);
             Assert.Equal(end == 'W', result.RankPointBase > 0);
+            if (end == 'L') Assert.Equal(result.RankPoint - result.BeforeRankPoint, result.RankPointBase);
         }
         Assert.Equal(after, $"{result!.Rank} {result.RankPoint} {result.RankUpFight}");
         var login = player.Login();

@@ -20,7 +20,7 @@ internal sealed class RankedFight : FightKind
         ranking.Streak = report.IsWin ? ranking.Streak + 1 : 0;
         ranking.Recent = [.. ranking.Recent.Append(report.IsWin ? 1 : 0).TakeLast(Remembered)];
         if (report.IsWin) Win(c, ranking, answer);
-        else if (report.Outcome == FightWinningId.Lose) Lose(c, ranking);
+        else if (report.Outcome == FightWinningId.Lose) Lose(c, ranking, answer);
         Api.Seasons.Note(c, ranking);
         if (report.IsWin) c.Did(Deed.WinRanked);
         if (GiveExperience(c, fight, report) is var clan and not 0 && report.IsWin) c.Clan(clan).RankedWins++;
@@ -50,11 +50,13 @@ internal sealed class RankedFight : FightKind
         ranking.Points = points;
     }
 
-    private static void Lose(Call c, Ranking ranking)
+    private static void Lose(Call c, Ranking ranking, ResultFightResponse answer)
     {
+        var before = ranking.Points;
         if (ranking.Promotion > 0) ranking.Promotion--;
         else if (ranking.Rank < TopRank) ranking.Points = Math.Max(ranking.Points - c.Master.Get<RankTable>()[ranking.Rank]!.SubPoint, 0);
         else ranking.Points = Math.Max(ranking.Points - Stage(c, ranking).SubPoint, ranking.Points / Full * Full);
+        answer.RankPointBase = (int)(ranking.Points - before);
     }
 
     private static void Rise(Ranking ranking, long points) => (ranking.Rank, ranking.Points, ranking.Promotion) = (ranking.Rank + 1, Math.Min(points, Full - 1), 0);
