@@ -62,24 +62,41 @@ public class GraphTests
         Assert.Equal(1, told);
     }
 
+    /// <summary>What the card says comes before what usually holds; who calls a card also chooses a circle. Names in filters don't matter.</summary>
     [Fact]
-    public void A_card_may_say_how_the_computer_chooses()
+    public void Each_choice_gets_a_graph()
     {
+        const string Kinds = """
+            Family,Name,Number,Values,Cards,Where,Text,Note,Picks
+            value,side,,both:0 own:1 enemy:2,,,
+            value,count,,all:0 1..50,,,
+            value,pick,,exactly:0 upto:1 random:2 needed:3,,,
+            target,FromHand,21,side count=1 pick=exactly,,,
+            target,Rearguard,3021,side count=1 pick=exactly,,,
+            target,OneSelf,3001,,,alone,
+            execution,Discard,1072,,,cost effect,,,LowPower
+            execution,Retire,1073,,,cost effect,,,LowGrade|FrontPlaced HighPower
+            execution,Stand,8011,,,effect,,,HighPower
+            execution,Call,6001,,,effect circle,,,HighPower
+            cost,CounterBlast,21,count=1,,,
+            """;
         var card = CardBlock.Read("a.card", """
             card 11101991 Picker
               ability auto field
                 do OneSelf -> Stand
+                do Rearguard own all -> Stand
+                do Rearguard own 1 random -> Stand
               ability act field
                 cost CounterBlast 1
                 cost FromHand own 2 -> Discard
                   ai pick NotSentinel LowPower
                 do None -> Draw own 1
-                do Rearguard enemy 1 | Grade <= 1 -> Retire
-                  ai pick HighPower
+                do Rearguard enemy 1 | Race Nobody, Grade <= 1 -> Retire
+                do OneSelf -> Call
             """, mistake => throw mistake.Fault)[0];
-        var (id, text) = Assert.Single(CardMinds.Of(card, mistake => throw mistake.Fault));
+        var (id, text) = Assert.Single(new CardMinds(Kinds, mistake => throw mistake.Fault).Of(card));
         Assert.Equal(1110199102, id);
-        Assert.Equal(["ShouldInvoke: True", "Cost2: Assign 2 NotSentinel LowPower", "Select2: Assign 1 HighPower"],
+        Assert.Equal(["ShouldInvoke: True", "Cost2: Assign 2 NotSentinel LowPower", "Select2: Assign 1 FrontPlaced HighPower", "Select3: Assign 5 "],
             GraphFile.Read("abilityai1110199102", text).Graphs.Values.Select(graph => $"{graph.Name}: {string.Join(' ', graph.Start.Node!.Values.Select(Shown))}"));
     }
 

@@ -9,7 +9,7 @@ namespace Sixfold.ContentBuild;
 /// <summary>The computer's graphs. Decks and clans without a file of their own get the default under their name: the game asks by name.</summary>
 public sealed partial class Minds : Kind
 {
-    private const string Bundle = "ai/fight", Default = "phaseai0000", DefaultAbility = "abilityai0000000000";
+    private const string Bundle = "ai/fight", Default = "phaseai0000", DefaultAbility = "abilityai0000000000", Words = "kinds.csv";
 
     public override string[] Code => [$"Kinds/{nameof(Minds)}.cs", "../Shared/Graphs", "../Shared/Cards"];
 
@@ -19,14 +19,21 @@ public sealed partial class Minds : Kind
         string[] files = [.. Find(content, "ai", "*.ai")];
         if (files.Length == 0) return [];
         var written = files.Select(Path.GetFileNameWithoutExtension).ToHashSet();
-        return written.Concat(Asked(content).Where(name => !written.Contains(name))).Select(name => new Unit(name!, files)).Concat(Find(content, "cards", "*.card").Select(file => new Unit(file, file)));
+        return written.Concat(Asked(content).Where(name => !written.Contains(name))).Select(name => new Unit(name!, files)).Concat(Find(content, "cards", "*.card").Select(file => new Unit(file, [file, Words, .. files])));
     }
 
     public override void Build(string content, Unit unit, Pack pack)
     {
         if (unit.Name.EndsWith(".card", StringComparison.Ordinal))
         {
-            foreach (var (id, text) in Cards(Path.Combine(content, unit.Name), _ => { })) pack.Put(Bundle, $"abilityai{id:D10}", "graph", Encoding.UTF8.GetBytes(text));
+            foreach (var (id, text) in Cards(content, Path.Combine(content, unit.Name), _ => { }))
+            {
+                var mind = $"abilityai{id:D10}";
+                // An ability with a file of its own needs no other mind.
+                if (File.Exists(PathOf(content, mind))) continue;
+                GraphFile.Read(mind, text);
+                pack.Put(Bundle, mind, "graph", Encoding.UTF8.GetBytes(text));
+            }
             return;
         }
 
@@ -46,7 +53,7 @@ public sealed partial class Minds : Kind
             var mistakes = new List<Mistake>();
             if (path.EndsWith(".card", StringComparison.Ordinal))
             {
-                Cards(path, mistakes.Add).Count();
+                Cards(content, path, mistakes.Add).Count();
                 foreach (var mistake in mistakes) yield return Problem(mistake);
                 continue;
             }
@@ -65,7 +72,8 @@ public sealed partial class Minds : Kind
 
     private static Problem Problem(Mistake mistake) => new(mistake.File, mistake.Line, mistake.Fault.Message + Engine.Problem.Near(mistake.Fault.Word, mistake.Fault.Known));
 
-    private static IEnumerable<(long AbilityId, string Text)> Cards(string path, Action<Mistake> report) => CardBlock.Read(path, File.ReadAllText(path), _ => { }).SelectMany(card => CardMinds.Of(card, report));
+    private static IEnumerable<(long AbilityId, string Text)> Cards(string content, string path, Action<Mistake> report) =>
+        CardBlock.Read(path, File.ReadAllText(path), _ => { }).SelectMany(new CardMinds(File.ReadAllText(Path.Combine(content, Words)), report).Of);
 
     /// <summary>The names that fights will ask for: a deck's own number, else its clan's.</summary>
     private static IEnumerable<string> Asked(string content)

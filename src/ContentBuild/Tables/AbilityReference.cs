@@ -52,6 +52,7 @@ public sealed partial class AbilityReference(string content)
         foreach (var slot in kind.Slots.Where(slot => slot.Words != null)) yield return $"  {slot.Name,-10}{slot.Words!.Choices}{(slot.Default is { } preset && !slot.Words.IsFlag ? $"; {slot.Words.Write(preset)} if left out" : "")}";
         if (PlacesOf(kind) is { Length: > 0 } places) yield return "  used in   " + places;
         if (kind.Family == "execution") yield return "  lasts     " + (Array.Exists(kind.Slots, slot => slot.Name == "until" && slot.Default == null) ? "as 'until' says" : kind.Is("cont") && !kind.Is("effect") ? "as long as a continuous ability gives it" : "once it is done, it is done");
+        if (kind.Picks.Any(keys => keys != "")) yield return $"  computer  takes first {string.Join("; ", kind.Picks.Zip(["of its own", "of the enemy's"]).Where(side => side.First != "").Select(side => $"{side.Second} {side.First}"))}";
         if (kind.Note != "") yield return "  note      " + kind.Note;
         if (CardsWith(kind) is { Length: > 0 } cards) yield return "  cards     " + string.Join(", ", cards);
         if (CaseOf(kind) is { } shown) yield return "  case      " + shown;

@@ -12,6 +12,9 @@ public sealed record AbilityKind(string Family, string Name, int Number, ValueSl
     /// <summary>What one wouldn't expect of it.</summary>
     public string Note { get; init; } = "";
 
+    /// <summary>Whom the computer takes first for it: of its own cards, of the enemy's.</summary>
+    public string[] Picks { get; init; } = [];
+
     public bool Is(string mark) => Marks.Contains(mark);
 
     /// <summary>Values in the order of the slots. A word goes to the next free slot that knows it, <c>turn=own</c> to the one it names.</summary>

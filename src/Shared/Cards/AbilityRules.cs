@@ -40,7 +40,7 @@ public static class AbilityRules
             yield return (step.Line, $"{a.Trigger.Kind.Name} can happen in the enemy's turn, and then the enemy's side chooses: say random or all, or put turn=own behind {a.Trigger.Kind.Name}");
     }
 
-    private static bool IsChoice(Phrase target) => !target.Is("alone") && target["count"] != 0 && target["pick"] != 2;
+    internal static bool IsChoice(Phrase target) => !target.Is("alone") && target["count"] != 0 && target["pick"] != 2;
 
     private static IEnumerable<(int Line, string Text)> Cost(Step s)
     {

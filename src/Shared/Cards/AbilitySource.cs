@@ -5,7 +5,7 @@ public sealed record AbilitySource(int Line, string Head)
 {
     public List<(int Line, string Text)> Lines { get; } = [];
 
-    /// <summary>How the computer chooses, where chance isn't good enough: <c>ai pick strongest</c>.</summary>
+    /// <summary>How the computer chooses, where the usual way isn't good enough: <c>ai pick HighGrade</c>.</summary>
     public List<(int Line, string Text)> Ai { get; } = [];
 
     /// <summary>The same on one line: <c>act lead: cost CounterBlast 1; do None -> Draw own 1</c>.</summary>

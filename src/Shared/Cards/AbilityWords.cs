@@ -43,7 +43,11 @@ public sealed class AbilityWords
     {
         var slots = new List<ValueSlot>();
         foreach (var word in cells[3].Split(' ', StringSplitOptions.RemoveEmptyEntries)) slots.Add(Slot(word, slots));
-        return new(cells[0], cells[1], int.Parse(cells[2], CultureInfo.InvariantCulture), [.. slots], cells[4] == "" ? 0 : int.Parse(cells[4], CultureInfo.InvariantCulture), cells[5].Split(' '), cells[6]) { Note = cells.ElementAtOrDefault(7) ?? "" };
+        return new(cells[0], cells[1], int.Parse(cells[2], CultureInfo.InvariantCulture), [.. slots], cells[4] == "" ? 0 : int.Parse(cells[4], CultureInfo.InvariantCulture), cells[5].Split(' '), cells[6])
+        {
+            Note = cells.ElementAtOrDefault(7) ?? "",
+            Picks = cells.ElementAtOrDefault(8)?.Split('|') ?? [],
+        };
     }
 
     /// <summary><c>at:circles=any</c>; @ = only by name; - = a place that nobody reads.</summary>

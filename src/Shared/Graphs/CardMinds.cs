@@ -3,45 +3,82 @@ using System.Text.RegularExpressions;
 namespace Sixfold.Shared.Graphs;
 
 /// <summary>
-/// Minds of abilities whose cards say how the computer chooses: <c>ai pick HasInterceptSkill HighPower</c> below a <c>do</c> or <c>cost</c> line.
-/// All else they leave to the default and to chance.
+/// Minds of abilities that let somebody choose. Whom the computer takes says the card, <c>ai pick HasInterceptSkill HighPower</c> below a <c>do</c>
+/// or <c>cost</c> line, or else what happens to the chosen ones: the last column of kinds.csv. All other decisions are left to the default mind.
 /// </summary>
-public static partial class CardMinds
+/// <param name="kinds">The text of kinds.csv.</param>
+/// <param name="report">Hears of mistakes in the lines for the computer, and of no others.</param>
+public sealed partial class CardMinds(string kinds, Action<Mistake> report)
 {
-    public static IEnumerable<(long AbilityId, string Text)> Of(CardBlock card, Action<Mistake> report)
+    /// <summary>There are no more circles for them.</summary>
+    private const int MostCalled = 5;
+
+    private static readonly Dictionary<string, int> NoNames = [];
+
+    private readonly AbilityReader _reader = new(new(kinds, new(NoNames, NoNames, NoNames)), (_, _) => { });
+
+    public IEnumerable<(long AbilityId, string Text)> Of(CardBlock card)
     {
         var printed = 0;
         foreach (var source in card.Abilities)
         {
             var number = Number().Match(source.Head) is { Success: true } match ? int.Parse(match.Value) : ++printed;
-            if (source.Ai.Count == 0) continue;
-            var text = "graph ShouldInvoke\n  ResultShouldInvokeAbility true\n";
-            foreach (var (line, words) in source.Ai)
-            {
-                try
-                {
-                    text += Choice(source, line, words);
-                }
-                catch (SourceFault fault)
-                {
-                    report(new(card.File, line, fault));
-                }
-            }
-            yield return (card.Group * 100 + number, text);
+            if (Of(source, card.File) is { Length: > 0 } text) yield return (card.Group * 100 + number, text);
         }
     }
 
-    private static string Choice(AbilitySource source, int line, string words)
+    /// <summary>Empty where nobody chooses.</summary>
+    public string Of(AbilitySource source, string file = "")
+    {
+        var choices = string.Concat(Choices(source, file));
+        return choices == "" ? "" : "graph ShouldInvoke\n  ResultShouldInvokeAbility true\n" + choices;
+    }
+
+    private IEnumerable<string> Choices(AbilitySource source, string file)
+    {
+        var steps = source.Lines.FindAll(line => IsStep().IsMatch(line.Text));
+        var said = new Dictionary<int, string>();
+        foreach (var (line, words) in source.Ai)
+        {
+            try
+            {
+                said[steps.FindLastIndex(step => step.Line < line)] = Keys(words, steps.FindLast(step => step.Line < line).Text);
+            }
+            catch (SourceFault fault)
+            {
+                report(new(file, line, fault));
+            }
+        }
+
+        var (costs, effects) = (0, 0);
+        for (var i = 0; i < steps.Count; i++)
+        {
+            var graph = steps[i].Text.StartsWith("cost ", StringComparison.Ordinal) ? $"Cost{++costs}" : $"Select{++effects}";
+            if (Read(steps[i].Text) is not { Target: { } target, Execution.Kind: var does }) continue;
+            var keys = !AbilityRules.IsChoice(target) ? "" : said.GetValueOrDefault(i) ?? does.Picks.ElementAtOrDefault(target["side"] - 1) ?? "";
+            if (keys == "" && !CallsTo(does, target)) continue;
+            yield return $"graph {graph}\n  ResultAbilityTargetUnits Assign {(target["count"] is > 0 and var count ? count : MostCalled)} [{keys}]\n";
+        }
+    }
+
+    private string Keys(string words, string? step)
     {
         if (words.Split(' ', 2) is not ["pick", var keys]) throw new SourceFault("the computer is told 'ai pick' and by what: ai pick NotSentinel LowPower");
         ValueType.Of("UnitSorting[]").Read($"[{keys}]");
-        var steps = source.Lines.FindAll(step => step.Line < line && Step().IsMatch(step.Text));
-        if (steps.Count == 0) throw new SourceFault("'ai pick' belongs below the 'do' or 'cost' that it is about");
-        var step = steps[^1].Text;
-        var kind = step.Split(' ')[0];
-        var count = Count().Match(step.Split('|', 2)[0].Split("->")[0]) is { Success: true } found ? found.Value : "1";
-        if (count == "all") throw new SourceFault("nobody chooses here: all of them are taken");
-        return $"graph {(kind == "do" ? "Select" : "Cost")}{steps.Count(other => other.Text.StartsWith(kind + " ", StringComparison.Ordinal))}\n  ResultAbilityTargetUnits Assign {count} [{keys}]\n";
+        if (step == null) throw new SourceFault("'ai pick' belongs below the 'do' or 'cost' that it is about");
+        if (Read(step) is not { Target: { } target } || !AbilityRules.IsChoice(target)) throw new SourceFault("nobody chooses here: leave 'ai pick' out");
+        return keys;
+    }
+
+    /// <summary>Even where the card is given, somebody chooses its circle. One from outside the fight can't be pointed at.</summary>
+    private static bool CallsTo(AbilityKind does, Phrase target) => does.Is("circle") && target.Kind.Name != "OutSideCard";
+
+    /// <summary>Filters and conditions may hold names, and don't matter here.</summary>
+    private Step? Read(string text)
+    {
+        var source = new AbilitySource(1, "auto");
+        source.Lines.Add((1, Beside().Replace(text, "")));
+        return _reader.Read(source).Steps.FirstOrDefault();
     }
 
     /// <summary>Abilities that others grant have a number of their own.</summary>
@@ -49,8 +86,8 @@ public static partial class CardMinds
     private static partial Regex Number();
 
     [GeneratedRegex("^(do|cost) ")]
-    private static partial Regex Step();
+    private static partial Regex IsStep();
 
-    [GeneratedRegex(@"(?<=\s)(\d+|all)(?=\s|$)")]
-    private static partial Regex Count();
+    [GeneratedRegex(@"\|.*?(?=->|$)| if .*")]
+    private static partial Regex Beside();
 }

@@ -31,6 +31,28 @@ public class ChoiceTests
         Assert.Equal(choice.UniqueIds.Length, choice.UnitIds.Length);
     }
 
+    /// <summary>Of its own the computer gives away what it misses least, of the enemy's it hits what hurts most. In the order of the position P1's cards are 2, 4, 6 …, P2's 3, 5, 7 …</summary>
+    [Theory]
+    [InlineData("R1=3 R2=2 R4=1 | P2 S=3", "cost Rearguard own 1 -> Retire; do None -> Draw own 1", "8")]
+    [InlineData("R1=2 R2=3* R4=1 | P2 S=3", "do Rearguard own 1 -> Bounce", "6")]
+    [InlineData("R4=3 R1=1 R2=2* | P2 S=3", "do Rearguard own 1 -> AddPower Turn 3000", "6")]
+    [InlineData("hand=1x,2,3,1 | P2 S=3", "cost FromHand own 2 -> Discard; do None -> Draw own 1", "6 10")]
+    [InlineData("hand=1,3c,2 | P2 S=3", "cost FromHand own 1 -> ReturnToTop; do None -> Draw own 1", "6")]
+    [InlineData("drop=3,1,2 | P2 S=3", "do FromDropZone own 1 -> AddHand", "8")]
+    [InlineData("| P2 S=3 R4=3 R1=1 R2=2", "do Rearguard enemy 1 -> Paralyze", "9")]
+    [InlineData("drop=1,2 | P2 S=3", "do FromDropZone own 1 -> CallNotUnitRC", "6 R1")]
+    [InlineData("R1=3 R2=3 drop=1 | P2 S=3", "do FromDropZone own 1 -> CallNotUnitRC", "8 R3")]
+    [InlineData("R2=3 R3=1 drop=1 | P2 S=3", "do FromDropZone own 1 -> CallNotUnitRC", "8 R5")]
+    [InlineData("drop=0 | P2 S=3", "do FromDropZone own 1 -> Call", "4 R4")]
+    [InlineData("drop=1,2 | P2 S=3", "do FromDropZone own all -> CallNotUnitRC", "4 6 R1 R3")]
+    public void The_computer_chooses_as_a_person_would(string position, string effects, string expected)
+    {
+        var stage = LabFight.Begin();
+        LabContent.Load();
+        var choice = new MindLab(Fixture.Read(stage, "P1 S=3@ " + position, like => LabAbilities.Card(like, "act lead: " + effects)), "").Choose();
+        Assert.Equal(expected, string.Join(' ', choice.UniqueIds.Order().Cast<object>().Concat(choice.CircleIds.Order().Cast<object>())));
+    }
+
     [Theory]
     [InlineData("if BranchPartsAI partsyes", "ActivateAbility")]
     [InlineData("if BranchPartsAI partsno", "End")]

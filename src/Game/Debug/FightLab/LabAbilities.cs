@@ -1,4 +1,5 @@
 using Client.DataModel.Tables;
+using Client.Scenes.Fight.AI;
 
 namespace Sixfold.Game.FightLab;
 
@@ -34,11 +35,13 @@ public static class LabAbilities
         var printed = new List<long>();
         foreach (var text in abilities.Split(" & ", StringSplitOptions.RemoveEmptyEntries))
         {
-            var ability = reader.Read(AbilitySource.OfLine(text));
+            var source = AbilitySource.OfLine(text);
+            var ability = reader.Read(source);
             if (ability.Number == 0) ability.Number = printed.Count + 1;
             var id = card.AbilityGroupId * 100 + ability.Number;
             if (ability.Number < 10) printed.Add(id);
             Add([.. AbilityRows.Write(ability, id)]);
+            if (LabMinds.OfAbilities.Of(source) is { Length: > 0 } mind) AIManager.Texts[GameData.AbilityIdToAbilityAIAssetName(id)] = mind;
         }
 
         card.AbilityIds = [.. printed];

@@ -10,10 +10,15 @@ public static class LabMinds
     private const string Quick = "quick";
 
     private static readonly string Folder = Path.Combine(Home.Sources, "ai");
+    private static (long AbilityId, string Text)[]? _ofCards;
 
-    /// <summary>All of content/ai.</summary>
+    public static CardMinds OfAbilities { get; } = new(File.ReadAllText(Path.Combine(Home.Sources, "kinds.csv")), mistake => throw mistake.Fault);
+
+    /// <summary>All of content/ai, and what the game's cards say about their choices.</summary>
     public static void Load()
     {
+        foreach (var (id, text) in _ofCards ??= [.. Directory.EnumerateFiles(Path.Combine(Home.Sources, "cards"), "*.card").SelectMany(file => CardBlock.Read(file, File.ReadAllText(file), _ => { })).SelectMany(OfAbilities.Of)])
+            AIManager.Texts[GameData.AbilityIdToAbilityAIAssetName(id)] = text;
         foreach (var name in Names) AIManager.Texts[name] = Text(name);
     }
 

@@ -60,6 +60,16 @@ public sealed class MindLab
         return result.CommandTargetContext;
     }
 
+    /// <summary>What the first ability of P1's lead takes: for its first price, or else for its first effect.</summary>
+    public IssuerOfCommandData Choose()
+    {
+        var (lead, stack) = (_lab.Fight.P1.SpearheadUnit!, new StateStack());
+        var ability = new AbilityContext(lead, lead.AbilityIds[0], 0);
+        var result = ability.Costs.Length > 0 ? _manager.PushCostAbilityTargetAI(stack, ability, _lab.Fight) : _manager.PushStateAbilityTargetAI(stack, ability, _lab.Fight);
+        Finish(stack);
+        return result.CommandTargetContext;
+    }
+
     private void Finish(StateStack stack)
     {
         for (var frames = 0; !stack.IsEmpty; frames++)

@@ -25,6 +25,26 @@ public sealed partial class AIAbilityController
         ChooseCircles(cost.Execution);
     }
 
+    /// <summary>
+    /// A graph may say only whom it calls. Fighters go to the front and helpers behind somebody, but the starter leaves the lead's back to a stronger one.
+    /// Nobody is driven off while a circle is empty.
+    /// </summary>
+    private void PlaceCalled()
+    {
+        if (Context.TargetContext is not { TargetCircles: { } circles, TargetUnits: { } units } || Result.CommandTargetContext is not { CircleIds: [] } chosen) return;
+        bool IsEmpty(CircleId circle) => Ability.Master!.GetFieldUnitAt(circle) == null;
+        var free = circles.ToList();
+        foreach (var called in chosen.UniqueIds.Select(id => units.Find(unit => unit.UniqueId == id)!).Take(circles.Count))
+        {
+            var best = free.OrderByDescending(IsEmpty)
+                .ThenBy(circle => FightUtil.IsFrontCircle(circle) == called.HasBoostSkill)
+                .ThenBy(circle => circle == CircleId.R3 && called.Grade == 0)
+                .ThenBy(circle => called.HasBoostSkill && IsEmpty(FightUtil.SwapCircleId(circle))).First();
+            chosen.CircleIds = [.. chosen.CircleIds, best];
+            free.Remove(best);
+        }
+    }
+
     private void ChooseCircles(ExecutionContext execution)
     {
         if (CircleSelectorManager.CreateSelector(execution, Ability, Ability.Master!) is { } selector) Result.CommandTargetContext.CircleIds = selector.AutoResolverFunc();

@@ -48,6 +48,7 @@ public sealed partial class AIAbilityController : AIController
         Foot("アビリティAI終了");
         Log.Dump();
         graph.Stop();
+        PlaceCalled();
         yield return null;
     }
 }
