@@ -52,7 +52,9 @@ public static class TalkCall
         Subscribe(call, (Action<object>)(value => outcome = value));
         while (outcome == null) Loop.Frame();
         foreach (var line in PlayerText.Changes(before, PlayerText.Lines(gv.Instance!))) o.Out.WriteLine(line);
-        return outcome is HttpResponse { ResultCode: ErrorCode.None } ? 0 : 1;
+        if (outcome is HttpResponse { ResultCode: ErrorCode.None }) return 0;
+        o.Out.WriteLine($"refused: {(outcome as HttpResponse)?.ResultCode ?? outcome}");
+        return 1;
     }
 
     private static void Subscribe<T>(ApiCall<T> call, Action<object> done) => call.Subscribe(value => done(value!), done);

@@ -1,11 +1,11 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>A title, a text and up to three buttons.</summary>
-public sealed class LayerMenuDialog : LayerMenuDialogBase
+public class LayerMenuDialog : LayerMenuDialogBase
 {
     private const float Gap = 22;
 
-    /// <param name="argv">Answer, camera, title, text, size, what the back key answers, what the cross answers, buttons, whether all of them sound like yes.</param>
+    /// <param name="argv">Answer, camera, title, text, size, what the back key answers, what the cross answers, buttons, perhaps whether all of them sound like yes.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -16,7 +16,7 @@ public sealed class LayerMenuDialog : LayerMenuDialogBase
         (BackKeyId, CloseId) = ((DialogButtonId)given[5]!, (DialogButtonId)given[6]!);
         SetButton((string[])given[7]!);
         FitBody();
-        IsSeAllDecision = (bool)given[8]!;
+        IsSeAllDecision = given.SafeGetElementAt(8) is true;
         Open();
     }
 

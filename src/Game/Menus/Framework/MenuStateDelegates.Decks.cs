@@ -9,6 +9,15 @@ public static partial class MenuStateDelegates
     public static void PushStateShowDeckList(StateStack s, SceneLayerBase? layer, ModelMenuBase model, DeckSelectParcel parcel) =>
         PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, MenusBundle, "Menus_DeckList", false, false, model, parcel);
 
+    /// <summary>From a screen that stays: the cover goes down over it, and up again when nobody chose a deck.</summary>
+    public static void PushStateFadeToDeckList(StateStack s, SceneLayerBase layer, ModelMenuBase model, DeckSelectParcel parcel)
+    {
+        const float seconds = 0.15f;
+        PushStateFadeIn(s, seconds);
+        PushStateShowDeckList(s, layer, model, parcel);
+        PushStateFadeOut(s, layer, seconds, isPullLayer: false);
+    }
+
     public static void PushStateShowDeckOperationDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, long deckId) =>
         PushStateShowDeckOperationDialog(s, layer, model, new DeckOperationDialogArgv(model.LoadedLayerMap, model.MenuHeader, deckId, model.GetItemKit(), new(model.LoadedLayerMap, model.GetItemKit())));
 

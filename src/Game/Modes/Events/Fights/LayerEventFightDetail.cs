@@ -75,7 +75,7 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
                 break;
             case LayerEventFightDetailButtonId.NormalFight:
                 SoundManager.PlayCommon("select");
-                s.Push(StateDeckSelect_);
+                MenuStateDelegates.PushStateFadeToDeckList(s, this, _model, _fight.Parcel);
                 break;
             case LayerEventFightDetailButtonId.QuickFight when _fight.QuickFightLockCondition == null:
                 SoundManager.PlayCommon("select");
@@ -119,25 +119,5 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
     {
         _model.Exit = exit;
         Close(s);
-    }
-
-    /// <summary>The list of decks begins the fight and leaves the scene; who closes it is back here.</summary>
-    private StateStackResult StateDeckSelect_(StateStack s)
-    {
-        switch (s.Phase++)
-        {
-            case 0:
-                MenuStateDelegates.PushStateFadeOut(s, this, MoveSeconds, false);
-                break;
-            case 1:
-                MenuStateDelegates.PushStateFadeIn(s, MoveSeconds);
-                MenuStateDelegates.PushStateShowDeckList(s, this, _model, _fight.Parcel);
-                break;
-            default:
-                s.Pull();
-                break;
-        }
-
-        return StateStackResult.Yield;
     }
 }

@@ -42,10 +42,7 @@ public sealed partial class LayerSeasonEventTop
         Open(s, "SeasonEvent_FightDialog", fight);
         yield return null;
         if (model.ResultDialogButtonId != DialogButtonId.Button1) yield break;
-        MenuStateDelegates.PushStateFadeOut(s, this, Fade, false);
-        yield return null;
-        MenuStateDelegates.PushStateFadeIn(s, Fade);
-        MenuStateDelegates.PushStateShowDeckList(s, this, model, new(fight, Here.MapGroupId, new SeasonEventParcel(model.EventId, model.MTransitionData)));
+        MenuStateDelegates.PushStateFadeToDeckList(s, this, model, new(fight, Here.MapGroupId, new SeasonEventParcel(model.EventId, model.MTransitionData)));
         yield return null;
     }
 

@@ -130,7 +130,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
                 break;
             case LayerHomeCharacterFightMissionDetailDialogButtonId.NormalFight:
                 SoundManager.PlayCommon("select");
-                s.Push(StateNormalFightDeckList_);
+                MenuStateDelegates.PushStateFadeToDeckList(s, this, ModelHome, new(CpuDeck, BondsLevel, BondsPoint, FightersGradeData));
                 break;
             case LayerHomeCharacterFightMissionDetailDialogButtonId.QuickFight:
                 SoundManager.PlayCommon("select");
@@ -168,26 +168,6 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
         ModelHome.ResultDialog.ResetResult();
         ShowPrices();
         s.Pull();
-        return StateStackResult.Yield;
-    }
-
-    /// <summary>The list of decks begins the fight and leaves the scene; who closes it is back here.</summary>
-    private StateStackResult StateNormalFightDeckList_(StateStack s)
-    {
-        switch (s.Phase++)
-        {
-            case 0:
-                MenuStateDelegates.PushStateFadeOut(s, this, MoveSeconds, false);
-                break;
-            case 1:
-                MenuStateDelegates.PushStateFadeIn(s, MoveSeconds);
-                MenuStateDelegates.PushStateShowDeckList(s, this, ModelHome, new(CpuDeck, BondsLevel, BondsPoint, FightersGradeData));
-                break;
-            default:
-                s.Pull();
-                break;
-        }
-
         return StateStackResult.Yield;
     }
 }
