@@ -18,7 +18,7 @@ public sealed class UIMenuMission : Component
         var id = mission?.Id ?? 0;
         GameHelper.SetActive(this, id != 0);
         if (id == 0) return;
-        if (ClearedImage != null) UIHelper.SetSpriteToImage(ClearedImage, ClearedSprites.SafeGetElementAt(mission!.Cleared ? 1 : 0));
+        if (ClearedImage != null) ClearedImage.Sprite = ClearedSprites.SafeGetElementAt(mission!.Cleared ? 1 : 0);
         if (Description != null) Description.Text = context.FightType == FightType.Character ? GameData.GetMissionCondition(id) : GameData.GetStoryMissionCondition(id);
         if (GameData.MissionTable?[id] is not { } record) return;
         if (RewardIcon != null) RewardIcon.Sprite = GameData.ItemIdToSprite(record.ItemId, useDefaultIfMissing: true);
