@@ -50,6 +50,7 @@ public sealed partial class SceneFight
         Model!.DelObject(BoostArrow);
         BoostArrow = null;
         ShowTotal(offence.Player!, offence);
+        Foresee(offence, AimedCard?.Unit);
         SoundManager.PlayFight("cancel_circle");
     }
 
@@ -58,6 +59,14 @@ public sealed partial class SceneFight
         var power = player.UIContext?.BattlePower;
         power?.Setup(player, units);
         GameHelper.SetActive(power, units.Length > 0);
+    }
+
+    /// <summary>Both totals count what abilities will add, before the finger lets go.</summary>
+    private void Foresee(UnitContext offence, UnitContext? target)
+    {
+        var forecast = target == null ? default : AttackForecast.Of(Context, offence, Attack.GetBoosterUnit(), target);
+        offence.Player!.UIContext?.BattlePower?.Expect(forecast.Offence, forecast.Chance);
+        offence.Player.Oppo!.UIContext?.BattlePower?.Expect(forecast.Defence, 0);
     }
 
     /// <summary>Null: the finger aims at nothing.</summary>
@@ -90,6 +99,7 @@ public sealed partial class SceneFight
         AimedCard = isTarget ? card : null;
         Selector?.SetAimed(isTarget);
         ShowTotal(offence.Player!.Oppo!, isTarget ? [card!.Unit] : []);
+        Foresee(offence, AimedCard?.Unit);
         if (!isTarget)
         {
             if (card?.Unit != null) InstantMessageHelper.TryRequestWhenCanNotAttack(Model!, offence, card.Unit);

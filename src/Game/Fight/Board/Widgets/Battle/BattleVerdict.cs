@@ -20,12 +20,14 @@ public sealed class BattleVerdict : FightWidget
         var (offence, defence) = (turn.UIContext?.BattlePower, other.UIContext?.BattlePower);
         var shows = offence?.IsActive == true && defence?.IsActive == true;
         if (!shows) _missedBy = null;
+        // Abilities still add to the attack: it's too early to call it weak.
+        else if (Context.TurnProgress is TurnProgressId.Battle_Start or TurnProgressId.AttackStep_Check1 && offence!.Power < defence!.Power) shows = false;
         if (Chip != null) Chip.Alpha = Math.Clamp(Chip.Alpha + (shows ? dt : -dt) / Seconds, 0, 1);
         if (!shows) return;
         // The blow counts the target's total down: that number means nothing.
         var hasHit = defence!.IsFalling && _missedBy == null;
         var lacks = hasHit ? 0 : _missedBy ?? defence.Power - offence!.Power;
-        var key = _missedBy != null ? "FIGHT-AIM_MISSED" : hasHit ? "FIGHT-AIM_HIT" : lacks <= 0 ? "FIGHT-AIM_HITS" : "FIGHT-AIM_WEAK";
+        var key = _missedBy != null ? "FIGHT-AIM_MISSED" : hasHit ? "FIGHT-AIM_HIT" : lacks <= 0 ? "FIGHT-AIM_HITS" : lacks <= offence!.Chance ? "FIGHT-AIM_CHANCE" : "FIGHT-AIM_WEAK";
         Say(Label, GameData.GetLocalizedTextWithFormat(key, lacks));
         if (Label != null) Label.Color = Colors.SafeGetElementAt(lacks <= 0 ? 1 : 0);
     }

@@ -10,7 +10,7 @@ public sealed class UIBattlePower : Component
 
     private PlayerContext? _player;
     private bool _isOverwrite;
-    private int _currentPower, _borderPower;
+    private int _currentPower, _borderPower, _expected;
     private float _ratio;
 
     public UnitContext?[] Units { get; private set; } = [];
@@ -18,7 +18,10 @@ public sealed class UIBattlePower : Component
     public int DisplayPower { get; private set; } = -1;
     /// <summary>It shows a value of its own, no longer its units'.</summary>
     public bool IsFalling => _isOverwrite;
-    public int Power => Units.OfType<UnitContext>().Sum(unit => unit.TotalPower);
+    /// <summary>While one aims, also what abilities are sure to add.</summary>
+    public int Power => Units.OfType<UnitContext>().Sum(unit => unit.TotalPower) + _expected;
+    /// <summary>What abilities may add besides.</summary>
+    public int Chance { get; private set; }
     public int BasePower => Units.OfType<UnitContext>().Sum(unit => unit.Power);
     public bool IsActive => Object != null && Object.Active;
     /// <summary>Still counting. What nobody sees never counts.</summary>
@@ -31,7 +34,9 @@ public sealed class UIBattlePower : Component
         _borderPower = Power;
     }
 
-    public void Reset() => (_isOverwrite, RequestPower, _currentPower, _ratio, DisplayPower) = (false, 0, 0, 0, -1);
+    public void Reset() => (_isOverwrite, RequestPower, _currentPower, _ratio, DisplayPower, _expected, Chance) = (false, 0, 0, 0, -1, 0, 0);
+
+    public void Expect(int power, int chance) => (_expected, Chance) = (power, chance);
 
     /// <summary>Counts from what it shows to this value.</summary>
     public void SetPower(int value, bool overwrite) => (_isOverwrite, _ratio, RequestPower, _currentPower) = (overwrite, 0, value, DisplayPower);

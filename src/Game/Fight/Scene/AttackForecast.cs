@@ -1,0 +1,61 @@
+using Client.Scenes.Fight.AI;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>What abilities add to both sides as soon as an attack is declared. All of it is tried on a copy of the fight.</summary>
+/// <param name="Offence">To the attacker and its booster, for nothing.</param>
+/// <param name="Defence">To whom they attack.</param>
+/// <param name="Chance">What may come on top for the attackers: it has to be paid for, or hangs on a card that nobody has seen.</param>
+internal readonly record struct AttackForecast(int Offence, int Defence, int Chance)
+{
+    public static AttackForecast Of(FightContext fight, UnitContext offence, UnitContext? booster, UnitContext defence)
+    {
+        var engine = new AbilityManager();
+        var copy = new AIFightContext(fight, engine, fight.TurnPlayer.Index);
+        engine.SetUp(copy);
+        UnitContext?[] attackers = [copy.UniqueIdToUnit(offence.UniqueId), copy.UniqueIdToUnit(FightUtil.ToUniqueId(booster))];
+        var target = copy.UniqueIdToUnit(defence.UniqueId);
+        copy.AttackContext.SetDefenceUnit(target);
+        copy.TurnPlayer.CollectedData.OnAttack(attackers[0]!, attackers[1]);
+        foreach (var attacker in attackers) attacker?.SetResting(true);
+
+        engine.AddInduction([new InductionWhenRest(copy.FightPhase, attackers), new InductionWhenAttack(attackers[0], attackers[1], target)]);
+        // Not the hands: nobody looks into the enemy's.
+        engine.InductionCheck([.. copy.TurnPlayer.FieldUnits.Concat(copy.NonTurnPlayer.FieldUnits).OfType<UnitContext>().Where(UnitContext.IsValid)]);
+        engine.RegistActiveList();
+        var (before, against) = (Power(attackers), Power(target));
+        var abilities = engine.GetInvokableAbilitiesFromActiveList().ToLookup(ability => !ability.ExistsCost && Array.TrueForAll(ability.Effects, IsForeseen));
+        foreach (var ability in abilities[true]) AddPower(engine, ability);
+        var (sure, guard) = (Power(attackers), Power(target));
+        foreach (var ability in abilities[false].Where(ability => ability.MasterIsTurnFighter)) AddPower(engine, ability);
+        return new(sure - before, guard - against, Power(attackers) - sure);
+    }
+
+    private static int Power(params UnitContext?[] units) => units.Sum(unit => unit?.TotalPower ?? 0);
+
+    private static bool IsForeseen(AbilityEffectContext effect) => effect.TargetType is not (TargetType.FromLibraryTop or TargetType.FromLibrary);
+
+    /// <summary>Only what counts cards or changes power is done; of several cards to choose among, the strongest are taken.</summary>
+    private static void AddPower(AbilityManager engine, AbilityContext ability)
+    {
+        var fight = engine.Context!;
+        engine.SetUpInvocatingAbility(ability);
+        foreach (var cost in ability.Costs) ability.OnCostTargetSelect(Strongest(CardSelectorManager.Create(cost, ability, fight)));
+        for (var i = 0; i < ability.Effects.Length; i++)
+        {
+            if (i > 0) ability.OnResolveEffect();
+            var effect = ability.Effects[i];
+            if (effect.NeedUnitTarget) ability.SetEffectTargetsAtIndex(Strongest(CardSelectorManager.Create(effect, ability, fight)), i);
+            if (!effect.IsReferenceValueExecution && effect.ExecutionType is not (ExecutionType.AddPower or ExecutionType.AddPowerByRef)) continue;
+            if (!engine.MeetCondition(effect.Condition, ability)) continue;
+            foreach (var command in AbilityManager.CreateIssuer(effect, ability, fight)?.Issue() ?? []) command.Redo(fight, null);
+        }
+        engine.RemoveInvocatingAbility();
+    }
+
+    private static UnitContext[] Strongest(CardSelectorBase? selector)
+    {
+        var units = selector?.SelectableUnits.OrderByDescending(unit => unit.TotalPower) ?? Enumerable.Empty<UnitContext>();
+        return [.. selector?.MaxCount > 0 ? units.Take(selector.MaxCount) : units];
+    }
+}
