@@ -14,7 +14,8 @@ public sealed class RoomThingView : Component
         _nameLabel?.Text = data.NameText;
         _textLabel?.Text = data.IsCharacter ? GameData.GetLocalizedText($"MYROOM_COMMENT_{data.ResourceId}") : data.DescriptionText;
         _sizeLabel?.Text = data.IsCharacter || data.IsMaterial ? "" : string.Format(GameData.GetLocalizedText("MYROOM_SIZE"), data.SizeText.Replace('x', '×'));
-        _ownedLabel?.Text = string.Format(GameData.GetLocalizedText("MYROOM_OWNED"), GameData.GetItemPossessionCount(data.ResourceId));
+        // Nobody lives in two places.
+        _ownedLabel?.Text = data.IsCharacter ? "" : string.Format(GameData.GetLocalizedText("MYROOM_OWNED"), GameData.GetItemPossessionCount(data.ResourceId));
         _storedLabel?.Text = stored < 0 ? "" : string.Format(GameData.GetLocalizedText("MYROOM_LEFT"), stored);
     }
 }
