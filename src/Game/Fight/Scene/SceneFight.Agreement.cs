@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>Both clients must have the same fight: the same setup before it begins, and the same state at each turn's start.</summary>
 public sealed partial class SceneFight
 {
-    private const float GapSeconds = 3;
+    private const float GapSeconds = 3, LastWordSeconds = 8;
 
     /// <summary>Turn, side and fingerprint, as the opponent reads them.</summary>
     public event Action<string>? TurnBegan;
@@ -70,13 +70,12 @@ public sealed partial class SceneFight
         Part($"commands after {Context.LatestShippingNo} never came");
     }
 
-    /// <summary>The opponent has seen the end and left, and his last commands got lost: the room knows who has won.</summary>
+    /// <summary>The opponent has seen the end, and his last commands got lost: the room knows who has won. While he is there, they may still come.</summary>
     private void WatchEnd()
     {
-        var isOver = Context.IsPlayerRole && Model!.OppoRoomsPlayer == null && CommandManager.IsEmpty && CommandManager.Executing == null
-            && FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame;
+        var isOver = Context.IsPlayerRole && CommandManager.IsEmpty && CommandManager.Executing == null && FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame;
         _over = isOver ? _over + Director.DeltaTime : 0;
-        if (_over >= GapSeconds && !Context.HasJudged && !Context.HasErrorOccurred) TakeVerdict();
+        if (_over >= (Model!.OppoRoomsPlayer == null ? GapSeconds : LastWordSeconds) && !Context.HasJudged && !Context.HasErrorOccurred) TakeVerdict();
     }
 
     private void Part(string why)
