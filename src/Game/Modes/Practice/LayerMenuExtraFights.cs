@@ -97,13 +97,15 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         Clicked.Take(LayerMenuExtraFightsButtonId.ItemDetail, Interactable);
     }
 
-    /// <summary>With what hasn't been won yet open, the first of it.</summary>
+    /// <summary>With what hasn't been won yet open: what the player comes from, or the first of it.</summary>
     protected void ShowList()
     {
         var shown = Records.Where(IsShown).ToList();
-        _openId = (shown.Find(fight => !fight.IsClear) ?? shown.FirstOrDefault())?.Id ?? 0;
-        _viewer?.SetRecords(Folded(shown));
-        _viewer?.ApplyResetContent();
+        var open = shown.Find(fight => !fight.IsClear && fight.Id == ReturnedId) ?? shown.Find(fight => !fight.IsClear) ?? shown.FirstOrDefault();
+        _openId = open?.Id ?? 0;
+        var rows = Folded(shown);
+        _viewer?.SetRecords(rows);
+        if (open != null) _viewer?.Reveal(rows[shown.IndexOf(open)]);
         _countLabel?.Text = GameData.GetLocalizedTextWithFormat("EXTRAFIGHT_COUNT", shown.Count(fight => fight.IsClear), shown.Count);
     }
 
