@@ -39,7 +39,8 @@ internal static partial class Kinds
     {
         if (line.Kind != "" && !All.ContainsKey(line.Kind)) return $"there is no widget kind '{line.Kind}'{Problem.Near(line.Kind, All.Keys.Append("use"))}";
         if (line.Value("style") is not { } style || Styles.Get(line.Kind, style) != null) return null;
-        return $"there is no {line.Kind} style '{style}'{Problem.Near(style, Styles.Names(line.Kind))}";
+        var near = Problem.Near(style, Styles.Names(line.Kind));
+        return $"there is no {line.Kind} style '{style}'{(near != "" ? near : $"; there are {string.Join(", ", Styles.Names(line.Kind))}")}";
     }
 
     public static void Make(Widget w)
