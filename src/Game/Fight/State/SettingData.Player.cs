@@ -16,6 +16,7 @@ public sealed partial class SettingData
         public long HonourId, EmblemId;
         public bool IsCpu = true;
         public long DeckId;
+        /// <summary>The user's own word, or the id of a text.</summary>
         public string DeckName = "";
         public DeckItem[] DeckItems = [];
         public bool IsUserDeck;
@@ -26,6 +27,9 @@ public sealed partial class SettingData
         public long ClanId, BgId = DefaultBgId, SleeveId = 610100001, SkinId = 620010101, FriendId;
         /// <summary>Confirmed in a lobby.</summary>
         public bool Decided;
+
+        /// <summary>As players read it.</summary>
+        public string DeckTitle => IsUserDeck ? DeckName : GameData.GetLocalizedText(DeckName);
 
         public void Fields(IForm f)
         {

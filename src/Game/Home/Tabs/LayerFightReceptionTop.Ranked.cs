@@ -28,8 +28,7 @@ public sealed partial class LayerFightReceptionTop
                 break;
             case Chosen when Model!.ResultDialogButtonId == DialogButtonId.Button2:
                 s.Phase = Decks;
-                // The search takes the deck from there.
-                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model, Receptions, "FightReception_AutoMatch", isDialog: false);
+                LayerFightReceptionAutoMatch.PushStateOpen(s, this, Model);
                 break;
             case Chosen:
                 s.Phase = Return;

@@ -39,7 +39,7 @@ public sealed class SceneFightReception : SceneMenuBase
         return StateStackResult.Yield;
     }
 
-    private void PushStateAutoMatch(StateStack s) => MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, Receptions, "FightReception_AutoMatch", isDialog: false);
+    private void PushStateAutoMatch(StateStack s) => LayerFightReceptionAutoMatch.PushStateOpen(s, this, Model!);
 
     private StateStackResult StateDeckSelect_(StateStack s)
     {

@@ -59,7 +59,7 @@ public sealed partial class LayerFightReceptionShopTournament
             yield return null;
             if (Model.ResultDialogButtonId != DialogButtonId.Button2) break;
             GameData.SetSelectedFightMode(FightMode.ShopTournament);
-            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model, Receptions, "FightReception_AutoMatch", isDialog: false);
+            LayerFightReceptionAutoMatch.PushStateOpen(s, this, Model);
             yield return null;
         }
 

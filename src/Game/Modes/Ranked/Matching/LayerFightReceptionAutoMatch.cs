@@ -47,11 +47,15 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
     /// <summary>The chosen kind of fight, up to a rank.</summary>
     public static bool IsMatchInfo(FightMode mode, RankGroup highest) => GameData.SelectedFightMode == mode && GetMySubRank() <= (int)highest;
 
+    /// <summary>Opens the search with the deck that was chosen before: the model's answer holds it, and is cleared by whatever opens.</summary>
+    public static void PushStateOpen(StateStack s, SceneLayerBase? from, ModelMenuBase model) =>
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, from, model.LoadedLayerMap, "scenes/fightreception", "FightReception_AutoMatch", true, false, model, model.ResultDialogSelectId);
+
+    /// <param name="argv">The model, and the deck.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        DeckId = Model!.ResultDialogSelectId;
-        Model.ResultDialog.ResetResult();
+        DeckId = argv.SafeGetElementAt(1) as int? ?? 0;
         SetPlayerData();
         _clicked.Clear();
         (_searched, _isSearching) = (0, false);

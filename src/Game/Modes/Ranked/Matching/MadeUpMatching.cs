@@ -10,6 +10,6 @@ internal static class MadeUpMatching
     {
         GameData.SetSelectedFightMode(FightMode.RankMatching);
         m.ResultDialog.ResultDialogSelectId = (int)(Server.Common.gv.Instance!.UserDeckList!.FirstOrDefault()?.DeckId ?? 0);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, from, m, "scenes/fightreception", "FightReception_AutoMatch", isDialog: false);
+        LayerFightReceptionAutoMatch.PushStateOpen(s, from, m);
     }
 }

@@ -34,7 +34,7 @@ public sealed class MatchingDoor : Component
     {
         _isOpen = true;
         _nameLabel?.Text = guest.UserName;
-        _deckLabel?.Text = guest.DeckName;
+        _deckLabel?.Text = guest.DeckTitle;
         _rank?.Show(kit.SpritePool!, guest.Rank, 0);
         Tween.Run(this, 0, 1, SlideSeconds, Ease.InOutSine, Slide, () =>
         {

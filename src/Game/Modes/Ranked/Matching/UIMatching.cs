@@ -18,7 +18,7 @@ public sealed class UIMatching : Component
         var my = gv.Instance!.My!;
         _own?.Show(kit.ObjectPool, player.SkinId, "wave");
         _nameLabel?.Text = player.UserName;
-        _deckLabel?.Text = player.DeckName;
+        _deckLabel?.Text = player.DeckTitle;
         _streakLabel?.Text = my.RankStreaks > 1 ? GameData.GetLocalizedText("MATCHING_STREAK", my.RankStreaks) : "";
         GameHelper.SetActive(_rank, showsRank);
         _rank?.Show(kit.SpritePool!, my.Rank, my.RankPoint);
