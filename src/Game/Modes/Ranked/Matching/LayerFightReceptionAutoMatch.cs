@@ -67,7 +67,7 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
         Fsm.Push(StateAutoMatching_(Fsm));
         PushStateFadeIn(Fsm, Fade);
         Fsm.Push(StateInit_);
-        MenuStateDelegates.PushStateFigureLoader(Fsm, [SettingData.P1!.SkinId], Model.GetItemKit().ObjectPool!);
+        MenuStateDelegates.PushStateFigureLoader(Fsm, [SettingData.P1!.SkinId], Model!.GetItemKit().ObjectPool!);
         MenuStateDelegates.PushStateAtlasLoader(Fsm, ["rankicon"], _ownAtlases);
     }
 
