@@ -26,7 +26,7 @@ public static class FightShot
         var step = o.Float("film", 0);
         if (step > 0 && o["time"] == null) return FilmBlow(studio, step, o.Word(0));
         studio.Wait(o.Float("time", 10));
-        if (step > 0) studio.Film(step, () => false, o.Word(0));
+        if (step > 0) studio.Film(step, () => World.Find<SceneFight>()?.Model?.Context.HasJudged is not false, o.Word(0));
         else studio.Save(o.Word(0));
         return 0;
     }
