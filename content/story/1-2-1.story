@@ -12,7 +12,6 @@ Bram (smile): It grows behind the house.
 Sable (surprise): Paper doesn't grow.
 Bram (normal): Not while you look. A ring a year.
     That is quick enough for soup.
----
 @place roothall
 Bram (shy): Here. Ninety-one rings and a knot.
     The knot was me.
@@ -21,6 +20,7 @@ Bram (surprise): I count them every spring.
 Sable (sad): Then you have lost one, and never missed it.
     That is how it begins, Bram.
 Bram (think): Which year?
+---
 Sable (cross): Nobody saws before I know.
 
 @part b: The fight has kept the trunk awake, and the lost ring opens. It was a winter.

@@ -12,13 +12,13 @@ Bram (normal): That one stays in the tree.
 Pell (surprise): But nothing else is long enough!
 Bram (sad): Somebody stood at the end of the queue.
     I said: tomorrow.
----
 Pell (shy): Who was it?
 Bram (think): I know what everybody takes for breakfast.
     Not that one.
 Pell (cross): Then don't you want to know?
 Pell (sad): I mean, I'd want to. I'd be scared to.
 Bram (normal): I want to have had one bowl more.
+---
 He puts the saw behind the flour, and himself before it.
 
 @part b: Bram has found the saw. Along the edge of the winter somebody has written.

@@ -12,12 +12,12 @@ Bram (smile): Come in, come in! There is soup, my… my…
 Sable (sad): Yesterday you had a name for me.
 Bram (shy): It is in the table.
     Everything good is in the table.
----
 Sable (cross): Six people need four boards. I measured!
 Bram (normal): And if a seventh comes?
     I said tomorrow once.
 Bram (smile): Only the last ring, dear. The nicest.
     You are all in it.
+---
 Sable (sad): Hold him, {name}. I can't. He made me dumplings.
 
 @part b: The last ring stays in the tree. The table stands at number ten, and is longer than the house.

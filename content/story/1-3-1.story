@@ -14,12 +14,12 @@ Pell (shy): I know that hand. It washes my oil can.
 @enter Wren right
 Wren (impatient): There's a gap beside the bread.
     I've been through worse letter boxes.
----
 Pell (sad): You never say goodbye, Wren.
     How will we know that you're gone?
 Wren (smile): You won't. That's what's nice about it.
 Wren (normal): It stays open while two fight, {name}.
     No hurry.
+---
 Pell (cross): Nobody goes! Over there they wash people off!
     I mean, I don't know what they do!
 

@@ -13,13 +13,13 @@ Sable (surprise): A list. Eleven yards.
 Sable (think): "Two sisters who don't speak."
     I saw them this morning. They didn't speak.
 Sable (shy): "Number eighty-eight: Sable."
----
 Sable (normal): I keep a list, too. Everything that we have lost.
     My eighty-eight is called "Linnet".
 Sable (think): Each list says that the other one is gone.
     One of them is wrong.
 Sable (impatient): I am crossing out mine.
 Ilo (sad): Then nobody misses them.
+---
 Sable (cross): Then nobody is missing! The pen, {name}.
 
 @part b: Nothing has been crossed out. Ilo holds both lists against the lamp.

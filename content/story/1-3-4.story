@@ -13,10 +13,10 @@ Wren (sad): It isn't a wall. It's the crease.
     Pull it smooth, and what are we?
 Pell (surprise): A… very big sheet.
 Wren (normal): Flat, Pell.
----
 Pell (sad): But Linnet's hungry!
 Wren (shy): And nobody writes across a table.
     They never stopped writing. I carried every one.
+---
 Wren (cross): Eleven thousand letters, {name}.
     First you get past me!
 
