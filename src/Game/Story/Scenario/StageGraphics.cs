@@ -21,6 +21,8 @@ public sealed class StageGraphics : Component
     [Scene] public Transform CharacterRoot { get; set; }
     [Scene] public Transform SpriteRoot { get; set; }
     [Scene] public Camera Camera { get; set; }
+    /// <summary>A film hangs in its frame, and the stage behind it is dark.</summary>
+    [Scene] public Group FilmFrame { get; set; }
 
     public ScenarioEngine Engine { get; private set; }
     /// <summary>From the left.</summary>
@@ -73,6 +75,7 @@ public sealed class StageGraphics : Component
     public GraphicObject? DrawSprite(string name, GraphicSetting graphic, float fadeTime)
     {
         SpriteOff(name, 0);
+        FrameFilm(1, fadeTime);
         var thing = NewLayer(name, SpriteRoot).DefaultObject!;
         thing.Draw(graphic, Engine, fadeTime);
         return thing;
@@ -83,6 +86,7 @@ public sealed class StageGraphics : Component
     /// <summary>Without a name all of them go.</summary>
     public void SpriteOff(string name, float seconds)
     {
+        FrameFilm(0, seconds);
         foreach (var layer in SpriteRoot.Where(t => name == "" || t.Name == name).ToArray())
             Tween.Run(layer, 1, 0, seconds, Ease.Linear, alpha => layer.Object.GetOrAdd<Group>().Alpha = alpha, () => World.Destroy(layer.Object));
     }
@@ -103,6 +107,8 @@ public sealed class StageGraphics : Component
         Arrange();
         Engine.Windows.PutName(_characters.Find(c => c.Stand.Speaks) is GraphicLayer speaker && _characters.Count > 1 ? MathF.Sign(MathF.Round(speaker.Stand.Place.X / 50)) : 0);
     }
+
+    private void FrameFilm(float to, float seconds) => Tween.Run(FilmFrame, FilmFrame.Alpha, to, seconds, Ease.Linear, alpha => FilmFrame.Alpha = alpha);
 
     private GraphicLayer? LayerOf(string label) => _characters.Find(c => c.Name == label);
 
