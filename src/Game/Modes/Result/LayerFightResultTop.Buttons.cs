@@ -10,7 +10,7 @@ public sealed partial class LayerFightResultTop
 
     private readonly Clicked<FightResultButtonId> _clicked = new();
 
-    [Scene] private Button? _resultOkButton, _resultBackHomeButton, _resultLoseRetryButton, _resultBackDeckSelectButton, _resultRetryButton;
+    [Scene] private Button? _resultOkButton, _resultBackHomeButton, _resultLoseRetryButton, _resultBackDeckSelectButton, _resultRetryButton, _lessonsButton;
 
     private (int Type, long Id)? _wanted;
     private float _deaf;
@@ -23,6 +23,7 @@ public sealed partial class LayerFightResultTop
         [FightResultButtonId.OkButton] = _resultOkButton,
         [FightResultButtonId.BackHome] = _resultBackHomeButton,
         [FightResultButtonId.LoseRetry] = _resultLoseRetryButton,
+        [FightResultButtonId.Lessons] = _lessonsButton,
         [FightResultButtonId.RankResultDeckSelect] = _resultBackDeckSelectButton,
         [FightResultButtonId.RankResultRetry] = _resultRetryButton,
     };

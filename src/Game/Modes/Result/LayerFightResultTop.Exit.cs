@@ -34,7 +34,8 @@ public sealed partial class LayerFightResultTop
         if (!s.Began) return StateStackResult.Yield;
         KeptResult.Forget();
         gv.Instance?.ModifyDisplayShp();
-        if (Type == FightType.Story && Record.isWin && ModelAdventure.MainStoryData != null) GoOnWithStory(s);
+        if (Model!.ClickedId == FightResultButtonId.Lessons) GoTo(s, new TrainingParcel());
+        else if (Type == FightType.Story && Record.isWin && ModelAdventure.MainStoryData != null) GoOnWithStory(s);
         else if (IsBondsLevelUp) PushStateBondsStory(s);
         else GoTo(s, Way);
         return StateStackResult.Yield;

@@ -20,12 +20,13 @@ public sealed partial class LayerFightResultTop
     /// <summary>The fighter's grade that was fought: the only one with this deck and these missions.</summary>
     private CharacterFightDeckRecord? Quest => GameData.CharacterFightDeckTable?.Records.Find(row => row.DeckId == Settings.P2!.DeckId && row.MissionId.SequenceEqual(Settings.Missions.Select(mission => mission.Id)));
 
-    /// <summary>Waits for one of the buttons; "again" is offered only to those who have lost. Who changes his mind sees them all once more.</summary>
+    /// <summary>Waits for one of the buttons; "again" is offered only to those who have lost, and with it the lessons that are left. Who changes his mind sees them all once more.</summary>
     private IEnumerator CoOfferAgain(StateStack s, int price, params FightResultButtonId[] ways)
     {
         StaminaConsumption = price;
         _retryCostLabel?.Text = $"{price}";
         if (!Record.isWin && price > 0) ways = [.. ways, FightResultButtonId.LoseRetry];
+        if (!Record.isWin && gv.Instance?.TrainingCountNotCleared > 0 && TutorialConditions.IsSceneOpend(TutorialScene.TrainingFight)) ways = [.. ways, FightResultButtonId.Lessons];
         do
         {
             yield return CoWaitForButton(s, ways);

@@ -6,7 +6,7 @@ namespace Client.Scenes.FightResult;
 
 public enum FightResultButtonId
 {
-    None, FightLog, Skip, Back, ShpResultRewardDetails, RankResultDeckSelect, RankResultRetry, FriendRequest, RankUpFightEffect, BondsLvUpEffect, BackHome, OkButton, LoseRetry,
+    None, FightLog, Skip, Back, ShpResultRewardDetails, RankResultDeckSelect, RankResultRetry, FriendRequest, RankUpFightEffect, BondsLvUpEffect, BackHome, OkButton, LoseRetry, Lessons,
 }
 
 /// <summary>What the result scene is told of the fight before it, and what the server made of it.</summary>
