@@ -6,7 +6,8 @@ namespace Client.Scenes.Menus;
 /// <summary>A talk that runs, line by line.</summary>
 public sealed partial class TalkManager
 {
-    private const float ShortestLine = 2, Pause = 0.1f;
+    /// <summary>A voice may be done long before the reader is.</summary>
+    private const float ShortestLine = 2, LetterSeconds = 0.07f, Pause = 0.1f;
     private const string Invited = "招待";
 
     private readonly Behavior<TalkFlow> _timer = new();
@@ -43,7 +44,7 @@ public sealed partial class TalkManager
         {
             var (line, speaker) = (_lines[_line], _speakers[_lines[_line].SpeakerId]);
             Say(line, speaker);
-            for (Time(ShortestLine); !_skip && (speaker.IsPlayingSound || _timer.IsRun);)
+            for (Time(Math.Max(ShortestLine, line.Text.Length * LetterSeconds)); !_skip && (speaker.IsPlayingSound || _timer.IsRun);)
             {
                 if (Balloon3D != null && Balloon == Balloon3D)
                 {
