@@ -25,6 +25,7 @@ internal sealed class Theatre
         root.Add<AddCustomCommand>();
         var graphics = Child<StageGraphics>(root);
         (graphics.Place, graphics.CharacterRoot, graphics.SpriteRoot) = (Child<FoldingPlace>(graphics.Object), new SceneObject("Characters", graphics.Transform).Transform, new SceneObject("Sprites", graphics.Transform).Transform);
+        graphics.FilmFrame = Child<Sixfold.Engine.Group>(graphics.Object);
         var windows = Child<MessageWindows>(root);
         (windows.Window, windows.NamePlate, windows.Heading, windows.Turn) = (new("Window", root.Transform), new("Name", root.Transform), new("Heading", root.Transform), new("Turn", root.Transform));
         (windows.TextLabel, windows.NameLabel, windows.HeadingLabel, windows.Typed) = (Child<Label>(root), Child<Label>(root), Child<Label>(root), Child<TypedText>(root));
