@@ -16,9 +16,10 @@ public static class TutorialEpisodes
     private static IEnumerator CoBegin(StateStack s, SceneLayerBase layer, ModelMenuBase model, MainStoryData story, EpisodeRecord episode)
     {
         (story.IsFightSkip, story.IsMovie, story.Progress) = (false, 0, 0);
+        var tellsFirst = story.Episode == 1;
         if (episode.IsClear)
         {
-            MenuStateDelegates.PushStateShowDialog(s, layer, model, "STORY_CLEAR_EPISODE_CONFIRM", isBlack: true);
+            MenuStateDelegates.PushStateShowDialog(s, layer, model, tellsFirst ? "STORY_CLEAR_EPISODE_CONFIRM" : "STORY_CLEAR_FIGHT_CONFIRM", isBlack: true);
             yield return null;
             if (model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
         }
@@ -29,7 +30,6 @@ public static class TutorialEpisodes
         AssetBundleManager.ReleaseOperation(load);
         if (fight == null) yield break;
         ModelFight.SetSettingData(PreparedFight.Take(fight));
-        var tellsFirst = story.Episode == 1;
         if (tellsFirst && episode.ShouldMovieCache)
         {
             var answer = 1;
