@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus;
 public enum LayerFightReceptionTopButtonId
 {
     None, SeasonRewardView, SeasonRankingView, RankMatching, FriendFight, ShopTournament, NextQuest, Mission, PresentBox, HomeBannerEvent, FGLocked,
-    DeckSelectBack, AutoMatch, Menu,
+    DeckSelectBack, AutoMatch, Menu, CharacterFight,
 }
 
 /// <summary>
@@ -64,6 +64,7 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
             case LayerFightReceptionTopButtonId.ShopTournament: PushStateShopTournamentFight(s); break;
             case LayerFightReceptionTopButtonId.SeasonRewardView when IsLockSeasonRewardButton: MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FIGHTRECEPTION_SEASON_REWARD_LOCK"); break;
             case LayerFightReceptionTopButtonId.SeasonRewardView: s.Push(SqStateSeasonRewardView_(s)); break;
+            case LayerFightReceptionTopButtonId.CharacterFight: PushStateCharacterFight(s, null); break;
             case LayerFightReceptionTopButtonId.SeasonRankingView: s.Push(SqStateSeasonRankingView_(s)); break;
         }
     }
