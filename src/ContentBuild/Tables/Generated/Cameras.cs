@@ -18,10 +18,10 @@ public static class Cameras
         ["R5"] = (3, -7),
     };
 
-    /// <summary>Views of one side: own with P1 behind the name, the enemy's with P2.</summary>
+    /// <summary>Views of one side: own with P1 behind the name, the enemy's with P2. Where one decides, no card may lie below the buttons.</summary>
     private static readonly (string Name, float X, float Z, float Away, float Pitch)[] Sides =
     [
-        ("OrthoRide", 0, -0.6f, 28, Above), ("OrthoField", 0, -4.75f, 27, Above), ("LowField", 0, -4.5f, 22, Low), ("Deck", 4.8f, -4.5f, 16, Steep),
+        ("OrthoRide", 0, -1.1f, 37, Above), ("OrthoField", 0, -4.75f, 27, Above), ("LowField", 0, -4.5f, 22, Low), ("Deck", 4.8f, -4.5f, 16, Steep),
         ("Soul", 0, -2.5f, 16, Steep), ("Damage", -4.2f, -5.2f, 15, Steep), ("Heal_S_", -3.6f, -4.2f, 20, Steep), ("Spearhead", 0, -2.5f, 18, 60),
     ];
 

@@ -10,7 +10,8 @@ public sealed partial class SceneFight
     public StateStackResult SqState_UnitInfoS(StateStack s)
     {
         var soul = Model!.GetLayer<SceneLayerBase>("Fight_Soul");
-        if (soul == null) return Become(s, SqState_UnitInfoR);
+        // In battle the text keeps off whom one wants to attack; the heart beside the board shows the soul.
+        if (soul == null || Context.InBattleProgress) return Become(s, SqState_UnitInfoR);
         switch (s.Phase)
         {
             case 0:
@@ -37,7 +38,7 @@ public sealed partial class SceneFight
         if (s.Phase == 0)
         {
             s.Phase = 1;
-            ShowUnit(SelectedCard, UnitInfoMode.Default);
+            ShowUnit(SelectedCard, Context.InBattleProgress ? UnitInfoMode.Battle : UnitInfoMode.Default);
             return StateStackResult.Yield;
         }
 
@@ -50,7 +51,10 @@ public sealed partial class SceneFight
             return Leave(s);
         }
 
-        return Tapped && BehaviourProxy.GetAs<UIUnitInfo>(GetProxyAtNativePosition()) == null ? CloseUnitInfo(s) : StateStackResult.Yield;
+        if (BehaviourProxy.GetAs<UIUnitInfo>(GetProxyAtNativePosition()) != null) return StateStackResult.Yield;
+        var pulled = IsDragging ? GetFieldCardAtNativePosition() : null;
+        if (IsTurnCard(pulled)) (SelectedCard, DragEnabled) = (pulled, true);
+        return Tapped || IsTurnCard(pulled) ? CloseUnitInfo(s) : StateStackResult.Yield;
     }
 
     private void ShowUnit(CardNodes? card, UnitInfoMode mode)

@@ -32,7 +32,7 @@ public enum InstantMessageId
 public enum UnitInfoMode
 {
     Default = 0, Mulligan = 1, Soul = 2, FieldP1 = 3, FieldP2 = 4, MenuCircle = 5, MenuAutoAbility = 6, ZoneView = 7, MenuHand = 8, MenuZone = 9,
-    AbilityMenuOption = 10, Log = 11,
+    AbilityMenuOption = 10, Log = 11, Battle = 12,
 }
 
 public enum OverlayId

@@ -38,13 +38,13 @@ public sealed class AbilityNote
     }
 }
 
-/// <summary>Tells which ability happens: the own ones from the right below, the opponent's from the left above.</summary>
+/// <summary>Tells which ability happens: the own ones from the right, below unless the hand lies there; the opponent's from the left above.</summary>
 public sealed class UIAbilityInfo : FightWidget
 {
     private const float Delay = 0.1f, Pace = 8;
     /// <summary>To read it: a tap ends it sooner, the next ability too.</summary>
     private const float ReadSeconds = 0.9f, LetterSeconds = 0.02f;
-    private static readonly Vector3 Own = new(640, -420, 0), Other = new(-640, 460, 0);
+    private static readonly Vector3 Own = new(640, -420, 0), OverHand = new(640, 460, 0), Other = new(-640, 460, 0);
 
     [Scene] public Group? CanvasGroup;
     [Scene] public Transform? Base;
@@ -93,7 +93,7 @@ public sealed class UIAbilityInfo : FightWidget
 
         (_current, _seen) = (_request, 0);
         GameHelper.SetActive(Base, true);
-        BasePosition = _current.Unit?.Player?.IsOwner == true ? Own : Other;
+        BasePosition = _current.Unit?.Player is not { IsOwner: true } player ? Other : player.HandsLayoutMode == HandsLayoutMode.Seq ? OverHand : Own;
         yield return Fade(1);
     }
 

@@ -3,13 +3,13 @@ namespace Client.Scenes.Fight;
 /// <summary>The details of a card that the player looks at. In his own turn he can use its abilities from here.</summary>
 public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
 {
-    private const float High = 500, Usual = 420, Middle = 210;
+    private const float High = 500, Usual = 420, Low = 346, Middle = 210;
 
     /// <summary>By the screen that shows the panel: its place, whether abilities can be used, whether conditions are told.</summary>
     private static readonly (float Y, bool Activatable, bool Conditions)[] Modes =
     [
         (0, true, true), (320, false, false), (0, true, true), (330, false, false), (-327, false, false), (-142, false, false),
-        (330, false, false), (330, true, true), (330, false, false), (330, false, false), (330, false, false), (0, false, true),
+        (330, false, false), (330, true, true), (330, false, false), (330, false, false), (330, false, false), (0, false, true), (-345, false, true),
     ];
 
     [Scene] public Transform? AbilityBase;
@@ -55,7 +55,7 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
         var unit = RequestUnit;
         var canActivate = OfferAbilities(unit);
         if (!UnitContext.IsValid(unit)) return;
-        Base?.Resize(Base.Size.X, canActivate ? High : Usual);
+        Base?.Resize(Base.Size.X, canActivate ? High : Mode == UnitInfoMode.Battle ? Low : Usual);
         Place();
         Describe(unit, unit.NameWithTag, string.Concat(Enumerable.Range(0, Math.Max(1, unit.AbilityCount)).Select(i => GameData.GetAbilityText(unit.GetAbilityIdAtIndex(i), true) + "\n")));
         var conditions = unit.GetConditionText();
