@@ -8,9 +8,11 @@ public sealed record LastBlow(UnitContext Offence, int Power, UnitContext Defenc
 
     public string Tell()
     {
-        var text = GameData.GetLocalizedTextWithFormat("FIGHT-JUDGE-BLOW", Offence.Name, Power, Against);
+        var text = GameData.GetLocalizedTextWithFormat(Power == Against ? "FIGHT-JUDGE-BLOW_EQUAL" : "FIGHT-JUDGE-BLOW", Offence.Name, Power, Against);
         var loser = Defence.Player!;
-        var guard = loser.IsOwner ? loser.HandUnits.Find(unit => unit.IsSentinel) : null;
-        return guard == null ? text : $"{text}\n{GameData.GetLocalizedTextWithFormat("FIGHT-JUDGE-GUARD_HELD", guard.Name)}";
+        if (!loser.IsOwner) return text;
+        var guard = loser.HandUnits.Find(unit => unit.IsSentinel);
+        var advice = guard != null ? GameData.GetLocalizedTextWithFormat("FIGHT-JUDGE-GUARD_HELD", guard.Name) : loser.HasIntercept ? "" : GameData.GetLocalizedText("FIGHT-JUDGE-NO_GUARD");
+        return $"{text}\n{advice}".TrimEnd();
     }
 }

@@ -24,6 +24,19 @@ public sealed partial class ModelFight
     public bool TryHideInstantMessage(params InstantMessageId[] ids) => InstantMessage?.TryHide(ids) == true;
     public void ResetPhaseInfo() => PhaseInfo?.Reset();
     public void RequestInterfaceInfo(InterfaceInfo info) => MainLayerContext?.InterfaceBar?.SetUp(info);
+    /// <summary>What happens by itself is explained the first times to who plays by hand.</summary>
+    public void Explain(InterfaceInfo what)
+    {
+        const int Times = 2;
+        var bar = MainLayerContext?.InterfaceBar;
+        if (bar == null || bar.IsExplaining || !InstantMessageHelper.GetShouldShow(Context.P1) || Context.IsTutorialFight || Context.WillSkipActing) return;
+        var key = $"Fight.{what}";
+        var told = GameOptions.GetValue(key, 0);
+        if (told >= Times) return;
+        GameOptions.SetValue(key, told + 1);
+        bar.Explain(what);
+    }
+
     public void ResetInterfaceInfo() => RequestInterfaceInfo(InterfaceInfo.None);
 
     public void RequestAbilityInfo(AbilityContext ability)

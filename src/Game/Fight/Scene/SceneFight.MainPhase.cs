@@ -31,6 +31,7 @@ public sealed partial class SceneFight
         player.SetActivatableCards();
         player.SetCircleGlow(FightUtil.IsRearguardCircle);
         if (player.IsManualOperation) Context.DeactivateAbility();
+        if (player.IsOwner && player.Damage >= player.MaxDamage - 2 && !player.HasIntercept) Model!.Explain(InterfaceInfo.Told_FewLights);
         return StateStackResult.Continue;
     }
 

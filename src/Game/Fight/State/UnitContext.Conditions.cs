@@ -4,11 +4,12 @@ public sealed partial class UnitContext
 {
     private const string Condition = "FIGHT-UNITINFO-CONDITION-";
 
-    /// <summary>What has changed a card's power, and who binds it: a line each, none without a change.</summary>
+    /// <summary>What has changed a card's power, how long it sleeps, and who binds it: a line each, none without a change.</summary>
     public string GetConditionText()
     {
         var rule = Player?.Settings?.PowerAdjustment ?? 0;
         var text = Change("POWER", TotalPower - Power - rule) + Change("POWER-BY-RULE", rule);
+        if (Paralyzed) text += GameData.GetLocalizedText(IsOwnerUnit ? "FIGHT-TOLD-ASLEEP" : "FIGHT-TOLD-ENEMY_ASLEEP") + "\n";
         if (BindStatus == 0) return text;
         var binder = Player?.FindUnitWithUniqueId(BindUniqueId);
         if (!IsValid(binder)) binder = Player?.Oppo?.FindUnitWithUniqueId(BindUniqueId);

@@ -16,6 +16,7 @@ public sealed class CommandReturnTrigger : CommandBase
     {
         if (ValidUnit(context, TargetId) is not { ZoneId: ZoneId.Trigger, Player: { } player } unit) yield break;
         var card = player.GetTriggerCard();
+        model.Explain(InterfaceInfo.Told_NoSign);
         card?.AddTweener<CardTweenToLibraryBottom>();
         yield return Arrival(card);
         player.RemoveTriggerCard();

@@ -22,7 +22,12 @@ public sealed partial class CommandTakeTrigger
             SetEmotionExpression(player.Oppo!, UIEmotion.Expression.Surprise);
         }
 
-        if (fails) SetEmotionExpression(player, UIEmotion.Expression.Normal);
+        if (fails)
+        {
+            SetEmotionExpression(player, UIEmotion.Expression.Normal);
+            model.Explain(player.Damage == 0 ? InterfaceInfo.Told_NoDamage : InterfaceInfo.Told_NoHeal);
+        }
+
         SoundManager.PlayFight("trigger_get");
         if (model.Context.WillExecActing)
         {

@@ -49,6 +49,7 @@ public sealed class CommandAddPower : CommandBase
             var card = model.UniqueIdToCard(unit.UniqueId, createIfMissing: false);
             if (card != null) yield return VFXHelper.CoPlayingPowerBuffVFX(model, card, Value, VFXHelper.ToBuffType(ExecReason));
             unit.AddFluctuationPowerAt(Expiration, Value);
+            if (IsDamageShield) model.Explain(InterfaceInfo.Told_Shield);
             yield return CountPower(unit);
             Add1UnitLog(model.LogManager, unit.Player!, GameData.GetLocalizedText(IsDamageShield ? "FIGHT-LOG-ADD_SHIELD_POWER" : "FIGHT-LOG-ADD_POWER", Value), unit, 0);
         }

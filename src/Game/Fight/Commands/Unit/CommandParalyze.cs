@@ -21,6 +21,7 @@ public sealed class CommandParalyze : CommandBase
     {
         var source = ValidUnit(context, SourceId);
         var units = AbilityUtil.ToValidUnits(TargetIds, context);
+        if (units.Length > 0) model.Explain(units[0].IsOwnerUnit ? InterfaceInfo.Told_Asleep : InterfaceInfo.Told_EnemyAsleep);
         foreach (var unit in units)
         {
             yield return CoLoadCardVFX(model, "paralyze-start");

@@ -1,12 +1,13 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>How a card is ridden or called, or attacks.</summary>
+/// <summary>How a card is ridden or called, or attacks. Then what happens by itself.</summary>
 public enum InterfaceInfo
 {
     None = 0, Ride_Flick = 601, Ride_Drag = 602, Call_Flick = 701, Call_Drag = 702, Battle_Pull = 801,
+    Told_Shield = 901, Told_NoHeal = 902, Told_NoDamage = 903, Told_Asleep = 904, Told_EnemyAsleep = 905, Told_NoSign = 906, Told_FewLights = 907,
 }
 
-/// <summary>A line that tells what the finger can do now.</summary>
+/// <summary>A line that tells what the finger can do now, or explains what has just happened.</summary>
 public sealed class UIInterfaceInfoBar : FightWidget
 {
     private static readonly Dictionary<InterfaceInfo, string> LocalizeKeys = new()
@@ -16,23 +17,48 @@ public sealed class UIInterfaceInfoBar : FightWidget
         [InterfaceInfo.Call_Flick] = "FIGHT-CAPTION-CALL_FLICK",
         [InterfaceInfo.Call_Drag] = "FIGHT-CAPTION-CALL_DRAG",
         [InterfaceInfo.Battle_Pull] = "FIGHT-CAPTION-BATTLE_PULL",
+        [InterfaceInfo.Told_Shield] = "FIGHT-TOLD-SHIELD",
+        [InterfaceInfo.Told_NoHeal] = "FIGHT-TOLD-NO_HEAL",
+        [InterfaceInfo.Told_NoDamage] = "FIGHT-TOLD-NO_DAMAGE",
+        [InterfaceInfo.Told_Asleep] = "FIGHT-TOLD-ASLEEP",
+        [InterfaceInfo.Told_EnemyAsleep] = "FIGHT-TOLD-ENEMY_ASLEEP",
+        [InterfaceInfo.Told_NoSign] = "FIGHT-TOLD-NO_SIGN",
+        [InterfaceInfo.Told_FewLights] = "FIGHT-TOLD-FEW_LIGHTS",
     };
+
+    /// <summary>Below the verdict while powers are compared.</summary>
+    private const float Below = 44;
+    private const float ReadSeconds = 1.5f, LetterSeconds = 0.05f;
 
     [Scene] public Label? Label;
     [Scene] public ClipPlayer? Animation;
 
-    public InterfaceInfo RequestId { get; private set; }
+    private InterfaceInfo _asked, _told;
+    private float _left;
+
+    /// <summary>It is read to its end, whatever happens meanwhile.</summary>
+    public bool IsExplaining => _left > 0;
+    public InterfaceInfo RequestId => IsExplaining ? _told : _asked;
     public InterfaceInfo CurrentId { get; private set; }
 
     protected override StateStackDelegate First => SqStateIdle;
 
-    public void SetUp(InterfaceInfo requestId) => RequestId = requestId;
+    public void SetUp(InterfaceInfo requestId) => _asked = requestId;
+    public void Explain(InterfaceInfo what) => (_told, _left) = (what, ReadSeconds + LetterSeconds * GetText(what).Length);
     public static string GetText(InterfaceInfo type) => LocalizeKeys.TryGetValue(type, out var key) ? GameData.GetLocalizedText(key) : "";
 
     public override void SetModel(ModelFight? model)
     {
         base.SetModel(model);
         Say(Label, "");
+    }
+
+    protected override void Follow(float dt)
+    {
+        _left -= dt;
+        var compares = Context!.Players.Any(player => player.UIContext?.BattlePower?.IsActive == true);
+        if (CurrentId != InterfaceInfo.None) Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = compares ? -Below : 0 };
+        base.Follow(dt);
     }
 
     private StateStackResult SqStateIdle(StateStack s)
