@@ -17,11 +17,12 @@ internal sealed class TextLines
 
     private readonly List<Letter> _letters = [];
     private readonly List<Line> _lines = [];
+    /// <summary>A word was too long for its line.</summary>
+    private bool _torn;
 
     public Span<Letter> Letters => CollectionsMarshal.AsSpan(_letters);
     public List<Line> Lines => _lines;
     public float Height { get; private set; }
-    private bool _torn;
 
     /// <summary>The widest line without any wrapping.</summary>
     public float Natural { get; private set; }
