@@ -29,8 +29,7 @@ public sealed partial class LayerFightReceptionTop
         // A legend's next goal is a stage.
         var goal = my.Rank == gv.Rank_Legend_Id ? GameData.GetLocalizedText("FIGHTRECEPTION_TOP_STAGE", GameData.LegendRankStageNumberByPoint(my.RankPoint) + 1) : GameData.RankNoToRankName(next);
         if (_pointsLabel != null) _pointsLabel.Text = GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_TOP_POINTS_LEFT", MenuDefines.NextRankPoint - points, goal);
-        var deck = gv.Instance.UserDeckList?.FirstOrDefault()?.DeckName;
-        if (_deckLabel != null) _deckLabel.Text = string.IsNullOrEmpty(deck) ? "" : GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_TOP_WITH_DECK", deck);
+        ShowDeck();
         GetSubSm(0).Push(CoShowEmblem(my.Emblem));
     }
 
@@ -40,6 +39,13 @@ public sealed partial class LayerFightReceptionTop
         if (_seasonName != null) _seasonName.Text = GameData.GetLocalizedText(season?.SeasonNameId);
         var left = Periods.Date(season?.EndDate ?? "") is { } end ? (end - Director.CurrentTime).Days : 0;
         if (_seasonLeft != null) _seasonLeft.Text = left > 0 ? GameData.GetLocalizedText("HOME_DAYS_LEFT", left) : "";
+    }
+
+    /// <summary>The one that lies in front when the decks are shown.</summary>
+    private void ShowDeck()
+    {
+        var deck = gv.GetDeckAtDeckId(GameData.GetLastSelectedDeckId(FightType.None))?.DeckName;
+        _deckLabel?.Text = string.IsNullOrEmpty(deck) ? "" : GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_TOP_WITH_DECK", deck);
     }
 
     private void ShowRank(Image? star, Image? name, int rank)

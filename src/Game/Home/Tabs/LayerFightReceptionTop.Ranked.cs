@@ -35,6 +35,7 @@ public sealed partial class LayerFightReceptionTop
                 break;
             case Return:
                 s.Phase = End;
+                ShowDeck();
                 Model!.MenuHeader?.Show(false);
                 Model.MenuFooter?.Show(false);
                 MusicManager.RequestPlay("bgm", MenuDefines.MusicOf(MenuScenes.Home), CueingType.Cliff, 0.25f);
