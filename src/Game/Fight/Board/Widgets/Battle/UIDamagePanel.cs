@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>A side's damage as a row of slots. Close to the limit it pulses.</summary>
+/// <summary>A side's lights in a row: each damage puts one out. The last ones pulse.</summary>
 public sealed class UIDamagePanel : FightWidget
 {
     private const float SlotWidth = 28;
