@@ -153,11 +153,16 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
         OnValueChanged(InputField.Text);
     }
 
-    /// <summary>A tap into the field makes room, as long as nothing of one's own stands there.</summary>
+    /// <summary>A tap into the field makes room, as long as nothing of one's own stands there. Whoever leaves it empty has the old text back.</summary>
     private void BeginAnew()
     {
         var focused = InputField?.Focused == true;
-        if (focused && !_focused && ShouldInitializeOnInput && InputField!.Text == DefaultInputText) InputField.Text = "";
+        if (focused != _focused && ShouldInitializeOnInput && InputField!.Text == (focused ? DefaultInputText : ""))
+        {
+            InputField.Text = focused ? "" : DefaultInputText;
+            OnValueChanged(InputField.Text);
+        }
+
         _focused = focused;
     }
 }
