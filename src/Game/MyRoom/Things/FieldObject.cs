@@ -8,6 +8,8 @@ public abstract partial class FieldObject : Component
 {
     protected ModelMyRoom Model { get; private set; } = null!;
     protected PieceMotion Motion { get; private set; } = new(null);
+    private static readonly float[] Halves = [-0.5f, 0.5f];
+
     private FieldObjectData _data = new();
     private SceneObject? _object;
     private Shape? _collider;
@@ -27,6 +29,13 @@ public abstract partial class FieldObject : Component
     protected virtual int Order => RoomOrders.Things;
     /// <summary>From its middle to its uppermost point.</summary>
     public float Height => _collider == null ? 1 : _colliderBaseMiddle.Y + _colliderBaseScale.Y / 2;
+
+    /// <summary>The eight of the box round it, where they stand now.</summary>
+    public IEnumerable<Vector3> Corners =>
+        from x in Halves
+        from y in Halves
+        from z in Halves
+        select _collider == null ? Transform.Position : _collider.Transform.ToWorld(_colliderBaseMiddle + _colliderBaseScale * new Vector3(x, y, z));
 
     public virtual void Initialize(ModelMyRoom model, FieldObjectData data)
     {

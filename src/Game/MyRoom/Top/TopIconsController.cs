@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The room's buttons: the own room's, the visitor's, and those around a piece in the hand.</summary>
 public sealed class TopIconsController : Component
 {
-    private const float FollowPace = 22, Margin = 16, UnderBars = 128, OverCard = 268, BelowPiece = 74, AbovePiece = 44, DimSeconds = 0.2f;
+    private const float FollowPace = 22, Margin = 16, UnderBars = 128, OverCard = 268, BelowPiece = 74, AbovePiece = 44, BesidePiece = 12, DimSeconds = 0.2f;
 
     /// <summary>Hidden while one only looks.</summary>
     [Scene] private SceneObject? _topGroup, _ownGroup, _visitGroup, _placement, _heldCard, _store, _turnIcon, _myGood;
@@ -188,8 +188,15 @@ public sealed class TopIconsController : Component
         if (_model.SelectedObj is Room) at = new(Screen.Width / 2f, OverCard);
         var (low, high) = (OverCard + half.Y, Screen.Height - UnderBars - half.Y);
         var y = at.Y - BelowPiece - half.Y;
-        // Near the lower edge they would cover it: then they float above.
-        if (y < low && _model.SelectedObj is { } held and not Room) y = _model.WorldToMainCameraScreenPosition(held.Transform.Position + Vector3.UnitY * held.Height).Y + AbovePiece + half.Y;
+        if (_model.SelectedObj is { } held and not Room)
+        {
+            // A rug reaches far to the front and to the back.
+            float[] edges = [.. held.Corners.Select(corner => _model.WorldToMainCameraScreenPosition(corner).Y)];
+            y = MathF.Min(y, edges.Min() - BesidePiece - half.Y);
+            // Near the lower edge they would cover it: then they float above.
+            if (y < low) y = MathF.Max(_model.WorldToMainCameraScreenPosition(held.Transform.Position + Vector3.UnitY * held.Height).Y + AbovePiece, edges.Max() + BesidePiece) + half.Y;
+        }
+
         var place = new Vector2(Math.Clamp(at.X, Margin + half.X, Screen.Width - Margin - half.X), Math.Clamp(y, low, high));
         var wanted = new Vector3(place - Screen.Size / 2, 0);
         t.AnchoredPosition = Vector3.Lerp(t.AnchoredPosition, wanted, part);
