@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content sheet", "cards|fighters|icons|sleeves|scenes|board|small|tips|posters|furniture FILE  draws all of a kind on one sheet, to be looked at")]
+[Command("content sheet", "cards|fighters|icons|sleeves|scenes|board|small|tips|posters|furniture FILE [--width N]  draws all of a kind on one sheet, to be looked at; each so wide, as somewhere in the game")]
 public static class SheetCommand
 {
     private sealed record Sheet(int Columns, int Width, int Height, Func<string, IEnumerable<Drawing>> Pictures);
@@ -122,7 +122,8 @@ public static class SheetCommand
         }
 
         var pictures = sheet.Pictures(Home.Sources).ToArray();
-        ContactSheet.Write(o.Word(1), pictures, sheet.Columns, sheet.Width, sheet.Height, new SKColor(84, 40, 92));
+        var width = Math.Max(1, o.Int("width", sheet.Width));
+        ContactSheet.Write(o.Word(1), pictures, sheet.Columns, width, Math.Max(1, sheet.Height * width / sheet.Width), new SKColor(84, 40, 92));
         o.Out.WriteLine($"{pictures.Length} pictures in {o.Word(1)}");
         return 0;
     }
