@@ -31,4 +31,21 @@ public class DisplayTests
         var fight = Fixture.Read(LabFight.Begin(1), position).Fight;
         Assert.Equal(expected, InstantMessageHelper.WhyNot(fight.P1.GetFieldUnitAt(from)!, fight.P2.GetFieldUnitAt(at)!));
     }
+
+    /// <summary>And never over another explanation.</summary>
+    [Fact]
+    public void What_happens_by_itself_is_explained_twice()
+    {
+        var board = new BoardStage("P1 S=3 | P2 S=3");
+        var bar = board.Model.MainLayerContext!.InterfaceBar!;
+        InterfaceInfo[] told = [Hit(0), Hit(300), Hit(300), Hit(300)];
+        Assert.Equal([InterfaceInfo.Told_Shield, InterfaceInfo.Told_Shield, InterfaceInfo.None, InterfaceInfo.None], told);
+
+        InterfaceInfo Hit(int frames)
+        {
+            board.Stage.Frames(frames);
+            board.Run("a shield", new CommandAddPower(3, Expiration.Turn, FightDefines.ShieldBoost, CommandAddPower.Reason.Shield, 0));
+            return bar.CurrentId;
+        }
+    }
 }
