@@ -12,7 +12,8 @@ public sealed record LastBlow(UnitContext Offence, int Power, UnitContext Defenc
         var loser = Defence.Player!;
         if (!loser.IsOwner) return text;
         var guard = loser.HandUnits.Find(unit => unit.IsSentinel);
-        var advice = guard != null ? GameData.GetLocalizedTextWithFormat("FIGHT-JUDGE-GUARD_HELD", guard.Name) : loser.HasIntercept ? "" : GameData.GetLocalizedText("FIGHT-JUDGE-NO_GUARD");
+        // It would have helped by itself, for another card.
+        var advice = guard != null ? GameData.GetLocalizedTextWithFormat(loser.HandUnits.Count == 1 ? "FIGHT-JUDGE-GUARD_ALONE" : "FIGHT-JUDGE-GUARD_HELD", guard.Name) : loser.HasIntercept ? "" : GameData.GetLocalizedText("FIGHT-JUDGE-NO_GUARD");
         return $"{text}\n{advice}".TrimEnd();
     }
 }
