@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 public sealed partial class TalkManager
 {
     /// <summary>A voice may be done long before the reader is.</summary>
-    private const float ShortestLine = 2, LetterSeconds = 0.07f, Pause = 0.1f;
+    private const float ShortestLine = 2, LetterSeconds = 0.1f, Pause = 0.1f;
     private const string Invited = "招待";
 
     private readonly Behavior<TalkFlow> _timer = new();
