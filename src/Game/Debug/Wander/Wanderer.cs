@@ -113,7 +113,12 @@ internal sealed class Wanderer
     {
         for (double began = _now, since = _now; !IsHome;)
         {
-            if (_now - since > HomeWithin) throw Lost($"home can't be found within {HomeWithin} s");
+            if (_now - since > HomeWithin)
+            {
+                yield return _player.Do("shot lost.png");
+                throw Lost($"home can't be found within {HomeWithin} s");
+            }
+
             GiveUp();
             // Some stories can't be skipped.
             var reads = World.Find<Scenario.ScenarioEngine>() is var story && story != null && !story.Ended && _now - began < LongestStory;

@@ -34,7 +34,8 @@ public sealed partial class LayerFightResultTop
         if (!s.Began) return StateStackResult.Yield;
         KeptResult.Forget();
         gv.Instance?.ModifyDisplayShp();
-        if (Model!.ClickedId == FightResultButtonId.Lessons) GoTo(s, new TrainingParcel());
+        // They open over any menu, and here is none.
+        if (Model!.ClickedId == FightResultButtonId.Lessons) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, Quick, 0, null, new(new TrainingParcel()), true, true, TransitionCheck.All);
         else if (Type == FightType.Story && Record.isWin && ModelAdventure.MainStoryData != null) GoOnWithStory(s);
         else if (IsBondsLevelUp) PushStateBondsStory(s);
         else GoTo(s, Way);
