@@ -93,8 +93,8 @@ internal static class ShopTournaments
     public static RetireShopTournamentResponse RetireShopTournament(Call c, long ShopTournamentId)
     {
         var answer = Leave(c, ShopTournamentId);
-        // Without a trade the client believes that it is still in.
-        c.BookSomething();
+        // Without a trade the client believes that it is still in; whoever names another one is.
+        if (c.Doc<Tournaments>().Current == 0) c.BookSomething();
         return answer;
     }
 
