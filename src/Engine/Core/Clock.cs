@@ -38,20 +38,22 @@ public static class Clock
 
     internal static void Begin(IHost host)
     {
-        SinceStart = _sceneStart = host.SinceStart;
-        Now = host.Now;
+        Look(host);
+        _sceneStart = SinceStart;
         Frame = 0;
         Delta = RealDelta = 0;
     }
 
     internal static void SceneBegan() => _sceneStart = SinceStart;
 
+    /// <summary>Between two frames: who wakes up wants to know how long he slept.</summary>
+    internal static void Look(IHost host) => (SinceStart, Now) = (host.SinceStart, host.Now);
+
     internal static void Advance(IHost host)
     {
         host.NextFrame(TargetFps);
         RealDelta = Math.Clamp((float)(host.SinceStart - SinceStart), 0.0001f, 0.1f);
-        SinceStart = host.SinceStart;
-        Now = host.Now;
+        Look(host);
         Delta = RealDelta * Scale;
         Frame++;
         _steps += Delta / 0.02;

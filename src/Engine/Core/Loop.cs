@@ -51,6 +51,7 @@ public static class Loop
     /// <summary>The window was minimised or came back. A lost focus is no pause.</summary>
     public static void Pause(bool paused)
     {
+        Clock.Look(Host);
         foreach (var c in Pausable.ToArray())
             if (c.Running) Guard(c, paused ? static x => x.OnPause(true) : static x => x.OnPause(false));
     }

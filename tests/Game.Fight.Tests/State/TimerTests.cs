@@ -1,3 +1,5 @@
+using Sixfold.Game.FightLab;
+
 namespace Sixfold.Tests.Fight;
 
 public class TimerTests
@@ -28,6 +30,26 @@ public class TimerTests
         Assert.Equal(80, player.TimeLimit);
         player.ExtendTime(500);
         Assert.Equal(120, player.TimeLimit);
+    }
+
+    /// <summary>A minimised window has no frames.</summary>
+    [Fact]
+    public void Against_a_computer_no_time_is_lost_while_the_program_sleeps()
+    {
+        var played = LabScene.Dealt(1);
+        var (player, host) = (played.Fight.TurnPlayer, played.Lab.Stage.Host);
+        played.Fight.Settings!.TimerMode = 1;
+        played.Fight.SetTurnProgress(TurnProgressId.MainPhase_Playable);
+        player.SetTimeLimit(60);
+        player.StartCountDown();
+
+        Loop.Pause(true);
+        host.Step = 100;
+        host.NextFrame(60);
+        Loop.Pause(false);
+        host.Step = 5;
+        played.Lab.Stage.Frames();
+        Assert.Equal(55, player.RestTime, 0.01);
     }
 
     [Theory]
