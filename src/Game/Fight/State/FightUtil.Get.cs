@@ -24,7 +24,7 @@ public static partial class FightUtil
     public static float GetSingle(byte[] buffer, ref int offset) => Expect(buffer, offset, 0xca) ? BitConverter.UInt32BitsToSingle((uint)GetTagged(buffer, ref offset, 4)) : 0;
     public static double GetDouble(byte[] buffer, ref int offset) => Expect(buffer, offset, 0xcb) ? BitConverter.UInt64BitsToDouble(GetTagged(buffer, ref offset, 8)) : 0;
 
-    public static DateTime GetDateTime(byte[] buffer, ref int offset) => DateTime.Parse(GetString(buffer, ref offset) ?? "", CultureInfo.CurrentCulture);
+    public static DateTime GetDateTime(byte[] buffer, ref int offset) => DateTime.Parse(GetString(buffer, ref offset) ?? "", CultureInfo.InvariantCulture);
 
     public static string? GetString(byte[] buffer, ref int offset)
     {

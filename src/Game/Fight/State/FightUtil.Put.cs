@@ -25,7 +25,7 @@ public static partial class FightUtil
     public static int PutSingle(ref byte[] buffer, int offset, float value) => PutTagged(ref buffer, offset, 0xca, 4, BitConverter.SingleToUInt32Bits(value));
     public static int PutDouble(ref byte[] buffer, int offset, double value) => PutTagged(ref buffer, offset, 0xcb, 8, BitConverter.DoubleToUInt64Bits(value));
 
-    public static int PutDateTime(ref byte[] buffer, int offset, DateTime value) => PutString(ref buffer, offset, value.ToString(CultureInfo.CurrentCulture));
+    public static int PutDateTime(ref byte[] buffer, int offset, DateTime value) => PutString(ref buffer, offset, value.ToString(CultureInfo.InvariantCulture));
 
     public static int PutString(ref byte[] buffer, int offset, string? value)
     {
