@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Client.Scenes;
 
 namespace Client.DataModel;
 
@@ -18,8 +19,11 @@ public sealed partial class GameData
         _fixedTexts ??= [.. TextTable?.Records.Where(r => r.Id.Contains("{0}")).Select(r => (FormOf(r.Id), r.ja)) ?? []];
         foreach (var (form, said) in _fixedTexts)
             if (form.Match(text) is { Success: true } found) return string.Format(said, [.. found.Groups.Values.Skip(1).Select(g => GetFixedText(g.Value))]);
-        return text;
+        return text.All(c => c < FirstWide || IsWideDigit(c)) ? string.Concat(text.Select(NumberTextHelper.ToHalfWidth)) : text;
     }
+
+    /// <summary>Captions count with these. Among letters that aren't wide they would tear the line.</summary>
+    private static bool IsWideDigit(char c) => c is >= '０' and <= '９';
 
     /// <summary>{0} stands for anything.</summary>
     private static Regex FormOf(string id) => new("^" + Regex.Replace(Regex.Escape(id), @"\\\{\d}", "(.*)") + "$", RegexOptions.Singleline);
