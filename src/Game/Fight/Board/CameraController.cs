@@ -15,7 +15,7 @@ public sealed class CameraShakePriset
 }
 
 /// <summary>The camera over the board. It rests at one of the named places of the table CameraAngle, or travels to one from wherever it is.</summary>
-public sealed partial class CameraController : TaskNode
+public sealed class CameraController : TaskNode
 {
     private readonly Dictionary<CameraAngleType, CameraAngle> _angles = [];
     [Scene] private CameraShakePriset[] _shakePrisets = [new() { Duration = 0.25f, Limit = new(0.12f, 0, 0.12f) }, new() { Duration = 0.5f, Limit = new(0.35f, 0, 0.35f) }];

@@ -10,7 +10,7 @@ public enum LogType
 public sealed record LogRecord(LogType Type, int Index, string Text, UnitContext?[] Units, int[] Powers, int Indent);
 
 /// <summary>The fight's history.</summary>
-public sealed partial class LogManager : Component
+public sealed class LogManager : Component
 {
     private const int IndentMax = 2;
 

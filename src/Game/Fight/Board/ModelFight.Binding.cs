@@ -1,3 +1,5 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>The main screen lends its board and widgets to the model.</summary>
@@ -33,7 +35,7 @@ public sealed partial class ModelFight
 
     public void ChangeFightBg(int playerIndex)
     {
-        Plinth.Media.Middleware.SoundManager.PlayFight("turn_change");
+        SoundManager.PlayFight("turn_change");
         foreach (var player in MainLayerContext?.Players ?? []) player.ShowFightBg();
         MainLayerContext?.FightBgAnim?.Play(playerIndex != 0 ? "P1toP2" : "P2toP1");
     }

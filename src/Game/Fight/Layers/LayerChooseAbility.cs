@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Fight;
 
 /// <summary>Which ability now? Each is shown as its owner's card: a tap reads it, and dragged up over the line it happens.</summary>
-public sealed partial class LayerChooseAbility : LayerChooseBase
+public sealed class LayerChooseAbility : LayerChooseBase
 {
     private const string PrefabName = "abilityNodes";
     private const float Scale = 0.95f, BackSeconds = 0.2f, InvokeSeconds = 0.8f;

@@ -9,7 +9,7 @@ public enum AdoptionType
 }
 
 /// <summary>A question about cards. They are numbered in the order in which they are chosen; the button "OK" ends it.</summary>
-public abstract partial class LayerChooseCardBase : LayerChooseBase
+public abstract class LayerChooseCardBase : LayerChooseBase
 {
     private const string PrefabName = "NumIcon", Enough = "ＯＫを押す";
 

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>Which units on the circles? Both fields lie here as copies; whoever may be chosen has a button. The last one that is asked for ends the question.</summary>
-public sealed partial class LayerChooseFieldUnit : LayerChooseCardBase
+public sealed class LayerChooseFieldUnit : LayerChooseCardBase
 {
     private const int CirclesOfSide = 6, None = -1;
     /// <summary>Its head stays below the button.</summary>

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>This or that? Shows the cards that it is about, and answers 1 or 2.</summary>
-public sealed partial class LayerChooseOption : LayerChooseBase
+public sealed class LayerChooseOption : LayerChooseBase
 {
     private const float Scale = 0.9f;
 

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>Which cards of a pile? A few lie in one line, many in two.</summary>
-public sealed partial class LayerChooseZoneCard : LayerChooseCardBase
+public sealed class LayerChooseZoneCard : LayerChooseCardBase
 {
     private const int SingleBorderCount = 10;
     private const float CardDeformSizeBySingle = 0.68f, CardDeformSizeByGrid = 0.6f;

@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Fight;
 
 /// <summary>What the main screen of a fight holds.</summary>
-public sealed partial class LayerMainContext
+public sealed class LayerMainContext
 {
     [Scene] public MoviePlayer? MovieYuv;
     /// <summary>Where labels of the stand-up appear.</summary>

@@ -1,3 +1,5 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>A card in the player's hand: how it follows the finger, flies when it is flicked, and what is asked before it is played.</summary>
@@ -41,7 +43,7 @@ public sealed partial class SceneFight
 
         if (circle == null || circle.CircleCursor != null) return;
         FightUtil.SetCircleCursor(circle, Model!);
-        Plinth.Media.Middleware.SoundManager.PlayFight("over_circle");
+        SoundManager.PlayFight("over_circle");
     }
 
     /// <summary>A flicked card flies to the middle and waits there for a tap on the circle that it is to go to.</summary>

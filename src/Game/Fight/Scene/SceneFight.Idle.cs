@@ -1,3 +1,5 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>
@@ -164,7 +166,7 @@ public sealed partial class SceneFight
     {
         if (!IsMenuButtonClicked(MenuButtonId.Next)) return false;
         Model!.ResetMenuButtonId();
-        Plinth.Media.Middleware.SoundManager.PlayFight("button_next_phase");
+        SoundManager.PlayFight("button_next_phase");
         return true;
     }
 

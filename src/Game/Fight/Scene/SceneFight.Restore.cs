@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Goes on with a stored fight: reads it, then builds the board anew from its s.</summary>
+/// <summary>Goes on with a stored fight: reads it, then builds the board anew from it.</summary>
 public sealed partial class SceneFight
 {
     private const int Rebuilding = 1, Versus = 8, Restored = 9;

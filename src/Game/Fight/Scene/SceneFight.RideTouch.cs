@@ -1,3 +1,5 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>The player rides: a card of the hand is pulled or flicked onto the lead circle. Anywhere else it means to go on without.</summary>
@@ -158,7 +160,7 @@ public sealed partial class SceneFight
     {
         DragEnabled = false;
         BrowsingCard = null;
-        Plinth.Media.Middleware.SoundManager.PlayFight("refuse");
+        SoundManager.PlayFight("refuse");
         Model!.RequestInstantMessage(why, isPerpetual: false);
     }
 }

@@ -10,7 +10,7 @@ public enum FightResultButtonId
 }
 
 /// <summary>What the result scene is told of the fight before it, and what the server made of it.</summary>
-public sealed partial class ModelFightResult : ModelMenuBase
+public sealed class ModelFightResult : ModelMenuBase
 {
     static ModelFightResult() => World.Resetting += () => (CollectedFightData, FightSettingData) = (null, null);
 

@@ -4,7 +4,7 @@ using Server.Common;
 namespace Client.Scenes.Menus;
 
 /// <summary>What the rows of the gem shop say.</summary>
-public static partial class GemDialogHelper
+public static class GemDialogHelper
 {
     public enum ProductStatus { Available, Purchased }
 

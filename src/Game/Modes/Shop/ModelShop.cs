@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-public sealed partial class ModelShop : ModelMenuBase
+public sealed class ModelShop : ModelMenuBase
 {
     /// <summary>Links in the tables name them.</summary>
     public enum ShopSubScene { None, ItemExchange }

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>Triggered abilities that wait to be invoked, in order.</summary>
-public sealed partial class ActivesContext
+public sealed class ActivesContext
 {
     public List<AbilityContext> List { get; } = [];
     public int Count => List.Count;

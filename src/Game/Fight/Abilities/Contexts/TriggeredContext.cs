@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>The events that wait for the next check, and the abilities that they triggered.</summary>
-public sealed partial class TriggeredContext
+public sealed class TriggeredContext
 {
     /// <summary>Every class of events under its id.</summary>
     public static readonly Dictionary<InductionId, Type> TypeOf = typeof(InductionBase).Assembly.GetTypes()

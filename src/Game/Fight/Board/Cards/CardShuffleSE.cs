@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Fight;
 
 /// <summary>The deck that is shuffled beside the board, in its player's sleeves.</summary>
-public sealed partial class CardShuffleSE : Component
+public sealed class CardShuffleSE : Component
 {
     [Scene] private PileBox[] _renderer = [];
 

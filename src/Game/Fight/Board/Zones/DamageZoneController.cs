@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>A row of damage cards, filled from slot 0.</summary>
-public sealed partial class DamageZoneController : PileController
+public sealed class DamageZoneController : PileController
 {
     private readonly CardNodes?[] _cards = new CardNodes?[8];
     private readonly DamageRow _row = new();
@@ -52,7 +52,7 @@ public sealed partial class DamageZoneController : PileController
 }
 
 /// <summary>The damage row of the screen that shows whole fields. It keeps no cards.</summary>
-public sealed partial class DamageZoneControllerWithChoose : Component, IModelReceptor<ModelFight>
+public sealed class DamageZoneControllerWithChoose : Component, IModelReceptor<ModelFight>
 {
     [Scene] public int PlayerIndex;
     private readonly DamageRow _row = new();

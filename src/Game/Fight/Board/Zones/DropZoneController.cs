@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>The drop pile. Its newest card is one of its own and lies face up on the others.</summary>
-public sealed partial class DropZoneController : BoxController
+public sealed class DropZoneController : BoxController
 {
     /// <summary>Where the newest card lies.</summary>
     [Scene] public Transform? Locator;

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>The deck on the board. Cards lie on it only while they travel.</summary>
-public sealed partial class LibraryController : BoxController
+public sealed class LibraryController : BoxController
 {
     public override int CardCount => Player?.LibraryUnitCount ?? 0;
 

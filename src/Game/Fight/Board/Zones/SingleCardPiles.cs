@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>The card that is being checked as a trigger.</summary>
-public sealed partial class TriggerZoneController : PileController
+public sealed class TriggerZoneController : PileController
 {
     [Scene] public Transform? Locator;
 
@@ -22,7 +22,7 @@ public sealed partial class TriggerZoneController : PileController
 }
 
 /// <summary>Where cards lie that belong to no zone of the board: out of view.</summary>
-public sealed partial class RemovalZoneController : PileController
+public sealed class RemovalZoneController : PileController
 {
     private static readonly Vector3 OutOfView = new(10, 0, 0);
 

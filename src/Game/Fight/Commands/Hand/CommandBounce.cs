@@ -25,7 +25,7 @@ public sealed class CommandBounce : CommandBase
     {
         SoundManager.PlayFight("card_put");
         var bounced = new List<Bounced>();
-        foreach (var unit in AbilityUtil.ToValidUnits([.. TargetIds.Distinct()], context))
+        foreach (var unit in Targets(context, TargetIds))
         {
             var card = model.UniqueIdToCard(unit.UniqueId, createIfMissing: true)!;
             bounced.Add(new(unit, unit.RealisticCopy(), card));

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>The packs on sale, and the one that the player looks at.</summary>
-public sealed partial class ModelOpenPack : ModelMenuBase
+public sealed class ModelOpenPack : ModelMenuBase
 {
     /// <summary>From 1.</summary>
     public int CurrentPackPage { get; set; } = 1;

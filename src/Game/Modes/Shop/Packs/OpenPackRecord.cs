@@ -5,7 +5,7 @@ using static Nexa.GetGachaListResponse;
 namespace Client.Scenes.Menus;
 
 /// <summary>A pack on sale: what the server offers, and what the tables know about it.</summary>
-public sealed partial class OpenPackRecord(GachaListParam? pack = null, IEnumerable<GachaBonusItemListParam>? bonusItems = null, IEnumerable<GachaCostListParam>? costs = null)
+public sealed class OpenPackRecord(GachaListParam? pack = null, IEnumerable<GachaBonusItemListParam>? bonusItems = null, IEnumerable<GachaCostListParam>? costs = null)
 {
     /// <summary>What the pack's bundle holds. Flaps have a number, 0 or 1.</summary>
     public const string Folded = "packbn", Opened = "packopen", FlapIn = "flapIn", FlapOut = "flapOut";
