@@ -2,8 +2,8 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What can be asked for beside everything else.</summary>
-public enum HomeTopic { News, Banners, Presents, Quests, Album, Tournament }
+/// <summary>What can be asked for beside everything else. Quests come first: the first answer of all draws the line about the next one.</summary>
+public enum HomeTopic { Quests, News, Banners, Presents, Album, Tournament }
 
 /// <summary>
 /// Asks the server for what home's screens show, one thing after the other and beside everything else: no sign, no dialog, and a
