@@ -58,6 +58,7 @@ public sealed class LayerCharacterSelection : LayerMenuBase<ModelMyRoom>
     [Scene] private SceneObject[] _tabMarks = [];
     private List<CharacterSelectionRecord> _all = [];
     private bool _guests;
+    private CharacterSelectionRecord? _invited;
 
     private MyRoomContainers Containers => Model!.MyRoomContainers;
     private IEnumerable<CharacterSelectionRecord> Placed => _all.Where(one => one.Now == CharacterSelectionRecord.State.Placed);
@@ -126,7 +127,12 @@ public sealed class LayerCharacterSelection : LayerMenuBase<ModelMyRoom>
     {
         var bought = Model!.ResFromLayer.GetCurrentType() == ResponseFromLayer.Type.EndBuyFieldObject && Model.ResFromLayer.GetContent<LayerMyRoomShopProductDialog.Result>()?.IsBuy == true;
         var tapped = _viewer!.GetRecordAt(_viewer.SelectedIndex) as CharacterSelectionRecord;
-        if (bought) s.Push(CoFill(s));
+        if (bought && _invited != null)
+        {
+            // Whoever else was sent in or out before stays so.
+            _invited.Now = CharacterSelectionRecord.State.Opened;
+            ShowTab();
+        }
         else if (tapped != null) Choose(s, tapped);
         else if (_clicked.Id is ButtonId.NormalTab or ButtonId.EventTab)
         {
@@ -149,6 +155,7 @@ public sealed class LayerCharacterSelection : LayerMenuBase<ModelMyRoom>
         SoundManager.Play("myroom", "select_myroom");
         if (one.Now == CharacterSelectionRecord.State.PadLock)
         {
+            _invited = one;
             if (one.Offer != null) Model!.PushTransitionLayer(s, this, "MyRoom_CharacterSelectionDialog", new object?[] { one.Offer });
             return;
         }

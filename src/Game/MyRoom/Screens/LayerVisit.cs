@@ -109,7 +109,13 @@ public sealed class LayerVisit : LayerMenuBase<ModelMyRoom>
         GameHelper.SetActive(_found, tab == TabId.Search);
         GameHelper.SetActive(_searchBar, tab == TabId.Search);
         if (tab == TabId.Search) SetupSearchMode(_mode);
-        else _emptyLabel?.Text = _friends!.Records.Count == 0 ? GameData.GetLocalizedText("MYROOM_VISIT_NOFRIENDS") : "";
+        else ShowEmpty(_friends!, "MYROOM_VISIT_NOFRIENDS");
+    }
+
+    private void ShowEmpty(CircularViewerMenu list, string word)
+    {
+        _emptyLabel?.Text = GameData.GetLocalizedText(word);
+        GameHelper.SetActive(_emptyLabel, list.Records.Count == 0);
     }
 
     private void SetupSearchMode(SearchType mode)
@@ -119,7 +125,7 @@ public sealed class LayerVisit : LayerMenuBase<ModelMyRoom>
         for (var i = 0; i < _modeMarks.Length; i++) GameHelper.SetActive(_modeMarks[i], i == (mode == SearchType.Id ? 0 : 1));
         if (_inputField != null) (_inputField.Kind, _inputField.Placeholder) = mode == SearchType.Id
             ? (TextKind.Whole, GameData.GetLocalizedText("HOME_FRIEND_ID_SEARCH_PLACEHOLDER")) : (TextKind.Text, GameData.GetLocalizedText("HOME_FRIEND_NAME_SEARCH_PLACEHOLDER"));
-        _emptyLabel?.Text = _found!.Records.Count == 0 ? GameData.GetLocalizedText(mode == SearchType.Id ? "MYROOM_VISIT_SEARCH_ID_BLANK" : "MYROOM_VISIT_SEARCH_NAME_BLANK") : "";
+        ShowEmpty(_found!, mode == SearchType.Id ? "MYROOM_VISIT_SEARCH_ID_BLANK" : "MYROOM_VISIT_SEARCH_NAME_BLANK");
     }
 
     private IEnumerator CoShowFriends(StateStack s)
@@ -154,7 +160,7 @@ public sealed class LayerVisit : LayerMenuBase<ModelMyRoom>
         CircularRecordMenu[] rows = [.. People.Contents.Select(SetupAddRecord)];
         if (page > 1) _found!.AppendRecordsAndSetRect(rows);
         else _found!.SetRecords(rows);
-        _emptyLabel?.Text = "";
+        GameHelper.SetActive(_emptyLabel, false);
         if (page > 1 || rows.Length > 0) yield break;
         MenuStateDelegates.PushStateShowDialog(s, this, Model!, _shown.Mode == SearchType.Id ? "FRIEND_SEARCH_NOT_EXIST_ID" : "FRIEND_SEARCH_NOT_EXIST_NAME");
         yield return null;
