@@ -43,6 +43,25 @@ public sealed class StorageTests : IDisposable
         File.WriteAllText(Directory.GetFiles(_folder).Single(), "{\"Ints\"");
         Start();
         Assert.Equal(0, Prefs.GetInt("n"));
+        Prefs.Set("n", 5);
+        Loop.Frame();
+        Assert.Equal("{\"Ints\"", File.ReadAllText(Path.Combine(_folder, "preferences.unreadable")));
+    }
+
+    [Fact]
+    public void Whoever_fails_at_a_result_keeps_nobody_else_waiting()
+    {
+        var errors = new List<string>();
+        void Hear(LogLevel level, string text) => errors.Add($"{level} {text}");
+        Log.Written += Hear;
+        var op = Background.Run("sum", () => 3);
+        op.Completed += _ => throw new InvalidOperationException("first");
+        var next = op.Then<int>(_ => throw new InvalidOperationException("second"));
+        var last = op.Then(sum => sum + 1);
+        Loop.Frame();
+        Log.Written -= Hear;
+        Assert.Equal((true, "second", 4), (next.Done, next.Error, last.Result));
+        Assert.Equal(2, errors.Count(e => e.StartsWith("Error")));
     }
 
     [Fact]

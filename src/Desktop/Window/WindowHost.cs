@@ -36,7 +36,6 @@ public sealed class WindowHost : IHost
     public string DataFolder => _player.Path;
     /// <summary>Shared by all windows.</summary>
     public string ServerFolder { get; }
-    public string CacheFolder => Path.Combine(DataFolder, "cache");
     public string ContentFolder => Home.Content;
     public HttpMessageHandler Http { get; }
 

@@ -75,8 +75,22 @@ public static class Prefs
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException or NullReferenceException)
         {
             Log.Warn($"Preferences can't be read and begin anew: {e.Message}");
+            PutAside();
         }
 
         return values;
+    }
+
+    /// <summary>The next write would take the place of what perhaps can still be saved by hand: the way to the account.</summary>
+    private static void PutAside()
+    {
+        try
+        {
+            File.Move(PathOfFile, PathOfFile + ".unreadable", true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"They can't be put aside either: {e.Message}");
+        }
     }
 }

@@ -25,7 +25,20 @@ public class AsyncOp
         if (error == null) Progress = 1;
         var told = _completed;
         _completed = null;
-        told?.Invoke(this);
+        foreach (var listener in Delegate.EnumerateInvocationList(told)) Tell(listener);
+    }
+
+    /// <summary>What one listener throws keeps nobody else waiting.</summary>
+    private void Tell(Action<AsyncOp> listener)
+    {
+        try
+        {
+            listener(this);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Listener of an operation: {e}");
+        }
     }
 }
 
@@ -39,14 +52,27 @@ public class AsyncOp<T> : AsyncOp
         Finish();
     }
 
-    /// <summary>Goes on with the result on the main thread; an error is passed on.</summary>
+    /// <summary>Goes on with the result on the main thread; an error is passed on, also one of <paramref name="next"/>.</summary>
     public AsyncOp<TNext> Then<TNext>(Func<T, TNext> next)
     {
         var op = new AsyncOp<TNext>();
         Completed += _ =>
         {
-            if (Error == null) op.Finish(next(Result!));
-            else op.Finish(Error);
+            if (Error != null)
+            {
+                op.Finish(Error);
+                return;
+            }
+
+            try
+            {
+                op.Finish(next(Result!));
+            }
+            catch (Exception e)
+            {
+                op.Finish(e.Message);
+                throw;
+            }
         };
         return op;
     }

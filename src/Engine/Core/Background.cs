@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 
 namespace Sixfold.Engine;
 
@@ -62,8 +61,7 @@ public static class Background
     internal static void Settle(int seconds)
     {
         if (Open.Count == 0) return;
-        var watch = Stopwatch.StartNew();
         if (!Task.WaitAll([.. Open.Select(o => o.Task)], TimeSpan.FromSeconds(seconds)))
-            throw new TimeoutException($"Still open after {watch.Elapsed.Seconds} s: {string.Join(", ", Names)}");
+            throw new TimeoutException($"Still open after {seconds} s: {string.Join(", ", Names)}");
     }
 }

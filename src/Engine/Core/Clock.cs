@@ -23,8 +23,6 @@ public static class Clock
     public static long Frame { get; private set; }
     /// <summary>Frames a second that the present scene wants.</summary>
     public static int TargetFps { get; set; } = 30;
-    /// <summary>This frame's length in frames of 1/30 s: 1 at 30 a second, 0.5 at 60.</summary>
-    public static float Frames30 => 30f / TargetFps;
     /// <summary>How many steps of 0.02 s fall into this frame.</summary>
     public static int FixedSteps { get; private set; }
 

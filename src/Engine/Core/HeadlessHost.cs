@@ -31,7 +31,6 @@ public class HeadlessHost : IHost
     public IGraphics Graphics { get; set; } = new Recorder();
     public IAudioOut Audio { get; set; } = new SilentOut();
     public string DataFolder { get => _data ??= NewFolder(); set => _data = value; }
-    public string CacheFolder => Path.Combine(DataFolder, "cache");
     public string ContentFolder { get; set; } = Home.Content;
     public HttpMessageHandler Http { get; set; } = new AssetFolder(Home.Content);
     public Dictionary<Type, object> Services { get; } = [];

@@ -11,7 +11,6 @@ public interface IHost
     IAudioOut Audio { get; }
     /// <summary>All that a player's machine keeps.</summary>
     string DataFolder { get; }
-    string CacheFolder { get; }
     string ContentFolder { get; }
     HttpMessageHandler Http { get; }
 

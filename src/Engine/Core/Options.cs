@@ -30,6 +30,11 @@ public sealed class Options
     public string? this[string name] => _named.GetValueOrDefault(name);
     public bool Has(string name) => _named.ContainsKey(name);
     public string Word(int index, string otherwise = "") => index < Words.Count ? Words[index] : otherwise;
-    public int Int(string name, int otherwise) => int.TryParse(this[name], CultureInfo.InvariantCulture, out var v) ? v : otherwise;
-    public float Float(string name, float otherwise) => float.TryParse(this[name], CultureInfo.InvariantCulture, out var v) ? v : otherwise;
+    public int Int(string name, int otherwise) => Number(name, otherwise);
+    public float Float(string name, float otherwise) => Number(name, otherwise);
+
+    private T Number<T>(string name, T otherwise) where T : struct, INumber<T> =>
+        this[name] is not { } text ? otherwise
+        : T.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
+        : throw new FormatException($"--{name} takes a {(typeof(T) == typeof(int) ? "whole number" : "number")}, not '{text}'");
 }

@@ -27,7 +27,7 @@ public static partial class Picture
         var open = upright
             ? Rect.Between(new(MathF.Round(min.X), MathF.Round(min.Y)), new(MathF.Round(max.X), MathF.Round(max.Y)))
             : Rect.Between(new(MathF.Floor(min.X), MathF.Floor(min.Y)), new(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)));
-        open = open.Cut(outer.Scissor ?? new(Vector2.Zero.X, 0, _size.X, _size.Y));
+        open = open.Cut(outer.Scissor ?? new Rect(0, 0, _size.X, _size.Y));
         if (open.Width <= 0 || open.Height <= 0) return new(null, null, true);
         if (upright && mask.Radius <= 0) return new(open, outer.Mask, false);
         return ToOwn(m, box.Center) is { } own ? new(open, new(own, box.Size / 2, mask.Radius), false) : new(null, null, true);

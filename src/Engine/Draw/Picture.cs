@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>Draws all cameras in order: camera depth, then sorting layer and order, then the tree, depth first. No depth buffer.</summary>
+/// <summary>Draws all cameras in order: camera depth, then sorting layer and order, then the tree, depth first. Only solids use the depth buffer.</summary>
 public static partial class Picture
 {
     private static readonly Batch Batch = new();
