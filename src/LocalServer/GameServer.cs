@@ -101,23 +101,18 @@ public sealed class GameServer : IDisposable
     public ServerReply AskAccounts(string name, string form)
     {
         if (form.Length > LongestForm || ReadForm(form) is not { } data) return Fail("accounts", 400, "no form with JSON");
-        lock (_lock)
+        try
         {
-            Store.Run("BEGIN IMMEDIATE");
-            try
+            var answer = Act(name, "", call =>
             {
-                var call = new Call(this, Store, name, Settings.Clock() + Store.ClockOffset);
-                call.Account = data.GetValueOrDefault("SessionId") is string session and not "" ? Store.One<long>("SELECT id FROM account WHERE session = @0", session) : 0;
-                var answer = AccountDesk.Answer(call, name, data);
-                call.Save();
-                Store.Run("COMMIT");
-                return answer == null ? new(404) : new(200, Json.Write(answer));
-            }
-            catch (SqliteException e)
-            {
-                Store.Rollback();
-                return Fail("accounts", 500, e.Message);
-            }
+                call.Account = data.GetValueOrDefault("SessionId") is string session and not "" ? UserOf(session) : 0;
+                return AccountDesk.Answer(call, name, data);
+            });
+            return answer == null ? new(404) : new(200, Json.Write(answer));
+        }
+        catch (Exception e)
+        {
+            return Fail("accounts", 500, $"{e.GetType().Name} {ReasonOf(e)}");
         }
     }
 

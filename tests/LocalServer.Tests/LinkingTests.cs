@@ -81,6 +81,14 @@ public sealed class LinkingTests : IDisposable
         return _player.See(c => c.Account);
     }
 
+    [Fact]
+    public void A_call_that_fails_stops_no_other()
+    {
+        _player.Server.Store.Run("INSERT OR REPLACE INTO doc VALUES (0, 'Tickets ', 0, '[]')");
+        Assert.Equal(500, _player.Server.AskAccounts("Enter", "param=" + WebUtility.UrlEncode(Json.Write(new JsonMap { ["SessionId"] = _player.Session }))).Code);
+        Assert.Equal(ErrorCode.None, _player.Ask<GetLinkSNSInfoResponse>().ResultCode);
+    }
+
     private int[] Link(int service, string ticket) =>
         [.. _player.Ask<LinkSNSResponse>(("InheritSNSType", service), ("InheritCode", ticket)).LinkSNSInfoes.Where(row => row.IsAlreadyLinked).Select(row => row.InheritSNSType)];
 

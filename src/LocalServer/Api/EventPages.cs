@@ -32,14 +32,14 @@ internal static class EventPages
         <h2>For coins</h2>
         {Offers(data, id)}
         <h2>For the boss</h2>
-        <table><tr><th>Thing<th>How many{string.Concat(data.Get<SeasonEventPrizeTable>().Records.Where(prize => data.Get<SeasonEventBossTable>().Records.Exists(boss => boss.SeasonEventId == id && boss.PrizeGroupId == prize.PrizeGroupId)).Select(prize => $"<tr><td>{Name(data, prize.ItemId)}<td>{prize.Count}"))}</table>
+        <table><tr><th>Thing<th>How many{string.Concat(data.Get<SeasonEventPrizeTable>().Records.Where(prize => data.Get<SeasonEventBossTable>().Records.Exists(boss => boss.SeasonEventId == id && boss.PrizeGroupId == prize.PrizeGroupId)).Select(prize => $"<tr><td>{Pages.Name(data, prize.ItemId)}<td>{prize.Count}"))}</table>
         """;
 
     [Page("event/Elemental_{0}_1")]
     private static string? Elemental(MasterData data, long id) => data.Get<ElementalEventTable>()[id] is not { } held ? null : $"""
         <h1>{Pages.Text(data, held.EventNameId)}</h1>
         <p>The wind has delivered three hundred and twelve letters, all to the wrong people. Whoever has one gives it back for a good fight.</p>
-        <ul><li>A fight costs {Name(data, held.TicketId).ToLowerInvariant()}s. Fighters have found some: beat them.
+        <ul><li>A fight costs {Pages.Name(data, held.TicketId).ToLowerInvariant()}s. Fighters have found some: beat them.
         <li>All fights are open from the first day, as often as you like.
         <li>Quick fights too: up to 999 at once.</ul>
         """;
@@ -56,7 +56,5 @@ internal static class EventPages
         where offer.CategoryId == category
         from prize in data.Get<PrizeGroupTable>().Records
         where prize.PrizeGroupId == offer.PrizeGroupId
-        select $"<tr><td>{Name(data, prize.PrizeItemId)}{(prize.PrizeCount > 1 ? $" x{prize.PrizeCount}" : "")}<td>{offer.RequiredCount}<td>{(offer.StockCount > 0 ? $"{offer.StockCount}" : "always")}") + "</table>";
-
-    private static string Name(MasterData data, long id) => Pages.Text(data, data.Get<ItemTable>()[id]?.NameId ?? data.Get<CurrencyTable>()[id]?.Name ?? data.Get<MaterialTable>()[id]?.NameId ?? data.Get<PackTable>()[id]?.NameId ?? "");
+        select $"<tr><td>{Pages.Name(data, prize.PrizeItemId)}{(prize.PrizeCount > 1 ? $" x{prize.PrizeCount}" : "")}<td>{offer.RequiredCount}<td>{(offer.StockCount > 0 ? $"{offer.StockCount}" : "always")}") + "</table>";
 }

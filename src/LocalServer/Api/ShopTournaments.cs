@@ -153,8 +153,7 @@ internal static class ShopTournaments
         var cards = Cards(c, held).ToArray();
         for (; packs > 0 && cards.Length > 0; packs--)
         {
-            var at = c.Chance.Next(cards.Sum(card => card.Weight));
-            var card = cards.First(card => (at -= card.Weight) < 0);
+            var card = c.Chance.Draw(cards, card => card.Weight);
             yield return (card.UnitId, card.Count);
         }
     }

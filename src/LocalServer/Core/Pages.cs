@@ -33,4 +33,8 @@ internal static class Pages
 
     /// <summary>A text of the tables, as a page may hold it.</summary>
     public static string Text(MasterData data, string name) => WebUtility.HtmlEncode(data.Get<TextTable>()[name]?.ja ?? name);
+
+    /// <summary>What a thing that players get is called.</summary>
+    public static string Name(MasterData data, long id) => Text(
+        data, data.Get<ItemTable>()[id]?.NameId ?? data.Get<CurrencyTable>()[id]?.Name ?? data.Get<MaterialTable>()[id]?.NameId ?? data.Get<PackTable>()[id]?.NameId ?? data.Get<TitleNameTable>()[id]?.NameId ?? "");
 }

@@ -10,15 +10,6 @@ internal abstract class TicketFight : FightKind
     }
 
     protected static void TakeTickets(Call c, OpenFight fight, long ticket, int each) => c.Pay(ticket, Math.Min((long)each * fight.Count, c.Owned(ticket)));
-
-    protected static ResultFightResponse.DropItemListParam Drop(Call c, long item, long count, int number)
-    {
-        c.Give(item, count);
-        return new() { Type = (int)ItemKinds.Of(c.Master, item), ItemId = item, Count = (int)count, Index = number };
-    }
-
-    /// <summary>Quick fights are numbered.</summary>
-    protected static IEnumerable<int> Numbers(OpenFight fight) => Enumerable.Range(1, fight.Count).Select(number => fight.IsQuick ? number : 0);
 }
 
 /// <summary>A grade of the clan event. Its points tell the story on.</summary>
@@ -80,8 +71,8 @@ internal sealed class ElementalEventFight : TicketFight
         // Its result screen has no panel for missions: their rewards lie among what dropped.
         var rewards = row.MissionId.Where((_, i) => answer.IsMissionCleared[i]).Select(id => c.Master.Get<MissionTable>()[id]).OfType<MissionRecord>().Where(mission => mission.ItemId != 0)
             .Select(mission => new ResultFightResponse.DropItemListParam { Type = (int)ItemKinds.Of(c.Master, mission.ItemId), ItemId = mission.ItemId, Count = mission.Count, Index = 0 });
-        var drops = !report.IsWin ? [] : Numbers(fight).SelectMany(number => c.Master.Get<DropItemTable>().Records.Where(drop => drop.DropItemId == row.DropItemId && c.Chance.Next(100) < drop.Rate).Select(drop => (drop.ItemId, drop.Count))
-            .Append((row.ItemId, row.Count)).Where(drop => drop.Item1 != 0).GroupBy(drop => drop.Item1).Select(same => Drop(c, same.Key, same.Sum(drop => drop.Item2), number)));
+        var drops = !report.IsWin ? [] : Numbers(fight).SelectMany(number => Dropped(c, row.DropItemId).Append((Item: row.ItemId, row.Count))
+            .Where(drop => drop.Item != 0).GroupBy(drop => drop.Item).Select(same => Drop(c, same.Key, same.Sum(drop => drop.Count), number)));
         answer.DropItemList = [.. drops, .. rewards];
     }
 }

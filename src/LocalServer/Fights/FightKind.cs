@@ -33,6 +33,19 @@ internal abstract class FightKind
         return clan;
     }
 
+    /// <summary>What falls this time out of what may fall.</summary>
+    protected static IEnumerable<(long Item, int Count)> Dropped(Call c, long group) =>
+        c.Master.Get<DropItemTable>().Records.Where(drop => drop.DropItemId == group && c.Chance.Next(100) < drop.Rate).Select(drop => (drop.ItemId, drop.Count));
+
+    protected static ResultFightResponse.DropItemListParam Drop(Call c, long item, long count, int number)
+    {
+        c.Give(item, count);
+        return new() { Type = (int)ItemKinds.Of(c.Master, item), ItemId = item, Count = (int)count, Index = number };
+    }
+
+    /// <summary>Quick fights are numbered.</summary>
+    protected static IEnumerable<int> Numbers(OpenFight fight) => Enumerable.Range(1, fight.Count).Select(number => fight.IsQuick ? number : 0);
+
     /// <summary>Marks and rewards missions that were cleared for the first time: three flags, in the fight's order.</summary>
     protected static bool[] ClearMissions(Call c, long[] missions, bool[] cleared, FightReport report)
     {

@@ -39,8 +39,9 @@ internal sealed class FighterQuest : FightKind
         if (report.IsWin)
         {
             grade.Clears += fight.Count;
-            answer.DropItemList = [.. Enumerable.Range(1, fight.Count).SelectMany(number => Drops(c, row.DropItemId, fight.IsQuick ? number : 0))];
-            answer.EventDropItemList = [.. Enumerable.Range(1, fight.Count).SelectMany(number => Tickets(c, row.FightersGrade, fight.IsQuick ? number : 0))];
+            answer.DropItemList = [.. Numbers(fight).SelectMany(number => Dropped(c, row.DropItemId).Select(drop => Drop(c, drop.Item, drop.Count, number)))];
+            // Fighters also know where an event is on.
+            answer.EventDropItemList = [.. Numbers(fight).SelectMany(number => c.Tickets(row.FightersGrade).Select(ticket => Drop(c, ticket.Item, ticket.Count, number).As<ResultFightResponse.EventDropItemListParam>()))];
             c.Did(Deed.BeatFighter, fight.Count);
             c.Did(Deed.BeatCharacter, fight.Count, row.CharacterId);
         }
@@ -51,29 +52,6 @@ internal sealed class FighterQuest : FightKind
         answer.CharacterList = [c.Bond(friend).As<ResultFightResponse.CharacterListParam>()];
         answer.UserCharacterFightList =
             [.. new long[] { fight.Id, opened ? row.NextGradeId : 0 }.Where(id => id != 0).Select(id => c.FighterGrade(id).As<ResultFightResponse.UserCharacterFightListParam>())];
-    }
-
-    private static List<ResultFightResponse.DropItemListParam> Drops(Call c, long group, int number)
-    {
-        var drops = new List<ResultFightResponse.DropItemListParam>();
-        foreach (var item in c.Master.Get<DropItemTable>().Records.Where(item => item.DropItemId == group && c.Chance.Next(100) < item.Rate))
-        {
-            c.Give(item.ItemId, item.Count);
-            drops.Add(new() { Type = (int)ItemKinds.Of(c.Master, item.ItemId), ItemId = item.ItemId, Count = item.Count, Index = number });
-        }
-        return drops;
-    }
-
-    /// <summary>Fighters also know where an event is on.</summary>
-    private static List<ResultFightResponse.EventDropItemListParam> Tickets(Call c, int grade, int number)
-    {
-        var drops = new List<ResultFightResponse.EventDropItemListParam>();
-        foreach (var (item, count, _, _) in c.Tickets(grade))
-        {
-            c.Give(item, count);
-            drops.Add(new() { Type = (int)ItemKinds.Of(c.Master, item), ItemId = item, Count = count, Index = number });
-        }
-        return drops;
     }
 
     /// <summary>Bonds rise by one level at most, so that the gauge can show it.</summary>
