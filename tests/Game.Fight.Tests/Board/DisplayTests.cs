@@ -48,4 +48,16 @@ public class DisplayTests
             return bar.CurrentId;
         }
     }
+
+    [Fact]
+    public void Who_has_two_abilities_lets_the_player_choose_one()
+    {
+        var board = new BoardStage("P1 S=3 dmg=1 soul=1 | P2 S=3");
+        var unit = board.P1.SpearheadUnit!;
+        var used = GameData.AbilityTable!.Records.Where(ability => ability.TypeId == (int)AbilityType.Activated && AbilityUtil.IsExsitsArea(unit, ability)).Take(2).ToArray();
+        foreach (var ability in used) unit.AddAbility(new(ability.Id, Expiration.Turn, unit.UniqueId));
+        // On this board a short touch anywhere puts the card away.
+        board.Stage.Play("tap P1/S\nuntil AbilityButton usable\npress AbilityButton\nwait 0.8\nrelease\nwait 0.2\npress Tab1\nwait 0.8\nrelease\nwait 0.2");
+        Assert.Equal(used[1].Id, board.Model.MainLayerContext!.UnitInfo!.ActivatedAbility!.Id);
+    }
 }

@@ -38,7 +38,7 @@ public sealed partial class UIUnitInfo
     {
         if (Abilities.SafeGetElementAt(index) is not { } ability) return;
         ActivateIndex = index;
-        for (var i = 0; i < AbilityTabs.Length; i++) AbilityTabs[i].Value = i == index;
+        foreach (var (i, tab) in AbilityTabs.Index()) tab.Interactable = i != index;
         Fill(AbilityLabel, AbilityRect, Gap + GameData.GetAbilityText(ability.Id, true));
         if (ActivateButton != null) ActivateButton.Interactable = true;
         ShowPrice(ability);

@@ -14,7 +14,8 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
 
     [Scene] public Transform? AbilityBase;
     [Scene] public Button? AbilityButton, ActivateButton;
-    [Scene] public Toggle[] AbilityTabs = [];
+    /// <summary>Of who has two abilities. The chosen one's is locked.</summary>
+    [Scene] public Button[] AbilityTabs = [];
     [Scene] public SceneObject? ConditionBase;
     [Scene] public ScrollArea? ConditionRect;
     [Scene] public Label? ConditionLabel;
