@@ -74,46 +74,39 @@ public sealed class UIAdventureLoading : TaskNode
 
     public override int OnUpdate(float dt)
     {
-        if (!IsShown && _waiting.Count > 0 && (_time += dt) > Patience) _fsm.Push(CoStateShow_);
+        _time += dt;
         if (CurrentValue > ShowValue) ProgressGauge?.SetValue(ShowValue = MathF.Min(CurrentValue, ShowValue + GaugeSpeed));
         _fsm.Tick();
-        OnTap = false;
         return 0;
-    }
-
-    private StateStackResult CoStateShow_(StateStack s)
-    {
-        s.Swap(CoStateLoadIllusts_());
-        return StateStackResult.Yield;
-    }
-
-    /// <summary>The first one shows the screen. A broken picture is left out.</summary>
-    private IEnumerator CoStateLoadIllusts_()
-    {
-        foreach (var id in _waiting.ToArray())
-        {
-            _waiting.Remove(id);
-            var load = AssetBundleManager.LoadAssetAsync<Texture>(GameData.UnitIdToCardAssetBundleName(id), GameData.UnitIdToCardTextureName(id));
-            while (!load.IsDone && !load.HasError) yield return null;
-            var picture = load.IsDone ? load.GetAsset<Texture>() : null;
-            if (picture != null)
-            {
-                ViewUnitIds.Add(id);
-                ViewUnitTextures.Add(picture);
-            }
-
-            AssetBundleManager.ReleaseOperation(load);
-            if (ViewUnitIds.Count != 1 || IsShown) continue;
-            SetNextUnitInfo();
-            GameHelper.SetActive(LoadingCanvas, true);
-            TransitionController.Uncover(Fade);
-        }
     }
 
     private StateStackResult StateIdle_(StateStack s)
     {
         if (OnTap && ViewUnitIds.Count > 1) s.Push(CoStateChangeIllust_());
+        else if (_time > Patience && _waiting.Count > 0) s.Push(CoStateLoadIllust_());
+        OnTap = false;
         return StateStackResult.Yield;
+    }
+
+    /// <summary>The first one shows the screen. A broken picture is left out.</summary>
+    private IEnumerator CoStateLoadIllust_()
+    {
+        var id = _waiting[0];
+        _waiting.RemoveAt(0);
+        var load = AssetBundleManager.LoadAssetAsync<Texture>(GameData.UnitIdToCardAssetBundleName(id), GameData.UnitIdToCardTextureName(id));
+        while (!load.IsDone && !load.HasError) yield return null;
+        var picture = load.IsDone ? load.GetAsset<Texture>() : null;
+        if (picture != null)
+        {
+            ViewUnitIds.Add(id);
+            ViewUnitTextures.Add(picture);
+        }
+
+        AssetBundleManager.ReleaseOperation(load);
+        if (ViewUnitIds.Count != 1 || IsShown) yield break;
+        SetNextUnitInfo();
+        GameHelper.SetActive(LoadingCanvas, true);
+        TransitionController.Uncover(Fade);
     }
 
     private IEnumerator CoStateChangeIllust_()
@@ -130,6 +123,8 @@ public sealed class UIAdventureLoading : TaskNode
             LoadingIllust?.Color = Color.White.WithAlpha(alpha);
             yield return null;
         }
+
+        OnTap = false;
     }
 
     private void SetNextUnitInfo()
