@@ -41,6 +41,17 @@ public class BoardTests
         for (var i = 1; i < 5; i++) Assert.Equal(first + (last - first) * i / 5, At(i), 3);
     }
 
+    /// <summary>Two damages at once may pass the limit, and a lucky heal may still save their owner.</summary>
+    [Fact]
+    public void A_restored_board_shows_damage_beyond_the_limit()
+    {
+        _board.P1.MaxDamage = 1;
+        _board.P1.RemoveAllFieldObjects();
+        for (var i = 0; i < 2; i++) Assert.Null(_board.P1.GetDamageCardAt(i));
+        _board.P1.SyncFieldObjects();
+        for (var i = 0; i < 2; i++) Assert.Same(_board.P1.GetDamageUnitAt(i), _board.P1.GetDamageCardAt(i)?.Unit);
+    }
+
     /// <summary>A change that takes no time has arrived, also in a frame that takes none.</summary>
     [Fact]
     public void The_camera_bears_changes_without_time()

@@ -149,6 +149,25 @@ public class WireTests
         Assert.Throws<InvalidDataException>(() => CommandManager.ToCommand(Convert.FromHexString(hex.Replace(" ", "")), ref offset));
     }
 
+    /// <summary>Those who read what others sent catch these two kinds of failure and no more.</summary>
+    [Fact]
+    public void One_wrong_byte_never_fails_in_another_way()
+    {
+        foreach (var (command, _) in Table)
+        {
+            var bytes = Bytes(command);
+            for (var place = 0; place < bytes.Length; place++)
+                for (var value = 0; value < 256; value++)
+                {
+                    byte[] damaged = [.. bytes];
+                    damaged[place] = (byte)value;
+                    var offset = 0;
+                    var failure = Record.Exception(() => CommandManager.ToCommand(damaged, ref offset));
+                    Assert.True(failure is null or InvalidDataException or OverflowException, $"{command} as {Convert.ToHexString(damaged)}: {failure}");
+                }
+        }
+    }
+
     private static string Numbered(CommandBase command)
     {
         (command.ShippingNo, command.SerialNo) = (1, 2);

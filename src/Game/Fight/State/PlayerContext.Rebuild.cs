@@ -9,7 +9,7 @@ public sealed partial class PlayerContext
         ShowRow(HandUnits, HandCards, AddHandCard);
         for (var circle = CircleId.S; circle <= CircleId.R5; circle++) Show(GetFieldUnitAt(circle), card => SetCardToCircle(circle, card));
         Show(DropUnits.LastOrDefault(), card => SetDropCard(card, shouldDelete: false));
-        for (var i = 0; i < MaxDamage; i++) Show(GetDamageUnitAt(i), card => SetDamageCardAt(i, card));
+        for (var i = 0; i < DamagedUnits.Length; i++) Show(GetDamageUnitAt(i), card => SetDamageCardAt(i, card));
         Show(TriggerUnit, card => SetTriggerCard(card));
     }
 
@@ -20,7 +20,7 @@ public sealed partial class PlayerContext
         HandCards.Clear();
         for (var circle = CircleId.S; circle <= CircleId.R5; circle++) Model?.DelCard(SetCardToCircle(circle, null));
         SetDropCard(null, shouldDelete: true);
-        for (var i = 0; i < MaxDamage; i++) Model?.DelCard(SetDamageCardAt(i, null));
+        for (var i = 0; i < DamagedUnits.Length; i++) Model?.DelCard(SetDamageCardAt(i, null));
         Model?.DelCard(RemoveTriggerCard());
     }
 
