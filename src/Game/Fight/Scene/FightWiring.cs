@@ -1,5 +1,3 @@
-using Sixfold.Game.FightLab;
-
 namespace Client.Scenes.Fight;
 
 /// <summary>The one place that joins the parts of a fight. Scene, tests and tools all come here.</summary>

@@ -1,6 +1,4 @@
-using Client.Scenes.Fight;
-
-namespace Sixfold.Game.FightLab;
+namespace Client.Scenes.Fight;
 
 /// <summary>What holds between any two commands. It names the first wrong command instead of the last symptom.</summary>
 public sealed class RuleCheck(FightContext fight)
