@@ -17,7 +17,6 @@ public sealed partial class ModelFight
     public Texture? GetBodyTextureWithUnitId(long unitId) => IllustKit?.GetBodyTextureWithUnitId(unitId);
     public Texture? GetCardTextureWithUnit(UnitContext? unit) => unit == null ? null : GetCardTextureWithUnitId(unit.Id);
     public Texture? GetCropTextureWithUnit(UnitContext? unit) => unit == null ? null : GetCropTextureWithUnitId(unit.Id);
-    public Texture? GetBodyTextureWithUnit(UnitContext? unit) => unit == null ? null : GetBodyTextureWithUnitId(unit.Id);
 
     /// <summary>One for this card alone, to be given back. Special cards have their own look where one was drawn.</summary>
     public Material? NewMaterial(UnitContext unit, CardRarePreset[] presets)

@@ -3,14 +3,12 @@ namespace Client.Scenes.Fight;
 /// <summary>A fight with its setup in one piece: what developers save, and what trainings begin with.</summary>
 public sealed partial class ModelFight
 {
-    private const string ChunkOpen = "NEXA", ChunkExit = "nexa";
-
     public int Serialize(ref byte[] bytes, int offset, bool saveSettings)
     {
         offset = ByteWriter.Write(ref bytes, offset, HeadFields);
         if (saveSettings) offset = Settings.Serialize(ref bytes, offset);
         offset = Context.Serialize(ref bytes, offset);
-        return FightUtil.PutChunk(ref bytes, offset, ChunkExit);
+        return FightUtil.PutChunk(ref bytes, offset, FightDefines.ChunkExit);
     }
 
     /// <returns>The offset behind it; -1 when it can't be read, and then the fight is as it was.</returns>
@@ -31,7 +29,7 @@ public sealed partial class ModelFight
         offset = Context.Deserialize(bytes, offset, swap);
         if (offset < 0) return offset;
         Install(settings);
-        return offset + 1 + ChunkExit.Length;
+        return offset + 1 + FightDefines.ChunkExit.Length;
     }
 
     public string ToJson() => Json.Write(new JsonMap { ["SerializeVersion"] = 0, ["Settings"] = Settings.ToDictionary(), ["Context"] = Context.ToDictionary() });
@@ -51,7 +49,7 @@ public sealed partial class ModelFight
 
     private static void HeadFields(IForm f)
     {
-        f.Tag(ChunkOpen);
+        f.Tag(FightDefines.ChunkOpen);
         f.UInt("SerializeVersion", 0);
         f.Comment();
     }

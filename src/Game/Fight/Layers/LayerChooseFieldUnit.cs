@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>Which units on the circles? Both fields lie here as copies; whoever may be chosen has a button. The last one that is asked for ends the question.</summary>
 public sealed class LayerChooseFieldUnit : LayerChooseCardBase
 {
-    private const int CirclesOfSide = 6, None = -1;
+    private const int None = -1;
     /// <summary>Its head stays below the button.</summary>
     private const float FigureScale = 0.8f;
 
@@ -48,7 +48,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     {
         foreach (var (i, circle) in Circles.Index())
         {
-            Put(i, circle, Context!.Players[i / CirclesOfSide].FieldUnits.ElementAtOrDefault(i % CirclesOfSide));
+            Put(i, circle, Context!.Players[i / FightDefines.CirclesOfSide].FieldUnits.ElementAtOrDefault(i % FightDefines.CirclesOfSide));
         }
 
         InitBattleUIs(Context!.AttackContext);
@@ -72,7 +72,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
         if (BoostMark != null && UnitContext.IsValid(booster)) GameHelper.SetParentAndResetSRT(BoostMark.Transform, CircleOf(booster)?.Transform);
     }
 
-    private CircleController? CircleOf(UnitContext unit) => Circles.SafeGetElementAt(unit.Player!.Index * CirclesOfSide + (int)unit.CircleId - 1);
+    private CircleController? CircleOf(UnitContext unit) => Circles.SafeGetElementAt(unit.Player!.Index * FightDefines.CirclesOfSide + (int)unit.CircleId - 1);
 
     private void StandUp(UnitContext? unit)
     {

@@ -63,7 +63,7 @@ public sealed partial class LayerEnd : SceneLayer<ModelFight>
 
     /// <summary>Who watches believes what the players told the room.</summary>
     private JudgementId? Spectated =>
-        Context!.IsSpectatorRole && Model!.CommManager.GetRoomCustomProperty(Context.P1.IsFirstAttacker ? "p.21" : "p.22", -1) is >= 0 and var won ? (JudgementId)(won == 1 ? 1 : 0) : null;
+        Context!.IsSpectatorRole && Model!.CommManager.GetRoomCustomProperty(Context.P1.IsFirstAttacker ? FightDefines.PlayerPropFirstPlayerJudge : FightDefines.PlayerPropSecondPlayerJudge, -1) is >= 0 and var won ? (JudgementId)(won == 1 ? 1 : 0) : null;
 
     private void ClearBoard()
     {

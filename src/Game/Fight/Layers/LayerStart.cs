@@ -94,6 +94,7 @@ public sealed partial class LayerStart : LayerFightBase
         MusicManager.RequestPlay("bgm", "bgm_vs", CueingType.Cliff, 0.25f);
         var effect = SoundManager.PlayFight("fight_act01");
         var voices = ChooseVoices();
+        // Half seconds: a voice begins with each, and none before the other has ended.
         for (var (clock, next) = (0f, 0); !OrderAnime.State.Is(LastState); clock += 2 * Dt)
         {
             if (WillSkip)

@@ -3,7 +3,6 @@ namespace Client.Scenes.Fight;
 /// <summary>Both whole fields at a glance, while the player has to decide something. It shows the moment in which it opened.</summary>
 public sealed partial class LayerZoneField : LayerViewBase
 {
-    private const int CirclesOfSide = 6;
     /// <summary>Below the middle of the circle: the battle's power stands above.</summary>
     private static readonly Vector3 FigurePlace = new(0, -115, 0);
 
@@ -22,7 +21,7 @@ public sealed partial class LayerZoneField : LayerViewBase
     private bool IsPlayerChoosing => Context!.InInvokeAbility || Context.InAutoAbility || Context.InDamageCheck
         || Context.TurnProgress is TurnProgressId.MainPhase_Playable or TurnProgressId.DriveStep_SelectStand or TurnProgressId.DriveStep_SelectPowerPlus;
 
-    public CircleController GetCircleController(int playerIndex, CircleId circleId) => Circles[playerIndex * CirclesOfSide + (int)circleId - 1];
+    public CircleController GetCircleController(int playerIndex, CircleId circleId) => Circles[playerIndex * FightDefines.CirclesOfSide + (int)circleId - 1];
 
     /// <summary>Who fights stands upright.</summary>
     public bool GetIsSubstable(UnitContext unit) => Context!.InDriveStep && Context.AttackContext is var attack

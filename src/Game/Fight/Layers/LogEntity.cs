@@ -4,7 +4,6 @@ namespace Client.Scenes.Fight;
 public sealed class LogEntity : RowEntity<LogEntity, LogRow>
 {
     private const float IndentW = 40, FadeSeconds = 0.2f;
-    private const int CirclesOfSide = 6;
     private static readonly ZoneId[] Signed = [ZoneId.Library, ZoneId.Hand, ZoneId.Soul, ZoneId.Damage, ZoneId.Drop, ZoneId.Bind];
 
     [Scene] public Group? Group;
@@ -59,7 +58,7 @@ public sealed class LogEntity : RowEntity<LogEntity, LogRow>
         image.Texture = model.GetCropTextureWithUnit(unit);
         GameHelper.SetActive(image, UnitContext.IsValid(unit) && image.Texture != null);
         var sign = !UnitContext.IsValid(unit) ? null : unit.OnCircle
-            ? RearIconSprites.SafeGetElementAt((int)unit.CircleId - 1 + CirclesOfSide * (unit.Player?.Index ?? 0))
+            ? RearIconSprites.SafeGetElementAt((int)unit.CircleId - 1 + FightDefines.CirclesOfSide * (unit.Player?.Index ?? 0))
             : ZoneIconSprites.SafeGetElementAt(Array.IndexOf(Signed, unit.ZoneId));
         GameHelper.SetActive(Zones[index], sign != null);
         ZoneIcons[index].Sprite = sign;

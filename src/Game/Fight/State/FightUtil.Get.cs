@@ -11,8 +11,6 @@ public static partial class FightUtil
 
     public static int GetInt32(byte[] buffer, ref int offset) => checked((int)GetInteger(buffer, ref offset));
     public static long GetInt64(byte[] buffer, ref int offset) => GetInteger(buffer, ref offset);
-    public static short GetInt16(byte[] buffer, ref int offset) => checked((short)GetInteger(buffer, ref offset));
-    public static ushort GetUInt16(byte[] buffer, ref int offset) => checked((ushort)GetInteger(buffer, ref offset));
     public static uint GetUInt32(byte[] buffer, ref int offset) => checked((uint)GetInteger(buffer, ref offset));
     public static byte GetByte(byte[] buffer, ref int offset) => checked((byte)GetInteger(buffer, ref offset));
     public static bool GetBool(byte[] buffer, ref int offset) => GetInt32(buffer, ref offset) != 0;

@@ -11,8 +11,6 @@ public static partial class FightUtil
 {
     public static int PutInt32(ref byte[] buffer, int offset, int value) => PutInteger(ref buffer, offset, value);
     public static int PutInt64(ref byte[] buffer, int offset, long value) => PutInteger(ref buffer, offset, value);
-    public static int PutInt16(ref byte[] buffer, int offset, short value) => PutInteger(ref buffer, offset, value);
-    public static int PutUInt16(ref byte[] buffer, int offset, ushort value) => PutInteger(ref buffer, offset, value);
     public static int PutUInt32(ref byte[] buffer, int offset, uint value) => PutInteger(ref buffer, offset, value);
     public static int PutByte(ref byte[] buffer, int offset, byte value) => PutInteger(ref buffer, offset, value);
     public static int PutBool(ref byte[] buffer, int offset, bool value) => PutInteger(ref buffer, offset, value ? 1 : 0);

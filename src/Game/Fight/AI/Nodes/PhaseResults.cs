@@ -5,7 +5,6 @@ public abstract class CallResult : ActingState
 {
     public CircleId CircleId;
 
-    protected bool IsFront => FightUtil.IsFrontCircle(CircleId);
     protected bool IsRear => CircleId is CircleId.R3 or CircleId.R4 or CircleId.R5;
     protected abstract UnitSorting Key { get; }
 

@@ -52,8 +52,6 @@ public static class DebugCommands
         ["Lose"] = s => [Judge(s, ownWins: false)],
     };
 
-    public static IEnumerable<string> Names => Orders.Keys;
-
     /// <summary>None for an unknown name, and where there is nothing to do.</summary>
     public static ICommand[] Make(string name, PlayerContext player, UnitContext lead, int count) =>
         Orders.TryGetValue(name, out var order) ? [.. order(new(player, lead.UniqueId, count)).OfType<ICommand>()] : [];

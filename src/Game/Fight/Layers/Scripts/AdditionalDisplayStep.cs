@@ -29,8 +29,8 @@ public sealed class AdditionalDisplayStep : Component
     /// <summary>Begins when the fight passes the named point so many times; without a point, when the one before it has ended.</summary>
     public sealed class SubStep
     {
-        public string ProgressId = None, CheckProgressId = None, AbilityProgressId = None, CallPointProgressId = None;
-        public int ProgressPassed, CheckProgressPassed, AbilityProgressPassed, CallPointProgressPassed;
+        public string ProgressId = None, CheckProgressId = None, AbilityProgressId = None;
+        public int ProgressPassed, CheckProgressPassed, AbilityProgressPassed;
         /// <summary>Nothing below can be touched.</summary>
         public bool BlockRayCast = true;
         /// <summary>While it waits for the player, only what stands in <see cref="SelectRayCastLocate"/> can be played.</summary>
@@ -47,7 +47,7 @@ public sealed class AdditionalDisplayStep : Component
 
         private const string None = "None";
 
-        public bool Follows => IsNone(ProgressId) && IsNone(CheckProgressId) && IsNone(AbilityProgressId) && IsNone(CallPointProgressId);
+        public bool Follows => IsNone(ProgressId) && IsNone(CheckProgressId) && IsNone(AbilityProgressId);
 
         private static bool IsNone(string id) => id is None or "";
     }

@@ -15,7 +15,6 @@ internal sealed class ScriptPoints : IUiCheck
         if (!IsOneOf<TurnProgressId>(step.ProgressId)) yield return step.ProgressId;
         if (!IsOneOf<CheckProgressId>(step.CheckProgressId)) yield return step.CheckProgressId;
         if (!IsOneOf<AbilityProgressId>(step.AbilityProgressId)) yield return step.AbilityProgressId;
-        if (!IsOneOf<LayerAdditionalDisplay.ProgrammableCallPoint>(step.CallPointProgressId)) yield return step.CallPointProgressId;
         if (!IsKnown(step.WaitType, step.WaitArg)) yield return step.WaitArg;
     }
 

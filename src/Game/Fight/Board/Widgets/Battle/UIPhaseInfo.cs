@@ -35,10 +35,9 @@ public sealed class UIPhaseInfo : FightWidget
     public void OnParticleStatusChange(int value)
     {
         for (var i = 0; i < Particles.Length; i++)
-            if (Particles[i] == null) continue;
-            else if (value == i + 1) Particles[i].Play();
-            else if (value == 0) Particles[i].Clear();
-            else Particles[i].Stop();
+            if (value == i + 1) Particles[i]?.Play();
+            else if (value == 0) Particles[i]?.Clear();
+            else Particles[i]?.Stop();
     }
 
     public override void OnEnter()

@@ -3,8 +3,6 @@ namespace Client.Scenes.Fight;
 /// <summary>Lies on a card that offers an ability: whether it must happen, and where the card is.</summary>
 public sealed class UIAbilityCard : Component
 {
-    private const int CirclesOfSide = 6;
-
     public sealed class ZoneImages
     {
         [Scene] public Image? Deck, Hand, Reagurard, Spearhead, Soul, Damage, Drop, Bind, CircleIcon;
@@ -44,7 +42,7 @@ public sealed class UIAbilityCard : Component
             GameHelper.SetActive(image, image != null && image == shown);
         var rear = card.ZoneId == ZoneId.Field && FightUtil.IsRearguardCircle(card.CircleId);
         GameHelper.SetActive(ZoneImage.CircleIcon, rear);
-        if (rear && ZoneImage.CircleIcon != null) ZoneImage.CircleIcon.Sprite = CircleSprites.SafeGetElementAt((int)card.CircleId - 1 + CirclesOfSide * (card.Unit?.Player?.Index ?? 0));
+        if (rear && ZoneImage.CircleIcon != null) ZoneImage.CircleIcon.Sprite = CircleSprites.SafeGetElementAt((int)card.CircleId - 1 + FightDefines.CirclesOfSide * (card.Unit?.Player?.Index ?? 0));
     }
 
     public void Reset() => Setup(null, null);
