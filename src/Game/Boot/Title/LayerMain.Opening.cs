@@ -16,11 +16,18 @@ public sealed partial class LayerMain
     [Scene] public TitleSE[] TitleSEs = [];
     [Scene] public Label? UserIdLabel, AppVersionLabel;
 
-    private IEnumerator CoStateLogoAndTitleAnime()
+    /// <summary>Under the black that will clear: else the finished title would flash up before it opens.</summary>
+    private void BeginOpening()
     {
         ShowPlayerAndVersion();
         var speaker = Chance.Show.Pick(TitleSE.Speakers);
         foreach (var voice in TitleSEs) voice.SetCharacterId(speaker);
+        if (ShouldDisplayLogo) Begin(LogoPublisherAnimator!, "logo_publisher");
+        else Begin(TitleAnimator!, "start");
+    }
+
+    private IEnumerator CoStateLogoAndTitleAnime()
+    {
         if (ShouldDisplayLogo)
         {
             yield return CoPlay(LogoPublisherAnimator!, "logo_publisher");
@@ -39,8 +46,7 @@ public sealed partial class LayerMain
 
     private static IEnumerator CoPlay(LegacyAnimator animator, string clip)
     {
-        GameHelper.SetActive(animator, true);
-        animator.Play(clip);
+        Begin(animator, clip);
         while (true)
         {
             yield return null;
@@ -49,6 +55,12 @@ public sealed partial class LayerMain
             animator.SetNormalizedPosition(1);
             VoiceManager.StopAll();
         }
+    }
+
+    private static void Begin(LegacyAnimator animator, string clip)
+    {
+        GameHelper.SetActive(animator, true);
+        animator.Play(clip);
     }
 
     private void ShowPlayerAndVersion()

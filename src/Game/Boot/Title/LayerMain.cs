@@ -26,6 +26,7 @@ public sealed partial class LayerMain : SceneLayer<ModelTitle>
         // Several payments may have waited for this start.
         Purchaser.PurchaseCompleteShowOnce = true;
         Invite(false);
+        BeginOpening();
         Fsm.Init(SqStateIdle);
         Fsm.Push(CoStateLogoAndTitleAnime());
         Fsm.Push(SqStateInit);
