@@ -54,8 +54,10 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
         yield return null;
         yield return CoGetRewards(s);
         yield return CoTellOpened(s);
+        // Who leaves for home needn't see the letters again.
+        if (GameData.HasTutorialStoryFinished) yield break;
         GameHelper.SetActive(_fade, false);
-        if (GameData.HasTutorialStoryFinished || count > _lockOpenAnimators.Length) yield break;
+        if (count > _lockOpenAnimators.Length) yield break;
         yield return SharedCoroutines.WaitForRealSeconds(Before);
         var seal = _lockOpenAnimators[Math.Max(count - 1, 0)];
         seal.Trigger("ReleaseLockIcon");
