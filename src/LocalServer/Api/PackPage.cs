@@ -31,6 +31,6 @@ internal static class PackPage
             """;
 
         string Row(string name, IEnumerable<UnitRecord> group) =>
-            $"\n<tr><td>{name}" + string.Concat(parts.Select(part => string.Create(CultureInfo.InvariantCulture, $"<td>{group.Sum(card => part.Chances.GetValueOrDefault(card.Id)) * 100:0.00} %")));
+            $"\n<tr><td>{name}" + string.Concat(parts.Select(part => string.Create(CultureInfo.InvariantCulture, $"<td>{group.Sum(card => part.Chances.GetValueOrDefault(card.Id)) * 100:0.##}%")));
     }
 }

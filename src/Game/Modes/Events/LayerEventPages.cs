@@ -70,7 +70,7 @@ public class LayerEventPages : LayerMenuButtonsDialog<LayerEventPagesButtonId>
         if (_views[tab] == null || _views[tab]!.HasFailed)
         {
             // A page that didn't come is asked for again.
-            if (_views[tab] == null) _views[tab] = WebViewHelper.AddWebView(_webViewRectTransforms[tab]);
+            if (_views[tab] == null) _views[tab] = WebViewHelper.AddWebView(_webViewRectTransforms[tab], paper: false);
             Fsm.Push(WebViewHelper.CoLoad(_views[tab]!, _addresses[tab]));
             yield return null;
         }

@@ -22,8 +22,9 @@ public sealed class LayerOpenPackPackDetail : LayerMenuDialogBase
         TitleLabel?.Text = ViewRecord.TitleName;
         CloseId = DialogButtonId.Button1;
         WebViewComponent = WebViewHelper.AddWebView(_webViewRectTransform!);
-        Open();
+        Open(StateShow_);
         Fsm.Push(WebViewHelper.CoLoad(WebViewComponent, RelativeUrl));
+        Fsm.Push(StateInit_);
     }
 
     public override void Reset()
@@ -34,10 +35,11 @@ public sealed class LayerOpenPackPackDetail : LayerMenuDialogBase
         GameHelper.SetActive(this, false);
     }
 
-    protected override StateStackResult StateIdle_(StateStack s)
+    /// <summary>It unfolds with its frame.</summary>
+    private StateStackResult StateShow_(StateStack s)
     {
-        if (s.Began) WebViewComponent?.SetVisibility(true);
-        if (ClickedId != DialogButtonId.None) WebViewComponent?.SetVisibility(false);
-        return base.StateIdle_(s);
+        WebViewComponent!.SetVisibility(true);
+        s.Pull();
+        return StateStackResult.Continue;
     }
 }
