@@ -95,7 +95,7 @@ public partial class ExchangeTests
         using var page = new StreamReader(player.Server.Site.Open("/html/gacha/Gachadetails_000101")!);
         var text = page.ReadToEnd();
         Assert.Contains("<th>Cards 1 to 5<th>Card 6", text);
-        Assert.Contains("<td>RRR<td>1.00 %<td>5.00 %", text);
+        Assert.Contains("<td>RRR<td>1%<td>5%", text);
         var cards = text[text.IndexOf("Each card")..];
         foreach (var column in new[] { 1, 2 }) Assert.Equal(100, Odds().Matches(cards).Sum(row => double.Parse(row.Groups[column].Value, System.Globalization.CultureInfo.InvariantCulture)), 1.0);
         Assert.Null(player.Server.Site.Open("/html/gacha/Gachadetails_000999"));
@@ -103,6 +103,6 @@ public partial class ExchangeTests
 
     private static int Stock(Caller player) => player.Ask<GetExchangeListResponse>().ExchangeList.Single(offer => offer.PrizeExchangeId == 1).StockCount;
 
-    [GeneratedRegex("<td>([0-9.]+) %<td>([0-9.]+) %")]
+    [GeneratedRegex("<td>([0-9.]+)%<td>([0-9.]+)%")]
     private static partial Regex Odds();
 }
