@@ -101,10 +101,10 @@ public sealed partial class LayerHomeFriend
 
     private void PushDialogWithUserData<T>(StateStack s, List<T> people, string body, FriendSortType sort, DialogType kind) where T : class
     {
-        string cancel = GameData.GetLocalizedText("DIALOG_BUTTON_CANCEL"), ok = GameData.GetLocalizedText("DIALOG_BUTTON_OK");
+        string cancel = GameData.GetLocalizedText("DIALOG_BUTTON_CANCEL"), part = GameData.GetLocalizedText("HOME_FRIEND_REMOVE") + "@1!";
         MenuStateDelegates.PushStateAddSceneLayerSequence(
             s, this, Model!.LoadedLayerMap, HomeBundle, "Home_FriendRequestDialog", true, true,
-            Model.ResultDialog, Model.UICamera, "確認", GameData.GetLocalizedText(body), people, true, DialogButtonId.Button1, kind == DialogType.Remove ? (string[])[cancel, ok] : [cancel], Model.SpritePool, sort, kind);
+            Model.ResultDialog, Model.UICamera, "確認", GameData.GetLocalizedText(body), people, true, DialogButtonId.Button1, kind == DialogType.Remove ? (string[])[cancel, part] : [cancel], Model.SpritePool, sort, kind);
     }
 
     /// <summary>The room's scene finds whom it shows in the server's answer.</summary>
