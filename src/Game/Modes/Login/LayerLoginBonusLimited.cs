@@ -26,6 +26,8 @@ public sealed class LayerLoginBonusLimited : LayerLoginBonusShowBase
         _paper?.Resize(_paper.Size.X, _heightWithoutRows + seen);
         _scrollRect?.Transform.Resize(_scrollRect.Transform.Size.X, seen);
         _content?.Resize(_content.Size.X, rows * _heightOfRow + _stampOverlaps);
+        // Where nothing scrolls, nothing is cut: the stamp comes from above, and lights shine past the places.
+        _scrollRect?.Viewport?.Object.Get<Mask>()?.Enabled = rows > MaxShowItemRow;
         _heldPeriodLabel?.Text = GameData.GetLocalizedTextWithFormat(HeldPeriodTextFormatTextId, Day(Card?.StartDate), Day(Card?.EndDate));
         base.Setup();
         ShowToday(rows - MaxShowItemRow);
