@@ -8,7 +8,7 @@ public static class Crafting
 {
     /// <summary>Everybody's paper: the one material without a clan.</summary>
     private const long Scrap = 200000000;
-    /// <summary>Belongs to no clan's lands: its materials are the common ones, and its cards can't be made.</summary>
+    /// <summary>Belongs to no clan's lands: its cards can't be made, and every clan's special prints are made on its paper.</summary>
     private const long Wanderers = 71;
     private const int Most = 9999;
 
@@ -22,8 +22,9 @@ public static class Crafting
         Material(rows, Scrap, "Paper scrap", "Every card begins as one.", 1, 0, 0);
         foreach (var clan in clans)
         {
-            var name = (rows.Of<ClanRecord>().FirstOrDefault(c => c.Id == clan.Id)?.ja ?? "").Split(' ')[^(clan.Id == Wanderers ? 1 : 2)];
-            for (var rarity = 2; rarity <= 4; rarity++) Material(rows, Own(clan.Id, rarity), $"{name} {Names[rarity]}", "For rare cards.", rarity, clan.Id, (int)clan.NationId);
+            var name = clan.Id == Wanderers ? "Moon" : (rows.Of<ClanRecord>().FirstOrDefault(c => c.Id == clan.Id)?.ja ?? "").Split(' ')[^2];
+            var about = clan.Id == Wanderers ? "For special prints of every Fold." : "For rare cards.";
+            for (var rarity = 2; rarity <= 4; rarity++) Material(rows, Own(clan.Id, rarity), $"{name} {Names[rarity]}", about, rarity, clan.Id, (int)clan.NationId);
             for (var rarity = 1; rarity <= 4; rarity++)
                 foreach (var special in new[] { false, true }) Price(rows, clan.Id, rarity, special);
         }
@@ -51,7 +52,7 @@ public static class Crafting
         }, Place.Program);
     }
 
-    /// <summary>A special print costs twice as much and some gold; a quarter comes back.</summary>
+    /// <summary>A special print costs twice as much, and a sheet of moon paper; a quarter comes back.</summary>
     private static void Price(Rows rows, long clan, int rarity, bool special)
     {
         var (scraps, own) = Prices[rarity];
@@ -64,9 +65,10 @@ public static class Crafting
             (back.ItemId2, back.Count2) = (craft.ItemId2, craft.Count2 / 4);
         }
 
-        if (special && rarity < 4) (craft.ItemId3, craft.Count3) = (Own(clan, 4), 1);
+        var sheet = special ? (Own(Wanderers, Math.Max(rarity, 2)), 1) : (0, 0);
         // Slots are filled from the front.
-        if (own == 0 && special) (craft.ItemId2, craft.Count2, craft.ItemId3, craft.Count3) = (craft.ItemId3, craft.Count3, 0, 0);
+        if (own > 0) (craft.ItemId3, craft.Count3) = sheet;
+        else (craft.ItemId2, craft.Count2) = sheet;
         if (clan != Wanderers) rows.Add(craft, Place.Program);
         rows.Add(back, Place.Program);
     }
