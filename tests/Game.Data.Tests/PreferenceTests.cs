@@ -47,6 +47,17 @@ public class PreferenceTests
     }
 
     [Fact]
+    public void A_deleted_player_leaves_no_options_behind()
+    {
+        using var data = new Rows();
+        GameOptions.CameraProjection = false;
+        Prefs.DeleteAll();
+        Assert.True(GameOptions.CameraProjection);
+        GameOptions.AutoSoulBlastEnabled = false;
+        Assert.DoesNotContain("\"Fight.CameraProjection\":false", Prefs.GetText(GameOptions.PrefsKey));
+    }
+
+    [Fact]
     public void Developers_switches_are_kept_and_count_for_developers_only()
     {
         using var data = new Rows();

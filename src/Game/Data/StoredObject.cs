@@ -3,14 +3,16 @@ using System.Globalization;
 namespace Client.DataModel;
 
 /// <summary>
-/// A JSON object under one key of the stored preferences: read once, kept in memory, written whole after each change.
-/// A stored text that can't be read counts as none.
+/// A JSON object under one key of the stored preferences: kept in memory, written whole after each change, and read anew when the stored text
+/// is another one, as after a player was deleted. A text that can't be read counts as none.
 /// </summary>
 public sealed class StoredObject
 {
     private readonly Func<string> _key;
     private readonly string? _description;
     private JsonMap? _map;
+    /// <summary>What the map was read from, or written as.</summary>
+    private string _text = "";
 
     /// <param name="key">Asked each time, since the environment may change it.</param>
     /// <param name="description">Stands in the stored text, for whoever reads it there.</param>
@@ -20,7 +22,15 @@ public sealed class StoredObject
         World.Resetting += () => _map = null;
     }
 
-    public JsonMap Map => _map ??= Json.ReadMap(GameData.GetPrefsString(_key(), "")) ?? (_description == null ? [] : new() { ["description"] = _description });
+    public JsonMap Map
+    {
+        get
+        {
+            var stored = GameData.GetPrefsString(_key(), "");
+            if (_map == null || stored != _text) (_map, _text) = (Json.ReadMap(stored) ?? (_description == null ? [] : new() { ["description"] = _description }), stored);
+            return _map;
+        }
+    }
 
     public T Get<T>(string member, T otherwise) => Read(Map.GetValueOrDefault(member), typeof(T)) is T value ? value : otherwise;
 
@@ -30,7 +40,7 @@ public sealed class StoredObject
         Save();
     }
 
-    public void Save() => GameData.SetPrefsString(_key(), Json.Write(Map));
+    public void Save() => GameData.SetPrefsString(_key(), _text = Json.Write(Map));
 
     /// <summary>Numbers fit each other: the stored text doesn't tell 5 from 5.0. What is no such value counts as none.</summary>
     private static object? Read(object? stored, Type type)

@@ -149,13 +149,14 @@ public class BundleTests
     }
 
     [Fact]
-    public void Clearing_the_downloads_spares_an_interrupted_fight()
+    public void Clearing_the_downloads_spares_what_is_the_players()
     {
         new Downloads().Add("A").Install();
         var fight = Client.DataModel.GameData.GetFightSaveDataPath(Client.DataModel.SaveDataFormat.Encrypted);
-        Files.Write(fight, [1]);
+        string[] own = [fight, Client.DataModel.GameData.KeptResultPath, Client.DataModel.GameData.KeptClimbPath];
+        foreach (var file in own) Files.Write(file, [1]);
         AssetBundleManager.DeleteAllDownloadedFiles();
-        Assert.Equal([Path.GetFileName(fight)], Directory.GetFiles(AssetBundleManager.DownloadClientPath).Select(Path.GetFileName));
+        Assert.Equal(own.Select(Path.GetFileName).Order(), Directory.GetFiles(AssetBundleManager.DownloadClientPath).Select(Path.GetFileName).Order());
     }
 
     [Fact]

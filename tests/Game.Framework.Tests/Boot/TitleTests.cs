@@ -1,5 +1,6 @@
 using Client.DataModel;
 using Client.Scenes.Title;
+using Sixfold.Game.Boot;
 
 namespace Sixfold.Game.Framework.Tests;
 
@@ -18,4 +19,14 @@ public class TitleTests
     [InlineData(FightType.Challenge, "", "", UnfinishedFight.Dropped)]
     public void Who_comes_back_is_asked_only_for_fights_that_can_go_on(FightType type, string saved, string? open, UnfinishedFight expected) =>
         Assert.Equal(expected, LayerMain.Judge(type, saved, open));
+
+    [Fact]
+    public void The_next_player_finds_nothing_of_a_deleted_one()
+    {
+        _ = new Stage();
+        string[] own = [GameData.GetFightSettingDataPath(SaveDataFormat.Encrypted), GameData.KeptResultPath, GameData.KeptClimbPath, GameData.ToMyRoomThumbnailPath("MySet_Slot1.png")];
+        foreach (var file in own) Files.Write(file, [1]);
+        LocalPlayer.Forget();
+        Assert.DoesNotContain(own, File.Exists);
+    }
 }

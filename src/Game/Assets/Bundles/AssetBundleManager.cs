@@ -51,11 +51,14 @@ public sealed partial class AssetBundleManager : Component
         SetManifest(null);
     }
 
-    /// <summary>Players clear their downloads to repair them: an interrupted fight, which lies among them, stays.</summary>
+    /// <summary>Players clear their downloads to repair them: an interrupted fight and what waits to be seen, which lie among them, stay.</summary>
     public static void DeleteAllDownloadedFiles()
     {
         if (!Directory.Exists(DownloadClientPath)) return;
         foreach (var file in Directory.GetFiles(DownloadClientPath, "*", SearchOption.AllDirectories))
-            if (!GameData.IsSaveDataPath(file) && !GameData.IsSettingDataPath(file) && !GameData.IsContextDataPath(file)) FileHelper.SafeDeleteFile(file);
+            if (!IsPlayers(file)) FileHelper.SafeDeleteFile(file);
     }
+
+    private static bool IsPlayers(string file) =>
+        GameData.IsSaveDataPath(file) || GameData.IsSettingDataPath(file) || GameData.IsContextDataPath(file) || Path.GetFileName(file) is GameData.KeptResultFileName or GameData.KeptClimbFileName;
 }

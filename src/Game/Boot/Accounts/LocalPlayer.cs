@@ -2,6 +2,8 @@ using System.Globalization;
 using Client.DataModel;
 using Client.Scenes.Adventure;
 using Client.Scenes.Fight;
+using Client.Scenes.FightResult;
+using Client.Scenes.Menus;
 using Plinth.Media.Middleware;
 
 namespace Sixfold.Game.Boot;
@@ -16,6 +18,9 @@ public static class LocalPlayer
         Prefs.DeleteAll();
         ModelAdventure.ResetInterruptedData();
         FightUtil.DeleteFightDataFiles();
+        KeptResult.Forget();
+        KeptClimb.Forget();
+        FileHelper.SafeDeleteDirectory(GameData.ToMyRoomThumbnailPath(null), true);
         Director.EnvironmentIndex = environment;
         GameData.SetAssetVersion(version);
         // The players that sound now hear of it, too.
