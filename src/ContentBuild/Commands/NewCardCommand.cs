@@ -6,12 +6,12 @@ namespace Sixfold.ContentBuild;
 [Command("content new card", "CLAN [--root DIR]  begins a card with the next free number")]
 public static class NewCardCommand
 {
-    private static readonly Dictionary<int, (string File, string Art)> Clans = new()
+    private static readonly Dictionary<int, (string File, string Race, string Art)> Clans = new()
     {
-        [11] = ("lamp", "art fox  pose guard  scene rooftops"),
-        [21] = ("tide", "art ray  pose glide  scene bellbay"),
-        [31] = ("bark", "art stag  pose stand  scene trunkhall"),
-        [71] = ("leaves", "art crane  pose glide  scene letterhill"),
+        [11] = ("lamp", "Fox", "art fox  pose guard  scene rooftops"),
+        [21] = ("tide", "Ray", "art ray  pose glide  scene bellbay"),
+        [31] = ("bark", "Stag", "art stag  pose stand  scene trunkhall"),
+        [71] = ("leaves", "Bird", "art crane  pose glide  scene letterhill"),
     };
 
     public static int Run(Options o)
@@ -31,7 +31,7 @@ public static class NewCardCommand
         var before = File.Exists(path) ? File.ReadAllText(path).TrimEnd() + "\n\n" : "";
         Files.Write(path, System.Text.Encoding.UTF8.GetBytes(before + $"""
             card {group} {name}
-              grade 1  power 8000  rarity C  race {(clan == 11 ? "Fox" : clan == 21 ? "Ray" : clan == 31 ? "Stag" : "Bird")}
+              grade 1  power 8000  rarity C  race {start.Race}
               {start.Art}
               flavor Somebody should say something here.
               ability auto field

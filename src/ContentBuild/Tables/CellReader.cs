@@ -7,9 +7,7 @@ namespace Sixfold.ContentBuild.Tables;
 /// <summary>From a cell's text to the value of a column. Lists are written 1|0|0, members by name, colours as #rrggbb.</summary>
 public static class CellReader
 {
-    public const string DateForm = "yyyy/MM/dd HH:mm:ss";
-
-    public static string Date(DateTime date) => date.ToString(DateForm, CultureInfo.InvariantCulture);
+    public static string Date(DateTime date) => date.ToString(Json.DateForm, CultureInfo.InvariantCulture);
 
     public static object Read(FieldInfo column, string cell, object preset)
     {

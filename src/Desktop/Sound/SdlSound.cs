@@ -20,9 +20,6 @@ public sealed unsafe class SdlSound : IAudioOut, IDisposable
 
     public bool Pulls => _stream != null;
 
-    /// <summary>Which driver plays; empty for silence.</summary>
-    public string Driver => Pulls ? SDL_GetCurrentAudioDriver() ?? "" : "";
-
     public static SdlSound Open()
     {
         var sound = new SdlSound();

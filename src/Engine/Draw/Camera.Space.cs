@@ -61,18 +61,17 @@ public sealed partial class Camera
     }
 
     /// <summary>Where a point of the screen meets an object's plane, in its own pixels. False: seen from the edge, flat or behind.</summary>
-    internal bool Meets(Transform t, Vector2 screen, out Vector2 own, out Vector3 world)
+    internal bool Meets(Transform t, Vector2 screen, out Vector2 own)
     {
         var m = t.Matrix;
         Vector3 x = new(m.M11, m.M12, m.M13), y = new(m.M21, m.M22, m.M23);
         var normal = Vector3.Cross(x, y);
         var (from, way) = Ray(screen);
         var slope = Vector3.Dot(normal, way);
-        (own, world) = default((Vector2, Vector3));
+        own = default;
         if (MathF.Abs(slope) <= 1e-5f * normal.Length() || normal == Vector3.Zero) return false;
         var far = Vector3.Dot(normal, m.Translation - from) / slope;
-        world = from + way * far;
-        var at = world - m.Translation;
+        var at = from + way * far - m.Translation;
         float xx = x.LengthSquared(), yy = y.LengthSquared(), xy = Vector3.Dot(x, y), ax = Vector3.Dot(at, x), ay = Vector3.Dot(at, y);
         own = new Vector2(ax * yy - ay * xy, ay * xx - ax * xy) / (xx * yy - xy * xy);
         return far > 0;

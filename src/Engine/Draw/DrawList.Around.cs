@@ -41,7 +41,7 @@ internal static partial class DrawList
         for (var i = drawn.Mask; i >= 0; i = Masks[i].Outer)
         {
             var mask = Masks[i].Mask;
-            if (mask.Running && !(drawn.Camera.Meets(mask.Transform, screen, out var own, out _) && mask.Holds(own))) return false;
+            if (mask.Running && !(drawn.Camera.Meets(mask.Transform, screen, out var own) && mask.Holds(own))) return false;
         }
 
         return true;

@@ -1,7 +1,7 @@
 namespace Sixfold.Engine;
 
 /// <summary>One thing under a point.</summary>
-public readonly record struct Hit(Graphic Graphic, Vector3 World)
+public readonly record struct Hit(Graphic Graphic)
 {
     public SceneObject Object => Graphic.Object;
 }
@@ -13,7 +13,7 @@ internal static class HitTest
     {
         var all = DrawList.All();
         for (var i = all.Length - 1; i >= 0; i--)
-            if (Covers(all[i], point, out _)) return Group.Open(all[i].Graphic.Object) ? all[i].Graphic.Object : null;
+            if (Covers(all[i], point)) return Group.Open(all[i].Graphic.Object) ? all[i].Graphic.Object : null;
         return null;
     }
 
@@ -24,9 +24,9 @@ internal static class HitTest
         var all = DrawList.All();
         for (var i = all.Length - 1; i >= 0; i--)
         {
-            if (!Covers(all[i], point, out var world)) continue;
+            if (!Covers(all[i], point)) continue;
             if (!Group.Open(all[i].Graphic.Object)) break;
-            hits.Add(new(all[i].Graphic, world));
+            hits.Add(new(all[i].Graphic));
         }
 
         return hits;
@@ -40,12 +40,11 @@ internal static class HitTest
         return new(place.X, place.Y);
     }
 
-    private static bool Covers(in Drawn drawn, Vector2 point, out Vector3 world)
+    private static bool Covers(in Drawn drawn, Vector2 point)
     {
-        world = default;
         var (g, camera) = (drawn.Graphic, drawn.Camera);
         return g.Touchable && g.Running && camera.Target == null && Group.Catches(g.Object) &&
-            camera.Meets(g.Transform, point, out var own, out world) && Holds(g.Transform, own) && DrawList.Open(drawn, point);
+            camera.Meets(g.Transform, point, out var own) && Holds(g.Transform, own) && DrawList.Open(drawn, point);
     }
 
     /// <summary>What a finger presses together keeps its full size for it: else its edges would slip away below.</summary>

@@ -26,10 +26,10 @@ public static partial class Input
     public static bool Held(string key) => Down.Contains(key);
 
     /// <summary>Every touchable graphic at a screen point, topmost first: exactly the reverse of the drawing order.</summary>
-    public static List<Hit> HitsAt(Vector2 point) => [.. HitTest.At(point)];
+    public static List<Hit> HitsAt(Vector2 point) => HitTest.At(point);
 
     /// <summary>Where a point of the screen lies on an object's plane, in its own pixels; null when nobody sees that there.</summary>
-    public static Vector2? PlaceOn(SceneObject o, Vector2 point) => DrawList.CameraOf(o).Meets(o.Transform, point, out var own, out _) ? own : null;
+    public static Vector2? PlaceOn(SceneObject o, Vector2 point) => DrawList.CameraOf(o).Meets(o.Transform, point, out var own) ? own : null;
 
     /// <summary>Takes a press away from its control, for example after a long tap.</summary>
     public static void Cancel(int touchId) => Pointers.Cancel(touchId);

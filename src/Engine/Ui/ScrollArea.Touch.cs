@@ -68,7 +68,7 @@ public partial class ScrollArea
     private static float Grip(float outside, float way, float room) =>
         outside * way >= 0 ? 1 : MathF.Pow(MathF.Max(0, 1 - 2 * MathF.Abs(outside) / MathF.Max(room, 1)), 2) * 0.55f;
 
-    private Vector2 Own(Vector2 screen) => DrawList.CameraOf(Object).Meets(View, screen, out var own, out _) ? own : _from + _shift;
+    private Vector2 Own(Vector2 screen) => DrawList.CameraOf(Object).Meets(View, screen, out var own) ? own : _from + _shift;
 
     private bool Around(Func<ScrollArea, bool> scrolls) => Object.All<ScrollArea>(Reach.Above).Exists(a => a != this && a.Scrolls && scrolls(a));
 }

@@ -43,7 +43,7 @@ public abstract class Sliding : Control, IDrag
 
     private float Along(PointerEvent e)
     {
-        if (!DrawList.CameraOf(Object).Meets(Track, e.Position, out var own, out _)) return 0;
+        if (!DrawList.CameraOf(Object).Meets(Track, e.Position, out var own)) return 0;
         own -= Track.Box.Min;
         return Vertical ? own.Y : own.X;
     }

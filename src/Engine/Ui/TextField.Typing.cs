@@ -20,7 +20,7 @@ public partial class TextField
     {
         if (!Usable) return;
         Focus();
-        if (Line == null || _text == "" || !DrawList.CameraOf(Object).Meets(Line.Transform, e.Position, out var own, out _)) return;
+        if (Line == null || _text == "" || !DrawList.CameraOf(Object).Meets(Line.Transform, e.Position, out var own)) return;
         _caret = _mark = Math.Min(Line.IndexAt(own), _text.Length);
         ShowCaret();
     }

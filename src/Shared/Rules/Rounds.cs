@@ -8,8 +8,6 @@ namespace Sixfold.Shared;
 /// </summary>
 public static class Rounds
 {
-    private const string Form = "yyyy/MM/dd HH:mm:ss";
-
     public static void Turn(MasterData data, DateTime now)
     {
         Turn(data.Get<SeasonEventTable>().Records, now, row => row.StartDate, row => row.EndDate, (row, move) => (row.StartDate, row.EndDate) = (move(row.StartDate), move(row.EndDate)));
@@ -33,6 +31,6 @@ public static class Rounds
         if (rows.Min(row => Periods.Date(start(row))) is not { } first || rows.Max(row => Periods.Date(end(row))) is not { } last || last <= first) return;
         var shift = Math.Floor((now - first) / (last - first)) * (last - first);
         if (shift == TimeSpan.Zero) return;
-        foreach (var row in rows) move(row, date => Periods.Date(date)?.Add(shift).ToString(Form, CultureInfo.InvariantCulture) ?? date);
+        foreach (var row in rows) move(row, date => Periods.Date(date)?.Add(shift).ToString(Json.DateForm, CultureInfo.InvariantCulture) ?? date);
     }
 }

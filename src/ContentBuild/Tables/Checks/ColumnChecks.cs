@@ -92,7 +92,7 @@ public sealed class ColumnChecks(Compiler compiler)
     private void Date(object row, FieldInfo field)
     {
         if ((string)field.GetValue(row)! is not { Length: > 0 } text) return;
-        if (!DateTime.TryParseExact(text, CellReader.DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date))
+        if (!DateTime.TryParseExact(text, Json.DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date))
             _rows.Wrong(row, $"{field.Name}: '{text}' is no date like 2025/01/31 05:00:00");
         else if (date < Earliest || date >= Latest) _rows.Wrong(row, $"{field.Name}: {text} lies outside 2020 to 2099");
         else if (field.Name == "EndDate" && row.GetType().GetField("StartDate")?.GetValue(row) is string start && string.CompareOrdinal(start, text) > 0)

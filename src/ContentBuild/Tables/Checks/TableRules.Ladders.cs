@@ -56,5 +56,5 @@ public sealed partial class TableRules
         Run(All<RecoverCharacterFightLimitGemRecord>(), r => r.ReceoverCount, 1, "refills");
     }
 
-    private static DateTime Date(string text) => DateTime.TryParseExact(text, CellReader.DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : default;
+    private static DateTime Date(string text) => DateTime.TryParseExact(text, Json.DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : default;
 }

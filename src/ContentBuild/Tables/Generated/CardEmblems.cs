@@ -8,7 +8,7 @@ public static class CardEmblems
     private const int Copies = 3;
     /// <summary>An emblem's number is 80 and that of the card's picture.</summary>
     private const long First = 800000000000;
-    private const string Always = "2020/01/01 05:00:00", Ever = "2099/12/31 23:59:59", About = "EMBLEM_OF_CARD";
+    private const string About = "EMBLEM_OF_CARD";
 
     public static void Add(Rows rows)
     {
@@ -19,7 +19,7 @@ public static class CardEmblems
         foreach (var card in cards)
         {
             var emblem = First + card.Id / 10;
-            rows.Add(new EmblemRecord { Id = emblem, Type = (int)Shared.ItemType.Emblem, NameId = card.NameId, DescId = About, Rarity = card.Rarity, MaxPossession = 1, StartDate = Always, EndDate = Ever }, rows.PlaceOf(card));
+            rows.Add(new EmblemRecord { Id = emblem, Type = (int)Shared.ItemType.Emblem, NameId = card.NameId, DescId = About, Rarity = card.Rarity, MaxPossession = 1, StartDate = Place.Always, EndDate = Place.Forever }, rows.PlaceOf(card));
             rows.Add(new OpenEmblemRecord { Id = emblem, EmblemId = emblem, CardId = card.Id, Count = Copies, ClanId = card.ClanId }, rows.PlaceOf(card));
         }
     }

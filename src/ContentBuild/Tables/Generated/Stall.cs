@@ -23,7 +23,7 @@ public static class Stall
                 RequiredItemId = MarketCoin,
                 RequiredCount = Coins,
                 StartDate = card.StartDate,
-                EndDate = "2099/12/31 23:59:59",
+                EndDate = Place.Forever,
                 CategoryId = MarketCoins,
             }, rows.PlaceOf(card));
             offer++;

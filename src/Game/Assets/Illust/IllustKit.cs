@@ -51,7 +51,6 @@ public sealed class IllustKit : Component
     public Texture? GetCardTextureWithUnitId(long unitId) => GetCardTextureWithIllustNO(unitId / 10);
     public Texture? GetCropTextureWithUnitId(long unitId) => GetCropTextureWithIllustNo(unitId / 10);
     public Texture? GetBodyTextureWithUnitId(long unitId) => GetBodyTextureWithIllustNo(unitId / 10);
-    public Material? GetGlintMaterialWithUnitId(long unitId) => GetGlintMaterialWithIllustNo(unitId / 10);
 
     public void RequestCardTex(IllustHandle? handle, Action<IllustHandle>? callback = null) => Follow(handle, () => handle!.RequestCardTex(callback));
     public void RequestGlintMat(IllustHandle? handle, Action<IllustHandle>? callback = null) => Follow(handle, () => handle!.RequestGlintMat(callback));

@@ -41,7 +41,7 @@ public sealed class LocalStore : IStore
         {
             Write([.. unconfirmed, paid]);
         }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"{_file} can't be written, so nothing was paid: {e.Message}");
             _listener!.OnPurchaseFailed(productId, StoreFailure.PaymentDeclined);

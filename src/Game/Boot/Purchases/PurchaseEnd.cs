@@ -16,6 +16,7 @@ public static class PurchaseEnd
     public static IEnumerator Purchase(ScriptPlayer p, ScriptLine line)
     {
         At.Value = Array.IndexOf(Steps, line.Arg(0));
+        if (At.Value < 0) throw new ScriptFailure($"a purchase gets no further than {string.Join(", ", Steps[2..])}");
         yield break;
     }
 }
