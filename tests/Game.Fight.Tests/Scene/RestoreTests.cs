@@ -1,6 +1,7 @@
 using System.Text;
 using Plinth.Utility;
 using Sixfold.Game.FightLab;
+using Sixfold.Shared;
 
 namespace Sixfold.Tests.Fight;
 
@@ -25,6 +26,16 @@ public class RestoreTests
         var resumed = fights.Play(new(path), 7, fight => fight.IsValid);
         Assert.Equal(position, Fingerprint.Text(resumed));
         Assert.Equal((FightType.Character, 7u), (resumed.Settings!.FightType, resumed.Settings.P1!.RandSeed));
+    }
+
+    [Theory]
+    [InlineData("Wren")]
+    [InlineData("Wren \"the Ace\"")]
+    public void A_prepared_fight_takes_any_name(string name)
+    {
+        LabFight.Begin();
+        var path = PreparedFight.Take("{\"UserName\":\"{player}\"}", name).SavedFilePath;
+        Assert.Equal(name, Json.ReadMap(Encoding.UTF8.GetString(FileHelper.ReadBytes(path)!))?["UserName"]);
     }
 
     public static TheoryData<string, string> Broken => new()

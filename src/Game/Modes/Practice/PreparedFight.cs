@@ -13,8 +13,9 @@ public static class PreparedFight
     public static SettingData Take(string fight, string name = "")
     {
         var path = Path.Combine(GameData.FightSaveDataRoot, GameData.FightDataFileName + GameData.FightSaveDataExt + GameData.FightJsonDataExt);
-        var written = Sixfold.Shared.Json.Write(name);
-        Sixfold.Engine.Files.Write(path, Encoding.UTF8.GetBytes(fight.Replace(Player, written.Trim('"'), StringComparison.Ordinal)));
+        // Its own quotes stand in the text already; those inside a name stay.
+        var written = Sixfold.Shared.Json.Write(name)[1..^1];
+        Sixfold.Engine.Files.Write(path, Encoding.UTF8.GetBytes(fight.Replace(Player, written, StringComparison.Ordinal)));
         return new(path);
     }
 }
