@@ -19,12 +19,14 @@ public sealed class MatchingDoor : Component
     [Scene] private RankEmblem? _rank;
     [Scene] private Label? _nameLabel, _deckLabel;
 
+    private Tween? _slide;
     private float _time;
     private bool _isOpen;
 
     public void Close()
     {
         (_isOpen, _time) = (false, 0);
+        _slide?.Stop();
         Slide(0);
         _guest?.Clear();
         ShowGuest(false);
@@ -36,7 +38,7 @@ public sealed class MatchingDoor : Component
         _nameLabel?.Text = guest.UserName;
         _deckLabel?.Text = guest.DeckTitle;
         _rank?.Show(kit.SpritePool!, guest.Rank, 0);
-        Tween.Run(this, 0, 1, SlideSeconds, Ease.InOutSine, Slide, () =>
+        _slide = Tween.Run(this, 0, 1, SlideSeconds, Ease.InOutSine, Slide, () =>
         {
             ShowGuest(true);
             _guest?.Show(kit.ObjectPool, guest.SkinId, "wave");
