@@ -1,3 +1,4 @@
+using System.Reflection;
 using Client.DataModel.Tables;
 using Client.Scenes.Menus.ClanEvent;
 using Client.Scenes.Menus.SeasonEvent;
@@ -49,6 +50,24 @@ public class EventTests
         Assert.Equal((next, cardsToStory, hasAllNormal), (model.NextStory()?.StoryId ?? 0, model.CardsToStory, model.CheckGetAllNormalCard()));
         Assert.Equal(owned.Length > 0, model.IsOpen(model.StoryInfoRecords[0]));
         Assert.False(model.IsOpen(model.StoryInfoRecords[3]));
+    }
+
+    /// <summary>The die falls again before the houses have come down from its last fall.</summary>
+    [Fact]
+    public void Houses_that_a_die_has_shaken_stand_where_they_stood()
+    {
+        var stage = new Stage();
+        var board = new SceneObject("Board").Add<BoardStage>();
+        var house = new SceneObject("House", board.Transform).Transform;
+        typeof(BoardStage).GetField("_town", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(board, new[] { house });
+        foreach (var force in (float[])[0.2f, 0])
+        {
+            board.Tremble(force);
+            stage.Frames(5);
+        }
+
+        stage.Frames(30);
+        Assert.Equal(default, house.AnchoredPosition);
     }
 
     [Theory]

@@ -102,6 +102,8 @@ public sealed class EventChapterEntity : CircularEntityMenu
     [Scene] private Image? _storyLock;
 
     private Tween? _unlock;
+    /// <summary>Where the padlock hangs. A row that scrolls away leaves it in the air.</summary>
+    private Vector3? _lockPlace;
 
     public override void Setup(object?[] argv)
     {
@@ -120,6 +122,8 @@ public sealed class EventChapterEntity : CircularEntityMenu
         _unlock?.Stop();
     }
 
+    private Vector3 LockPlace => _lockPlace ??= _storyLock?.Transform.AnchoredPosition ?? default;
+
     private void Show(EventChapterRecord record, bool isOpen)
     {
         _nameLabel?.Text = isOpen ? record.Name : GameData.GetLocalizedText("EVENT_STORY_CLOSED");
@@ -130,22 +134,20 @@ public sealed class EventChapterEntity : CircularEntityMenu
         GameHelper.SetActive(_storyLock, !isOpen);
         _storyLock?.Color = Color.White;
         _storyLock?.Transform.LocalAngles = default;
+        _storyLock?.Transform.AnchoredPosition = LockPlace;
     }
 
     /// <summary>The padlock turns and falls off, once.</summary>
     private void StartLockState(EventChapterRecord record)
     {
         record.IsLockState = false;
-        var place = _storyLock?.Transform.AnchoredPosition ?? default;
         _unlock = Tween.Run(this, 0, 1, Holds + Falls, Ease.Linear, way =>
         {
             var fall = Math.Clamp((way * (Holds + Falls) - Holds) / Falls, 0, 1);
-            _storyLock?.Transform.AnchoredPosition = place - new Vector3(0, Deep * fall * fall, 0);
+            _storyLock?.Transform.AnchoredPosition = LockPlace - new Vector3(0, Deep * fall * fall, 0);
             _storyLock?.Transform.LocalAngles = new(0, 0, -50 * fall);
             _storyLock?.Color = Color.White.WithAlpha(1 - fall);
-            if (way < 1) return;
-            _storyLock?.Transform.AnchoredPosition = place;
-            Show(record, isOpen: true);
+            if (way >= 1) Show(record, isOpen: true);
         });
     }
 }

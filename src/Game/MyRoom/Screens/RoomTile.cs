@@ -26,6 +26,8 @@ public sealed class RoomTileEntity : CircularEntityMenu
     /// <summary>The price tag's looks: usual and reduced.</summary>
     [Scene] private Sprite? _tagPlain, _tagRed;
 
+    private Tween? _hop;
+
     private RoomTileRecord? Tile => Record as RoomTileRecord;
 
     public override void Setup(object?[] argv)
@@ -65,8 +67,13 @@ public sealed class RoomTileEntity : CircularEntityMenu
     {
         if (_picture == null) return;
         var t = _picture.Transform;
-        var rest = t.AnchoredPosition;
-        Tween.Run(this, 0, 1, HopSeconds, Ease.Linear, part => t.AnchoredPosition = rest with { Y = rest.Y + Hop * MathF.Sin(part * MathF.PI) });
+        // A second tap finds it in the air.
+        if (_hop is not { Finished: false })
+        {
+            var rest = t.AnchoredPosition;
+            _hop = Tween.Run(this, 0, 1, HopSeconds, Ease.Linear, part => t.AnchoredPosition = rest with { Y = rest.Y + Hop * MathF.Sin(part * MathF.PI) });
+        }
+
         OnSelected();
     }
 

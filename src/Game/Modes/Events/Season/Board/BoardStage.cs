@@ -22,6 +22,8 @@ public sealed class BoardStage : Component
     [Scene] private Transform? _tremor, _moon, _boss;
     [Scene] private Image? _night;
 
+    /// <summary>Where the town stands.</summary>
+    private Vector3[]? _places;
     private SceneObject? _someone;
 
     /// <summary>Draws the canvas.</summary>
@@ -84,11 +86,10 @@ public sealed class BoardStage : Component
     public void Tremble(float force)
     {
         Tween.Run(this, 0, 1, 0.3f, Ease.Linear, way => _tremor?.AnchoredPosition = new(0, -5 * force * (1 - way) * MathF.Cos(way * 16) * (way < 1 ? 1 : 0), 0));
-        foreach (var house in _town.TakeLast(9))
-        {
-            var place = house.AnchoredPosition;
+        // It may fall again while they are in the air.
+        _places ??= [.. _town.Select(house => house.AnchoredPosition)];
+        foreach (var (house, place) in _town.Zip(_places).TakeLast(9))
             Tween.Run(house, 0, 1, 0.22f, Ease.Linear, way => house.AnchoredPosition = place + new Vector3(0, 12 * force * MathF.Sin(way * MathF.PI) * (way < 1 ? 1 : 0), 0));
-        }
 
         if (force > 0.2f) PlayerModel.Shake();
     }
