@@ -6,7 +6,6 @@ namespace Client.Scenes.Menus;
 public sealed class UIQuestInfoItem : CircularEntityMenu
 {
     public const string ReceiveButtonTextId = "HOME_QUEST_RECEIVE", LimitDateFormat = "yyyy/MM/dd HH:mm";
-    private const int EventQuest = 4;
 
     [Scene] private Label? _captionLabel, _receiveLabel, _achievementLabel, _achievementJumpLabel, _limitDateLabel;
     [Scene] private Button? _receiveButton, _jumpButton;
@@ -65,8 +64,8 @@ public sealed class UIQuestInfoItem : CircularEntityMenu
 
     private void ShowLimit(QuestInfoRecord quest)
     {
-        GameHelper.SetActive(_limitDateObject, quest.QuestType == EventQuest);
-        if (quest.QuestType != EventQuest || _limitDateLabel == null) return;
+        GameHelper.SetActive(_limitDateObject, quest.QuestType == LayerQuestListBase.EventQuest);
+        if (quest.QuestType != LayerQuestListBase.EventQuest || _limitDateLabel == null) return;
         var group = GameData.EventQuestTable?[quest.QuestId]?.EventQuestGroupId;
         var end = GameData.EventQuestGroupTable?.Records.Find(row => row.EventQuestGroupId == group)?.EndDate;
         _limitDateLabel.Text = Periods.Date(end ?? "")?.ToString(LimitDateFormat, CultureInfo.InvariantCulture) ?? "";

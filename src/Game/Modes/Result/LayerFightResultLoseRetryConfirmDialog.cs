@@ -1,4 +1,5 @@
 using Client.Scenes.Menus;
+using Plinth.Media.Middleware;
 
 namespace Client.Scenes.FightResult;
 
@@ -22,5 +23,5 @@ public sealed class LayerFightResultLoseRetryConfirmDialog : LayerMenuDialogBase
         Open();
     }
 
-    public override void PlayClickedSE(DialogButtonId buttonId) => Plinth.Media.Middleware.SoundManager.PlayCommon(buttonId == DialogButtonId.Button1 ? "decide_small" : "cancel");
+    public override void PlayClickedSE(DialogButtonId buttonId) => SoundManager.PlayCommon(buttonId == DialogButtonId.Button1 ? "decide_small" : "cancel");
 }

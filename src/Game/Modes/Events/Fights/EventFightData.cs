@@ -39,18 +39,5 @@ public abstract class EventFightData(FightType fightType, long id, long characte
     /// <summary>Why it can't be fought quickly yet; null: it can.</summary>
     public virtual string? QuickFightLockCondition => null;
 
-    /// <summary>What the result screen needs to know of fights that nobody has seen.</summary>
-    public virtual SettingData SettingQuickFight_(string sessionId)
-    {
-        var settings = new SettingData
-        {
-            FightType = FightType,
-            IsSinglePlayer = true,
-            IsQuickFight = true,
-            Missions = [.. MissionId.Select(mission => new SettingData.Mission { Id = mission })],
-        };
-        settings.P1!.SessionId = sessionId;
-        (settings.P2!.UserName, settings.P2.ClanId) = (GameData.CharacterIdToCharacterName(CharacterId), GameData.CharacterIdToClanId(CharacterId));
-        return settings;
-    }
+    public virtual SettingData SettingQuickFight_(string sessionId) => QuickFightSettings.Of(FightType, sessionId, MissionId, CharacterId);
 }

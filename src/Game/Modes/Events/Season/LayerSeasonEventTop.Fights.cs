@@ -54,7 +54,7 @@ public sealed partial class LayerSeasonEventTop
         Stage.PlayerModel.SetLaughMotion();
         Stage.PlayerModel.PlaySquareStopVoice(Here, isShowRoulette: false);
         UpdateTokenCountByChecker_(won, Handle is { IsFinalGame: false, BossTokenCount: 0 } ? Here.Rate : 1);
-        yield return CoWait(0.8f);
+        yield return SharedCoroutines.WaitForSeconds(0.8f);
     }
 
     /// <summary>The last card is gone. So is he: out of the picture, into the ring.</summary>

@@ -95,9 +95,4 @@ public sealed partial class LayerSeasonEventTop : LayerMenuBase<ModelSeasonEvent
     private void Remember(TipsStepFlag flag) => GameData.SetSeasonEventTipsStepFlag((int)(Model!.GetTipsStepFlag | flag));
 
     private static void PlaySound_(string cue) => SoundManager.Play(SeasonEventDefines.CueSheetName, cue);
-
-    private static IEnumerator CoWait(float seconds)
-    {
-        for (var time = 0f; time < seconds; time += Clock.Delta) yield return null;
-    }
 }

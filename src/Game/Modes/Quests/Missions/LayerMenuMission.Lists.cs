@@ -16,8 +16,11 @@ public sealed partial class LayerMenuMission
     /// <summary>-1 for all, 0 for missions without a clan.</summary>
     public long SelectedClanId { get; private set; } = -1;
 
-    /// <summary>A day begins at five in the morning.</summary>
-    public static (int Hours, int Minutes) LeftOfDay(DateTime now) => now.AddHours(-5) is var day ? (23 - day.Hour, 59 - day.Minute) : default;
+    public static (int Hours, int Minutes) LeftOfDay(DateTime now)
+    {
+        var day = now.AddHours(-Defines.DateChangeHour);
+        return (23 - day.Hour, 59 - day.Minute);
+    }
 
     /// <summary>True when the filter hides a mission.</summary>
     public static bool IsQuestFilter(int condition, long clan, MissionFilterTypeId filter, long wanted) => filter switch

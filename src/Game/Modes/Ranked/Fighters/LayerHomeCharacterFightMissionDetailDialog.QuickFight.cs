@@ -103,20 +103,10 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
         else if (error == ErrorCode.Not_Enough_Stamina) MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, ModelHome, true);
     }
 
-    /// <summary>What the result screen needs to know of fights that nobody has seen.</summary>
     public static SettingData InitializeCharacterQuickFight_(string session, CharacterFightDeckRecord cpuDeck, int bondsLevel, int bondsPoint)
     {
-        var settings = new SettingData
-        {
-            FightType = FightType.Character,
-            IsSinglePlayer = true,
-            IsQuickFight = true,
-            Missions = [.. cpuDeck.MissionId.Select(id => new SettingData.Mission { Id = id })],
-            Level = bondsLevel,
-            Point = bondsPoint,
-        };
-        settings.P1!.SessionId = session;
-        (settings.P2!.UserName, settings.P2.ClanId) = (GameData.CharacterIdToCharacterName(cpuDeck.CharacterId), GameData.CharacterIdToClanId(cpuDeck.CharacterId));
+        var settings = QuickFightSettings.Of(FightType.Character, session, cpuDeck.MissionId, cpuDeck.CharacterId);
+        (settings.Level, settings.Point) = (bondsLevel, bondsPoint);
         return settings;
     }
 }

@@ -15,7 +15,6 @@ public sealed class FeverEffect : Component
 
     /// <summary>0: no fever is shown.</summary>
     public int Rate { get; private set; }
-    public bool IsPlaying => _change is { Finished: false };
 
     /// <param name="rate">What tokens are multiplied by.</param>
     /// <param name="startFever">It begins now, before everybody's eyes.</param>

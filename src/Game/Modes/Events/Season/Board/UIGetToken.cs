@@ -11,7 +11,6 @@ public sealed class UIGetToken : Component
 
     private Tween? _rise;
 
-    public bool IsPlaying => _rise is { Finished: false };
 
     /// <param name="token">Its picture.</param>
     /// <param name="count">With the rate in it.</param>

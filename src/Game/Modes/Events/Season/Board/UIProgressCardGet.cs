@@ -25,13 +25,13 @@ public sealed class UIProgressCardGet : Component
         SoundManager.Play(SeasonEventDefines.CueSheetName, SeasonEventDefines.CueGetCardName);
         var target = ClearStill.PlaceOf(card.Index);
         Move(0.25f, Ease.OutBack, way => (default, CardSize * way));
-        yield return CoWait(Shows);
+        yield return SharedCoroutines.WaitForSeconds(Shows);
         Move(Goes, Ease.InOutQuad, way => (target * way, CardSize - way));
-        yield return CoWait(Goes);
+        yield return SharedCoroutines.WaitForSeconds(Goes);
         GameHelper.SetActive(_card, false);
         ClearStill.EnabledGetAnimation([card.Index]);
         onFold();
-        yield return CoWait(Rests);
+        yield return SharedCoroutines.WaitForSeconds(Rests);
         GameHelper.SetActive(this, false);
     }
 
@@ -43,10 +43,10 @@ public sealed class UIProgressCardGet : Component
         _nameLabel?.Text = GameData.GetLocalizedText("SEASON_EVENT_UNVEILED", GameData.CharacterIdToCharacterName(model.CharacterId));
         GameHelper.SetActive(_card, false);
         GameHelper.SetActive(this, true);
-        yield return CoWait(Waits);
+        yield return SharedCoroutines.WaitForSeconds(Waits);
         SoundManager.Play(SeasonEventDefines.CueSheetName, SeasonEventDefines.CueEventClearName);
         ClearStill.UpdateBlockBoss(model, active: false);
-        yield return CoWait(Seen);
+        yield return SharedCoroutines.WaitForSeconds(Seen);
         GameHelper.SetActive(this, false);
     }
 
@@ -56,9 +56,4 @@ public sealed class UIProgressCardGet : Component
         _card?.Transform.AnchoredPosition = place;
         _card?.Transform.LocalScale = new(MathF.Max(size, 0.01f));
     });
-
-    private static IEnumerator CoWait(float seconds)
-    {
-        for (var time = 0f; time < seconds; time += Clock.Delta) yield return null;
-    }
 }

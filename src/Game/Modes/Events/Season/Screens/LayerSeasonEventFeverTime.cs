@@ -87,7 +87,7 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
         GameHelper.SetActive(_choice, !Model.IsWinFightThisCircuit);
         if (!Model.IsWinFightThisCircuit) yield break;
         Model.SetWinFightThisCircuit(false);
-        yield return CoPause(WinFightFeverWaitForSeconds);
+        yield return SharedCoroutines.WaitForSeconds(WinFightFeverWaitForSeconds);
         yield return StateRoulette_(s, RouletteType.WinFightFever);
     }
 
@@ -126,10 +126,10 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
         {
             var rate = _feverRouletteGroupList.ElementAtOrDefault(i).Rate;
             _rouletteRateList[i].ChengeRouletteRate(rate, SpriteOf(rate));
-            yield return CoPause(0.07f);
+            yield return SharedCoroutines.WaitForSeconds(0.07f);
         }
 
-        yield return CoPause(0.3f);
+        yield return SharedCoroutines.WaitForSeconds(0.3f);
         foreach (var lamp in _rouletteRateList) lamp.StopGlowEF_();
     }
 
@@ -156,7 +156,7 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
         }
 
         Turn(way);
-        yield return CoPause(ResultWait / 2);
+        yield return SharedCoroutines.WaitForSeconds(ResultWait / 2);
     }
 
     private IEnumerator ShowResult_(int target)
@@ -175,7 +175,7 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
             });
         }
 
-        yield return CoPause(Model.CheckFeverTime ? Seen : ResultWait);
+        yield return SharedCoroutines.WaitForSeconds(Model.CheckFeverTime ? Seen : ResultWait);
     }
 
     /// <param name="angle">In degrees, clockwise. Lanterns hang straight down wherever they are.</param>
@@ -187,10 +187,5 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
             var (sin, cos) = MathF.SinCos((angle + i * 360f / _rouletteRateList.Length) * MathF.PI / 180);
             _rouletteRateList[i].Transform.AnchoredPosition = new(Radius * sin, Radius * cos - Hangs, 0);
         }
-    }
-
-    private static IEnumerator CoPause(float seconds)
-    {
-        for (var time = 0f; time < seconds; time += Clock.Delta) yield return null;
     }
 }

@@ -34,7 +34,7 @@ public sealed class LayerSeasonEventSpDice : LayerSeasonEventDialog<LayerSeasonE
         ShowGems();
     }
 
-    private void ShowGems() => _gemCountLabel?.Text = $"{gv.Instance?.My?.TotalGem ?? 0:N0}";
+    private void ShowGems() => _gemCountLabel?.Text = $"{Model.TotalGem:N0}";
 
     protected override void Act(StateStack s, LayerSeasonEventSpDiceButtonId button)
     {

@@ -1,0 +1,21 @@
+using Client.Scenes.Fight;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What the result screen needs to know of fights that nobody has seen.</summary>
+public static class QuickFightSettings
+{
+    public static SettingData Of(FightType type, string session, long[] missions, long characterId)
+    {
+        var settings = new SettingData
+        {
+            FightType = type,
+            IsSinglePlayer = true,
+            IsQuickFight = true,
+            Missions = [.. missions.Select(id => new SettingData.Mission { Id = id })],
+        };
+        settings.P1!.SessionId = session;
+        (settings.P2!.UserName, settings.P2.ClanId) = (GameData.CharacterIdToCharacterName(characterId), GameData.CharacterIdToClanId(characterId));
+        return settings;
+    }
+}
