@@ -47,7 +47,17 @@ public abstract partial class CircularViewerBase : Component, ICircularViewer<Ci
         }
 
         TickEntities(head, tail);
-        if (!Dirty) return;
+        if (Dirty) ShowRows(head, tail);
+    }
+
+    /// <summary>What changed after the screen's tick is in the same picture, too: else the list would blink.</summary>
+    protected override void OnLate()
+    {
+        if (Dirty && HeadIndex < 0 && Records.Count > 0 && IsVertical != IsHorizontal) ShowRows(GetHeadIndex(), GetTailIndex());
+    }
+
+    private void ShowRows(int head, int tail)
+    {
         Dirty = false;
         HideEntities(head, tail);
         ShowEntities(head, tail);
