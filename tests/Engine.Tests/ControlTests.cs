@@ -26,7 +26,7 @@ public class ControlTests
         Assert.Null(group.Chosen());
     }
 
-    /// <summary>Where a finger couldn't tap, a key does nothing either.</summary>
+    /// <summary>Where a finger couldn't tap, a key does nothing either. One that a button has answered is nobody else's.</summary>
     [Fact]
     public void A_key_taps_the_topmost_button()
     {
@@ -41,6 +41,7 @@ public class ControlTests
         {
             Input.FeedKey("escape", true);
             _stage.Frames();
+            if (Input.Held("escape")) _told.Add("whoever is left");
             Input.FeedKey("escape", false);
             _stage.Frames();
         }
@@ -50,7 +51,7 @@ public class ControlTests
         Strike();
         Widgets.Make<TouchArea>("question", _canvas, 0, 0, 400, 400);
         Strike();
-        Assert.Equal(["menu", "board"], _told);
+        Assert.Equal(["menu", "board", "whoever is left"], _told);
     }
 
     [Theory]

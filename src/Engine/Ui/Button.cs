@@ -20,6 +20,7 @@ public class Button : Control, IClick
             var button = o.Get<Button>();
             if (button == null || !button.Usable || !Input.Pressed(button.Key)) continue;
             if (Pointers.Receiver<IClick>(HitTest.Top(HitTest.Place(o, new(0.5f)))) != o) continue;
+            Input.Answer(button.Key);
             Pointers.Tell<IClick>(o, new(), static (r, e) => r.OnClick(e));
             return;
         }

@@ -6,7 +6,7 @@ public static partial class Input
     private static readonly List<Touch> Present = [], Coming = [];
     private static readonly List<(string Key, bool Down)> Strokes = [];
     private static readonly Dictionary<string, bool> Changes = [];
-    private static readonly HashSet<string> Down = [];
+    private static readonly HashSet<string> Down = [], Answered = [];
     private static Vector2 _wheel;
     private static string _typed = "";
 
@@ -17,6 +17,7 @@ public static partial class Input
         Strokes.Clear();
         Changes.Clear();
         Down.Clear();
+        Answered.Clear();
         (MultiTouch, Wheel, _wheel, Hover, TypingAt, Composing, Typed, _typed) = (false, default, default, null, null, "", "", "");
     };
 
@@ -24,6 +25,8 @@ public static partial class Input
     public static void FeedKey(string key, bool down) => Strokes.Add((key, down));
     public static void FeedText(string text) => _typed += text;
     public static void FeedWheel(Vector2 way) => _wheel += way;
+
+    internal static void Answer(string key) => Answered.Add(key);
 
     /// <summary>The mouse moved, pressed or not; null = it left the window.</summary>
     public static void FeedHover(Vector2? place) => Hover = place;
@@ -38,6 +41,7 @@ public static partial class Input
             if (s.Down ? Down.Add(s.Key) : Down.Remove(s.Key)) Changes.Add(s.Key, s.Down);
             return true;
         });
+        Answered.IntersectWith(Down);
     }
 
     private static void TakeTouches()

@@ -17,6 +17,8 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase
     /// <summary>On: the frame grows and shrinks. Off: the animator's "Open" and "Close".</summary>
     [Scene] public bool Legacy = true;
 
+    private bool _wasCovered;
+
     public ResultMenuDialog? Result { get; private set; }
     public Camera? UICamera => CanvasLayer?.Camera;
 
@@ -40,7 +42,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase
     public override void Reset()
     {
         base.Reset();
-        Interactable = IsSingleButton = false;
+        Interactable = IsSingleButton = _wasCovered = false;
         SetResult(null);
     }
 
@@ -48,6 +50,13 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase
     {
         DoInput();
         base.OnTickFrame();
+        ForgetOthersAnswer();
+    }
+
+    public override void PushLayer(SceneLayerBase? layer)
+    {
+        base.PushLayer(layer);
+        _wasCovered = true;
     }
 
     public void SetResult(ResultMenuDialog? result) => Result = result;
@@ -76,6 +85,15 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase
         else WayBack?.Clicked.Raise();
     }
 
+    /// <summary>All dialogs answer in one place. What one over this one has said there isn't this one's answer, as soon as this one waits again.</summary>
+    private void ForgetOthersAnswer()
+    {
+        const int Idle = 2;
+        if (!_wasCovered || Fsm.Sp > Idle) return;
+        _wasCovered = false;
+        Result?.ResetResult();
+    }
+
     /// <summary>Runs first, while nothing is seen yet.</summary>
     protected virtual StateStackResult StateInit_(StateStack s)
     {
@@ -89,6 +107,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase
     /// <summary>Waits for an answer, and closes.</summary>
     protected virtual StateStackResult StateIdle_(StateStack s)
     {
+        ForgetOthersAnswer();
         if (ClickedId == DialogButtonId.None) return StateStackResult.Yield;
         PlayClickedSE(ClickedId);
         Close(s);

@@ -64,6 +64,7 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
                 _clanNameViewer?.SetRecords([.. Clans.Prepend(0).Select(Choice)]);
                 break;
             case LayerMenuExtraFightsButtonId.CloseClanSelect:
+            case LayerMenuExtraFightsButtonId.Close when _clanChoice?.Active == true: // the way back leads out of the choice first
                 SoundManager.PlayCommon("cancel");
                 GameHelper.SetActive(_clanChoice, false);
                 break;

@@ -93,7 +93,7 @@ public sealed partial class LayerMenuCardDetail
                 MenuStateDelegates.PushStateMigrationLayer(s, this, Handle.LayerMap, "CardMenu_CardCraftEffect", false, Result, UICamera, new ModelCard(CraftedId, 0, 1, false, true), Handle.ItemKit?.IllustKit);
                 break;
             case 4:
-                Ask(s, "CARDMENU_CRAFTED", isBlack: false, Card.Name, Owns(CraftedId));
+                Ask(s, IsSpCraft ? "CARDMENU_SP_CRAFTED" : "CARDMENU_CRAFTED", isBlack: false, Card.Name, Owns(CraftedId));
                 SetupView_(Card.Id);
                 break;
             case 5:

@@ -79,6 +79,7 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
     {
         switch (Clicked.Id)
         {
+            case LayerMenuCardDetailButtonId.Close when _skillDetailObject?.Active == true: HideSkillDetail_(); break; // the back key
             case LayerMenuCardDetailButtonId.Close: Close_(s); break;
             case LayerMenuCardDetailButtonId.SelectEntity: SelectPage(s); break;
             case LayerMenuCardDetailButtonId.SelectPrevPage: TurnTo(CurrentPage - 1); break;

@@ -9,7 +9,8 @@ public sealed partial class LayerMenuDeckOperationDialog
 {
     /// <summary>By <see cref="SupplyCategory"/>.</summary>
     [Scene] private UIItemThumbnail[] _supplyThumbnails = [];
-    [Scene] private SceneObject? _newSupplyBadge;
+    /// <summary>Each tells of a drawer with something in it that the player hasn't seen. What the deck wears is no news.</summary>
+    [Scene] private SceneObject[] _newSupplyBadges = [];
 
     private SupplyChangeArgv Supplies => Handle.SupplyChangeArgv!;
 
@@ -42,7 +43,8 @@ public sealed partial class LayerMenuDeckOperationDialog
     {
         long[] worn = [Deck.SkinId, Deck.SleeveId, Deck.FightBgId];
         foreach (var (i, thumbnail) in _supplyThumbnails.Index()) thumbnail.Setup(worn[i], Handle.ItemKit);
-        GameHelper.SetActive(_newSupplyBadge, !Handle.IsLocal && GameData.GetNotLookedSupplyCount(Deck.ClanId) > 0);
+        var news = !Handle.IsLocal && GameData.GetNotLookedSupplyCount(Deck.ClanId) > 0;
+        foreach (var (i, badge) in _newSupplyBadges.Index()) GameHelper.SetActive(badge, news && Supplies.Ids[i].Any(id => id != worn[i] && !GameData.ContainsLookedSupplyId((SupplyCategory)i, id)));
     }
 
     private StateStackResult StateUpdateSupply_(StateStack s)

@@ -61,6 +61,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
         switch (Clicked.Id)
         {
             case LayerMenuTriggerSetButtonId.InfoOpen or LayerMenuTriggerSetButtonId.InfoClose:
+            case LayerMenuTriggerSetButtonId.Cancel when _info?.Active == true: // the back key
                 var opens = Clicked.Id == LayerMenuTriggerSetButtonId.InfoOpen;
                 SoundManager.PlayCommon(opens ? "decide_small" : "cancel");
                 GameHelper.SetActive(_info, opens);

@@ -161,7 +161,10 @@ public sealed partial class LayerMenuMission : LayerQuestListBase
                 SetMissionList([MissionType.Achievement]);
                 SetTab(MissionType.Achievement);
                 break;
-            case LayerMenusMissionButtonId.CloseAchievementFilter: GameHelper.SetActive(_clanSelectObject, false); break;
+            case LayerMenusMissionButtonId.CloseAchievementFilter:
+            case LayerMenusMissionButtonId.Close when _clanSelectObject?.Active == true: // the way back leads out of the choice first
+                GameHelper.SetActive(_clanSelectObject, false);
+                break;
             case LayerMenusMissionButtonId.Close:
                 Model!.ResultDialog.ResetResult();
                 PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
