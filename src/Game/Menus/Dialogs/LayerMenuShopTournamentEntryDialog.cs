@@ -2,14 +2,14 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What it costs to enter a tournament, or what that gives: the common list of things, without a detail.</summary>
+/// <summary>What it costs to enter a tournament, or what that gives: the common list of things.</summary>
 public sealed class LayerMenuShopTournamentEntryDialog : LayerMenuItemDialog
 {
-    /// <param name="argv">Answer, camera, things, kit, title, text, what the back key answers, what the cross answers, buttons.</param>
+    /// <param name="argv">Answer, camera, things, kit, title, text, what the back key answers, what the cross answers, buttons, screens for the detail.</param>
     public override void Initialize(object?[]? argv)
     {
         var given = argv!;
-        base.Initialize([given[0], given[1], given[2], null, given[3], null, given[4], given[5], given[6], given[7], false, given[8]]);
+        base.Initialize([given[0], given[1], given[2], given.SafeGetElementAt(9), given[3], null, given[4], given[5], given[6], given[7], false, given[8]]);
     }
 
     /// <summary>Cards and titles are told without a count.</summary>

@@ -107,5 +107,5 @@ public static partial class MenuStateDelegates
         PushStateShowShopTournamentEntryDialog(s, layer, model.LoadedLayerMap, model.ResultDialog, model.UICamera, records, model.GetItemKit(), titleText, bodyText, backKeyId, closeId, buttonTexts);
 
     public static void PushStateShowShopTournamentEntryDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, List<ItemDialogRecord> records, ItemKit? itemKit, string titleText, string bodyText, DialogButtonId backKeyId, DialogButtonId closeId, params string[] buttonTexts) =>
-        PushStateAddSceneLayerSequence(s, layer, layerMap, MenusBundle, "Menus_ShopTournamentEntryDialog", true, true, resultDialog, uiCamera, records, itemKit, titleText, bodyText, backKeyId, closeId, buttonTexts);
+        PushStateAddSceneLayerSequence(s, layer, layerMap, MenusBundle, "Menus_ShopTournamentEntryDialog", true, true, resultDialog, uiCamera, records, itemKit, titleText, bodyText, backKeyId, closeId, buttonTexts, layerMap);
 }
