@@ -6,6 +6,7 @@ namespace Client.Scenes.Matchmaker;
 public sealed class LayerJoinRoom : LayerMatchmaker
 {
     [Scene] public RoomInfoViewer? Viewer;
+    [Scene] private SceneObject? _empty;
 
     /// <summary>As the lobby last told; null: to be read anew.</summary>
     public IReadOnlyList<RoomInfo>? Rooms { get; private set; }
@@ -44,6 +45,7 @@ public sealed class LayerJoinRoom : LayerMatchmaker
         {
             Rooms = [.. (comm.Rooms ?? []).Where(room => room.PlayerCount > 0)];
             Viewer?.SetRecords(Rooms);
+            GameHelper.SetActive(_empty, Rooms.Count == 0);
         }
 
         if (Clicked.Id == MatchmakerButtonId.None && Viewer?.SelectedRecord is { } chosen)
