@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Client.DataModel.Tables;
 using Plinth.AssetBundles;
 using Plinth.Media.Middleware;
 
@@ -7,7 +8,7 @@ namespace Client.Scenes.DebugMenu;
 /// <summary>What starts the game anew: another environment, a deleted user, an emptied cache.</summary>
 public sealed partial class LayerMain
 {
-    private const string Confirm = "Confirmation.", Ok = "OK", Cancel = "キャンセル";
+    private const string Confirm = "Confirmation.", Ok = "OK", Delete = "OK@1!", Cancel = "キャンセル";
     private const int End = 9;
 
     private StateStackResult SqStateLogin(StateStack s)
@@ -35,7 +36,7 @@ public sealed partial class LayerMain
             case 1:
                 Director.EnvironmentIndex = s.Index;
                 if (_context.LabelEnvironment != null) _context.LabelEnvironment.Text = OneLine(Director.EnvironmentName);
-                Ask(s, Confirm, "環境を変更しました。\nアプリを終了してください。", _ => StartAnew(GameData.ApiKeyOfGetUniqueId, GameData.ApiKeyOfLaunch));
+                Ask(s, Confirm, "環境を変更しました。\nアプリを終了してください。", _ => StartAnew(GameData.ApiKeyOfGetUniqueId, GameData.ApiKeyOfLaunch), Ok);
                 break;
             case End:
                 Leave(s);
@@ -52,7 +53,7 @@ public sealed partial class LayerMain
         {
             case 0:
                 SystemUI.SetMaskEnabled(true);
-                Ask(s, Confirm, "ユーザを削除します。\nよろしいですか？", answer => s.SetPhase(answer == 1 ? 1 : End), Cancel, Ok);
+                Ask(s, Confirm, "ユーザを削除します。\nよろしいですか？", answer => s.SetPhase(answer == 1 ? 1 : End), Cancel, Delete);
                 break;
             case 1:
                 var (version, environment) = (GameData.GetAssetVersion(), Director.EnvironmentIndex);
@@ -79,7 +80,7 @@ public sealed partial class LayerMain
         {
             case 0:
                 SystemUI.SetMaskEnabled(true);
-                Ask(s, Confirm, "キャッシュを削除します。\nよろしいですか？", answer => s.SetPhase(answer == 1 ? 1 : End), Cancel, Ok);
+                Ask(s, Confirm, "キャッシュを削除します。\nよろしいですか？", answer => s.SetPhase(answer == 1 ? 1 : End), Cancel, Delete);
                 break;
             case 1:
                 s.SetPhase(2);
@@ -119,6 +120,9 @@ public sealed partial class LayerMain
         Model?.SetNextScene(SharedStateDelegates.BootUp, overwrite: true);
     }
 
-    private static void Ask(StateStack s, string caption, string text, Action<int> answered, params string[] buttons) =>
-        SystemUI.Ask(s, SystemUI.Dialog(caption, text, DialogFormat.DefaultS, buttons), answered);
+    private static void Ask(StateStack s, string caption, string text, Action<int> answered, params string[] buttons)
+    {
+        var question = new DialogPresetRecord { Caption = caption, Descriptions = [text], Format = (int)DialogFormat.DefaultS, Buttons = buttons, BackId = Array.IndexOf(buttons, Cancel), CloseId = -1 };
+        SystemUI.Ask(s, SystemUI.DialogWithNoticeLayer(SystemUI.NoticeLayer, question, null, null), answered);
+    }
 }
