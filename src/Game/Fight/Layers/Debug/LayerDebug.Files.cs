@@ -94,7 +94,7 @@ public sealed partial class LayerDebug
         }
 
         SetSavePath(path);
-        AllowRestart();
+        AllowButtons();
         return true;
     }
 }

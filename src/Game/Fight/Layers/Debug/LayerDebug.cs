@@ -14,7 +14,7 @@ public sealed partial class LayerDebug : LayerFightBase
     /// <summary>How many, for most commands.</summary>
     [Scene] public Slider? TakeCountSlider;
     [Scene] public Label? TakeCountLabel, DataPathLabel;
-    [Scene] public Button? RestartButton;
+    [Scene] public Button? RestartButton, DisconnectButton;
     [Scene] public Dropdown? AngleDropDown;
 
     static LayerDebug() => World.Resetting += () => SavePath = "";
@@ -87,7 +87,7 @@ public sealed partial class LayerDebug : LayerFightBase
         if (ToggleFps != null) ToggleFps.Value = Clock.TargetFps == FastFps;
         if (AngleDropDown != null) AngleDropDown.Options = [.. Enumerable.Range(0, (int)CameraAngleType.MAX).Select(angle => $"{(CameraAngleType)angle}")];
         OnSliderValueChanged();
-        AllowRestart();
+        AllowButtons();
         yield break;
     }
 
@@ -98,9 +98,10 @@ public sealed partial class LayerDebug : LayerFightBase
         yield break;
     }
 
-    private void AllowRestart()
+    private void AllowButtons()
     {
         if (RestartButton != null) RestartButton.Interactable = SavePath != "";
+        if (DisconnectButton != null) DisconnectButton.Interactable = Model!.Context.IsMultiPlayer;
     }
 
     private void ShowPage(Canvas? page)
