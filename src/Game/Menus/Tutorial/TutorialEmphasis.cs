@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Dims the whole screen but for a hole, which lies where the player is to look.</summary>
+/// <summary>Dims the whole screen but for a hole, which lies where the player is to look. From one step to the next it stays dim.</summary>
 public sealed class TutorialEmphasis : Component
 {
     public enum Type
@@ -9,13 +9,18 @@ public sealed class TutorialEmphasis : Component
     }
 
     private const string Hole = "_HallTex", Place = "_HallTex_ST", Across = "_UScale", Up = "_VScale";
-    private const float Smallest = 0.01f;
+    private const float Smallest = 0.01f, FadeSeconds = 0.15f;
     private static readonly Vector2 OffScreen = new(600, 0);
 
     /// <summary>Covers the screen.</summary>
     [Scene] public Graphic? Emphasis;
     /// <summary>A round hole and a square one.</summary>
     [Scene] private Texture[] _hole = [];
+
+    private Color? _shade;
+    private double _seen = double.MinValue;
+    private float _dim;
+    private bool _leaves;
 
     /// <param name="type">Fill leaves no hole.</param>
     /// <param name="position">From the screen's middle.</param>
@@ -24,6 +29,9 @@ public sealed class TutorialEmphasis : Component
     {
         GameHelper.SetActive(this, type != Type.None);
         if (type == Type.None || Emphasis == null) return;
+        _leaves = false;
+        if (Clock.SinceStart - _seen > FadeSeconds) _dim = 0;
+        Show();
         if (type == Type.Fill) (position, scale) = (OffScreen, Vector2.Zero);
         Emphasis.OwnMaterial[Hole] = _hole.SafeGetElementAt(type == Type.Quad ? 1 : 0);
         SetPosition(position);
@@ -38,9 +46,23 @@ public sealed class TutorialEmphasis : Component
 
     public void Reset()
     {
-        SetPosition(Vector2.Zero);
-        SetSize(Vector2.One);
-        GameHelper.SetActive(this, false);
+        _leaves = true;
+        if (_dim == 0) GameHelper.SetActive(this, false);
+    }
+
+    protected override void OnFrame()
+    {
+        _dim = Math.Clamp(_dim + (_leaves ? -1 : 1) * Clock.Delta / FadeSeconds, 0, 1);
+        if (_dim > 0) _seen = Clock.SinceStart;
+        else if (_leaves) GameHelper.SetActive(this, false);
+        Show();
+    }
+
+    private void Show()
+    {
+        if (Emphasis == null) return;
+        _shade ??= Emphasis.Color;
+        Emphasis.Color = _shade.Value.WithAlpha(_shade.Value.A * _dim);
     }
 
     private void SetSize(Vector2 scale)
