@@ -19,6 +19,8 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
     [Scene] private Image? _clanColorImage;
     [Scene] private Atlas? _clanIconSpriteAtlas;
 
+    /// <summary>The Fold whose challenges are shown; 0 for all. Whoever comes back from one of its fights goes on there.</summary>
+    private static readonly PerWorld<long> FoughtFrom = new(() => 0);
     private long _selectedClanId;
 
     protected override long ReturnedId => (Handle as ChallengeParcel)?.ChallengeId ?? 0;
@@ -31,7 +33,7 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _selectedClanId = 0;
+        _selectedClanId = ReturnedId == 0 ? 0 : FoughtFrom.Value;
         GameHelper.SetActive(_clanChoice, false);
         Fsm.Push(StateSetupBanner_);
     }
@@ -82,7 +84,11 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
         return StateStackResult.Yield;
     }
 
-    protected override void PushStateFight(StateStack s, ExtraFightRecord fight) => s.Push(CoFight(s, (DuelRecord)fight));
+    protected override void PushStateFight(StateStack s, ExtraFightRecord fight)
+    {
+        FoughtFrom.Value = _selectedClanId;
+        s.Push(CoFight(s, (DuelRecord)fight));
+    }
 
     private static string NameOf(long clan) => clan == 0 ? GameData.GetLocalizedText("MENUS_CLANSELECT_ALL") : GameData.ClanIdToClanName(clan);
 
