@@ -14,7 +14,7 @@ public static class ShowAbilitiesCommand
         var reference = new AbilityReference(Home.Sources);
         string[] lines = [.. o.Words.Count == 0 ? reference.List() : reference.Explain(o.Word(0))];
         foreach (var line in lines) o.Out.WriteLine(line);
-        if (o.Has("write")) File.WriteAllText(Page, Written(File.ReadAllText(Page), lines));
+        if (o.Has("write")) File.WriteAllText(Page, Written(File.ReadAllText(Page), reference.List()));
         if (lines.Length == 0) o.Out.WriteLine($"no ability can say '{o.Word(0)}'{Problem.Near(o.Word(0), reference.Names)}");
         return lines.Length == 0 ? 1 : 0;
     }

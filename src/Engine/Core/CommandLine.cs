@@ -21,7 +21,7 @@ public static class CommandLine
             return words.Length == 0 ? 0 : 2;
         }
 
-        var options = new Options(words.Skip(found.Mark.Name.Split(' ').Length), output);
+        var options = new Options(words.Skip(found.Mark.Name.Split(' ').Length), output, found.Mark.Usage);
         // What must be said stands first in the usage, in capitals.
         var needed = found.Mark.Usage.Split(' ').TakeWhile(word => word != "" && word.TrimEnd(':').All(char.IsAsciiLetterUpper)).Count();
         var isAsked = words.Contains("--help");
@@ -33,7 +33,9 @@ public static class CommandLine
 
         try
         {
-            return found.Type.GetMethod("Run", BindingFlags.Static | BindingFlags.Public)!.CreateDelegate<Func<Options, int>>()(options);
+            var code = found.Type.GetMethod("Run", BindingFlags.Static | BindingFlags.Public)!.CreateDelegate<Func<Options, int>>()(options);
+            foreach (var name in options.Idle) Log.Warn($"--{name} changed nothing; './dev {found.Mark.Name} --help' tells what there is");
+            return code;
         }
         catch (Exception e) when (e is FormatException or FileNotFoundException or DirectoryNotFoundException)
         {

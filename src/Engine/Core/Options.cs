@@ -5,10 +5,12 @@ namespace Sixfold.Engine;
 /// <summary>The words behind a command: plain ones in order, <c>--name value</c> and bare <c>--flag</c>.</summary>
 public sealed class Options
 {
-    private static readonly HashSet<string> Flags = ["debug", "referee", "resume", "two", "pace", "calm", "watch", "beside", "blind", "buttons", "plays"];
-    private readonly Dictionary<string, string> _named = [];
+    private readonly Dictionary<string, Named> _named = [];
 
-    public Options(IEnumerable<string> words, TextWriter output)
+    /// <param name="words">What stands behind the command's name.</param>
+    /// <param name="output">Where results go.</param>
+    /// <param name="usage">The command's own: what it calls [--flag] takes no value, so a word may follow.</param>
+    public Options(IEnumerable<string> words, TextWriter output, string usage = "")
     {
         Out = output;
         var plain = new List<string>();
@@ -16,19 +18,30 @@ public sealed class Options
         while (queue.TryDequeue(out var word))
         {
             if (!word.StartsWith("--")) plain.Add(word);
-            else if (Flags.Contains(word[2..]) || queue.Count == 0 || queue.Peek().StartsWith("--")) _named[word[2..]] = "";
-            else _named[word[2..]] = queue.Dequeue();
+            else _named[word[2..]] = new(queue.Count == 0 || queue.Peek().StartsWith("--") || usage.Contains($"[{word}]") ? "" : queue.Dequeue());
         }
 
         Words = plain;
     }
 
     public IReadOnlyList<string> Words { get; }
-    /// <summary>Where results go; the program decides where that is.</summary>
+    /// <summary>Where results go.</summary>
     public TextWriter Out { get; }
 
-    public string? this[string name] => _named.GetValueOrDefault(name);
-    public bool Has(string name) => _named.ContainsKey(name);
+    /// <summary>Given, but the command never looked: a slip of the pen, most of the time.</summary>
+    public IEnumerable<string> Idle => _named.Where(pair => !pair.Value.IsAsked).Select(pair => pair.Key);
+
+    public string? this[string name]
+    {
+        get
+        {
+            if (!_named.TryGetValue(name, out var named)) return null;
+            named.IsAsked = true;
+            return named.Value;
+        }
+    }
+
+    public bool Has(string name) => this[name] != null;
     public string Word(int index, string otherwise = "") => index < Words.Count ? Words[index] : otherwise;
     public int Int(string name, int otherwise) => Number(name, otherwise);
     public float Float(string name, float otherwise) => Number(name, otherwise);
@@ -37,4 +50,10 @@ public sealed class Options
         this[name] is not { } text ? otherwise
         : T.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
         : throw new FormatException($"--{name} takes a {(typeof(T) == typeof(int) ? "whole number" : "number")}, not '{text}'");
+
+    private sealed class Named(string value)
+    {
+        public string Value => value;
+        public bool IsAsked { get; set; }
+    }
 }
