@@ -24,4 +24,14 @@ public class ClickedTests
         clicked.Clear();
         Assert.Equal(Way.None, clicked.Id);
     }
+
+    [Fact]
+    public void What_was_clicked_belongs_to_the_click_that_counts()
+    {
+        var clicked = new Clicked<Way>();
+        clicked.Take(Way.Left, 7, interactable: false);
+        clicked.Take(Way.Left, 8);
+        clicked.Take(Way.Left, 9);
+        Assert.Equal((Way.Left, 8), (clicked.Id, clicked.About));
+    }
 }

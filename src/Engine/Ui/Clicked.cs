@@ -8,6 +8,8 @@ namespace Sixfold.Engine;
 public sealed class Clicked<TId> where TId : struct, Enum
 {
     public TId Id { get; private set; }
+    /// <summary>Which one, where a button stands for many things: the number of an item, or of a card.</summary>
+    public long About { get; private set; }
 
     private bool IsEmpty => EqualityComparer<TId>.Default.Equals(Id, default);
 
@@ -25,5 +27,10 @@ public sealed class Clicked<TId> where TId : struct, Enum
         if (interactable && IsEmpty) Id = id;
     }
 
-    public void Clear() => Id = default;
+    public void Take(TId id, long about, bool interactable = true)
+    {
+        if (interactable && IsEmpty) (Id, About) = (id, about);
+    }
+
+    public void Clear() => (Id, About) = (default, 0);
 }

@@ -9,7 +9,6 @@ public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuButtonsDialog
 {
     [Scene] private MaterialInfo? _materialInfo;
     private RequiredMaterialDialogArgv? _handle;
-    private long _material;
 
     /// <param name="argv">Answer, camera, and the rest as one.</param>
     public override void Initialize(object?[]? argv)
@@ -32,16 +31,12 @@ public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuButtonsDialog
                 break;
             case LayerCardMenuRequiredMaterialDialogButtonId.SelectMaterial:
                 SoundManager.PlayCommon("select");
-                MaterialHelper.PushStateShowMaterial(s, this, _handle?.LayerMap, Result!, UICamera, _handle?.ItemKit, _handle?.Header, _material);
+                MaterialHelper.PushStateShowMaterial(s, this, _handle?.LayerMap, Result!, UICamera, _handle?.ItemKit, _handle?.Header, Clicked.About);
                 break;
         }
 
         return StateStackResult.Yield;
     }
 
-    private void OnSelectedMaterial_(long id)
-    {
-        _material = id;
-        Clicked.Take(LayerCardMenuRequiredMaterialDialogButtonId.SelectMaterial, Interactable);
-    }
+    private void OnSelectedMaterial_(long id) => Clicked.Take(LayerCardMenuRequiredMaterialDialogButtonId.SelectMaterial, id, Interactable);
 }

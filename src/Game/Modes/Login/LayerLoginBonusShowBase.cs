@@ -34,7 +34,6 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuBase<ModelLogin
     /// <summary>Milliseconds after which the next step comes by itself.</summary>
     [Scene] public int AutoPlayWaitTapTime = 5000;
 
-    private long _clickedItemId;
     private float _waited;
 
     [Scene] public UILoginBonusStampCardItem[] LoginBonusItemList { get; protected set; } = [];
@@ -195,11 +194,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuBase<ModelLogin
         VoiceManager.StopAll();
     }
 
-    private void ShowDetail(long itemId)
-    {
-        _clickedItemId = itemId;
-        _clicked.Take(LayerLoginBonusShowBaseButtonId.ItemDetail, Interactable && itemId > 0);
-    }
+    private void ShowDetail(long itemId) => _clicked.Take(LayerLoginBonusShowBaseButtonId.ItemDetail, itemId, Interactable && itemId > 0);
 
     private StateStackResult StateInit_(StateStack s)
     {
@@ -229,7 +224,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuBase<ModelLogin
         if (_clicked.Id == LayerLoginBonusShowBaseButtonId.ItemDetail)
         {
             SoundManager.PlayCommon("select");
-            MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clickedItemId, isBlackFrame: false);
+            MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, isBlackFrame: false);
         }
         else if (IsSkip)
         {

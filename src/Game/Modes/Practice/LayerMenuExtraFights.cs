@@ -17,7 +17,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
     [Scene] private CircularViewerMenu? _viewer;
     [Scene] private Label? _countLabel;
 
-    private long _clickedItemId, _openId;
+    private long _openId;
 
     protected SubScreenParcel? Handle { get; private set; }
     protected List<ExtraFightRecord> Records { get; private set; } = [];
@@ -80,7 +80,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
                 break;
             case LayerMenuExtraFightsButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Handle!.LayerMap!, Result!, UICamera, Handle.ItemKit, Handle.Header, _clickedItemId, isBlackFrame: false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Handle!.LayerMap!, Result!, UICamera, Handle.ItemKit, Handle.Header, Clicked.About, isBlackFrame: false);
                 break;
             case LayerMenuExtraFightsButtonId.Close:
                 SoundManager.PlayCommon("cancel");
@@ -91,11 +91,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         return StateStackResult.Yield;
     }
 
-    protected void OnClickedItemThumbnail(long itemId)
-    {
-        if (Clicked.Id == LayerMenuExtraFightsButtonId.None) _clickedItemId = itemId;
-        Clicked.Take(LayerMenuExtraFightsButtonId.ItemDetail, Interactable);
-    }
+    protected void OnClickedItemThumbnail(long itemId) => Clicked.Take(LayerMenuExtraFightsButtonId.ItemDetail, itemId, Interactable);
 
     /// <summary>With what hasn't been won yet open: what the player comes from, or the first of it.</summary>
     protected void ShowList()

@@ -12,7 +12,6 @@ public sealed partial class LayerHomeFightSeasonChange
     [Scene] public SeasonChangeRewardItem[] RewardItems = [];
     [Scene] public SceneObject? RewardOKButtonObject;
 
-    private long _clickedItemId;
 
     public int RewardItemCount { get; private set; }
 
@@ -53,7 +52,7 @@ public sealed partial class LayerHomeFightSeasonChange
             if (_clicked.Id == LayerFightReceptionSeasonChangeEventId.ItemDetail)
             {
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clickedItemId, false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, false);
             }
 
             yield return null;

@@ -59,12 +59,7 @@ public sealed partial class LayerHomeFightSeasonChange : LayerMenuBase<ModelHome
 
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
-    private void OnClickedItemThumbnail(long itemId)
-    {
-        if (!Interactable || _clicked.Id != default) return;
-        _clickedItemId = itemId;
-        _clicked.Take(LayerFightReceptionSeasonChangeEventId.ItemDetail);
-    }
+    private void OnClickedItemThumbnail(long itemId) => _clicked.Take(LayerFightReceptionSeasonChangeEventId.ItemDetail, itemId, Interactable);
 
     /// <summary>Only if the ceremony could not take its leave.</summary>
     private StateStackResult StateIdle_(StateStack s)

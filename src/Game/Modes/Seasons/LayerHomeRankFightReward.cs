@@ -28,7 +28,6 @@ public sealed class LayerHomeRankFightReward : LayerMenuBase<ModelMenuBase>
     private TabPage _tabPageDisplayed;
     private List<LegendLvAchievedRewardItemRecord> _legendLvAchievedRewardRecords = [];
     private List<LegendRankingRewardRecord> _legendRankingRewardRecords = [];
-    private long _clickedItemId;
 
     private string Banner => $"{GameData.FightSeasonIdToAssetBundleName(_seasonRecord?.Id ?? 0)},banner_b";
 
@@ -63,12 +62,7 @@ public sealed class LayerHomeRankFightReward : LayerMenuBase<ModelMenuBase>
 
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
-    private void OnClickedItemThumbnail(long itemId)
-    {
-        if (!Interactable || _clicked.Id != default) return;
-        _clickedItemId = itemId;
-        _clicked.Take(LayerHomeRankFightRewardButtonId.ItemDetail);
-    }
+    private void OnClickedItemThumbnail(long itemId) => _clicked.Take(LayerHomeRankFightRewardButtonId.ItemDetail, itemId, Interactable);
 
     private IEnumerator StateLegendRankingRequest_(StateStack s)
     {
@@ -119,7 +113,7 @@ public sealed class LayerHomeRankFightReward : LayerMenuBase<ModelMenuBase>
         switch (_clicked.Id)
         {
             case LayerHomeRankFightRewardButtonId.Close: PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true); break;
-            case LayerHomeRankFightRewardButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clickedItemId, true); break;
+            case LayerHomeRankFightRewardButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, true); break;
             case LayerHomeRankFightRewardButtonId.ReachingReward: SwitchTabPage(TabPage.ReachingReward); break;
             case LayerHomeRankFightRewardButtonId.RankingReward: SwitchTabPage(TabPage.RankingReward); break;
             case LayerHomeRankFightRewardButtonId.Help: MenuStateDelegates.PushStateShowHelpDialog(s, this, Model!, new HelpParcel(AboutRewards)); break;

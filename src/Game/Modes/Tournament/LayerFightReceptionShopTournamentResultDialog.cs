@@ -14,7 +14,6 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuBut
     [Scene] public UIShopTournamentResultListItem? ResultListItemParent;
 
     private ModelMenuBase? _model;
-    private long ClickedItemId;
     private float? _frameHeight;
 
     /// <param name="argv">Answer, camera, the caller's model, the prizes, title, text, whether it was the top.</param>
@@ -34,12 +33,7 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuBut
         Open();
     }
 
-    public void OnClickedItemThumbnail(long id)
-    {
-        if (!Interactable || Clicked.Id != default) return;
-        ClickedItemId = id;
-        Clicked.Take(LayerFightReceptionShopTournamentResultDialogButtonId.ItemDetail);
-    }
+    public void OnClickedItemThumbnail(long id) => Clicked.Take(LayerFightReceptionShopTournamentResultDialogButtonId.ItemDetail, id, Interactable);
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
@@ -52,7 +46,7 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuBut
                 break;
             case LayerFightReceptionShopTournamentResultDialogButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _model!, ClickedItemId, false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _model!, Clicked.About, false);
                 break;
         }
 

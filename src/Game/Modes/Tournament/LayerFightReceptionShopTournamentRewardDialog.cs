@@ -14,7 +14,6 @@ public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuBut
     [Scene] public CircularViewerMenu? RewardDetailsCircular;
 
     private ModelMenuBase? _model;
-    private long ClickedItemId;
 
     /// <param name="argv">Answer, camera, the steps, the caller's model, whether that tournament is over, whether it was a great one.</param>
     public override void Initialize(object?[]? argv)
@@ -41,12 +40,7 @@ public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuBut
         RewardDetailsCircular?.Tick();
     }
 
-    public void OnClickedItemThumbnail(long id)
-    {
-        if (!Interactable || Clicked.Id != default) return;
-        ClickedItemId = id;
-        Clicked.Take(LayerFightReceptionShopTournamentRewardDialogButtonId.ItemDetail);
-    }
+    public void OnClickedItemThumbnail(long id) => Clicked.Take(LayerFightReceptionShopTournamentRewardDialogButtonId.ItemDetail, id, Interactable);
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
@@ -58,7 +52,7 @@ public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuBut
                 break;
             case LayerFightReceptionShopTournamentRewardDialogButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _model!, ClickedItemId, false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _model!, Clicked.About, false);
                 break;
         }
 

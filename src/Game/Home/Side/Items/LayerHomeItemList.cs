@@ -24,7 +24,6 @@ public sealed partial class LayerHomeItemList : LayerMenuBase<ModelMenuBase>
     [Scene] public CircularViewerMenu? ReceiveScrollView;
     [Scene] public SceneObject? NotItemLabel;
 
-    private long _tapped;
 
     public bool IsOpenedShopTournament { get; private set; }
 
@@ -97,12 +96,7 @@ public sealed partial class LayerHomeItemList : LayerMenuBase<ModelMenuBase>
         GameHelper.SetActive(NotItemLabel, items.Length == 0);
     }
 
-    private void OnClickedItemThumbnail(long item)
-    {
-        if (_clicked.Id != LayerHomeItemListButtonId.None) return;
-        _tapped = item;
-        _clicked.Take(LayerHomeItemListButtonId.ItemDetail, Interactable);
-    }
+    private void OnClickedItemThumbnail(long item) => _clicked.Take(LayerHomeItemListButtonId.ItemDetail, item, Interactable);
 
     private StateStackResult StateIdle_(StateStack s)
     {
@@ -115,7 +109,7 @@ public sealed partial class LayerHomeItemList : LayerMenuBase<ModelMenuBase>
                 break;
             case LayerHomeItemListButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _tapped, isBlackFrame: false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, isBlackFrame: false);
                 break;
             case LayerHomeItemListButtonId.Select when ReceiveScrollView!.GetRecordAt(ReceiveScrollView.SelectedIndex) is ItemListRecord item:
                 SoundManager.PlayCommon("select");

@@ -13,7 +13,6 @@ public sealed class LayerHomeMaterialList : LayerMenuBase<ModelHome>
     private readonly Clicked<LayerHomeMaterialButtonId> _clicked = new();
 
     [Scene] private CircularViewerMenu? _list;
-    private long _tapped;
 
     public override void Initialize(object?[]? argv)
     {
@@ -39,12 +38,7 @@ public sealed class LayerHomeMaterialList : LayerMenuBase<ModelHome>
 
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
-    private void OnClickedMaterialButton(long id)
-    {
-        if (_clicked.Id != LayerHomeMaterialButtonId.None) return;
-        _tapped = id;
-        _clicked.Take(LayerHomeMaterialButtonId.Material, Interactable);
-    }
+    private void OnClickedMaterialButton(long id) => _clicked.Take(LayerHomeMaterialButtonId.Material, id, Interactable);
 
     private StateStackResult StateIdle_(StateStack s)
     {
@@ -52,7 +46,7 @@ public sealed class LayerHomeMaterialList : LayerMenuBase<ModelHome>
         {
             case LayerHomeMaterialButtonId.Material:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, (int)gv.ItemType.Material, _tapped, isBlackFrame: false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, (int)gv.ItemType.Material, _clicked.About, isBlackFrame: false);
                 break;
             case LayerHomeMaterialButtonId.Close:
                 SoundManager.PlayCommon("cancel");

@@ -13,8 +13,6 @@ public sealed partial class LayerMenuCardDetail
     [Scene] private Button? _craftButton, _materializeButton;
     [Scene] private Label? _craftButtonLabel, _noteLabel;
 
-    private long _selectedMaterialId;
-
     /// <summary>Of the plain print one has all: the button makes the special one.</summary>
     public bool IsSpCraft { get; private set; }
 
@@ -58,16 +56,12 @@ public sealed partial class LayerMenuCardDetail
 
     private void SetupMaterialize_() => GameHelper.SetActive(_materializeButton, !Handle.IsCommon && IsMade && Card.IsSp && Card.Possess && Return != null);
 
-    private void OnSelectedMaterial_(long id)
-    {
-        _selectedMaterialId = id;
-        Clicked.Take(LayerMenuCardDetailButtonId.SelectedMaterial, Interactable);
-    }
+    private void OnSelectedMaterial_(long id) => Clicked.Take(LayerMenuCardDetailButtonId.SelectedMaterial, id, Interactable);
 
     private void ShowMaterial(StateStack s)
     {
         SoundManager.PlayCommon("select");
-        MaterialHelper.PushStateShowMaterial(s, this, Handle.LayerMap, Result!, UICamera, Handle.ItemKit, Handle.Header, _selectedMaterialId);
+        MaterialHelper.PushStateShowMaterial(s, this, Handle.LayerMap, Result!, UICamera, Handle.ItemKit, Handle.Header, Clicked.About);
     }
 
     private StateStackResult StateCraft_(StateStack s)

@@ -11,18 +11,13 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
     [Scene] private Label? _noteLabel;
     [Scene] private Button? _okButton;
     private BulkCraftDialogArgv _handle = null!;
-    private long _material;
 
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         _handle = (BulkCraftDialogArgv)argv![2]!;
         var enough = _materialInfo!.Setup(new CraftData(_handle.CraftData));
-        _materialInfo.OnSelectedCallback = id =>
-        {
-            _material = id;
-            Clicked.Take(LayerMenuBulkCraftDialogButtonId.SelectMaterial, Interactable);
-        };
+        _materialInfo.OnSelectedCallback = id => Clicked.Take(LayerMenuBulkCraftDialogButtonId.SelectMaterial, id, Interactable);
         BodyLabel!.Text = enough ? Text("CONFIRM_BODY") : Text("SHORTAGE_BODY1");
         _noteLabel!.Text = !enough ? Text("SHORTAGE_BODY2") : _handle.ContainsNotCraftCard ? Text("CONTAINS_NOT_CRAFT_CARD") : "";
         _okButton!.Interactable = enough;
@@ -44,7 +39,7 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
                 break;
             case LayerMenuBulkCraftDialogButtonId.SelectMaterial:
                 SoundManager.PlayCommon("select");
-                MaterialHelper.PushStateShowMaterial(s, this, _handle.LayerMap, Result!, UICamera, _handle.ItemKit, _handle.Header, _material);
+                MaterialHelper.PushStateShowMaterial(s, this, _handle.LayerMap, Result!, UICamera, _handle.ItemKit, _handle.Header, Clicked.About);
                 break;
         }
 

@@ -20,7 +20,6 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase
     [Scene] private Animator? _fadeAnimator;
 
     private int _clickedIndex;
-    private long _clickedItemId;
 
     /// <summary>In shown order.</summary>
     public List<QuestInfoRecord> QuestInfoRecordList { get; private set; } = [];
@@ -79,12 +78,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase
 
     [SceneCall] public void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
-    public void OnClickedItemThumbnail(long id)
-    {
-        if (!Interactable || _clicked.Id != LayerMenusQuestButtonId.None) return;
-        _clicked.Take(LayerMenusQuestButtonId.ItemDetail);
-        _clickedItemId = id;
-    }
+    public void OnClickedItemThumbnail(long id) => _clicked.Take(LayerMenusQuestButtonId.ItemDetail, id, Interactable);
 
     /// <summary>The whole row does what can be done with it.</summary>
     private void SelectClickedId()
@@ -151,7 +145,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase
             case LayerMenusQuestButtonId.AllReceive: s.Push(CoReceiveQuestReward_(s, [.. QuestInfoRecordList.Where(quest => quest.CanReceive).Select(quest => quest.QuestId)])); break;
             case LayerMenusQuestButtonId.Jump: Jump(s, QuestInfoRecordList[_clickedIndex]); break;
             case LayerMenusQuestButtonId.GradeUpRewardDetail: ShowGradeReward(s); break;
-            case LayerMenusQuestButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clickedItemId, isBlackFrame: true); break;
+            case LayerMenusQuestButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, isBlackFrame: true); break;
         }
 
         return StateStackResult.Yield;

@@ -29,7 +29,6 @@ public sealed partial class LayerMenuMission : LayerQuestListBase
     [Scene] private Atlas? _clanIconSpriteAtlas;
     [Scene] private CircularViewerMenu? _clanNameScrollView;
 
-    private long _clickedItemId;
 
     public MissionType CurrentTab { get; private set; } = MissionType.Daily;
     public MissionParcel? Handle { get; private set; }
@@ -95,12 +94,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase
 
     [SceneCall] public void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
-    public void OnClickedItemThumbnail(long id)
-    {
-        if (!Interactable || _clicked.Id != LayerMenusMissionButtonId.None) return;
-        _clicked.Take(LayerMenusMissionButtonId.ItemDetail);
-        _clickedItemId = id;
-    }
+    public void OnClickedItemThumbnail(long id) => _clicked.Take(LayerMenusMissionButtonId.ItemDetail, id, Interactable);
 
     private void SelectClickedId(int index)
     {
@@ -174,7 +168,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase
             case LayerMenusMissionButtonId.Jump: Jump(s, Clicked); break;
             case LayerMenusMissionButtonId.JumpLocked: Guide.PushStateFgLockSequence(s, this, Model!, Clicked.UnlockFG, stack => stack.Push(StateShowQuest)); break;
             case LayerMenusMissionButtonId.MissionEnded: ShowMissionEndedDialog(s); break;
-            case LayerMenusMissionButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clickedItemId, isBlackFrame: false); break;
+            case LayerMenusMissionButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, isBlackFrame: false); break;
         }
 
         return StateStackResult.Yield;

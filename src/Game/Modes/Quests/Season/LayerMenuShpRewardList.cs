@@ -19,7 +19,6 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase
     [Scene] private SceneObject[] _seasonRemainingPeriodUnits = [];
     [Scene] private CircularViewerMenu? _shpRewardListCircular;
 
-    private long _clickedItemId;
 
     public SeasonRecord? SeasonRecord { get; private set; }
 
@@ -54,11 +53,7 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase
 
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
-    private void OnClickedItemThumbnail(long itemId)
-    {
-        if (_clicked.Id == LayerMenuShpRewardListButtonId.None) _clickedItemId = itemId;
-        _clicked.Take(LayerMenuShpRewardListButtonId.ItemDetail, Interactable);
-    }
+    private void OnClickedItemThumbnail(long itemId) => _clicked.Take(LayerMenuShpRewardListButtonId.ItemDetail, itemId, Interactable);
 
     /// <summary>The server books who looked. What it answers is shown elsewhere.</summary>
     private StateStackResult StateLegendRankingRequest_(StateStack s)
@@ -111,7 +106,7 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase
                 break;
             case LayerMenuShpRewardListButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clickedItemId, isBlackFrame: false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, isBlackFrame: false);
                 break;
         }
 

@@ -28,7 +28,6 @@ public sealed partial class LayerMenuPresentBox : LayerMenuBase<ModelMenuBase>
     /// <summary>What the server said before no longer holds.</summary>
     public bool PresentRequest { get; private set; }
     public bool HistoryRequest { get; private set; }
-    public long ClickedItemId { get; private set; }
 
     public override void Initialize(object?[]? argv)
     {
@@ -60,12 +59,7 @@ public sealed partial class LayerMenuPresentBox : LayerMenuBase<ModelMenuBase>
 
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
-    private void OnClickedItemThumbnail(long item)
-    {
-        if (_clicked.Id != LayerMenuPresentBoxButtonId.None) return;
-        ClickedItemId = item;
-        _clicked.Take(LayerMenuPresentBoxButtonId.ItemDetail, Interactable);
-    }
+    private void OnClickedItemThumbnail(long item) => _clicked.Take(LayerMenuPresentBoxButtonId.ItemDetail, item, Interactable);
 
     private StateStackResult StateIdle_(StateStack s)
     {
@@ -91,7 +85,7 @@ public sealed partial class LayerMenuPresentBox : LayerMenuBase<ModelMenuBase>
                 break;
             case LayerMenuPresentBoxButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, ClickedItemId, isBlackFrame: false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, isBlackFrame: false);
                 break;
             case LayerMenuPresentBoxButtonId.Close:
                 SoundManager.PlayCommon("cancel");

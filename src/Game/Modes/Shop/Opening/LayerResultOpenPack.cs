@@ -13,7 +13,6 @@ public sealed class LayerResultOpenPack : LayerMenuBase<ModelMenuBase>
     [Scene] private CircularViewerMenu? _scrollView;
 
     private ModelDischargeCard[] _modelDischargeCards = [];
-    private long _cardDetailId;
 
     /// <summary>Each card once, with its copies, as it lies there.</summary>
     public IEnumerable<ModelDischargeCard> Shown => _scrollView?.Records.OfType<UIOpenPackResultLineCardsRecord>().SelectMany(line => line.ModelDischargeCards) ?? [];
@@ -47,12 +46,7 @@ public sealed class LayerResultOpenPack : LayerMenuBase<ModelMenuBase>
 
     [SceneCall] public void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
-    public void OnClickedCardDetail(long cardId)
-    {
-        if (!Interactable || _clicked.Id != LayerOpenPackResultEventId.None) return;
-        _clicked.Take(LayerOpenPackResultEventId.CardDetail);
-        _cardDetailId = cardId;
-    }
+    public void OnClickedCardDetail(long cardId) => _clicked.Take(LayerOpenPackResultEventId.CardDetail, cardId, Interactable);
 
     /// <summary>A card and the material that the same card became are two entries.</summary>
     public static ModelDischargeCard[] CountDuplicateCards_(IEnumerable<ModelDischargeCard> drawn)
@@ -93,7 +87,7 @@ public sealed class LayerResultOpenPack : LayerMenuBase<ModelMenuBase>
         else if (_clicked.Id == LayerOpenPackResultEventId.CardDetail)
         {
             SoundManager.PlayCommon("select");
-            MenuStateDelegates.PushStateShowCardDetail(s, this, Model!, _cardDetailId);
+            MenuStateDelegates.PushStateShowCardDetail(s, this, Model!, _clicked.About);
         }
 
         return StateStackResult.Yield;
