@@ -17,7 +17,7 @@ public sealed class LayerStoryTop : LayerMenuBase<ModelStory>
         base.Initialize(argv);
         Fsm.Init(StateIdle_);
         Fsm.Push(StateInit_);
-        Fsm.Push(StateClearApiWait_);
+        Fsm.Push(StateClearApiWait_(Fsm));
         Fsm.Push(MenuStateDelegates.CoStateGetQuestList(Fsm));
     }
 
@@ -34,44 +34,35 @@ public sealed class LayerStoryTop : LayerMenuBase<ModelStory>
         base.OnTickFrame();
     }
 
-    private StateStackResult StateClearApiWait_(StateStack s)
+    /// <summary>The story's end has been told to the server while the scenes changed.</summary>
+    private IEnumerator StateClearApiWait_(StateStack s)
     {
         const string key = GameData.ApiKeyOfStartStory;
-        if (s.Began && ApiReceiver.ApiRequestMap[key] == null)
+        if (ApiReceiver.ApiRequestMap[key] == null)
         {
             IsSelectedChapterMax = Director.PrevScene != "FightResult" || ModelAdventure.MainStoryData == null;
             if (!IsSelectedChapterMax) Model!.AdventureData.Difficulity = ModelAdventure.MainStoryData!.Difficulity;
             LearnOfFight(ModelAdventure.MainStoryData);
-            s.Phase = 100;
         }
-
-        switch (s.Phase)
+        else
         {
-            case 0 when ApiReceiver.IsDone(key): s.Phase = 1; break;
-            case 1:
-                s.Phase = 2;
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, GameData.GetResetReasonFromResultCode(ApiReceiver.GetResultCode(key)));
-                break;
-            case 2: s.Phase = ApiReceiver.GetResultCode(key) == 0 ? 10 : 90; break;
-            case 10:
-                s.Phase = 11;
-                if (GameData.GetApiResponse<StartStoryResponse>(key) is { } answer) Learn(answer);
-                break;
-            case 11:
-                s.Phase = 100;
-                SharedStateDelegates.PushStateRequestGetQuestListApi(s);
-                break;
-            case 90:
+            while (!ApiReceiver.IsDone(key)) yield return null;
+            var result = ApiReceiver.GetResultCode(key);
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, GameData.GetResetReasonFromResultCode(result));
+            yield return null;
+            if (result != 0)
+            {
                 ApiReceiver.ClearAllRequests();
                 MenuStateDelegates.PushStateTransition(s, "Title", null);
-                break;
-            case 100:
-                ApiReceiver.ClearAllRequests();
-                s.Pull();
-                break;
+                yield return null;
+            }
+
+            if (GameData.GetApiResponse<StartStoryResponse>(key) is { } answer) Learn(answer);
+            SharedStateDelegates.PushStateRequestGetQuestListApi(s);
+            yield return null;
         }
 
-        return StateStackResult.Yield;
+        ApiReceiver.ClearAllRequests();
     }
 
     /// <summary>What the story gave, and what it opened.</summary>

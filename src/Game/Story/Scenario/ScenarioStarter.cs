@@ -5,7 +5,6 @@ public sealed class ScenarioStarter : Component
 {
     static ScenarioStarter() => Assets.Reader("stories", static (_, stream) => new DataAsset(ScenarioSet.Read(stream)), anywhere: true);
 
-    [Scene] public string RelativePath { get; set; } = "";
     public ScenarioSet? Scenarios { get; set; }
     /// <summary>There was nothing to boot with.</summary>
     public bool LoadError { get; set; }

@@ -17,7 +17,6 @@ public sealed class FigureStand : Component
     public bool Speaks { get; set; }
     /// <summary>Where it goes.</summary>
     public Vector2 Place => new(_place.X, _place.Y);
-    public bool IsMoving => _way < 1;
 
     protected override void OnCreate() => Hinge = new SceneObject("Hinge", Transform).Transform;
 

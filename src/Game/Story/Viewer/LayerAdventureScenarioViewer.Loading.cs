@@ -22,67 +22,47 @@ public sealed partial class LayerAdventureScenarioViewer
         return new() { Chapters = [chapter with { Books = [.. chapter.Books.Where(book => wanted.Contains(book.Name))] }] };
     }
 
-    private StateStackResult StateScenarioLoader_(StateStack s)
+    private IEnumerator StateScenarioLoader_(StateStack s)
     {
-        if (s.Phase == 0)
-        {
-            s.Phase = 1;
-            SystemUI.SetLoadingEnabled(true);
-            AdvEngineStarter.RelativePath = "scenario";
-            s.Label = ScenarioAssetBundleName;
-            var own = s.Top;
-            own.Extra = SharedStateDelegates.PushStateAssetLoader(s, [ScenarioAssetBundleName]);
-            return StateStackResult.Yield;
-        }
-
-        var bundles = (AssetBundleMap)s.Extra!;
-        if (bundles[s.Label]?.LoadOneAsset<DataAsset>(ScenarioAssetName)?.Data is ScenarioSet set) AdvEngineStarter.Scenarios = CorrectionAdvImportScenarios(set);
+        SystemUI.SetLoadingEnabled(true);
+        var bundle = ScenarioAssetBundleName;
+        var bundles = SharedStateDelegates.PushStateAssetLoader(s, [bundle]);
+        yield return null;
+        if (bundles[bundle]?.LoadOneAsset<DataAsset>(ScenarioAssetName)?.Data is ScenarioSet set) AdvEngineStarter.Scenarios = CorrectionAdvImportScenarios(set);
         else
         {
-            Log.Error($"There is no story '{ScenarioAssetName}' in '{s.Label}'");
+            Log.Error($"There is no story '{ScenarioAssetName}' in '{bundle}'");
             AdvEngineStarter.Scenarios = new();
         }
 
         bundles.ReleaseAll();
-        s.Pull();
-        return StateStackResult.Yield;
     }
 
-    private StateStackResult StateInit_(StateStack s)
+    private IEnumerator StateInit_(StateStack s)
     {
         var loading = Model!.UILoading;
-        switch (s.Phase)
+        GameHelper.SetActive(AdvEngine, true);
+        AutoButtonImage?.SetToggle(ModelAdventure.IsAuto);
+        GameHelper.SetActive(SkipButton, Model.SceneMode is not (AdventureMode.Kizuna or AdventureMode.Elemental));
+        // The first story shows its buttons one after the other.
+        GameHelper.SetActive(LogButton, !(IsCurrentChapterTutorial && ModelAdventure.MainStoryData!.Episode == 1));
+        _titleLabel?.Text = Model.SceneMode == AdventureMode.MainStory ? ModelAdventure.MainStoryData!.TitleText : "";
+        while (!AdvEngineStarter.LoadError && (AdvEngine.Booting || AdvEngine.Files.IsLoading)) yield return null;
+        if (AdvEngineStarter.LoadError)
         {
-            case 0:
-                s.Phase = 1;
-                GameHelper.SetActive(AdvEngine, true);
-                AutoButtonImage?.SetToggle(ModelAdventure.IsAuto);
-                GameHelper.SetActive(SkipButton, Model.SceneMode is not (AdventureMode.Kizuna or AdventureMode.Elemental));
-                // The first story shows its buttons one after the other.
-                GameHelper.SetActive(LogButton, !(IsCurrentChapterTutorial && ModelAdventure.MainStoryData!.Episode == 1));
-                _titleLabel?.Text = Model.SceneMode == AdventureMode.MainStory ? ModelAdventure.MainStoryData!.TitleText : "";
-                break;
-            case 1 when AdvEngineStarter.LoadError: s.Phase = 60; break;
-            case 1 when !AdvEngine.Booting && !AdvEngine.Files.IsLoading:
-                s.Phase = 2;
-                if (loading != null) (loading.GaugeSpeed, loading.CurrentValue) = (0.1f, 1);
-                break;
-            case 2 when loading?.IsGaugeMax != false: s.Pull(); break;
-            case 60:
-                s.Phase = 61;
-                SystemUI.SetLoadingEnabled(false);
-                GameHelper.SetActive(AdvEngine, false);
-                GameHelper.SetActive(ManagersRoot, false);
-                var own = s.Top;
-                SystemUI.Ask(s, "ADVENTURE_ASSET_DOWNLOAD_ERROR", answer => own.Index = answer);
-                break;
-            case 61:
-                if (s.Index == (int)DialogButtonId.Button2) Reload(s);
-                else SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.Fatal, 0.5f);
-                break;
+            SystemUI.SetLoadingEnabled(false);
+            GameHelper.SetActive(AdvEngine, false);
+            GameHelper.SetActive(ManagersRoot, false);
+            var wanted = 0;
+            SystemUI.Ask(s, "ADVENTURE_ASSET_DOWNLOAD_ERROR", answer => wanted = answer);
+            yield return null;
+            if (wanted == (int)DialogButtonId.Button2) Reload(s);
+            else SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.Fatal, 0.5f);
+            yield return null;
         }
 
-        return StateStackResult.Yield;
+        if (loading != null) (loading.GaugeSpeed, loading.CurrentValue) = (0.1f, 1);
+        while (loading?.IsGaugeMax == false) yield return null;
     }
 
     /// <summary>The same story in a fresh scene.</summary>

@@ -8,44 +8,31 @@ public sealed partial class LayerAdventureScenarioViewer
 {
     private const float SkipFade = 0.15f;
 
-    private StateStackResult StateSkip_(StateStack s)
+    private IEnumerator StateSkip_(StateStack s)
     {
-        if (AdvEngine.Ended) s.Phase = 100;
-        switch (s.Phase)
+        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Adventure_SkipDialog", false, Model.ResultDialog, Model.UICamera, SynopsisOf(CurrentData.GetSynopsisTextKey()));
+        yield return null;
+        if (Model.ResultDialogButtonId == DialogButtonId.Button2 && !AdvEngine.Ended)
         {
-            case 0:
-                s.Phase = 1;
-                MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Adventure_SkipDialog", false, Model.ResultDialog, Model.UICamera, SynopsisOf(CurrentData.GetSynopsisTextKey()));
-                break;
-            case 1: s.Phase = Model!.ResultDialogButtonId == DialogButtonId.Button2 ? 20 : 100; break;
-            case 20:
-                if (SkipTarget(AdvEngine) is { } target)
-                {
-                    (s.Label, s.Phase) = (target, 31);
-                    AddLabelToBackLog(AdvEngine, AdvEngine.Page.Label!.Name);
-                    PushStateFadeOut(s, SkipFade, false);
-                }
-                else
-                {
-                    s.Phase = 100;
-                    AdvEngine.End();
-                    AdvEngine.Sound.StopAll(0);
-                }
-
-                ModelAdventure.SkipTargetNo = 0;
-                break;
-            case 31:
-                s.Phase = 100;
-                Land(AdvEngine, s.Label);
+            var target = SkipTarget(AdvEngine);
+            ModelAdventure.SkipTargetNo = 0;
+            if (target == null)
+            {
+                AdvEngine.End();
+                AdvEngine.Sound.StopAll(0);
+            }
+            else
+            {
+                AddLabelToBackLog(AdvEngine, AdvEngine.Page.Label!.Name);
+                PushStateFadeOut(s, SkipFade, false);
+                yield return null;
+                Land(AdvEngine, target);
                 PushStateFadeIn(s, SkipFade);
-                break;
-            case 100:
-                AdvEngine.Config.AutoPage = ModelAdventure.IsAuto;
-                s.Pull();
-                break;
+                yield return null;
+            }
         }
 
-        return StateStackResult.Yield;
+        AdvEngine.Config.AutoPage = ModelAdventure.IsAuto;
     }
 
     /// <summary>The label of the section that comes next; null = the story is over.</summary>

@@ -43,8 +43,8 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuBase<ModelAd
         PushStateFadeIn(Fsm, 0.15f);
         if (Model.UILoading != null) Fsm.Push(Model.UILoading.CoHide(Model.RootTask));
         Fsm.Push(StatePlayStartAdventure_);
-        Fsm.Push(StateInit_);
-        Fsm.Push(StateScenarioLoader_);
+        Fsm.Push(StateInit_(Fsm));
+        Fsm.Push(StateScenarioLoader_(Fsm));
     }
 
     public override void Reset()
@@ -88,7 +88,7 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuBase<ModelAd
             case LayerAdventureScenarioViewerButtonId.Sound: s.Push(StateSoundOption_); break;
             case LayerAdventureScenarioViewerButtonId.Skip:
                 AdvEngine.Config.AutoPage = false;
-                s.Push(StateSkip_);
+                s.Push(StateSkip_(s));
                 break;
             case LayerAdventureScenarioViewerButtonId.Auto:
                 AutoButtonImage?.SetToggle(ModelAdventure.IsAuto = AdvEngine.Config.AutoPage = !AdvEngine.Config.AutoPage);
