@@ -16,12 +16,7 @@ public sealed class SceneFightResult : SceneMenuBase
     protected override void Initialize(StateStack s)
     {
         base.Initialize(s);
-        var rooms = Director.CommManager;
-        if (rooms?.Connected == true)
-        {
-            rooms.RemovePlayerCustomProperties();
-            rooms.Disconnect();
-        }
+        LeaveOnlineRoom();
     }
 
     /// <summary>What the fight was, as far as anybody told it.</summary>

@@ -8,13 +8,7 @@ public sealed class SceneStory : SceneMenuBase
     protected override StateStackResult StateIdle(StateStack s)
     {
         if (MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) return StateStackResult.Yield;
-        var rooms = Director.CommManager;
-        if (rooms?.Connected == true)
-        {
-            rooms.RemovePlayerCustomProperties();
-            rooms.Disconnect();
-        }
-
+        LeaveOnlineRoom();
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, "scenes/story", "Story_Top", isDialog: false);
         return StateStackResult.Yield;
     }

@@ -19,6 +19,7 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
     /// <summary>Only a new letter has one.</summary>
     [Scene] private ClipPlayer? _letter;
     private readonly StateStack _localSm = new();
+    private LoadAssetOperation? _picture;
 
     public EpisodeSelectRecord? GetRecord() => Record as EpisodeSelectRecord;
 
@@ -26,7 +27,7 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
     {
         base.Setup(argv);
         Fill(GetRecord());
-        _localSm.Init();
+        Forget();
         if (GetRecord() is { } episode) _localSm.Push(CoStateLoadPicture($"ep{episode.Series:D2}{episode.Chapter:D2}{episode.Episode:D2}"));
     }
 
@@ -61,10 +62,18 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         _episodeImage?.Texture = null;
         _itemThumbnail?.Reset();
         GameHelper.SetActive(_body, false);
-        _localSm.Init();
+        Forget();
     }
 
     protected override void OnDestroyed() => Reset();
+
+    /// <summary>A letter may scroll away before its picture is there.</summary>
+    private void Forget()
+    {
+        _localSm.Init();
+        if (_picture != null) AssetBundleManager.ReleaseOperation(_picture);
+        _picture = null;
+    }
 
     private void Fill(EpisodeSelectRecord? episode)
     {
@@ -90,10 +99,11 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         foreach (var (bundle, picture) in new[] { ("story/" + name, name), (AnyBundle, AnyPicture) })
         {
             if (!AssetBundleManager.ContainsInCatalog(bundle)) continue;
-            var load = AssetBundleManager.LoadAssetAsync<Texture>(bundle, picture);
-            while (!load.IsDone && !load.HasError) yield return null;
-            if (load.IsDone) _episodeImage?.Texture = load.GetAsset<Texture>();
-            AssetBundleManager.ReleaseOperation(load);
+            _picture = AssetBundleManager.LoadAssetAsync<Texture>(bundle, picture);
+            while (!_picture.IsDone && !_picture.HasError) yield return null;
+            if (_picture.IsDone) _episodeImage?.Texture = _picture.GetAsset<Texture>();
+            AssetBundleManager.ReleaseOperation(_picture);
+            _picture = null;
             if (_episodeImage?.Texture != null) break;
         }
 

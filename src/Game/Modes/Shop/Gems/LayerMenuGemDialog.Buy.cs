@@ -31,7 +31,11 @@ public sealed partial class LayerMenuGemDialog
         var product = (Product)s.Extra!;
         switch (s.Phase++)
         {
-            case 0: SharedStateDelegates.PushStateRequestCheckPurchaseApi(s, product.GemShopId); break;
+            case 0:
+                // The answer to an earlier purchase isn't this one's.
+                GameData.RemoveApiResponse(GameData.ApiKeyOfBuyGemComplete);
+                SharedStateDelegates.PushStateRequestCheckPurchaseApi(s, product.GemShopId);
+                break;
             case 1 when s.Reply == 0 && s.Error == 0 && GameData.Answer<CheckPurchaseResponse>()?.PurchaseCheckStatus != 0: Purchaser.PushStateDialog(s, "GEM_SHOP_PURCHASE_LIMIT", null); break;
             case 1 when s.Reply == 0 && s.Error == 0: Pay(product); break;
             case 1 when s.Reply != 0: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
@@ -59,8 +63,6 @@ public sealed partial class LayerMenuGemDialog
 
     private static void Pay(Product product)
     {
-        // The answer to an earlier purchase isn't this one's.
-        GameData.RemoveApiResponse(GameData.ApiKeyOfBuyGemComplete);
         (Purchaser.PurchaseState, Purchaser.FailureReason) = (Purchaser.PurchaseStateE.Pending, StoreFailure.Unknown);
         Purchaser.SetProcessingUI(true);
         var failure = "";

@@ -8,13 +8,7 @@ public sealed class SceneOpenPack : SceneMenuBase
     protected override StateStackResult StateIdle(StateStack s)
     {
         if (MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) return StateStackResult.Yield;
-        var rooms = Director.CommManager;
-        if (rooms != null && rooms.Connected)
-        {
-            rooms.RemovePlayerCustomProperties();
-            rooms.Disconnect();
-        }
-
+        LeaveOnlineRoom();
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, "scenes/openpack", "OpenPack_Top", false, false, Model, Model.Take<OpenPackParcel>() ?? new());
         return StateStackResult.Yield;
     }
