@@ -55,6 +55,7 @@ public sealed class LayerChooseAbility : LayerChooseBase
         base.InitLayerContext();
         var mode = _isActivate ? "ACTIVATE" : "INVOKE";
         GameHelper.SetActive(CancelButton, !HasMust);
+        Place(DecideButton);
         if (CancelLabel != null) CancelLabel.Text = GameData.GetLocalizedText("FIGHT-ABILITY-CANCEL_" + mode);
         if (CaptionLabel != null) CaptionLabel.Text = GameData.GetLocalizedText("FIGHT-ABILITY-CAPTION_" + (HasMust ? "MUST" : mode));
         GameHelper.SetActive(InvokableImage, !_isActivate);

@@ -18,6 +18,13 @@ public abstract partial class LayerChooseBase
         FieldButton?.ShowViewButton();
     }
 
+    /// <summary>Beside the way back, or alone in the middle.</summary>
+    protected void Place(Button? decide)
+    {
+        if (decide == null || CancelButton == null) return;
+        decide.Transform.AnchoredPosition = decide.Transform.AnchoredPosition with { X = CancelButton.Object.Active ? -CancelButton.Transform.AnchoredPosition.X : 0 };
+    }
+
     /// <summary>Holds the button that shows both fields.</summary>
     private UIZonePanel? FieldButton => Model!.MainLayerContext?.P1.ZonePanel;
 

@@ -41,6 +41,7 @@ public abstract class LayerChooseCardBase : LayerChooseBase
         base.InitLayerContext();
         UpdateDecideButton();
         GameHelper.SetActive(DecideButton, true);
+        Place(DecideButton);
         UpdateCaption();
     }
 
