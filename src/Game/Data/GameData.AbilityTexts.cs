@@ -31,6 +31,9 @@ public sealed partial class GameData
     /// <summary>Explains each keyword of a card once. Lists of abilities may be padded with zeros.</summary>
     public static string GenerateKeywordText(long[] abilityIds) => string.Join(KeywordSeparator, ExplainKeywords(abilityIds));
 
+    /// <summary>The same in paragraphs, for people.</summary>
+    public static string KeywordParagraphs(long[] abilityIds) => GenerateKeywordText(abilityIds).Replace(KeywordSeparator, "\n\n");
+
     /// <summary>A line for each, in small print below the text that uses them.</summary>
     public static string GetKeywordNotes(IEnumerable<long> abilityIds) => string.Concat(ExplainKeywords(abilityIds).Select(Note));
 

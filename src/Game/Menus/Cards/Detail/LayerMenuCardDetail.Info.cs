@@ -11,17 +11,32 @@ public sealed partial class LayerMenuCardDetail
     [Scene] private ScrollArea? _abilityViewer, _keywordViewer;
     /// <summary>Explains the keywords; the mark tells that there are some.</summary>
     [Scene] private SceneObject? _skillDetailObject, _keywordMark;
+    /// <summary>As high as its words, up to the height that its layout gives it.</summary>
+    [Scene] private Transform? _keywordPaper;
     [Scene] private SceneObject? _helpButtonObject;
+
+    private (float Paper, float View) _keywordHeights;
 
     /// <summary>Explains the words that stand in colour in the card's text.</summary>
     public void OpenSkillDetail_()
     {
-        var text = GameData.GenerateKeywordText(Card.AbilityIds);
+        var text = GameData.KeywordParagraphs(Card.AbilityIds);
         if (text == "") return;
         SoundManager.PlayCommon("pop_up");
         Write(_keywordLabel, text);
+        FitKeywords();
         _keywordViewer?.Position = Vector2.One;
         GameHelper.SetActive(_skillDetailObject, true);
+    }
+
+    private void FitKeywords()
+    {
+        if (_keywordPaper == null || _keywordViewer == null || _keywordLabel == null) return;
+        var view = _keywordViewer.Transform;
+        if (_keywordHeights == default) _keywordHeights = (_keywordPaper.Size.Y, view.Size.Y);
+        var height = MathF.Min(_keywordHeights.View, _keywordLabel.HeightAt(view.Size.X));
+        view.Resize(view.Size.X, height);
+        _keywordPaper.Resize(_keywordPaper.Size.X, _keywordHeights.Paper - _keywordHeights.View + height);
     }
 
     public void HideSkillDetail_() => GameHelper.SetActive(_skillDetailObject, false);

@@ -13,12 +13,13 @@ public sealed class LayerMenuAgeConfirmationDialog : LayerMenuDialogBase
 
     private TextField? _focused;
 
+    /// <param name="argv">Answer, camera; year and month as they were written before, when they weren't right.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         if (GameData.DialogPresetTable?[Preset] is { } preset) Show(this, preset, preset.Description, _descriptionLabel);
-        _inputYear?.Text = DefaultYearText;
-        _inputMonth?.Text = DefaultMonthText;
+        _inputYear?.Text = argv.SafeGetElementAt(2) as string ?? DefaultYearText;
+        _inputMonth?.Text = argv.SafeGetElementAt(3) as string ?? DefaultMonthText;
         Allow(true);
         Open();
     }

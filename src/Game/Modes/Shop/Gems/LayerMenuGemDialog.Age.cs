@@ -11,9 +11,10 @@ public sealed partial class LayerMenuGemDialog
 
     private IEnumerator CoAskAge(StateStack s)
     {
+        string[] written = [];
         while (gv.Instance?.My?.BirthYYYYMM == 0)
         {
-            Ask(s, "Menus_AgeConfirmationDialog");
+            Ask(s, "Menus_AgeConfirmationDialog", written);
             yield return null;
             if (Result!.ResultDialogButtonId != DialogButtonId.Button1)
             {
@@ -22,6 +23,7 @@ public sealed partial class LayerMenuGemDialog
                 yield break;
             }
 
+            written = [Result.ResultInputDialogText, Result.ResultInputDialogText2];
             var now = Director.CurrentTime;
             var birth = int.TryParse(Result.ResultInputDialogText, CultureInfo.InvariantCulture, out var year) && int.TryParse(Result.ResultInputDialogText2, CultureInfo.InvariantCulture, out var month) ? new AgeBand(year, month) : default;
             if (!birth.IsPossible(now))

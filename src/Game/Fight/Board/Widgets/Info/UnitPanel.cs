@@ -51,7 +51,7 @@ public abstract class UnitPanel<T> : FightWidget where T : class
     public virtual void OnShowKeywordClicked()
     {
         if (CurrentUnit is not { } unit) return;
-        var text = GameData.GenerateKeywordText(unit.AbilityIds);
+        var text = GameData.KeywordParagraphs(unit.AbilityIds);
         GameHelper.SetActive(Keyword, text != "");
         if (text == "") return;
         SoundManager.PlayCommon("pop_up");
