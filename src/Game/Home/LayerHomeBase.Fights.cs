@@ -193,7 +193,7 @@ public abstract partial class LayerHomeBase
         LayerHomeField?.MoveCamera(from, to, false);
         LayerHomeField?.SetDoTalk(hears);
         HomeCharacterManager?.HideAllCharacter();
-        HomeCharacterManager?.ShowCharacter(ModelHome.MenuScenesToTopScene(to));
+        HomeCharacterManager?.ShowCharacter(to);
         HomeCharacterManager?.SkipTalk();
     }
 }

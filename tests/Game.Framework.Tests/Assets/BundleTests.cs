@@ -115,6 +115,27 @@ public class BundleTests
         Assert.Equal((false, 0, null), (AssetBundleManager.IsBusy, Bundle.Opened.Count, AssetBundleManager.GetHandleWithName("B")));
     }
 
+    /// <summary>A routine takes an asset: it hears once what has come, and no bundle stays open, however early its screen drops it.</summary>
+    [Theory]
+    [InlineData("A", 9, "A")]
+    [InlineData("spoilt", 9, "nothing")]
+    [InlineData("A", 0, "")]
+    [InlineData("A", 1, "")]
+    public void Who_takes_an_asset_leaves_no_bundle_open(string bundle, int steps, string expected)
+    {
+        var downloads = new Downloads().Add("A").Add("spoilt").Open();
+        Spoil("spoilt");
+        var heard = "";
+        var routine = AssetBundleManager.CoTake<TextAsset>(bundle, bundle, asset => heard += asset == null ? "nothing" : asset.Text);
+        for (var tick = 0; tick < 9; tick++)
+        {
+            if (tick < steps) routine.MoveNext();
+            downloads.Tick();
+        }
+
+        Assert.Equal((expected, false, 0), (heard, AssetBundleManager.IsBusy, Bundle.Opened.Count));
+    }
+
     [Fact]
     public void Scenes_of_bundles_are_added_and_hand_out_their_layers()
     {

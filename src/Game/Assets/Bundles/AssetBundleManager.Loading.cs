@@ -54,6 +54,13 @@ public sealed partial class AssetBundleManager
     public static LoadAllAssetsOperation LoadAllAssetsAsync(string assetBundleName, LoadFrom loadFrom = LoadFrom.Documents) =>
         Queue(new LoadAllAssetsOperation(RequestHandle(assetBundleName, loadFrom)));
 
+    /// <summary>For a routine that wants one asset: null when it can't be had.</summary>
+    public static IEnumerator CoTake<T>(string assetBundleName, string assetName, Action<T?> take) where T : EngineObject =>
+        CoTake(() => LoadAssetAsync<T>(assetBundleName, assetName), assets => take(assets.FirstOrDefault() as T));
+
+    /// <summary>The same for all that lies in a bundle: nothing when it can't be had.</summary>
+    public static IEnumerator CoTakeAll(string assetBundleName, Action<EngineObject[]> take) => CoTake(() => LoadAllAssetsAsync(assetBundleName), take);
+
     public static LoadOperation LoadSceneAsync(string assetBundleName, string sceneName, bool add, Action? opened = null) =>
         Queue(new LoadSceneOperation(RequestHandle(assetBundleName), sceneName, add, opened));
 
@@ -65,6 +72,21 @@ public sealed partial class AssetBundleManager
     {
         if (op.IsDone) op.Release();
         else op.Reject();
+    }
+
+    private static IEnumerator CoTake(Func<LoadAssetOperation> begin, Action<EngineObject[]> take)
+    {
+        var load = begin();
+        EngineObject[]? assets = null;
+        // A screen that leaves drops its routines: the bundle goes back all the same.
+        load.OnCompleted = op =>
+        {
+            assets = op.GetAllAssets();
+            op.Release();
+        };
+        while ((assets ??= load.GetAllAssets()) == null && !load.HasError) yield return null;
+        ReleaseOperation(load);
+        take(assets ?? []);
     }
 
     private static T Queue<T>(T op) where T : LoadOperation

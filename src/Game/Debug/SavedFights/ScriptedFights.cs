@@ -12,10 +12,10 @@ public static class ScriptedFights
     {
         foreach (var (bundle, name) in All)
         {
-            var load = AssetBundleManager.LoadAssetAsync<TextAsset>(bundle, name);
-            while (!load.IsDone && !load.HasError) yield return null;
-            if (load.GetAsset<TextAsset>() is var fight && fight != null) FileHelper.WriteText($"{GameData.FightDebugSaveDataRoot}/{name}{GameData.FightSaveDataExt}{GameData.FightJsonDataExt}", fight.Text);
-            AssetBundleManager.ReleaseOperation(load);
+            yield return AssetBundleManager.CoTake<TextAsset>(bundle, name, fight =>
+            {
+                if (fight != null) FileHelper.WriteText($"{GameData.FightDebugSaveDataRoot}/{name}{GameData.FightSaveDataExt}{GameData.FightJsonDataExt}", fight.Text);
+            });
         }
     }
 }

@@ -32,11 +32,11 @@ public sealed partial class LayerEnd
         if (settings is not { P1: { } p1 }) yield break;
         foreach (var image in SleeveImage) image.Texture = Model!.GetCardSleeve(settings.Players[LosePlayer!.Index].SleeveId);
         var figure = $"{(HasWon ? "win" : "lose")}{p1.SkinId:D9}";
-        var load = AssetBundleManager.LoadAssetAsync<SceneObject>(GameData.SkinIdToSkinWinLoseAssetBundleName(figure), GameData.SkinIdToSkinWinLoseAssetName(figure));
-        while (!load.IsDone && !load.HasError) yield return null;
-        var (template, place) = (load.GetAsset<SceneObject>(), HasWon ? BustupSkinWin : BustupSkinLose);
-        if (template != null && place != null) World.Copy(template, place).Transform.LocalPosition = Vector3.Zero;
-        AssetBundleManager.ReleaseOperation(load);
+        yield return AssetBundleManager.CoTake<SceneObject>(GameData.SkinIdToSkinWinLoseAssetBundleName(figure), GameData.SkinIdToSkinWinLoseAssetName(figure), template =>
+        {
+            var place = HasWon ? BustupSkinWin : BustupSkinLose;
+            if (template != null && place != null) World.Copy(template, place).Transform.LocalPosition = Vector3.Zero;
+        });
     }
 
     private IEnumerator CoHit()

@@ -47,11 +47,7 @@ public sealed partial class LayerMenu
 
     private IEnumerator CoLoadHonours()
     {
-        if (_honours != null) yield break;
-        var load = AssetBundleManager.LoadAssetAsync<Atlas>("atlases/honours", "honours");
-        while (!load.IsDone && !load.HasError) yield return null;
-        _honours = load.GetAsset<Atlas>();
-        AssetBundleManager.ReleaseOperation(load);
+        if (_honours == null) yield return AssetBundleManager.CoTake<Atlas>("atlases/honours", "honours", atlas => _honours = atlas);
     }
 
     private void ShowMissions(FightType type)

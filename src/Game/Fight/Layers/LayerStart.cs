@@ -66,12 +66,11 @@ public sealed partial class LayerStart : LayerFightBase
         // One load serves both sides of a mirror match.
         foreach (var id in new[] { p1.SkinId, p2.SkinId }.Distinct().Where(id => id != 0))
         {
-            var load = AssetBundleManager.LoadAssetAsync<SceneObject>(GameData.FightSkinIdToSkinBuAssetBundleName(id), GameData.FightSkinIdToSkinBuAssetName(id));
-            while (!load.IsDone && !load.HasError) yield return null;
-            var figure = load.GetAsset<SceneObject>();
-            if (id == p1.SkinId) Stand(figure, BustupSkin);
-            if (id == p2.SkinId) Doubles.Tell(Stand(figure, BustupSkinOppo), Context.P2);
-            AssetBundleManager.ReleaseOperation(load);
+            yield return AssetBundleManager.CoTake<SceneObject>(GameData.FightSkinIdToSkinBuAssetBundleName(id), GameData.FightSkinIdToSkinBuAssetName(id), figure =>
+            {
+                if (id == p1.SkinId) Stand(figure, BustupSkin);
+                if (id == p2.SkinId) Doubles.Tell(Stand(figure, BustupSkinOppo), Context.P2);
+            });
         }
     }
 

@@ -1,4 +1,3 @@
-using Plinth.AssetBundles;
 using Server.Common;
 using static Client.Scenes.Menus.ModelMenuBase;
 
@@ -17,8 +16,6 @@ public sealed class HomeCharacterManager : Component
     [Scene] public HomeCharacter[] HomeCharacters = [];
     [Scene] public TalkManager? TalkManager;
 
-    /// <summary>The figures' bundles: their motions live only as long as these stay open.</summary>
-    private readonly List<LoadAssetOperation> _open = [];
     private ObjectPool? _pool;
 
     /// <summary>Everybody stands in his place.</summary>
@@ -94,12 +91,7 @@ public sealed class HomeCharacterManager : Component
 
     protected override void OnFrame() => TalkManager?.UpdateTalk();
 
-    protected override void OnDestroyed()
-    {
-        TalkManager?.Clear();
-        foreach (var load in _open) AssetBundleManager.ReleaseOperation(load);
-        _open.Clear();
-    }
+    protected override void OnDestroyed() => TalkManager?.Clear();
 
     private HomeCharacter? Of(HomeTopScene tab) => HomeCharacters.ElementAtOrDefault((int)tab - 1);
 
@@ -111,7 +103,7 @@ public sealed class HomeCharacterManager : Component
                 s.Phase = 1;
                 var models = Cast(new(gv.Instance?.My?.HomeSkinId ?? 0));
                 s.Extra = models;
-                s.Push(CoStateP2dLoader_(models));
+                MenuStateDelegates.PushStateFigureLoader(s, models.Select(model => model.CharacterSkinId).Where(skin => skin > 0), _pool!);
                 break;
             case 1:
                 s.Phase = 9;
@@ -133,21 +125,6 @@ public sealed class HomeCharacterManager : Component
     {
         var others = new[] { DefaultFightTabSkinId, DefaultCardTabSkinId, DefaultShopTabSkinId }.Select(id => new ModelHomeCharacter(id));
         return [own, .. others.Select(other => other.IndividualId == own.IndividualId ? new(SubstituteSkinId) : other)];
-    }
-
-    /// <summary>All at once. One that can't be loaded is done without.</summary>
-    private IEnumerator CoStateP2dLoader_(ModelHomeCharacter[] models)
-    {
-        var loads = models.Select(model => model.P2DAssetBundleName).Where(name => name != "" && !_pool!.ContainsPrefab(name)).Distinct()
-            .Select(name => (Name: name, Load: AssetBundleManager.LoadAllAssetsAsync(name))).ToArray();
-        while (Array.Exists(loads, l => !l.Load.IsDone && !l.Load.HasError)) yield return null;
-        foreach (var (name, load) in loads)
-        {
-            var template = load.IsDone ? load.GetAllAssets()?.OfType<SceneObject>().FirstOrDefault() : null;
-            if (template != null) _pool!.AddPrefab(template, name);
-            else Log.Warn($"No figure in '{name}'");
-            _open.Add(load);
-        }
     }
 
     private StateStackResult SqStateChangeTalkCharacter_(StateStack s)

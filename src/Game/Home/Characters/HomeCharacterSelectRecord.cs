@@ -34,8 +34,7 @@ public sealed class HomeCharacterSelectRecord : CircularRecordMenu
     public int Category => Record?.Category ?? 0;
 
     /// <summary>A date that can't be read has passed.</summary>
-    public DateTime ReleaseDate => Record == null ? Clock.Now
-        : DateTime.TryParse(Record.StartDate, CultureInfo.InvariantCulture, out var date) ? date : DateTime.MinValue;
+    public DateTime ReleaseDate => Periods.Date(Record?.StartDate ?? "") ?? DateTime.MinValue;
 }
 
 /// <summary>His window: who stands there now, who is picked, who is new, who isn't ours yet.</summary>

@@ -38,9 +38,8 @@ public sealed partial class LayerHomeField
     /// <summary>A visit without a room is better than none.</summary>
     private IEnumerator CoSubStateLoadField3D_(string name)
     {
-        var load = AssetBundleManager.LoadAssetAsync<SceneObject>(Rooms, name);
-        while (!load.IsDone && !load.HasError) yield return null;
-        var room = load.IsDone ? load.GetAsset<SceneObject>() : null;
+        SceneObject? room = null;
+        yield return AssetBundleManager.CoTake<SceneObject>(Rooms, name, loaded => room = loaded);
         if (room != null)
         {
             Field3D = World.Copy(room);
@@ -53,7 +52,6 @@ public sealed partial class LayerHomeField
             Log.Warn($"The home field has no room '{name}'");
         }
 
-        AssetBundleManager.ReleaseOperation(load);
         _roomIsDone = true;
     }
 

@@ -60,7 +60,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
         base.OnTickFrame();
         if (Model != null && Model.ShouldTalk)
         {
-            _characters?.StartTalk(MenuScenesToTopScene(Model.NextScene));
+            _characters?.StartTalk(Model.NextScene);
             Model.ShouldTalk = false;
         }
 
@@ -79,7 +79,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
     [SceneCall]
     private void OnTouchedCharacter()
     {
-        if (DoTalk) _characters!.StartTalk(MenuScenesToTopScene(Model!.NextScene));
+        if (DoTalk) _characters!.StartTalk(Model!.NextScene);
     }
 
     private void TransitionTopParcel_(MenuScenes scene)
@@ -87,7 +87,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
         Model!.NextScene = scene;
         MoveCamera(Model.PrevScene, scene, Model.DoTransitionAnimation);
         Model.PrevScene = scene;
-        _characters?.ShowCharacter(MenuScenesToTopScene(scene));
+        _characters?.ShowCharacter(scene);
         _characters?.SkipTalk();
         if (scene == MenuScenes.MyRoom) _characters?.SpeakAtDoor();
         Model.HomeTransitionTrigger = false;

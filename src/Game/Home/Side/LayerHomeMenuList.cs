@@ -128,21 +128,27 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
         _gradeLabel?.Text = GameData.GetLocalizedTextWithFormat("HOME_MENULIST_GRADE", my.Fg);
     }
 
-    /// <summary>Only what the player's grade has opened calls for him.</summary>
-    private void ShowBadges()
+    /// <summary>What can be fetched behind which drawer. Only what the player's grade has opened calls for him.</summary>
+    public static IEnumerable<(LayerHomeMenuListButtonId Drawer, long Count)> Waiting()
     {
         var player = gv.Instance;
-        if (player?.My is not { } my) return;
-        Show("Profile", my.EmblemCount, null);
-        Show("Friend", player.FriendRequestCount, TutorialScene.Friend);
-        Show("Training", player.TrainingCountNotCleared, TutorialScene.TrainingFight);
-        Show("Challenge", player.ChallengeCountNotCleared, TutorialScene.ChallengeFight);
+        if (player?.My is not { } my) return [];
+        long If(TutorialScene scene, long count) => my.Fg >= (GameData.OpenScenesTable?[(long)scene]?.OpenFG ?? 0) ? count : 0;
+        return
+        [
+            (LayerHomeMenuListButtonId.Profile, my.EmblemCount),
+            (LayerHomeMenuListButtonId.Friend, If(TutorialScene.Friend, player.FriendRequestCount)),
+            (LayerHomeMenuListButtonId.Training, If(TutorialScene.TrainingFight, player.TrainingCountNotCleared)),
+            (LayerHomeMenuListButtonId.Challenge, If(TutorialScene.ChallengeFight, player.ChallengeCountNotCleared)),
+        ];
+    }
 
-        void Show(string button, long count, TutorialScene? opens)
+    private void ShowBadges()
+    {
+        foreach (var (drawer, count) in Waiting())
         {
-            var open = opens == null || my.Fg >= (GameData.OpenScenesTable?[(long)opens]?.OpenFG ?? 0);
-            Badges.GetValueOrDefault(button)?.SetNumber(open ? count : 0);
-            if (button == "Friend") GameHelper.SetActive(_friendLight, open && count > 0);
+            Badges.GetValueOrDefault($"{drawer}")?.SetNumber(count);
+            if (drawer == LayerHomeMenuListButtonId.Friend) GameHelper.SetActive(_friendLight, count > 0);
         }
     }
 }

@@ -1,5 +1,4 @@
 using Client.Scenes.Parcels;
-using Plinth.AssetBundles;
 using Server.Common;
 
 namespace Client.Scenes.Menus;
@@ -10,7 +9,8 @@ public sealed partial class LayerFightReceptionTop
     // Lit lamps, from the left.
     [Scene] private SceneObject[] _lamps = [];
     [Scene] private Atlas? _rankAtlas;
-    [Scene] private Image? _emblem, _rank, _rankName, _next, _nextName;
+    [Scene] private EmblemFigure? _emblem;
+    [Scene] private Image? _rank, _rankName, _next, _nextName;
     [Scene] private Label? _pointsLabel, _seasonName, _seasonLeft, _deckLabel;
 
     public override void Initialize(object?[]? argv)
@@ -30,7 +30,7 @@ public sealed partial class LayerFightReceptionTop
         var goal = my.Rank == gv.Rank_Legend_Id ? GameData.GetLocalizedText("FIGHTRECEPTION_TOP_STAGE", GameData.LegendRankStageNumberByPoint(my.RankPoint) + 1) : GameData.RankNoToRankName(next);
         if (_pointsLabel != null) _pointsLabel.Text = GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_TOP_POINTS_LEFT", MenuDefines.NextRankPoint - points, goal);
         ShowDeck();
-        GetSubSm(0).Push(CoShowEmblem(my.Emblem));
+        _emblem?.Show(my.Emblem);
     }
 
     private void SetSeasonPeriod_()
@@ -55,17 +55,5 @@ public sealed partial class LayerFightReceptionTop
         var word = name.Sprite = Model!.SpritePool.GetSpriteFromAtlas(GameData.RankNoToRankTextImageAssetBundleName(rank), _rankAtlas);
         // Words are longer than letters, and keep their form.
         if (word != null && word.Size.X > 0) name.Transform.Resize(name.Transform.Size.X, name.Transform.Size.X * word.Size.Y / word.Size.X);
-    }
-
-    /// <summary>Large, from the picture of the card that it shows: an emblem's number holds the card's.</summary>
-    private IEnumerator CoShowEmblem(long emblem)
-    {
-        var bundle = $"menus/medal{emblem % 10000000000 / 100}";
-        if (_emblem == null || !AssetBundleManager.ContainsInManifest(bundle)) yield break;
-        var load = AssetBundleManager.LoadAllAssetsAsync(bundle);
-        while (!load.IsDone && !load.HasError) yield return null;
-        var medal = load.IsDone ? load.GetAllAssets()?.OfType<Atlas>().SelectMany(SpriteHelper.GetSpritesFromAtlas).FirstOrDefault() : null;
-        if (medal != null) _emblem.Sprite = medal;
-        AssetBundleManager.ReleaseOperation(load);
     }
 }

@@ -52,12 +52,6 @@ public sealed partial class LayerHomeShopTop : LayerHomeTab<LayerHomeShopTopEven
         return true;
     }
 
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        _pictures?.Clear();
-    }
-
     protected override void PushStateGemDialogPostProcess(StateStack s)
     {
         base.PushStateGemDialogPostProcess(s);

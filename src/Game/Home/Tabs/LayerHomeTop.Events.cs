@@ -33,10 +33,4 @@ public sealed partial class LayerHomeTop
             if (id != 0) _pictures.Show(_eventButtonImages[i], Events[i].Kind, id);
         }
     }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        _pictures?.Clear();
-    }
 }

@@ -104,23 +104,11 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
     private void ShowBadges()
     {
         _informationButtonBadge?.SetActive(Model!.IsShowInformationBadge);
-        _menuButtonBadge?.SetActive(WaitingInMenu);
+        _menuButtonBadge?.SetActive(LayerHomeMenuList.Waiting().Sum(drawer => drawer.Count));
         var skins = gv.Instance?.UserHomeSkinList?.Count ?? 0;
-        _homeCharacterSelectBadge?.SetNumber(skins - GameData.GetHomeCharacterSelectData("HomeCharacterCount", 0));
+        _homeCharacterSelectBadge?.SetNumber(skins - GameData.GetHomeCharacterSelectData(LayerHomeCharacterSelect.HomeCharacterCount, 0));
         GameHelper.SetActive(_spearheadPoint, Guide.HasTutorialFinished);
         _spearheadPoint?.Initialize();
-    }
-
-    /// <summary>What can be fetched behind the menu's button, as far as the player's grade has opened it.</summary>
-    private static long WaitingInMenu
-    {
-        get
-        {
-            var player = gv.Instance;
-            if (player?.My is not { } my) return 0;
-            long If(TutorialScene scene, long count) => my.Fg >= (GameData.OpenScenesTable?[(long)scene]?.OpenFG ?? 0) ? count : 0;
-            return my.EmblemCount + If(TutorialScene.Friend, player.FriendRequestCount) + If(TutorialScene.TrainingFight, player.TrainingCountNotCleared) + If(TutorialScene.ChallengeFight, player.ChallengeCountNotCleared);
-        }
     }
 
     /// <summary>The visit may have been meant for another screen: it opens first, and nobody is talked to before.</summary>

@@ -21,10 +21,8 @@ public sealed class FieldTalkAssembler : TalkAssembler
         var tables = new object?[names.Length];
         for (var i = 0; i < names.Length; i++)
         {
-            var load = AssetBundleManager.LoadAssetAsync<DataAsset>(Bundle, names[i]);
-            while (!load.IsDone && !load.HasError) yield return null;
-            tables[i] = load.IsDone ? load.GetAsset<DataAsset>()?.Data : null;
-            AssetBundleManager.ReleaseOperation(load);
+            var table = i;
+            yield return AssetBundleManager.CoTake<DataAsset>(Bundle, names[i], asset => tables[table] = asset?.Data);
         }
 
         if (tables is not [CharacterTalkMyRoomTable talks, MyroomTalkDataTable lines, MyroomTalkTextTable texts])

@@ -23,11 +23,8 @@ public sealed class Puppet2DTalkAssembler : TalkAssembler
             HomeTopScene.Shop => "charactertalkshoptable",
             _ => "charactertalkhometable",
         };
-        var load = AssetBundleManager.LoadAssetAsync<DataAsset>(Bundle, name);
-        while (!load.IsDone && !load.HasError) yield return null;
         // Without a table the characters are silent.
-        if (load.IsDone && load.GetAsset<DataAsset>()?.Data is MasterTable table) Take(table.Rows.Cast<HomeTalkRecord>());
-        AssetBundleManager.ReleaseOperation(load);
+        yield return AssetBundleManager.CoTake<DataAsset>(Bundle, name, asset => Take((asset?.Data as MasterTable)?.Rows.Cast<HomeTalkRecord>() ?? []));
         IsPrepared = true;
     }
 

@@ -84,14 +84,15 @@ public static partial class MenuStateDelegates
     private static IEnumerator CoStateLoader_<T, TId>(IEnumerable<TId> ids, Func<TId, string> bundle, Func<TId, string> name, Func<string, bool> has, Action<string, T> add, Func<TId, string>? asset = null, Action<LoadAssetOperation>? keep = null) where T : EngineObject
     {
         var loads = ids.Where(id => !has(name(id))).Distinct().Select(id => (Id: id, Op: AssetBundleManager.LoadAllAssetsAsync(bundle(id)))).ToArray();
+        // At once: whoever leaves before they come gives them back all the same.
+        foreach (var load in loads) keep?.Invoke(load.Op);
         yield return null;
         while (loads.Any(load => !load.Op.IsDone && !load.Op.HasError)) yield return null;
         foreach (var (id, op) in loads)
         {
             var found = op.IsDone ? op.GetAllAssets()?.OfType<T>().FirstOrDefault(a => asset == null || a.Name == asset(id)) : null;
             if (found != null && !has(name(id))) add(name(id), found);
-            if (keep != null) keep(op);
-            else AssetBundleManager.ReleaseOperation(op);
+            if (keep == null) AssetBundleManager.ReleaseOperation(op);
         }
     }
 

@@ -36,10 +36,10 @@ public sealed class LayerTutorialTips : LayerMenuDialogBase
     {
         if (GameData.TutorialStepTable?[DataId] is { } row)
         {
-            var load = AssetBundleManager.LoadAssetAsync<Texture>($"tutorial/{row.Step:00}", $"Tips_{row.Step:00}_{row.TipsImageIndex:00}");
-            while (!load.IsDone && !load.HasError) yield return null;
-            if (!load.HasError && Image != null) Image.Texture = load.GetAsset<Texture>();
-            AssetBundleManager.ReleaseOperation(load);
+            yield return AssetBundleManager.CoTake<Texture>($"tutorial/{row.Step:00}", $"Tips_{row.Step:00}_{row.TipsImageIndex:00}", picture =>
+            {
+                if (picture != null) Image?.Texture = picture;
+            });
         }
 
         SoundManager.PlayCommon("pop_up");

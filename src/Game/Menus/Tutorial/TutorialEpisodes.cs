@@ -24,10 +24,8 @@ public static class TutorialEpisodes
             if (model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
         }
 
-        var load = AssetBundleManager.LoadAssetAsync<TextAsset>(Bundle, $"tutorial{story.Episode:D1}");
-        while (!load.IsDone && !load.HasError) yield return null;
-        var fight = load.IsDone ? load.GetAsset<TextAsset>()?.Text : null;
-        AssetBundleManager.ReleaseOperation(load);
+        string? fight = null;
+        yield return AssetBundleManager.CoTake<TextAsset>(Bundle, $"tutorial{story.Episode:D1}", asset => fight = asset?.Text);
         if (fight == null) yield break;
         ModelFight.SetSettingData(PreparedFight.Take(fight));
         if (tellsFirst && episode.ShouldMovieCache)

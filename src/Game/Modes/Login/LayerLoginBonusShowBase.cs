@@ -244,14 +244,10 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuBase<ModelLogin
     }
 
     /// <summary>The bonus has a picture of its own in its bundle, or shares one. Without any it stays dark.</summary>
-    private IEnumerator CoLoadBackground()
+    private IEnumerator CoLoadBackground() => AssetBundleManager.CoTakeAll(Card?.BackgroundAssetBundleName ?? "", assets =>
     {
-        var load = AssetBundleManager.LoadAllAssetsAsync(Card?.BackgroundAssetBundleName ?? "");
-        while (!load.IsDone && !load.HasError) yield return null;
-        var pictures = load.IsDone ? load.GetAllAssets()?.OfType<Texture>().ToArray() ?? [] : [];
-        var picture = pictures.OrderByDescending(texture => texture.Name == GameData.LoginBonusIdToBackGroundAssetName(Card?.Id ?? 0)).FirstOrDefault();
+        var picture = assets.OfType<Texture>().OrderByDescending(texture => texture.Name == GameData.LoginBonusIdToBackGroundAssetName(Card?.Id ?? 0)).FirstOrDefault();
         _backgroundImage?.Texture = picture;
         _backgroundImage?.Enabled = picture != null;
-        AssetBundleManager.ReleaseOperation(load);
-    }
+    });
 }

@@ -63,10 +63,8 @@ public sealed class LayerMenuTraining : LayerMenuExtraFights
         Result.ResetResult();
         if (!agreed || MenuStateDelegates.PushStateSeasonChange(s)) yield break;
 
-        var load = AssetBundleManager.LoadAssetAsync<TextAsset>(Bundle, $"training{lesson.Id}");
-        while (!load.IsDone && !load.HasError) yield return null;
-        var position = load.IsDone ? load.GetAsset<TextAsset>()?.Text : null;
-        AssetBundleManager.ReleaseOperation(load);
+        string? position = null;
+        yield return AssetBundleManager.CoTake<TextAsset>(Bundle, $"training{lesson.Id}", asset => position = asset?.Text);
         if (position == null)
         {
             MenuStateDelegates.PushStateShowDialog(s, this, Handle.LayerMap!, Result, UICamera, "TRAINING_MISSING", [lesson.Caption], false, false);

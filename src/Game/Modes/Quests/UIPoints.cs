@@ -42,11 +42,10 @@ public sealed class UIRankPoint : Component
     private static IEnumerator CoStateLoadRankIconAssets_()
     {
         if (GameData.SpriteAtlasMap.ContainsKey(RankIconAssetName)) yield break;
-        var load = AssetBundleManager.LoadAllAssetsAsync(RankIconAssetBundleName);
-        while (!load.IsDone && !load.HasError) yield return null;
-        var atlas = load.GetAsset<Atlas>();
-        if (atlas != null) GameData.AddSpriteAtlas(atlas, RankIconAssetName);
-        AssetBundleManager.ReleaseOperation(load);
+        yield return AssetBundleManager.CoTakeAll(RankIconAssetBundleName, assets =>
+        {
+            if (assets.FirstOrDefault() is Atlas atlas) GameData.AddSpriteAtlas(atlas, RankIconAssetName);
+        });
     }
 
     private StateStackResult SqStateSetupRank_(StateStack s)

@@ -19,7 +19,6 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
     /// <summary>Only a new letter has one.</summary>
     [Scene] private ClipPlayer? _letter;
     private readonly StateStack _localSm = new();
-    private LoadAssetOperation? _picture;
 
     public EpisodeSelectRecord? GetRecord() => Record as EpisodeSelectRecord;
 
@@ -27,7 +26,7 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
     {
         base.Setup(argv);
         Fill(GetRecord());
-        Forget();
+        _localSm.Init();
         if (GetRecord() is { } episode) _localSm.Push(CoStateLoadPicture($"ep{episode.Series:D2}{episode.Chapter:D2}{episode.Episode:D2}"));
     }
 
@@ -62,18 +61,10 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         _episodeImage?.Texture = null;
         _itemThumbnail?.Reset();
         GameHelper.SetActive(_body, false);
-        Forget();
+        _localSm.Init();
     }
 
     protected override void OnDestroyed() => Reset();
-
-    /// <summary>A letter may scroll away before its picture is there.</summary>
-    private void Forget()
-    {
-        _localSm.Init();
-        if (_picture != null) AssetBundleManager.ReleaseOperation(_picture);
-        _picture = null;
-    }
 
     private void Fill(EpisodeSelectRecord? episode)
     {
@@ -99,11 +90,7 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         foreach (var (bundle, picture) in new[] { ("story/" + name, name), (AnyBundle, AnyPicture) })
         {
             if (!AssetBundleManager.ContainsInCatalog(bundle)) continue;
-            _picture = AssetBundleManager.LoadAssetAsync<Texture>(bundle, picture);
-            while (!_picture.IsDone && !_picture.HasError) yield return null;
-            if (_picture.IsDone) _episodeImage?.Texture = _picture.GetAsset<Texture>();
-            AssetBundleManager.ReleaseOperation(_picture);
-            _picture = null;
+            yield return AssetBundleManager.CoTake<Texture>(bundle, picture, texture => _episodeImage?.Texture = texture);
             if (_episodeImage?.Texture != null) break;
         }
 

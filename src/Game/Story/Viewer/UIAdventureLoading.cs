@@ -93,16 +93,12 @@ public sealed class UIAdventureLoading : TaskNode
     {
         var id = _waiting[0];
         _waiting.RemoveAt(0);
-        var load = AssetBundleManager.LoadAssetAsync<Texture>(GameData.UnitIdToCardAssetBundleName(id), GameData.UnitIdToCardTextureName(id));
-        while (!load.IsDone && !load.HasError) yield return null;
-        var picture = load.IsDone ? load.GetAsset<Texture>() : null;
-        if (picture != null)
+        yield return AssetBundleManager.CoTake<Texture>(GameData.UnitIdToCardAssetBundleName(id), GameData.UnitIdToCardTextureName(id), picture =>
         {
+            if (picture == null) return;
             ViewUnitIds.Add(id);
             ViewUnitTextures.Add(picture);
-        }
-
-        AssetBundleManager.ReleaseOperation(load);
+        });
         if (ViewUnitIds.Count != 1 || IsShown) yield break;
         SetNextUnitInfo();
         GameHelper.SetActive(LoadingCanvas, true);

@@ -65,10 +65,10 @@ public static partial class VFXHelper
     public static IEnumerator CoLoadVFX(ModelFight model, string assetName, string assetBundleName)
     {
         if (!IsSeen(model) || model.ContainsPrefab(assetName)) yield break;
-        var loading = AssetBundleManager.LoadAllAssetsAsync(assetBundleName);
-        while (!loading.IsDone && !loading.HasError) yield return null;
-        foreach (var template in loading.GetAllAssets()?.OfType<SceneObject>() ?? []) model.AddPrefab(template);
-        AssetBundleManager.ReleaseOperation(loading);
+        yield return AssetBundleManager.CoTakeAll(assetBundleName, assets =>
+        {
+            foreach (var template in assets.OfType<SceneObject>()) model.AddPrefab(template);
+        });
     }
 
     /// <summary>A card has landed on a circle.</summary>

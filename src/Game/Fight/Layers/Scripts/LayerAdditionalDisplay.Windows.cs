@@ -98,10 +98,10 @@ public sealed partial class LayerAdditionalDisplay
     private IEnumerator CoShowPicture(string number)
     {
         var name = int.TryParse(number, CultureInfo.InvariantCulture, out var n) ? n.ToString("D2", CultureInfo.InvariantCulture) : number;
-        var load = AssetBundleManager.LoadAssetAsync<Texture>("fighttips/" + name, "FightTips" + name);
-        while (!load.IsDone && !load.HasError) yield return null;
-        if (_image != null && load.GetAsset<Texture>() is var picture && picture != null) _image.Texture = picture;
-        AssetBundleManager.ReleaseOperation(load);
+        yield return AssetBundleManager.CoTake<Texture>("fighttips/" + name, "FightTips" + name, picture =>
+        {
+            if (_image != null && picture != null) _image.Texture = picture;
+        });
         GameHelper.SetActive(_textWindows.GetValueOrDefault(WindowType.TipsImage)?.Window, true);
     }
 }

@@ -50,16 +50,10 @@ public sealed partial class LayerAdditionalDisplay : SceneLayer<ModelFight>
     }
 
     /// <summary>The state waits until the script is there.</summary>
-    public void PrepareStepInfo(StateStack s, string assetBundleName, string prefabName) => s.Push(CoLoadSteps(assetBundleName, prefabName));
-
-    private IEnumerator CoLoadSteps(string bundle, string name)
+    public void PrepareStepInfo(StateStack s, string assetBundleName, string prefabName) => s.Push(AssetBundleManager.CoTake<SceneObject>(assetBundleName, prefabName, template =>
     {
-        var load = AssetBundleManager.LoadAssetAsync<SceneObject>(bundle, name);
-        while (!load.IsDone && !load.HasError) yield return null;
-        var template = load.GetAsset<SceneObject>();
         if (template?.Get<AdditionalDisplayStep>() != null) StepInfo = World.Copy(template, Transform).Get<AdditionalDisplayStep>();
-        AssetBundleManager.ReleaseOperation(load);
-    }
+    }));
 
     private void Block(bool touches)
     {

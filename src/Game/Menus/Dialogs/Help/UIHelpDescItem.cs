@@ -30,8 +30,9 @@ public sealed class UIHelpDescItem : HelpFold
     public void Show()
     {
         Turn();
+        // One that can't be had stays empty.
         foreach (var (image, name) in _pictures)
-            if (image.Texture == null) Run(CoLoad(image, name));
+            if (image.Texture == null) Run(AssetBundleManager.CoTake<Texture>(GameData.DescNameToBannerAssetName(name), name, picture => image.Texture = picture));
     }
 
     [SceneCall]
@@ -47,14 +48,5 @@ public sealed class UIHelpDescItem : HelpFold
         copy.Active = false;
         _contents.Add(copy);
         return copy;
-    }
-
-    /// <summary>One that can't be had stays empty.</summary>
-    private static IEnumerator CoLoad(RawImage image, string name)
-    {
-        var op = AssetBundleManager.LoadAssetAsync<Texture>(GameData.DescNameToBannerAssetName(name), name);
-        while (!op.IsDone && !op.HasError) yield return null;
-        if (op.IsDone) image.Texture = op.GetAsset<Texture>();
-        AssetBundleManager.ReleaseOperation(op);
     }
 }

@@ -45,16 +45,13 @@ public sealed class LayerMenusClanReleaseDetail : LayerMenuDialogBase
     private IEnumerator CoStateLoadSkins(long skin)
     {
         var name = $"win{skin:D9}";
-        var load = AssetBundleManager.LoadAllAssetsAsync(GameData.SkinIdToSkinWinLoseAssetBundleName(name));
-        while (!load.IsDone && !load.HasError) yield return null;
-        var template = load.GetAllAssets()?.OfType<SceneObject>().FirstOrDefault();
-        if (template != null)
+        yield return AssetBundleManager.CoTakeAll(GameData.SkinIdToSkinWinLoseAssetBundleName(name), assets =>
         {
+            var template = assets.OfType<SceneObject>().FirstOrDefault();
+            if (template == null) return;
             SkinObject = World.Copy(template);
             GameHelper.SetParentAndResetSRT(SkinObject.Transform, _skinLocator);
             GameHelper.SetActive(SkinObject, true);
-        }
-
-        AssetBundleManager.ReleaseOperation(load);
+        });
     }
 }

@@ -94,11 +94,10 @@ public sealed partial class LayerMenusQuest
     {
         if (GameData.GetSpriteAtlas(DeckBarAssetName) == null)
         {
-            var load = AssetBundleManager.LoadAllAssetsAsync(DeckBarAssetBundleName);
-            while (!load.IsDone && !load.HasError) yield return null;
-            var atlas = load.GetAsset<Atlas>();
-            if (atlas != null) GameData.AddSpriteAtlas(atlas, DeckBarAssetName);
-            AssetBundleManager.ReleaseOperation(load);
+            yield return AssetBundleManager.CoTakeAll(DeckBarAssetBundleName, assets =>
+            {
+                if (assets.FirstOrDefault() is Atlas atlas) GameData.AddSpriteAtlas(atlas, DeckBarAssetName);
+            });
         }
 
         ClanReleaseList = [.. (GameData.ClanDataTable?.Records ?? []).Where(clan => clan.ReleaseFG == gv.Instance?.My?.Fg + 1).Select(clan => clan.Id)];

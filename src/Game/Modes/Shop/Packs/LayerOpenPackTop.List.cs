@@ -76,15 +76,14 @@ public sealed partial class LayerOpenPackTop
         foreach (var pack in Model!.PackRecords)
         {
             if (pack.BannerAssetBundleName == "" || Model.TextureMap.ContainsKey(pack.ScrollBannerAssetName)) continue;
-            var load = AssetBundleManager.LoadAllAssetsAsync(pack.BannerAssetBundleName);
-            while (!load.IsDone && !load.HasError) yield return null;
-            foreach (var texture in load.GetAllAssets()?.OfType<Texture>() ?? [])
+            yield return AssetBundleManager.CoTakeAll(pack.BannerAssetBundleName, assets =>
             {
-                var name = pack.PictureName(texture.Name);
-                if (!Model.TextureMap.ContainsKey(name)) Model.TextureMap.Add(name, texture);
-            }
-
-            AssetBundleManager.ReleaseOperation(load);
+                foreach (var texture in assets.OfType<Texture>())
+                {
+                    var name = pack.PictureName(texture.Name);
+                    if (!Model.TextureMap.ContainsKey(name)) Model.TextureMap.Add(name, texture);
+                }
+            });
         }
     }
 

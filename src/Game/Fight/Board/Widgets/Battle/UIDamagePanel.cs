@@ -73,16 +73,13 @@ public sealed class UIDamagePanel : FightWidget
     {
         yield return null;
         while (Player == null) yield return null;
-        var load = AssetBundleManager.LoadAssetAsync<Texture>("atlases/fight", $"fight@damage_p{PlayerIndex + 1}_{Player.MaxDamage}");
-        while (!load.IsDone && !load.HasError) yield return null;
-        if (FrameImage != null)
+        yield return AssetBundleManager.CoTake<Texture>("atlases/fight", $"fight@damage_p{PlayerIndex + 1}_{Player.MaxDamage}", frame =>
         {
+            if (FrameImage == null) return;
             var slot = FrameImage.Transform.Size.Y;
-            FrameImage.Texture = load.GetAsset<Texture>();
+            FrameImage.Texture = frame;
             FrameImage.Transform.Resize(slot * Player.MaxDamage, slot);
-        }
-
-        AssetBundleManager.ReleaseOperation(load);
+        });
     }
 
     private StateStackResult SqStateIdle(StateStack s)
