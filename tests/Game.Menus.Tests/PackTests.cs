@@ -48,12 +48,16 @@ public class PackTests
     [InlineData(9, 0, 5, 0)]
     public void Old_tickets_become_new_ones(int held, int price, int room, int made) => Assert.Equal(made, ModelTicketExchange.MaxCount(held, price, room));
 
-    [Fact]
-    public void The_last_card_drawn_lies_first()
+    [Theory]
+    // As drawn, and as seen: + is new, ! is one too many.
+    [InlineData("0a+ 0b! 1b", "1b 0b! 0a+")]
+    [InlineData("0a+ 1b 0a 0b 0a!", "0a+ 0b 0a 1b 0a!")]
+    public void The_last_card_drawn_lies_first_and_the_first_copy_seen_is_the_new_one(string drawn, string seen)
     {
         Binder.Open();
-        var drawn = new Nexa.DrawGachaResponse { CardId = [Binder.Id("0a"), Binder.Id("0b"), Binder.Id("1b")], IsMaterial = [false, true, false], IsNew = [true, false, false] };
-        Assert.Equal([(Binder.Id("1b"), false, false), (Binder.Id("0b"), true, false), (Binder.Id("0a"), false, true)], LayerOpenPackTop.CardsOf(drawn).Select(card => (card.Id, card.IsMaterial, card.ModelCard.IsNew)));
+        var cards = drawn.Split(' ');
+        var shown = ModelDischargeCard.Shown([.. cards.Select(card => Binder.Id(card.TrimEnd('+', '!')))], [.. cards.Select(card => card.EndsWith('!'))], [.. cards.Select(card => card.EndsWith('+'))]);
+        Assert.Equal(seen.Split(' ').Select(card => (Binder.Id(card.TrimEnd('+', '!')), card.EndsWith('!'), card.EndsWith('+'))), shown.Select(card => (card.Id, card.IsMaterial, card.ModelCard.IsNew)));
     }
 
     [Theory]

@@ -40,11 +40,13 @@ public class LayerMenuCountDialog : LayerMenuDialogBase
 
     public virtual void SetCountUI()
     {
+        var record = Record!;
         CountLabel?.Text = $"{Count:N0}";
-        AddButton?.Interactable = Count < Record!.MaxCount;
+        SingleNumberOfConsumptionLabel?.Text = string.Format(GameData.GetLocalizedText("MENUS_COUNT_EACH"), record.PriceOf(Count) / Math.Max(1, Count));
+        AddButton?.Interactable = Count < record.MaxCount;
         SubButton?.Interactable = Count > 1;
         for (var i = 0; i < _things.Length; i++) GameHelper.SetActive(_things[i], i < Math.Max(1, Count));
-        for (var i = 0; i < _buttonTexts.Length; i++) ButtonLabels[i].Text = _buttonTexts[i].Replace("{0}", $"{(long)Record!.UnitPrice * Count:N0}");
+        for (var i = 0; i < _buttonTexts.Length; i++) ButtonLabels[i].Text = _buttonTexts[i].Replace("{0}", $"{record.PriceOf(Count):N0}");
     }
 
     [SceneCall] public void OnClickedAddCount() => Change(Count + 1);
@@ -59,7 +61,6 @@ public class LayerMenuCountDialog : LayerMenuDialogBase
         foreach (var icon in ConsumptionIcons) icon.Sprite = paid;
         foreach (var thing in _things) thing.Sprite = record.ItemSprite != null ? record.ItemSprite : paid;
         HaveConsumptionItemLabel?.Text = string.Format(GameData.GetLocalizedText("MENUS_COUNT_HAVE"), GameData.GetItemPossessionCount(record.ItemId, record.ItemType));
-        SingleNumberOfConsumptionLabel?.Text = string.Format(GameData.GetLocalizedText("MENUS_COUNT_EACH"), record.UnitPrice);
         MaxLabel?.Text = string.Format(GameData.GetLocalizedText("MENUS_COUNT_ALL"), record.MaxCount);
         GameHelper.SetActive(CounterRoot, record.EnableCounter);
         // Without a counter the frame closes up.

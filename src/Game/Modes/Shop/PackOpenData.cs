@@ -21,6 +21,10 @@ public sealed class PackOpenData
     public int OpenMaxCount => CostRecord == null ? 0 : MaxCount(PassessionCost, unchecked((int)CostRecord.ConsumptionCost), CostRecord.DrawCount);
     public bool IsCostCovered => OpenMaxCount > 0;
 
+    /// <summary>The same packs for the same thing, so many at once for less: whoever chooses that number pays this price.</summary>
+    public OpenPackCostRecord? Bundle => PackRecord?.OpenCostRecords.Find(row =>
+        row != CostRecord && row.ItemId == CostRecord?.ItemId && row.Type == CostRecord.Type && row is { DrawCount: 1, DisplayDrawCount: > 1 and <= MostAtOnce, IsLimit: false } && row.ConsumptionCost <= PassessionCost);
+
     /// <summary>More would come with these packs than the player can keep.</summary>
     public bool IsChargePointItemPossessionLimitOver =>
         PackRecord is { } pack && pack.ChargePointItemPossessionLimit < GameData.GetItemPossessionCount(pack.ChargePointItemId) + ServerOpenCount * pack.ChargePointItemCount;
@@ -37,6 +41,19 @@ public sealed class PackOpenData
     }
 
     public void SetOpenCount(int count) => ServerOpenCount = DisplayOpenCount = count;
+
+    public void Choose(int count)
+    {
+        if (Bundle is not { } bundle || bundle.DisplayDrawCount != count)
+        {
+            SetOpenCount(count);
+            return;
+        }
+
+        CostRecord = bundle;
+        SetDisplayDrawCount();
+    }
+
     /// <summary>A single purchase, which may bring several packs.</summary>
     public void SetDisplayDrawCount() => (ServerOpenCount, DisplayOpenCount) = (1, CostRecord?.DisplayDrawCount ?? 1);
     public void SetCancel() => IsCancel = true;

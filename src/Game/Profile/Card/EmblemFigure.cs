@@ -22,6 +22,9 @@ public sealed class EmblemFigure : Component
         if (AssetBundleManager.ContainsInManifest("menus/" + card)) _load = AssetBundleManager.LoadAssetAsync<Atlas>("menus/" + card, card);
     }
 
+    // An image without a sprite is a white box.
+    protected override void OnCreate() => Object.Get<Image>()?.Enabled = false;
+
     protected override void OnFrame()
     {
         if (_load is not { } load || (!load.IsDone && !load.HasError)) return;

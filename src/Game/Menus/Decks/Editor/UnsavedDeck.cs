@@ -14,11 +14,10 @@ public static class UnsavedDeck
 
     public static void Forget() => GameData.DeletePrefsKey(Key);
 
-    /// <summary>Null when there is none. It is offered once.</summary>
-    public static ModelDeck? Take()
+    /// <summary>Null when there is none.</summary>
+    public static ModelDeck? Find()
     {
         var fields = GameData.GetPrefsString(Key, "").Split(Field);
-        Forget();
         if (fields.Length != 4 || Read(fields[1]) is not [var id, var ground, var sleeve, var skin, var clan, var lead]) return null;
         // Its old place on the shelf may be gone.
         return new(gv.ExistsDeckId(id) ? id : 0, fields[0], ground, sleeve, skin, clan, lead, Read(fields[2]), Read(fields[3]));

@@ -106,12 +106,12 @@ public sealed partial class LayerMenuDeckList
         MenuStateDelegates.PushStateShowDialog(s, this, Model!, why, isBlack: true);
     }
 
-    /// <summary>An edit that ended with the game is offered once.</summary>
+    /// <summary>An edit that ended with the game is offered until the player has gone on with it or cleared it away. Escape does neither.</summary>
     private StateStackResult StateOfferUnsaved_(StateStack s)
     {
         if (s.Phase++ == 0)
         {
-            s.Extra = UnsavedDeck.Take();
+            s.Extra = UnsavedDeck.Find();
             if (s.Extra is ModelDeck deck) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_UNSAVED", [deck.DeckName]);
             else s.Pull();
             return StateStackResult.Yield;
@@ -119,7 +119,8 @@ public sealed partial class LayerMenuDeckList
 
         var unsaved = (ModelDeck)s.Extra!;
         s.Pull();
-        if (Model!.ResultDialogButtonId == DialogButtonId.Button2) PushStateDeckOrganize(s, new(unsaved));
+        if (Model!.ResultDialogButtonId == DialogButtonId.Button1) UnsavedDeck.Forget();
+        else if (Model.ResultDialogButtonId == DialogButtonId.Button2) PushStateDeckOrganize(s, new(unsaved));
         return StateStackResult.Yield;
     }
 }

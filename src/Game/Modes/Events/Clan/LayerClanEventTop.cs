@@ -102,7 +102,7 @@ public sealed class LayerClanEventTop : LayerEventTop
                 var (reply, error, count) = (s.Reply, (ErrorCode)s.Error, s.Count);
                 MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
                 if (error == ErrorCode.Already_Finished_Clan_Event_Gacha) EventDoor.PushStateLeave(s, Model);
-                else if (reply == 0 && error == 0 && GameData.Answer<DrawClanEventGachaResponse>() is { } drawn) MenuStateDelegates.PushStateStagingOpenPackSequence(s, this, Model, count, Cards(drawn));
+                else if (reply == 0 && error == 0 && GameData.Answer<DrawClanEventGachaResponse>() is { } drawn) MenuStateDelegates.PushStateStagingOpenPackSequence(s, this, Model, count, [.. ModelDischargeCard.Shown(drawn.CardId, drawn.IsMaterial, drawn.IsNew)]);
                 break;
             default:
                 s.Pull();
@@ -111,14 +111,5 @@ public sealed class LayerClanEventTop : LayerEventTop
         }
 
         return StateStackResult.Yield;
-    }
-
-    /// <summary>The last one that was drawn lies on top.</summary>
-    private static ModelDischargeCard[] Cards(DrawClanEventGachaResponse drawn)
-    {
-        var cards = drawn.CardId.Select((id, i) => new ModelDischargeCard(id, drawn.IsMaterial[i])).ToArray();
-        for (var i = 0; i < cards.Length; i++) cards[i].ModelCard.SetIsNew(drawn.IsNew[i]);
-        Array.Reverse(cards);
-        return cards;
     }
 }

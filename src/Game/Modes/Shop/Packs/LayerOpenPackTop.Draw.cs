@@ -73,18 +73,25 @@ public sealed partial class LayerOpenPackTop
         var price = unchecked((int)cost.ConsumptionCost);
         if (s.Phase++ == 0)
         {
-            if (cost.CanSetOpenCount)
-                MenuStateDelegates.PushStateShowCountDialog(s, this, Model!, "OPENPACK_COUNT_DIALOG", new(PackOpenData.OpenMaxCount, 1, price, cost.ItemId, cost.Type, Model!.SpritePool.GetItemIconSprite(cost.ItemId), true));
-            else
-                MenuStateDelegates.PushStateShowPurchaseDialog(s, this, Model!, new PurchaseData((gv.ItemType)cost.Type, cost.ItemId, price), Model!.SpritePool, "OPENPACK_OPEN_DIALOG");
+            if (cost.CanSetOpenCount) AskHowMany(s, cost, price);
+            else MenuStateDelegates.PushStateShowPurchaseDialog(s, this, Model!, new PurchaseData((gv.ItemType)cost.Type, cost.ItemId, price), Model!.SpritePool, "OPENPACK_OPEN_DIALOG");
             return StateStackResult.Yield;
         }
 
         if (Model!.ResultDialogButtonId != DialogButtonId.Button2) PackOpenData.SetCancel();
-        else if (cost.CanSetOpenCount) PackOpenData.SetOpenCount(Model.ResultDialogSelectId);
+        else if (cost.CanSetOpenCount) PackOpenData.Choose(Model.ResultDialogSelectId);
         else PackOpenData.SetDisplayDrawCount();
         s.Pull();
         return StateStackResult.Yield;
+    }
+
+    private void AskHowMany(StateStack s, OpenPackCostRecord cost, int price)
+    {
+        var bundle = PackOpenData.Bundle;
+        MenuStateDelegates.PushStateShowCountDialog(s, this, Model!, "OPENPACK_COUNT_DIALOG", new(Math.Max(PackOpenData.OpenMaxCount, bundle?.DisplayDrawCount ?? 0), 1, price, cost.ItemId, cost.Type, Model!.SpritePool.GetItemIconSprite(cost.ItemId), true)
+        {
+            Bundle = bundle == null ? null : (bundle.DisplayDrawCount, unchecked((int)bundle.ConsumptionCost)),
+        });
     }
 
     private StateStackResult StateOpenPackExecuteApi_(StateStack s)
@@ -98,24 +105,11 @@ public sealed partial class LayerOpenPackTop
                 MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
                 break;
             default:
-                if (s.Error == 0 && GameData.GetApiResponse<DrawGachaResponse>(GameData.ApiKeyOfDrawGacha) is { } drawn) PackOpenData.SetDischargeCards(CardsOf(drawn));
+                if (s.Error == 0 && GameData.GetApiResponse<DrawGachaResponse>(GameData.ApiKeyOfDrawGacha) is { } drawn) PackOpenData.SetDischargeCards(ModelDischargeCard.Shown(drawn.CardId, drawn.IsMaterial, drawn.IsNew));
                 s.Pull();
                 break;
         }
 
         return StateStackResult.Yield;
-    }
-
-    /// <summary>The last one comes first: the better card of a pack lies where a stroke ends.</summary>
-    public static List<ModelDischargeCard> CardsOf(DrawGachaResponse drawn)
-    {
-        var cards = drawn.CardId.Select((id, i) =>
-        {
-            var card = new ModelDischargeCard(id, drawn.IsMaterial[i]);
-            card.ModelCard.SetIsNew(drawn.IsNew[i]);
-            return card;
-        }).ToList();
-        cards.Reverse();
-        return cards;
     }
 }

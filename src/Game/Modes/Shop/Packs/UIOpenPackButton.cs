@@ -13,7 +13,7 @@ public sealed class UIOpenPackButton : Component
     {
         if (_titleLabel != null) _titleLabel.Text = cost.TitleText;
         if (_costIcon != null) _costIcon.Sprite = sprites.GetItemIconSprite(cost.ItemId);
-        if (_consumptionCostLabel != null) _consumptionCostLabel.Text = $"{cost.ConsumptionCost}";
+        if (_consumptionCostLabel != null) _consumptionCostLabel.Text = $"{cost.ConsumptionCost:N0}";
         if (_limitLabel != null) _limitLabel.Text = GameData.GetLocalizedText("OPENPACK_LIMIT_TAG_LABEL", cost.LimitCount);
         if (_drawCountLabel != null) _drawCountLabel.Text = $"{cost.DisplayDrawCount}";
         GameHelper.SetActive(_discountIcon, cost.IsDiscount && !cost.IsLimitOver);
