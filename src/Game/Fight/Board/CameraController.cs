@@ -56,8 +56,12 @@ public sealed class CameraController : TaskNode
         return true;
     }
 
-    public bool SetAngleByPhase(FightContext context, float duration) =>
-        SetAngleIndex(context.FightPhase != FightPhase.Ride ? CameraAngleType.Default : context.TurnPlayer.IsOwner ? CameraAngleType.OrthoRideP1 : CameraAngleType.OrthoRideP2, duration / context.TimeScale);
+    /// <summary>It looks at whose lead changes. In a hurry it stays where it is: swings of a few frames only shake the picture.</summary>
+    public bool SetAngleByPhase(FightContext context, float duration)
+    {
+        var looks = context.FightPhase == FightPhase.Ride && context.TimeScale <= FightDefines.AutoMultiplierDefault;
+        return SetAngleIndex(!looks ? CameraAngleType.Default : context.TurnPlayer.IsOwner ? CameraAngleType.OrthoRideP1 : CameraAngleType.OrthoRideP2, duration / context.TimeScale);
+    }
 
     /// <summary>At once, and for the next fights too.</summary>
     public void ToggleAngle()
