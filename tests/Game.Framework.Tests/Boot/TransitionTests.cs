@@ -58,6 +58,25 @@ public class TransitionTests
         Assert.Equal((0f, "A", "B"), (TransitionController.ITransition!.GetRatio(), Director.PrevScene, Director.ThisScene));
     }
 
+    /// <summary>A scene change and the screen that it leads to may both uncover.</summary>
+    [Fact]
+    public void A_sinking_cover_never_rises_again()
+    {
+        TransitionController.LoadScene("A", 0.5f);
+        FramesUntil(() => TransitionController.ITransition!.GetRatio() == 1);
+        FramesUntil(() => TransitionController.ITransition!.GetRatio() < 0.9f);
+        TransitionController.FadeIn(0.15f);
+        var last = 1f;
+        for (var i = 0; i < 40; i++)
+        {
+            _stage.Frames();
+            Assert.InRange(TransitionController.ITransition!.GetRatio(), 0, last);
+            last = TransitionController.ITransition.GetRatio();
+        }
+
+        Assert.Equal(0, last);
+    }
+
     /// <summary>The screen that asked for it may stand still, or be gone.</summary>
     [Fact]
     public void A_reset_waits_for_no_load_that_has_failed()

@@ -112,7 +112,8 @@ public sealed partial class TransitionController : Singleton<TransitionControlle
         {
             yield return null;
             var step = Director.DeltaTime / duration;
-            t = Math.Clamp(t + (to > 0 ? step : -step), 0, 1);
+            // A scene change and its screen may both uncover: the slower one doesn't pull the cover up again.
+            t = to > 0 ? Math.Min(MathF.Max(t, cover.GetRatio()) + step, 1) : Math.Max(MathF.Min(t, cover.GetRatio()) - step, 0);
             cover.SetRatio(t);
         }
         while (t != to);
