@@ -53,7 +53,7 @@ public abstract partial class LayerHomeBase
         if (banner == null) return StateStackResult.Yield;
         s.Push(StateSetupHomeBanner);
         if (Director.CurrentTime < banner.EndDate && (Server.Common.gv.Instance?.My?.Fg ?? 0) < banner.ActiveFg)
-            Guide.PushStateFgLockSequence(s, this, Model!, banner.ActiveFg, stack => stack.Push(StateShowQuest));
+            PushStateLocked(s, banner.ActiveFg);
         else if (Director.CurrentTime >= banner.EndDate && banner.IsEventBanner)
             SystemUI.Dialog("MENUS_EVENT_END");
         else

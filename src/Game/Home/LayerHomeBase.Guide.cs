@@ -86,11 +86,4 @@ public abstract partial class LayerHomeBase
     }
 
     private protected void RunNextSubStep(StateStack s) => Guide.RunNextSubStep(s, this, Model!.LoadedLayerMap, Model.UICamera);
-
-    /// <summary>The notice that events aren't open yet. It leads to the quests, where grades are raised.</summary>
-    private protected void PushStateEventsLocked(StateStack s)
-    {
-        var grade = GameData.OpenScenesTable?[(long)TutorialScene.EventBanner]?.OpenFG ?? 0;
-        Guide.PushStateFgLockSequence(s, this, Model!, grade, stack => stack.Push(StateShowQuest));
-    }
 }

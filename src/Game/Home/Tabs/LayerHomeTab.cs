@@ -177,7 +177,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
             case "NextQuest": s.Push(StateShowQuest); return true;
             case "Menu": PushStateMenu(s); return true;
             case Banner: PushStateSelectedHomeBanner(s); return true;
-            case Locked: PushStateEventsLocked(s); return true;
+            case Locked: PushStateLocked(s, TutorialScene.EventBanner); return true;
             default: return false;
         }
     }

@@ -93,8 +93,7 @@ public abstract partial class LayerMenuBase<TModel>
     private protected bool IsEventOpen(StateStack s)
     {
         if (TutorialConditions.IsSceneOpend(TutorialScene.EventBanner)) return true;
-        var grade = GameData.OpenScenesTable?[(long)TutorialScene.EventBanner]?.OpenFG ?? 0;
-        TutorialManager.Instance.PushStateFgLockSequence(s, this, Model!, grade, stack => stack.Push(StateShowQuest));
+        PushStateLocked(s, TutorialScene.EventBanner);
         return false;
     }
 

@@ -31,16 +31,16 @@ public static partial class MenuDefines
     public const int DeckCodeValidityDay = 7;
 
     /// <summary>A valid deck's, and the most that an unfinished one is stored with.</summary>
-    public const int DeckCardCount = 40;
+    public const int DeckCardCount = DeckRules.Cards;
     public const int CanSaveDeckCardLimit = 50;
     public const int MaxGrade = 3;
     /// <summary>Of each grade from 1.</summary>
-    public const int GradeCardCount = 13;
+    public const int GradeCardCount = DeckRules.OfEachGrade;
     /// <summary>Of each kind but heal.</summary>
-    public const int MaxTriggerCount = 9;
-    public const int MaxHealTriggerCount = 4;
-    public const int SentinelCount = 4;
-    public const int SameCardNameIdCardCount = 4;
+    public const int MaxTriggerCount = DeckRules.OtherTriggers;
+    public const int MaxHealTriggerCount = DeckRules.Heals;
+    public const int SentinelCount = DeckRules.Sentinels;
+    public const int SameCardNameIdCardCount = DeckRules.Copies;
     /// <summary>Copies of one card that a player can own.</summary>
     public const int MaxHasCard = 4;
 

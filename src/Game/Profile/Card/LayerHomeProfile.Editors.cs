@@ -52,7 +52,7 @@ public sealed partial class LayerHomeProfile
 
     private void ShowClan(StateStack s, ProfileDetailClanSelectRecord clan)
     {
-        if (clan.ClanState == ClanHelper.ClanState.Locked) TutorialManager.Instance.PushStateFgLockSequence(s, this, Model!, GameData.ClanDataTable?[clan.ClanId]?.ReleaseFG ?? 0, stack => stack.Push(StateShowQuest));
+        if (clan.ClanState == ClanHelper.ClanState.Locked) PushStateLocked(s, GameData.ClanDataTable?[clan.ClanId]?.ReleaseFG ?? 0);
         else MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, HomeBundle, "Home_ProfileDetail", true, false, Model, clan.ClanId);
     }
 }

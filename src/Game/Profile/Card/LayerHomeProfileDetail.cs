@@ -65,7 +65,7 @@ public sealed class LayerHomeProfileDetail : LayerMenuBase<ModelMenuBase>
                 SoundManager.PlayCommon("decide_small");
                 if (clan.ClanState == ClanHelper.ClanState.Locked)
                 {
-                    TutorialManager.Instance.PushStateFgLockSequence(s, this, Model!, GameData.ClanDataTable?[clan.ClanId]?.ReleaseFG ?? 0, stack => stack.Push(StateShowQuest));
+                    PushStateLocked(s, GameData.ClanDataTable?[clan.ClanId]?.ReleaseFG ?? 0);
                     break;
                 }
 

@@ -115,7 +115,7 @@ public sealed partial class LayerHomeFriend
         {
             case 0 when !TutorialConditions.IsSceneOpend(TutorialScene.MyRoom):
                 s.Pull();
-                TutorialManager.Instance.PushStateFgLockSequence(s, this, Model!, GameData.OpenScenesTable?[(long)TutorialScene.MyRoom]?.OpenFG ?? 0, stack => stack.Push(StateShowQuest));
+                PushStateLocked(s, TutorialScene.MyRoom);
                 break;
             case 0 when friend == null || !MenuStateDelegates.IsBuilt(MenuScenes.MyRoom): s.Pull(); break;
             case 0: SharedStateDelegates.PushStateRequestVisitMyRoomApi(s, friend.FriendId); break;

@@ -35,7 +35,7 @@ public sealed partial class LayerHomeItemList
         }
         else if (!IsOpen(way.Scene))
         {
-            TutorialManager.Instance.PushStateFgLockSequence(s, this, Model!, GameData.OpenScenesTable?[(long)way.Scene]?.OpenFG ?? 0, stack => stack.Push(StateShowQuest));
+            PushStateLocked(s, way.Scene);
         }
         else
         {

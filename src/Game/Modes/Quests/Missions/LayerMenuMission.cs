@@ -166,7 +166,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase
             case LayerMenusMissionButtonId.Receive: PushStateReceiveQuest_(s, [Clicked]); break;
             case LayerMenusMissionButtonId.AllReceive: PushStateReceiveQuest_(s, [.. CurrentQuestRecordDictionary[CurrentTab].Where(quest => quest.CanReceive)]); break;
             case LayerMenusMissionButtonId.Jump: Jump(s, Clicked); break;
-            case LayerMenusMissionButtonId.JumpLocked: Guide.PushStateFgLockSequence(s, this, Model!, Clicked.UnlockFG, stack => stack.Push(StateShowQuest)); break;
+            case LayerMenusMissionButtonId.JumpLocked: PushStateLocked(s, Clicked.UnlockFG); break;
             case LayerMenusMissionButtonId.MissionEnded: ShowMissionEndedDialog(s); break;
             case LayerMenusMissionButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, isBlackFrame: false); break;
         }

@@ -142,7 +142,7 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
             case LayerOpenPackTopEventId.DischargeRateDetail: Tell(s, "OpenPack_DischargeRateDetail", Model!.GetItemKit()); break;
             case LayerOpenPackTopEventId.DetailPack: Tell(s, "OpenPack_PackDetail"); break;
             case LayerOpenPackTopEventId.Exchange when !TutorialConditions.IsSceneOpend(TutorialScene.Exchange):
-                TutorialManager.Instance.PushStateFgLockSequence(s, this, Model!, GameData.OpenScenesTable?[(long)TutorialScene.Exchange]?.OpenFG ?? 0, stack => stack.Push(StateShowQuest));
+                PushStateLocked(s, TutorialScene.Exchange);
                 break;
             case LayerOpenPackTopEventId.Exchange:
                 SoundManager.PlayCommon("select");
