@@ -11,6 +11,8 @@ public sealed partial class LayerMenuDeckView
     /// <summary>Of a player's recipe, and of any.</summary>
     [Scene] private SceneObject? _goodObject, _recipeObject;
     [Scene] private Label? _commentLabel, _authorLabel, _goodCountLabel;
+    /// <summary>What is recommended has neither an author nor votes: its line has the whole paper.</summary>
+    [Scene] private Label? _adviceLabel;
     [Scene] private Graphic? _goodIcon;
     [Scene] public Color IsGoodColor = Color.White, IsNotGoodColor = Color.White;
     [Scene] private Button? _requiredMaterialButton;
@@ -23,7 +25,8 @@ public sealed partial class LayerMenuDeckView
         GameHelper.SetActive(_goodObject, Mode == DeckViewMode.RecipeCopy && !Handle.IsRecommended);
         GameHelper.SetActive(_requiredMaterialButton, Mode == DeckViewMode.RecipeCopy);
         _requiredMaterialButton?.Interactable = Handle.RequiredMaterialDialogArgv?.TotalCraftData.RequiredMaterials.Count > 0;
-        _commentLabel?.Text = Handle.Comment;
+        _commentLabel?.Text = Handle.IsRecommended ? "" : Handle.Comment;
+        _adviceLabel?.Text = Handle.IsRecommended ? Handle.Comment : "";
         _authorLabel?.Text = Handle.IsRecommended || Recipe == null ? "" : GameData.GetLocalizedTextWithFormat("MENUS_DECKVIEW_AUTHOR", Recipe.UserName);
         UpdateGood_();
     }
