@@ -19,6 +19,7 @@ public sealed partial class TableRules
             if (dialog.Buttons[0].Length == 0 && !dialog.HasClose) Wrong(dialog, $"{dialog.Id} can't be closed: it needs a button or a CloseId");
             // It is the third one, and answers as the first.
             if (dialog.Buttons.Count(text => text.Length > 0) == 1 && (dialog.BackId == 2 || dialog.CloseId == 2)) Wrong(dialog, $"{dialog.Id}: beside a single button the answer 2 agrees; who leaves needs another one");
+            if (dialog.Buttons.Any(text => text.EndsWith('!') && (text.EndsWith($"@{dialog.BackId}!") || text.EndsWith($"@{dialog.CloseId}!")))) Wrong(dialog, $"{dialog.Id}: whoever leaves would do what nobody can take back; BackId and CloseId need another answer");
             if (HasStray(dialog.Caption + dialog.Description)) Wrong(dialog, $"{dialog.Id}: a brace belongs to a place like {{0}}");
             if (dialog.UseTextId) Wrong(dialog, $"{dialog.Id}: write the texts themselves, only some dialogs look keys up");
         }

@@ -15,6 +15,20 @@ internal static class ScriptTouches
         yield return Release(p, line);
     }
 
+    [ScriptWord("twice", "PATH [SECONDS]: two taps on one place, as fast as frames go or so long after each other, whatever is there by then")]
+    public static IEnumerator Twice(ScriptPlayer p, ScriptLine line)
+    {
+        var place = Spot(line.Arg(0)) ?? Aim(ScriptTarget.Get(line.Arg(0)), true);
+        for (var i = 0; i < 2; i++)
+        {
+            Input.Feed(new(0, TouchPhase.Began, place));
+            Input.Feed(new(0, TouchPhase.Ended, place));
+            for (var left = line.Args.Length > 1 && i == 0 ? line.Float(1) : 0; left > 0; left -= Clock.RealDelta) yield return null;
+        }
+
+        for (var frames = 0; frames < 4; frames++) yield return null;
+    }
+
     [ScriptWord("press", "PATH: until release")]
     public static IEnumerator Press(ScriptPlayer p, ScriptLine line)
     {

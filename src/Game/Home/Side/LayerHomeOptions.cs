@@ -136,7 +136,7 @@ public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
         return StateStackResult.Yield;
     }
 
-    /// <summary>Who has changed something is asked. Without a yes all is as it was.</summary>
+    /// <summary>Who has changed something is asked. After a no all is as it was; Escape stays here.</summary>
     private StateStackResult StateClose_(StateStack s)
     {
         switch (s.Phase++)
@@ -147,6 +147,7 @@ public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
                 SaveOptions_();
                 Tell(s, "OPTIONS_CHECK_FINISH_DIALOG");
                 break;
+            case 1 when Model!.ResultDialogButtonId != DialogButtonId.Button1: s.Pull(); break;
             case 1: _optionCheckerOrigin.Restore(); break;
             default:
                 s.Pull();

@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>How many? The count is the answer's select id, and as many things stand on the frame, up to five.</summary>
+/// <summary>How many? Tells what is left in the purse then. The count is the answer's select id, and as many things stand on the frame, up to five.</summary>
 public class LayerMenuCountDialog : LayerMenuDialogBase
 {
     [Scene] public Label? CountLabel, HaveConsumptionItemLabel, SingleNumberOfConsumptionLabel, MaxLabel;
@@ -40,13 +40,14 @@ public class LayerMenuCountDialog : LayerMenuDialogBase
 
     public virtual void SetCountUI()
     {
-        var record = Record!;
+        var (record, held, price) = (Record!, GameData.GetItemPossessionCount(Record!.ItemId, Record.ItemType), Record.PriceOf(Count));
         CountLabel?.Text = $"{Count:N0}";
-        SingleNumberOfConsumptionLabel?.Text = string.Format(GameData.GetLocalizedText("MENUS_COUNT_EACH"), record.PriceOf(Count) / Math.Max(1, Count));
+        SingleNumberOfConsumptionLabel?.Text = string.Format(GameData.GetLocalizedText("MENUS_COUNT_EACH"), price / Math.Max(1, Count));
+        HaveConsumptionItemLabel?.Text = GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", held, held - price);
         AddButton?.Interactable = Count < record.MaxCount;
         SubButton?.Interactable = Count > 1;
         for (var i = 0; i < _things.Length; i++) GameHelper.SetActive(_things[i], i < Math.Max(1, Count));
-        for (var i = 0; i < _buttonTexts.Length; i++) ButtonLabels[i].Text = _buttonTexts[i].Replace("{0}", $"{record.PriceOf(Count):N0}");
+        for (var i = 0; i < _buttonTexts.Length; i++) ButtonLabels[i].Text = _buttonTexts[i].Replace("{0}", $"{price:N0}");
     }
 
     [SceneCall] public void OnClickedAddCount() => Change(Count + 1);
@@ -60,7 +61,6 @@ public class LayerMenuCountDialog : LayerMenuDialogBase
         var paid = GameData.ItemIdToSprite(record.ItemId, true);
         foreach (var icon in ConsumptionIcons) icon.Sprite = paid;
         foreach (var thing in _things) thing.Sprite = record.ItemSprite != null ? record.ItemSprite : paid;
-        HaveConsumptionItemLabel?.Text = string.Format(GameData.GetLocalizedText("MENUS_COUNT_HAVE"), GameData.GetItemPossessionCount(record.ItemId, record.ItemType));
         MaxLabel?.Text = string.Format(GameData.GetLocalizedText("MENUS_COUNT_ALL"), record.MaxCount);
         GameHelper.SetActive(CounterRoot, record.EnableCounter);
         // Without a counter the frame closes up.

@@ -14,11 +14,11 @@ public abstract partial class LayerMenuDialogBase
     [Scene] private Transform[] _singleParents = [], _doubleParents = [], _tripleParents = [];
     /// <summary>The third button's look. Alone it is the one thing to do; of three, only another good way beside the second.</summary>
     [Scene] private Sprite? _lastOfOne, _lastOfThree;
-    /// <summary>The second button's look when nobody can take back what it does.</summary>
+    /// <summary>A button's look when nobody can take back what it does.</summary>
     [Scene] private Sprite? _final;
 
-    /// <summary>The second button wears that look now.</summary>
-    private bool _isFinal;
+    /// <summary>What the buttons that wear it now had on before.</summary>
+    private readonly Dictionary<int, (Sprite? Look, string LabelStyle)> _laidAside = [];
 
     /// <summary>What each button answers, where its text says so.</summary>
     private int[] _overrideButtonIds = [];
@@ -50,6 +50,9 @@ public abstract partial class LayerMenuDialogBase
         var places = texts.Length switch { 1 => _singleParents, 2 => _doubleParents, 3 => _tripleParents, _ => null };
         if (places == null) return;
         IsSingleButton = texts.Length == 1;
+        foreach (var (slot, own) in _laidAside) Dress(slot, own.Look, own.LabelStyle);
+        _laidAside.Clear();
+        if (texts.Length != 2) ShowLast(texts.Length == 3);
         for (var i = 0; i < Buttons.Length; i++)
         {
             var slot = SlotOf(i);
@@ -58,8 +61,6 @@ public abstract partial class LayerMenuDialogBase
             GameHelper.SetActive(Buttons[slot], shown);
             if (i < texts.Length) Label(slot, texts[i].Split('@'));
         }
-
-        if (texts.Length != 2) ShowLast(texts.Length == 3);
     }
 
     public void SetCloseButtonId(DialogButtonId closeId) => CloseId = closeId;
@@ -92,11 +93,9 @@ public abstract partial class LayerMenuDialogBase
     {
         if (slot < ButtonLabels.Length) ButtonLabels[slot].Text = parts[0];
         if (parts.Length > 1 && int.TryParse(parts[1].TrimEnd('!'), out var answer)) _overrideButtonIds[slot] = answer;
-        if (slot != 1) return;
-        var isFinal = parts.Length > 1 && parts[1].EndsWith('!');
-        if (isFinal) Dress(slot, _final, "onDanger");
-        else if (_isFinal) Dress(slot, _lastOfOne, "onGold");
-        _isFinal = isFinal;
+        if (_final == null || parts.Length < 2 || !parts[1].EndsWith('!') || ButtonLabels.Length != Buttons.Length) return;
+        _laidAside[slot] = ((Buttons[slot].Face as Image)?.Sprite, ButtonLabels[slot].Style);
+        Dress(slot, _final, "onDanger");
     }
 
     private void ShowLast(bool ofThree)

@@ -10,6 +10,8 @@ public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
     /// <summary>Says that a fight needs more.</summary>
     [Scene] public SceneObject? StaminaShortageLabelObject;
     [Scene] public Label? RecoverAtGemCaptionLabel, RecoverAtGemNumLabel;
+    /// <summary>The gems that one has, and what is left of them then.</summary>
+    [Scene] private Label? _purseLabel;
 
     public ModelMenuBase? Model { get; private set; }
 
@@ -26,5 +28,7 @@ public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
     {
         if (RecoverAtGemCaptionLabel != null) RecoverAtGemCaptionLabel.Text = string.Format(GameData.GetLocalizedText("MENUS_RECOVERSTAMINA_BTNLABEL"), (gv.Instance?.My?.RecoverStaminaCount ?? 0) + 1);
         if (RecoverAtGemNumLabel != null) RecoverAtGemNumLabel.Text = string.Format(GameData.GetLocalizedText("MENUS_RECOVERSTAMINA_GEMCOUNT"), GameData.GetGemOfRecoverStamina());
+        var (held, price) = (gv.Instance?.My?.TotalGem ?? 0, GameData.GetGemOfRecoverStamina());
+        _purseLabel?.Text = held < price ? $"{held:N0}" : GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", held, held - price);
     }
 }

@@ -1,3 +1,5 @@
+using Server.Common;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>Stamina and gems that don't suffice.</summary>
@@ -21,6 +23,10 @@ public static partial class MenuStateDelegates
         var affordable = model.TotalGem >= GameData.GetGemOfRecoverStamina();
         switch (s.Phase)
         {
+            case Ask when StaminaHelper.GetStamina() >= (gv.Instance?.My?.MaxStamina ?? 0):
+                s.Phase = End;
+                PushStateShowDialog(s, layer, model, "SERVER_RESULT-ALREADY_STAMINA_MAX");
+                break;
             case Ask:
                 s.Phase = Answered;
                 PushStateShowRecoverStamina(s, layer, model, isShort);

@@ -13,6 +13,7 @@ public sealed partial class LayerFightReceptionShopTournament
     public const long GemItemId = 101000000;
     private const string EntryTitle = "FIGHTRECEPTION_SHOP_TOURNAMENT_ENTRY_DIALOG_TITLE", Ok = "FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_BUTTON_LABEL", Cancel = "FIGHTRECEPTION_SHOP_TOURNAMENT_NOT_NOW", Up = "FIGHTRECEPTION_SHOP_TOURNAMENT_UP", Down = "FIGHTRECEPTION_SHOP_TOURNAMENT_DOWN";
 
+    private static long Gems => gv.Instance?.My?.TotalGem ?? 0;
     private bool IsGreat => CurrentTournamentRecord!.ShopTournamentType != 0;
 
     /// <summary>One more doesn't matter: it is only looked for.</summary>
@@ -23,23 +24,31 @@ public sealed partial class LayerFightReceptionShopTournament
         var (record, param) = (CurrentTournamentRecord!, CurrentShopTournamentListParam!);
         if (param.IsJoin) yield break;
         var price = new List<ItemDialogRecord> { IsGreat ? new((int)gv.ItemType.Item, record.TicketId, 1) : new((int)gv.ItemType.GemPaid, GemItemId, record.JoinGemCount) };
-        if (param.IsEnableJoinFree) AskText(s, EntryTitle, "FIGHTRECEPTION_SHOP_TOURNAMENT_FREE_ENTRY_CONFIRM_DIALOG", Up);
-        else MenuStateDelegates.PushStateShowShopTournamentEntryDialog(
-            s, this, Model!, price, GameData.GetLocalizedText(EntryTitle), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_ENTRY_CONFIRM_DIALOG"), DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(Up));
-        yield return null;
-        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
-
-        Model.ResultDialog.ResetResult();
         var way = IsGreat ? ShopTournamentJoinType.Ticket : param.IsEnableJoinFree ? ShopTournamentJoinType.Free : ShopTournamentJoinType.Gem;
-        if (way == ShopTournamentJoinType.Ticket && !CheckShopTournamentJoinTicket() || way == ShopTournamentJoinType.Gem && gv.Instance?.My?.TotalGem < param.JoinGemCount)
+        if (way == ShopTournamentJoinType.Ticket && !CheckShopTournamentJoinTicket())
         {
             MenuStateDelegates.PushStateShowItemDialog(
-                s, this, Model, price, GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TITLE"), GameData.GetLocalizedText(IsGreat ? "FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TICKET" : "FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_DISCRIPTION"),
+                s, this, Model!, price, GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TITLE"), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TICKET"),
                 DialogButtonId.Button1, DialogButtonId.Button2, false, GameData.GetLocalizedText(Ok));
             yield return null;
             yield break;
         }
 
+        if (way == ShopTournamentJoinType.Gem && Gems < param.JoinGemCount)
+        {
+            MenuStateDelegates.PushStateMissingGemSequence(s, this, Model!);
+            yield return null;
+            if (Gems < param.JoinGemCount) yield break;
+        }
+
+        var left = way == ShopTournamentJoinType.Gem ? GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", Gems, Gems - param.JoinGemCount) : "";
+        if (way == ShopTournamentJoinType.Free) AskText(s, EntryTitle, "FIGHTRECEPTION_SHOP_TOURNAMENT_FREE_ENTRY_CONFIRM_DIALOG", Up);
+        else MenuStateDelegates.PushStateShowShopTournamentEntryDialog(
+            s, this, Model!, price, GameData.GetLocalizedText(EntryTitle), $"{GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_ENTRY_CONFIRM_DIALOG")}\n{left}", DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(Up));
+        yield return null;
+        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+
+        Model.ResultDialog.ResetResult();
         SharedStateDelegates.PushStateRequestJoinShopTournamentApi(s, record.Id, (int)way);
         yield return null;
         yield return CoCheckReply(s);
@@ -71,6 +80,6 @@ public sealed partial class LayerFightReceptionShopTournament
         yield return null;
     }
 
-    private void AskText(StateStack s, string title, string body, string agree) => MenuStateDelegates.PushStateShowDialog(
-        s, this, Model!, GameData.GetLocalizedText(title), GameData.GetLocalizedText(body).Replace("\\n", "\n"), DialogFormat.DefaultM, DialogButtonId.Button4, DialogButtonId.None, GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(agree));
+    private void AskText(StateStack s, string title, string body, string agree, bool isFinal = false) => MenuStateDelegates.PushStateShowDialog(
+        s, this, Model!, GameData.GetLocalizedText(title), GameData.GetLocalizedText(body).Replace("\\n", "\n"), DialogFormat.DefaultM, DialogButtonId.Button4, DialogButtonId.None, GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(agree) + (isFinal ? "@1!" : ""));
 }

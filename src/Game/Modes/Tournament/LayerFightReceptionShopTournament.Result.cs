@@ -17,7 +17,7 @@ public sealed partial class LayerFightReceptionShopTournament
 
     private IEnumerator StateShopTournamentRetire_(StateStack s)
     {
-        AskText(s, "FIGHTRECEPTION_SHOP_TOURNAMENT_RETIRE_CONFIRM_TITLE", "FIGHTRECEPTION_SHOP_TOURNAMENT_RETIRE_CONFIRM_BODY", Down);
+        AskText(s, "FIGHTRECEPTION_SHOP_TOURNAMENT_RETIRE_CONFIRM_TITLE", "FIGHTRECEPTION_SHOP_TOURNAMENT_RETIRE_CONFIRM_BODY", Down, isFinal: true);
         yield return null;
         var answer = Model!.ResultDialogButtonId;
         Model.ResultDialog.ResetResult();

@@ -23,6 +23,8 @@ public class LayerMyRoomShopProductDialog : LayerMenuBase<ModelMyRoom>
     private ShopContainer.Content _product = null!;
     private int _count;
 
+    private bool AreCoinsSold => new CoinShopHandle((CoinType)_product.ConsumptionItemType, 0).Record != null;
+
     /// <summary>Of figures there is one each.</summary>
     protected virtual string Confirmation => "MYROOM_SHOP_DIALOG_CONFIRM";
 
@@ -58,7 +60,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuBase<ModelMyRoom>
         _priceLabel?.Text = $"{price:n0}";
         _afterLabel?.Text = string.Format(GameData.GetLocalizedText("MYROOM_COINS_LEFT"), owned - price);
         _afterLabel?.Color = owned < price ? Short : Color.White;
-        _buy?.Interactable = _count > 0;
+        _buy?.Interactable = _count > 0 || AreCoinsSold;
         _addCount?.Interactable = _count < most;
         _maxCount?.Interactable = _count < most;
         _subCount?.Interactable = _count > 1;
@@ -69,7 +71,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuBase<ModelMyRoom>
         switch (_clicked.Id)
         {
             case LayerMyRoomShopProductDialogButtonId.None: return StateStackResult.Yield;
-            case LayerMyRoomShopProductDialogButtonId.Buy:
+            case LayerMyRoomShopProductDialogButtonId.Buy when _count > 0:
                 SoundManager.Play("myroom", "myroom_buy_furniture");
                 s.Push(CoBuy(s));
                 break;
@@ -81,7 +83,8 @@ public class LayerMyRoomShopProductDialog : LayerMenuBase<ModelMyRoom>
                 SoundManager.Play("myroom", "select_myroom");
                 Close(s, ResponseFromLayer.Type.TryFieldObject, _product);
                 break;
-            case LayerMyRoomShopProductDialogButtonId.Exchange:
+            // Whoever has too few coins for what he wants to buy gets some first.
+            case LayerMyRoomShopProductDialogButtonId.Buy or LayerMyRoomShopProductDialogButtonId.Exchange:
                 s.Push(StateRefresh_);
                 Model!.PushStateCoinShopSequence(s, this, _product);
                 break;

@@ -37,6 +37,10 @@ public sealed partial class LayerMenuCardDetail
         .Select(material => (material.ItemId, Count: material.RequiredCount - MaterialHelper.GetPossessedCount(material.ItemId))).Where(material => material.Count > 0)
         .Select(material => string.Format(Text("MISSING"), material.Count, new ModelItem(material.ItemId, 1).Name)).FirstOrDefault();
 
+    /// <summary>Of each material what one has, and what is left of it then.</summary>
+    private string Price => string.Join('\n', Recipe!.RequiredMaterials.Select(material => (new ModelItem(material.ItemId, 1).Name, Held: MaterialHelper.GetPossessedCount(material.ItemId), material.RequiredCount))
+        .Select(material => $"{material.Name}: {GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", material.Held, material.Held - material.RequiredCount)}"));
+
     private static int Owns(long id) => new ModelCard(id, 0, 1, false, false).PossessCount;
 
     private void SetupCraft_()
@@ -74,7 +78,7 @@ public sealed partial class LayerMenuCardDetail
                 SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval);
                 break;
             case 1:
-                Ask(s, IsSpCraft ? "CARDMENU_SP_CRAFT_CONFIRM" : "CARDMENU_CRAFT_CONFIRM", isBlack: true, IsSpCraft ? Owns(SpecialId) : Owned, MenuDefines.MaxHasCard, Card.Name);
+                Ask(s, IsSpCraft ? "CARDMENU_SP_CRAFT_CONFIRM" : "CARDMENU_CRAFT_CONFIRM", isBlack: true, IsSpCraft ? Owns(SpecialId) : Owned, MenuDefines.MaxHasCard, Card.Name, Price);
                 break;
             case 2 when Result!.ResultDialogButtonId == DialogButtonId.Button2:
                 SharedStateDelegates.PushStateRequestCraftCardApi(s, CraftedId, Recipe!.CraftId);

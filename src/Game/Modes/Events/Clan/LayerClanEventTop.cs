@@ -82,13 +82,18 @@ public sealed class LayerClanEventTop : LayerEventTop
 
     private StateStackResult PushStateOepnPack_(StateStack s)
     {
+        const int Missing = 9;
         var held = Model.EventRecord!;
         var most = OpenPackMaxCount;
         switch (s.Phase++)
         {
             case 0 when most < 1:
                 MenuStateDelegates.PushStateShowDialog(s, this, Model, "MENUS_CLANEVENT_OPENPACK_MISSING_ITEM", [held.GachaTokenConsumption]);
-                s.Phase = 9;
+                s.Phase = Missing;
+                break;
+            case Missing:
+                s.Pull();
+                if (Model.ResultDialogButtonId == DialogButtonId.Button2) s.Push(StateEventFight_);
                 break;
             case 0:
                 MenuStateDelegates.PushStateShowCountDialog(s, this, Model, "OPENPACK_COUNT_DIALOG", new(most, 1, held.GachaTokenConsumption, held.TokenId, (int)GameData.ItemObjectIdToItemType(held.TokenId), GameData.ItemIdToSprite(held.TokenId, true), true));

@@ -20,6 +20,7 @@ public sealed class LayerHomeRecoverFightCount : LayerMenuDialogBase
         _fightCountShortageLabel?.Text = GameData.GetLocalizedText(ShortageText);
         _buttonCaptionLabel?.Text = GameData.GetLocalizedText(ButtonText, RecoverCount + 1);
         _buttonNumLabel?.Text = $"{GameData.GetGemOfRecoverCharacterFightLimit(RecoverCount)}";
+        BackKeyId = DialogButtonId.Button2;
         Open();
     }
 }

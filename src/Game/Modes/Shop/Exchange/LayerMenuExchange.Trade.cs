@@ -1,4 +1,5 @@
 using Nexa;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -8,7 +9,27 @@ public sealed partial class LayerMenuExchange
     private void Select(StateStack s, ExchangeRecord record)
     {
         if (record.CurrentStatus == ExchangeRecord.Status.Exchangable) s.Push(StateExchange_, level => level.Extra = record);
-        else if (record.CurrentStatus == ExchangeRecord.Status.RequiredItemShortage) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "EXCHANGE_SHORTAGE", [GameData.GetItemName((Server.Common.gv.ItemType)record.ServerData.RequiredItemType, record.ServerData.RequiredItemId)]);
+        else if (record.CurrentStatus == ExchangeRecord.Status.RequiredItemShortage) s.Push(CoShortage_(s, record));
+    }
+
+    /// <summary>Gems can be had at once: whoever comes back with enough of them goes on with what he wanted.</summary>
+    private IEnumerator CoShortage_(StateStack s, ExchangeRecord record)
+    {
+        var (type, id) = ((gv.ItemType)record.ServerData.RequiredItemType, record.ServerData.RequiredItemId);
+        if (type is gv.ItemType.GemFree or gv.ItemType.GemPaid)
+        {
+            MenuStateDelegates.PushStateMissingGemSequence(s, this, Model!);
+            yield return null;
+            if (record.CurrentStatus == ExchangeRecord.Status.Exchangable) s.Push(StateExchange_, level => level.Extra = record);
+            yield return null;
+            yield break;
+        }
+
+        var isKnown = Way() != null;
+        MenuStateDelegates.PushStateShowDialog(s, this, Model!, isKnown ? "EXCHANGE_SHORTAGE_WAY" : "EXCHANGE_SHORTAGE", [GameData.GetItemName(type, id)]);
+        yield return null;
+        if (isKnown && Model!.ResultDialogButtonId == DialogButtonId.Button2) s.Push(StateHowToGetItem_);
+        yield return null;
     }
 
     private StateStackResult StateExchange_(StateStack s)

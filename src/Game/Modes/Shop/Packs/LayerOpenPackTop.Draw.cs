@@ -54,14 +54,16 @@ public sealed partial class LayerOpenPackTop
 
     private StateStackResult StateOpenPackCheckCost_(StateStack s)
     {
+        var isPaidWithGems = PackOpenData.CostRecord!.IsPaidWithGems;
         if (s.Phase++ > 0 || PackOpenData.IsCostCovered)
         {
             s.Pull();
+            if (PackOpenData.IsCancel && !isPaidWithGems && Model!.ResultDialogButtonId == DialogButtonId.Button2) OpenExchange(s);
             return StateStackResult.Yield;
         }
 
         PackOpenData.SetCancel();
-        if (PackOpenData.CostRecord!.IsPaidWithGems) MenuStateDelegates.PushStateMissingGemSequence(s, this, Model!);
+        if (isPaidWithGems) MenuStateDelegates.PushStateMissingGemSequence(s, this, Model!);
         else MenuStateDelegates.PushStateShowDialog(s, this, Model!, "OPENPACK_MISSING_TICKET");
         return StateStackResult.Yield;
     }

@@ -141,13 +141,7 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
             case LayerOpenPackTopEventId.PickUpCard: break;
             case LayerOpenPackTopEventId.DischargeRateDetail: Tell(s, "OpenPack_DischargeRateDetail", Model!.GetItemKit()); break;
             case LayerOpenPackTopEventId.DetailPack: Tell(s, "OpenPack_PackDetail"); break;
-            case LayerOpenPackTopEventId.Exchange when !TutorialConditions.IsSceneOpend(TutorialScene.Exchange):
-                PushStateLocked(s, TutorialScene.Exchange);
-                break;
-            case LayerOpenPackTopEventId.Exchange:
-                SoundManager.PlayCommon("select");
-                PushStateExchange(s, CategoryOfCoins);
-                break;
+            case LayerOpenPackTopEventId.Exchange: OpenExchange(s); break;
             case LayerOpenPackTopEventId.PageSelectStartScroll or LayerOpenPackTopEventId.PageSelectPrevPage or LayerOpenPackTopEventId.PageSelectNextPage:
                 if (EventedId != LayerOpenPackTopEventId.PageSelectStartScroll) SoundManager.PlayCommon("select");
                 s.Push(StateChangePack_);
@@ -160,6 +154,18 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
         }
 
         return StateStackResult.Yield;
+    }
+
+    private void OpenExchange(StateStack s)
+    {
+        if (!TutorialConditions.IsSceneOpend(TutorialScene.Exchange))
+        {
+            PushStateLocked(s, TutorialScene.Exchange);
+            return;
+        }
+
+        SoundManager.PlayCommon("select");
+        PushStateExchange(s, CategoryOfCoins);
     }
 
     /// <summary>What was bought there was paid from the same purse.</summary>
