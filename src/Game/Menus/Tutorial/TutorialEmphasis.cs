@@ -27,8 +27,14 @@ public sealed class TutorialEmphasis : Component
     /// <param name="scale">In parts of the screen.</param>
     public void Set(Type type, Vector2 position, Vector2 scale)
     {
-        GameHelper.SetActive(this, type != Type.None);
-        if (type == Type.None || Emphasis == null) return;
+        if (type == Type.None)
+        {
+            Reset();
+            return;
+        }
+
+        GameHelper.SetActive(this, true);
+        if (Emphasis == null) return;
         _leaves = false;
         if (Clock.SinceStart - _seen > FadeSeconds) _dim = 0;
         Show();
