@@ -63,11 +63,11 @@ public sealed class LayerClanEventTop : LayerEventTop
         switch (button)
         {
             case LayerEventTopButtonId.Exchange or LayerEventTopButtonId.OpenPack or LayerEventTopButtonId.DischargeRateDetail when Model.IsEndEventGacha: EventDoor.PushStateLeave(s, Model); break;
-            case LayerEventTopButtonId.OpenPack: s.Push(PushStateOepnPack_); break;
+            case LayerEventTopButtonId.OpenPack: s.Push(PushStateOepnPack_(s, asks: true)); break;
             case LayerEventTopButtonId.PackDetail: Open(s, "ClanEvent_PackDetail"); break;
             case LayerEventTopButtonId.DischargeRateDetail:
                 // It asks how often, too: the draw goes on with its answer.
-                s.Push(PushStateOepnPack_, level => level.Phase = 1);
+                s.Push(PushStateOepnPack_(s, asks: false));
                 Open(s, "ClanEvent_DischargeRateDetail");
                 break;
             case LayerEventTopButtonId.Mission: PushStateMission(s, null); break;
@@ -80,41 +80,38 @@ public sealed class LayerClanEventTop : LayerEventTop
     /// <summary>As many draws as there are leaves for, ten at most.</summary>
     public static int GetMostDraws(long tokens, int price) => price > 0 ? (int)Math.Min(tokens / price, MostDraws) : 0;
 
-    private StateStackResult PushStateOepnPack_(StateStack s)
+    /// <param name="s">The screen's stack.</param>
+    /// <param name="asks">How many? Else the answer lies there already.</param>
+    private IEnumerator PushStateOepnPack_(StateStack s, bool asks)
     {
-        const int Missing = 9;
         var held = Model.EventRecord!;
-        var most = OpenPackMaxCount;
-        switch (s.Phase++)
+        if (asks && OpenPackMaxCount < 1)
         {
-            case 0 when most < 1:
-                MenuStateDelegates.PushStateShowDialog(s, this, Model, "MENUS_CLANEVENT_OPENPACK_MISSING_ITEM", [held.GachaTokenConsumption]);
-                s.Phase = Missing;
-                break;
-            case Missing:
-                s.Pull();
-                if (Model.ResultDialogButtonId == DialogButtonId.Button2) s.Push(StateEventFight_);
-                break;
-            case 0:
-                MenuStateDelegates.PushStateShowCountDialog(s, this, Model, "OPENPACK_COUNT_DIALOG", new(most, 1, held.GachaTokenConsumption, held.TokenId, (int)GameData.ItemObjectIdToItemType(held.TokenId), GameData.ItemIdToSprite(held.TokenId, true), true));
-                break;
-            case 1 when Model.ResultDialogButtonId == DialogButtonId.Button2 && Model.ResultDialogSelectId > 0:
-                s.Count = Model.ResultDialogSelectId;
-                SharedStateDelegates.PushStateRequestDrawClanEventGachaApi(s, Model.EventId, s.Count);
-                break;
-            case 1: s.Pull(); break;
-            case 2:
-                var (reply, error, count) = (s.Reply, (ErrorCode)s.Error, s.Count);
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-                if (error == ErrorCode.Already_Finished_Clan_Event_Gacha) EventDoor.PushStateLeave(s, Model);
-                else if (reply == 0 && error == 0 && GameData.Answer<DrawClanEventGachaResponse>() is { } drawn) MenuStateDelegates.PushStateStagingOpenPackSequence(s, this, Model, count, [.. ModelDischargeCard.Shown(drawn.CardId, drawn.IsMaterial, drawn.IsNew)]);
-                break;
-            default:
-                s.Pull();
-                PushStateFadeIn(s, Fade);
-                break;
+            MenuStateDelegates.PushStateShowDialog(s, this, Model, "MENUS_CLANEVENT_OPENPACK_MISSING_ITEM", [held.GachaTokenConsumption]);
+            yield return null;
+            if (Model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+            s.Push(StateEventFight_);
+            yield return null;
+            yield break;
         }
 
-        return StateStackResult.Yield;
+        if (asks)
+        {
+            MenuStateDelegates.PushStateShowCountDialog(s, this, Model, "OPENPACK_COUNT_DIALOG", new(OpenPackMaxCount, 1, held.GachaTokenConsumption, held.TokenId, (int)GameData.ItemObjectIdToItemType(held.TokenId), GameData.ItemIdToSprite(held.TokenId, true), true));
+            yield return null;
+        }
+
+        var count = Model.ResultDialogSelectId;
+        if (Model.ResultDialogButtonId != DialogButtonId.Button2 || count < 1) yield break;
+        SharedStateDelegates.PushStateRequestDrawClanEventGachaApi(s, Model.EventId, count);
+        yield return null;
+        var (reply, error) = (s.Reply, (ErrorCode)s.Error);
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+        if (error == ErrorCode.Already_Finished_Clan_Event_Gacha) EventDoor.PushStateLeave(s, Model);
+        else if (reply == 0 && error == 0 && GameData.Answer<DrawClanEventGachaResponse>() is { } drawn)
+            MenuStateDelegates.PushStateStagingOpenPackSequence(s, this, Model, count, [.. ModelDischargeCard.Shown(drawn.CardId, drawn.IsMaterial, drawn.IsNew)]);
+        yield return null;
+        PushStateFadeIn(s, Fade);
+        yield return null;
     }
 }

@@ -15,82 +15,81 @@ public sealed partial class LayerMenusQuest
     /// <summary>What a lantern holds, and how much light is in it.</summary>
     [Scene] private SceneObject? _holdsObject, _hasObject;
 
-    /// <summary>Array holds the greatest stamina and the present one before the grade, when it was raised already.</summary>
-    private StateStackResult StateFightersGradeGradeUp_(StateStack s)
+    /// <param name="s">The screen's stack.</param>
+    /// <param name="before">The greatest stamina and the present one before the grade, when it was raised already.</param>
+    private IEnumerator StateFightersGradeGradeUp_(StateStack s, string[]? before)
     {
-        const int Ask = 0, Asked = 1, Show = 10, Shown = 11, Tapped = 12, Teach = 13, Next = 14, Opens = 20, Opened = 21, Leave = 30, End = 100;
-        var my = gv.Instance!.My!;
-        switch (s.Phase)
+        CueManager.AddCueSheetWithCueSheetName("home");
+        if (before == null)
         {
-            case Ask:
-                CueManager.AddCueSheetWithCueSheetName("home");
-                s.Phase = Show;
-                if (GameData.GetApiResponse<UpgradeFGResponse>(GameData.ApiKeyOfUpgradeFG) != null && s.Array != null) break;
-                (s.Phase, s.Array) = (Asked, [$"{my.MaxStamina}", $"{my.Stamina}"]);
-                SharedStateDelegates.PushStateRequestUpgradeFGApi(s);
-                break;
-            case Asked:
-                s.Phase = s.Error != 0 ? End : Show;
+            before = StaminaNow;
+            SharedStateDelegates.PushStateRequestUpgradeFGApi(s);
+            yield return null;
+            if (s.Reply != 0)
+            {
                 MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            case Show:
-                s.Phase = Shown;
-                Say(_gradeUpLabel, my.Fg);
-                Say(_maxStaminaLabel, s.Array![0]);
-                Say(_nextMaxStaminaLabel, my.MaxStamina);
-                Say(_staminaLabel, s.Array[1]);
-                Say(_nextStaminaLabel, my.Stamina);
-                // Only what has changed is worth a word.
-                var (holds, has) = (s.Array[0] as string != $"{my.MaxStamina}", s.Array[1] as string != $"{my.Stamina}");
-                GameHelper.SetActive(_holdsObject, holds);
-                GameHelper.SetActive(_hasObject, holds && has);
-                GameHelper.SetActive(_gradeUpEFAnimator, true);
-                _gradeUpEFAnimator?.Play(GradeUpEFAnimatorStateName1);
-                SoundManager.Play("home", "fighters_grade_up");
-                break;
-            case Shown:
-                if (_gradeUpEFAnimator?.State is not { } now || (now.Is(GradeUpEFAnimatorStateName2) && now.Time >= 1)) s.Phase = Tapped;
-                break;
-            case Tapped:
-                if (_clicked.Id != LayerMenusQuestButtonId.GradeUpEnd && _gradeUpEFAnimator != null) break;
-                s.Phase = Teach;
-                if (NextFightersGradeRecord is { ItemId: > 0 } grade) ShowThings(s, [new(grade.Type, grade.ItemId, grade.Count)], DialogTitleGradeUp, DialogBodyGradeUp, isBlackFrame: true);
-                break;
-            case Teach:
-                s.Phase = Next;
-                s.Check = IsNeedRunTutorial;
-                if (s.Check) CheckFgUpTutorial(s);
-                break;
-            case Next:
-                var upgrade = GameData.GetApiResponse<UpgradeFGResponse>(GameData.ApiKeyOfUpgradeFG);
-                s.Phase = upgrade?.ReleaseClanId is { Length: > 0 } ? Opens : Leave;
-                if (s.Phase == Opens) (ClanReleaseList, FsReleaseList) = ([.. upgrade!.ReleaseClanId], [.. upgrade.ReleaseFsId ?? []]);
-                GameHelper.SetActive(_gradeUpEFAnimator, false);
-                SetQuestList(gv.Instance.UserQuestList ?? [], my.Fg);
-                UpdateFgGauge(animation: false);
-                _questScrollView?.ApplyResetContent();
-                Model!.MenuHeader?.UpdateNextQuest();
-                Model.MenuHeader?.UpdateFG();
-                if (s.Check) s.Push(CoLocalFade_(isOut: false));
-                break;
-            case Opens:
-                s.Phase = Opened;
-                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_ClanReleaseEF", true, false, Model, ClanReleaseList, FsReleaseList);
-                break;
-            case Opened:
-                s.Phase = Leave;
-                s.Push(StateRequestSyncHome_);
-                break;
-            case Leave:
-                s.Phase = End;
-                if (s.Check && GameData.OpenScenesTable?[(long)TutorialScene.DeckOrganization]?.OpenFG == my.Fg) s.Push(StateClose_);
-                break;
-            case End:
-                s.Pull();
-                break;
+                yield return null;
+            }
+
+            if (s.Error != 0) yield break;
         }
 
-        return StateStackResult.Yield;
+        ShowGradeUp(before);
+        yield return null;
+        while (_gradeUpEFAnimator?.State is { } now && !(now.Is(GradeUpEFAnimatorStateName2) && now.Time >= 1)) yield return null;
+        while (_gradeUpEFAnimator != null && _clicked.Id != LayerMenusQuestButtonId.GradeUpEnd) yield return null;
+        if (NextFightersGradeRecord is { ItemId: > 0 } grade)
+        {
+            ShowThings(s, [new(grade.Type, grade.ItemId, grade.Count)], DialogTitleGradeUp, DialogBodyGradeUp, isBlackFrame: true);
+            yield return null;
+        }
+
+        var isTaught = IsNeedRunTutorial;
+        if (isTaught)
+        {
+            CheckFgUpTutorial(s);
+            yield return null;
+        }
+
+        GameHelper.SetActive(_gradeUpEFAnimator, false);
+        var fg = gv.Instance!.My!.Fg;
+        SetQuestList(gv.Instance.UserQuestList ?? [], fg);
+        UpdateFgGauge(animation: false);
+        _questScrollView?.ApplyResetContent();
+        Model!.MenuHeader?.UpdateNextQuest();
+        Model.MenuHeader?.UpdateFG();
+        if (isTaught) yield return CoLocalFade_(isOut: false);
+        if (GameData.GetApiResponse<UpgradeFGResponse>(GameData.ApiKeyOfUpgradeFG) is { ReleaseClanId: { Length: > 0 } clans } upgrade)
+        {
+            (ClanReleaseList, FsReleaseList) = ([.. clans], [.. upgrade.ReleaseFsId ?? []]);
+            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, MenusBundle, "Menus_ClanReleaseEF", true, false, Model, ClanReleaseList, FsReleaseList);
+            yield return null;
+            s.Push(StateRequestSyncHome_);
+            yield return null;
+        }
+
+        if (!isTaught || GameData.OpenScenesTable?[(long)TutorialScene.DeckOrganization]?.OpenFG != fg) yield break;
+        s.Push(StateClose_);
+        yield return null;
+    }
+
+    private static string[] StaminaNow => [$"{gv.Instance!.My!.MaxStamina}", $"{gv.Instance.My.Stamina}"];
+
+    private void ShowGradeUp(string[] before)
+    {
+        var (my, now) = (gv.Instance!.My!, StaminaNow);
+        Say(_gradeUpLabel, my.Fg);
+        Say(_maxStaminaLabel, before[0]);
+        Say(_nextMaxStaminaLabel, now[0]);
+        Say(_staminaLabel, before[1]);
+        Say(_nextStaminaLabel, now[1]);
+        // Only what has changed is worth a word.
+        var (holds, has) = (before[0] != now[0], before[1] != now[1]);
+        GameHelper.SetActive(_holdsObject, holds);
+        GameHelper.SetActive(_hasObject, holds && has);
+        GameHelper.SetActive(_gradeUpEFAnimator, true);
+        _gradeUpEFAnimator?.Play(GradeUpEFAnimatorStateName1);
+        SoundManager.Play("home", "fighters_grade_up");
     }
 
     /// <summary>The list makes room, the step counts as done, and its guide speaks.</summary>

@@ -22,12 +22,12 @@ public sealed partial class LayerMenusQuest
         if (s.Error != 0) yield break;
 
         List<gv.UserQuest> quests = [.. gv.Instance!.UserQuestList ?? []];
-        var (my, fg) = (gv.Instance.My!, gv.Instance.My!.Fg);
+        var fg = gv.Instance.My!.Fg;
         SetQuestList(quests, fg);
         string[]? before = null;
         if (CanFgGradeUp)
         {
-            before = [$"{my.MaxStamina}", $"{my.Stamina}"];
+            before = StaminaNow;
             SharedStateDelegates.PushStateRequestUpgradeFGApi(s);
             yield return null;
             if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
@@ -54,7 +54,7 @@ public sealed partial class LayerMenusQuest
         Model!.MenuHeader?.UpdateNextQuest();
         if (before == null) yield break;
         SoundManager.Play("result", "shp_get");
-        s.Push(StateFightersGradeGradeUp_, level => level.Array = before);
+        s.Push(StateFightersGradeGradeUp_(s, before));
         yield return null;
     }
 

@@ -130,8 +130,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase
         // Somebody received the last one and left before the grade came.
         if (s.Began && CanFgGradeUp)
         {
-            GameData.RemoveApiResponse(GameData.ApiKeyOfUpgradeFG);
-            s.Push(StateFightersGradeGradeUp_);
+            s.Push(StateFightersGradeGradeUp_(s, null));
             return StateStackResult.Yield;
         }
 

@@ -6,54 +6,38 @@ namespace Client.Scenes.Menus;
 /// <summary>A grade without fights left can be filled again for gems: first the price, then what it changes.</summary>
 public sealed partial class LayerHomeCharacterFightGradeListDialog
 {
-    private StateStackResult StateRecoveryFightCountSequence_(StateStack s)
+    private IEnumerator StateRecoveryFightCountSequence_(StateStack s)
     {
-        const int Ask = 0, Asked = 1, Compare = 10, Confirm = 20, Confirmed = 21, Pay = 30, Paid = 31, Shop = 40, Shopped = 41, End = 100;
         var (grade, home) = (FightersGradeData[SelectedFightersGradeIndex], ModelHome!);
-        var canPay = (gv.Instance?.My?.TotalGem ?? 0) >= GameData.GetGemOfRecoverCharacterFightLimit(grade.RecoverCount);
-        switch (s.Phase)
+        Open(s, "Home_RecoverFightCount", false, grade.RecoverCount);
+        yield return null;
+        if (home.ResultDialogButtonId == DialogButtonId.Button1)
         {
-            case Ask:
-                s.Phase = Asked;
-                Open(s, "Home_RecoverFightCount", false, grade.RecoverCount);
-                break;
-            case Asked:
-                s.Phase = home.ResultDialogButtonId == DialogButtonId.Button1 ? Compare : End;
-                break;
-            case Compare:
-                s.Phase = canPay ? Confirm : Shop;
-                break;
-            case Confirm:
-                s.Phase = Confirmed;
-                var gem = GameData.CurrencyTable?.Records.Find(currency => currency.ItemType == (int)gv.ItemType.GemFree)?.Id ?? 0;
-                Open(s, "Home_RecoverFightCountUseItemDialog", true, gem, GameData.ItemIdToSprite(gem, true), grade);
-                break;
-            case Confirmed:
-                s.Phase = home.ResultDialogButtonId == DialogButtonId.Button2 ? Pay : End;
-                break;
-            case Pay:
-                s.Phase = Paid;
-                SharedStateDelegates.PushStateRequestRecoverCharacterFightLimitApi(s, grade.CharacterFightDeckId);
-                break;
-            case Paid:
-                s.Phase = End;
-                Refill(s, grade, s.Reply, (ErrorCode)s.Error);
-                break;
-            case Shop:
-                s.Phase = Shopped;
+            if (!CanPay(grade))
+            {
                 MenuStateDelegates.PushStateMissingGemSequence(s, this, home);
-                break;
-            case Shopped:
-                s.Phase = canPay ? Confirm : End;
-                break;
-            default:
-                IsRecoverFightCountDialog = false;
-                home.ResultDialog.ResetResult();
-                s.Pull();
-                break;
+                yield return null;
+            }
+
+            if (CanPay(grade)) yield return CoPay(s, grade);
         }
 
-        return StateStackResult.Yield;
+        IsRecoverFightCountDialog = false;
+        home.ResultDialog.ResetResult();
+    }
+
+    private static bool CanPay(FightersGradeData grade) => (gv.Instance?.My?.TotalGem ?? 0) >= GameData.GetGemOfRecoverCharacterFightLimit(grade.RecoverCount);
+
+    private IEnumerator CoPay(StateStack s, FightersGradeData grade)
+    {
+        var gem = GameData.CurrencyTable?.Records.Find(currency => currency.ItemType == (int)gv.ItemType.GemFree)?.Id ?? 0;
+        Open(s, "Home_RecoverFightCountUseItemDialog", true, gem, GameData.ItemIdToSprite(gem, true), grade);
+        yield return null;
+        if (ModelHome!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        SharedStateDelegates.PushStateRequestRecoverCharacterFightLimitApi(s, grade.CharacterFightDeckId);
+        yield return null;
+        Refill(s, grade, s.Reply, (ErrorCode)s.Error);
+        yield return null;
     }
 
     private void Refill(StateStack s, FightersGradeData grade, int reply, ErrorCode error)

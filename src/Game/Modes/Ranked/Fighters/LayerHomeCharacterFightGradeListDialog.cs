@@ -121,7 +121,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
         if (grade is { IsRestrictionFight: true, RestrictionCount: < 1 })
         {
             IsRecoverFightCountDialog = true;
-            s.Push(StateRecoveryFightCountSequence_);
+            s.Push(StateRecoveryFightCountSequence_(s));
             return;
         }
 

@@ -17,82 +17,51 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
     private bool CanFightQuickly => HasAllStars && (gv.Instance?.My?.Fg ?? 0) >= ReleaseFg && StaminaHelper.GetStamina() >= Cost
         && (!FightersGradeData.IsRestrictionFight || FightersGradeData.RestrictionCount > 0);
 
-    private StateStackResult StateQuickFightPlayCountDialog_(StateStack s)
+    private IEnumerator StateQuickFightPlayCountDialog_(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            MenuStateDelegates.PushStateAddSceneLayerSequence(
-                s, this, ModelHome.LoadedLayerMap, "scenes/home", "Home_CharacterFightQuickFightCountDialog", true, true, ModelHome.ResultDialog, ModelHome.UICamera, ModelHome, Cost,
-                FightersGradeData.IsRestrictionFight, FightersGradeData.RestrictionCount);
-            return StateStackResult.Yield;
-        }
-
+        MenuStateDelegates.PushStateAddSceneLayerSequence(
+            s, this, ModelHome.LoadedLayerMap, "scenes/home", "Home_CharacterFightQuickFightCountDialog", true, true, ModelHome.ResultDialog, ModelHome.UICamera, ModelHome, Cost,
+            FightersGradeData.IsRestrictionFight, FightersGradeData.RestrictionCount);
+        yield return null;
         var (isStart, count) = (ModelHome.ResultDialogButtonId == DialogButtonId.Button1, ModelHome.ResultDialogSelectId);
         ModelHome.ResultDialog.ResetResult();
-        s.Pull();
-        ShowPrices();
-        if (isStart && count > 0) s.Push(StateStartQuickFight_, level => level.Count = count);
-        return StateStackResult.Yield;
-    }
-
-    private StateStackResult StateStartQuickFight_(StateStack s)
-    {
-        const int Recovered = 1, Start = 10, Started = 11, Show = 12, Watch = 13, Report = 14, Reported = 15, Leave = 17, End = 100;
-        var count = s.Count;
-        switch (s.Phase)
+        if (isStart && count > 0 && StaminaHelper.GetStamina() < Cost * count)
         {
-            case 0:
-                s.Phase = StaminaHelper.GetStamina() >= Cost * count ? Start : Recovered;
-                if (s.Phase == Recovered) MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, ModelHome, true);
-                break;
-            case Recovered:
-                s.Phase = StaminaHelper.GetStamina() >= Cost * count ? Start : End;
-                break;
-            case Start:
-                s.Phase = Started;
-                SharedStateDelegates.PushStateRequestStartFightApi(s, FightType.Character, CpuDeck.Id, 0, true, count, 0, 0, 0);
-                break;
-            case Started:
-                s.Phase = s.Error == 0 ? Show : End;
-                Explain(s, s.Reply, (ErrorCode)s.Error);
-                break;
-            case Show:
-                s.Phase = Watch;
-                _quickFightStartEffectCircleColor?.Color = GameData.ClanTable?[FightersGradeData.ClanId]?.ImageColor.ToColor() ?? Color.White;
-                GameHelper.SetActive(_quickFightStartEffectObject, true);
-                break;
-            case Watch when Clicked.Id != LayerHomeCharacterFightMissionDetailDialogButtonId.QuickEffectSkip && _quickFightStartEffectAnimator?.State.Time < 1:
-                break;
-            case Watch:
-                s.Phase = Report;
-                break;
-            case Report when GameData.Answer<StartFightResponse>()?.FightSessionId is { } session:
-                s.Phase = Reported;
-                s.Label = session;
-                var report = new ResultFightRequestApiData();
-                report.SetToQuickFight(session, FightType.Character);
-                SharedStateDelegates.PushStateRequestResultFightApi(s, report);
-                break;
-            case Reported:
-                s.Phase = s.Error == 0 ? Leave : End;
-                var (reply, error, label) = (s.Reply, s.Error, s.Label);
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-                if (reply == 0 && error != 0) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, null);
-                else if (reply == 0) ModelFightResult.SetFightSettingData(InitializeCharacterQuickFight_(label, CpuDeck, BondsLevel, BondsPoint));
-                break;
-            case Leave:
-                s.Phase = End;
-                // Whatever has changed meanwhile can wait until the player has seen what he won.
-                if (MenuStateDelegates.IsBuilt(MenuScenes.FightResult)) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, 0.05f, 0, null, null, true, false, TransitionCheck.None);
-                break;
-            default:
-                GameHelper.SetActive(_quickFightStartEffectObject, false);
-                ShowPrices();
-                s.Pull();
-                break;
+            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, ModelHome, true);
+            yield return null;
         }
 
-        return StateStackResult.Yield;
+        if (isStart && count > 0 && StaminaHelper.GetStamina() >= Cost * count) yield return StateStartQuickFight_(s, count);
+        GameHelper.SetActive(_quickFightStartEffectObject, false);
+        ShowPrices();
+    }
+
+    private IEnumerator StateStartQuickFight_(StateStack s, int count)
+    {
+        SharedStateDelegates.PushStateRequestStartFightApi(s, FightType.Character, CpuDeck.Id, 0, true, count, 0, 0, 0);
+        yield return null;
+        var (reply, error) = (s.Reply, (ErrorCode)s.Error);
+        Explain(s, reply, error);
+        yield return null;
+        if (error != 0) yield break;
+        _quickFightStartEffectCircleColor?.Color = GameData.ClanTable?[FightersGradeData.ClanId]?.ImageColor.ToColor() ?? Color.White;
+        GameHelper.SetActive(_quickFightStartEffectObject, true);
+        yield return null;
+        while (Clicked.Id != LayerHomeCharacterFightMissionDetailDialogButtonId.QuickEffectSkip && _quickFightStartEffectAnimator?.State.Time < 1) yield return null;
+        if (GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session) yield break;
+        var report = new ResultFightRequestApiData();
+        report.SetToQuickFight(session, FightType.Character);
+        SharedStateDelegates.PushStateRequestResultFightApi(s, report);
+        yield return null;
+        (reply, error) = (s.Reply, (ErrorCode)s.Error);
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+        if (reply == 0 && error != 0) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, null);
+        yield return null;
+        if (error != 0) yield break;
+        ModelFightResult.SetFightSettingData(InitializeCharacterQuickFight_(session, CpuDeck, BondsLevel, BondsPoint));
+        // Whatever has changed meanwhile can wait until the player has seen what he won.
+        if (MenuStateDelegates.IsBuilt(MenuScenes.FightResult)) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, 0.05f, 0, null, null, true, false, TransitionCheck.None);
+        yield return null;
     }
 
     /// <summary>Other refusals have told themselves.</summary>

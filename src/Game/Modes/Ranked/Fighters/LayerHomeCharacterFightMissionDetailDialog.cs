@@ -134,7 +134,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
                 break;
             case LayerHomeCharacterFightMissionDetailDialogButtonId.QuickFight:
                 SoundManager.PlayCommon("select");
-                if (CanFightQuickly) s.Push(StateQuickFightPlayCountDialog_);
+                if (CanFightQuickly) s.Push(StateQuickFightPlayCountDialog_(s));
                 break;
             case >= LayerHomeCharacterFightMissionDetailDialogButtonId.DropItemDetailsPopup1 and <= LayerHomeCharacterFightMissionDetailDialogButtonId.DropItemDetailsPopup5:
                 ShowItem(s, _drops.ElementAtOrDefault(button - LayerHomeCharacterFightMissionDetailDialogButtonId.DropItemDetailsPopup1));

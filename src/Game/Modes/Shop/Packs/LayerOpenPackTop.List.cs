@@ -10,46 +10,32 @@ public sealed partial class LayerOpenPackTop
     /// <summary>The coins that any pack brings.</summary>
     private const long MarketCoin = 500000101;
 
-    private StateStackResult StateGetGachaList_(StateStack s)
+    private IEnumerator StateGetGachaList_(StateStack s)
     {
-        const int Ask = 0, Asked = 1, Answered = 2, Home = 10, Pictures = 30, Show = 40, End = 100;
-        switch (s.Phase)
+        var pages = _circularViewer!.MaxPage;
+        SharedStateDelegates.PushStateRequestGetGachaListApi(s);
+        yield return null;
+        if (s.Reply != 0)
         {
-            case Ask:
-                (s.Phase, s.Count) = (Asked, _circularViewer!.MaxPage);
-                SharedStateDelegates.PushStateRequestGetGachaListApi(s);
-                break;
-            case Asked:
-                s.Phase = Answered;
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            case Answered:
-                s.Phase = s.Error != 0 ? Home : Pictures;
-                if (s.Error == 0) Take(GameData.GetApiResponse<GetGachaListResponse>(GameData.ApiKeyOfGetGachaList), s.Count);
-                break;
-            case Home:
-                MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, 0.05f, 0, null, null, true, true, TransitionCheck.All);
-                break;
-            case Pictures:
-                s.Phase = Show;
-                s.Push(CoStateLoadBannerTexture());
-                break;
-            case Show:
-                s.Phase = End;
-                _packShelf?.Setup(Model!);
-                _circularViewer!.SetRecords(Model!.PackRecords.Select(pack => new PackSelectRecord(Model.TextureMap[pack.ScrollBannerAssetName], _circularViewer.Content)));
-                _circularViewer.SetPageToContentPosition(Model.CurrentPackPage);
-                SetSHCoinCounter();
-                SetChangePageUI();
-                _movieDownloader?.Setup(Model.MovieInfos.Values);
-                PlayMovies();
-                break;
-            case End:
-                s.Pull();
-                break;
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+            yield return null;
         }
 
-        return StateStackResult.Yield;
+        if (s.Error != 0)
+        {
+            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, 0.05f, 0, null, null, true, true, TransitionCheck.All);
+            yield return null;
+        }
+
+        Take(GameData.GetApiResponse<GetGachaListResponse>(GameData.ApiKeyOfGetGachaList), pages);
+        yield return CoStateLoadBannerTexture();
+        _packShelf?.Setup(Model!);
+        _circularViewer.SetRecords(Model!.PackRecords.Select(pack => new PackSelectRecord(Model.TextureMap[pack.ScrollBannerAssetName], _circularViewer.Content)));
+        _circularViewer.SetPageToContentPosition(Model.CurrentPackPage);
+        SetSHCoinCounter();
+        SetChangePageUI();
+        _movieDownloader?.Setup(Model.MovieInfos.Values);
+        PlayMovies();
     }
 
     /// <summary>The page stays while as many packs are on sale as before.</summary>

@@ -36,11 +36,11 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
     {
         base.Initialize(argv);
         Fsm.Init(StateIdle_);
-        Fsm.Push(StatePackTicketExchange_);
+        Fsm.Push(StatePackTicketExchange_(Fsm));
         PushStateFadeIn(Fsm, Fade);
         MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(Fsm);
         Fsm.Push(StateInit_);
-        Fsm.Push(StateGetGachaList_);
+        Fsm.Push(StateGetGachaList_(Fsm));
     }
 
     public override void Reset()
@@ -189,7 +189,7 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
         {
             SoundManager.PlayCommon("select");
             PackOpenData.SetOpenPackData(CurrentPackRecord, ClickedCostIndex);
-            s.Push(StateOpenPack_);
+            s.Push(StateOpenPack_(s));
         }
         else if (cost.IsDiscount)
         {
