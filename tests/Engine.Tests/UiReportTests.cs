@@ -32,6 +32,7 @@ public class UiReportTests
               Leav button "Leave"
               Help button "Help"
               Price txt "12"
+              Volume node:Slider 100x20
             """);
         File.WriteAllText(Path.Combine(folder, "Crossing.ui"), """
             Crossing layer:LayerCrossing
@@ -45,6 +46,7 @@ public class UiReportTests
             "1: the layer is named 'Kiosc', its scene 'Kiosk': they must be alike",
             "3: LayerKiosk has no button 'Leav'; did you mean 'Leave'?",
             "5: there is no widget kind 'txt'; did you mean 'text'?",
+            "6: nobody can touch the slider Kiosc/Volume: say 'touch'",
         ], report.Problems.Where(p => p.File.EndsWith("Kiosk.ui")).OrderBy(p => p.Line).Select(p => $"{p.Line}: {p.Text}"));
         Assert.Equal("4: LayerCrossing has no button 'Rigth'; did you mean 'Right'?", report.Problems.Where(p => p.File.EndsWith("Crossing.ui")).Select(p => $"{p.Line}: {p.Text}").Single());
         Assert.EndsWith("Kiosk.ui:1: Kiosc has no line for PriceLabel", report.Unplaced.Single());

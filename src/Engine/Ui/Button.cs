@@ -2,6 +2,9 @@ namespace Sixfold.Engine;
 
 public class Button : Control, IClick
 {
+    /// <summary>Where a finger might reach it: the middle, or an edge, as of a shield below a list.</summary>
+    private static readonly List<Vector2> Spots = [new(0.5f), new(0.05f, 0.5f), new(0.95f, 0.5f), new(0.5f, 0.05f)];
+
     [Scene] public ControlEvent Clicked { get; private set; } = new();
 
     /// <summary>Does what a tap does, wherever a tap could: of several buttons the topmost hears it.</summary>
@@ -19,7 +22,7 @@ public class Button : Control, IClick
             var o = all[i].Graphic.Object;
             var button = o.Get<Button>();
             if (button == null || !button.Usable || !Input.Pressed(button.Key)) continue;
-            if (Pointers.Receiver<IClick>(HitTest.Top(HitTest.Place(o, new(0.5f)))) != o) continue;
+            if (!Spots.Exists(spot => Pointers.Receiver<IClick>(HitTest.Top(HitTest.Place(o, spot))) == o)) continue;
             Input.Answer(button.Key);
             Pointers.Tell<IClick>(o, new(), static (r, e) => r.OnClick(e));
             return;

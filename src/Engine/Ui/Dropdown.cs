@@ -66,7 +66,13 @@ public class Dropdown : Control, IClick
         var canvas = Object.All<Canvas>(Reach.Above, true).LastOrDefault();
         _open = World.Copy(List, canvas == null ? Transform.Parent : canvas.Transform);
         _open.Active = true;
-        _open.Get<Button>()?.Clicked.Add(Close);
+        var shield = _open.Get<Button>();
+        if (shield != null)
+        {
+            shield.Key = "escape";
+            shield.Clicked.Add(Close);
+        }
+
         var area = _open.All<ScrollArea>(Reach.Below)[0];
         var pattern = area.Content!.Object.All<Button>(Reach.Below, true)[0];
         for (var i = 0; i < _options.Count; i++)

@@ -126,8 +126,8 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
         switch (clicked)
         {
             case HomeFriendButtonId.None: PushStateClickedBars(s); break;
-            case HomeFriendButtonId.Close: Close(s); break;
-            case HomeFriendButtonId.FriendToggle:
+            case HomeFriendButtonId.Close when !IsReleaseFriend: Close(s); break;
+            case HomeFriendButtonId.Close or HomeFriendButtonId.FriendToggle: // the way back leads out of the choice first
                 SoundManager.PlayCommon("select");
                 ToggleFriendManagement_();
                 break;
@@ -159,7 +159,6 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
     private void Close(StateStack s)
     {
         SoundManager.PlayCommon("cancel");
-        if (IsReleaseFriend) ToggleFriendManagement_();
         _inputField?.Text = "";
         PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
     }

@@ -1,0 +1,11 @@
+namespace Sixfold.Engine;
+
+/// <summary>A control without anything that catches touches looks as it should, and no finger moves it.</summary>
+internal sealed class OutOfReach : IUiCheck
+{
+    public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts) =>
+        from layout in layouts
+        from control in layout.Roots.SelectMany(r => r.All<Control>(Reach.Below, true))
+        where !control.Object.All<Graphic>(Reach.Below, true).Exists(g => g.Touchable)
+        select layout.Wrong(layout.All.FirstOrDefault(l => l.Name == control.Name) ?? layout.Lines[0], $"nobody can touch the {control.GetType().Name.ToLowerInvariant()} {control.Transform.Path}: say 'touch'");
+}
