@@ -42,7 +42,7 @@ internal sealed class BesideGame : DelegatingHandler
     {
         if (_loss == _told || SystemUI.NoticeLayer == null || GameData.DialogPresetTable == null) return;
         _told = _loss;
-        if (DateTime.TryParse(_loss, CultureInfo.InvariantCulture, out var since)) SystemUI.Dialog("STORE_DAMAGED", [$"{since:MMMM d, HH:mm}"], null);
+        if (DateTime.TryParse(_loss, CultureInfo.InvariantCulture, out var since)) SystemUI.Dialog("STORE_DAMAGED", [$"{since:d MMMM, HH:mm}"], null);
         else SystemUI.Dialog("STORE_LOST");
     }
 

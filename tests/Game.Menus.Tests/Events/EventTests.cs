@@ -73,6 +73,6 @@ public class EventTests
     [Theory]
     [InlineData("2026-06-05 05:00", "today, 5:00")]
     [InlineData("2026-06-07 05:00", "Sunday, 5:00")]
-    [InlineData("2026-06-12 05:00", "June 12, 5:00")]
+    [InlineData("2026-06-12 05:00", "12 June, 5:00")]
     public void Ends_are_told_as_people_say_them(string end, string told) => Assert.Equal(told, EventDates.Text(DateTime.Parse(end), new(2026, 6, 5, 1, 0, 0)));
 }

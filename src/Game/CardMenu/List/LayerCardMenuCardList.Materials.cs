@@ -4,6 +4,8 @@ namespace Client.Scenes.Menus;
 public sealed partial class LayerCardMenuCardList
 {
     private const long Scraps = 200000000, FirstOfClan = 200002000, NextOfClan = 1000, NextClan = 10000;
+    /// <summary>Paper that fits no clan. Who never had any needn't wonder where his own has gone.</summary>
+    private const long LastOfEverybody = 200004000;
     private const int MostShown = 9999;
 
     [Scene] private Image[] _materialIconImages = [];
@@ -15,9 +17,9 @@ public sealed partial class LayerCardMenuCardList
     {
         for (var i = 0; i < _materialIconImages.Length; i++)
         {
-            var owned = MaterialHelper.GetPossessedCount(MaterialAt(i));
+            var owned = Server.Common.gv.Instance?.UserMaterialList?.Find(own => own.MaterialId == MaterialAt(i))?.Count;
             _materialIconImages[i].Sprite = Model!.SpritePool.GetItemIconSprite(MaterialAt(i));
-            _materialCountLabels[i].Text = owned > MostShown ? $"{MostShown}+" : $"{owned}";
+            _materialCountLabels[i].Text = owned > MostShown ? $"{MostShown:N0}+" : owned is { } count ? $"{count:N0}" : MaterialAt(i) > LastOfEverybody ? "0" : "–";
         }
     }
 }

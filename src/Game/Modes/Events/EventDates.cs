@@ -10,5 +10,5 @@ public static class EventDates
     public static string Text(string? date) => Periods.Date(date ?? "") is { } end ? Text(end, Director.CurrentTime) : "";
 
     public static string Text(DateTime end, DateTime now) =>
-        end.ToString(end.Date <= now.Date ? "'today,' H:mm" : (end.Date - now.Date).TotalDays <= Near ? "dddd, H:mm" : "MMMM d, H:mm", CultureInfo.InvariantCulture);
+        end.ToString(end.Date <= now.Date ? "'today,' H:mm" : (end.Date - now.Date).TotalDays <= Near ? "dddd, H:mm" : "d MMMM, H:mm", CultureInfo.InvariantCulture);
 }

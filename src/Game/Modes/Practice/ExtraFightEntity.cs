@@ -14,7 +14,7 @@ public class ExtraFightEntity : CircularEntityMenu
         if (Record is not ExtraFightRecord fight) return;
         _captionLabel?.Text = fight.Caption;
         _bodyLabel?.Text = fight.Body;
-        _itemCountLabel?.Text = $"{fight.ItemDialogRecord.Count}";
+        _itemCountLabel?.Text = $"{fight.ItemDialogRecord.Count:N0}";
         _itemThumbnail?.Setup(fight.ItemDialogRecord.ModelItem, fight.ItemKit, () => fight.Action(fight.ItemDialogRecord.ObjectId));
         GameHelper.SetActive(_newIconObject, fight.AchievementState == ExtraFightAchievementState.New);
         GameHelper.SetActive(_clearIconObject, fight.IsClear);

@@ -83,7 +83,7 @@ public sealed class UIQuestItemIconWindowItem : CircularEntityMenu
         base.Setup(argv);
         var item = (QuestItemIconWindowRecord)Record!;
         _thumbnail?.Setup(item.ItemType, item.ItemId, item.ItemKit, () => item.Callback?.Invoke(item.ItemId));
-        if (_countLabel != null) _countLabel.Text = $"{item.ItemCount}";
+        if (_countLabel != null) _countLabel.Text = $"{item.ItemCount:N0}";
     }
 
     public override void Reset()

@@ -49,9 +49,9 @@ public sealed class LayerMenuPurchaseDialog : LayerMenuDialogBase
 
         var held = GameData.GetItemPossessionCount(purchase.RequiredItemId, (int)purchase.RequiredItemType);
         var left = held - purchase.RequiredBuyAmount;
-        _currentCountNumbers[row].Text = $"{held}";
-        _useCountNumbers[row].Text = $"{purchase.RequiredBuyAmount}";
-        _nextCountNumbers[row].Text = $"{left}";
+        _currentCountNumbers[row].Text = $"{held:N0}";
+        _useCountNumbers[row].Text = $"{purchase.RequiredBuyAmount:N0}";
+        _nextCountNumbers[row].Text = $"{left:N0}";
         _nextCountNumbers[row].Color = left < 0 ? MenuDefines.LabelWarningColor : NextCountNumbersDefaultColors[row];
     }
 

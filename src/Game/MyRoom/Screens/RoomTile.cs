@@ -88,6 +88,6 @@ public static class RoomTexts
     {
         var span = end - Director.CurrentTime;
         var (id, count) = span.Days >= 1 ? ("DAY", span.Days) : span.Hours >= 1 ? ("HOUR", span.Hours) : ("MINUTE", span.Minutes);
-        return string.Format(GameData.GetLocalizedText("MYROOM_SHOP_DIALOG_" + id), count);
+        return GameData.GetLocalizedText("MYROOM_SHOP_DIALOG_" + id, count);
     }
 }

@@ -90,7 +90,7 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
         _missionLabels[i].Text = GameData.GetStoryMissionCondition(episode.LocalRecord?.StoryMissionId[i] ?? 0);
         if (mission == null) return;
         _missionItemIcons[i].Setup(mission.Type, mission.ItemId, Model!.GetItemKit(), () => OnClickedItemIconButton(mission.ItemId));
-        _missionItemCounts[i].Text = $"{mission.Count}";
+        _missionItemCounts[i].Text = $"{mission.Count:N0}";
     }
 
     /// <summary>A bust, where there is one, else the living figure. Without either the place stays empty.</summary>

@@ -41,6 +41,9 @@ public sealed partial class LayerMenuCardDetail
     private string Price => string.Join('\n', Recipe!.RequiredMaterials.Select(material => (new ModelItem(material.ItemId, 1).Name, Held: MaterialHelper.GetPossessedCount(material.ItemId), material.RequiredCount))
         .Select(material => $"{material.Name}: {GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", material.Held, material.Held - material.RequiredCount)}"));
 
+    /// <summary>Says that the numbers below are a price.</summary>
+    private string? Cost => Handle.IsCommon || Uncraftable != null || Recipe == null ? null : Text("COSTS");
+
     private static int Owns(long id) => new ModelCard(id, 0, 1, false, false).PossessCount;
 
     private void SetupCraft_()

@@ -48,7 +48,7 @@ public sealed partial class LayerMenuCardDetail
     private void UpdateDeck()
     {
         var (owned, why) = (string.Format(Text("POSSESS_COUNT_LABEL_TEXT"), Owned), Handle.IsOrganize ? Refused ?? Advice : null);
-        Write(_possessCountLabel, string.Join(" · ", new[] { owned, why != null ? Text(why) : Missing }.OfType<string>()));
+        Write(_possessCountLabel, string.Join(" · ", new[] { owned, why != null ? Text(why) : Missing ?? Cost }.OfType<string>()));
         GameHelper.SetActive(_addDeckButtonsObject, Handle.IsOrganize);
         if (!Handle.IsOrganize) return;
         _addDeckButton?.Interactable = Refused == null;

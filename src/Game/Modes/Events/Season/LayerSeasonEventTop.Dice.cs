@@ -111,6 +111,6 @@ public sealed partial class LayerSeasonEventTop
     private void UpdateDiceCount_()
     {
         _diceLabel?.Text = GameData.GetLocalizedText("SEASON_EVENT_DICE", Model!.NormalDiceCount);
-        _dieTimeLabel?.Text = Model!.NextDie is { } wait ? GameData.GetLocalizedTextWithFormat("SEASON_EVENT_NEXT_DIE", (int)wait.TotalHours, wait.Minutes) : "";
+        _dieTimeLabel?.Text = Model!.NextDie is { } wait ? GameData.GetLocalizedText("SEASON_EVENT_NEXT_DIE", TimeTexts.Wait(wait)) : "";
     }
 }

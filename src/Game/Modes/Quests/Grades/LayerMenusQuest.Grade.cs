@@ -48,7 +48,7 @@ public sealed partial class LayerMenusQuest
         if (hasItem)
         {
             _rewardThumbnail?.Setup(next!.ItemId, Model!.GetItemKit(), () => OnClickedItemThumbnail(next.ItemId));
-            if (_rewardCountLabel != null) _rewardCountLabel.Text = $"{next!.Count}";
+            if (_rewardCountLabel != null) _rewardCountLabel.Text = $"{next!.Count:N0}";
         }
 
         GameHelper.SetActive(_noNextGradeObject, IsHighestGrade);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Client.Scenes.Menus;
 
 public sealed class UIShpRewardItem : CircularEntityMenu
@@ -20,7 +18,7 @@ public sealed class UIShpRewardItem : CircularEntityMenu
             _rewardItemThumbnail?.Setup(reward, step.ItemKit, () => step.ItemDetailEvent(reward.ObjectId));
         }
 
-        _needCount?.Text = step.NeedCount.ToString(CultureInfo.InvariantCulture);
+        _needCount?.Text = $"{step.NeedCount:N0}";
         _gauge?.SetValue(step.Progress);
         GameHelper.SetActive(_achievedRoot, step.IsAchieved);
         GameHelper.SetActive(_reccomendRoot, step.IsRecommend && !step.IsAchieved);

@@ -15,7 +15,7 @@ public sealed class GemPass : Component
     {
         var my = gv.Instance?.My;
         var isActive = my?.IsActiveDailyPass == true;
-        var left = isActive ? (int)Math.Ceiling((my!.DailyPassLimitDate - Director.CurrentTime).TotalDays) : _days.Length;
+        var left = isActive ? (my!.DailyPassLimitDate - Director.CurrentTime).Days : _days.Length;
         for (var i = 0; i < _days.Length; i++) _days[i].Sprite = i < _days.Length - left ? _dayGone : _dayToCome;
         GameHelper.SetActive(_buy, !isActive && product != null);
         GameHelper.SetActive(_leftLabel, isActive);

@@ -22,7 +22,7 @@ public sealed class UIMenuMission : Component
         if (Description != null) Description.Text = context.FightType == FightType.Character ? GameData.GetMissionCondition(id) : GameData.GetStoryMissionCondition(id);
         if (GameData.MissionTable?[id] is not { } record) return;
         if (RewardIcon != null) RewardIcon.Sprite = GameData.ItemIdToSprite(record.ItemId, useDefaultIfMissing: true);
-        if (RewardCount != null) RewardCount.Text = $"{record.Count}";
+        if (RewardCount != null) RewardCount.Text = $"{record.Count:N0}";
     }
 
     protected override void OnCreate() => GameHelper.SetActive(Separator, Index != 0);

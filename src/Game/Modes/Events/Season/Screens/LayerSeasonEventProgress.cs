@@ -78,6 +78,6 @@ public sealed class WonCardEntity : CircularEntityMenu
         base.Setup(argv);
         if (Record is not WonCardRecord record) return;
         _unitItem?.Setup(record.UnitId, record.Kit);
-        _countLabel?.Text = $"{record.Count}";
+        _countLabel?.Text = $"{record.Count:N0}";
     }
 }
