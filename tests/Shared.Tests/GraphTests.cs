@@ -96,7 +96,7 @@ public class GraphTests
             """, mistake => throw mistake.Fault)[0];
         var (id, text) = Assert.Single(new CardMinds(Kinds, mistake => throw mistake.Fault).Of(card));
         Assert.Equal(1110199102, id);
-        Assert.Equal(["ShouldInvoke: True", "Cost2: Assign 2 NotSentinel LowPower", "Select2: Assign 1 FrontPlaced HighPower", "Select3: Assign 5 "],
+        Assert.Equal(["ShouldInvoke: ", "Cost2: Assign 2 NotSentinel LowPower", "Select2: Assign 1 FrontPlaced HighPower", "Select3: Assign 5 "],
             GraphFile.Read("abilityai1110199102", text).Graphs.Values.Select(graph => $"{graph.Name}: {string.Join(' ', graph.Start.Node!.Values.Select(Shown))}"));
     }
 

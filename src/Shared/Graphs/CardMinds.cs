@@ -31,7 +31,7 @@ public sealed partial class CardMinds(string kinds, Action<Mistake> report)
     public string Of(AbilitySource source, string file = "")
     {
         var choices = string.Concat(Choices(source, file));
-        return choices == "" ? "" : "graph ShouldInvoke\n  ResultShouldInvokeAbility true\n" + choices;
+        return choices == "" ? "" : "graph ShouldInvoke\n  if BranchAbilityWorthItsPrice\n    ResultShouldInvokeAbility true\n" + choices;
     }
 
     private IEnumerable<string> Choices(AbilitySource source, string file)

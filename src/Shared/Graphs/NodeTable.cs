@@ -12,6 +12,7 @@ public static class NodeTable
         FlexibleUnitIdAtGroupName               any      Place:UnitPlace SelectGroupId:long ->50
 
         BranchAbilityTargetTrigger              ability  ConditionCount:condition SelectTrigger:UnitTrigger
+        BranchAbilityWorthItsPrice              ability
         BranchCompareConditionForInt            any      Value1:number Value2:number CompareType:CompareType
         BranchDriveSelectStand                  phase
         BranchExecutionType                     any      Place:UnitPlace Type:ExecutionType

@@ -38,6 +38,18 @@ public class AbilityTests
         Assert.Equal(expected, $"{result.MainPhaseAction} of {result.InvokeActivatedAbilityContext?.OwnerId}");
     }
 
+    /// <summary>What only helps this blow has to make it better by more than was given for it.</summary>
+    [Theory]
+    [InlineData("S=3@ R1=2 | P2 S=3", "cost Rearguard own 1 -> Retire; do OneSelf -> AddPower Battle 5000", false)]
+    [InlineData("S=2@ R1=2 | P2 S=3", "cost Rearguard own 1 -> Retire; do OneSelf -> AddPower Battle 5000", true)]
+    [InlineData("S=0@ R1=2 | P2 S=3", "cost Rearguard own 1 -> Retire; do OneSelf -> AddPower Battle 5000", false)]
+    [InlineData("S=3@ soul=1 | P2 S=3", "cost SoulBlast 1; do OneSelf -> AddPower Battle 5000", false)]
+    [InlineData("S=3@ R1=3 R2=3 | P2 S=3", "cost Rearguard own 2 -> Retire; do OneSelf -> AddCritical Battle 1", false)]
+    [InlineData("S=3@ R1=3 R2=3 | P2 S=3 dmg=1,1,1,1", "cost Rearguard own 2 -> Retire; do OneSelf -> AddCritical Battle 1", true)]
+    [InlineData("S=3@ R1=2 | P2 S=3", "cost Rearguard own 1 -> Retire; do None -> Draw own 1", true)]
+    public void An_ability_is_worth_its_price(string position, string deeds, bool expected) =>
+        Assert.Equal(expected, Mind("phase=battle P1 " + position, "auto lead: when Attacks | OneSelf; " + deeds, LabMinds.Text("phaseai0000")).Uses());
+
     private static MindLab Mind(string position, string ability, string text)
     {
         var stage = LabFight.Begin();

@@ -70,6 +70,18 @@ public sealed class MindLab
         return result.CommandTargetContext;
     }
 
+    /// <summary>Would P1's lead use its first ability while it attacks the enemy's?</summary>
+    public bool Uses()
+    {
+        var (fight, stack) = (_lab.Fight, new StateStack());
+        var lead = fight.P1.SpearheadUnit!;
+        fight.AttackContext.SetOffenceUnit(lead);
+        fight.AttackContext.SetDefenceUnit(fight.P2.SpearheadUnit);
+        var result = _manager.PushStateShouldInvokeAbilityAI(stack, new AbilityContext(lead, lead.AbilityIds[0], 0), fight);
+        Finish(stack);
+        return result.ShouldInvokeAbility;
+    }
+
     private void Finish(StateStack stack)
     {
         for (var frames = 0; !stack.IsEmpty; frames++)

@@ -25,37 +25,13 @@ internal readonly record struct AttackForecast(int Offence, int Defence, int Cha
         engine.RegistActiveList();
         var (before, against) = (Power(attackers), Power(target));
         var abilities = engine.GetInvokableAbilitiesFromActiveList().ToLookup(ability => !ability.ExistsCost && Array.TrueForAll(ability.Effects, IsForeseen));
-        foreach (var ability in abilities[true]) AddPower(engine, ability);
+        foreach (var ability in abilities[true]) PowerTrial.Invoke(engine, ability, PowerTrial.Strongest);
         var (sure, guard) = (Power(attackers), Power(target));
-        foreach (var ability in abilities[false].Where(ability => ability.MasterIsTurnFighter)) AddPower(engine, ability);
+        foreach (var ability in abilities[false].Where(ability => ability.MasterIsTurnFighter)) PowerTrial.Invoke(engine, ability, PowerTrial.Strongest);
         return new(sure - before, guard - against, Power(attackers) - sure);
     }
 
     private static int Power(params UnitContext?[] units) => units.Sum(unit => unit?.TotalPower ?? 0);
 
     private static bool IsForeseen(AbilityEffectContext effect) => effect.TargetType is not (TargetType.FromLibraryTop or TargetType.FromLibrary);
-
-    /// <summary>Only what counts cards or changes power is done; of several cards to choose among, the strongest are taken.</summary>
-    private static void AddPower(AbilityManager engine, AbilityContext ability)
-    {
-        var fight = engine.Context!;
-        engine.SetUpInvocatingAbility(ability);
-        foreach (var cost in ability.Costs) ability.OnCostTargetSelect(Strongest(CardSelectorManager.Create(cost, ability, fight)));
-        for (var i = 0; i < ability.Effects.Length; i++)
-        {
-            if (i > 0) ability.OnResolveEffect();
-            var effect = ability.Effects[i];
-            if (effect.NeedUnitTarget) ability.SetEffectTargetsAtIndex(Strongest(CardSelectorManager.Create(effect, ability, fight)), i);
-            if (!effect.IsReferenceValueExecution && effect.ExecutionType is not (ExecutionType.AddPower or ExecutionType.AddPowerByRef)) continue;
-            if (!engine.MeetCondition(effect.Condition, ability)) continue;
-            foreach (var command in AbilityManager.CreateIssuer(effect, ability, fight)?.Issue() ?? []) command.Redo(fight, null);
-        }
-        engine.RemoveInvocatingAbility();
-    }
-
-    private static UnitContext[] Strongest(CardSelectorBase? selector)
-    {
-        var units = selector?.SelectableUnits.OrderByDescending(unit => unit.TotalPower) ?? Enumerable.Empty<UnitContext>();
-        return [.. selector?.MaxCount > 0 ? units.Take(selector.MaxCount) : units];
-    }
 }

@@ -106,7 +106,8 @@ public sealed partial class SceneFight
             s.Index++;
         }
 
-        var abilities = AbilityManager.GetInvokableTpNAutosFromActives(doRemove: true);
+        // What costs nothing comes first: then one sees whether the rest is still needed.
+        AbilityContext[] abilities = [.. AbilityManager.GetInvokableTpNAutosFromActives(doRemove: true).OrderBy(ability => ability.ExistsCost)];
         if (s.Index >= abilities.Length)
         {
             Drop(abilities);

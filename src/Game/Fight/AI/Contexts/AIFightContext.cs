@@ -9,7 +9,8 @@ public sealed class AIFightContext : IFightContext
     public AIFightContext(FightContext fight, AbilityManager? abilityManager, int myIndex) : this(fight, fight.Players, abilityManager, myIndex) { }
 
     /// <summary>To try something on a copy of a copy.</summary>
-    public AIFightContext(AIFightContext other) : this(other, other.Players, other.AbilityManager, other.MyIndex) { }
+    public AIFightContext(AIFightContext other) : this(other, other.AbilityManager) { }
+    public AIFightContext(AIFightContext other, AbilityManager? abilityManager) : this(other, other.Players, abilityManager, other.MyIndex) { }
 
     private AIFightContext(IFightContext from, PlayerContext[] players, AbilityManager? abilityManager, int myIndex)
     {

@@ -10,6 +10,12 @@ public sealed class BranchAbilityTargetTrigger : BranchStateBase
         ConditionCount.Compare(Context.TargetContext?.TargetUnits?.Count(unit => SelectTrigger == UnitTrigger.All ? unit.HasTrigger : unit.TriggerId == (int)SelectTrigger) ?? 0);
 }
 
+/// <summary>Does the ability bring more than it takes?</summary>
+public sealed class BranchAbilityWorthItsPrice : BranchStateBase
+{
+    protected override bool HasAchieveCriteria() => Bargain.IsGood(Context.AbilityContext!, Context.OriginalFightContext);
+}
+
 public sealed class BranchHasTargetCircle : BranchStateBase
 {
     public CircleId CircleId;

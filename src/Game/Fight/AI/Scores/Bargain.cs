@@ -1,0 +1,59 @@
+namespace Client.Scenes.Fight.AI;
+
+/// <summary>
+/// Weighs what an ability takes against what it brings. What lasts for one battle only is worth what the blow does more with it than without.
+/// All else is thought to be worth its price.
+/// </summary>
+public static class Bargain
+{
+    /// <summary>All is measured in lights of the enemy's.</summary>
+    private const double Victory = 10, Unit = 0.6, HandCard = 1.2, Flip = 0.1, Spend = 0.05;
+    /// <summary>A unit of this power is worth one <see cref="Unit"/>.</summary>
+    private const double Usual = 10_000;
+
+    public static bool IsGood(AbilityContext ability, AIFightContext fight)
+    {
+        if (!ability.ExistsCost || !Array.TrueForAll(ability.Effects, IsForThisBattle)) return true;
+        var engine = new AbilityManager();
+        var trial = new AIFightContext(fight, engine);
+        engine.SetUp(trial);
+        var copy = ability.Clone();
+        copy.SetOwner(trial.UniqueIdToUnit(ability.OwnerId));
+        var before = Blow(trial);
+        var price = 0.0;
+        PowerTrial.Invoke(engine, copy, selector =>
+        {
+            var paid = PowerTrial.Weakest(selector);
+            price += paid.Sum(Price);
+            return paid;
+        });
+        return Blow(trial) - before > price;
+    }
+
+    private static bool IsForThisBattle(AbilityEffectContext effect) =>
+        PowerTrial.IsPower(effect) && (effect.IsReferenceValueExecution || effect.Execution.GetValueAtIndex(0) == (int)Expiration.Battle);
+
+    private static double Price(UnitContext card) => card.ZoneId switch
+    {
+        ZoneId.Field => Unit * card.TotalPower / Usual,
+        ZoneId.Hand => HandCard,
+        ZoneId.Damage => Flip,
+        _ => Spend,
+    };
+
+    /// <summary>What the attack under way is worth, with the triggers that may still come.</summary>
+    private static double Blow(AIFightContext fight)
+    {
+        var attack = fight.AttackContext;
+        if (attack.GetOffenceUnit() is not { } offence || attack.GetDefenceUnit() is not { Player: { } target } defence) return 0;
+        var lacks = defence.TotalPower - offence.TotalPower - (attack.GetBoosterUnit()?.TotalPower ?? 0);
+        var deck = offence.Player!.LibraryUnits;
+        var chance = AtLeast((int)Math.Ceiling(Math.Max(0, lacks) / (double)FightDefines.TriggerPower), offence.GetDriveTimes() - attack.CheckCount, deck.Count(unit => unit.HasTrigger) / Math.Max(1.0, deck.Count));
+        var lights = target.MaxDamage - target.Damage;
+        return chance * (!defence.IsSpearhead ? Price(defence) : offence.Critical >= lights ? Victory : offence.Critical);
+    }
+
+    /// <summary>The chance that so many of the next cards carry a trigger.</summary>
+    private static double AtLeast(int needed, int cards, double share) =>
+        needed <= 0 ? 1 : cards < needed ? 0 : share * AtLeast(needed - 1, cards - 1, share) + (1 - share) * AtLeast(needed, cards - 1, share);
+}
