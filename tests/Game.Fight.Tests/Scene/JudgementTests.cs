@@ -1,3 +1,4 @@
+using Sixfold.Game.Boot;
 using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
@@ -24,5 +25,28 @@ public class JudgementTests
         played.Lab.Stage.Frames();
         Assert.True(played.Fight.Finished);
         Assert.Equal((judgement, reason), (played.Fight.Judgement, played.Fight.JudgeReason));
+    }
+
+    /// <summary>Nobody attacks, and the card that was drawn goes back into the deck: such a fight ends with the night. Who moved second needs no more lights than the other.</summary>
+    [Theory]
+    [InlineData("", "", -1)]
+    [InlineData("", "dmg=1", 1)]
+    [InlineData("dmg=1", "", -1)]
+    public void Two_who_hurt_nobody_play_until_morning(string first, string second, int judgement)
+    {
+        var referee = new Referee(Begin());
+        referee.Play();
+        Assert.All([referee.Fight, new LabScene(Begin()).PlayToEnd().Fight], fight =>
+            Assert.Equal((FightDefines.LastTurn, judgement, JudgeReason.Morning), (fight.TurnCount, fight.Judgement, fight.JudgeReason)));
+
+        LabFight Begin()
+        {
+            var stage = LabFight.Begin();
+            // The managers come with tables of their own.
+            Managers.Stand();
+            LabContent.Load();
+            return Fixture.Read(stage, $"P1 S=0@ hand=3 lib=3,3,3,3 {first} | P2 S=0@ hand=3 lib=3,3,3,3 {second}",
+                like => LabAbilities.Card(like, "cont lead: do OneSelf -> CanNotAttack & auto lead: when EndOfTurn turn=own; do FromHand own 1 -> ReturnToTop"));
+        }
     }
 }

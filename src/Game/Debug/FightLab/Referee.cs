@@ -23,7 +23,7 @@ public sealed partial class Referee(LabFight lab, IChooser player)
 
     public Referee(LabFight lab) : this(lab, new ChooserByChance()) { }
 
-    private FightContext Fight => lab.Fight;
+    public FightContext Fight => lab.Fight;
     private PlayerContext Me => Fight.TurnPlayer;
 
     /// <summary>Where the game saves the fight: whenever a phase begins, and in the middle of the end phase.</summary>
@@ -100,7 +100,7 @@ public sealed partial class Referee(LabFight lab, IChooser player)
         _ => Battle(at),
     };
 
-    private ICommand?[] HandOver() => [new CommandPhaseLoop(Me.PreemptiveId), Go(TurnProgressId.StandPhase_Start), new CommandEndOfPhase(FightPhase.Loop, FightPhase.Stand)];
+    private ICommand?[] HandOver() => Fight.JudgeMorning() is { } judgement ? [judgement] : [new CommandPhaseLoop(Me.PreemptiveId), Go(TurnProgressId.StandPhase_Start), new CommandEndOfPhase(FightPhase.Loop, FightPhase.Stand)];
 
     private CommandStand? StandAll()
     {

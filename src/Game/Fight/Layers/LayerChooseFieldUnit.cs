@@ -12,6 +12,10 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     /// <summary>Each circle's buttons: to choose its unit, and to take that back.</summary>
     [Scene] public Button[] ChoiceButtons = [], BackButtons = [];
 
+    /// <summary>On the buttons that choose: what happens to the unit.</summary>
+    [Scene] public Label[] ChoiceTexts = [];
+    [Scene] public ClipPlayer? Question;
+
     /// <summary>Both totals of a battle, while its triggers are revealed.</summary>
     [Scene] public SceneObject? Duel;
     [Scene] public Transform? Arrow;
@@ -24,14 +28,15 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     /// <summary>Else the last unit that is asked for ends it.</summary>
     private bool ShouldUseDecideButton => Adoption == AdoptionType.AllowUntil;
     private int _playerIndex;
+    private string _deed = "";
     private int _circleButtonId = None;
 
     protected override UnitInfoMode InfoMode => _playerIndex == 0 ? UnitInfoMode.FieldP1 : UnitInfoMode.FieldP2;
 
     public void Setup(int playerIndex, Func<UnitContext, bool> isSelectable, Func<UnitContext[]> autoResolver, Action<UnitContext[]> onChosen, Action? onCancel, string caption,
-        int maxCount, AdoptionType adoption, AbilityContext? ability)
+        int maxCount, AdoptionType adoption, AbilityContext? ability, string deed = "FIGHT-CAPTION-CHOOSE")
     {
-        _playerIndex = playerIndex;
+        (_playerIndex, _deed) = (playerIndex, GameData.GetLocalizedText(deed));
         Setup(isSelectable, autoResolver, onChosen, onCancel, caption, maxCount, adoption, ability);
     }
 
@@ -46,6 +51,8 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
 
     protected override void Open()
     {
+        foreach (var text in ChoiceTexts) text.Text = _deed;
+        Question?.Play("question");
         foreach (var (i, circle) in Circles.Index())
         {
             Put(i, circle, Context!.Players[i / FightDefines.CirclesOfSide].FieldUnits.ElementAtOrDefault(i % FightDefines.CirclesOfSide));

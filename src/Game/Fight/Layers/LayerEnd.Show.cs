@@ -17,6 +17,7 @@ public sealed partial class LayerEnd
             JudgeReason.ShAbsent => "SHADSENT",
             JudgeReason.TimeOut => "TIMEOUT",
             JudgeReason.GiveUp => "GIVEUP",
+            JudgeReason.Morning => Context.P1.Lights == Context.P2.Lights ? "MORNING_EVEN" : "MORNING",
             _ => "",
         };
         var id = $"FIGHT-JUDGE-{(HasWon ? "WIN" : "LOSE")}_{reason}";

@@ -5,8 +5,6 @@ public sealed partial class SceneFight
 {
     private const int CancelCall = 0, RetireOccupant = 1, MoveOccupant = 2;
 
-    private bool _hasToldOfGuards;
-
     [Asks]
     public StateStackResult SqStateMain_CallDrag(StateStack s)
     {
@@ -15,6 +13,7 @@ public sealed partial class SceneFight
         {
             card.SetRaycastTarget(false);
             Model!.RequestInterfaceInfo(InterfaceInfo.Call_Drag);
+            if (card.Unit!.IsSentinel) Model.Explain(InterfaceInfo.Told_Keep);
         }
 
         if (Context.HasTimedOut || Gesture == null) return Become(s, SqStateMain_CallCancel);
@@ -99,15 +98,6 @@ public sealed partial class SceneFight
         s.Swap(SqStateMain_Idle);
         s.Push(SqStateMain_CallEnd);
         return IssueAndCheck(s, new CommandSyncTime(player), makeRoom, new CommandCall(circle, card.Unit!.UniqueId));
-    }
-
-    /// <summary>Once a fight: nobody has to order a guard about.</summary>
-    private void TellOfGuards()
-    {
-        var player = Context.TurnPlayer;
-        if (_hasToldOfGuards || !InstantMessageHelper.GetShouldShow(player) || Context.IsTutorialFight || !player.HasIntercept) return;
-        _hasToldOfGuards = true;
-        Model!.RequestInstantMessage(InstantMessageId.GuardCalled, false);
     }
 
     public StateStackResult SqStateMain_CallCancel(StateStack s) => PutBack(s, SqStateMain_Idle);

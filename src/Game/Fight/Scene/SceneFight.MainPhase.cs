@@ -18,6 +18,7 @@ public sealed partial class SceneFight
     private StateStackResult MainPhase_Start(StateStack s, PlayerContext player)
     {
         SpreadHand(player);
+        InstantMessageHelper.TryRequestWhenMorningIsNear(Model!, player);
         return Issue(s, new CommandChangePhase(FightPhase.Main, player.PreemptiveId), Go(TurnProgressId.MainPhase_Check1));
     }
 
@@ -31,9 +32,14 @@ public sealed partial class SceneFight
         player.SetActivatableCards();
         player.SetCircleGlow(FightUtil.IsRearguardCircle);
         if (player.IsManualOperation) Context.DeactivateAbility();
-        if (player.IsOwner && player.Damage >= player.MaxDamage - 2 && !player.HasIntercept) Model!.Explain(InterfaceInfo.Told_FewLights);
+        if (player.IsOwner && WhatMatters(player) is var told and not InterfaceInfo.None) Model!.Explain(told);
         return StateStackResult.Continue;
     }
+
+    private InterfaceInfo WhatMatters(PlayerContext player) =>
+        player.Damage >= player.MaxDamage - 2 && !player.HasIntercept ? InterfaceInfo.Told_FewLights
+        : FightUtil.IsFirstFighterAndFirstTurn(Context) ? InterfaceInfo.Told_NoBattle
+        : Context.TurnCount > 2 ? InterfaceInfo.Told_Piles : InterfaceInfo.None;
 
     /// <summary>Whoever moves first may not attack in the first turn.</summary>
     private StateStackResult MainPhase_End(StateStack s, PlayerContext player)

@@ -27,14 +27,14 @@ public sealed partial class SceneFight
     /// <param name="s">Where it is asked.</param>
     /// <param name="player">Whose units.</param>
     /// <param name="isCandidate">Which of them.</param>
-    /// <param name="caption">The question's text id.</param>
+    /// <param name="caption">The question's text id. With _DEED behind it, the text on the buttons.</param>
     /// <param name="effect">The commands for the chosen unit's id; 0 when there is none.</param>
     private StateStackResult ChooseFieldUnit(StateStack s, PlayerContext player, Func<UnitContext, bool> isCandidate, string caption, Func<int, ICommand?[]> effect)
     {
         if (TryRejoin(s)) return StateStackResult.Continue;
         UnitContext[] candidates = [.. player.FieldUnits.OfType<UnitContext>().Where(unit => UnitContext.IsValid(unit) && isCandidate(unit))];
         if (candidates.Length > 1 && !FightUtil.IsAgentWithChoose(Context) && Ask<LayerChooseFieldUnit>("Fight_ChooseFieldUnit", layer =>
-            layer.Setup(player.Index, candidates.Contains, Resolve, Answer, null, CountOfReveal() + GameData.GetLocalizedText(caption), 1, AdoptionType.ForceMax, null)))
+            layer.Setup(player.Index, candidates.Contains, Resolve, Answer, null, CountOfReveal() + GameData.GetLocalizedText(caption), 1, AdoptionType.ForceMax, null, caption + "_DEED")))
             return StateStackResult.Yield;
         Answer(Resolve());
         return StateStackResult.Continue;

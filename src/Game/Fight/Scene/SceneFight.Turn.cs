@@ -76,6 +76,7 @@ public sealed partial class SceneFight
         {
             s.Phase = 1;
             if (Context.FightPhase != FightPhase.Loop) s.Pull();
+            else if (Context.JudgeMorning() is { } judgement) Issue(s, judgement);
             else Issue(s, new CommandPhaseLoop(Context.TurnPlayer.PreemptiveId), Go(TurnProgressId.StandPhase_Start), new CommandEndOfPhase(FightPhase.Loop, FightPhase.Stand));
         }
         else if (CommandManager.IsSendBufferEmpty) s.Pull();

@@ -23,6 +23,16 @@ public sealed partial class FightContext
         if (!HasJudged) (HasJudged, Judgement, JudgeReason) = (true, value, reason);
     }
 
+    /// <summary>
+    /// Cards can go back into the deck again and again, and two sides who hurt nobody would play for ever. So the night ends after its last turn:
+    /// who has more lights left has won, and of two with as many the one who moved second.
+    /// </summary>
+    public CommandJudgement? JudgeMorning()
+    {
+        if (TurnCount < FightDefines.LastTurn || TurnPlayer.IsFirstAttacker) return null;
+        return new(NonTurnPlayer.Lights > TurnPlayer.Lights ? 1 : -1, JudgeReason.Morning);
+    }
+
     public void Finish() => Finished = true;
 
     public void SetErrorCode(FightErrorCode value, string dialogPreset)

@@ -10,6 +10,8 @@ public static class FightDefines
     public const string ChunkOpen = "NEXA", ChunkExit = "nexa";
 
     public const int MaxDeck = 40, MaxHand = 9, DealCount = 5;
+    /// <summary>Then the night is over.</summary>
+    public const int LastTurn = 30;
     public const int MinCircleId = 1, MaxCircleId = 6, CirclesOfSide = 6;
     public const int MinPower = 0, MaxPower = 999999, MaxPowerPlus1 = 1000000, TriggerPower = 5000, ShieldBoost = 5000;
     public const float AutoMultiplierDefault = 2.5f, AutoMultiplierHigh = 5;

@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>Why a fight was decided.</summary>
 public enum JudgeReason : byte
 {
-    Default = 0, MaxDamage = 1, LibraryOut = 2, ShAbsent = 3, TimeOut = 4, GiveUp = 5,
+    Default = 0, MaxDamage = 1, LibraryOut = 2, ShAbsent = 3, TimeOut = 4, GiveUp = 5, Morning = 6,
 }
 
 /// <summary>Points at which both players wait for each other.</summary>

@@ -15,6 +15,8 @@ public sealed partial class PlayerContext
     public bool CanAttackToSpearhead => SpearheadUnit != null && !HasIntercept;
     public bool CanAimAtSpearhead => CanAttackToSpearhead;
     public bool CanHealTriggerExecute => Damage > 0 && Damage >= (Oppo?.Damage ?? 0);
+    /// <summary>So much damage it can still take.</summary>
+    public int Lights => MaxDamage - Damage;
     public bool IsLoser => LibraryUnitCount < 1 || Damage >= MaxDamage;
 
     /// <summary>Counts triggers by where they lie: seen by all, or not yet. Nothing keeps the counts up to date; readers count first.</summary>

@@ -52,6 +52,7 @@ public sealed class CommandCounterCorB : CommandBase, ICostCommand
             yield return null;
         }
 
+        if (IsBlast && units.Any(unit => unit.IsOwnerUnit)) model.Explain(InterfaceInfo.Told_Flip);
         if (source != null) Add1UnitLog(model.LogManager, source.Player!, CardsText(LogText, TargetIds.Length), source, 0);
         yield return Arrival(cards);
     }

@@ -54,6 +54,8 @@ public sealed class UIAbilityInfo : FightWidget
     private float _seen;
 
     public Vector3 BasePosition { get; private set; } = new(640, 0, 0);
+    /// <summary>It lies over the enemy's hand.</summary>
+    public bool IsAbove => CanvasGroup != null && CanvasGroup.Alpha > 0 && BasePosition.Y > 0;
     public UnitContext? GetRequestUnit() => _request.Unit;
     public long GetRequestAbilityId() => _request.Id;
 

@@ -46,6 +46,16 @@ public static class InstantMessageHelper
         if (GetShouldShow(player) && player.HandCardCount > FullHand) model.RequestInstantMessage(InstantMessageId.HandNearMax, false);
     }
 
+    /// <summary>Told in time to do something about it, and once more in the last turn.</summary>
+    public static void TryRequestWhenMorningIsNear(ModelFight model, PlayerContext player)
+    {
+        const int InTime = 5;
+        var left = FightDefines.LastTurn - player.Context!.TurnCount;
+        if (!GetShouldShow(player) || left is not (InTime or 0)) return;
+        var when = GameData.GetLocalizedTextWithFormat(left == 0 ? "FIGHT-MORNING_NOW" : "FIGHT-MORNING_NEAR", left);
+        model.RequestInstantMessage(player.IsFirstAttacker ? InstantMessageId.MorningFirst : InstantMessageId.MorningSecond, false, when);
+    }
+
     public static void TryRequestWhenTimeOut(ModelFight model, PlayerContext player) =>
         model.RequestInstantMessage(player.IsOwner ? InstantMessageId.TimeOutAlly : InstantMessageId.TimeOutOppo, false);
 

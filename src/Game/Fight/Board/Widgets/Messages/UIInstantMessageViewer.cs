@@ -2,9 +2,13 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>The bubble that tells why something didn't work. It holds one message; the next one takes its place.</summary>
+/// <summary>
+/// The bubble that tells why something didn't work. It holds one message; the next one takes its place.
+/// It lies over the backs of the enemy's hand, where nobody looks for anything, or below an ability's text there.
+/// </summary>
 public sealed class UIInstantMessageViewer : FightWidget
 {
+    private const float Above = 512, Below = 336;
     public const float WaitSeconds = 1, CharaSeconds = 0.05f;
 
     [Scene] public Label? Label;
@@ -33,6 +37,12 @@ public sealed class UIInstantMessageViewer : FightWidget
         if (!ids.Contains(RequestId)) return false;
         SetUp(InstantMessageId.None, false, []);
         return true;
+    }
+
+    protected override void Follow(float dt)
+    {
+        Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = Model!.AbilityInfo?.IsAbove == true ? Below : Above };
+        base.Follow(dt);
     }
 
     private StateStackResult SqStateIdle(StateStack s)

@@ -5,6 +5,7 @@ public enum InterfaceInfo
 {
     None = 0, Ride_Flick = 601, Ride_Drag = 602, Call_Flick = 701, Call_Drag = 702, Battle_Pull = 801,
     Told_Shield = 901, Told_NoHeal = 902, Told_NoDamage = 903, Told_Asleep = 904, Told_EnemyAsleep = 905, Told_NoSign = 906, Told_FewLights = 907,
+    Told_NoBattle = 908, Told_Piles = 909, Told_Flip = 910, Told_Spend = 911, Told_Guard = 912, Told_Keep = 913,
 }
 
 /// <summary>A line that tells what the finger can do now, or explains what has just happened.</summary>
@@ -24,6 +25,12 @@ public sealed class UIInterfaceInfoBar : FightWidget
         [InterfaceInfo.Told_EnemyAsleep] = "FIGHT-TOLD-ENEMY_ASLEEP",
         [InterfaceInfo.Told_NoSign] = "FIGHT-TOLD-NO_SIGN",
         [InterfaceInfo.Told_FewLights] = "FIGHT-TOLD-FEW_LIGHTS",
+        [InterfaceInfo.Told_NoBattle] = "FIGHT-TOLD-NO_BATTLE",
+        [InterfaceInfo.Told_Piles] = "FIGHT-TOLD-PILES",
+        [InterfaceInfo.Told_Flip] = "FIGHT-TOLD-FLIP",
+        [InterfaceInfo.Told_Spend] = "FIGHT-TOLD-SPEND",
+        [InterfaceInfo.Told_Guard] = "FIGHT-TOLD-GUARD",
+        [InterfaceInfo.Told_Keep] = "FIGHT-TOLD-KEEP",
     };
 
     /// <summary>Below the verdict while powers are compared.</summary>
