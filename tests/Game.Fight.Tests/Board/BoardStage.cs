@@ -11,7 +11,7 @@ internal sealed class BoardStage
     {
         Stage.Play("begin Lobby\nopen BootUp\nuntil Screen/Again usable");
         SceneGalleryBoard.Position = position;
-        Stage.Play("open Gallery_Board\nuntil P1/S shows\nwait 1");
+        Stage.Play("open Gallery_Board\nuntil P1/S shows\nwait 1.5");
         _board = World.Find<SceneGalleryBoard>()!;
     }
 
