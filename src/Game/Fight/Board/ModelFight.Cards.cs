@@ -82,7 +82,6 @@ public sealed partial class ModelFight
         UnitInfo?.SetUnitContext(card == null ? null : card.Unit);
     }
 
-
     public void DragCard(CardNodes? card)
     {
         DraggingCard?.Drop();

@@ -12,7 +12,6 @@ public sealed partial class LayerHomeFightSeasonChange
     [Scene] public SeasonChangeRewardItem[] RewardItems = [];
     [Scene] public SceneObject? RewardOKButtonObject;
 
-
     public int RewardItemCount { get; private set; }
 
     private void CreateRankingReward_(int group)

@@ -24,7 +24,6 @@ public sealed partial class LayerHomeItemList : LayerMenuBase<ModelMenuBase>
     [Scene] public CircularViewerMenu? ReceiveScrollView;
     [Scene] public SceneObject? NotItemLabel;
 
-
     public bool IsOpenedShopTournament { get; private set; }
 
     public override void Initialize(object?[]? argv)

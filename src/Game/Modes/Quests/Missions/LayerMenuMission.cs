@@ -29,7 +29,6 @@ public sealed partial class LayerMenuMission : LayerQuestListBase
     [Scene] private Atlas? _clanIconSpriteAtlas;
     [Scene] private CircularViewerMenu? _clanNameScrollView;
 
-
     public MissionType CurrentTab { get; private set; } = MissionType.Daily;
     public MissionParcel? Handle { get; private set; }
     /// <summary>A row of the tab, and one of the filter.</summary>

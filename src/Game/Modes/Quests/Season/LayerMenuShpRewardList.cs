@@ -19,7 +19,6 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase
     [Scene] private SceneObject[] _seasonRemainingPeriodUnits = [];
     [Scene] private CircularViewerMenu? _shpRewardListCircular;
 
-
     public SeasonRecord? SeasonRecord { get; private set; }
 
     private string Banner => $"{GameData.FightSeasonIdToAssetBundleName(SeasonRecord?.Id ?? 0)},banner_c";

@@ -11,7 +11,6 @@ public sealed class UIGetToken : Component
 
     private Tween? _rise;
 
-
     /// <param name="token">Its picture.</param>
     /// <param name="count">With the rate in it.</param>
     /// <param name="rate">1: none is shown.</param>
