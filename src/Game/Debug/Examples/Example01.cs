@@ -14,17 +14,6 @@ public sealed class Example01 : Component
         s.Index = button;
     }
 
-    /// <summary>What is pushed last runs first, and what is loaded runs after all of it.</summary>
-    public static StateStackResult SqStateLoadDemo(StateStack s)
-    {
-        s.Load(SqStateLog).Label = "A";
-        s.Load(SqStateLog, level => level.Label = "B");
-        s.Load(SqStateLog, level => level.Label = "C");
-        s.Swap(SqStateLog, level => level.Label = "Go!");
-        PushStateWaitUntilMouseDown_(s, 0);
-        return StateStackResult.Yield;
-    }
-
     private static StateStackResult SqStateWaitUntilMouseDown(StateStack s)
     {
         if (Input.Touches.Any(touch => touch.Id == s.Index && touch.Phase == TouchPhase.Began)) s.Pull();

@@ -75,7 +75,7 @@ internal sealed class Wanderer
             if (free.Length == 0) yield return TapAt(Screen.Size / 2);
             // Where nothing leads back, something may lead on.
             else if (step % 4 == 0 && (back == null || _taps.GetValueOrDefault(NameOf(back)) > Tries)) yield return Tap(Pick(free));
-            else yield return back != null ? Tap(back) : Key("escape");
+            else yield return back != null ? Tap(back) : Escape();
             yield return Rest(0.4f);
         }
 
@@ -96,7 +96,7 @@ internal sealed class Wanderer
             yield break;
         }
 
-        if (_dice.Int(0, 15) == 0) yield return Key("escape");
+        if (_dice.Int(0, 15) == 0) yield return Escape();
         else if (_dice.Int(0, 15) == 0) yield return Drag(free[_dice.Int(0, free.Length)]);
         else yield return Tap(Pick(free));
     }
@@ -131,7 +131,7 @@ internal sealed class Wanderer
             if (back.Length > 0 && _dice.Int(0, 3) > 0) yield return Tap(back[_dice.Int(0, back.Length)]);
             else if (free.Length == 0 && _dice.Int(0, 2) == 0) yield return TapAnywhere();
             else if (free.Length > 0 && _dice.Int(0, 3) == 0) yield return Tap(Pick(free));
-            else yield return Key("escape");
+            else yield return Escape();
             yield return Rest(0.4f);
         }
     }
@@ -191,12 +191,12 @@ internal sealed class Wanderer
         yield return Rest(0.1f);
     }
 
-    private IEnumerator Key(string name)
+    private IEnumerator Escape()
     {
-        Note("key " + name);
-        Input.FeedKey(name, true);
+        Note("key escape");
+        Input.FeedKey("escape", true);
         yield return Rest(0.05f);
-        Input.FeedKey(name, false);
+        Input.FeedKey("escape", false);
         yield return Rest(0.05f);
     }
 

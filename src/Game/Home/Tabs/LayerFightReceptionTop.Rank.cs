@@ -8,9 +8,8 @@ public sealed partial class LayerFightReceptionTop
 {
     // Lit lamps, from the left.
     [Scene] private SceneObject[] _lamps = [];
-    [Scene] private Atlas? _rankAtlas;
     [Scene] private EmblemFigure? _emblem;
-    [Scene] private Image? _rank, _rankName, _next, _nextName;
+    [Scene] private RankStar? _rank, _next;
     [Scene] private Label? _pointsLabel, _seasonName, _seasonLeft, _deckLabel;
 
     public override void Initialize(object?[]? argv)
@@ -24,8 +23,8 @@ public sealed partial class LayerFightReceptionTop
         var points = (int)(my.Rank == gv.Rank_Legend_Id ? GameData.LegendRankPointByPoint(my.RankPoint) : my.RankPoint);
         for (var i = 0; i < _lamps.Length; i++) GameHelper.SetActive(_lamps[i], points * _lamps.Length / MenuDefines.NextRankPoint > i);
         var next = Math.Min(my.Rank + 1, gv.Rank_Legend_Id);
-        ShowRank(_rank, _rankName, my.Rank);
-        ShowRank(_next, _nextName, next);
+        _rank?.Show(Model!.SpritePool, my.Rank, my.RankPoint);
+        _next?.Show(Model!.SpritePool, next, 0);
         // A legend's next goal is a stage.
         var goal = my.Rank == gv.Rank_Legend_Id ? GameData.GetLocalizedText("FIGHTRECEPTION_TOP_STAGE", GameData.LegendRankStageNumberByPoint(my.RankPoint) + 1) : GameData.RankNoToRankName(next);
         if (_pointsLabel != null) _pointsLabel.Text = GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_TOP_POINTS_LEFT", MenuDefines.NextRankPoint - points, goal);
@@ -46,14 +45,5 @@ public sealed partial class LayerFightReceptionTop
     {
         var deck = gv.GetDeckAtDeckId(GameData.GetLastSelectedDeckId(FightType.None))?.DeckName;
         _deckLabel?.Text = string.IsNullOrEmpty(deck) ? "" : GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_TOP_WITH_DECK", deck);
-    }
-
-    private void ShowRank(Image? star, Image? name, int rank)
-    {
-        if (star != null) star.Sprite = Model!.SpritePool.GetSpriteFromAtlas(GameData.RankNoToRankIconAssetBundleName(rank), _rankAtlas);
-        if (name == null) return;
-        var word = name.Sprite = Model!.SpritePool.GetSpriteFromAtlas(GameData.RankNoToRankTextImageAssetBundleName(rank), _rankAtlas);
-        // Words are longer than letters, and keep their form.
-        if (word != null && word.Size.X > 0) name.Transform.Resize(name.Transform.Size.X, name.Transform.Size.X * word.Size.Y / word.Size.X);
     }
 }

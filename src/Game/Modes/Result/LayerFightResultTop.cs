@@ -50,7 +50,7 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         PushStateFadeIn(Fsm, Fade);
         Fsm.Push(StateInit_);
         MenuStateDelegates.PushStateFigureLoader(Fsm, [Figure], Model.ObjectPool);
-        MenuStateDelegates.PushStateAtlasLoader(Fsm, ["rankicon", "emblems", "honours", "clanicon", "skin"], _ownAtlases);
+        MenuStateDelegates.PushStateAtlasLoader(Fsm, ["emblems", "honours", "clanicon", "skin"], _ownAtlases);
     }
 
     public override void OnTickFrame()

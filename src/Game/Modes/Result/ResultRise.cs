@@ -13,7 +13,7 @@ public sealed class ResultRise : Component
     [Scene] private Animator? _animator;
     [Scene] private FighterStage? _who;
     [Scene] private Image? _emblem;
-    [Scene] private RankEmblem? _rank;
+    [Scene] private RankStar? _rank;
     [Scene] private Label? _levelLabel, _titleLabel, _noteLabel, _gradeLabel;
     [Scene] private SceneObject? _rosette, _story, _grade;
 

@@ -17,7 +17,7 @@ public abstract class UISeasonStanding : Component
     {
         SeasonRecord = season;
         var score = Math.Max(response.Rank == gv.Rank_Legend_Id ? response.LegendScore : response.RankPoint, 0);
-        RankIcon?.Show(Math.Max(response.Rank, 0), score, sprites);
+        RankIcon?.Show(sprites, Math.Max(response.Rank, 0), score);
         ShowPoints(response.Rank == gv.Rank_Legend_Id ? GameData.LegendRankPointByPoint(score) : score);
         SetSeasonRemainingTime();
     }

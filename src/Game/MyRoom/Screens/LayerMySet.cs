@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Nexa;
 using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
@@ -131,13 +132,11 @@ public sealed class LayerMySet : LayerMenuBase<ModelMyRoom>
                 break;
             case ButtonId.Delete: Placement.PushStateDeleteSet(s, slot.MySetIndex); break;
             case ButtonId.EditName: Placement.PushStateRenameSet(s, slot.MySetIndex, Model.ResultInputDialogText); break;
-            default:
-                Model.TakePicture(slot.MySetIndex);
-                Placement.PushStateSaveSet(s, Model.ObjManager.List, slot.MySetIndex, slot.SetName);
-                break;
+            default: Placement.PushStateSaveSet(s, Model.ObjManager.List, slot.MySetIndex, slot.SetName); break;
         }
 
         yield return null;
+        if (button == ButtonId.Save && GameData.Answer<UpdateMySetResponse>() != null) Model.TakePicture(slot.MySetIndex);
         Show();
     }
 }

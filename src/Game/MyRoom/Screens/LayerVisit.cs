@@ -141,11 +141,10 @@ public sealed class LayerVisit : LayerMenuBase<ModelMyRoom>
         var text = _inputField?.Text ?? "";
         if (text == "") return;
         SoundManager.PlayCommon("select");
-        var wrong = _mode == SearchType.Id ? !LayerHomeFriend.ExistsInputId(text) : string.IsNullOrWhiteSpace(text);
-        if (wrong)
+        if (LayerHomeFriend.SearchFault(_mode == SearchType.Id, text) is { } fault)
         {
             _found!.SetRecords([]);
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, _mode == SearchType.Id ? "FRIEND_SEARCH_INVALID_ID" : "FRIEND_SEARCH_INVALID_NAME");
+            MenuStateDelegates.PushStateShowDialog(s, this, Model!, fault);
             return;
         }
 

@@ -33,7 +33,7 @@ public sealed partial class LayerHomeProfile
     {
         if (gv.Instance?.My is not { } my) return;
         var points = my.Rank == gv.Rank_Legend_Id ? GameData.LegendRankPointByPoint(my.RankPoint) : my.RankPoint;
-        UserRank?.Show(my.Rank, my.RankPoint, Model!.SpritePool);
+        UserRank?.Show(Model!.SpritePool, my.Rank, my.RankPoint);
         UserRankGauge?.SetValue((float)points / MenuDefines.NextRankPoint);
         UserRankUpNumberLabel?.Text = $"{points}/{MenuDefines.NextRankPoint}";
     }

@@ -11,14 +11,12 @@ public sealed partial class LayerHomeFriend
 
     private const int Declines = 0, Approves = 1;
 
-    private bool IsConfirmed
+    /// <summary>Asked once: the answer isn't kept for the next question.</summary>
+    private bool TakeConfirmed()
     {
-        get
-        {
-            var confirmed = Model!.ResultDialogButtonId == DialogButtonId.Button2;
-            Model.ResultDialog.ResetResult();
-            return confirmed;
-        }
+        var confirmed = Model!.ResultDialogButtonId == DialogButtonId.Button2;
+        Model.ResultDialog.ResetResult();
+        return confirmed;
     }
 
     private StateStackResult SqStateRequest(StateStack s)
@@ -80,7 +78,7 @@ public sealed partial class LayerHomeFriend
                 SoundManager.PlayCommon("select");
                 PushDialogWithUserData(s, people, body, sort, kind);
                 break;
-            case 1 when IsConfirmed: send(); break;
+            case 1 when TakeConfirmed(): send(); break;
             case 1: s.Pull(); break;
             case 2 when s.Reply != 0: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
             case 2:

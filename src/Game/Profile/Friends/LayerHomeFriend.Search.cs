@@ -28,6 +28,10 @@ public sealed partial class LayerHomeFriend
     /// <summary>Nine digits, not counting zeros before them.</summary>
     public static bool ExistsInputId(string text) => long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) && id != 0 && $"{Math.Abs(id)}".Length == Digits;
 
+    /// <summary>The text that tells why nobody can be found so; none when it is worth a try.</summary>
+    public static string? SearchFault(bool byNumber, string text) =>
+        byNumber ? ExistsInputId(text) ? null : "FRIEND_SEARCH_INVALID_ID" : string.IsNullOrWhiteSpace(text) ? "FRIEND_SEARCH_INVALID_NAME" : null;
+
     public void SetSearchMode(SearchType mode)
     {
         SearchMode = mode;
@@ -53,18 +57,18 @@ public sealed partial class LayerHomeFriend
         var text = _inputField?.Text ?? "";
         if (s.Phase++ == 0)
         {
-            var wrong = text == "" ? "" : SearchMode == SearchType.Code ? ExistsInputId(text) ? null : "FRIEND_SEARCH_INVALID_ID" : text.Trim() == "" ? "FRIEND_SEARCH_INVALID_NAME" : null;
-            if (wrong == null)
+            var fault = SearchFault(SearchMode == SearchType.Code, text);
+            if (fault == null)
             {
-                _searched = (SearchMode == SearchType.Code ? ById : ByName, text);
+                _searched = (SearchMode == SearchType.Code ? ById : ByName, text.Trim());
                 SharedStateDelegates.PushStateRequestSearchUserApi(s, _searched.Type, [text], 1);
                 return StateStackResult.Yield;
             }
 
             s.Pull();
-            if (wrong == "") return StateStackResult.Yield;
+            if (text == "") return StateStackResult.Yield;
             ClearSearch();
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, wrong);
+            MenuStateDelegates.PushStateShowDialog(s, this, Model!, fault);
             return StateStackResult.Yield;
         }
 

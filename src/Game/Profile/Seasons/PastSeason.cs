@@ -71,11 +71,12 @@ public sealed class UIProfilePastAchievementsListItem : CircularEntityMenu
         _seasonName?.Text = season.SeasonName;
         _seasonPeriod?.Text = season.Period;
         _bestRank?.Text = season.IsEntry ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_LAST_SEASON_RANK", season.BestRankText, season.RankPoint) : GameData.GetLocalizedText(season.IsInSeason ? "HOME_PROFILE_SEASON_WAITS" : "HOME_PROFILE_NO_SEASON");
-        _bestLegendRank?.Text = season.BestLegendRank > 0 ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_LAST_RANK", season.BestLegendRank) : "";
-        GameHelper.SetActive(_medal, season.Medal > 0);
+        // Where one stands today is behind the button.
+        _bestLegendRank?.Text = season.BestLegendRank > 0 && !season.IsInSeason ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_LAST_RANK", season.BestLegendRank) : "";
+        GameHelper.SetActive(_medal, season.Medal > 0 && !season.IsInSeason);
         if (season.Medal > 0) _medal?.Color = _metals[season.Medal - 1];
         GameHelper.SetActive(_star, season.IsEntry);
-        if (season.IsEntry && season.Sprites != null) _star?.Show(season.BestRank, season.BestLegendScore, season.Sprites);
+        if (season.IsEntry && season.Sprites != null) _star?.Show(season.Sprites, season.BestRank, season.BestLegendScore);
         GameHelper.SetActive(_rankingButton, season.IsInSeason);
     }
 }

@@ -26,7 +26,6 @@ public sealed class SparringPartner
 
     private readonly Func<HeadlessHost> _newHost;
     private readonly Func<string, string?> _ask;
-    private HeadlessHost _host;
     private string _order = "0 rest";
     private bool _isDone = true, _isNew = true, _returns;
     private float _sinceAsked = AskSeconds, _sinceTapped, _alone;
@@ -39,7 +38,7 @@ public sealed class SparringPartner
     public SparringPartner(Func<HeadlessHost> newHost, Func<string, string?> ask)
     {
         (_newHost, _ask) = (newHost, ask);
-        Loop.Start(_host = newHost());
+        Loop.Start(newHost());
     }
 
     /// <summary>Hears each turn's beginning with its fingerprint, and the end.</summary>
@@ -72,7 +71,7 @@ public sealed class SparringPartner
         Log.Info($"Partner: {order.Split(' ')[1]}");
         Rooms?.Abort();
         (_order, _alone, _sinceTapped, _finger) = (order, 0, 0, null);
-        Loop.Start(_host = _newHost());
+        Loop.Start(_newHost());
         var words = order.Split(' ');
         _isDone = words.Length < 3;
         _way = _isDone ? null : CoGo(words[2], words.ElementAtOrDefault(3));

@@ -8,7 +8,6 @@ namespace Sixfold.Game.Debug;
 internal static class FightDeeds
 {
     [Deed(trades: true)] private static void FighterFight(StateStack s) => Fight(s, FightType.Character, Me.UserCharacterFightList.Keys);
-    [Deed(trades: true)] private static void QuickFights(StateStack s) => Quick(s, FightType.Character, Me.UserCharacterFightList.Keys);
     [Deed(trades: true)] private static void StoryFight(StateStack s) => Fight(s, FightType.Story, Me.UserStoriesList?.Select(story => story.StoryId));
     [Deed(trades: true)] private static void RankedFight(StateStack s) => Fight(s, FightType.Rank, [1100, 1101]);
     [Deed(trades: true)] private static void Training(StateStack s) => Fight(s, FightType.Training, [1]);
@@ -17,12 +16,13 @@ internal static class FightDeeds
     [Deed] private static void GetExtraFightList(StateStack s) => SharedStateDelegates.PushStateRequestGetExtraFightListApi(s);
 
     /// <summary>Several at once, which are over as they begin.</summary>
-    private static void Quick(StateStack s, FightType type, IEnumerable<long>? ids)
+    [Deed(trades: true)]
+    private static void QuickFights(StateStack s)
     {
         var result = new ResultFightRequestApiData();
-        result.SetToQuickFight("", type);
+        result.SetToQuickFight("", FightType.Character);
         SharedStateDelegates.PushStateRequestResultFightApi(s, result);
-        SharedStateDelegates.PushStateRequestStartFightApi(s, type, Wishes.Of(ids), 0, true, Chance.Decide.Int(1, 4), 0, 0, 0);
+        SharedStateDelegates.PushStateRequestStartFightApi(s, FightType.Character, Wishes.Of(Me.UserCharacterFightList.Keys), 0, true, Chance.Decide.Int(1, 4), 0, 0, 0);
     }
 
     /// <summary>A fight from its start to its result, which the screens report in the same way. What is pushed last runs first.</summary>

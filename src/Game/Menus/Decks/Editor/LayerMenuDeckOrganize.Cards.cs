@@ -3,8 +3,6 @@ namespace Client.Scenes.Menus;
 /// <summary>Fingers on cards: a flick up puts a copy in, a flick down takes one out. Cards in the air keep nobody waiting.</summary>
 public sealed partial class LayerMenuDeckOrganize
 {
-    private const float HintSeconds = 2;
-
     /// <summary>Over everything.</summary>
     [Scene] private Transform? _air;
     [Scene] private SceneObject? _menuCardPrefab;
@@ -90,7 +88,7 @@ public sealed partial class LayerMenuDeckOrganize
     private void AddCardToDeck_(CardPull pull)
     {
         var answer = _draft.Ask(pull.CardId);
-        if (answer != DraftAnswer.Added) _reason!.Say(answer, pull.Cell.Transform, HintSeconds);
+        if (answer != DraftAnswer.Added) _reason!.Say(answer, pull.Cell.Transform);
         if (answer >= DraftAnswer.FourOfAName)
         {
             DeckSounds.Refuse();

@@ -65,7 +65,7 @@ public sealed partial class LayerMenuDeckOrganize
             MaterialHelper.Costs(copies, Model.SpritePool), MaterialHelper.Returns(copies, Model.SpritePool),
             filtered: !fromDeck, isShowAll: fromDeck || _sieve!.IsShowAll, fromDeck ? 0 : Deck.ClanId, grade, filter.Rarity, filter.StandardOrSp, filter.FilteredPower, filter.PowerValue, filter.PowerOperator, filter.Word, isShowPR: false,
             isOrganize: true, [.. _draft.DeckCards]);
-        Open(s, MenusBundle, "Menus_CardDetail", argv);
+        Open(s, "Menus_CardDetail", argv);
     }
 
     /// <summary>One card for all prints of a name: they share their trigger.</summary>
@@ -82,7 +82,7 @@ public sealed partial class LayerMenuDeckOrganize
         SoundManager.PlayCommon("decide_small");
         var argv = new DeckViewArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
         argv.Setup(Deck.ClanId, Deck.DeckName, Deck.SkinId, [.. _draft.DeckCards.Select(entry => entry.ModelCard!)], LayerMenuDeckView.DeckViewMode.Common);
-        Open(s, MenusBundle, "Menus_DeckView", argv);
+        Open(s, "Menus_DeckView", argv);
     });
 
     private StateStackResult StateRenameDeck_(StateStack s)
@@ -90,7 +90,7 @@ public sealed partial class LayerMenuDeckOrganize
         if (s.Phase++ == 0)
         {
             SoundManager.PlayCommon("select");
-            Open(s, MenusBundle, "Menus_InputDialog", DeckNames.Ask(Model!.LoadedLayerMap, Deck.DeckName));
+            Open(s, "Menus_InputDialog", DeckNames.Ask(Model!.LoadedLayerMap, Deck.DeckName));
             return StateStackResult.Yield;
         }
 
@@ -118,6 +118,6 @@ public sealed partial class LayerMenuDeckOrganize
         MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, Model!, new(GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_NOTE"), notes, null, [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_OK")]));
     });
 
-    private void Open(StateStack s, string bundle, string screen, object argv) =>
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, bundle, screen, false, true, Model.ResultDialog, Model.UICamera, argv);
+    private void Open(StateStack s, string screen, object argv) =>
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, screen, false, true, Model.ResultDialog, Model.UICamera, argv);
 }

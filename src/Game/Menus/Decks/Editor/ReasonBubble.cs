@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Says at a card why it can't go into the deck, or what it would take.</summary>
 public sealed class ReasonBubble : Component
 {
-    private const float PopSeconds = 0.15f, Margin = 14;
+    private const float Seconds = 2, PopSeconds = 0.15f, Margin = 14;
 
     [Scene] private Label? _talk;
     [Scene] private Transform? _tail;
@@ -12,11 +12,10 @@ public sealed class ReasonBubble : Component
 
     /// <param name="answer">What it explains.</param>
     /// <param name="card">It stands above that card.</param>
-    /// <param name="seconds">For so long.</param>
-    public void Say(DraftAnswer answer, Transform card, float seconds)
+    public void Say(DraftAnswer answer, Transform card)
     {
         _talk!.Text = GameData.GetLocalizedText($"CARDMENU_EDITOR_{answer}");
-        _left = seconds;
+        _left = Seconds;
         GameHelper.SetActive(this, true);
         Transform.Position = card.ToWorld(new(card.Box.Center.X, card.Box.Top, 0));
         var (place, room) = (Transform.LocalPosition, Math.Max(0, (Transform.Parent!.Size.X - Transform.Size.X) / 2 - Margin));

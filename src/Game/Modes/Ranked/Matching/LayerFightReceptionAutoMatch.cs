@@ -23,7 +23,6 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
     private const float Fade = 0.15f;
 
     private readonly Clicked<LayerFightReceptionAutoMatchButtonId> _clicked = new();
-    private readonly List<string> _ownAtlases = [];
 
     [Scene] private Button? _autoMatchCancelButton;
     [Scene] private UIMatching? _uiMatching;
@@ -68,7 +67,6 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
         PushStateFadeIn(Fsm, Fade);
         Fsm.Push(StateInit_);
         MenuStateDelegates.PushStateFigureLoader(Fsm, [SettingData.P1!.SkinId], Model!.GetItemKit().ObjectPool!);
-        MenuStateDelegates.PushStateAtlasLoader(Fsm, ["rankicon"], _ownAtlases);
     }
 
     public override void OnTickFrame()
@@ -85,12 +83,6 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
     {
         base.Reset();
         SetModel(null);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        foreach (var atlas in _ownAtlases) GameData.RemoveSpriteAtlas(atlas);
     }
 
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);

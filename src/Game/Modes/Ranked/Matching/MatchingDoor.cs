@@ -16,7 +16,7 @@ public sealed class MatchingDoor : Component
     [Scene] private Transform[] _passers = [], _visitors = [];
     [Scene] private SceneObject? _light, _versus, _unknown, _known;
     [Scene] private FighterStage? _guest;
-    [Scene] private RankEmblem? _rank;
+    [Scene] private RankStar? _rank;
     [Scene] private Label? _nameLabel, _deckLabel;
 
     private Tween? _slide;

@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus;
 public sealed class UIMatching : Component
 {
     [Scene] private FighterStage? _own;
-    [Scene] private RankEmblem? _rank;
+    [Scene] private RankStar? _rank;
     [Scene] private Label? _nameLabel, _deckLabel;
     /// <summary>Only for more than one win in a row.</summary>
     [Scene] private Label? _streakLabel;
@@ -28,7 +28,7 @@ public sealed class UIMatching : Component
 /// <summary>In place of the rank while the player may rise: the next one, and how many tries are left.</summary>
 public sealed class UIMatchingRankUpFight : Component
 {
-    [Scene] private RankEmblem? _next;
+    [Scene] private RankStar? _next;
     [Scene] private Label? _rankUpFightNumText;
 
     public void Setup(SpritePool sprites)

@@ -8,7 +8,7 @@ public sealed class UIResultPartsRank : Component
 {
     private const float Apart = 0.2f, Rolls = 0.6f;
 
-    [Scene] private RankEmblem? _emblem;
+    [Scene] private RankStar? _emblem;
     [Scene] private Label? _rankLabel, _rankUpUserPoint, _fightResultWinPoint, _fightResultLosePoint, _fightResultBonusPoint, _rankFightWinningStreakCount, _rankUpFightBattleCount;
     [Scene] private SceneObject? _fightResultWinRoot, _fightResultLoseRoot, _fightResultBonusRoot, _rankFightWinningStreakRoot, _rankUpFightResultRoot;
     [Scene] private UIGauge? _rankPointGauge;
