@@ -4,7 +4,6 @@ namespace Sixfold.LocalServer.Api;
 internal static class ClanEvents
 {
     private const int InAlbum = 2, MostAtOnce = 10;
-    private const double Whole = 10000;
 
     public static GetClanEventListResponse GetClanEventList(Call c)
     {
@@ -67,13 +66,8 @@ internal static class ClanEvents
     public static GetClanEventGachaProbabilityResponse GetClanEventGachaProbability(Call c, long ClanEventId)
     {
         if (c.ClanEvent(ClanEventId) == null) throw c.Refuse(ErrorCode.Already_Finished_Clan_Event_Gacha);
-        var chances = PackOdds.OfClanEvent(c.Master, ClanEventId).SelectMany(part => part.Chances.Select(chance => (part.Group, Card: chance.Key, Chance: Whole * chance.Value))).ToArray();
-        return new()
-        {
-            GachaProbabilityList = [.. chances.GroupBy(chance => (chance.Group, c.Master.Get<UnitTable>()[chance.Card]!.Rarity)).Select(rarity =>
-                new GetClanEventGachaProbabilityResponse.GachaProbabilityListParam { GachaGroupId = rarity.Key.Group, Rarity = rarity.Key.Rarity, Probability = Math.Round(rarity.Sum(chance => chance.Chance), 2) })],
-            GachaCardProbabilityList = [.. chances.Select(card => new GetClanEventGachaProbabilityResponse.GachaCardProbabilityListParam { GachaGroupId = card.Group, CardId = card.Card, Probability = Math.Round(card.Chance, 2) })],
-        };
+        var (rarities, cards) = Packs.Odds<GetClanEventGachaProbabilityResponse.GachaProbabilityListParam, GetClanEventGachaProbabilityResponse.GachaCardProbabilityListParam>(c, PackOdds.OfClanEvent(c.Master, ClanEventId));
+        return new() { GachaProbabilityList = rarities, GachaCardProbabilityList = cards };
     }
 
     /// <summary>The highest level that the points reach.</summary>

@@ -74,13 +74,17 @@ internal static class Packs
     public static GetGachaProbabilityResponse GetGachaProbability(Call c, long GachaId)
     {
         if (c.Master.Get<GachaTable>()[GachaId] is not { } pack || !IsOnSale(c, pack)) throw c.Refuse(ErrorCode.Already_Finished_Event);
-        var chances = PackOdds.Of(c.Master, GachaId).SelectMany(part => part.Chances.Select(chance => (part.Group, Card: chance.Key, Chance: Whole * chance.Value))).ToArray();
-        return new()
-        {
-            GachaProbabilityList = [.. chances.GroupBy(chance => (chance.Group, c.Master.Get<UnitTable>()[chance.Card]!.Rarity)).Select(rarity =>
-                new GetGachaProbabilityResponse.GachaProbabilityListParam { GachaGroupId = rarity.Key.Group, Rarity = rarity.Key.Rarity, Probability = Math.Round(rarity.Sum(chance => chance.Chance), 2) })],
-            GachaCardProbabilityList = [.. chances.Select(card => new GetGachaProbabilityResponse.GachaCardProbabilityListParam { GachaGroupId = card.Group, CardId = card.Card, Probability = Math.Round(card.Chance, 2) })],
-        };
+        var (rarities, cards) = Odds<GetGachaProbabilityResponse.GachaProbabilityListParam, GetGachaProbabilityResponse.GachaCardProbabilityListParam>(c, PackOdds.Of(c.Master, GachaId));
+        return new() { GachaProbabilityList = rarities, GachaCardProbabilityList = cards };
+    }
+
+    /// <summary>As the calls for packs and for a clan event's draw answer them, each in classes of its own.</summary>
+    public static (TRarity[] Rarities, TCard[] Cards) Odds<TRarity, TCard>(Call c, PackPart[] parts) where TRarity : RarityChanceRow, new() where TCard : CardChanceRow, new()
+    {
+        var chances = parts.SelectMany(part => part.Chances.Select(chance => (part.Group, Card: chance.Key, Chance: Whole * chance.Value))).ToArray();
+        return (
+            [.. chances.GroupBy(chance => (chance.Group, c.Master.Get<UnitTable>()[chance.Card]!.Rarity)).Select(rarity => new TRarity { GachaGroupId = rarity.Key.Group, Rarity = rarity.Key.Rarity, Probability = Math.Round(rarity.Sum(chance => chance.Chance), 2) })],
+            [.. chances.Select(card => new TCard { GachaGroupId = card.Group, CardId = card.Card, Probability = Math.Round(card.Chance, 2) })]);
     }
 
     private static bool IsOnSale(Call c, GachaRecord pack) => Periods.Runs(pack.StartDate, pack.EndDate, c.Now);
