@@ -20,7 +20,8 @@ public static class Breaks
             var lines = ScriptLine.Read(file, File.ReadAllText(file));
             var heard = new List<Call>();
             if (Play(o, lines, call => heard.Add(call), () => false) is { } end) o.Out.WriteLine($"{file} ends early: {end}");
-            foreach (var call in heard.Where(call => (o["only"] ?? call.Name) == call.Name).Where(tried.Add))
+            // What the first play still had under way may be heard later.
+            foreach (var call in heard.ToArray().Where(call => (o["only"] ?? call.Name) == call.Name).Where(tried.Add))
             {
                 var failure = Refuse(o, lines, call);
                 o.Out.WriteLine($"{failure switch { null => "home", Unheard => "----", _ => "LOST" }} {Path.GetFileName(file)} {call.Name} {call.Screen} {failure}");

@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Client.Scenes.Menus;
 using Client.Scenes.Title;
 using Sixfold.Game.Boot;
 
@@ -26,7 +27,9 @@ public class TitleTests
         _ = new Stage();
         string[] own = [GameData.GetFightSettingDataPath(SaveDataFormat.Encrypted), GameData.KeptResultPath, GameData.KeptClimbPath, GameData.ToMyRoomThumbnailPath("MySet_Slot1.png")];
         foreach (var file in own) Files.Write(file, [1]);
+        ModelLoginBonus.UserLoginBonusList = [new(1, 1, 1)];
         LocalPlayer.Forget();
         Assert.DoesNotContain(own, File.Exists);
+        Assert.Empty(ModelLoginBonus.UserLoginBonusList);
     }
 }
