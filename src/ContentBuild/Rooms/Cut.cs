@@ -42,5 +42,6 @@ public static class Cut
         }
     }
 
-    private static uint Pack(SKColor c) => c.Red | (uint)c.Green << 8 | (uint)c.Blue << 16 | 0xff000000;
+    /// <summary>As vertices and textures have it.</summary>
+    internal static uint Pack(SKColor c) => c.Red | (uint)c.Green << 8 | (uint)c.Blue << 16 | 0xff000000;
 }

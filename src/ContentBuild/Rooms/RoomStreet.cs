@@ -37,30 +37,24 @@ internal static class RoomStreet
     private static Side Round(SKColor colour, float x, float y, float wide, float high, int corners = 16) =>
         Flat(colour, [.. Enumerable.Range(0, corners).Select(i => (i + .5f) * MathF.Tau / corners).Select(a => (x + MathF.Sin(a) * wide, y + MathF.Cos(a) * high))]);
 
-    private static SKColor Mix(SKColor a, SKColor b, float part)
-    {
-        byte Between(byte from, byte to) => (byte)(from + (to - from) * part);
-        return new(Between(a.Red, b.Red), Between(a.Green, b.Green), Between(a.Blue, b.Blue));
-    }
-
     private static IEnumerable<Side> Street(Hour hour)
     {
         const int bands = 7;
         for (var i = 0; i < bands; i++)
-            yield return Box(Mix(hour.Horizon, hour.Zenith, (float)i / (bands - 1)), -Wide, Sill + i * .62f, Wide, i == bands - 1 ? High : Sill + (i + 1) * .62f);
+            yield return Box(hour.Horizon.Mix(hour.Zenith, (float)i / (bands - 1)), -Wide, Sill + i * .62f, Wide, i == bands - 1 ? High : Sill + (i + 1) * .62f);
 
         if (hour.IsNight)
             foreach (var (x, y, size) in ((float, float, float)[])[(-4.5f, 3.5f, .06f), (-3.4f, 2.7f, .05f), (-2.5f, 3.8f, .07f), (-1.3f, 3.1f, .05f), (-.2f, 3.6f, .06f), (1f, 2.7f, .05f), (1.5f, 3.9f, .05f), (4.4f, 3.7f, .07f), (4.9f, 2.5f, .05f), (-4.9f, 4.8f, .07f), (-1.8f, 5.2f, .08f), (.6f, 4.9f, .06f), (3.6f, 5.3f, .07f)])
                 yield return Flat(hour.Light, (x, y + size * 1.5f), (x + size, y), (x, y - size * 1.5f), (x - size, y));
 
         var (sunX, sunY) = hour.IsNight ? (3f, 3.15f) : hour.IsNoon ? (3.2f, 3.4f) : (2.7f, 2.35f);
-        yield return Round(Mix(hour.Horizon, hour.Light, .35f), sunX, sunY, .66f, .66f);
+        yield return Round(hour.Horizon.Mix(hour.Light, .35f), sunX, sunY, .66f, .66f);
         yield return Round(hour.Light, sunX, sunY, .48f, .48f);
         // The moon is new enough to show its dark side.
-        if (hour.IsNight) yield return Round(Mix(hour.Horizon, hour.Zenith, .6f), sunX + .2f, sunY + .12f, .4f, .4f);
+        if (hour.IsNight) yield return Round(hour.Horizon.Mix(hour.Zenith, .6f), sunX + .2f, sunY + .12f, .4f, .4f);
         if (!hour.IsNight)
             foreach (var (x, y, size) in ((float, float, float)[])[(-3.7f, 3.25f, .9f), (-2.9f, 3.05f, .7f), (.2f, 2.75f, .8f), (.9f, 2.9f, .6f), (-.9f, 4.9f, 1f), (4.6f, 2.5f, .6f)])
-                yield return Round(Mix(hour.Horizon, hour.Light, hour.IsNoon ? .8f : .3f), x, y, size, size * .26f, 12);
+                yield return Round(hour.Horizon.Mix(hour.Light, hour.IsNoon ? .8f : .3f), x, y, size, size * .26f, 12);
 
         foreach (var side in Roofs(hour, hour.FarRoofs, 2.15f, 1.3f, 3, 0)) yield return side;
         foreach (var side in Roofs(hour, hour.Roofs, 1.62f, 1.7f, 5, 4)) yield return side;
@@ -79,7 +73,7 @@ internal static class RoomStreet
             {
                 // By day the panes only shine.
                 var isLit = hour.IsNoon || (i * 7 + (int)(x * 5 + 60)) % 3 != 0;
-                if (isLit) yield return Box(hour.IsNoon ? Mix(colour, hour.Light, .25f) : Mix(colour, new(255, 204, 110), seed == 0 ? .5f : .85f), x, top - .4f, x + .14f, top - .2f);
+                if (isLit) yield return Box(hour.IsNoon ? colour.Mix(hour.Light, .25f) : colour.Mix(new(255, 204, 110), seed == 0 ? .5f : .85f), x, top - .4f, x + .14f, top - .2f);
             }
 
             at = end;
@@ -89,7 +83,7 @@ internal static class RoomStreet
     /// <summary>Window frame, sill and curtains, and the wall to all sides.</summary>
     private static IEnumerable<Side> Wall(Hour hour)
     {
-        var (wall, frame) = (hour.Wall, Mix(hour.Wall, new(247, 200, 110), .45f));
+        var (wall, frame) = (hour.Wall, hour.Wall.Mix(new(247, 200, 110), .45f));
         yield return Box(wall, -Aside, Low, Aside, Sill);
         yield return Box(wall, -Aside, Sill, -Wide, High);
         yield return Box(wall, Wide, Sill, Aside, High);
@@ -122,7 +116,7 @@ internal static class RoomStreet
         yield return Panel(hour.Wall.Tone(-.04f), -14, Far, Low, High);
         for (var z = -12f; z < Far - 2; z += 4)
         {
-            yield return Panel(Mix(hour.Wall, new(247, 200, 110), .3f), z, z + 3, -1.5f, 5.6f);
+            yield return Panel(hour.Wall.Mix(new(247, 200, 110), .3f), z, z + 3, -1.5f, 5.6f);
             yield return Panel(hour.Wall.Tone(-.02f), z + .1f, z + 2.9f, -1.4f, 5.5f);
         }
     }

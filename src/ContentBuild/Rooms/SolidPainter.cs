@@ -91,7 +91,7 @@ public static class SolidPainter
             {
                 var lit = i / (float)Steps;
                 var tone = side.Glows ? side.Colour : Lit(side.Colour, lit);
-                (_tones[i], _rims[i]) = (Pack(tone), Pack(tone.Tone(.10f + .22f * lit)));
+                (_tones[i], _rims[i]) = (Cut.Pack(tone), Cut.Pack(tone.Tone(.10f + .22f * lit)));
             }
         }
 
@@ -133,7 +133,5 @@ public static class SolidPainter
             var c = LitPaper.Shine(new(paper.Red, paper.Green, paper.Blue), lit);
             return new((byte)c.X, (byte)c.Y, (byte)c.Z);
         }
-
-        private static uint Pack(SKColor c) => c.Red | (uint)c.Green << 8 | (uint)c.Blue << 16 | 0xff000000;
     }
 }
