@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>The sheets of home's five stages, and what the hour shows behind them: <c>texture=hall_wall</c>, <c>texture=town_noon</c>.</summary>
-public sealed class HomePictures() : Painting("Art/Rooms", "Art/Menus/Craft.cs")
+public sealed class HomePictures() : Painting("Art/Rooms", "Art/Menus/StageThings.cs")
 {
     private const string Hours = "home/hours.art";
     private const float Density = 1.25f;

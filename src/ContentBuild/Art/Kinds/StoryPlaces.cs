@@ -4,7 +4,7 @@ namespace Sixfold.ContentBuild.Art;
 /// The stage on which stories are told. Each scene of content/art lies as sheets in "place/NAME", "0" the sky, "1" the farthest land;
 /// the stage itself is "stage_boards" and "stage_wings".
 /// </summary>
-public sealed class StoryPlaces() : Painting("Art/Stories", "Art/Menus/Craft.cs")
+public sealed class StoryPlaces() : Painting("Art/Stories", "Art/Menus/StageThings.cs")
 {
     private const string Frame = "stage frame";
 

@@ -15,7 +15,7 @@ public static class EveningRoom
         var s = scene.Open(c, 640, 1136, "room");
 
         // The town in the evening. Its sun stands exactly behind the head of whoever lives here.
-        using var hole = ArchHole(320, 112, 236, 690);
+        using var hole = StageThings.Arch(320, 112, 236, 690);
         c.Save();
         c.ClipPath(hole, antialias: true);
         Town(c, scene, "evening", 320, 396, 1.16f);
@@ -28,7 +28,7 @@ public static class EveningRoom
             b.AddRect(new(316, 100, 324, 700));
             foreach (var y in new[] { 268f, 470f }) b.AddRect(new(70, y, 570, y + 7));
         })) Paper.Sheet(c, bars, wood.Tone(-.1f), 3);
-        using var frameOuter = ArchHole(320, 92, 256, 716);
+        using var frameOuter = StageThings.Arch(320, 92, 256, 716);
         using var frame = frameOuter.Op(hole, SKPathOp.Difference);
         using var whole = Make(b => b.AddRect(new(-20, -20, 660, 1160)));
         using var wall = whole.Op(frameOuter, SKPathOp.Difference);
@@ -73,15 +73,6 @@ public static class EveningRoom
         Finish.Draw(s);
         return easel;
     }
-
-    private static SKPath ArchHole(float x, float top, float half, float foot) => Make(b =>
-    {
-        b.MoveTo(x - half, foot);
-        b.LineTo(x - half, top + half * .82f);
-        b.ArcTo(new SKRect(x - half, top, x + half, top + half * 1.64f), 180, 180, false);
-        b.LineTo(x + half, foot);
-        b.Close();
-    });
 
     /// <summary>Three pleats, held by a gold band.</summary>
     private static void Curtain(SKCanvas c, float open)

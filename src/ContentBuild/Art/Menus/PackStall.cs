@@ -33,7 +33,7 @@ public static class PackStall
         }
 
         using (var shade = new SKPaint { Shader = Tint.Down(70, 152, new SKColor(90, 24, 60).Alpha(.5f), new SKColor(60, 20, 60).Alpha(0)) }) c.DrawRect(0, 40, 640, 112, shade);
-        foreach (var (x, y, size, colour) in new[] { (58f, 208f, .92f, new SKColor(255, 190, 96)), (582, 208, .92f, new SKColor(255, 190, 96)) }) Lantern(c, s, x, y, size, colour);
+        foreach (var x in new[] { 58f, 582 }) Lantern(c, s, x, 208, .92f);
 
         // The counter's top, lit round the pack, and its cloth.
         using (var top = Flat(new(30, 466), new(610, 466), new(660, 520), new(-20, 520))) Paper.Sheet(c, top, new(150, 66, 84), 9);
@@ -74,20 +74,11 @@ public static class PackStall
         return easel;
     }
 
-    private static void Lantern(SKCanvas c, Stage s, float x, float y, float size, SKColor colour)
+    private static void Lantern(SKCanvas c, Stage s, float x, float y, float size)
     {
         s.Line(Tint.Dark.Alpha(.9f), 2.5f, new(x, 130), new(x, y - 40 * size));
         Lights.Glow(c, x, y, 150 * size, new SKColor(255, 180, 90).Alpha(.75f), SKBlendMode.Plus);
-        for (var i = 0; i < 4; i++)
-        {
-            float Wide(int rib) => 34 * size * MathF.Sin((rib + 1.1f) / 6.2f * MathF.PI);
-            var (top, foot) = (y + (i - 2) * 17 * size, y + (i - 1) * 17 * size);
-            Paper.Polygon(c, colour.Tone(.35f - .1f * i), x - Wide(i), top, x, top, x, foot, x - Wide(i + 1), foot);
-            Paper.Polygon(c, colour.Tone(.10f - .12f * i), x, top, x + Wide(i), top, x + Wide(i + 1), foot, x, foot);
-        }
-
-        Paper.Polygon(c, new(92, 34, 62), x - 15 * size, y - 42 * size, x + 15 * size, y - 42 * size, x + 20 * size, y - 33 * size, x - 20 * size, y - 33 * size);
-        Paper.Polygon(c, new(92, 34, 62), x - 18 * size, y + 33 * size, x + 18 * size, y + 33 * size, x + 12 * size, y + 41 * size, x - 12 * size, y + 41 * size);
+        StageThings.Lantern(c, x, y, size);
         Lights.Glow(c, x, y, 40 * size, new SKColor(255, 246, 210).Alpha(.9f), SKBlendMode.Plus);
     }
 }

@@ -45,12 +45,7 @@ public static partial class TheatreArt
         Lights.Glow(c, 206, (floor + 74) / .3f, 300, new SKColor(255, 190, 96).Alpha(.95f), SKBlendMode.Plus);
         c.Restore();
 
-        Wing(c, s);
-        c.Save();
-        c.Translate(640, 0);
-        c.Scale(-1, 1);
-        Wing(c, s);
-        c.Restore();
+        StageThings.Wings(c, s, 66, 46, 34, 12, -8);
         DarkLamps(c, s);
 
         // The light that the talker stands in.
@@ -62,25 +57,6 @@ public static partial class TheatreArt
         Motes.Draw(s, Motes.All["dust"]);
         Finish.Draw(s);
         return easel;
-    }
-
-    /// <summary>The wall of a pop-up book: four pleats that fold flat when the page turns.</summary>
-    private static void Wing(SKCanvas c, Stage s)
-    {
-        (float X, float Top, float Foot)[] folds = [(66, 128, 756), (46, 92, 790), (34, 106, 804), (12, 66, 842), (-8, 78, 860)];
-        for (var i = 0; i < folds.Length - 1; i++)
-        {
-            var (a, b) = (folds[i], folds[i + 1]);
-            using var pleat = Make(p => p.AddPoly([new(a.X, a.Top), new(b.X, b.Top), new(b.X, b.Foot), new(a.X, a.Foot)]));
-            Paper.Sheet(c, pleat, i % 2 == 0 ? new(104, 48, 118) : new(56, 25, 82), i == 0 ? 14 : 5);
-            for (var y = 190f; y < 720; y += 66)
-            {
-                var (mx, half) = ((a.X + b.X) / 2, MathF.Abs(a.X - b.X) * .26f);
-                s.Polygon(Gold.Alpha(i % 2 == 0 ? .3f : .16f), mx, y - 9, mx + half, y, mx, y + 9, mx - half, y);
-            }
-        }
-
-        s.Line(Light.Alpha(.75f), 2.2f, new(66, 128), new(66, 756));
     }
 
     /// <summary>Somebody has put them out. One hangs crooked, as always.</summary>

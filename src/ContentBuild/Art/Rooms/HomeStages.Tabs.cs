@@ -9,8 +9,8 @@ public static partial class HomeStages
     /// <summary>A wall with a large window, its sill and what lies on it.</summary>
     private static void HallWall(SKCanvas c, Stage s)
     {
-        using var hole = Arch(320, 112, 236, 690);
-        using var outer = Arch(320, 92, 256, 716);
+        using var hole = StageThings.Arch(320, 112, 236, 690);
+        using var outer = StageThings.Arch(320, 92, 256, 716);
         using var frame = outer.Op(hole, SKPathOp.Difference);
         using var whole = Make(b => b.AddRect(new(-Left - 10, -Top - 10, Right + 10, Foot + 10)));
         using var wall = whole.Op(outer, SKPathOp.Difference);
@@ -134,8 +134,8 @@ public static partial class HomeStages
     /// <summary>A wall with a hole for the door. Behind it the lamp is on.</summary>
     private static void DoorWall(SKCanvas c, Stage s)
     {
-        using var hole = Arch(320, 196, 170, 790);
-        using var outer = Arch(320, 170, 196, 790);
+        using var hole = StageThings.Arch(320, 196, 170, 790);
+        using var outer = StageThings.Arch(320, 170, 196, 790);
         using var frame = outer.Op(hole, SKPathOp.Difference);
         using var whole = Make(b => b.AddRect(new(-Left - 10, -Top - 10, Right + 10, Foot + 10)));
         using var wall = whole.Op(outer, SKPathOp.Difference);
@@ -150,22 +150,13 @@ public static partial class HomeStages
 
     private static void DoorLeaf(SKCanvas c, Stage s)
     {
-        using var leaf = Arch(320, 200, 166, 782);
+        using var leaf = StageThings.Arch(320, 200, 166, 782);
         Paper.Sheet(c, leaf, new(64, 130, 146), 6);
         foreach (var (left, top, right, foot) in new[] { (196f, 420f, 306f, 580f), (334, 420, 444, 580), (196, 606, 306, 750), (334, 606, 444, 750) }) Box(c, left, top, right, foot, new(46, 102, 126), 4);
         using (var window = Six(320, 316, 62, 0)) Paper.Sheet(c, window, new(255, 226, 150), 6);
         s.Disc(Gold, 456, 596, 11);
         s.Disc(Light, 453, 593, 5);
     }
-
-    private static SKPath Arch(float x, float top, float half, float foot) => Make(b =>
-    {
-        b.MoveTo(x - half, foot);
-        b.LineTo(x - half, top + half * .82f);
-        b.ArcTo(new SKRect(x - half, top, x + half, top + half * 1.64f), 180, 180, false);
-        b.LineTo(x + half, foot);
-        b.Close();
-    });
 
     private static SKPath Six(float x, float y, float radius, float turn) =>
         Flat([.. Enumerable.Range(0, 6).Select(i => (i * 60 + turn) * MathF.PI / 180).Select(a => new SKPoint(x + radius * MathF.Sin(a), y - radius * MathF.Cos(a)))]);

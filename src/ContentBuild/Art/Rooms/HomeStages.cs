@@ -83,17 +83,7 @@ public static partial class HomeStages
     {
         s.Line(Tint.Dark.Alpha(.9f), 2.5f, new(x, from), new(x, y - 40 * size));
         Lights.Glow(c, x, y, 130 * size, new SKColor(255, 180, 90).Alpha(.7f));
-        var colour = new SKColor(255, 190, 96);
-        for (var i = 0; i < 4; i++)
-        {
-            float Wide(int rib) => 34 * size * MathF.Sin((rib + 1.1f) / 6.2f * MathF.PI);
-            var (top, foot) = (y + (i - 2) * 17 * size, y + (i - 1) * 17 * size);
-            Paper.Polygon(c, colour.Tone(.35f - .1f * i), x - Wide(i), top, x, top, x, foot, x - Wide(i + 1), foot);
-            Paper.Polygon(c, colour.Tone(.10f - .12f * i), x, top, x + Wide(i), top, x + Wide(i + 1), foot, x, foot);
-        }
-
-        Paper.Polygon(c, new(92, 34, 62), x - 15 * size, y - 42 * size, x + 15 * size, y - 42 * size, x + 20 * size, y - 33 * size, x - 20 * size, y - 33 * size);
-        Paper.Polygon(c, new(92, 34, 62), x - 18 * size, y + 33 * size, x + 18 * size, y + 33 * size, x + 12 * size, y + 41 * size, x - 12 * size, y + 41 * size);
+        StageThings.Lantern(c, x, y, size);
     }
 
     /// <summary>Boards that run to the light.</summary>

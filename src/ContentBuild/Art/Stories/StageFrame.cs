@@ -34,32 +34,5 @@ public static class StageFrame
         c.DrawRect(0, Front, 640, 3, edge);
     }
 
-    /// <summary>Both walls of a pop-up book: four pleats each, which fold flat when the page turns.</summary>
-    public static void Wings(SKCanvas c, Stage s)
-    {
-        Wing(c, s);
-        c.Save();
-        c.Translate(640, 0);
-        c.Scale(-1, 1);
-        Wing(c, s);
-        c.Restore();
-    }
-
-    private static void Wing(SKCanvas c, Stage s)
-    {
-        (float X, float Top, float Foot)[] folds = [(58, 128, 756), (40, 92, 790), (29, 106, 804), (10, 66, 842), (-8, 78, 860)];
-        for (var i = 0; i < folds.Length - 1; i++)
-        {
-            var (a, b) = (folds[i], folds[i + 1]);
-            using var pleat = Make(p => p.AddPoly([new(a.X, a.Top), new(b.X, b.Top), new(b.X, b.Foot), new(a.X, a.Foot)]));
-            Paper.Sheet(c, pleat, i % 2 == 0 ? new(104, 48, 118) : new(56, 25, 82), i == 0 ? 14 : 5);
-            for (var y = 190f; y < 720; y += 66)
-            {
-                var (mx, half) = ((a.X + b.X) / 2, MathF.Abs(a.X - b.X) * .26f);
-                s.Polygon(Gold.Alpha(i % 2 == 0 ? .3f : .16f), mx, y - 9, mx + half, y, mx, y + 9, mx - half, y);
-            }
-        }
-
-        s.Line(Light.Alpha(.75f), 2.2f, new(58, 128), new(58, 756));
-    }
+    public static void Wings(SKCanvas c, Stage s) => StageThings.Wings(c, s, 58, 40, 29, 10, -8);
 }
