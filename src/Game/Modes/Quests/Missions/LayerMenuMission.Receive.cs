@@ -15,38 +15,28 @@ public sealed partial class LayerMenuMission
     private void PushStateReceiveQuest_(StateStack s, QuestInfoRecord[] quests)
     {
         if (quests.Any(IsMissionEnded)) ShowMissionEndedDialog(s);
-        else s.Push(StateReceiveQuestReward_, level => level.Extra = quests.Select(quest => quest.QuestId).ToArray());
+        else s.Push(StateReceiveQuestReward_(s, [.. quests.Select(quest => quest.QuestId)]));
     }
 
-    private StateStackResult StateReceiveQuestReward_(StateStack s)
+    private IEnumerator StateReceiveQuestReward_(StateStack s, long[] ids)
     {
-        var ids = (long[])s.Extra!;
-        switch (s.Phase++)
+        if (Guide.IsStepRunning)
         {
-            case 0 when Guide.IsStepRunning:
-                Guide.HideSubStepInstruction();
-                s.Push(StateTutorial_);
-                break;
-            case 0: break;
-            case 1:
-                SharedStateDelegates.PushStateRequestReceiveQuestRewardApi(s, ids);
-                break;
-            case 2 when s.Reply != 0:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            // What yesterday asked for is over. What was earned lies in the presents.
-            case 2 when s.Error == 0 && GameData.Answer<ReceiveQuestRewardResponse>()?.ItemTradeList is [] && MenuStateDelegates.PushStateServerDateChangedSequence(s): break;
-            case 2:
-                if (s.Error == 0) ShowItemDialog(s, ids, "HOME_QUEST_DIALOG_TITLE_MISSION_RECEIVE_SUCCESS", "HOME_QUEST_DIALOG_BODY_RECEIVE_SUCCESS", isBlackFrame: false);
-                break;
-            default:
-                SetMissionList(Tabs);
-                s.Pull();
-                break;
+            Guide.HideSubStepInstruction();
+            s.Push(StateTutorial_);
+            yield return null;
         }
 
-        return StateStackResult.Yield;
+        SharedStateDelegates.PushStateRequestReceiveQuestRewardApi(s, ids);
+        yield return null;
+        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        else if (s.Error == 0 && !IsOver(s)) ShowItemDialog(s, ids, "HOME_QUEST_DIALOG_TITLE_MISSION_RECEIVE_SUCCESS", "HOME_QUEST_DIALOG_BODY_RECEIVE_SUCCESS", isBlackFrame: false);
+        yield return null;
+        SetMissionList(Tabs);
     }
+
+    /// <summary>What yesterday asked for is over. What was earned lies in the presents.</summary>
+    private static bool IsOver(StateStack s) => GameData.Answer<ReceiveQuestRewardResponse>()?.ItemTradeList is [] && MenuStateDelegates.PushStateServerDateChangedSequence(s);
 
     private void ShowMissionEndedDialog(StateStack s)
     {

@@ -8,25 +8,14 @@ public sealed partial class LayerHomeFighterList
     /// <summary>The locks of their windows open first.</summary>
     private const float Greeting = 0.65f;
 
-    private StateStackResult StateNewOpenCharacter_(StateStack s)
+    private IEnumerator StateNewOpenCharacter_(StateStack s)
     {
-        switch (s.Phase++)
-        {
-            case 0 when _openLockClanIdList.Count > 0:
-                SharedStateDelegates.PushStateWaitForRealSeconds(s, Greeting);
-                break;
-            case 1:
-                var names = string.Concat(_openLockClanIdList.Select(clan => GameData.CharacterIdToCharacterName(GameData.ClanIdToDefaultCharacterId(clan)) + "\n"));
-                MenuStateDelegates.PushStateShowDialog(
-                    s, this, Model!, GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_TITLE"), GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_BODY", names),
-                    DialogFormat.DefaultM, DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
-                break;
-            default:
-                s.Pull();
-                break;
-        }
-
-        return StateStackResult.Yield;
+        if (_openLockClanIdList.Count == 0) yield break;
+        yield return SharedCoroutines.WaitForRealSeconds(Greeting);
+        var names = string.Concat(_openLockClanIdList.Select(clan => GameData.CharacterIdToCharacterName(GameData.ClanIdToDefaultCharacterId(clan)) + "\n"));
+        MenuStateDelegates.PushStateShowDialog(
+            s, this, Model!, GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_TITLE"), GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_BODY", names),
+            DialogFormat.DefaultM, DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
     }
 
     /// <summary>What has to happen before somebody can be visited; null when it is only a matter of time.</summary>
@@ -43,29 +32,19 @@ public sealed partial class LayerHomeFighterList
         };
     }
 
-    private StateStackResult StateCharacterOpenConditionDialog_(StateStack s)
+    private IEnumerator StateCharacterOpenConditionDialog_(StateStack s, long character)
     {
-        var character = (long)s.Extra!;
+        if (ConditionOf(character) is not { } condition) yield break;
         // The grade first: the way to the story is short.
         var byGrade = GameData.CharacterTable?[character]?.ReleaseFG > gv.Instance?.My?.Fg;
-        switch (s.Phase++)
-        {
-            case 0 when ConditionOf(character) is { } condition:
-                MenuStateDelegates.PushStateShowDialog(
-                    s, this, Model!.LoadedLayerMap, Model.ResultDialog, Model.UICamera, GameData.CharacterIdToCharacterName(character), condition, DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None,
-                    false, true, GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_OK"),
-                    GameData.GetLocalizedText(byGrade ? "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_FG_QUEST" : "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_STORY"));
-                break;
-            case 1 when Model!.ResultDialogButtonId == DialogButtonId.Button2:
-                if (byGrade) s.Push(StateShowQuest);
-                else PushStateStory(s);
-                break;
-            default:
-                s.Pull();
-                break;
-        }
-
-        return StateStackResult.Yield;
+        MenuStateDelegates.PushStateShowDialog(
+            s, this, Model!.LoadedLayerMap, Model.ResultDialog, Model.UICamera, GameData.CharacterIdToCharacterName(character), condition, DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None,
+            false, true, GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_OK"),
+            GameData.GetLocalizedText(byGrade ? "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_FG_QUEST" : "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_STORY"));
+        yield return null;
+        if (Model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        if (byGrade) s.Push(StateShowQuest);
+        else PushStateStory(s);
     }
 
     private StateStackResult StateStorySelect_(StateStack s)

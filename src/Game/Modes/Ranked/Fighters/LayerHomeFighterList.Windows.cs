@@ -81,7 +81,7 @@ public sealed partial class LayerHomeFighterList
         {
             // The choice stays where it was.
             page.SetSelectedIndex(CurrentSelectIndex % EntityCount);
-            s.Push(StateCharacterOpenConditionDialog_, level => level.Extra = GameData.ClanIdToDefaultCharacterId(tapped.ClanId));
+            s.Push(StateCharacterOpenConditionDialog_(s, GameData.ClanIdToDefaultCharacterId(tapped.ClanId)));
         }
         else if (index == CurrentSelectIndex)
         {
@@ -146,22 +146,17 @@ public sealed partial class LayerHomeFighterList
         _viewer.PushStateMove(s);
     }
 
-    private void PushStateDefaultSelectCharacter_(StateStack s, long clanId) => s.Push(StateDefaultSelectCharacter_, level => level.Extra = clanId);
-
-    private StateStackResult StateDefaultSelectCharacter_(StateStack s)
+    private IEnumerator StateDefaultSelectCharacter_(StateStack s, long clanId)
     {
-        var clanId = (long)s.Extra!;
-        s.Pull();
         var at = FighterSelectRecords.ToList().FindIndex(f => f.ClanId == clanId && f.ClanState == ClanHelper.ClanState.Unlocked);
-        if (at < 0) return StateStackResult.Yield;
+        if (at < 0) yield break;
         CurrentSelectIndex = at;
         ChangeFighter_(s);
-        return StateStackResult.Yield;
     }
 
     private void PushStateSelectCharacter_(StateStack s, long clanId)
     {
         s.Push(StateSelectCharacter_);
-        PushStateDefaultSelectCharacter_(s, clanId);
+        s.Push(StateDefaultSelectCharacter_(s, clanId));
     }
 }

@@ -48,9 +48,9 @@ public sealed partial class LayerHomeFighterList : LayerMenuBase<ModelHome>
         Model.MenuHeader?.Show(false);
         Fsm.Init(StateIdle_);
         TutorialManager.Instance.PushStateLesson(Fsm, this, Model, TutorialScene.CharacterFight);
-        Fsm.Push(StateNewOpenCharacter_);
+        Fsm.Push(StateNewOpenCharacter_(Fsm));
         PushStateFadeIn(Fsm, Fade);
-        if (Handle.ClanId > 0) PushStateDefaultSelectCharacter_(Fsm, Handle.ClanId);
+        if (Handle.ClanId > 0) Fsm.Push(StateDefaultSelectCharacter_(Fsm, Handle.ClanId));
         Fsm.Push(StateSetCharacterSelectInfo_);
         MenuStateDelegates.PushStateAtlasLoader(Fsm, ["charanames", "clanicon"]);
     }

@@ -8,7 +8,7 @@ public sealed partial class LayerMenuExchange
 {
     private void Select(StateStack s, ExchangeRecord record)
     {
-        if (record.CurrentStatus == ExchangeRecord.Status.Exchangable) s.Push(StateExchange_, level => level.Extra = record);
+        if (record.CurrentStatus == ExchangeRecord.Status.Exchangable) s.Push(StateExchange_(s, record));
         else if (record.CurrentStatus == ExchangeRecord.Status.RequiredItemShortage) s.Push(CoShortage_(s, record));
     }
 
@@ -20,8 +20,7 @@ public sealed partial class LayerMenuExchange
         {
             MenuStateDelegates.PushStateMissingGemSequence(s, this, Model!);
             yield return null;
-            if (record.CurrentStatus == ExchangeRecord.Status.Exchangable) s.Push(StateExchange_, level => level.Extra = record);
-            yield return null;
+            if (record.CurrentStatus == ExchangeRecord.Status.Exchangable) yield return StateExchange_(s, record);
             yield break;
         }
 
@@ -32,30 +31,27 @@ public sealed partial class LayerMenuExchange
         yield return null;
     }
 
-    private StateStackResult StateExchange_(StateStack s)
+    private IEnumerator StateExchange_(StateStack s, ExchangeRecord record)
     {
-        var record = (ExchangeRecord)s.Extra!;
-        switch (s.Phase++)
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_PrizeMultipleExchange", true, true, Model.ResultDialog, Model.UICamera, record,
+            GameData.GetLocalizedText("EXCHANGE_DIALOG_TITLE"), record.ExchangeItemName);
+        yield return null;
+        if (Model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        SharedStateDelegates.PushStateRequestExchangeItemApi(s, record.PrizeExchangeId, Model.ResultDialogSelectId);
+        yield return null;
+        if (s.Reply != 0)
         {
-            case 0:
-                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_PrizeMultipleExchange", true, true, Model.ResultDialog, Model.UICamera, record,
-                    GameData.GetLocalizedText("EXCHANGE_DIALOG_TITLE"), record.ExchangeItemName);
-                break;
-            case 1 when Model!.ResultDialogButtonId == DialogButtonId.Button2: SharedStateDelegates.PushStateRequestExchangeItemApi(s, record.PrizeExchangeId, Model.ResultDialogSelectId); break;
-            case 1: s.Pull(); break;
-            case 2 when s.Reply != 0: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
-            case 2:
-                // Also after a refusal: then the shelf isn't what it was.
-                s.Push(StateGetExchangeList_);
-                if (s.Error == 0 && GameData.Answer<ExchangeItemResponse>()?.ItemTradeList is { Length: > 0 } trades) ShowWhatCame(s, trades);
-                break;
-            default:
-                Model!.ResultDialog.ResetResult();
-                s.Pull();
-                break;
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        }
+        else
+        {
+            // Also after a refusal: then the shelf isn't what it was.
+            s.Push(StateGetExchangeList_);
+            if (s.Error == 0 && GameData.Answer<ExchangeItemResponse>()?.ItemTradeList is { Length: > 0 } trades) ShowWhatCame(s, trades);
         }
 
-        return StateStackResult.Yield;
+        yield return null;
+        Model.ResultDialog.ResetResult();
     }
 
     private void ShowWhatCame(StateStack s, IEnumerable<ItemTradeRow> trades) => MenuStateDelegates.PushStateShowItemDialog(s, this, Model!,

@@ -78,7 +78,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
     {
         if (product == null || GemDialogHelper.GetProductStatus(product) == GemDialogHelper.ProductStatus.Purchased) return;
         SoundManager.PlayCommon("decide_small");
-        s.Push(StateShowDetail_, level => level.Extra = product);
+        s.Push(StateShowDetail_(s, product));
     }
 
     /// <summary>Whoever came for one product sees it at once.</summary>

@@ -5,28 +5,17 @@ namespace Client.Scenes.Menus;
 /// <summary>Gifts are taken. Whatever comes of it, the box is read again.</summary>
 public sealed partial class LayerMenuPresentBox
 {
-    private void PushStateReceivePresent_(StateStack s, IEnumerable<PresentRecord> letters)
-    {
-        long[] ids = [.. letters.Select(letter => letter.PresentId)];
-        s.Push(StateReceivePresent_, level => level.Extra = ids);
-    }
+    private void PushStateReceivePresent_(StateStack s, IEnumerable<PresentRecord> letters) => s.Push(StateReceivePresent_(s, [.. letters.Select(letter => letter.PresentId)]));
 
-    private StateStackResult StateReceivePresent_(StateStack s)
+    private IEnumerator StateReceivePresent_(StateStack s, long[] ids)
     {
-        var ids = (long[])s.Extra!;
-        switch (s.Phase++)
-        {
-            case 0: SharedStateDelegates.PushStateRequestReceivePresentApi(s, ids); break;
-            case 1 when s.Reply != 0: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
-            case 1: Tell(s, (ErrorCode)s.Error, ids.Length); break;
-            case 2:
-                PresentRequest = true;
-                s.Push(StateGetPresentList_);
-                break;
-            default: s.Pull(); break;
-        }
-
-        return StateStackResult.Yield;
+        SharedStateDelegates.PushStateRequestReceivePresentApi(s, ids);
+        yield return null;
+        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        else Tell(s, (ErrorCode)s.Error, ids.Length);
+        yield return null;
+        PresentRequest = true;
+        s.Push(StateGetPresentList_);
     }
 
     private void Tell(StateStack s, ErrorCode error, int asked)
