@@ -16,7 +16,7 @@ public sealed partial class TableRules
         if (dialogs.All(d => d.Id != Fallback)) Missing($"there must be a dialog {Fallback}: it stands in for all that are missing");
         foreach (var dialog in dialogs)
         {
-            if (dialog.Buttons[0].Length == 0 && !dialog.HasClose) Wrong(dialog, $"{dialog.Id} can't be closed: it needs a button or a CloseId");
+            if (dialog.Buttons[0].Length == 0 && !dialog.HasClose && !dialog.IsNote) Wrong(dialog, $"{dialog.Id} can't be closed: it needs a button or a CloseId; a note that passes by itself has BackId -1 too");
             // It is the third one, and answers as the first.
             if (dialog.Buttons.Count(text => text.Length > 0) == 1 && (dialog.BackId == 2 || dialog.CloseId == 2)) Wrong(dialog, $"{dialog.Id}: beside a single button the answer 2 agrees; who leaves needs another one");
             if (dialog.Buttons.Any(text => text.EndsWith('!') && (text.EndsWith($"@{dialog.BackId}!") || text.EndsWith($"@{dialog.CloseId}!")))) Wrong(dialog, $"{dialog.Id}: whoever leaves would do what nobody can take back; BackId and CloseId need another answer");

@@ -1,4 +1,5 @@
 using Client.DataModel.Tables;
+using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
@@ -23,6 +24,13 @@ public static partial class MenuStateDelegates
     public static void PushStateShowDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string presetName, object?[]? argv, bool isBlack, bool isSeAllDecision)
     {
         if (Preset(presetName, resultDialog) is not { } preset) return;
+        if (SystemUI.Note(preset, argv))
+        {
+            SoundManager.PlayCommon("pop_up");
+            resultDialog.ResetResult();
+            return;
+        }
+
         string Fill(string text) => string.Format(text, argv ?? []);
         PushStateShowDialog(s, layer, layerMap, resultDialog, uiCamera, Fill(preset.Caption), Fill(preset.Description), (DialogFormat)preset.Format,
             (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, isBlack, isSeAllDecision, Buttons(preset.Buttons.Select(Fill)));

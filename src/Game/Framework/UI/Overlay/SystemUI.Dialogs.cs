@@ -45,7 +45,15 @@ public sealed partial class SystemUI
     public static LayerNotice.Handle? Dialog(string caption, string description, DialogFormat format, string[] buttons, Action<LayerNotice.Result>? onSelected = null) => DialogWithNoticeLayer(NoticeLayer, caption, description, format, buttons, onSelected);
 
     public static LayerNotice.Handle? DialogWithNoticeLayer(LayerNotice? layer, DialogPresetRecord? preset, object?[]? argv, Action<LayerNotice.Result>? onSelected) =>
-        preset == null ? null : layer?.Dialog(preset, argv, onSelected);
+        preset == null || Note(preset, argv) ? null : layer?.Dialog(preset, argv, onSelected);
+
+    /// <summary>A preset that nobody can answer passes by itself, and whoever shows it goes on at once. Others aren't shown here.</summary>
+    public static bool Note(DialogPresetRecord preset, object?[]? argv)
+    {
+        if (!preset.IsNote) return false;
+        Instance?._passingNote?.Show(string.Format(preset.Caption, argv ?? []), string.Format(preset.Description, argv ?? []));
+        return true;
+    }
 
     public static LayerNotice.Handle? DialogWithNoticeLayer(LayerNotice? layer, string presetName, object?[]? argv, Action<LayerNotice.Result>? onSelected) =>
         DialogWithNoticeLayer(layer, GameData.DialogPresetTable?[presetName], argv, onSelected);

@@ -9,6 +9,7 @@ public sealed partial class SystemUI : Singleton<SystemUI>
     [Scene] private UGuiMask? _mask;
     [Scene] private Transform? _extraNode;
     [Scene] private LayerNotice? _layerNotice;
+    [Scene] private PassingNote? _passingNote;
     [Scene] private LoadingCanvas? _loadingCanvas;
     [Scene] private Processing? _processing;
     [Scene] private FrameCounter? _frameCounter;

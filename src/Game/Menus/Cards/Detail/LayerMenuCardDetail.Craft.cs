@@ -42,7 +42,7 @@ public sealed partial class LayerMenuCardDetail
         .Select(material => $"{material.Name}: {GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", material.Held, material.Held - material.RequiredCount)}"));
 
     /// <summary>Says that the numbers below are a price.</summary>
-    private string? Cost => Handle.IsCommon || Uncraftable != null || Recipe == null ? null : Text("COSTS");
+    private string Cost => Handle.IsCommon || Uncraftable != null || Recipe == null ? "" : Text("COSTS");
 
     private static int Owns(long id) => new ModelCard(id, 0, 1, false, false).PossessCount;
 

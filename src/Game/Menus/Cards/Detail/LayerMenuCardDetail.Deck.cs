@@ -5,7 +5,7 @@ public sealed partial class LayerMenuCardDetail
 {
     [Scene] private SceneObject? _addDeckButtonsObject;
     [Scene] private Button? _addDeckButton, _removeDeckButton;
-    [Scene] private Label? _possessCountLabel, _addableDeckCardLabel;
+    [Scene] private Label? _possessCountLabel, _costLabel, _addableDeckCardLabel;
     /// <summary>The places that a deck has for cards of one name, and which of them are taken.</summary>
     [Scene] private SceneObject[] _copyPlaces = [], _copies = [];
     [Scene] private TriggerSetArea? _triggerSetArea;
@@ -48,7 +48,9 @@ public sealed partial class LayerMenuCardDetail
     private void UpdateDeck()
     {
         var (owned, why) = (string.Format(Text("POSSESS_COUNT_LABEL_TEXT"), Owned), Handle.IsOrganize ? Refused ?? Advice : null);
-        Write(_possessCountLabel, string.Join(" · ", new[] { owned, why != null ? Text(why) : Missing ?? Cost }.OfType<string>()));
+        var more = why != null ? Text(why) : Missing;
+        Write(_possessCountLabel, more == null ? owned : $"{owned} · {more}");
+        Write(_costLabel, more == null ? Cost : "");
         GameHelper.SetActive(_addDeckButtonsObject, Handle.IsOrganize);
         if (!Handle.IsOrganize) return;
         _addDeckButton?.Interactable = Refused == null;

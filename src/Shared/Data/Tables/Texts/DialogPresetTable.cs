@@ -14,6 +14,8 @@ public sealed class DialogPresetRecord : MasterRecord<string>
 
     public string Description => Descriptions[0];
     public bool HasClose => CloseId >= 0;
+    /// <summary>It asks nothing: it passes by itself.</summary>
+    public bool IsNote => !HasClose && BackId < 0 && Buttons[0].Length == 0;
 }
 
 public sealed class DialogPresetTable : MasterTable<string, DialogPresetRecord>;
