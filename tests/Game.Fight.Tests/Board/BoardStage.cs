@@ -13,6 +13,8 @@ internal sealed class BoardStage
         SceneGalleryBoard.Position = position;
         Stage.Play("open Gallery_Board\nuntil P1/S shows\nwait 1.5");
         _board = World.Find<SceneGalleryBoard>()!;
+        // Their pictures come from the disk, in nobody's time.
+        Until("the figures stand", () => World.FindAll<Substance>().TrueForAll(figure => figure.Ratio >= 1));
     }
 
     public Stage Stage { get; } = new();
@@ -23,12 +25,16 @@ internal sealed class BoardStage
     public void Run(string name, ICommand command)
     {
         _board.Play(command);
-        for (var frames = 0; !_board.IsDone; frames++)
+        Until(name, () => _board.IsDone);
+        Stage.Frames(30);
+    }
+
+    private void Until(string name, Func<bool> isDone)
+    {
+        for (var frames = 0; !isDone(); frames++)
         {
-            Assert.True(frames < 900, $"{name} doesn't end");
+            Assert.True(frames < 900, $"{name}: not yet");
             Stage.Frames();
         }
-
-        Stage.Frames(30);
     }
 }
