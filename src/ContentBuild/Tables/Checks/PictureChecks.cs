@@ -12,6 +12,10 @@ public sealed class PictureChecks(Compiler compiler, string built)
     [
         (typeof(FightSkinRecord), ["skinbus/skinbu{0:D9}", "skinwinlose/skinwin{0:D9}", "skinwinlose/skinlose{0:D9}", "skin@{0:D9}", "skinbar@{0:D9}", "itemicon@{0:D9}"]),
         (typeof(HomeSkinRecord), ["itemicon@{0:D9}"]),
+        (typeof(MaterialRecord), ["itemicon@{0:D9}"]),
+        (typeof(PackRecord), ["itemicon@{0:D9}"]),
+        (typeof(ItemRecord), ["itemicon@{0:D9}"]),
+        (typeof(CurrencyRecord), ["itemicon@{0:D9}"]),
         (typeof(SleeveRecord), ["sleeves/sl{0:D9}", "thumbsleeves@{0:D9}"]),
         (typeof(FightBGRecord), ["fightbg/bg{0:D9}", "thumbfightbg@{0:D9}"]),
         (typeof(ClanDataRecord), ["clans/clan{0:D2}", "clannameicon/clanname{0:D2}", "clanflavor/clanflavor{0:D2}", "clanicon@{0:D2}", "clanselecticon@{0:D2}", "deckbar@{0:D2}"]),
