@@ -10,7 +10,7 @@ public static partial class MenuDefines
     /// <summary>Counts above it are shown as this.</summary>
     public const long MaxDisplayNum = 9999999;
 
-    public const int StaminaRecoverMinutes = 5;
+    public const int StaminaRecoverMinutes = StaminaClock.MinutesPerPoint;
     public static readonly TimeSpan StaminaRecoverTime = TimeSpan.FromMinutes(StaminaRecoverMinutes);
 
     /// <summary>The characters that have a voice.</summary>

@@ -21,10 +21,8 @@ public static class StaminaHelper
     private static void UpdateStamina()
     {
         var player = gv.Instance;
-        if (player == null || player.My is not { } my || my.Stamina >= my.MaxStamina) return;
-        var points = (int)Math.Floor((Director.CurrentTime - my.LastRecoveredTime).TotalMinutes) / MenuDefines.StaminaRecoverMinutes;
-        if (points < 1) return;
-        var stamina = (int)Math.Min((long)my.Stamina + points, my.MaxStamina);
-        player.updateStamina(stamina, my.LastRecoveredTime + (stamina - my.Stamina) * MenuDefines.StaminaRecoverTime);
+        if (player?.My is not { } my) return;
+        var (stamina, since) = StaminaClock.At(my.Stamina, my.MaxStamina, my.LastRecoveredTime, Director.CurrentTime);
+        if (stamina != my.Stamina) player.updateStamina(stamina, since);
     }
 }
