@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus;
 /// <summary>
 /// Guides a new player through the menus. What it says and points at stands in content/tables/guide: steps belong to screens, and consist of sub-steps.
 /// Each screen calls <see cref="SetupStep"/> when it is entered and, while a step runs, acts only on what <see cref="CheckClicked"/> lets through.
-/// A file a subject: SubSteps, Locks, Saving.
+/// A file a subject: SubSteps, Locks, Saving, Lesson.
 /// </summary>
 public sealed partial class TutorialManager
 {

@@ -8,7 +8,7 @@ namespace Client.Scenes.FightResult;
 
 /// <summary>
 /// What a fight was worth: seen thousands of times, so it is a joy at first and never in the way. Each kind of fight has its flow, one routine from
-/// top to bottom; panels move by <see cref="Pace"/>. A file a subject: Buttons, Fighter, Ranked, Opponent, Story, Retry, Exit.
+/// top to bottom; panels move by <see cref="Pace"/>. A file a subject: Buttons, Fighter, Ranked, Opponent, Story, ClanEvent, Retry, Exit.
 /// </summary>
 public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult>
 {

@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 
 /// <summary>
 /// The room as its screens see it: what stands in it and in which cells, what one holds, what lies in the warehouse.
-/// A file a subject: Cells, Placing, Building, Views, Screens.
+/// A file a subject: Cells, Placing, Building, Views, Pictures, Coins, Screens.
 /// </summary>
 public sealed partial class ModelMyRoom : ModelMenuBase
 {

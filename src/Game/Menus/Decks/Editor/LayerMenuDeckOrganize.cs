@@ -11,7 +11,7 @@ public enum LayerMenuDeckOrganizeButtonId
 
 /// <summary>
 /// The deck editor: above, the deck on its stage; below, the cards that may go in. What the deck holds and what its rules say is the business of
-/// <see cref="DeckDraft"/>: this screen only shows it. A file a subject: Cards (fingers), Pool (the pages below), Deck (what stands above), Screens, Saving, Lesson.
+/// <see cref="DeckDraft"/>: this screen only shows it. A file a subject: Cards (fingers), Pool (the pages below), Deck (what stands above), Screens, Saving, AutoOrganize, Lesson.
 /// </summary>
 public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>, ICardDetail, ITriggerSet
 {

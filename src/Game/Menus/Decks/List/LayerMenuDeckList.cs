@@ -7,7 +7,7 @@ public enum LayerMenuDeckListButtonId { None, Create, Back, LayoutChange, Layout
 
 /// <summary>
 /// The player's decks: to build them, or to choose one for whatever the parcel says. A file a subject: Modes (what it is opened for), Decks,
-/// Create, Order (arranging them), Fights, Board.
+/// Create, Order (arranging them), Fights, Board, Lesson.
 /// </summary>
 public sealed partial class LayerMenuDeckList : LayerMenuBase<ModelMenuBase>
 {
