@@ -132,6 +132,23 @@ public class RoomTests
     }
 
     [Fact]
+    public void Who_writes_too_much_into_a_room_ends_his_own_line_alone()
+    {
+        var (one, other) = (Connect(1), Connect(2));
+        foreach (var client in new[] { one, other })
+        {
+            client.JoinOrCreateRoom("one", new(), null);
+            _stage.Frames();
+        }
+
+        for (var i = 0; i < 70; i++) one.SetRoomCustomProperty($"k{i}", i, masterOnly: false);
+        _stage.Frames(3);
+        other.SetRoomCustomProperty("k0", "still here", masterOnly: false);
+        _stage.Frames(3);
+        Assert.Equal((false, true, "still here"), (one.Connected, other.InRoom, other.GetRoomCustomProperty("k0", "")));
+    }
+
+    [Fact]
     public void Random_bytes_end_one_line_alone()
     {
         var good = Connect(1);

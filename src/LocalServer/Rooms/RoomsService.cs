@@ -123,12 +123,13 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         var (key, value) = (message.At<string>(0), message.Value(1));
         if (SeatOf(visitor) is not { } writer || visitor.Room is not { } room) return;
         if (isSwap && !Same(room.Properties.GetValueOrDefault(key), message.Value(2))) return;
+        Limit(room.Properties, new() { [key] = value });
         Write(room, writer, key, value, isSwap);
     }
 
     private void Write(Room room, Seat writer, string key, object? value, bool isSwap)
     {
-        Merge(room.Properties, new() { [key] = value });
+        Put(room.Properties, key, value);
         Tell(room, null, RoomWord.RoomSet, writer.Number, key, value, isSwap);
         if (room.Shows(key)) TellLobby(room);
     }
@@ -143,10 +144,21 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
 
     private static void Merge(Dictionary<string, object?> into, Dictionary<string, object?> changed)
     {
-        foreach (var (key, value) in changed)
-            if (value == null) into.Remove(key);
-            else into[key] = value;
-        if (into.Count > MostProperties || changed.Keys.Any(key => key.Length > LongestKey)) throw new InvalidDataException("too many properties");
+        Limit(into, changed);
+        foreach (var (key, value) in changed) Put(into, key, value);
+    }
+
+    /// <summary>Before anything is written: else the next one to write would lose his line for it.</summary>
+    private static void Limit(Dictionary<string, object?> into, Dictionary<string, object?> changed)
+    {
+        var count = into.Keys.Except(changed.Keys).Count() + changed.Values.Count(value => value != null);
+        if (count > Math.Max(MostProperties, into.Count) || changed.Keys.Any(key => key.Length > LongestKey)) throw new InvalidDataException("too many properties");
+    }
+
+    private static void Put(Dictionary<string, object?> into, string key, object? value)
+    {
+        if (value == null) into.Remove(key);
+        else into[key] = value;
     }
 
     private static bool Same(object? a, object? b) => (a, b) switch
