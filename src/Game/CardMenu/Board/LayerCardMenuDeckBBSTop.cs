@@ -128,6 +128,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuBase<ModelMenuBas
                 PushStateChangeMode_(s, BBSMode.PostHistory);
                 break;
             case LayerCardMenuDeckBBSTopButtonId.Delete or LayerCardMenuDeckBBSTopButtonId.Cancel:
+            case LayerCardMenuDeckBBSTopButtonId.Back when IsDeleteMode: // the way back leads out of the choice first
                 SoundManager.PlayCommon(IsDeleteMode ? "cancel" : "decide_small");
                 SetDeleteMode(!IsDeleteMode);
                 break;

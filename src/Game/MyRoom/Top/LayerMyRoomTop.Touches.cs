@@ -32,6 +32,7 @@ public sealed partial class LayerMyRoomTop
     {
         CaptureGesture();
         Wheel();
+        if (TouchDispatcher.BackButtonTouched) _icons!.OpenTopGroup();
         if (GestureMode != GestureMode.None && !CheckEditObject(s)) OperateView();
     }
 
