@@ -8,11 +8,10 @@ namespace Client.Scenes.Menus;
 public enum LayerCardMenuClanSelectButtonId { None, Back, Decide, Clan0, Clan1, Clan2 }
 
 /// <summary>Whose deck will it be? A fighter fills the screen in the light of his Fold; the Folds stand before him as lanterns.</summary>
-public sealed class LayerCardMenuClanSelect : LayerMenuBase<ModelMenuBase>
+public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, LayerCardMenuClanSelectButtonId>
 {
     private const float FadeSeconds = 0.15f, DarkSeconds = 0.15f, StepSeconds = 0.3f, StepLength = 60, TalkWaits = 0.2f, FlickLength = 50, FlickThreshold = 0.9f;
 
-    private readonly Clicked<LayerCardMenuClanSelectButtonId> _clicked = new();
     [Scene] private ClanStage? _stage;
     [Scene] private ClanLantern[] _lanterns = [];
     [Scene] private Graphic? _halo;
@@ -47,14 +46,11 @@ public sealed class LayerCardMenuClanSelect : LayerMenuBase<ModelMenuBase>
         ReleaseGesture();
         CaptureGesture();
         base.OnTickFrame();
-        _clicked.Clear();
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        var id = _clicked.Id;
+        var id = Clicked.Id;
         if (id == LayerCardMenuClanSelectButtonId.Back)
         {
             SoundManager.PlayCommon("cancel");

@@ -10,13 +10,12 @@ public enum LayerCardMenuDeckBBSTopButtonId { None, Filter, ClanSelect, Back, Po
 /// The board with decks to copy: what players have pinned up, what is recommended, or the player's own notices. A file a subject: Recipes (which of them
 /// one sees), Copy (what a tap on one leads to), Advice.
 /// </summary>
-public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuBase<ModelMenuBase>
+public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenuBase, LayerCardMenuDeckBBSTopButtonId>
 {
     private const float FadeSeconds = 0.15f;
 
     public enum BBSMode { User, Recommended, PostHistory }
 
-    private readonly Clicked<LayerCardMenuDeckBBSTopButtonId> _clicked = new();
     [Scene] private Label? _titleLabel;
     /// <summary>What only one kind of board has, in the order of <see cref="BBSMode"/>.</summary>
     [Scene] private SceneObject[] _modeObjects = [];
@@ -47,7 +46,6 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuBase<ModelMenuBas
     public override void Reset()
     {
         base.Reset();
-        _clicked.Clear();
         _viewer?.ClearRecords();
         _adviser?.Clear();
         _clanMenu?.Close();
@@ -64,7 +62,6 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuBase<ModelMenuBas
         }
 
         _viewer!.Tick();
-        _clicked.Clear();
     }
 
     /// <summary>Another kind of board is this screen again. Other screens of the work table are opened by the scene, when this one has gone.</summary>
@@ -75,8 +72,6 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuBase<ModelMenuBas
         else if (parcel != null) Leave(s, parcel);
         return parcel is DeckBBSParcel;
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     /// <summary>Whose notices are the player's own has to be known for all the others.</summary>
     private StateStackResult StateInit_(StateStack s)
@@ -102,7 +97,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuBase<ModelMenuBas
             return StateStackResult.Yield;
         }
 
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerCardMenuDeckBBSTopButtonId.None:
                 if (_isOld) s.Push(StateCreateView_);

@@ -9,11 +9,9 @@ public enum LayerCardMenuCardListButtonId
 }
 
 /// <summary>All cards that the player has, sixteen to a page, and what he has to make more of them. A file a subject: Pages, Materials.</summary>
-public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>, ICardDetail
+public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBase, LayerCardMenuCardListButtonId>, ICardDetail
 {
     private const float FadeSeconds = 0.15f;
-
-    private readonly Clicked<LayerCardMenuCardListButtonId> _clicked = new();
 
     public override void Initialize(object?[]? argv)
     {
@@ -28,7 +26,6 @@ public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>
     public override void Reset()
     {
         base.Reset();
-        _clicked.Clear();
         ClearPages();
     }
 
@@ -40,7 +37,6 @@ public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>
         _cardViewer!.OnUpdate(Gestures);
         ShowPageInSight();
         ReleaseGesture();
-        _clicked.Clear();
     }
 
     /// <summary>The detail has closed on that card. Whatever was made or dissolved there changes counts, and maybe pages.</summary>
@@ -51,8 +47,6 @@ public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>
         UpdateMaterialList_();
         actions.Clear();
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private StateStackResult StateCreateView_(StateStack s)
     {
@@ -74,7 +68,7 @@ public sealed partial class LayerCardMenuCardList : LayerMenuBase<ModelMenuBase>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        var id = _clicked.Id;
+        var id = Clicked.Id;
         switch (id)
         {
             case LayerCardMenuCardListButtonId.None:

@@ -5,9 +5,8 @@ namespace Sixfold.Game.Demo.Gallery;
 public enum LayerGalleryItemsButtonId { None, Close, Clan, Lock }
 
 /// <summary>One thing of each type, large and small: a tap on the small one tells more. A clan's colours; what the tutorial guide lays over a button.</summary>
-public sealed class LayerGalleryItems : LayerMenuBase<ModelMenuBase>
+public sealed class LayerGalleryItems : LayerMenuButtons<ModelMenuBase, LayerGalleryItemsButtonId>
 {
-    private readonly Clicked<LayerGalleryItemsButtonId> _clicked = new();
     [Scene] public long[] Things = [];
     [Scene] private UIItemEyeCatch[] _large = [];
     [Scene] private UIItemThumbnail[] _small = [];
@@ -37,17 +36,14 @@ public sealed class LayerGalleryItems : LayerMenuBase<ModelMenuBase>
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        _clicked.Clear();
         _tapped = null;
     }
 
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
-
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == LayerGalleryItemsButtonId.Close) PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
-        else if (_clicked.Id == LayerGalleryItemsButtonId.Clan) ShowClan(_clan + 1);
-        else if (_clicked.Id == LayerGalleryItemsButtonId.Lock) _overlapIcon!.UpdateState((OverlapIcon.State)(((int)_overlapIcon.CurrentState + 1) % 4));
+        if (Clicked.Id == LayerGalleryItemsButtonId.Close) PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+        else if (Clicked.Id == LayerGalleryItemsButtonId.Clan) ShowClan(_clan + 1);
+        else if (Clicked.Id == LayerGalleryItemsButtonId.Lock) _overlapIcon!.UpdateState((OverlapIcon.State)(((int)_overlapIcon.CurrentState + 1) % 4));
         else if (_tapped != null && Interactable) MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, [new ItemDialogRecord(_tapped)], "One of them", "", DialogButtonId.Button1, DialogButtonId.None, false, "So it is");
         return StateStackResult.Yield;
     }

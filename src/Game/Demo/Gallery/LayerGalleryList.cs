@@ -5,9 +5,8 @@ namespace Sixfold.Game.Demo.Gallery;
 public enum LayerGalleryListButtonId { None, Close }                  // ui check compares the layout's buttons with it
 
 /// <summary>The sample of a menu screen: a long list whose rows ask before they go.</summary>
-public sealed class LayerGalleryList : LayerMenuBase<ModelMenuBase>
+public sealed class LayerGalleryList : LayerMenuButtons<ModelMenuBase, LayerGalleryListButtonId>
 {
-    private readonly Clicked<LayerGalleryListButtonId> _clicked = new();
     [Scene] private CircularViewerMenu? _viewer;
     private CircularRecordMenu? _chosen;
 
@@ -23,10 +22,7 @@ public sealed class LayerGalleryList : LayerMenuBase<ModelMenuBase>
     {
         base.OnTickFrame();                                           // states read clicks and choice
         _viewer?.Tick();                                              // forgets the choice
-        _clicked.Clear();
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private StateStackResult StateFill_(StateStack s)
     {
@@ -38,7 +34,7 @@ public sealed class LayerGalleryList : LayerMenuBase<ModelMenuBase>
     private StateStackResult StateIdle_(StateStack s)
     {
         _chosen = _viewer!.GetRecordAt(_viewer.SelectedIndex);
-        if (_clicked.Id == LayerGalleryListButtonId.Close) PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+        if (Clicked.Id == LayerGalleryListButtonId.Close) PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
         else if (_chosen != null) s.Push(StateThrowAway_);
         else PushStateClickedBars(s);                                 // stamina, gems, the five places
         return StateStackResult.Yield;

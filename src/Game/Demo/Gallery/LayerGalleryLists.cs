@@ -5,11 +5,10 @@ namespace Sixfold.Game.Demo.Gallery;
 public enum LayerGalleryListsButtonId { None, Close, Rows, Grid, Album, Things }
 
 /// <summary>All kinds of lists: below a carousel a thousand rows, a grid of a thousand cells, and pages.</summary>
-public sealed class LayerGalleryLists : LayerMenuBase<ModelMenuBase>
+public sealed class LayerGalleryLists : LayerMenuButtons<ModelMenuBase, LayerGalleryListsButtonId>
 {
     private static readonly string[] Banners = ["Kites", "Harbour", "Post"], Fighters = ["Pell", "Ilo", "Bram", "Wren", "Sable"];
 
-    private readonly Clicked<LayerGalleryListsButtonId> _clicked = new();
     [Scene] private CircularViewerLoop? _bannerViewer;
     [Scene] private CircularViewerMenu? _rowViewer;
     [Scene] private CircularViewerColumns? _gridViewer;
@@ -41,10 +40,7 @@ public sealed class LayerGalleryLists : LayerMenuBase<ModelMenuBase>
         _gridViewer!.Tick();
         _albumViewer!.OnUpdate(Gestures);
         ReleaseGesture();
-        _clicked.Clear();
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private StateStackResult StateBanners_(StateStack s)
     {
@@ -54,13 +50,13 @@ public sealed class LayerGalleryLists : LayerMenuBase<ModelMenuBase>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == LayerGalleryListsButtonId.Close)
+        if (Clicked.Id == LayerGalleryListsButtonId.Close)
         {
             PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
             PushStateSetActiveHeaderFooter(s, headerActive: true, footerActive: true, isSimple: false);
         }
-        else if (_clicked.Id == LayerGalleryListsButtonId.Things) MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, "scenes/gallery", "Gallery_Items", isDialog: false);
-        else if (_clicked.Id != LayerGalleryListsButtonId.None) Open(_clicked.Id);
+        else if (Clicked.Id == LayerGalleryListsButtonId.Things) MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, "scenes/gallery", "Gallery_Items", isDialog: false);
+        else if (Clicked.Id != LayerGalleryListsButtonId.None) Open(Clicked.Id);
         else if (_rowViewer!.IsSelected) _toldLabel!.Text = ((GalleryFind)_rowViewer.GetRecordAt(_rowViewer.SelectedIndex)!).Name;
         else if (_gridViewer!.IsSelected) _toldLabel!.Text = $"Card {_gridViewer.SelectedIndex + 1:N0}";
         else if (!_albumViewer!.PushStateMove(s) && _albumViewer.HasEvented) _toldLabel!.Text = $"{Fighters[_albumViewer.SelectedIndex]} waves back";

@@ -6,13 +6,12 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeOptionsButtonId { None, Toggle, Slider, Default, Save, Close }
 
 /// <summary>How loud it is, what fights decide by themselves, and when the player is called. Volumes count at once, switches when they are saved.</summary>
-public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
+public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOptionsButtonId>
 {
     private const float Seconds = 0.15f;
 
     private const float HushSeconds = 0.2f;
 
-    private readonly Clicked<LayerHomeOptionsButtonId> _clicked = new();
     private readonly float[] _light = [1, 1, 1];
 
     [Scene] public UIVolumeSlider? BGMVolumeSlider, SEVolumeSlider, VoiceVolumeSlider;
@@ -42,10 +41,7 @@ public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
         base.OnTickFrame();
         _save?.Interactable = HasChanged;
         for (var i = 0; i < _musicians.Length; i++) Shine(i);
-        _clicked.Clear();
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     /// <param name="slider">Its place among the three.</param>
     [SceneCall]
@@ -102,7 +98,7 @@ public sealed class LayerHomeOptions : LayerMenuBase<ModelHome>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerHomeOptionsButtonId.Toggle: SoundManager.PlayCommon("select"); break;
             case LayerHomeOptionsButtonId.Default: s.Push(StateDefault_); break;

@@ -47,11 +47,10 @@ public sealed class CharacterSelectionEntity : CircularEntityMenu
 }
 
 /// <summary>Who lives in the room: at most five, and nobody twice.</summary>
-public sealed class LayerCharacterSelection : LayerMenuBase<ModelMyRoom>
+public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, LayerCharacterSelection.ButtonId>
 {
     public enum ButtonId { None, NormalTab, EventTab, Decide, Back }
 
-    private readonly Clicked<ButtonId> _clicked = new();
     [Scene] private CircularViewerColumns? _viewer;
     [Scene] private Label? _countLabel;
     [Scene] private SceneObject? _tabs;
@@ -77,10 +76,7 @@ public sealed class LayerCharacterSelection : LayerMenuBase<ModelMyRoom>
     {
         base.OnTickFrame();
         _viewer?.Tick();
-        _clicked.Clear();
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private IEnumerator CoFill(StateStack s)
     {
@@ -134,18 +130,18 @@ public sealed class LayerCharacterSelection : LayerMenuBase<ModelMyRoom>
             ShowTab();
         }
         else if (tapped != null) Choose(s, tapped);
-        else if (_clicked.Id is ButtonId.NormalTab or ButtonId.EventTab)
+        else if (Clicked.Id is ButtonId.NormalTab or ButtonId.EventTab)
         {
             SoundManager.Play("myroom", "select_myroom");
-            _guests = _clicked.Id == ButtonId.EventTab;
+            _guests = Clicked.Id == ButtonId.EventTab;
             ShowTab();
         }
-        else if (_clicked.Id == ButtonId.Back)
+        else if (Clicked.Id == ButtonId.Back)
         {
             SoundManager.Play("myroom", "cancel_myroom");
             PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
         }
-        else if (_clicked.Id == ButtonId.Decide) s.Push(CoDecide(s));
+        else if (Clicked.Id == ButtonId.Decide) s.Push(CoDecide(s));
         else PushStateClickedBars(s);
         return StateStackResult.Yield;
     }

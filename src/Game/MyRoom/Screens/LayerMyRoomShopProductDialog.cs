@@ -6,13 +6,12 @@ namespace Client.Scenes.Menus;
 public enum LayerMyRoomShopProductDialogButtonId { None, Buy, Back, Try, Exchange, AddCount, SubCount, MaxCount }
 
 /// <summary>One article: how many, for how much, and whether to try it first.</summary>
-public class LayerMyRoomShopProductDialog : LayerMenuBase<ModelMyRoom>
+public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerMyRoomShopProductDialogButtonId>
 {
     public sealed record Result(bool IsBuy, int BuyCount);
 
     private static readonly Color Short = new(1, 0.42f, 0.36f);
 
-    private readonly Clicked<LayerMyRoomShopProductDialogButtonId> _clicked = new();
     [Scene] private RoomThingView? _thing;
     [Scene] private Label? _countLabel, _priceLabel, _afterLabel;
     [Scene] private Image? _priceIcon;
@@ -44,14 +43,6 @@ public class LayerMyRoomShopProductDialog : LayerMenuBase<ModelMyRoom>
         PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
-
     private void SetButtonsAndTexts()
     {
         var most = _product.BuyableCount;
@@ -68,7 +59,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuBase<ModelMyRoom>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerMyRoomShopProductDialogButtonId.None: return StateStackResult.Yield;
             case LayerMyRoomShopProductDialogButtonId.Buy when _count > 0:

@@ -39,14 +39,13 @@ public sealed class MySetThumbnail : Component
 }
 
 /// <summary>Six layouts to come back to.</summary>
-public sealed class LayerMySet : LayerMenuBase<ModelMyRoom>
+public sealed class LayerMySet : LayerMenuButtons<ModelMyRoom, LayerMySet.ButtonId>
 {
     public enum ButtonId { None, Set, Delete, Save, EditName, Back }
 
     /// <param name="MySetId">The layout to live in.</param>
     public sealed record Result(long MySetId);
 
-    private readonly Clicked<ButtonId> _clicked = new();
     [Scene] private MySetThumbnail[] _slots = [];
     private MySetThumbnail _slot = null!;
 
@@ -72,20 +71,12 @@ public sealed class LayerMySet : LayerMenuBase<ModelMyRoom>
         Show();
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
-
     /// <summary>Nothing stays marked for later: a dropped tap is forgotten with its slot.</summary>
     private void OnClickedSlot(MySetThumbnail slot, string button)
     {
         if (!Interactable) return;
         _slot = slot;
-        _clicked.Take(button);
+        Clicked.Take(button);
     }
 
     private void Show()
@@ -95,15 +86,15 @@ public sealed class LayerMySet : LayerMenuBase<ModelMyRoom>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == ButtonId.None)
+        if (Clicked.Id == ButtonId.None)
         {
             PushStateClickedBars(s);
             return StateStackResult.Yield;
         }
 
-        SoundManager.Play("myroom", _clicked.Id == ButtonId.Back ? "cancel_myroom" : "select_myroom");
-        if (_clicked.Id == ButtonId.Back) PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
-        else s.Push(CoAct(s, _clicked.Id, _slot));
+        SoundManager.Play("myroom", Clicked.Id == ButtonId.Back ? "cancel_myroom" : "select_myroom");
+        if (Clicked.Id == ButtonId.Back) PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+        else s.Push(CoAct(s, Clicked.Id, _slot));
         return StateStackResult.Yield;
     }
 

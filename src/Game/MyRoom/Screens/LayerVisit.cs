@@ -5,7 +5,7 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Menus;
 
 /// <summary>Whose room to look at: a friend's, somebody's who is sought, or anybody's. With a wish that needs no choice it is never seen.</summary>
-public sealed class LayerVisit : LayerMenuBase<ModelMyRoom>
+public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.ButtonId>
 {
     private const long AnyRoom = -1;
 
@@ -16,7 +16,6 @@ public sealed class LayerVisit : LayerMenuBase<ModelMyRoom>
 
     public enum ButtonId { None, TabFriend, TabSearch, SearchId, SearchName, Search, Random, Back }
 
-    private readonly Clicked<ButtonId> _clicked = new();
     [Scene] private SceneObject? _body, _searchBar;
     [Scene] private CircularViewerMenu? _friends, _found;
     [Scene] private SceneObject[] _tabMarks = [], _modeMarks = [];
@@ -61,11 +60,9 @@ public sealed class LayerVisit : LayerMenuBase<ModelMyRoom>
         base.OnTickFrame();
         _friends?.Tick();
         _found?.Tick();
-        _clicked.Clear();
         _moreWanted = false;
     }
 
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
     /// <summary>Enter. Who only leaves the field wants something else.</summary>
     [SceneCall] private void OnEndEdited() => OnClickedButton(nameof(ButtonId.Search));
     [SceneCall] private void OnTailShow() => _moreWanted = _tab == TabId.Search && People.Page < People.MaxPage;
@@ -75,8 +72,8 @@ public sealed class LayerVisit : LayerMenuBase<ModelMyRoom>
         var tapped = Viewer.GetRecordAt(Viewer.SelectedIndex) as VisitUserInfoRecord;
         if (tapped != null) Visit(s, tapped.Content.FriendId);
         else if (_moreWanted) s.Push(CoSearch(s, People.Page + 1));
-        else if (_clicked.Id == ButtonId.None) PushStateClickedBars(s);
-        else Act(s, _clicked.Id);
+        else if (Clicked.Id == ButtonId.None) PushStateClickedBars(s);
+        else Act(s, Clicked.Id);
         return StateStackResult.Yield;
     }
 

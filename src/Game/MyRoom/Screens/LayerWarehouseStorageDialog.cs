@@ -5,9 +5,8 @@ namespace Client.Scenes.Menus;
 public enum LayerWarehouseStorageDialogButtonId { None, Placement, Back }
 
 /// <summary>More about a thing that lies in the warehouse, and a way into the room for it.</summary>
-public sealed class LayerWarehouseStorageDialog : LayerMenuBase<ModelMyRoom>
+public sealed class LayerWarehouseStorageDialog : LayerMenuButtons<ModelMyRoom, LayerWarehouseStorageDialogButtonId>
 {
-    private readonly Clicked<LayerWarehouseStorageDialogButtonId> _clicked = new();
     [Scene] private RoomThingView? _thing;
 
     public override void Initialize(object?[]? argv)
@@ -18,18 +17,10 @@ public sealed class LayerWarehouseStorageDialog : LayerMenuBase<ModelMyRoom>
         PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
-
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == LayerWarehouseStorageDialogButtonId.None) return StateStackResult.Yield;
-        var takes = _clicked.Id == LayerWarehouseStorageDialogButtonId.Placement;
+        if (Clicked.Id == LayerWarehouseStorageDialogButtonId.None) return StateStackResult.Yield;
+        var takes = Clicked.Id == LayerWarehouseStorageDialogButtonId.Placement;
         SoundManager.Play("myroom", takes ? "select_myroom" : "cancel_myroom");
         if (takes) Model!.ResFromLayer.SetResponce(ResponseFromLayer.Type.NewFieldObject, null);
         PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);

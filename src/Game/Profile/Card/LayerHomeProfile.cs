@@ -13,11 +13,9 @@ public enum LayerHomeProfileButtonId
 /// The card about oneself, and what can be changed on it. Whatever its editors change is on the card when they have closed.
 /// A file a subject: Card, Editors.
 /// </summary>
-public sealed partial class LayerHomeProfile : LayerMenuBase<ModelMenuBase>
+public sealed partial class LayerHomeProfile : LayerMenuButtons<ModelMenuBase, LayerHomeProfileButtonId>
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerHomeProfileButtonId> _clicked = new();
 
     [Scene] public CircularViewerMenu? ClanWinViewer;
 
@@ -28,7 +26,6 @@ public sealed partial class LayerHomeProfile : LayerMenuBase<ModelMenuBase>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _clicked.Clear();
         _releasesEmblems = gv.Instance?.My?.EmblemCount > 0;
         ShowSeasonLock();
         ShowCard();
@@ -49,10 +46,9 @@ public sealed partial class LayerHomeProfile : LayerMenuBase<ModelMenuBase>
 
     public override void OnTickFrame()
     {
-        if (ClanWinViewer?.IsSelected == true) _clicked.Take(LayerHomeProfileButtonId.CardViewerSelectEntity, Interactable);
+        if (ClanWinViewer?.IsSelected == true) Clicked.Take(LayerHomeProfileButtonId.CardViewerSelectEntity, Interactable);
         base.OnTickFrame();
         ClanWinViewer?.Tick();
-        _clicked.Clear();
     }
 
     // A tab, friends or anything else that is asked for opens when the card has been put away.
@@ -72,11 +68,9 @@ public sealed partial class LayerHomeProfile : LayerMenuBase<ModelMenuBase>
         return true;
     }
 
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
-
     private StateStackResult StateIdle_(StateStack s)
     {
-        var clicked = _clicked.Id;
+        var clicked = Clicked.Id;
         if (Model!.Parcel != null || clicked == LayerHomeProfileButtonId.Back)
         {
             SoundManager.PlayCommon("cancel");

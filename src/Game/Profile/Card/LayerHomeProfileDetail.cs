@@ -5,11 +5,9 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeProfileDetailButtonId { None, Back, SelectEntity }
 
 /// <summary>What the player has done with one clan, before its fighter. The others stand below.</summary>
-public sealed class LayerHomeProfileDetail : LayerMenuBase<ModelMenuBase>
+public sealed class LayerHomeProfileDetail : LayerMenuButtons<ModelMenuBase, LayerHomeProfileDetailButtonId>
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerHomeProfileDetailButtonId> _clicked = new();
 
     [Scene] public CircularViewerMenu? ClanSelectCircular;
     [Scene] public Label? ClanNameLabel, ClanWinNumberLabel, ClanCardNumberLabel, ClanLevelNumberLabel, ClanLevelExpNumberLabel;
@@ -24,7 +22,6 @@ public sealed class LayerHomeProfileDetail : LayerMenuBase<ModelMenuBase>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _clicked.Clear();
         _cards = ProfileDetailClanSelectRecord.CardSums();
         var clans = ProfileDetailClanSelectRecord.All();
         ClanSelectCircular?.SetRecords(clans);
@@ -45,17 +42,14 @@ public sealed class LayerHomeProfileDetail : LayerMenuBase<ModelMenuBase>
 
     public override void OnTickFrame()
     {
-        if (ClanSelectCircular?.IsSelected == true) _clicked.Take(LayerHomeProfileDetailButtonId.SelectEntity, Interactable);
+        if (ClanSelectCircular?.IsSelected == true) Clicked.Take(LayerHomeProfileDetailButtonId.SelectEntity, Interactable);
         base.OnTickFrame();
         ClanSelectCircular?.Tick();
-        _clicked.Clear();
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerHomeProfileDetailButtonId.Back:
                 SoundManager.PlayCommon("cancel");

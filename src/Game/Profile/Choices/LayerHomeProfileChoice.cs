@@ -6,11 +6,9 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeProfileChoiceButtonId { None, OK, Close, Select, FirstTab, SecondTab }
 
 /// <summary>Chooses what is worn on the card. What isn't owned tells how it is earned.</summary>
-public abstract class LayerHomeProfileChoice : LayerMenuBase<ModelMenuBase>
+public abstract class LayerHomeProfileChoice : LayerMenuButtons<ModelMenuBase, LayerHomeProfileChoiceButtonId>
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerHomeProfileChoiceButtonId> _clicked = new();
 
     [Scene] private CircularViewerScroll? _list;
     [Scene] private Label? _nowLabel, _emptyLabel;
@@ -32,7 +30,6 @@ public abstract class LayerHomeProfileChoice : LayerMenuBase<ModelMenuBase>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _clicked.Clear();
         SelectedId = Worn;
         ShowTab(false);
         Fsm.Init(StateIdle_);
@@ -47,10 +44,9 @@ public abstract class LayerHomeProfileChoice : LayerMenuBase<ModelMenuBase>
 
     public override void OnTickFrame()
     {
-        if (_list?.IsSelected == true) _clicked.Take(LayerHomeProfileChoiceButtonId.Select, Interactable);
+        if (_list?.IsSelected == true) Clicked.Take(LayerHomeProfileChoiceButtonId.Select, Interactable);
         base.OnTickFrame();
         _list?.Tick();
-        _clicked.Clear();
     }
 
     protected void ShowList()
@@ -60,8 +56,6 @@ public abstract class LayerHomeProfileChoice : LayerMenuBase<ModelMenuBase>
         GameHelper.SetActive(_emptyLabel, things.Length == 0);
         Choose(SelectedId);
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private void ShowTab(bool second)
     {
@@ -81,7 +75,7 @@ public abstract class LayerHomeProfileChoice : LayerMenuBase<ModelMenuBase>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        var clicked = _clicked.Id;
+        var clicked = Clicked.Id;
         if (clicked == LayerHomeProfileChoiceButtonId.None)
         {
             PushStateClickedBars(s);

@@ -6,11 +6,9 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeProfilePastAchievementsButtonId { None, Ranking, Close }
 
 /// <summary>How far the player came in each season. The one that runs leads to its legends.</summary>
-public sealed class LayerHomeProfilePastAchievements : LayerMenuBase<ModelMenuBase>
+public sealed class LayerHomeProfilePastAchievements : LayerMenuButtons<ModelMenuBase, LayerHomeProfilePastAchievementsButtonId>
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerHomeProfilePastAchievementsButtonId> _clicked = new();
 
     [Scene] public Label? BestLegendRank, BestRank;
     [Scene] public CircularViewerMenu? ScrollView;
@@ -18,7 +16,6 @@ public sealed class LayerHomeProfilePastAchievements : LayerMenuBase<ModelMenuBa
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _clicked.Clear();
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
         Fsm.Push(StateGetOldSeasonList_);
@@ -32,13 +29,10 @@ public sealed class LayerHomeProfilePastAchievements : LayerMenuBase<ModelMenuBa
 
     public override void OnTickFrame()
     {
-        if (ScrollView?.IsSelected == true) _clicked.Take(LayerHomeProfilePastAchievementsButtonId.Ranking, Interactable);
+        if (ScrollView?.IsSelected == true) Clicked.Take(LayerHomeProfilePastAchievementsButtonId.Ranking, Interactable);
         base.OnTickFrame();
         ScrollView?.Tick();
-        _clicked.Clear();
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private StateStackResult StateGetOldSeasonList_(StateStack s)
     {
@@ -69,7 +63,7 @@ public sealed class LayerHomeProfilePastAchievements : LayerMenuBase<ModelMenuBa
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerHomeProfilePastAchievementsButtonId.Close:
                 SoundManager.PlayCommon("cancel");

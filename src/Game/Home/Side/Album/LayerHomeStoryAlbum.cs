@@ -6,14 +6,12 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Menus;
 
 /// <summary>Events that are over, each with its banner. A story that was read again leads back to its event.</summary>
-public sealed class LayerHomeStoryAlbum : LayerMenuBase<ModelHome>
+public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeStoryAlbum.LayerHomeStoryAlbumButtonId>
 {
     public enum EventType { None, SeasonEvent, ClanEvent, ElementalEvent }
     public enum LayerHomeStoryAlbumButtonId { None, SelectedBanner, Close }
 
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerHomeStoryAlbumButtonId> _clicked = new();
 
     [Scene] public CircularViewerMenu? BannerScrollView;
     [Scene] private SceneObject? _notFound;
@@ -28,7 +26,6 @@ public sealed class LayerHomeStoryAlbum : LayerMenuBase<ModelHome>
     {
         base.Initialize(argv);
         Handle = argv.SafeGetElementAt(1) as MenuListStoryAlbumParcel;
-        _clicked.Clear();
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
         Fsm.Push(StateGetStoryAlbumList_);
@@ -42,10 +39,9 @@ public sealed class LayerHomeStoryAlbum : LayerMenuBase<ModelHome>
 
     public override void OnTickFrame()
     {
-        if (BannerScrollView?.IsSelected == true) _clicked.Take(LayerHomeStoryAlbumButtonId.SelectedBanner, Interactable);
+        if (BannerScrollView?.IsSelected == true) Clicked.Take(LayerHomeStoryAlbumButtonId.SelectedBanner, Interactable);
         base.OnTickFrame();
         BannerScrollView?.Tick();
-        _clicked.Clear();
     }
 
     protected override void OnDestroyed()
@@ -53,8 +49,6 @@ public sealed class LayerHomeStoryAlbum : LayerMenuBase<ModelHome>
         base.OnDestroyed();
         GameData.RemoveApiResponse(GameData.ApiKeyOfGetStoryAlbumList);
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private StateStackResult StateGetStoryAlbumList_(StateStack s)
     {
@@ -86,7 +80,7 @@ public sealed class LayerHomeStoryAlbum : LayerMenuBase<ModelHome>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == LayerHomeStoryAlbumButtonId.SelectedBanner)
+        if (Clicked.Id == LayerHomeStoryAlbumButtonId.SelectedBanner)
         {
             SoundManager.PlayCommon("select");
             _chosen = BannerScrollView!.GetRecordAt(BannerScrollView.SelectedIndex) as EventBannerRecord;
@@ -97,7 +91,7 @@ public sealed class LayerHomeStoryAlbum : LayerMenuBase<ModelHome>
             _chosen = null;
             MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Home_StoryAlbumStorySelect", false, Model, album);
         }
-        else if (_clicked.Id == LayerHomeStoryAlbumButtonId.Close)
+        else if (Clicked.Id == LayerHomeStoryAlbumButtonId.Close)
         {
             SoundManager.PlayCommon("cancel");
             PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);

@@ -8,11 +8,9 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeStoryAlbumStorySelectButtonId { None, SelectedStory, ShowStill, Close }
 
 /// <summary>An event's stories. Whoever has read all of a season's may look at whom he has won.</summary>
-public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuBase<ModelHome>
+public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome, LayerHomeStoryAlbumStorySelectButtonId>
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerHomeStoryAlbumStorySelectButtonId> _clicked = new();
 
     [Scene] private CircularViewerMenu? _storyScrollView;
     [Scene] private Label? _eventName, _stillLabel;
@@ -26,7 +24,6 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuBase<ModelHome>
     {
         base.Initialize(argv);
         _album = (EventBannerRecord)argv![1]!;
-        _clicked.Clear();
         _eventName?.Text = _album.Name;
         GameHelper.SetActive(_bannerImage, _album.Banner != null);
         _bannerImage?.Texture = _album.Banner;
@@ -43,10 +40,9 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuBase<ModelHome>
 
     public override void OnTickFrame()
     {
-        if (_storyScrollView?.IsSelected == true) _clicked.Take(LayerHomeStoryAlbumStorySelectButtonId.SelectedStory, Interactable);
+        if (_storyScrollView?.IsSelected == true) Clicked.Take(LayerHomeStoryAlbumStorySelectButtonId.SelectedStory, Interactable);
         base.OnTickFrame();
         _storyScrollView?.Tick();
-        _clicked.Clear();
     }
 
     /// <summary>How many stories an event has; 0 for one that nobody counts.</summary>
@@ -56,8 +52,6 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuBase<ModelHome>
         LayerHomeStoryAlbum.EventType.ClanEvent => GameData.ClanEventStoryTable?.Records.Count(story => story.GroupId == GameData.ClanEventTable?[eventId]?.StoryGroupId) ?? 0,
         _ => 0,
     };
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private StateStackResult StateSetEventStoryList_(StateStack s)
     {
@@ -79,7 +73,7 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuBase<ModelHome>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerHomeStoryAlbumStorySelectButtonId.Close:
                 SoundManager.PlayCommon("cancel");

@@ -10,7 +10,7 @@ public enum LayerHomeItemListButtonId { None, Select, ItemDetail, Close }
 /// What the player has, and the way to where each thing is of use. A way to another place waits in the model: whoever opened this screen goes there.
 /// A file a subject: Ways, Use.
 /// </summary>
-public sealed partial class LayerHomeItemList : LayerMenuBase<ModelMenuBase>
+public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, LayerHomeItemListButtonId>
 {
     public enum ItemType
     {
@@ -18,8 +18,6 @@ public sealed partial class LayerHomeItemList : LayerMenuBase<ModelMenuBase>
     }
 
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerHomeItemListButtonId> _clicked = new();
 
     [Scene] public CircularViewerMenu? ReceiveScrollView;
     [Scene] public SceneObject? NotItemLabel;
@@ -29,7 +27,6 @@ public sealed partial class LayerHomeItemList : LayerMenuBase<ModelMenuBase>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _clicked.Clear();
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
         Fsm.Push(StateShopTournament_);
@@ -43,10 +40,9 @@ public sealed partial class LayerHomeItemList : LayerMenuBase<ModelMenuBase>
 
     public override void OnTickFrame()
     {
-        if (ReceiveScrollView?.IsSelected == true) _clicked.Take(LayerHomeItemListButtonId.Select, Interactable);
+        if (ReceiveScrollView?.IsSelected == true) Clicked.Take(LayerHomeItemListButtonId.Select, Interactable);
         base.OnTickFrame();
         ReceiveScrollView?.Tick();
-        _clicked.Clear();
     }
 
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
@@ -54,8 +50,6 @@ public sealed partial class LayerHomeItemList : LayerMenuBase<ModelMenuBase>
         Leave(s);
         return false;
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     /// <summary>Tickets of tournaments are open while one is held.</summary>
     private StateStackResult StateShopTournament_(StateStack s)
@@ -95,11 +89,11 @@ public sealed partial class LayerHomeItemList : LayerMenuBase<ModelMenuBase>
         GameHelper.SetActive(NotItemLabel, items.Length == 0);
     }
 
-    private void OnClickedItemThumbnail(long item) => _clicked.Take(LayerHomeItemListButtonId.ItemDetail, item, Interactable);
+    private void OnClickedItemThumbnail(long item) => Clicked.Take(LayerHomeItemListButtonId.ItemDetail, item, Interactable);
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerHomeItemListButtonId.None: PushStateClickedBars(s); break;
             case LayerHomeItemListButtonId.Close:
@@ -108,7 +102,7 @@ public sealed partial class LayerHomeItemList : LayerMenuBase<ModelMenuBase>
                 break;
             case LayerHomeItemListButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, isBlackFrame: false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, isBlackFrame: false);
                 break;
             case LayerHomeItemListButtonId.Select when ReceiveScrollView!.GetRecordAt(ReceiveScrollView.SelectedIndex) is ItemListRecord item:
                 SoundManager.PlayCommon("select");

@@ -6,18 +6,15 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeMaterialButtonId { None, Material, Close }
 
 /// <summary>Scraps, of which cards are made.</summary>
-public sealed class LayerHomeMaterialList : LayerMenuBase<ModelHome>
+public sealed class LayerHomeMaterialList : LayerMenuButtons<ModelHome, LayerHomeMaterialButtonId>
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerHomeMaterialButtonId> _clicked = new();
 
     [Scene] private CircularViewerMenu? _list;
 
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _clicked.Clear();
         _list?.SetRecords(ClanMaterialsRecord.All(Model!.GetItemKit(), OnClickedMaterialButton));
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
@@ -33,20 +30,17 @@ public sealed class LayerHomeMaterialList : LayerMenuBase<ModelHome>
     {
         base.OnTickFrame();
         _list?.Tick();
-        _clicked.Clear();
     }
 
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
-
-    private void OnClickedMaterialButton(long id) => _clicked.Take(LayerHomeMaterialButtonId.Material, id, Interactable);
+    private void OnClickedMaterialButton(long id) => Clicked.Take(LayerHomeMaterialButtonId.Material, id, Interactable);
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerHomeMaterialButtonId.Material:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, (int)gv.ItemType.Material, _clicked.About, isBlackFrame: false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, (int)gv.ItemType.Material, Clicked.About, isBlackFrame: false);
                 break;
             case LayerHomeMaterialButtonId.Close:
                 SoundManager.PlayCommon("cancel");

@@ -9,13 +9,11 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeInformationButtonId { None, AllTab, EventTab, NewsTab, Detail, Close }
 
 /// <summary>What is new in town. Whoever opens it has seen that there is news; each notice stays new until it is read.</summary>
-public sealed class LayerHomeInformation : LayerMenuBase<ModelHome>
+public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHomeInformationButtonId>
 {
     public enum Windows { All, Event, News }
 
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerHomeInformationButtonId> _clicked = new();
 
     [Scene] public CircularViewerMenu? ScrollView;
     /// <summary>In the order of the tabs.</summary>
@@ -34,7 +32,6 @@ public sealed class LayerHomeInformation : LayerMenuBase<ModelHome>
     {
         base.Initialize(argv);
         Handle = argv.SafeGetElementAt(1) as InformationParcel;
-        _clicked.Clear();
         Fsm.Init(StateIdle_);
         Fsm.Push(StateDefaultInformation_);
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
@@ -50,13 +47,10 @@ public sealed class LayerHomeInformation : LayerMenuBase<ModelHome>
 
     public override void OnTickFrame()
     {
-        if (ScrollView?.IsSelected == true) _clicked.Take(LayerHomeInformationButtonId.Detail, Interactable);
+        if (ScrollView?.IsSelected == true) Clicked.Take(LayerHomeInformationButtonId.Detail, Interactable);
         base.OnTickFrame();
         ScrollView?.Tick();
-        _clicked.Clear();
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private StateStackResult StateList_(StateStack s)
     {
@@ -109,7 +103,7 @@ public sealed class LayerHomeInformation : LayerMenuBase<ModelHome>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        var clicked = _clicked.Id;
+        var clicked = Clicked.Id;
         switch (clicked)
         {
             case LayerHomeInformationButtonId.None: PushStateClickedBars(s); break;

@@ -47,12 +47,12 @@ public sealed partial class LayerMenuDeckOrganize
             case 12 or 14:
                 Point(s);
                 break;
-            case 13 when _clicked.Id == LayerMenuDeckOrganizeButtonId.TriggerSet:
+            case 13 when Clicked.Id == LayerMenuDeckOrganizeButtonId.TriggerSet:
                 Guide.HideSubStepInstruction();
                 s.Phase++;
                 s.Push(StateTriggerSet_);
                 break;
-            case 15 when _clicked.Id == LayerMenuDeckOrganizeButtonId.Decide:
+            case 15 when Clicked.Id == LayerMenuDeckOrganizeButtonId.Decide:
                 Guide.HideSubStepInstruction();
                 SoundManager.PlayCommon("decide_small");
                 s.Swap(StateDeckSave_);

@@ -13,11 +13,10 @@ public enum LayerMenuDeckOrganizeButtonId
 /// The deck editor: above, the deck on its stage; below, the cards that may go in. What the deck holds and what its rules say is the business of
 /// <see cref="DeckDraft"/>: this screen only shows it. A file a subject: Cards (fingers), Pool (the pages below), Deck (what stands above), Screens, Saving, AutoOrganize, Lesson.
 /// </summary>
-public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>, ICardDetail, ITriggerSet
+public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBase, LayerMenuDeckOrganizeButtonId>, ICardDetail, ITriggerSet
 {
     private const float FadeSeconds = 0.15f;
 
-    private readonly Clicked<LayerMenuDeckOrganizeButtonId> _clicked = new();
     private DeckDraft _draft = new();
     private DraftLoss _loss;
     private DeckChecker? _deckCheckerOrigin;
@@ -50,7 +49,6 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
     public override void Reset()
     {
         base.Reset();
-        _clicked.Clear();
         DropCards();
         ClearPool();
         ClearDeck();
@@ -65,10 +63,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
         _organizeDeckViewer!.Tick();
         _cardListViewer!.OnUpdate(Gestures);
         ShowPageInSight();
-        _clicked.Clear();
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private StateStackResult StateGetCardList_(StateStack s)
     {
@@ -101,7 +96,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuBase<ModelMenuBase>
     private StateStackResult StateIdle_(StateStack s)
     {
         Organize_();
-        var id = _clicked.Id;
+        var id = Clicked.Id;
         switch (id)
         {
             case LayerMenuDeckOrganizeButtonId.None: OpenTappedCard(s); break;

@@ -45,9 +45,9 @@ public sealed partial class LayerMenuDeckList
     private StateStackResult StateLayoutChange_(StateStack s)
     {
         if (_finger != null) Carry();
-        else if (_clicked.Id == LayerMenuDeckListButtonId.LayoutChangeDecide) Leave(s, "decide_small", keep: true);
-        else if (_clicked.Id == LayerMenuDeckListButtonId.LayoutChangeCancel && !IsEditedOrder) Leave(s, "cancel", keep: false);
-        else if (_clicked.Id == LayerMenuDeckListButtonId.LayoutChangeCancel) s.Push(StateAskToDrop_);
+        else if (Clicked.Id == LayerMenuDeckListButtonId.LayoutChangeDecide) Leave(s, "decide_small", keep: true);
+        else if (Clicked.Id == LayerMenuDeckListButtonId.LayoutChangeCancel && !IsEditedOrder) Leave(s, "cancel", keep: false);
+        else if (Clicked.Id == LayerMenuDeckListButtonId.LayoutChangeCancel) s.Push(StateAskToDrop_);
         else if (Gestures.Values.FirstOrDefault(gesture => gesture.LongTapped || gesture.IsDragging) is { } finger && DeckAt(finger) is { } deck) InstantiateModeDeckEntity_(deck, finger);
         return StateStackResult.Yield;
     }

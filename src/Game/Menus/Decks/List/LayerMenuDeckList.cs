@@ -9,11 +9,9 @@ public enum LayerMenuDeckListButtonId { None, Create, Back, LayoutChange, Layout
 /// The player's decks: to build them, or to choose one for whatever the parcel says. A file a subject: Modes (what it is opened for), Decks,
 /// Create, Order (arranging them), Fights, Board, Lesson.
 /// </summary>
-public sealed partial class LayerMenuDeckList : LayerMenuBase<ModelMenuBase>
+public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, LayerMenuDeckListButtonId>
 {
     private const float FadeSeconds = 0.15f;
-
-    private readonly Clicked<LayerMenuDeckListButtonId> _clicked = new();
 
     /// <summary>What it was opened with.</summary>
     public DeckSelectParcel Handle { get; private set; } = new(DeckMode.Construction);
@@ -37,7 +35,6 @@ public sealed partial class LayerMenuDeckList : LayerMenuBase<ModelMenuBase>
     public override void Reset()
     {
         base.Reset();
-        _clicked.Clear();
         PutDown();
         _viewer?.ClearRecords();
     }
@@ -48,7 +45,6 @@ public sealed partial class LayerMenuDeckList : LayerMenuBase<ModelMenuBase>
         CaptureGesture();
         base.OnTickFrame();
         _viewer!.Tick();
-        _clicked.Clear();
     }
 
     /// <summary>Other screens of the work table: the scene opens them when the list has gone.</summary>
@@ -60,8 +56,6 @@ public sealed partial class LayerMenuDeckList : LayerMenuBase<ModelMenuBase>
         PushStateFadeOut(s, FadeSeconds, isPullLayer: true);
         return false;
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private StateStackResult StateIdle_(StateStack s)
     {
@@ -80,17 +74,17 @@ public sealed partial class LayerMenuDeckList : LayerMenuBase<ModelMenuBase>
             foreach (var record in DeckList) record.SetLit(record == chosen);
             PushStateSelectDeck(s, chosen);
         }
-        else if (_clicked.Id == LayerMenuDeckListButtonId.Create)
+        else if (Clicked.Id == LayerMenuDeckListButtonId.Create)
         {
             SoundManager.PlayCommon("decide_small");
             s.Push(StateCreateNewDeck_);
         }
-        else if (_clicked.Id == LayerMenuDeckListButtonId.LayoutChange)
+        else if (Clicked.Id == LayerMenuDeckListButtonId.LayoutChange)
         {
             SoundManager.PlayCommon("decide_small");
             PushStateLayoutChange(s, null);
         }
-        else if (_clicked.Id == LayerMenuDeckListButtonId.Back)
+        else if (Clicked.Id == LayerMenuDeckListButtonId.Back)
         {
             SoundManager.PlayCommon("cancel");
             GoBack(s);
