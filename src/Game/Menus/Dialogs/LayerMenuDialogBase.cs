@@ -1,3 +1,4 @@
+using Client.DataModel.Tables;
 using Plinth.Devices;
 
 namespace Client.Scenes.Menus;
@@ -74,6 +75,19 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase
         if (FrameTransform == null || !Defines.DialogWindowContextEachFormat.TryGetValue(format, out var window)) return;
         FrameTransform.SizeDelta = window.Size;
         FrameTransform.LocalPosition = new(window.Position, 0);
+    }
+
+    /// <summary>Texts, buttons and ways out as the table of dialogs has them. Null when it doesn't know the name.</summary>
+    /// <param name="name">The dialog's.</param>
+    /// <param name="values">For the places in the body.</param>
+    protected DialogPresetRecord? ShowPreset(string name, params object[] values)
+    {
+        if (GameData.DialogPresetTable?[name] is not { } preset) return null;
+        TitleLabel?.Text = preset.Caption;
+        BodyLabel?.Text = string.Format(preset.Description, values);
+        (BackKeyId, CloseId) = ((DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId);
+        SetButton(preset.ShownButtons);
+        return preset;
     }
 
     /// <summary>The back key does what a tap on the way back would. It never goes on to what lies below.</summary>

@@ -33,7 +33,7 @@ public static partial class MenuStateDelegates
 
         string Fill(string text) => string.Format(text, argv ?? []);
         PushStateShowDialog(s, layer, layerMap, resultDialog, uiCamera, Fill(preset.Caption), Fill(preset.Description), (DialogFormat)preset.Format,
-            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, isBlack, isSeAllDecision, Buttons(preset.Buttons.Select(Fill)));
+            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, isBlack, isSeAllDecision, [.. preset.ShownButtons.Select(Fill)]);
     }
 
     public static void PushStateShowDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string titleText, string bodyText, DialogFormat format, DialogButtonId backKeyId, DialogButtonId closeId, params string[] buttonTexts) =>
@@ -58,7 +58,4 @@ public static partial class MenuStateDelegates
         result.ResetResult();
         return null;
     }
-
-    /// <summary>They end at the first empty one.</summary>
-    private static string[] Buttons(IEnumerable<string> texts) => [.. texts.TakeWhile(text => text != "")];
 }

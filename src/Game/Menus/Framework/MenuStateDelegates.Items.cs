@@ -14,7 +14,7 @@ public static partial class MenuStateDelegates
     {
         if (Preset(presetName, resultDialog) is not { } preset) return;
         PushStateShowItemDialog(s, layer, layerMap, resultDialog, uiCamera, records, itemKit, header, string.Format(preset.Caption, argv), string.Format(preset.Description, argv),
-            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, isBlackFrame, Buttons(preset.Buttons));
+            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, isBlackFrame, preset.ShownButtons);
     }
 
     public static void PushStateShowItemDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, List<ItemDialogRecord> records, string titleText, string bodyText, DialogButtonId backKeyId, DialogButtonId closeId, bool isBlackFrame, params string[] buttonTexts) =>
@@ -30,7 +30,7 @@ public static partial class MenuStateDelegates
     {
         if (Preset(presetName, resultDialog) is not { } preset) return;
         PushStateShowItemDetail(s, layer, layerMap, resultDialog, uiCamera, records, itemKit, header, string.Format(preset.Caption, argv), string.Format(preset.Description, argv),
-            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, isBlackFrame, Buttons(preset.Buttons));
+            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, isBlackFrame, preset.ShownButtons);
     }
 
     public static void PushStateShowItemDetail(StateStack s, SceneLayerBase? layer, ModelMenuBase model, List<ItemDialogRecord> records, UIMenuHeader? header, string titleText, string bodyText, DialogButtonId backKeyId, DialogButtonId closeId, bool isBlackFrame, params string[] buttonTexts) =>
@@ -97,7 +97,7 @@ public static partial class MenuStateDelegates
     {
         if (Preset(presetName, model.ResultDialog) is not { } preset) return;
         PushStateShowCountDialog(s, layer, model.LoadedLayerMap, model.ResultDialog, model.UICamera, preset.Caption, preset.Description, record,
-            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, Buttons(preset.Buttons));
+            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, preset.ShownButtons);
     }
 
     public static void PushStateShowCountDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string titleText, string bodyText, CountDialogRecord record, DialogButtonId backKeyId, DialogButtonId closeId, params string[] buttonTexts) =>

@@ -26,7 +26,7 @@ public static partial class MenuStateDelegates
     {
         if (Preset(presetName, model.ResultDialog) is not { } preset) return;
         PushStateShowPurchaseDialog(s, layer, model.LoadedLayerMap, model.ResultDialog, model.UICamera, preset.Caption, preset.Descriptions[0], preset.Descriptions[1], purchases,
-            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, spritePool, Buttons(preset.Buttons));
+            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, spritePool, preset.ShownButtons);
     }
 
     public static void PushStateShowPurchaseDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string titleText, string bodyText, string subText, PurchaseData purchase, DialogButtonId backKeyId, DialogButtonId closeId, SpritePool spritePool, params string[] buttonTexts) =>

@@ -21,7 +21,7 @@ public partial class ModelMyRoom
         }
 
         Open(s, layer, "MyRoom_Dialog", true, true, ResultDialog, UICamera, preset.Caption, insertBody + preset.Description, (DialogFormat)preset.Format,
-            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, preset.Buttons.TakeWhile(text => text != "").ToArray());
+            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, preset.ShownButtons);
     }
 
     public void PushStateShowInputDialog(StateStack s, SceneLayerBase layer, string titleId, string bodyId, string defaultInputText) => Open(s, layer, "MyRoom_InputDialog", true, false, ResultDialog, UICamera,

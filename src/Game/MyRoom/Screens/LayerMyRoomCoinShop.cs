@@ -16,13 +16,7 @@ public sealed class LayerMyRoomCoinShop : LayerMenuDialogBase
     {
         base.Initialize(argv);
         _handle = (CoinShopHandle)argv![2]!;
-        if (GameData.DialogPresetTable?["MYROOM_COINSHOP_DIALOG"] is { } preset)
-        {
-            TitleLabel?.Text = preset.Caption;
-            BodyLabel?.Text = preset.Description;
-            (BackKeyId, CloseId) = ((DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId);
-        }
-
+        ShowPreset("MYROOM_COINSHOP_DIALOG");
         _coinIcon?.Sprite = GameData.ItemIdToSprite(_handle.CoinId, true);
         _unitLabel?.Text = string.Format(GameData.GetLocalizedText("MYROOM_COIN_UNIT"), _handle.ProductUnit, _handle.UnitPrice);
         Refresh();

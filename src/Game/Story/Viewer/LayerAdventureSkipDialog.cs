@@ -6,8 +6,6 @@ namespace Client.Scenes.Adventure;
 /// <summary>Tells what a skip leaves out, and asks.</summary>
 public sealed class LayerAdventureSkipDialog : LayerMenuDialogBase
 {
-    private const string Preset = "ADVENTURE_SKIP_CONFIRM";
-
     /// <summary>By the synopsis: below 4 lines, below 7, more.</summary>
     private static readonly (int Below, Vector2 Size, Vector2 Place)[] DialogWindowContextEachFormat = [(4, new(582, 545.6f), new(0, -4)), (7, new(582, 642), new(0, -2)), (int.MaxValue, new(582, 735.6f), new(0, -4.8f))];
 
@@ -16,14 +14,7 @@ public sealed class LayerAdventureSkipDialog : LayerMenuDialogBase
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        if (GameData.DialogPresetTable?[Preset] is { } preset)
-        {
-            TitleLabel?.Text = preset.Caption;
-            BodyLabel?.Text = preset.Descriptions[0];
-            (BackKeyId, CloseId) = ((DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId);
-            SetButton([.. preset.Buttons.TakeWhile(text => text != "")]);
-        }
-
+        ShowPreset("ADVENTURE_SKIP_CONFIRM");
         var synopsis = argv.SafeGetElementAt(2) as string ?? "";
         SynopsisLabel?.Text = synopsis;
         SetFormat(synopsis.Count(letter => letter == '\n'));

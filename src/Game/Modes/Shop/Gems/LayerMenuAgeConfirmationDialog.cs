@@ -1,12 +1,9 @@
-using Client.DataModel.Tables;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>Asks for the month of birth. The texts stand in the answer, the year first.</summary>
 public sealed class LayerMenuAgeConfirmationDialog : LayerMenuDialogBase
 {
     public const string DefaultYearText = "1990", DefaultMonthText = "1";
-    private const string Preset = "GEM_SHOP_AGE_CONFIRM";
 
     [Scene] private TextField? _inputYear, _inputMonth;
     [Scene] private Label? _descriptionLabel;
@@ -17,7 +14,7 @@ public sealed class LayerMenuAgeConfirmationDialog : LayerMenuDialogBase
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        if (GameData.DialogPresetTable?[Preset] is { } preset) Show(this, preset, preset.Description, _descriptionLabel);
+        _descriptionLabel?.Text = ShowPreset("GEM_SHOP_AGE_CONFIRM")?.Descriptions.ElementAtOrDefault(1) ?? "";
         _inputYear?.Text = argv.SafeGetElementAt(2) as string ?? DefaultYearText;
         _inputMonth?.Text = argv.SafeGetElementAt(3) as string ?? DefaultMonthText;
         Allow(true);
@@ -42,16 +39,6 @@ public sealed class LayerMenuAgeConfirmationDialog : LayerMenuDialogBase
         var focused = new[] { _inputYear, _inputMonth }.FirstOrDefault(field => field?.Focused == true);
         if (focused != null && focused != _focused) focused.Text = "";
         _focused = focused;
-    }
-
-    /// <summary>Caption, texts and buttons as the dialogs' table has them.</summary>
-    internal static void Show(LayerMenuDialogBase dialog, DialogPresetRecord preset, string body, Label? description)
-    {
-        dialog.TitleLabel?.Text = preset.Caption;
-        dialog.BodyLabel?.Text = body;
-        description?.Text = preset.Descriptions.ElementAtOrDefault(1) ?? "";
-        (dialog.BackKeyId, dialog.CloseId) = ((DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId);
-        dialog.SetButton([.. preset.Buttons.TakeWhile(text => text != "")]);
     }
 
     private void Allow(bool writing)

@@ -3,8 +3,6 @@ namespace Client.Scenes.Menus;
 /// <summary>Asks whether that is right: it can't be changed later.</summary>
 public sealed class LayerMenuAgeRegistrationDialog : LayerMenuDialogBase
 {
-    private const string Preset = "GEM_SHOP_AGE_REGISTRATION";
-
     [Scene] private Label? _ageInfoLabel, _descriptionLabel;
 
     /// <param name="argv">Answer, camera, the month of birth, now.</param>
@@ -12,8 +10,7 @@ public sealed class LayerMenuAgeRegistrationDialog : LayerMenuDialogBase
     {
         base.Initialize(argv);
         var (birth, now) = ((AgeBand)argv![2]!, (DateTime)argv[3]!);
-        if (GameData.DialogPresetTable?[Preset] is { } preset)
-            LayerMenuAgeConfirmationDialog.Show(this, preset, string.Format(preset.Description, birth.Year, birth.Month), _descriptionLabel);
+        _descriptionLabel?.Text = ShowPreset("GEM_SHOP_AGE_REGISTRATION", birth.Year, birth.Month)?.Descriptions.ElementAtOrDefault(1) ?? "";
         _ageInfoLabel?.Text = GameData.GetLocalizedTextWithFormat("GEM_SHOP_DIALOG_INFO_AGE_REGISTRATION", birth.Texts(now)).Replace("\\n", "\n");
         Open();
     }

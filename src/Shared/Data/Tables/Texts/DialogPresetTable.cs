@@ -16,6 +16,8 @@ public sealed class DialogPresetRecord : MasterRecord<string>
     public bool HasClose => CloseId >= 0;
     /// <summary>It asks nothing: it passes by itself.</summary>
     public bool IsNote => !HasClose && BackId < 0 && Buttons[0].Length == 0;
+    /// <summary>They end at the first empty one.</summary>
+    public string[] ShownButtons => [.. Buttons.TakeWhile(text => text != "")];
 }
 
 public sealed class DialogPresetTable : MasterTable<string, DialogPresetRecord>;
