@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What the header says, once a second.</summary>
+/// <summary>What the header says: once a second, and whenever something was spent or came in.</summary>
 public sealed partial class UIMenuHeader
 {
     private const float UpdateSeconds = 1;
@@ -23,6 +23,8 @@ public sealed partial class UIMenuHeader
     public DateTime CurrentDate => Director.CurrentTime;
     public int CurrentMinute => CurrentDate.Minute;
 
+    private static (long Gems, long Coins, long Stamina) Purse => gv.Instance?.My is { } my ? (my.TotalGem, my.Coin, my.Stamina) : default;
+
     public void UpdateFG() => Say(GradeNumber, gv.Instance?.My?.Fg ?? 0);
 
     private IEnumerator CoUpdateUI_()
@@ -36,7 +38,8 @@ public sealed partial class UIMenuHeader
             SetBattery_();
             if (TimesOfDayNumber != null) TimesOfDayNumber.Text = CurrentDate.ToString("HH:mm");
             FightersQuestBadge?.SetNumber(gv.Instance?.My?.AchievedCountQuest ?? 0);
-            for (var wait = UpdateSeconds; wait > 0; wait -= Director.DeltaTime) yield return null;
+            var purse = Purse;
+            for (var wait = UpdateSeconds; wait > 0 && purse == Purse; wait -= Director.DeltaTime) yield return null;
         }
     }
 

@@ -37,8 +37,10 @@ public sealed class PackOpenData
     public void SetOpenPackData(OpenPackRecord pack, int costIndex)
     {
         (PackRecord, CostRecord) = (pack, pack.OpenCostRecords[costIndex]);
-        PassessionCost = unchecked((int)CostRecord.PossessionCount);
+        CountPurse();
     }
+
+    public void CountPurse() => PassessionCost = unchecked((int)(CostRecord?.PossessionCount ?? 0));
 
     public void SetOpenCount(int count) => ServerOpenCount = DisplayOpenCount = count;
 

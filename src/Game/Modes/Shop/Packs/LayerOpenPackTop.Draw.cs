@@ -24,12 +24,20 @@ public sealed partial class LayerOpenPackTop
     private IEnumerator StateOpenPackCheckCost_(StateStack s)
     {
         if (PackOpenData.IsCostCovered) yield break;
+        if (PackOpenData.CostRecord!.IsPaidWithGems)
+        {
+            MenuStateDelegates.PushStateMissingGemSequence(s, this, Model!);
+            yield return null;
+            // Who comes back with enough gems gets what he went for.
+            PackOpenData.CountPurse();
+            if (!PackOpenData.IsCostCovered) PackOpenData.SetCancel();
+            yield break;
+        }
+
         PackOpenData.SetCancel();
-        var isPaidWithGems = PackOpenData.CostRecord!.IsPaidWithGems;
-        if (isPaidWithGems) MenuStateDelegates.PushStateMissingGemSequence(s, this, Model!);
-        else MenuStateDelegates.PushStateShowDialog(s, this, Model!, "OPENPACK_MISSING_TICKET");
+        MenuStateDelegates.PushStateShowDialog(s, this, Model!, "OPENPACK_MISSING_TICKET");
         yield return null;
-        if (isPaidWithGems || Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
         OpenExchange(s);
         yield return null;
     }

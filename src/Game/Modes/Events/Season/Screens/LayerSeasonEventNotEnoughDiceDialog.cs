@@ -37,7 +37,7 @@ public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog
         {
             PushStateMissingGems(s);
             yield return null;
-            yield break;
+            if (Model.TotalGem < set.Count) yield break;
         }
 
         // All of them lie on the frame, unless that can't be reckoned die by die.
