@@ -99,6 +99,21 @@ public class ControlTests
     }
 
     [Fact]
+    public void In_a_slow_frame_nothing_typed_is_lost_or_overtaken()
+    {
+        var field = Widgets.Touchable<TextField>("f", _canvas, 0, 0, 200, 60);
+        _stage.Play("tap f\ntype Juno");
+        foreach (var piece in new[] { "<", "<", "M", "<", "<", "o", "y", "a" })
+        {
+            if (piece != "<") Input.FeedText(piece);
+            foreach (var down in new[] { true, false }) Input.FeedKey(piece == "<" ? "backspace" : piece.ToLowerInvariant(), down);
+        }
+
+        _stage.Frames(20);
+        Assert.Equal("Joya", field.Text);
+    }
+
+    [Fact]
     public void Nobody_reads_or_copies_a_secret()
     {
         var field = Widgets.Touchable<TextField>("f", _canvas, 0, 0, 200, 60);

@@ -5,25 +5,33 @@ public static partial class Input
 {
     private static readonly List<Touch> Present = [], Coming = [];
     private static readonly List<(string Key, bool Down)> Strokes = [];
+    private static readonly List<(string Key, string Text)> Writing = [], Written = [];
     private static readonly Dictionary<string, bool> Changes = [];
     private static readonly HashSet<string> Down = [], Answered = [];
     private static Vector2 _wheel;
-    private static string _typed = "";
 
     static Input() => World.Resetting += () =>
     {
         Present.Clear();
         Coming.Clear();
         Strokes.Clear();
+        Writing.Clear();
+        Written.Clear();
         Changes.Clear();
         Down.Clear();
         Answered.Clear();
-        (MultiTouch, Wheel, _wheel, Hover, TypingAt, Composing, Typed, _typed) = (false, default, default, null, null, "", "", "");
+        (MultiTouch, Wheel, _wheel, Hover, TypingAt, Composing) = (false, default, default, null, null, "");
     };
 
     public static void Feed(Touch touch) => Coming.Add(touch);
-    public static void FeedKey(string key, bool down) => Strokes.Add((key, down));
-    public static void FeedText(string text) => _typed += text;
+    public static void FeedText(string text) => Writing.Add(("", text));
+
+    public static void FeedKey(string key, bool down)
+    {
+        Strokes.Add((key, down));
+        if (down) Writing.Add((key, ""));
+    }
+
     public static void FeedWheel(Vector2 way) => _wheel += way;
 
     internal static void Answer(string key) => Answered.Add(key);
@@ -33,7 +41,10 @@ public static partial class Input
 
     private static void TakeKeys()
     {
-        (Wheel, _wheel, Typed, _typed) = (_wheel, default, _typed, "");
+        (Wheel, _wheel) = (_wheel, default);
+        Written.Clear();
+        Written.AddRange(Writing);
+        Writing.Clear();
         Changes.Clear();
         Strokes.RemoveAll(static s =>
         {

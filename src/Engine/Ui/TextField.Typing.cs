@@ -58,12 +58,15 @@ public partial class TextField
 
     private void Take()
     {
-        if (Input.Typed != "") Put(Allowed(Input.Typed));
         var command = Input.Held("left ctrl") || Input.Held("right ctrl") || Input.Held("left gui") || Input.Held("right gui");
-        // What the input method composes has its own use for all keys.
-        if (Input.Composing == "")
-            foreach (var (key, act) in command ? Commands : Keys)
-                if (Input.Pressed(key)) act(this);
+        foreach (var (key, text) in Input.Typed)
+        {
+            if (!Focused) return;
+            if (text != "") Put(Allowed(text));
+            // What the input method composes has its own use for all keys.
+            else if (Input.Composing == "" && (command ? Commands : Keys).TryGetValue(key, out var act)) act(this);
+        }
+
         if (Focused) ShowCaret();
     }
 
