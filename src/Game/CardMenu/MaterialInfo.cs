@@ -26,7 +26,7 @@ public sealed class MaterialInfo : Component
         var enough = true;
         foreach (var (i, material) in CraftData.RequiredMaterials.Index())
         {
-            var owned = gv.Instance?.UserMaterialList?.Find(own => own.MaterialId == material.ItemId)?.Count ?? 0;
+            var owned = MaterialHelper.GetPossessedCount(material.ItemId);
             enough &= owned >= material.RequiredCount;
             Show(i, material.ItemIcon, $"{material.RequiredCount}", $"/{owned}", owned < material.RequiredCount ? ShortColor : EnoughColor);
         }

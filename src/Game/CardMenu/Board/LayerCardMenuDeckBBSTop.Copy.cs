@@ -17,7 +17,7 @@ public sealed partial class LayerCardMenuDeckBBSTop
             case 0:
                 SoundManager.PlayCommon("select");
                 var argv = new DeckViewArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
-                argv.Setup(recipe, CreateRequiredMaterialDialogArgv_(recipe), recipe.Comment, CurrentMode, IsOwn(recipe));
+                argv.Setup(recipe, CreateRequiredMaterialDialogArgv_(recipe), recipe.Comment, CurrentMode, recipe.IsOwn);
                 MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, "scenes/menus", "Menus_DeckView", true, true, Model.ResultDialog, Model.UICamera, argv);
                 break;
             // No room for another deck: one of the player's own is to be written over, and gives the vote then.
@@ -25,7 +25,7 @@ public sealed partial class LayerCardMenuDeckBBSTop
                 s.Pull();
                 Leave(s, new DeckSelectParcel(recipe, CurrentMode));
                 break;
-            case 1 when Model!.ResultDialogButtonId == DialogButtonId.Button2 && CurrentMode == BBSMode.User && !recipe.IsGood && !IsOwn(recipe):
+            case 1 when Model!.ResultDialogButtonId == DialogButtonId.Button2 && CurrentMode == BBSMode.User && !recipe.IsGood && !recipe.IsOwn:
                 SharedStateDelegates.PushStateRequestPostBulletinBoardGoodApi(s, recipe.RecipeId);
                 break;
             case 1 when Model!.ResultDialogButtonId == DialogButtonId.Button2:
@@ -81,8 +81,6 @@ public sealed partial class LayerCardMenuDeckBBSTop
 
         return StateStackResult.Yield;
     }
-
-    private static bool IsOwn(ModelRecipe recipe) => gv.Instance?.MyRecipeList?.Exists(own => own.RecipeId == recipe.RecipeId) == true;
 
     /// <summary>What all copies cost that the player lacks, and that can be made.</summary>
     private RequiredMaterialDialogArgv CreateRequiredMaterialDialogArgv_(ModelRecipe recipe)

@@ -104,7 +104,7 @@ public sealed class UserRecipeEntity : OfferedRecipeEntity
     public override void Setup(object?[] argv)
     {
         base.Setup(argv);
-        IsOwnRecipe = gv.Instance?.MyRecipeList?.Exists(own => own.RecipeId == Recipe?.RecipeId) ?? false;
+        IsOwnRecipe = Recipe?.IsOwn == true;
     }
 
     public override void Tick() => WriteVotes();

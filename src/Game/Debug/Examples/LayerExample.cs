@@ -3,26 +3,15 @@ namespace Client.Scenes.DebugMenu.Examples;
 public enum ExampleButtonId { None, Exit, Start, Tour }
 
 /// <summary>What the samples share: their buttons, and the way out.</summary>
-public abstract class LayerExample : SceneLayer<ModelDebugMenu>
+public abstract class LayerExample : LayerWorkshop<ModelDebugMenu, ExampleButtonId>
 {
-    protected readonly Clicked<ExampleButtonId> Clicked = new();
-
-    public override void Reset()
-    {
-        base.Reset();
-        SetModel(null);
-        Clicked.Clear();
-        Fsm.Init(SqStateIdle);
-    }
+    protected override StateStackDelegate First => SqStateIdle;
 
     public override void OnTickFrame()
     {
         if (Clicked.Id == ExampleButtonId.Exit) PullLayer();
         else base.OnTickFrame();
-        Clicked.Clear();
     }
 
     protected abstract StateStackResult SqStateIdle(StateStack s);
-
-    [SceneCall] private void OnButtonClicked(string name) => Clicked.Take(name);
 }

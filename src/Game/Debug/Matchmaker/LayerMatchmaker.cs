@@ -1,3 +1,5 @@
+using Client.Scenes.DebugMenu;
+
 namespace Client.Scenes.Matchmaker;
 
 /// <summary>The buttons of all its screens.</summary>
@@ -8,29 +10,8 @@ public enum MatchmakerButtonId
 }
 
 /// <summary>What the matchmaker's screens share: their buttons, and the way out.</summary>
-public abstract class LayerMatchmaker : SceneLayer<ModelMatchmaker>
+public abstract class LayerMatchmaker : LayerWorkshop<ModelMatchmaker, MatchmakerButtonId>
 {
-    protected readonly Clicked<MatchmakerButtonId> Clicked = new();
-
-    /// <summary>The first procedure after each reset.</summary>
-    protected abstract StateStackDelegate First { get; }
-
-    public override void Reset()
-    {
-        base.Reset();
-        SetModel(null);
-        Clicked.Clear();
-        Fsm.Init(First);
-    }
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        Clicked.Clear();
-    }
-
-    [SceneCall] private void OnButtonClicked(string name) => Clicked.Take(name);
-
     protected void Leave(int exitCode = -1)
     {
         PullLayer();

@@ -9,31 +9,20 @@ public enum LayerTutorialStepButtonId { None, Exit, OverwriteServer, OverwriteCl
 /// The guide's steps, as the server knows them and as developers want them. Theirs can be kept, and count while the workshop's switch
 /// for the guide is on; or sent to the server.
 /// </summary>
-public sealed class LayerTutorialStep : SceneLayer<ModelDebugMenu>
+public sealed class LayerTutorialStep : LayerWorkshop<ModelDebugMenu, LayerTutorialStepButtonId>
 {
-    private readonly Clicked<LayerTutorialStepButtonId> _clicked = new();
     [Scene] private Transform? _scrollContent;
     [Scene] private SceneObject? _tutorialStepBanner;
 
     public List<TutorialStepBanner> Banners { get; } = [];
+    protected override StateStackDelegate First => SqStateIdle;
 
     public override void Reset()
     {
         base.Reset();
-        SetModel(null);
-        _clicked.Clear();
-        Fsm.Init(SqStateIdle);
         Fsm.Push(SqStateInit);
         SharedStateDelegates.PushStateLoginSequence(Fsm);
     }
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] private void OnButtonClicked(string name) => _clicked.Take(name);
 
     private StateStackResult SqStateInit(StateStack s)
     {
@@ -51,7 +40,7 @@ public sealed class LayerTutorialStep : SceneLayer<ModelDebugMenu>
 
     private StateStackResult SqStateIdle(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerTutorialStepButtonId.Exit: PullLayer(); break;
             case LayerTutorialStepButtonId.OverwriteClient:

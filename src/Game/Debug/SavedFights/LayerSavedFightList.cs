@@ -4,14 +4,13 @@ using Client.Scenes.Fight;
 namespace Client.Scenes.DebugMenu;
 
 /// <summary>Lists saved fights and starts one again, from its binary form or its text, or deletes it.</summary>
-public sealed class LayerSavedFightList : SceneLayer<ModelDebugMenu>
+public sealed class LayerSavedFightList : LayerWorkshop<ModelDebugMenu, LayerSavedFightList.ButtonId>
 {
-    private enum ButtonId { None, Exit }
+    public enum ButtonId { None, Exit }
 
     private const int OpenBinary = 1, OpenText = 2, Delete = 3;
     private const float Away = -640;
 
-    private readonly Clicked<ButtonId> _clicked = new();
     [Scene] public SavedFightViewer? Viewer;
     [Scene] public Transform? PanelTransform;
     [Scene] public TextField? InputField;
@@ -20,17 +19,11 @@ public sealed class LayerSavedFightList : SceneLayer<ModelDebugMenu>
     /// <summary>All there are, whatever the filter shows.</summary>
     public string[] Files { get; private set; } = [];
 
-    public override void Reset()
-    {
-        base.Reset();
-        SetModel(null);
-        Fsm.Init(SqStateInit);
-    }
+    protected override StateStackDelegate First => SqStateInit;
 
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        _clicked.Clear();
         Viewer?.ResetSelectedSaveData();
     }
 
@@ -57,7 +50,6 @@ public sealed class LayerSavedFightList : SceneLayer<ModelDebugMenu>
         return [.. saves.Concat(texts).Distinct().Where(GameData.IsSaveDataPath).Order(StringComparer.Ordinal)];
     }
 
-    [SceneCall] private void OnButtonClicked(string name) => _clicked.Take(name);
     [SceneCall] private void OnChangeEdit(string text) => Viewer?.SetRecords(Filter(Files, text));
 
     private StateStackResult SqStateInit(StateStack s)
@@ -83,17 +75,17 @@ public sealed class LayerSavedFightList : SceneLayer<ModelDebugMenu>
     {
         if (Viewer == null) return StateStackResult.Yield;
         var path = Viewer.SelectedSaveData;
-        if (_clicked.Id == ButtonId.Exit)
+        if (Clicked.Id == ButtonId.Exit)
         {
             Viewer.ClearRecords();
             PullLayer();
         }
-        else if (_clicked.Id == ButtonId.None && path != "" && Viewer.SelectedAction is OpenBinary or OpenText)
+        else if (Clicked.Id == ButtonId.None && path != "" && Viewer.SelectedAction is OpenBinary or OpenText)
         {
             s.Push(SqStateOpenSavedFile);
             s.Label = Viewer.SelectedAction == OpenBinary ? path : path + GameData.FightJsonDataExt;
         }
-        else if (_clicked.Id == ButtonId.None && path != "" && Viewer.SelectedAction == Delete)
+        else if (Clicked.Id == ButtonId.None && path != "" && Viewer.SelectedAction == Delete)
         {
             FileHelper.SafeDeleteFile(path);
             FileHelper.SafeDeleteFile(path + GameData.FightJsonDataExt);

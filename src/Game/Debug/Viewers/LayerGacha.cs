@@ -8,7 +8,7 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.DebugMenu;
 
 /// <summary>Opens packs that nobody paid for: as many as one likes, with what one likes in them, and with any chances for their light.</summary>
-public sealed class LayerGacha : SceneLayer<ModelDebugMenu>
+public sealed class LayerGacha : LayerWorkshop<ModelDebugMenu, LayerGacha.ButtonId>
 {
     public enum ButtonId { None, Play, Exit }
 
@@ -16,8 +16,6 @@ public sealed class LayerGacha : SceneLayer<ModelDebugMenu>
     private const int CountCardUnitPack = GachaAnimationManager.CountCardUnitPack, MaterialOneIn = 5;
     /// <summary>It fills what the draw leaves open; its special print has the next number.</summary>
     private const long FillerUnitId = 11101031011;
-
-    private readonly Clicked<ButtonId> _clicked = new();
 
     /// <summary>Packs at once, a number an option.</summary>
     [Scene] public Dropdown? CountDropdown;
@@ -35,6 +33,7 @@ public sealed class LayerGacha : SceneLayer<ModelDebugMenu>
     public float PersentForRRRShootingStar { get; private set; } = 0.7f;
     public GachaAnimationManager? Manager { get; private set; }
     public Dictionary<int, Gesture> Gestures { get; } = [];
+    protected override StateStackDelegate First => StateIdle_;
 
     public int SelectedCount => int.Parse(CountDropdown?.Options.ElementAtOrDefault(CountDropdown.Value) ?? "1", CultureInfo.InvariantCulture);
 
@@ -51,10 +50,8 @@ public sealed class LayerGacha : SceneLayer<ModelDebugMenu>
     public override void Reset()
     {
         base.Reset();
-        SetModel(null);
         foreach (var finger in Gestures.Values) TouchDispatcher.ReleaseGesture(finger);
         Gestures.Clear();
-        Fsm.Init(StateIdle_);
         CueManager.Unregister(Sheet);
         Counter?.Reset();
         Clear();
@@ -65,10 +62,8 @@ public sealed class LayerGacha : SceneLayer<ModelDebugMenu>
         Touch();
         base.OnTickFrame();
         Manager?.OnUpdate(Director.DeltaTime);
-        _clicked.Clear();
     }
 
-    [SceneCall] private void OnButtonClicked(string name) => _clicked.Take(name);
     [SceneCall] private void OnEndEditRRRCircleRRR() => PersentForRRRCircleRRR = Read(RRRCircleRRRInput, PersentForRRRCircleRRR);
     [SceneCall] private void OnEndEditRRRCircleRR() => PersentForRRRCircleRR = Read(RRRCircleRRInput, PersentForRRRCircleRR);
     [SceneCall] private void OnEndEditRRCircleRR() => PersentForRRCircleRR = Read(RRCircleRRInput, PersentForRRCircleRR);
@@ -108,8 +103,8 @@ public sealed class LayerGacha : SceneLayer<ModelDebugMenu>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == ButtonId.Exit) PullLayer();
-        else if (_clicked.Id == ButtonId.Play) s.Push(StatePlayGacha_);
+        if (Clicked.Id == ButtonId.Exit) PullLayer();
+        else if (Clicked.Id == ButtonId.Play) s.Push(StatePlayGacha_);
         return StateStackResult.Yield;
     }
 
@@ -126,7 +121,7 @@ public sealed class LayerGacha : SceneLayer<ModelDebugMenu>
             Manager.Setup(SelectedCount, Draw(SelectedCount * CountCardUnitPack), IllustManager.Kit, PersentForRRRCircleRRR, PersentForRRRCircleRR, PersentForRRCircleRR, PersentForRRRShootingStar);
             Counter?.Start();
         }
-        else if (_clicked.Id == ButtonId.Exit || Manager?.Animator?.State.Is("end") != false)
+        else if (Clicked.Id == ButtonId.Exit || Manager?.Animator?.State.Is("end") != false)
         {
             Clear();
             Counter?.Stop();

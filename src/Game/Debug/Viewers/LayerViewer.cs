@@ -11,25 +11,17 @@ public enum ViewerButtonId
 /// What all viewers share: a list, a stage, buttons under the thumb, and the way out. Whatever a viewer loads stays until it closes,
 /// or until it lets go of it.
 /// </summary>
-public abstract class LayerViewer : SceneLayer<ModelDebugMenu>
+public abstract class LayerViewer : LayerWorkshop<ModelDebugMenu, ViewerButtonId>
 {
-    protected readonly Clicked<ViewerButtonId> Clicked = new();
     private readonly List<LoadAssetOperation> _loads = [];
+
+    protected override StateStackDelegate First => SqStateIdle_;
 
     public override void Reset()
     {
-        base.Reset();
         LetGo();
-        SetModel(null);
-        Clicked.Clear();
-        Fsm.Init(SqStateIdle_);
+        base.Reset();
         Fsm.Push(SqStateInit_);
-    }
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        Clicked.Clear();
     }
 
     protected override void OnDestroyed()
@@ -68,6 +60,4 @@ public abstract class LayerViewer : SceneLayer<ModelDebugMenu>
     protected static void Fill(Dropdown list, IEnumerable<string> names) => (list.Options, list.Value) = ([.. names], 0);
     protected static string Chosen(Dropdown list) => list.Options.ElementAtOrDefault(list.Value) ?? "";
     protected static void Refuse(string why) => SystemUI.Dialog("エラー", why, DialogFormat.DefaultS, ["OK"]);
-
-    [SceneCall] private void OnButtonClicked(ViewerButtonId id) => Clicked.Take(id);
 }

@@ -6,7 +6,7 @@ using Sixfold.Game.FightLab;
 namespace Sixfold.Game.Demo.Gallery;
 
 /// <summary>A position on the real board, with the game's own cards. Touching a card tells its name.</summary>
-public sealed partial class SceneGalleryBoard : SceneFrame<ModelFight>
+public sealed partial class SceneGalleryBoard : GalleryScene<ModelFight>
 {
     private const string Example =
         "P1 S=3 R1=2 R2=1* R3=1 R4=1 R5=2 hand=3h,2,1,0,3c dmg=1,2,3/ drop=1,2 lib=1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1 | " +
@@ -25,12 +25,6 @@ public sealed partial class SceneGalleryBoard : SceneFrame<ModelFight>
     public bool IsDone { get; private set; }
     [Scene] private Label? _touchedLabel;
     private Gesture? _gesture;
-
-    protected override void OnStart()
-    {
-        base.OnStart();
-        if (!SharedStateDelegates.PushStateTransitionToBootUp(Fsm, Name)) Fsm.Push(CoShow(Fsm));
-    }
 
     public override void Tick()
     {
@@ -62,7 +56,7 @@ public sealed partial class SceneGalleryBoard : SceneFrame<ModelFight>
         _gesture = null;
     }
 
-    private IEnumerator CoShow(StateStack s)
+    protected override IEnumerator CoShow(StateStack s)
     {
         var model = FightWiring.Wire(Model!, new(), new(), new());
         var bundles = SharedStateDelegates.PushStateAssetLoader(s, [.. Sleeves, .. Skins.Select(GameData.FightSkinIdToAssetBundleName)]);

@@ -5,7 +5,7 @@ using Client.Scripts;
 namespace Sixfold.Game.Demo.Gallery;
 
 /// <summary>Everything that can be seen of a card in the menus.</summary>
-public sealed class SceneGalleryCardStates : SceneFrame<SceneModel>
+public sealed class SceneGalleryCardStates : GalleryScene<SceneModel>
 {
     /// <param name="Card">Its number in content/cards.</param>
     private sealed record Example(string Says, long Card, TriggerId Trigger = TriggerId.None, int Count = 1, bool Owned = true, bool Special = false);
@@ -40,16 +40,8 @@ public sealed class SceneGalleryCardStates : SceneFrame<SceneModel>
     [Scene] private MenuCard? _onItsWay;
     [Scene] private Label[] _says = [];
 
-    protected override void OnStart()
+    protected override IEnumerator CoShow(StateStack s)
     {
-        base.OnStart();
-        Fsm.Init(SqStateShow);
-    }
-
-    private StateStackResult SqStateShow(StateStack s)
-    {
-        // The pictures are downloads: a scene that is entered first goes through the start.
-        if (SharedStateDelegates.PushStateTransitionToBootUp(s, Name)) return StateStackResult.Yield;
         var kit = IllustManager.Kit;
         for (var i = 0; i < _pool.Length; i++)
         {
@@ -63,8 +55,7 @@ public sealed class SceneGalleryCardStates : SceneFrame<SceneModel>
         _onItsWay?.Setup(Card(Pool[0]), null);
         foreach (var (label, example) in _says.Zip([.. Pool, .. Deck, new("On its way", 0)])) label.Text = example.Says;
         TransitionController.SetWaiting(false);
-        s.Pull();
-        return StateStackResult.Yield;
+        yield break;
     }
 
     private static ModelCard Card(Example example) => new(example.Card * 1000 + (example.Special ? 12 : 11), (long)example.Trigger, example.Count, true, example.Owned);

@@ -6,7 +6,7 @@ using Plinth.AssetBundles;
 namespace Sixfold.Game.Demo.Gallery;
 
 /// <summary>Cards out of the cache of pictures: whole ones and, in the last row, simple ones.</summary>
-public sealed class SceneGalleryCards : SceneFrame<SceneModel>
+public sealed class SceneGalleryCards : GalleryScene<SceneModel>
 {
     private const int WholeCards = 6;
 
@@ -15,34 +15,20 @@ public sealed class SceneGalleryCards : SceneFrame<SceneModel>
     private UnitRecord[] _units = [];
     private IllustHandle[] _handles = [];
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Fsm.Init(SqStateRequest);
-    }
-
     protected override void OnDestroyed()
     {
         foreach (var handle in _handles) IllustManager.Kit?.ReleaseHandle(handle);
         base.OnDestroyed();
     }
 
-    private StateStackResult SqStateRequest(StateStack s)
+    protected override IEnumerator CoShow(StateStack s)
     {
-        // The pictures are downloads: a scene that is entered first goes through the start.
-        if (SharedStateDelegates.PushStateTransitionToBootUp(s, Name)) return StateStackResult.Yield;
         var kit = IllustManager.Kit!;
         _units = [.. (GameData.UnitTable?.Records ?? []).Where(u => AssetBundleManager.ContainsInCatalog(GameData.UnitIdToCardAssetBundleName(u.Id)))
             .DistinctBy(u => u.Id / 10).OrderByDescending(u => u.Rarity).Take(_cards.Length)];
         _handles = [.. _units.Select(u => kit.AllocHandleWithUnitId(u.Id))];
         foreach (var handle in _handles) kit.RequestCardTex(handle);
-        s.Swap(SqStateWait);
-        return StateStackResult.Yield;
-    }
-
-    private StateStackResult SqStateWait(StateStack s)
-    {
-        if (IllustManager.Kit!.Tick()) return StateStackResult.Yield;
+        while (kit.Tick()) yield return null;
         for (var i = 0; i < _units.Length; i++)
         {
             Show(_cards[i], _units[i], _handles[i], i < WholeCards ? 0 : 1);
@@ -51,8 +37,6 @@ public sealed class SceneGalleryCards : SceneFrame<SceneModel>
         }
 
         TransitionController.SetWaiting(false);
-        s.Pull();
-        return StateStackResult.Yield;
     }
 
     private static void Show(RawImage card, UnitRecord unit, IllustHandle handle, int form)

@@ -4,7 +4,7 @@ using Plinth.Media.Middleware;
 namespace Sixfold.Game.Demo.Gallery;
 
 /// <summary>Moving figures: all that they can do, one after the other, each a little later than the one before. They look at a light, which follows the mouse, and talk with one voice.</summary>
-public sealed class SceneGalleryFigures : SceneFrame<SceneModel>
+public sealed class SceneGalleryFigures : GalleryScene<SceneModel>
 {
     private const float Each = 2.2f, Later = 0.15f;
     private const string Voice = "voice_pell";
@@ -17,20 +17,7 @@ public sealed class SceneGalleryFigures : SceneFrame<SceneModel>
     [Scene] private Transform? _light;
     private readonly List<Puppet2DController> _figures = [];
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Fsm.Init(SqStateLoad);
-    }
-
-    private StateStackResult SqStateLoad(StateStack s)
-    {
-        // The figures are downloads: a scene that is entered first goes through the start.
-        if (!SharedStateDelegates.PushStateTransitionToBootUp(s, Name)) s.Swap(CoShow(s));
-        return StateStackResult.Yield;
-    }
-
-    private IEnumerator CoShow(StateStack s)
+    protected override IEnumerator CoShow(StateStack s)
     {
         var names = Skins.Select(skin => GameData.FightSkinIdToPuppet2DAssetBundleName(skin)).ToArray();
         var bundles = SharedStateDelegates.PushStateAssetLoader(s, names);

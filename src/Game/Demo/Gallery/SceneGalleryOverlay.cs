@@ -3,7 +3,7 @@ using Plinth.UI;
 namespace Sixfold.Game.Demo.Gallery;
 
 /// <summary>Shows each piece of the overlay for a while.</summary>
-public sealed class SceneGalleryOverlay : SceneFrame<SceneModel>
+public sealed class SceneGalleryOverlay : GalleryScene<SceneModel>
 {
     private const float Seconds = 3;
 
@@ -21,12 +21,6 @@ public sealed class SceneGalleryOverlay : SceneFrame<SceneModel>
 
     private readonly Queue<string> _wanted = new(["Connecting", "Card"]);
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Fsm.Init(CoShow(Fsm));
-    }
-
     [SceneCall] private void OnClickedButton(string name) => _wanted.Enqueue(name);
 
     protected override void OnDestroyed()
@@ -43,10 +37,8 @@ public sealed class SceneGalleryOverlay : SceneFrame<SceneModel>
 
     private static void SetCover(TransitionFade.Mode mode) => (TransitionController.ITransition as TransitionFade)?.SetMode(mode);
 
-    private IEnumerator CoShow(StateStack s)
+    protected override IEnumerator CoShow(StateStack s)
     {
-        // The card's picture is a download: a scene that is entered first goes through the start.
-        if (SharedStateDelegates.PushStateTransitionToBootUp(s, Name)) yield return null;
         while (true)
         {
             while (_wanted.TryDequeue(out var piece))

@@ -4,7 +4,7 @@ using Scenario;
 namespace Sixfold.Game.Demo.Gallery;
 
 /// <summary>Plays a story from its text: <c>./dev story FILE</c>.</summary>
-public sealed class SceneGalleryStory : SceneFrame<SceneModel>
+public sealed class SceneGalleryStory : GalleryScene<SceneModel>
 {
     /// <summary>What is played, from this page on.</summary>
     public static string File { get; set; } = "content/story/1-1-2.story";
@@ -18,12 +18,6 @@ public sealed class SceneGalleryStory : SceneFrame<SceneModel>
     public List<string> Problems { get; } = [];
     public bool IsDone { get; private set; }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Fsm.Init(SqStateLoad);
-    }
-
     public override void OnTickFrame()
     {
         base.OnTickFrame();
@@ -34,14 +28,7 @@ public sealed class SceneGalleryStory : SceneFrame<SceneModel>
         else IsDone = true;
     }
 
-    private StateStackResult SqStateLoad(StateStack s)
-    {
-        // Places and figures are downloads: a scene that is entered first goes through the start.
-        if (!SharedStateDelegates.PushStateTransitionToBootUp(s, Name)) s.Swap(CoPlay());
-        return StateStackResult.Yield;
-    }
-
-    private IEnumerator CoPlay()
+    protected override IEnumerator CoShow(StateStack s)
     {
         var words = ScenarioWords.Read();
         void Tell(Mistake m)

@@ -1,7 +1,7 @@
 namespace Sixfold.Game.Demo.Gallery;
 
 /// <summary>Furniture of folded card with a figure that walks among it. What lies under the finger shines.</summary>
-public sealed class SceneGalleryThings : SceneFrame<SceneModel>
+public sealed class SceneGalleryThings : GalleryScene<SceneModel>
 {
     private const int Columns = 3;
     private const float Apart = 2.7f, Round = 9;
@@ -17,20 +17,7 @@ public sealed class SceneGalleryThings : SceneFrame<SceneModel>
     private readonly List<SurfaceHit> _hits = [];
     private Solid? _lit;
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Fsm.Init(SqStateLoad);
-    }
-
-    private StateStackResult SqStateLoad(StateStack s)
-    {
-        // Things are downloads: a scene that is entered first goes through the start.
-        if (!SharedStateDelegates.PushStateTransitionToBootUp(s, Name)) s.Swap(CoShow(s));
-        return StateStackResult.Yield;
-    }
-
-    private IEnumerator CoShow(StateStack s)
+    protected override IEnumerator CoShow(StateStack s)
     {
         var bundles = SharedStateDelegates.PushStateAssetLoader(s, [.. Things.Select(id => $"furnitures/{id}"), .. Walkers.Select(GameData.MyRoomCharacterIdToModel3DAssetBundleName)]);
         yield return null;

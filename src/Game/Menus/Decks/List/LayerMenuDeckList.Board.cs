@@ -142,7 +142,7 @@ public sealed partial class LayerMenuDeckList
                 MenuStateDelegates.PushStateShowDeckOperationDialog(s, this, Model, argv);
                 break;
             case 1 when Model!.ResultDialogButtonId == DialogButtonId.Button1:
-                if (Handle is { BBSMode: BBSMode.User, Recipe: { IsGood: false } recipe } && gv.Instance?.MyRecipeList?.Exists(own => own.RecipeId == recipe.RecipeId) != true)
+                if (Handle is { BBSMode: BBSMode.User, Recipe: { IsGood: false, IsOwn: false } recipe })
                     SharedStateDelegates.PushStateRequestPostBulletinBoardGoodApi(s, recipe.RecipeId);
                 break;
             case 2 when s.Reply != 0:

@@ -1,0 +1,19 @@
+namespace Sixfold.Game.Demo.Gallery;
+
+/// <summary>What it shows are downloads: a scene that is entered first goes through the start, and comes back.</summary>
+public abstract class GalleryScene<TModel> : SceneFrame<TModel> where TModel : SceneModel
+{
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Fsm.Init(SqStateLoad);
+    }
+
+    protected abstract IEnumerator CoShow(StateStack s);
+
+    private StateStackResult SqStateLoad(StateStack s)
+    {
+        if (!SharedStateDelegates.PushStateTransitionToBootUp(s, Name)) s.Swap(CoShow(s));
+        return StateStackResult.Yield;
+    }
+}
