@@ -12,7 +12,7 @@ public sealed partial class LayerCardMenuCardList
     [Scene] private ClanMenu? _clanMenu;
     [Scene] private SceneObject? _noListLabelObject, _prevArrow, _nextArrow;
     [Scene] private CardSieve? _sieve;
-    [Scene] private Label? _seenLabel;
+    [Scene] private Label? _seenLabel, _pageLabel;
     [Scene] private UIGauge? _seenGauge;
 
     private List<ModelCard> _allCardPool = [];
@@ -78,6 +78,7 @@ public sealed partial class LayerCardMenuCardList
         _pageInSight = _cardViewer.CurrentPage;
         GameHelper.SetActive(_prevArrow, _pageInSight > 1);
         GameHelper.SetActive(_nextArrow, _pageInSight < _cardViewer.MaxPage);
+        _pageLabel!.Text = _cardViewer.MaxPage > 1 ? $"{_pageInSight}/{_cardViewer.MaxPage}" : "";
         _pagePictures ??= new(Model!.GetIllustKit());
         _pagePictures.Hold(Pages.Skip(_pageInSight - 2).Take(_pageInSight > 1 ? 3 : 2).SelectMany(page => page.Records).Select(card => card.ModelCard!));
     }

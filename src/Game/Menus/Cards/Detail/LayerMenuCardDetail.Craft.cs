@@ -37,9 +37,13 @@ public sealed partial class LayerMenuCardDetail
         .Select(material => (material.ItemId, Count: material.RequiredCount - MaterialHelper.GetPossessedCount(material.ItemId))).Where(material => material.Count > 0)
         .Select(material => string.Format(Text("MISSING"), material.Count, new ModelItem(material.ItemId, 1).Name)).FirstOrDefault();
 
-    /// <summary>Of each material what one has, and what is left of it then.</summary>
+    /// <summary>So many can be made at once.</summary>
+    private long Most => Recipe!.RequiredMaterials.Select(material => MaterialHelper.GetPossessedCount(material.ItemId) / material.RequiredCount).Append(MenuDefines.MaxHasCard - Owns(CraftedId)).Min();
+
+    /// <summary>Of each material what one has, and what is left of it then: after one copy, and after all that can be made.</summary>
     private string Price => string.Join('\n', Recipe!.RequiredMaterials.Select(material => (new ModelItem(material.ItemId, 1).Name, Held: MaterialHelper.GetPossessedCount(material.ItemId), material.RequiredCount))
-        .Select(material => $"{material.Name}: {GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", material.Held, material.Held - material.RequiredCount)}"));
+        .Select(material => $"{material.Name}: {GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", material.Held, material.Held - material.RequiredCount)}"
+            + (Most > 1 ? GameData.GetLocalizedTextWithFormat("MENUS_CARDDETAIL_LEFT_FOR", Most, material.Held - Most * material.RequiredCount) : "")));
 
     /// <summary>Says that the numbers below are a price.</summary>
     private string Cost => Handle.IsCommon || Uncraftable != null || Recipe == null ? "" : Text("COSTS");
@@ -81,10 +85,11 @@ public sealed partial class LayerMenuCardDetail
                 SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval);
                 break;
             case 1:
-                Ask(s, IsSpCraft ? "CARDMENU_SP_CRAFT_CONFIRM" : "CARDMENU_CRAFT_CONFIRM", isBlack: true, IsSpCraft ? Owns(SpecialId) : Owned, MenuDefines.MaxHasCard, Card.Name, Price);
+                Ask(s, IsSpCraft ? "CARDMENU_SP_CRAFT_CONFIRM" : "CARDMENU_CRAFT_CONFIRM", isBlack: true, IsSpCraft ? Owns(SpecialId) : Owned, MenuDefines.MaxHasCard, Card.Name, Price, Most > 1 ? GameData.GetLocalizedText("MENUS_CARDDETAIL_CRAFT_ALL", Most) : "");
                 break;
-            case 2 when Result!.ResultDialogButtonId == DialogButtonId.Button2:
-                SharedStateDelegates.PushStateRequestCraftCardApi(s, CraftedId, Recipe!.CraftId);
+            case 2 when Result!.ResultDialogButtonId is DialogButtonId.Button2 or DialogButtonId.Button3:
+                var copies = Result.ResultDialogButtonId == DialogButtonId.Button3 ? (int)Most : 1;
+                SharedStateDelegates.PushStateRequestCraftCardApi(s, [.. Enumerable.Repeat(CraftedId, copies)], [.. Enumerable.Repeat(Recipe!.CraftId, copies)]);
                 break;
             case 3 when s.Reply != 0:
                 MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);

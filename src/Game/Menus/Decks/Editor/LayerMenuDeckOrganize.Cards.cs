@@ -26,7 +26,7 @@ public sealed partial class LayerMenuDeckOrganize
 
     private (CardCell Cell, long Id, bool FromDeck)? TouchedCard(Vector2 place)
     {
-        var cell = GetUIComponentAtPosition<CardCell>(place, penetrate: true);
+        var cell = RaycastAll(place).SelectMany(hit => hit.Object.All<CardCell>(Reach.Above)).FirstOrDefault();
         return cell == null || cell.MenuCard?.ModelCard == null ? null : (cell, cell.MenuCard.Id, cell.Object.Get<DeckCardEntity>() != null);
     }
 

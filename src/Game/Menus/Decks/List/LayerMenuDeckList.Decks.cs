@@ -36,6 +36,7 @@ public sealed partial class LayerMenuDeckList
         _viewer!.KeepPlace(() => _viewer.SetRecords(records));
         if (seen != null) _viewer.Reveal(seen);
         seen?.SetLit(true);
+        ShowFight();
         _deckCountLabel!.Text = GameData.GetLocalizedTextWithFormat("MENUS_DECKLIST_COUNT", decks.Length, Mode == DeckMode.OverwriteRecipe ? MenuDefines.MaxPostableDeck : MenuDefines.MaxCreatableDeck);
         _emptyLabel!.Text = GameData.GetLocalizedText(Mode == DeckMode.Subscribe ? "MENUS_DECKLIST_DECKPOST_EMPTY" : "MENUS_DECKLIST_DECK_EMPTY");
         GameHelper.SetActive(_emptyLabel, records.Length == 0);

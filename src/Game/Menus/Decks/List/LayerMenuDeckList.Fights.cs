@@ -1,4 +1,6 @@
+using Client.Scenes.Parcels;
 using Nexa;
+using Plinth.Media.Middleware;
 using Server.Common;
 
 namespace Client.Scenes.Menus;
@@ -6,6 +8,37 @@ namespace Client.Scenes.Menus;
 /// <summary>Fights that begin here: the opponent came with the parcel.</summary>
 public sealed partial class LayerMenuDeckList
 {
+    private static readonly DeckMode[] Fights =
+    [
+        DeckMode.RankFight, DeckMode.ShopTournamentFight, DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight, DeckMode.SeasonEventFight, DeckMode.SeasonEventBossFight, DeckMode.ElementalEventFight,
+    ];
+
+    [Scene] private Button? _fightButton;
+    [Scene] private Label? _fightDeckLabel;
+
+    /// <summary>Who keeps his deck needn't look at it first.</summary>
+    private void ShowFight()
+    {
+        GameHelper.SetActive(_fightButton, Fights.Contains(Mode) && Lit != null);
+        _fightDeckLabel!.Text = GameData.GetLocalizedText("FIGHTRECEPTION_TOP_WITH_DECK", Lit?.Deck.DeckName);
+    }
+
+    /// <summary>With a deck that may not fight its own screen opens: there it says why.</summary>
+    private void FightAtOnce(StateStack s, DeckListRecord lit)
+    {
+        lit.Deck.SetCanUseFightDeck();
+        if (!lit.Deck.CanUseFightDeck)
+        {
+            PushStateSelectDeck(s, lit);
+            return;
+        }
+
+        GameData.SetAutoMode(0);
+        if (Mode != DeckMode.StoryFight && MenuStateDelegates.PushStateSeasonChange(s)) return;
+        SoundManager.PlayCommon("decide_big");
+        Decide(s, lit.Deck);
+    }
+
     private void PushStateStartFight(StateStack s, ModelDeck deck)
     {
         if (ComputerFight.Of(Handle) is { } fight) s.Push(StateStartFight_, level => (level.Extra, level.Index) = ((deck.DeckId, fight), 0));

@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-public enum LayerMenuDeckListButtonId { None, Create, Back, LayoutChange, LayoutChangeDecide, LayoutChangeCancel }
+public enum LayerMenuDeckListButtonId { None, Create, Back, LayoutChange, LayoutChangeDecide, LayoutChangeCancel, Fight }
 
 /// <summary>
 /// The player's decks: to build them, or to choose one for whatever the parcel says. A file a subject: Modes (what it is opened for), Decks,
@@ -72,7 +72,12 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         {
             SoundManager.PlayCommon("decide_small");
             foreach (var record in DeckList) record.SetLit(record == chosen);
+            ShowFight();
             PushStateSelectDeck(s, chosen);
+        }
+        else if (Clicked.Id == LayerMenuDeckListButtonId.Fight && Lit is { } lit)
+        {
+            FightAtOnce(s, lit);
         }
         else if (Clicked.Id == LayerMenuDeckListButtonId.Create)
         {
