@@ -17,8 +17,11 @@ public sealed partial class SceneFight
 
     /// <summary>A quick finger that went no further has thrown its card; one that went on meant the circle where it let go.</summary>
     private const float Throw = 250;
+    /// <summary>Seconds between the two taps of quick fingers.</summary>
+    private const float DoubleTap = 0.6f;
 
     private float _untouched;
+    private double _nextTaken;
     /// <summary>The finger has rested on the hand: from now on it shows card after card.</summary>
     private bool _looksThrough;
 
@@ -161,11 +164,13 @@ public sealed partial class SceneFight
 
     private bool IsThrown(CardNodes card) => Flicked && card.Selectable && !Context.IsTutorialFight && Gesture!.Magnitude < Throw;
 
-    /// <summary>The button that ends a phase. One click ends only one.</summary>
+    /// <summary>The button that ends a phase. One tap ends only one, and so does a double one: the next phase begins at once, and would be lost.</summary>
     private bool TakeNext()
     {
         if (!IsMenuButtonClicked(MenuButtonId.Next)) return false;
         Model!.ResetMenuButtonId();
+        if (Clock.SinceStart - _nextTaken < DoubleTap) return false;
+        _nextTaken = Clock.SinceStart;
         SoundManager.PlayFight("button_next_phase");
         return true;
     }
