@@ -27,7 +27,7 @@ public sealed partial class SceneFight
     public StateStackResult SqStateMain_CallEnd(StateStack s)
     {
         ProgrammableWaitEnd("call_end");
-        if (Context.TurnPlayer.HasIntercept) Model!.Explain(InterfaceInfo.Told_Guard);
+        if (Context.TurnPlayer is { IsOwner: true, HasIntercept: true }) Model!.Explain(InterfaceInfo.Told_Guard);
         return Leave(s);
     }
 

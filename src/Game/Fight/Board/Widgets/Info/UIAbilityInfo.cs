@@ -38,13 +38,16 @@ public sealed class AbilityNote
     }
 }
 
-/// <summary>Tells which ability happens: the own ones from the right, below unless the hand lies there; the opponent's from the left above.</summary>
+/// <summary>
+/// Tells which ability happens: the own ones from the right, below unless the hand lies there; the opponent's from the left above.
+/// In a battle cards are turned up there, and what they show decides: then the opponent's come below, too.
+/// </summary>
 public sealed class UIAbilityInfo : FightWidget
 {
     private const float Delay = 0.1f, Pace = 8;
     /// <summary>To read it: a tap ends it sooner, the next ability too.</summary>
     private const float ReadSeconds = 0.9f, LetterSeconds = 0.02f;
-    private static readonly Vector3 Own = new(640, -420, 0), OverHand = new(640, 460, 0), Other = new(-640, 460, 0);
+    private static readonly Vector3 Own = new(640, -420, 0), OverHand = new(640, 460, 0), Other = new(-640, 460, 0), OtherInBattle = new(-640, -470, 0);
 
     [Scene] public Group? CanvasGroup;
     [Scene] public Transform? Base;
@@ -56,6 +59,9 @@ public sealed class UIAbilityInfo : FightWidget
     public Vector3 BasePosition { get; private set; } = new(640, 0, 0);
     /// <summary>It lies over the enemy's hand.</summary>
     public bool IsAbove => CanvasGroup != null && CanvasGroup.Alpha > 0 && BasePosition.Y > 0;
+    /// <summary>Of a card that is turned up, or of the hand after a battle.</summary>
+    private bool IsInTheWay => IsAbove ? Context!.InDriveStep || Context.InDamageCheck : BasePosition == OtherInBattle && !Context!.InBattleProgress;
+
     public UnitContext? GetRequestUnit() => _request.Unit;
     public long GetRequestAbilityId() => _request.Id;
 
@@ -95,14 +101,15 @@ public sealed class UIAbilityInfo : FightWidget
 
         (_current, _seen) = (_request, 0);
         GameHelper.SetActive(Base, true);
-        BasePosition = _current.Unit?.Player is not { IsOwner: true } player ? Other : player.HandsLayoutMode == HandsLayoutMode.Seq ? OverHand : Own;
+        BasePosition = _current.Unit?.Player is not { IsOwner: true } player ? Context!.InBattleProgress ? OtherInBattle : Other
+            : player.HandsLayoutMode == HandsLayoutMode.Seq ? OverHand : Own;
         yield return Fade(1);
     }
 
     private IEnumerator CoHide()
     {
         var reads = ReadSeconds + LetterSeconds * (Note.AbilityLabel?.Text.Length ?? 0);
-        for (; _seen < reads && _request.Unit == null && !TouchDispatcher.IsTouchBegan; _seen += Dt) yield return null;
+        for (; _seen < reads && _request.Unit == null && !TouchDispatcher.IsTouchBegan && !IsInTheWay; _seen += Dt) yield return null;
         if (_request.Unit != null) yield break;
         yield return Fade(0);
         _current = _request;
