@@ -32,6 +32,18 @@ public class DisplayTests
         Assert.Equal(expected, InstantMessageHelper.WhyNot(fight.P1.GetFieldUnitAt(from)!, fight.P2.GetFieldUnitAt(at)!));
     }
 
+    /// <summary>Another lead of the same grade is allowed as well.</summary>
+    [Theory]
+    [InlineData("1,2,3", "2")]
+    [InlineData("1,3", "1")]
+    public void The_next_lead_glows(string hand, string expected)
+    {
+        var me = new BoardStage($"phase=ride P1 S=1 hand={hand} | P2 S=1").P1;
+        me.IsSelectableHandUnit = SceneFight.CanRideHandUnit;
+        me.SetSelectableHandCards(useGlow: true);
+        Assert.Equal(expected, string.Join(',', me.HandCards.Where(card => card.IsGlowing).Select(card => card.Unit!.Grade)));
+    }
+
     /// <summary>And never over another explanation.</summary>
     [Fact]
     public void What_happens_by_itself_is_explained_twice()

@@ -67,6 +67,7 @@ public sealed partial class SceneFight
         {
             card.SetRaycastTarget(false);
             Model!.RequestInterfaceInfo(InterfaceInfo.Ride_Drag);
+            if (card.Unit!.IsSentinel) Model.Explain(InterfaceInfo.Told_Keep);
         }
 
         if (IsThrown(card))
@@ -155,11 +156,11 @@ public sealed partial class SceneFight
 
     private static bool HasBetterLead(PlayerContext player) => player.HandUnits.Exists(unit => unit.Grade == player.SpearheadUnit?.Grade + 1);
 
-    /// <summary>Tells why not, once a touch.</summary>
+    /// <summary>Tells why not, once a touch. The card goes back: large it would lie over its neighbours.</summary>
     private void Refuse(InstantMessageId why)
     {
         DragEnabled = false;
-        BrowsingCard = null;
+        SelectedCard = BrowsingCard = null;
         SoundManager.PlayFight("refuse");
         Model!.RequestInstantMessage(why, isPerpetual: false);
     }
