@@ -6,11 +6,9 @@ namespace Client.Scenes.Menus;
 public enum LayerEventTopButtonId { None, Information, Story, Fight, CharacterFight, Exchange, OpenPack, Mission, PackDetail, DischargeRateDetail, Back }
 
 /// <summary>An event's first screen: its fighter in his light, and the ways to all that belongs to it. What only the clan event has lies in its own class.</summary>
-public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
+public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTopButtonId>
 {
     protected const float Fade = 0.15f;
-
-    private readonly Clicked<LayerEventTopButtonId> _clicked = new();
 
     [Scene] private FighterStage? _stage;
     [Scene] private Label? _titleLabel, _fightPeriodLabel, _talkLabel, _eventTicketCountLabel;
@@ -39,14 +37,6 @@ public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
         _stage?.Clear();
         SetModel(null);
     }
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     protected abstract string Title { get; }
     protected abstract string Period { get; }
@@ -93,16 +83,16 @@ public abstract class LayerEventTop : LayerMenuBase<ModelEvent>
             Show();
         }
 
-        if (_clicked.Id == LayerEventTopButtonId.None)
+        if (Clicked.Id == LayerEventTopButtonId.None)
         {
             if (!MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) PushStateClickedBars(s);
             return StateStackResult.Yield;
         }
 
-        SoundManager.PlayCommon(_clicked.Id switch { LayerEventTopButtonId.Back => "cancel", LayerEventTopButtonId.Fight => "select", _ => "decide_small" });
+        SoundManager.PlayCommon(Clicked.Id switch { LayerEventTopButtonId.Back => "cancel", LayerEventTopButtonId.Fight => "select", _ => "decide_small" });
         // What opens now may change what stands here.
         s.Check = true;
-        Act(s, _clicked.Id);
+        Act(s, Clicked.Id);
         return StateStackResult.Yield;
     }
 

@@ -10,7 +10,7 @@ public enum LayerLoginBonusShowBaseButtonId { None, Next, Skip, ItemDetail }
 /// One login bonus: somebody says hello before his own place, stamps the card, and the gift unfolds. What happens in which order says <see cref="CoShow"/>;
 /// each tap hurries or goes on, and without one the screen goes on by itself. A file a subject: Talk.
 /// </summary>
-public abstract partial class LayerLoginBonusShowBase : LayerMenuBase<ModelLoginBonus>
+public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLoginBonus, LayerLoginBonusShowBaseButtonId>
 {
     public const string CommonItemGetTextId = "LOGINBONUS_COMMON_GET_ITEM";
     public const string DayTextFormatTextId = "LOGINBONUS_LIMITED_ITEM_WINDOW_DAY_TEXT";
@@ -20,7 +20,6 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuBase<ModelLogin
     protected const string GetStampSECueName = "login_get", ItemGetSECueName = "login_item";
     private const float Fade = 0.15f;
 
-    private readonly Clicked<LayerLoginBonusShowBaseButtonId> _clicked = new();
     [Scene] private RawImage? _backgroundImage;
     [Scene] private UILoginBonusItem? _itemGetIcon;
     [Scene] private Label? _itemGetLabel, _titleLabel, _nextLabel;
@@ -45,8 +44,8 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuBase<ModelLogin
     protected virtual string Told => GameData.GetLocalizedTextWithFormat(CommonItemGetTextId, Today?.GetItemName() ?? "", Today?.Count ?? 0);
     protected UILoginBonusStampCardItem? Today => LoginBonusItemList.ElementAtOrDefault(CurrentItemIndex);
     protected virtual IEnumerable<UILoginBonusStampCardItem> Stamped => Today == null ? [] : [Today];
-    protected bool IsNext => _clicked.Id == LayerLoginBonusShowBaseButtonId.Next;
-    protected bool IsSkip => _clicked.Id == LayerLoginBonusShowBaseButtonId.Skip;
+    protected bool IsNext => Clicked.Id == LayerLoginBonusShowBaseButtonId.Next;
+    protected bool IsSkip => Clicked.Id == LayerLoginBonusShowBaseButtonId.Skip;
 
     public override void Initialize(object?[]? argv)
     {
@@ -73,10 +72,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuBase<ModelLogin
         DoInput();
         _waited += Clock.Delta;
         base.OnTickFrame();
-        _clicked.Clear();
     }
-
-    [SceneCall] public void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     /// <summary>From the hello to the last tap, which closes the screen.</summary>
     protected abstract IEnumerator CoShow();
@@ -194,7 +190,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuBase<ModelLogin
         VoiceManager.StopAll();
     }
 
-    private void ShowDetail(long itemId) => _clicked.Take(LayerLoginBonusShowBaseButtonId.ItemDetail, itemId, Interactable && itemId > 0);
+    private void ShowDetail(long itemId) => Clicked.Take(LayerLoginBonusShowBaseButtonId.ItemDetail, itemId, Interactable && itemId > 0);
 
     private StateStackResult StateInit_(StateStack s)
     {
@@ -221,10 +217,10 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuBase<ModelLogin
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == LayerLoginBonusShowBaseButtonId.ItemDetail)
+        if (Clicked.Id == LayerLoginBonusShowBaseButtonId.ItemDetail)
         {
             SoundManager.PlayCommon("select");
-            MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, isBlackFrame: false);
+            MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, isBlackFrame: false);
         }
         else if (IsSkip)
         {

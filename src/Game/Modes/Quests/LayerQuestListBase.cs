@@ -3,10 +3,8 @@ using Client.Scenes.Parcels;
 namespace Client.Scenes.Menus;
 
 /// <summary>What the screens of quests and of missions do alike: they show rewards, lead to where something can be done, and let the guide speak.</summary>
-public abstract class LayerQuestListBase : LayerMenuBase<ModelMenuBase>
+public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBase, TButton> where TButton : struct, Enum
 {
-    /// <summary>The server's kind of quests that belong to an event.</summary>
-    public const int EventQuest = 4;
     protected const float Move = 0.15f;
 
     private protected static TutorialManager Guide => TutorialManager.Instance;

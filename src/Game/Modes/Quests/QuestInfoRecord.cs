@@ -22,6 +22,9 @@ public sealed class QuestInfoRecord : CircularRecordMenu
         [FightType.Training] = (QuestJumpId.Training, TutorialScene.TrainingFight),
     };
 
+    /// <summary>The server's kind of quests that belong to an event.</summary>
+    public const int EventQuest = 4;
+
     private readonly long _id;
 
     public QuestInfoRecord(gv.UserQuest? serverData, QuestRecord quest, ItemKit? itemKit, Action<long>? callback, bool isRecievedBefore)
@@ -62,6 +65,7 @@ public sealed class QuestInfoRecord : CircularRecordMenu
 
     public long QuestId => ServerData?.QuestId ?? _id;
     public int QuestType => ServerData?.QuestType ?? 2;
+    public bool IsOfEvent => QuestType == EventQuest;
     public bool IsRecieved => ServerData?.IsReceived == true;
     public bool IsCleared => ServerData?.IsClear == true;
     public bool CanReceive => IsCleared && !IsRecieved;

@@ -64,8 +64,8 @@ public sealed class UIQuestInfoItem : CircularEntityMenu
 
     private void ShowLimit(QuestInfoRecord quest)
     {
-        GameHelper.SetActive(_limitDateObject, quest.QuestType == LayerQuestListBase.EventQuest);
-        if (quest.QuestType != LayerQuestListBase.EventQuest || _limitDateLabel == null) return;
+        GameHelper.SetActive(_limitDateObject, quest.IsOfEvent);
+        if (!quest.IsOfEvent || _limitDateLabel == null) return;
         var group = GameData.EventQuestTable?[quest.QuestId]?.EventQuestGroupId;
         var end = GameData.EventQuestGroupTable?.Records.Find(row => row.EventQuestGroupId == group)?.EndDate;
         _limitDateLabel.Text = Periods.Date(end ?? "")?.ToString(LimitDateFormat, CultureInfo.InvariantCulture) ?? "";

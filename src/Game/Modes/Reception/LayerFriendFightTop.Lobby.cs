@@ -33,7 +33,7 @@ public sealed partial class LayerFriendFightTop
         if (_alone > DispersionSeconds) CoStateRoomExit(s, "FRIENDFIGHT_ROOM_DISMISSED");
         else if (Comm.GetRoomCustomProperty(FightDefines.RoomPropSync, FightSyncId.Default) == FightSyncId.EndOfGame) CoStateRoomExit(s, "FRIENDFIGHT_ROOM_DISMISSED_FIGHT_FINISH");
         else if (!IsSpectator && Above != null && _me != null && (RoomFightUtil.GetIsFighting() || _me.Decided && Above.Decided)) s.Push(SqStateStartFightWithPlayer(s));
-        else Act(s, _clicked.Id);
+        else Act(s, Clicked.Id);
         return StateStackResult.Yield;
     }
 

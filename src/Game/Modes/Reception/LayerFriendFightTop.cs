@@ -12,11 +12,10 @@ public enum FightTopButtonId
 /// The friends' table from above: two seats, and cushions for who watches. It shows what is written on the room, and writes there what this player does.
 /// A file a subject: Entering, Lobby, Start.
 /// </summary>
-public sealed partial class LayerFriendFightTop : LayerMenuBase<ModelFightReception>
+public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightReception, FightTopButtonId>
 {
     private const float Fade = 0.15f;
 
-    private readonly Clicked<FightTopButtonId> _clicked = new();
     private readonly List<string> _ownAtlases = [];
     private readonly Dictionary<string, (byte[]? Bytes, SettingData.Player? Player)> _read = [];
 
@@ -40,7 +39,6 @@ public sealed partial class LayerFriendFightTop : LayerMenuBase<ModelFightRecept
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _clicked.Clear();
         _read.Clear();
         (_me, _alone, _seat, _isShown) = (null, 0, MenuDefines.RoomPropPlayerData1, false);
         Comm.PlayerMoved -= OnPlayerMoved;
@@ -54,7 +52,6 @@ public sealed partial class LayerFriendFightTop : LayerMenuBase<ModelFightRecept
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        _clicked.Clear();
         Show();
     }
 
@@ -70,8 +67,6 @@ public sealed partial class LayerFriendFightTop : LayerMenuBase<ModelFightRecept
         if (Director.CommManager != null) Comm.PlayerMoved -= OnPlayerMoved;
         foreach (var atlas in _ownAtlases) GameData.RemoveSpriteAtlas(atlas);
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     /// <summary>Read once for each change.</summary>
     private SettingData.Player? GetPlayerDataFromRooms(string key)

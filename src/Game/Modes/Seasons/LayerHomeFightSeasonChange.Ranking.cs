@@ -76,7 +76,7 @@ public sealed partial class LayerHomeFightSeasonChange
         RankingListAnimation.Play("SeasonTopIdle");
         foreach (var row in _stagingRankingItems) row.PlayAnimation(StagingLegendRankingAnimations.Idle);
         GameHelper.SetActive(_rankingOk, true);
-        while (_clicked.Id != LayerFightReceptionSeasonChangeEventId.OK) yield return null;
+        while (Clicked.Id != LayerFightReceptionSeasonChangeEventId.OK) yield return null;
         SoundManager.PlayCommon("decide_big");
     }
 

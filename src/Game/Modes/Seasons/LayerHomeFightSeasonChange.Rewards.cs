@@ -46,12 +46,12 @@ public sealed partial class LayerHomeFightSeasonChange
         }
 
         GameHelper.SetActive(RewardOKButtonObject, true);
-        while (_clicked.Id != LayerFightReceptionSeasonChangeEventId.OK)
+        while (Clicked.Id != LayerFightReceptionSeasonChangeEventId.OK)
         {
-            if (_clicked.Id == LayerFightReceptionSeasonChangeEventId.ItemDetail)
+            if (Clicked.Id == LayerFightReceptionSeasonChangeEventId.ItemDetail)
             {
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, false);
             }
 
             yield return null;

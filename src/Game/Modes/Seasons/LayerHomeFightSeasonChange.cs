@@ -10,12 +10,10 @@ public enum LayerFightReceptionSeasonChangeEventId { None, OK, ItemDetail }
 /// A season's end, for its legends: five sheets of a curtain part before each of five pictures, and a tap leads on.
 /// What they show stands in Load; Ranking and Rewards have files of their own.
 /// </summary>
-public sealed partial class LayerHomeFightSeasonChange : LayerMenuBase<ModelHome>
+public sealed partial class LayerHomeFightSeasonChange : LayerMenuButtons<ModelHome, LayerFightReceptionSeasonChangeEventId>
 {
     private const float Fade = 0.15f, MusicFade = 0.25f;
     private const string Sounds = "seasonchange";
-
-    private readonly Clicked<LayerFightReceptionSeasonChangeEventId> _clicked = new();
 
     /// <summary>Moves the curtain, and says which picture stands behind it.</summary>
     [Scene] public Animator? LegendSeasonAnimator;
@@ -27,7 +25,6 @@ public sealed partial class LayerHomeFightSeasonChange : LayerMenuBase<ModelHome
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _clicked.Clear();
         var (finished, next) = (SeasonHelper.GetParticipateSeasonRecord(), SeasonHelper.GetCurrentSeasonRecord());
         var group = GetCurrentSeasonRankingRewardGroupId_(finished?.SeasonRewardId ?? 0);
         MusicManager.RequestPlay("bgm", "bgm_result", CueingType.Cliff, MusicFade);
@@ -54,12 +51,9 @@ public sealed partial class LayerHomeFightSeasonChange : LayerMenuBase<ModelHome
         // A tap belongs to one frame, and to whoever waits in it.
         _isTapped = Interactable && TouchDispatcher.IsTouchBegan;
         base.OnTickFrame();
-        _clicked.Clear();
     }
 
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
-
-    private void OnClickedItemThumbnail(long itemId) => _clicked.Take(LayerFightReceptionSeasonChangeEventId.ItemDetail, itemId, Interactable);
+    private void OnClickedItemThumbnail(long itemId) => Clicked.Take(LayerFightReceptionSeasonChangeEventId.ItemDetail, itemId, Interactable);
 
     /// <summary>Only if the ceremony could not take its leave.</summary>
     private StateStackResult StateIdle_(StateStack s)

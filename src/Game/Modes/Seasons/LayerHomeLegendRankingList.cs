@@ -8,12 +8,10 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeLegendRankingListButtonId { None, Close, SwitchSeason, ShowRewardList }
 
 /// <summary>The legends of a season: the best three on the stage, the others before it.</summary>
-public sealed class LayerHomeLegendRankingList : LayerMenuBase<ModelMenuBase>
+public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase, LayerHomeLegendRankingListButtonId>
 {
     private const float Seconds = 0.15f;
     private const int TimeReadyToShowMinutes = 30;
-
-    private readonly Clicked<LayerHomeLegendRankingListButtonId> _clicked = new();
 
     [Scene] public Label? CaptionLabel, ChangeRankingButtonLabel, UnReadyCauseLabel;
     [Scene] public CircularViewerMenu? RankingScrollView;
@@ -38,7 +36,6 @@ public sealed class LayerHomeLegendRankingList : LayerMenuBase<ModelMenuBase>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _clicked.Clear();
         var isAlone = argv is { Length: > 1 };
         CurrentSeason = isAlone ? GameData.SeasonTable?[(long)argv![1]!] : SeasonHelper.GetCurrentSeasonRecord();
         PreviousSeason = FindPreviousSeason();
@@ -61,7 +58,6 @@ public sealed class LayerHomeLegendRankingList : LayerMenuBase<ModelMenuBase>
     {
         base.OnTickFrame();
         RankingScrollView?.Tick();
-        _clicked.Clear();
     }
 
     /// <summary>The last one that had ended when the other began.</summary>
@@ -70,8 +66,6 @@ public sealed class LayerHomeLegendRankingList : LayerMenuBase<ModelMenuBase>
 
     /// <summary>In the first half hour places mean nothing.</summary>
     public static bool IsReadyToShow(DateTime start) => start.AddMinutes(TimeReadyToShowMinutes) <= Director.CurrentTime;
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private IEnumerator StateLegendRankingView_(StateStack s)
     {
@@ -126,7 +120,7 @@ public sealed class LayerHomeLegendRankingList : LayerMenuBase<ModelMenuBase>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerHomeLegendRankingListButtonId.None: PushStateClickedBars(s); break;
             case LayerHomeLegendRankingListButtonId.Close:

@@ -8,14 +8,12 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeRankFightRewardButtonId { None, Close, ItemDetail, ReachingReward, RankingReward, Help }
 
 /// <summary>What a season is worth: for each stage at the top, and for the place among the legends.</summary>
-public sealed class LayerHomeRankFightReward : LayerMenuBase<ModelMenuBase>
+public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, LayerHomeRankFightRewardButtonId>
 {
     public enum TabPage { ReachingReward, RankingReward }
 
     private const float Seconds = 0.15f;
     private const int AboutRewards = 1104;
-
-    private readonly Clicked<LayerHomeRankFightRewardButtonId> _clicked = new();
 
     [Scene] public RawImage? BannerImage;
     [Scene] public UIRankFightRewardMySeason? MySeasonInfo;
@@ -35,7 +33,6 @@ public sealed class LayerHomeRankFightReward : LayerMenuBase<ModelMenuBase>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _clicked.Clear();
         _seasonRecord = GameData.SeasonTable?[(long)argv![1]!];
         _tabPageDisplayed = (TabPage)argv![2]!;
         _legendRankingResponse = argv.ElementAtOrDefault(3) as GetLegendRankingListResponse;
@@ -57,12 +54,9 @@ public sealed class LayerHomeRankFightReward : LayerMenuBase<ModelMenuBase>
     {
         base.OnTickFrame();
         CircularViewer?.Tick();
-        _clicked.Clear();
     }
 
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
-
-    private void OnClickedItemThumbnail(long itemId) => _clicked.Take(LayerHomeRankFightRewardButtonId.ItemDetail, itemId, Interactable);
+    private void OnClickedItemThumbnail(long itemId) => Clicked.Take(LayerHomeRankFightRewardButtonId.ItemDetail, itemId, Interactable);
 
     private IEnumerator StateLegendRankingRequest_(StateStack s)
     {
@@ -103,17 +97,17 @@ public sealed class LayerHomeRankFightReward : LayerMenuBase<ModelMenuBase>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == LayerHomeRankFightRewardButtonId.None)
+        if (Clicked.Id == LayerHomeRankFightRewardButtonId.None)
         {
             PushStateClickedBars(s);
             return StateStackResult.Yield;
         }
 
-        SoundManager.PlayCommon(_clicked.Id == LayerHomeRankFightRewardButtonId.Close ? "cancel" : "select");
-        switch (_clicked.Id)
+        SoundManager.PlayCommon(Clicked.Id == LayerHomeRankFightRewardButtonId.Close ? "cancel" : "select");
+        switch (Clicked.Id)
         {
             case LayerHomeRankFightRewardButtonId.Close: PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true); break;
-            case LayerHomeRankFightRewardButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, true); break;
+            case LayerHomeRankFightRewardButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, true); break;
             case LayerHomeRankFightRewardButtonId.ReachingReward: SwitchTabPage(TabPage.ReachingReward); break;
             case LayerHomeRankFightRewardButtonId.RankingReward: SwitchTabPage(TabPage.RankingReward); break;
             case LayerHomeRankFightRewardButtonId.Help: MenuStateDelegates.PushStateShowHelpDialog(s, this, Model!, new HelpParcel(AboutRewards)); break;

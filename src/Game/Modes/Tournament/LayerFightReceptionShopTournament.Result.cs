@@ -125,7 +125,7 @@ public sealed partial class LayerFightReceptionShopTournament
             yield return CoStateWaitAnimation(animator, before, LayerFightReceptionShopTournamentButtonId.Next);
             animator.Play(animator.State.ShortHash, 0, 1);
             yield return null;
-            while (_clicked.Id != LayerFightReceptionShopTournamentButtonId.Next) yield return null;
+            while (Clicked.Id != LayerFightReceptionShopTournamentButtonId.Next) yield return null;
         }
 
         GameHelper.SetActive(animator, false);
@@ -134,7 +134,7 @@ public sealed partial class LayerFightReceptionShopTournament
     /// <summary>Until it has left the state that it was in, and played the next one to its end.</summary>
     private IEnumerator CoStateWaitAnimation(Animator animator, int before, LayerFightReceptionShopTournamentButtonId skip)
     {
-        while (_clicked.Id != skip && !(animator.State is var state && state.Hash != before && state.Time > 1)) yield return null;
+        while (Clicked.Id != skip && !(animator.State is var state && state.Hash != before && state.Time > 1)) yield return null;
     }
 
     private long FirstPlace() => GameData.ShopTournamentTable?[RetireShopTournamentId] is { } record ? record.FirstPlaceTicketId > 0 ? record.FirstPlaceTicketId : record.FirstPlaceTitleId : 0;

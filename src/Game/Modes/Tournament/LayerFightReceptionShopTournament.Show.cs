@@ -43,9 +43,9 @@ public sealed partial class LayerFightReceptionShopTournament
 
     public void OnClickedPromotionPackCard(int index)
     {
-        if (!Interactable || _clicked.Id != default) return;
+        if (!Interactable || Clicked.Id != default) return;
         SelectedPromotionCardIndex = index;
-        _clicked.Take(LayerFightReceptionShopTournamentButtonId.PromotionCard);
+        Clicked.Take(LayerFightReceptionShopTournamentButtonId.PromotionCard);
     }
 
     private StateStackResult StateInit_(StateStack s)

@@ -14,7 +14,7 @@ public enum LayerFightReceptionShopTournamentButtonId
 /// A tournament: a ladder, a rung for each win. Whoever isn't on it sees what hangs there, and what the climb costs.
 /// A file a subject: Show, Entry, Result.
 /// </summary>
-public sealed partial class LayerFightReceptionShopTournament : LayerMenuBase<ModelHome>
+public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons<ModelHome, LayerFightReceptionShopTournamentButtonId>
 {
     /// <summary>What the player is to the tournament.</summary>
     public enum ShopTournamentEntryType { None, NonOpenTournament, Entry, NonEntry }
@@ -27,7 +27,6 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuBase<Mo
 
     private static readonly string[] AssetNames = ["emblems", "honours"];
 
-    private readonly Clicked<LayerFightReceptionShopTournamentButtonId> _clicked = new();
     private readonly List<string> _ownAtlases = [];
 
     /// <summary>The tournament that runs; null between two of them.</summary>
@@ -45,7 +44,6 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuBase<Mo
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _clicked.Clear();
         var kept = KeptClimb.Load();
         (EntryType, EndType, RetireShopTournamentId, ShopTournamentRetireResponse) = (default, kept?.End ?? default, kept?.Tournament ?? 0, kept?.Answer);
         Model!.MenuHeader?.Show(isSimple: false);
@@ -70,10 +68,9 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuBase<Mo
     public override void OnTickFrame()
     {
         if (EntryFightHistoryCircular?.IsSelected == true && EntryFightHistoryCircular.GetRecordAt(EntryFightHistoryCircular.SelectedIndex) is ShopTournamentFightHistoryRecord { IsNext: true })
-            _clicked.Take(LayerFightReceptionShopTournamentButtonId.Fight, Interactable);
+            Clicked.Take(LayerFightReceptionShopTournamentButtonId.Fight, Interactable);
         base.OnTickFrame();
         EntryFightHistoryCircular?.Tick();
-        _clicked.Clear();
     }
 
     public override void Reset()
@@ -95,8 +92,6 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuBase<Mo
     public override bool PushStateCard(StateStack s, CardTopParcel? parcel = null) => LeaveFor(s, parcel ?? new());
     public override bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => LeaveFor(s, parcel ?? new());
     public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) => MenuStateDelegates.IsBuilt(MenuScenes.MyRoom) && LeaveFor(s, parcel ?? new());
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     /// <summary>What the server says now. Without an answer there is nothing to see here.</summary>
     private IEnumerator StatePushGetShopTournamentListApi_(StateStack s)
@@ -145,13 +140,13 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuBase<Mo
             if (EntryType == ShopTournamentEntryType.Entry) s.Push(StateEntryTournamentEnded_(s));
             else EndType = ShopTournamentEndType.TournamentClosed;
         }
-        else if (_clicked.Id == LayerFightReceptionShopTournamentButtonId.None)
+        else if (Clicked.Id == LayerFightReceptionShopTournamentButtonId.None)
         {
             if (!MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) PushStateClickedBars(s);
         }
         else
         {
-            Act(s, _clicked.Id);
+            Act(s, Clicked.Id);
         }
 
         return StateStackResult.Yield;

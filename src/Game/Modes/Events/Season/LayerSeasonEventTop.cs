@@ -10,11 +10,9 @@ public enum LayerSeasonEventTopButtonId { None, RollDice, RollSpDice, Exchange, 
 /// What lies over the board: counts, the die, and the ways to all that belongs to it. Here stands what it does while nothing moves.
 /// Files: SetUp, Dice, Movement, Cards, Fever, Fights, Stories. Most states are routines: what they push runs before they go on.
 /// </summary>
-public sealed partial class LayerSeasonEventTop : LayerMenuBase<ModelSeasonEvent>
+public sealed partial class LayerSeasonEventTop : LayerMenuButtons<ModelSeasonEvent, LayerSeasonEventTopButtonId>
 {
     private const float Fade = 0.15f;
-
-    private readonly Clicked<LayerSeasonEventTopButtonId> _clicked = new();
 
     /// <summary>A hand points at the die until it's rolled for the first time. Nothing else answers then.</summary>
     [Scene] private SeasonEventTutorialInstruction? _firstRoll;
@@ -23,28 +21,20 @@ public sealed partial class LayerSeasonEventTop : LayerMenuBase<ModelSeasonEvent
     public SeasonEventParcel? Handle { get; private set; }
     public bool IsTutorial { get; private set; }
     /// <summary>Nothing moves, and no button is pressed.</summary>
-    public bool IsIdle => Interactable && _clicked.Id == LayerSeasonEventTopButtonId.None && Fsm.CurrentProcess == StateIdle_;
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _clicked.Clear();
-    }
-
-    [SceneCall] public void OnClickedButton(string name) => _clicked.Take(name, Interactable);
+    public bool IsIdle => Interactable && Clicked.Id == LayerSeasonEventTopButtonId.None && Fsm.CurrentProcess == StateIdle_;
 
     private StateStackResult StateIdle_(StateStack s)
     {
         UpdateDiceCount_();
-        if (IsTutorial && _clicked.Id != LayerSeasonEventTopButtonId.RollDice) return StateStackResult.Yield;
-        if (_clicked.Id == LayerSeasonEventTopButtonId.None)
+        if (IsTutorial && Clicked.Id != LayerSeasonEventTopButtonId.RollDice) return StateStackResult.Yield;
+        if (Clicked.Id == LayerSeasonEventTopButtonId.None)
         {
             if (!MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) PushStateClickedBars(s);
             return StateStackResult.Yield;
         }
 
-        SoundManager.PlayCommon(_clicked.Id switch { LayerSeasonEventTopButtonId.Back => "cancel", LayerSeasonEventTopButtonId.Exchange => "decide_small", _ => "select" });
-        switch (_clicked.Id)
+        SoundManager.PlayCommon(Clicked.Id switch { LayerSeasonEventTopButtonId.Back => "cancel", LayerSeasonEventTopButtonId.Exchange => "decide_small", _ => "select" });
+        switch (Clicked.Id)
         {
             case LayerSeasonEventTopButtonId.RollDice: PushStateRoleDiceWithAskSkipFight(s, DiceType.Normal); break;
             case LayerSeasonEventTopButtonId.RollSpDice: PushStateRoleDiceWithAskSkipFight(s, DiceType.Special); break;

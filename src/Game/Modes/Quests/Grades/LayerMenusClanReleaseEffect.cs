@@ -9,7 +9,7 @@ public enum LayerHomeClanReleaseEffectButtonId { None, TapSkip, ButtonSkip }
 /// A Fold opens, once in a player's life: a lantern in its colour, and somebody steps into the light and speaks.
 /// What was still to be shown when the game ended is shown at home.
 /// </summary>
-public sealed class LayerMenusClanReleaseEffect : LayerMenuBase<ModelMenuBase>
+public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase, LayerHomeClanReleaseEffectButtonId>
 {
     public const string DialogTitleClanRelease = "HOME_QUEST_DIALOG_TITLE_CLAN_RELEASED", DialogBodyClanRelease = "HOME_QUEST_DIALOG_BODY_CLAN_RELEASED";
     public const string DialogTitleFSRelease = "HOME_QUEST_DIALOG_TITLE_FS_RELEASED", DialogBodyFSRelease = "HOME_QUEST_DIALOG_BODY_FS_RELEASED";
@@ -18,7 +18,6 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuBase<ModelMenuBase>
 
     public const string ClanReleaseEffectAnimatorStartState = "In", ClanReleaseEffectAnimatorWaitState = "Idle";
 
-    private readonly Clicked<LayerHomeClanReleaseEffectButtonId> _clicked = new();
     [Scene] private Animator? _effectAnimator;
     [Scene] private SceneObject? _effectRoot;
     /// <summary>Whoever comes stands below it.</summary>
@@ -70,12 +69,9 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuBase<ModelMenuBase>
     public override void OnTickFrame()
     {
         ReleaseGesture();
-        if (!Interactable) _clicked.Clear();
+        if (!Interactable) Clicked.Clear();
         base.OnTickFrame();
-        _clicked.Clear();
     }
-
-    [SceneCall] public void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     /// <summary>As they came into the game.</summary>
     public static List<long> Sorted(IEnumerable<long> clans) =>
@@ -135,7 +131,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuBase<ModelMenuBase>
     private StateStackResult StateClanReleaseEffect_(StateStack s)
     {
         const int Begin = 0, Next = 1, Lamp = 2, Name = 3, Wait = 4, Leave = 5, Names = 10, Cards = 20, End = 100;
-        var (tapped, skipped) = (_clicked.Id != LayerHomeClanReleaseEffectButtonId.None, _clicked.Id == LayerHomeClanReleaseEffectButtonId.ButtonSkip);
+        var (tapped, skipped) = (Clicked.Id != LayerHomeClanReleaseEffectButtonId.None, Clicked.Id == LayerHomeClanReleaseEffectButtonId.ButtonSkip);
         switch (s.Phase)
         {
             case Begin:

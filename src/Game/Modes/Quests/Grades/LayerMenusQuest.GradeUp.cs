@@ -37,7 +37,7 @@ public sealed partial class LayerMenusQuest
         ShowGradeUp(before);
         yield return null;
         while (_gradeUpEFAnimator?.State is { } now && !(now.Is(GradeUpEFAnimatorStateName2) && now.Time >= 1)) yield return null;
-        while (_gradeUpEFAnimator != null && _clicked.Id != LayerMenusQuestButtonId.GradeUpEnd) yield return null;
+        while (_gradeUpEFAnimator != null && Clicked.Id != LayerMenusQuestButtonId.GradeUpEnd) yield return null;
         if (NextFightersGradeRecord is { ItemId: > 0 } grade)
         {
             ShowThings(s, [new(grade.Type, grade.ItemId, grade.Count)], DialogTitleGradeUp, DialogBodyGradeUp, isBlackFrame: true);

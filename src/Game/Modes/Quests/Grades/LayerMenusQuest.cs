@@ -9,11 +9,10 @@ public enum LayerMenusQuestButtonId { None, Close, Receive, AllReceive, Jump, Gr
 /// The quests that raise the fighter grade: on top the next one as a seal that fills, below it what can be received, what is open, what is done.
 /// A file a subject: Receive, Grade (the seal), GradeUp.
 /// </summary>
-public sealed partial class LayerMenusQuest : LayerQuestListBase
+public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuestButtonId>
 {
     public const int QuestTypeFighters = 1;
 
-    private readonly Clicked<LayerMenusQuestButtonId> _clicked = new();
     [Scene] private CircularViewerMenu? _questScrollView;
     [Scene] private Button? _allReceiveButton;
     /// <summary>"FadeOut" hides the list while it changes.</summary>
@@ -64,29 +63,26 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase
         DoInput();
         base.OnTickFrame();
         _questScrollView?.Tick();
-        _clicked.Clear();
     }
 
     public override void DoInput()
     {
         ReleaseGesture();
-        if (!Interactable) _clicked.Clear();
-        else if (_clicked.Id == LayerMenusQuestButtonId.None && _questScrollView!.IsSelected) SelectClickedId();
+        if (!Interactable) Clicked.Clear();
+        else if (Clicked.Id == LayerMenusQuestButtonId.None && _questScrollView!.IsSelected) SelectClickedId();
         base.DoInput();
-        if (!Guide.CheckClicked(_clicked.Id)) _clicked.Clear();
+        if (!Guide.CheckClicked(Clicked.Id)) Clicked.Clear();
     }
 
-    [SceneCall] public void OnClickedButton(string name) => _clicked.Take(name, Interactable);
-
-    public void OnClickedItemThumbnail(long id) => _clicked.Take(LayerMenusQuestButtonId.ItemDetail, id, Interactable);
+    public void OnClickedItemThumbnail(long id) => Clicked.Take(LayerMenusQuestButtonId.ItemDetail, id, Interactable);
 
     /// <summary>The whole row does what can be done with it.</summary>
     private void SelectClickedId()
     {
         _clickedIndex = _questScrollView!.SelectedIndex;
         if (QuestInfoRecordList.ElementAtOrDefault(_clickedIndex) is not { } quest) return;
-        if (!quest.IsCleared && quest.JumpId > 0) _clicked.Take(LayerMenusQuestButtonId.Jump);
-        else if (quest.CanReceive) _clicked.Take(LayerMenusQuestButtonId.Receive);
+        if (!quest.IsCleared && quest.JumpId > 0) Clicked.Take(LayerMenusQuestButtonId.Jump);
+        else if (quest.CanReceive) Clicked.Take(LayerMenusQuestButtonId.Receive);
     }
 
     /// <summary>What has been received since the last time stays above until the next one.</summary>
@@ -134,7 +130,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase
             return StateStackResult.Yield;
         }
 
-        var clicked = _clicked.Id;
+        var clicked = Clicked.Id;
         if (clicked == LayerMenusQuestButtonId.Close) SoundManager.PlayCommon("cancel");
         else if (clicked is not (LayerMenusQuestButtonId.None or LayerMenusQuestButtonId.GradeUpEnd or LayerMenusQuestButtonId.GradeUpRewardDetail)) SoundManager.PlayCommon("select");
         switch (clicked)
@@ -144,7 +140,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase
             case LayerMenusQuestButtonId.AllReceive: s.Push(CoReceiveQuestReward_(s, [.. QuestInfoRecordList.Where(quest => quest.CanReceive).Select(quest => quest.QuestId)])); break;
             case LayerMenusQuestButtonId.Jump: Jump(s, QuestInfoRecordList[_clickedIndex]); break;
             case LayerMenusQuestButtonId.GradeUpRewardDetail: ShowGradeReward(s); break;
-            case LayerMenusQuestButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, isBlackFrame: true); break;
+            case LayerMenusQuestButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, isBlackFrame: true); break;
         }
 
         return StateStackResult.Yield;

@@ -49,14 +49,14 @@ public sealed partial class LayerMenuMission
     }
 
     private static MissionType TabOf(gv.UserQuest quest) =>
-        quest.QuestType == EventQuest && GameData.EventQuestTable?[quest.QuestId]?.DailyResetFlag == true ? MissionType.Daily : (MissionType)quest.QuestType;
+        quest.QuestType == QuestInfoRecord.EventQuest && GameData.EventQuestTable?[quest.QuestId]?.DailyResetFlag == true ? MissionType.Daily : (MissionType)quest.QuestType;
 
     private QuestInfoRecord? RecordOf(gv.UserQuest quest) =>
-        quest.QuestType == EventQuest
+        quest.QuestType == QuestInfoRecord.EventQuest
             ? GameData.EventQuestTable?[quest.QuestId] is { } @event ? new(quest, @event, Model!.GetItemKit(), OnClickedItemThumbnail, true) : null
             : GameData.QuestTable?[quest.QuestId] is { } row ? new(quest, row, Model!.GetItemKit(), OnClickedItemThumbnail, true) : null;
 
-    private static IEnumerable<QuestInfoRecord> Sorted(IEnumerable<QuestInfoRecord> quests) => QuestInfoRecord.Sorted(quests).OrderBy(quest => quest.QuestType != EventQuest);
+    private static IEnumerable<QuestInfoRecord> Sorted(IEnumerable<QuestInfoRecord> quests) => QuestInfoRecord.Sorted(quests).OrderBy(quest => !quest.IsOfEvent);
 
     private bool IsHidden(QuestInfoRecord quest)
     {

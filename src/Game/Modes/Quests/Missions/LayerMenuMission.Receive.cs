@@ -8,7 +8,7 @@ public sealed partial class LayerMenuMission
     private static bool IsMissionEnded(QuestInfoRecord quest)
     {
         var group = GameData.EventQuestTable?[quest.QuestId]?.EventQuestGroupId;
-        var end = quest.QuestType == EventQuest ? GameData.EventQuestGroupTable?.Records.Find(row => row.EventQuestGroupId == group)?.EndDate : GameData.QuestTable?[quest.QuestId]?.EndDate;
+        var end = quest.IsOfEvent ? GameData.EventQuestGroupTable?.Records.Find(row => row.EventQuestGroupId == group)?.EndDate : GameData.QuestTable?[quest.QuestId]?.EndDate;
         return Periods.Date(end ?? "") < Director.CurrentTime;
     }
 

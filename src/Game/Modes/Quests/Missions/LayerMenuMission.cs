@@ -10,14 +10,13 @@ public enum LayerMenusMissionButtonId
 }
 
 /// <summary>What a day asks for, what counts for ever, and what is there for a while. A file a subject: Lists, Receive.</summary>
-public sealed partial class LayerMenuMission : LayerQuestListBase
+public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMissionButtonId>
 {
     /// <summary>The server's kinds of quests.</summary>
     public enum MissionType { Daily = 2, Achievement, Limited }
 
     private static readonly MissionType[] Tabs = Enum.GetValues<MissionType>();
 
-    private readonly Clicked<LayerMenusMissionButtonId> _clicked = new();
     // One for each tab, in that order.
     [Scene] private Button[] _tabs = [], _allReceiveButtons = [];
     [Scene] private Badge[] _badges = [];
@@ -35,8 +34,8 @@ public sealed partial class LayerMenuMission : LayerQuestListBase
     public int ClickedIndex { get; private set; }
     public int ClickedFilterIndex { get; private set; }
 
-    private QuestInfoRecord Clicked => CurrentQuestRecordDictionary[CurrentTab][ClickedIndex];
-    private static bool HasLimited => gv.Instance?.UserQuestList?.Exists(quest => quest.QuestType == EventQuest) == true;
+    private QuestInfoRecord ClickedQuest => CurrentQuestRecordDictionary[CurrentTab][ClickedIndex];
+    private static bool HasLimited => gv.Instance?.UserQuestList?.Exists(quest => quest.QuestType == QuestInfoRecord.EventQuest) == true;
 
     /// <param name="argv">The model, the parcel.</param>
     public override void Initialize(object?[]? argv)
@@ -64,23 +63,22 @@ public sealed partial class LayerMenuMission : LayerQuestListBase
         base.OnTickFrame();
         foreach (var list in _scrollViews) list.Tick();
         _clanNameScrollView?.Tick();
-        _clicked.Clear();
     }
 
     public override void DoInput()
     {
         ReleaseGesture();
         var list = _scrollViews[CurrentTab - MissionType.Daily];
-        if (!Interactable) _clicked.Clear();
-        else if (_clicked.Id == LayerMenusMissionButtonId.None && list.IsSelected) SelectClickedId(list.SelectedIndex);
-        else if (_clicked.Id == LayerMenusMissionButtonId.None && _clanNameScrollView?.IsSelected == true)
+        if (!Interactable) Clicked.Clear();
+        else if (Clicked.Id == LayerMenusMissionButtonId.None && list.IsSelected) SelectClickedId(list.SelectedIndex);
+        else if (Clicked.Id == LayerMenusMissionButtonId.None && _clanNameScrollView?.IsSelected == true)
         {
             ClickedFilterIndex = _clanNameScrollView.SelectedIndex;
-            _clicked.Take(LayerMenusMissionButtonId.SelectAchievementFilter);
+            Clicked.Take(LayerMenusMissionButtonId.SelectAchievementFilter);
         }
 
         base.DoInput();
-        if (!Guide.CheckClicked(_clicked.Id)) _clicked.Clear();
+        if (!Guide.CheckClicked(Clicked.Id)) Clicked.Clear();
     }
 
     /// <summary>What another screen asks for opens when this one has closed.</summary>
@@ -91,17 +89,15 @@ public sealed partial class LayerMenuMission : LayerQuestListBase
         return false;
     }
 
-    [SceneCall] public void OnClickedButton(string name) => _clicked.Take(name, Interactable);
-
-    public void OnClickedItemThumbnail(long id) => _clicked.Take(LayerMenusMissionButtonId.ItemDetail, id, Interactable);
+    public void OnClickedItemThumbnail(long id) => Clicked.Take(LayerMenusMissionButtonId.ItemDetail, id, Interactable);
 
     private void SelectClickedId(int index)
     {
         ClickedIndex = index;
         if (CurrentQuestRecordDictionary.GetValueOrDefault(CurrentTab)?.ElementAtOrDefault(index) is not { } quest) return;
-        if (IsMissionEnded(quest)) _clicked.Take(LayerMenusMissionButtonId.MissionEnded);
-        else if (!quest.IsCleared && quest.JumpId > 0) _clicked.Take(quest.IsLocked ? LayerMenusMissionButtonId.JumpLocked : LayerMenusMissionButtonId.Jump);
-        else if (quest.CanReceive) _clicked.Take(LayerMenusMissionButtonId.Receive);
+        if (IsMissionEnded(quest)) Clicked.Take(LayerMenusMissionButtonId.MissionEnded);
+        else if (!quest.IsCleared && quest.JumpId > 0) Clicked.Take(quest.IsLocked ? LayerMenusMissionButtonId.JumpLocked : LayerMenusMissionButtonId.Jump);
+        else if (quest.CanReceive) Clicked.Take(LayerMenusMissionButtonId.Receive);
     }
 
     private void SetTab(MissionType tab)
@@ -136,7 +132,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        var clicked = _clicked.Id;
+        var clicked = Clicked.Id;
         var tab = clicked is >= LayerMenusMissionButtonId.DailyTab and <= LayerMenusMissionButtonId.LimitedTab ? MissionType.Daily + (clicked - LayerMenusMissionButtonId.DailyTab) : CurrentTab;
         if (clicked is LayerMenusMissionButtonId.Close or LayerMenusMissionButtonId.CloseAchievementFilter) SoundManager.PlayCommon("cancel");
         else if (clicked is LayerMenusMissionButtonId.AchievementFilter or LayerMenusMissionButtonId.SelectAchievementFilter) SoundManager.PlayCommon("decide_small");
@@ -162,12 +158,12 @@ public sealed partial class LayerMenuMission : LayerQuestListBase
                 Model!.ResultDialog.ResetResult();
                 PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
                 break;
-            case LayerMenusMissionButtonId.Receive: PushStateReceiveQuest_(s, [Clicked]); break;
+            case LayerMenusMissionButtonId.Receive: PushStateReceiveQuest_(s, [ClickedQuest]); break;
             case LayerMenusMissionButtonId.AllReceive: PushStateReceiveQuest_(s, [.. CurrentQuestRecordDictionary[CurrentTab].Where(quest => quest.CanReceive)]); break;
-            case LayerMenusMissionButtonId.Jump: Jump(s, Clicked); break;
-            case LayerMenusMissionButtonId.JumpLocked: PushStateLocked(s, Clicked.UnlockFG); break;
+            case LayerMenusMissionButtonId.Jump: Jump(s, ClickedQuest); break;
+            case LayerMenusMissionButtonId.JumpLocked: PushStateLocked(s, ClickedQuest.UnlockFG); break;
             case LayerMenusMissionButtonId.MissionEnded: ShowMissionEndedDialog(s); break;
-            case LayerMenusMissionButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, isBlackFrame: false); break;
+            case LayerMenusMissionButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, isBlackFrame: false); break;
         }
 
         return StateStackResult.Yield;

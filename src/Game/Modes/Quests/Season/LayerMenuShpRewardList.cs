@@ -8,11 +8,10 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuShpRewardListButtonId { None, Close, Help, ItemDetail }
 
 /// <summary>The season's way: each step has been paid when it was reached, so there is nothing to take here.</summary>
-public sealed class LayerMenuShpRewardList : LayerQuestListBase
+public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewardListButtonId>
 {
     private const int AboutSeasonPoints = 1006;
 
-    private readonly Clicked<LayerMenuShpRewardListButtonId> _clicked = new();
     [Scene] private RawImage? _bannerImage;
     [Scene] private Label? _userShpNum, _seasonRemainingPeriodLabel;
     /// <summary>Days, hours.</summary>
@@ -47,12 +46,9 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase
     {
         base.OnTickFrame();
         _shpRewardListCircular?.Tick();
-        _clicked.Clear();
     }
 
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
-
-    private void OnClickedItemThumbnail(long itemId) => _clicked.Take(LayerMenuShpRewardListButtonId.ItemDetail, itemId, Interactable);
+    private void OnClickedItemThumbnail(long itemId) => Clicked.Take(LayerMenuShpRewardListButtonId.ItemDetail, itemId, Interactable);
 
     /// <summary>The server books who looked. What it answers is shown elsewhere.</summary>
     private StateStackResult StateLegendRankingRequest_(StateStack s)
@@ -92,7 +88,7 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerMenuShpRewardListButtonId.None: PushStateClickedBars(s); break;
             case LayerMenuShpRewardListButtonId.Close:
@@ -105,7 +101,7 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase
                 break;
             case LayerMenuShpRewardListButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, isBlackFrame: false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, isBlackFrame: false);
                 break;
         }
 

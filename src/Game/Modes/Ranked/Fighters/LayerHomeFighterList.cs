@@ -14,11 +14,9 @@ public enum LayerHomeFighterListButtonId
 /// Whom to visit: the chosen fighter at home, and the house with everybody's windows. A second tap on a window, or the golden button, opens his grades.
 /// A file a subject: Windows, Grades, Dialogs.
 /// </summary>
-public sealed partial class LayerHomeFighterList : LayerMenuBase<ModelHome>
+public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, LayerHomeFighterListButtonId>
 {
     private const float Fade = 0.15f;
-
-    private readonly Clicked<LayerHomeFighterListButtonId> _clicked = new();
 
     [Scene] private FighterStage? _stage;
     [Scene] private Image? _characterNameImage, _emblemImage;
@@ -70,18 +68,15 @@ public sealed partial class LayerHomeFighterList : LayerMenuBase<ModelHome>
         base.OnTickFrame();
         _viewer?.OnUpdate(Gestures);
         ReleaseGesture();
-        _clicked.Clear();
         Model?.MenuHeader?.ResetClickedId();
     }
 
     public override void DoInput()
     {
         CaptureGesture();
-        if (_viewer?.HasEvented == true && Enum.IsDefined((LayerHomeFighterListButtonId)_viewer.EventedId)) _clicked.Take((LayerHomeFighterListButtonId)_viewer.EventedId, Interactable);
+        if (_viewer?.HasEvented == true && Enum.IsDefined((LayerHomeFighterListButtonId)_viewer.EventedId)) Clicked.Take((LayerHomeFighterListButtonId)_viewer.EventedId, Interactable);
         base.DoInput();
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     /// <summary>True for another fighter; anything else waits in the model until the home screen is back.</summary>
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
@@ -114,7 +109,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuBase<ModelHome>
             return StateStackResult.Yield;
         }
 
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerHomeFighterListButtonId.CharacterSelect:
                 SoundManager.PlayCommon("select");
@@ -129,7 +124,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuBase<ModelHome>
                 SelectEntity(s);
                 break;
             case LayerHomeFighterListButtonId.PrevPage or LayerHomeFighterListButtonId.NextPage:
-                Turn(s, _clicked.Id == LayerHomeFighterListButtonId.NextPage);
+                Turn(s, Clicked.Id == LayerHomeFighterListButtonId.NextPage);
                 break;
             case LayerHomeFighterListButtonId.Back:
                 SoundManager.PlayCommon("cancel");

@@ -13,7 +13,7 @@ public enum LayerFightReceptionAutoMatchButtonId { None, AutoMatchCancel }
 /// Finds an opponent for a ranked fight or a tournament's: behind lit paper pass shadows, and one of them steps through.
 /// A file a subject: Filters, Search, Start.
 /// </summary>
-public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMenuBase>
+public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<ModelMenuBase, LayerFightReceptionAutoMatchButtonId>
 {
     /// <summary>Players of one group meet first. The ranks' table names them.</summary>
     public enum RankGroup { Rookie, E, D, C, B, A, S, Legend, RankGroupNum }
@@ -21,8 +21,6 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
     /// <summary>Nobody is looked for any longer. In tournaments, and up to a rank, a computer comes then that plays like somebody of the own one.</summary>
     public const float MathingWaitTime = 20;
     private const float Fade = 0.15f;
-
-    private readonly Clicked<LayerFightReceptionAutoMatchButtonId> _clicked = new();
 
     [Scene] private Button? _autoMatchCancelButton;
     [Scene] private UIMatching? _uiMatching;
@@ -56,7 +54,6 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
         base.Initialize(argv);
         DeckId = argv.SafeGetElementAt(1) as int? ?? 0;
         SetPlayerData();
-        _clicked.Clear();
         (_searched, _isSearching) = (0, false);
         GameHelper.SetActive(_searching, true);
         GameHelper.SetActive(_found, false);
@@ -74,9 +71,8 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
         if (_isSearching) _searched += Clock.Delta;
         ShowLamps();
         // Whoever changes his mind is heard in the same frame, whatever is under way.
-        if (_clicked.Id == LayerFightReceptionAutoMatchButtonId.AutoMatchCancel) Cancel();
+        if (Clicked.Id == LayerFightReceptionAutoMatchButtonId.AutoMatchCancel) Cancel();
         base.OnTickFrame();
-        _clicked.Clear();
     }
 
     public override void Reset()
@@ -84,8 +80,6 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuBase<ModelMe
         base.Reset();
         SetModel(null);
     }
-
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private static StateStackResult StateIdle_(StateStack s) => StateStackResult.Yield;
 

@@ -10,11 +10,9 @@ public enum LayerMenuPresentBoxButtonId { None, Receive, AllReceive, History, Pr
 /// The player's letters, and those of before. One is always open; a tap on another opens that one where it lies.
 /// A file a subject: Receive takes the gifts.
 /// </summary>
-public sealed partial class LayerMenuPresentBox : LayerMenuBase<ModelMenuBase>
+public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase, LayerMenuPresentBoxButtonId>
 {
     private const float Seconds = 0.15f;
-
-    private readonly Clicked<LayerMenuPresentBoxButtonId> _clicked = new();
 
     [Scene] public CircularViewerMenu? ReceiveScrollView;
     [Scene] public Button? AllReceiveButton;
@@ -33,7 +31,6 @@ public sealed partial class LayerMenuPresentBox : LayerMenuBase<ModelMenuBase>
     {
         base.Initialize(argv);
         Handle = argv?.ElementAtOrDefault(1) as PresentParcel;
-        _clicked.Clear();
         PresentView_(isPresent: true, 1);
         PresentRequest = HistoryRequest = true;
         Fsm.Init(StateIdle_);
@@ -51,19 +48,16 @@ public sealed partial class LayerMenuPresentBox : LayerMenuBase<ModelMenuBase>
 
     public override void OnTickFrame()
     {
-        if (ReceiveScrollView?.IsSelected == true) _clicked.Take(LayerMenuPresentBoxButtonId.Receive, Interactable);
+        if (ReceiveScrollView?.IsSelected == true) Clicked.Take(LayerMenuPresentBoxButtonId.Receive, Interactable);
         base.OnTickFrame();
         ReceiveScrollView?.Tick();
-        _clicked.Clear();
     }
 
-    [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
-
-    private void OnClickedItemThumbnail(long item) => _clicked.Take(LayerMenuPresentBoxButtonId.ItemDetail, item, Interactable);
+    private void OnClickedItemThumbnail(long item) => Clicked.Take(LayerMenuPresentBoxButtonId.ItemDetail, item, Interactable);
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        switch (_clicked.Id)
+        switch (Clicked.Id)
         {
             case LayerMenuPresentBoxButtonId.None: PushStateClickedBars(s); break;
             case LayerMenuPresentBoxButtonId.Receive when ReceiveScrollView!.GetRecordAt(ReceiveScrollView.SelectedIndex) is PresentRecord present:
@@ -85,7 +79,7 @@ public sealed partial class LayerMenuPresentBox : LayerMenuBase<ModelMenuBase>
                 break;
             case LayerMenuPresentBoxButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _clicked.About, isBlackFrame: false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, isBlackFrame: false);
                 break;
             case LayerMenuPresentBoxButtonId.Close:
                 SoundManager.PlayCommon("cancel");

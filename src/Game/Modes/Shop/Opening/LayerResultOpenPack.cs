@@ -5,11 +5,10 @@ namespace Client.Scenes.Menus;
 public enum LayerOpenPackResultEventId { None, CardDetail, Back }
 
 /// <summary>All cards of an opening, the rarest first. Copies lie on one another; what became material tells how much.</summary>
-public sealed class LayerResultOpenPack : LayerMenuBase<ModelMenuBase>
+public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerOpenPackResultEventId>
 {
     private const int CardsOfLine = 4;
 
-    private readonly Clicked<LayerOpenPackResultEventId> _clicked = new();
     [Scene] private CircularViewerMenu? _scrollView;
 
     private ModelDischargeCard[] _modelDischargeCards = [];
@@ -41,12 +40,9 @@ public sealed class LayerResultOpenPack : LayerMenuBase<ModelMenuBase>
     {
         base.OnTickFrame();
         _scrollView?.Tick();
-        _clicked.Clear();
     }
 
-    [SceneCall] public void OnClickedButton(string name) => _clicked.Take(name, Interactable);
-
-    public void OnClickedCardDetail(long cardId) => _clicked.Take(LayerOpenPackResultEventId.CardDetail, cardId, Interactable);
+    public void OnClickedCardDetail(long cardId) => Clicked.Take(LayerOpenPackResultEventId.CardDetail, cardId, Interactable);
 
     /// <summary>A card and the material that the same card became are two entries.</summary>
     public static ModelDischargeCard[] CountDuplicateCards_(IEnumerable<ModelDischargeCard> drawn)
@@ -79,15 +75,15 @@ public sealed class LayerResultOpenPack : LayerMenuBase<ModelMenuBase>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (_clicked.Id == LayerOpenPackResultEventId.Back)
+        if (Clicked.Id == LayerOpenPackResultEventId.Back)
         {
             SoundManager.PlayCommon("cancel");
             PushStateFadeOut(s, 0.15f, isPullLayer: true);
         }
-        else if (_clicked.Id == LayerOpenPackResultEventId.CardDetail)
+        else if (Clicked.Id == LayerOpenPackResultEventId.CardDetail)
         {
             SoundManager.PlayCommon("select");
-            MenuStateDelegates.PushStateShowCardDetail(s, this, Model!, _clicked.About);
+            MenuStateDelegates.PushStateShowCardDetail(s, this, Model!, Clicked.About);
         }
 
         return StateStackResult.Yield;
