@@ -9,11 +9,16 @@ namespace Sixfold.Desktop;
 public sealed unsafe class GlGraphics : IGraphics
 {
     private const int QuadsAtOnce = 16384;
+    /// <summary>Takes two thirds of all light.</summary>
+    private const uint Dark = 0xB0000000;
+    private static readonly Vertex[] Shade = [new(new(-1, -1, 0), default, Dark), new(new(1, -1, 0), default, Dark), new(new(1, 1, 0), default, Dark), new(new(-1, 1, 0), default, Dark)];
+
     private readonly GL _gl;
     private readonly GlPrograms _programs;
     private readonly GlTextures _textures;
     private readonly Dictionary<int, GlTarget> _targets = [];
     private readonly GlGround _ground;
+    private readonly GlAround _around;
     private GlTarget _screen;
     private GlTarget? _kept;
     private GlTarget? _present;
@@ -25,6 +30,9 @@ public sealed unsafe class GlGraphics : IGraphics
         _textures = new(gl);
         _screen = new(gl, _textures, width, height);
         _ground = new(this);
+        _around = new(gl, _textures);
+        // For the shade, which may come before anything white is drawn.
+        Upload(Texture.White);
         SetUpVertices();
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -123,16 +131,24 @@ public sealed unsafe class GlGraphics : IGraphics
         return target == null ? _screen.Read(flip: true) : Of(target).Read(flip: false);
     }
 
-    /// <summary>Copies the finished picture into the window, lower left corner at x, y; all else is black.</summary>
-    public void Show(int x, int y)
+    /// <summary>Copies the finished picture into the window, lower left corner at x, y. What the window has beside it is dimly lit by it.</summary>
+    public void Show(int x, int y, int width, int height)
     {
         _ground.Close();
         _present?.Leave();
-        _present = null;
-        _gl.Disable(EnableCap.ScissorTest);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        _gl.ClearColor(0, 0, 0, 1);
-        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        _gl.Viewport(0, 0, (uint)width, (uint)height);
+        Clear(Color.Black);
+        // One row too many comes from rounding.
+        if (x + y > 1)
+        {
+            _around.Fill(new(0, width, height), _screen.Shown);
+            _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+            _present = _screen;
+            Put(Shade, new() { View = Matrix4x4.Identity, Texture = Texture.White });
+        }
+
+        _present = null;
         _screen.CopyTo(0, x, y);
     }
 

@@ -47,6 +47,16 @@ internal sealed unsafe class GlTarget : IDisposable
         Copy(_samples, _frame, 0, 0);
     }
 
+    /// <summary>The picture as a frame to copy from.</summary>
+    public GlAround.Frame Shown
+    {
+        get
+        {
+            Leave();
+            return new(_frame, Width, Height);
+        }
+    }
+
     public void CopyTo(uint frame, int x, int y)
     {
         Leave();

@@ -95,7 +95,7 @@ public static class Play
             _input.Place = Letterbox.In(width, height);
             _graphics.Resize(_input.Place.Width, _input.Place.Height);
             Loop.Frame(draw: true);
-            _graphics.Show(_input.Place.X, _input.Place.Y);
+            _graphics.Show(_input.Place.X, _input.Place.Y, width, height);
             _window.Swap();
             _notices.Tick();
             Pace();
