@@ -18,147 +18,94 @@ public abstract partial class LayerHomeBase
     {
         // Whoever comes back may have earned the next step of the tutorial.
         s.Check = true;
-        s.Push(StateCharacterFight, level => level.Array = [parcel]);
+        s.Push(CoCharacterFight(s, parcel ?? new()));
     }
 
-    public virtual void PushStateShopTournamentFight(StateStack s) => s.Push(StateShopTournamentFight);
-    public virtual void PushStateShowShopTournamentResult(StateStack s) => s.Push(StateShowShopTournamentResult);
+    public virtual void PushStateShopTournamentFight(StateStack s) => s.Push(CoShopTournamentFight(s));
+    public virtual void PushStateShowShopTournamentResult(StateStack s) => s.Push(CoShowShopTournamentResult(s));
     protected virtual void PushStateShopTournamentPreProcess(StateStack s) => Hush();
     protected virtual void PushStateShopTournamentPostProcess(StateStack s) => SpeakAgain();
 
-    protected virtual StateStackResult StateCharacterFight(StateStack s)
+    private IEnumerator CoCharacterFight(StateStack s, CharacterFightParcel parcel)
     {
-        switch (s.Phase++)
-        {
-            case 0:
-                Hush(deaf: true);
-                PushStateFadeOut(s, Fade, false);
-                break;
-            case 1:
-                ShowThings(false);
-                MenuStateDelegates.PushStateAddSceneLayerSequence(
-                    s, this, Model!.LoadedLayerMap, HomeBundle, "Home_FighterList", true, false, Model, s.Array?[0] as CharacterFightParcel ?? new());
-                break;
-            case 2:
-                ShowThings(true);
-                PushStateFadeIn(s, Fade);
-                break;
-            case 3:
-                GetRecommendedQuest();
-                OpenWhatWasLeft(s);
-                break;
-            default:
-                SpeakAgain(hear: true);
-                s.Pull();
-                break;
-        }
-
-        return StateStackResult.Yield;
+        Hush(deaf: true);
+        PushStateFadeOut(s, Fade, false);
+        yield return null;
+        ShowThings(false);
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, HomeBundle, "Home_FighterList", true, false, Model, parcel);
+        yield return null;
+        ShowThings(true);
+        PushStateFadeIn(s, Fade);
+        yield return null;
+        GetRecommendedQuest();
+        OpenWhatWasLeft(s);
+        yield return null;
+        SpeakAgain(hear: true);
     }
 
-    protected virtual StateStackResult StateShopTournamentFight(StateStack s)
+    private IEnumerator CoShopTournamentFight(StateStack s)
     {
-        const int Enter = 1, Look = 2, Closed = 3, None = 4, End = 5;
-        switch (s.Phase)
-        {
-            case 0:
-                PushStateShopTournamentPreProcess(s);
-                var now = Director.CurrentTime;
-                var isHeld = (GameData.ShopTournamentTable?.Records ?? []).Exists(row => Periods.Date(row.StartDate) <= now && now < Periods.Date(row.EndDate));
-                s.Phase = isHeld ? Enter : None;
-                PushStateShowShopTournamentResult(s);
-                break;
-            case Enter:
-                s.Phase = Look;
-                GameData.SetSelectedFightMode(FightMode.ShopTournament);
-                PushStateFadeOut(s, Fade, false);
-                break;
-            case Look:
-                s.Phase = Closed;
-                Model!.MenuFooter?.SetSelectedButton(MenuScenes.FightReception);
-                LookFrom(MenuScenes.FightReception, MenuScenes.CardMenu, hears: false);
-                ShowThings(false);
-                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, Receptions, Tournament, true, false, Model, 0);
-                GameData.SetSelectedFightMode(FightMode.None);
-                Model.MenuFooter?.Hide();
-                break;
-            case Closed:
-                s.Phase = End;
-                ShowThings(true);
-                ShopTournamentToHome_(s);
-                break;
-            case None:
-                s.Phase = End;
-                SystemUI.Dialog("SHOP_TOURNAMENT_NOT_HELD");
-                break;
-            default:
-                PushStateShopTournamentPostProcess(s);
-                s.Pull();
-                break;
-        }
+        PushStateShopTournamentPreProcess(s);
+        var now = Director.CurrentTime;
+        var isHeld = (GameData.ShopTournamentTable?.Records ?? []).Exists(row => Periods.Date(row.StartDate) <= now && now < Periods.Date(row.EndDate));
+        PushStateShowShopTournamentResult(s);
+        yield return null;
+        if (isHeld) yield return CoEnterTournament(s);
+        else SystemUI.Dialog("SHOP_TOURNAMENT_NOT_HELD");
+        yield return null;
+        PushStateShopTournamentPostProcess(s);
+    }
 
-        return StateStackResult.Yield;
+    private IEnumerator CoEnterTournament(StateStack s)
+    {
+        GameData.SetSelectedFightMode(FightMode.ShopTournament);
+        PushStateFadeOut(s, Fade, false);
+        yield return null;
+        Model!.MenuFooter?.SetSelectedButton(MenuScenes.FightReception);
+        LookFrom(MenuScenes.FightReception, MenuScenes.CardMenu, hears: false);
+        ShowThings(false);
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, Receptions, Tournament, true, false, Model, 0);
+        GameData.SetSelectedFightMode(FightMode.None);
+        Model.MenuFooter?.Hide();
+        yield return null;
+        ShowThings(true);
+        ShopTournamentToHome_(s);
     }
 
     /// <summary>A tournament that ended while the player was in it: its prizes.</summary>
-    protected virtual StateStackResult StateShowShopTournamentResult(StateStack s)
+    private IEnumerator CoShowShopTournamentResult(StateStack s)
     {
         var id = gv.Instance?.My?.NowShopTournamentId ?? 0;
-        switch (s.Phase)
-        {
-            case 0 when id != 0 && GameData.Answer<GetShopTournamentListResponse>() is { } held && held.ShopTournamentList.All(t => t.ShopTournamentId != id):
-                s.Phase = 1;
-                SharedStateDelegates.PushStateRequestRetireShopTournamentApi(s, id);
-                break;
-            case 1:
-                s.Phase = s.Error == 0 ? 2 : 9;
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            case 2 when GameData.Answer<RetireShopTournamentResponse>() is { } retired:
-                s.Phase = 9;
-                ShopTournamentResultRecord[] prizes = [.. retired.ShopTournamentRewards.Select(prize => new ShopTournamentResultRecord((gv.ItemType)prize.Type, prize.ItemId, (int)prize.Count, Model!.GetItemKit()))];
-                MenuStateDelegates.PushStateAddSceneLayerSequence(
-                    s, this, Model!.LoadedLayerMap, Receptions, "FightReception_ShopTournamentResult", true, true,
-                    Model.ResultDialog, Model.UICamera, Model, prizes, GameData.GetLocalizedText(DialogTitleShopTournamentEnded), GameData.GetLocalizedText(DialogBodyShopTournamentEnded));
-                break;
-            default:
-                s.Pull();
-                break;
-        }
-
-        return StateStackResult.Yield;
+        if (id == 0 || GameData.Answer<GetShopTournamentListResponse>() is not { } held || held.ShopTournamentList.Any(t => t.ShopTournamentId == id)) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRetireShopTournamentApi(level, id));
+        if (s.Error != 0 || GameData.Answer<RetireShopTournamentResponse>() is not { } retired) yield break;
+        ShopTournamentResultRecord[] prizes = [.. retired.ShopTournamentRewards.Select(prize => new ShopTournamentResultRecord((gv.ItemType)prize.Type, prize.ItemId, (int)prize.Count, Model!.GetItemKit()))];
+        MenuStateDelegates.PushStateAddSceneLayerSequence(
+            s, this, Model!.LoadedLayerMap, Receptions, "FightReception_ShopTournamentResult", true, true,
+            Model.ResultDialog, Model.UICamera, Model, prizes, GameData.GetLocalizedText(DialogTitleShopTournamentEnded), GameData.GetLocalizedText(DialogBodyShopTournamentEnded));
     }
 
     /// <summary>Tells of the new season, once. For the best there is a ceremony before.</summary>
-    protected StateStackResult SqStateFightSeasonChange(StateStack s)
+    protected IEnumerator CoFightSeasonChange(StateStack s)
     {
-        if (s.Began && gv.Instance?.My?.Rank != gv.Rank_Legend_Id) s.Phase = 2;
-        switch (s.Phase++)
+        if (gv.Instance?.My?.Rank == gv.Rank_Legend_Id)
         {
-            case 0:
-                LayerHomeField?.SetDoTalk(false);
-                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, HomeBundle, "Home_FightSeasonChange", true);
-                Model!.MenuHeader?.Hide();
-                Model.MenuFooter?.Hide();
-                MoveThings("Out", UIAnimator);
-                break;
-            case 1:
-                LayerHomeField?.SetDoTalk(true);
-                MusicManager.RequestPlay("bgm", MenuDefines.MusicOf(MenuScenes.Home), CueingType.Cliff, 0.25f);
-                Model!.MenuHeader?.Show(false);
-                Model.MenuFooter?.Show(false);
-                MoveThings("In", UIAnimator);
-                break;
-            case 2:
-                MenuStateDelegates.PushStateShowDialog(s, this, Model!, "SEASON_CHANGE_NOTICE");
-                break;
-            default:
-                GameData.SetSeasonId(SeasonHelper.GetCurrentSeasonId());
-                s.Pull();
-                break;
+            LayerHomeField?.SetDoTalk(false);
+            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, HomeBundle, "Home_FightSeasonChange", true);
+            Model!.MenuHeader?.Hide();
+            Model.MenuFooter?.Hide();
+            MoveThings("Out", UIAnimator);
+            yield return null;
+            LayerHomeField?.SetDoTalk(true);
+            MusicManager.RequestPlay("bgm", MenuDefines.MusicOf(MenuScenes.Home), CueingType.Cliff, 0.25f);
+            Model.MenuHeader?.Show(false);
+            Model.MenuFooter?.Show(false);
+            MoveThings("In", UIAnimator);
         }
 
-        return StateStackResult.Yield;
+        MenuStateDelegates.PushStateShowDialog(s, this, Model!, "SEASON_CHANGE_NOTICE");
+        yield return null;
+        GameData.SetSeasonId(SeasonHelper.GetCurrentSeasonId());
     }
 
     /// <summary>However the tournament was left: camera, figure and touches belong to a tab again, to the one that its parcel names or to the present one.</summary>

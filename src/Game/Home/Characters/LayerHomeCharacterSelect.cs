@@ -68,12 +68,12 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
     {
         switch (ClickedId)
         {
-            case Entry when _tapped == CurrentSelectedId: s.Push(StateDecision_); break;
+            case Entry when _tapped == CurrentSelectedId: s.Push(CoDecide(s)); break;
             case Entry when _tapped != CurrentSetId: Pick(s, _tapped); break;
             case Decide when CurrentSelectedId == 0: Close(s, "decide_small"); break;
             case Decide when CurrentSelectedId != CurrentSetId:
                 SoundManager.PlayCommon("decide_small");
-                s.Push(StateDecision_);
+                s.Push(CoDecide(s));
                 break;
             case NormalTab or EventTab when SelectedTab != TabOf(ClickedId):
                 SoundManager.PlayCommon("decide_small");
@@ -122,26 +122,17 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
         CircularViewer?.SetRecords([.. _records.Where(r => r.Category == (int)tab).OrderBy(r => !r.HasSkin).ThenBy(r => r.Id)]);
     }
 
-    private StateStackResult StateDecision_(StateStack s)
+    private IEnumerator CoDecide(StateStack s)
     {
-        switch (s.Phase++)
-        {
-            case 0: MenuStateDelegates.PushStateFadeOut(s, this, MoveSeconds, false); break;
-            case 1: SharedStateDelegates.PushStateRequestChangeHomeSkinApi(s, CurrentSelectedId); break;
-            case 2: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
-            case 3:
-                MenuStateDelegates.PushStateFadeIn(s, MoveSeconds);
-                _manager?.PushStatePlacementHomeCharacter(s, HomeTopScene.Home);
-                break;
-            case 4:
-                _manager?.PushStateChangeTalkCharacter(s, HomeTopScene.Home);
-                _manager?.SetStatusFriendFight(gv.Instance?.InviteRoomFightList is { Count: > 0 });
-                break;
-            default:
-                PullLayer();
-                break;
-        }
-
-        return StateStackResult.Yield;
+        MenuStateDelegates.PushStateFadeOut(s, this, MoveSeconds, false);
+        yield return null;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestChangeHomeSkinApi(level, CurrentSelectedId));
+        MenuStateDelegates.PushStateFadeIn(s, MoveSeconds);
+        _manager?.PushStatePlacementHomeCharacter(s, HomeTopScene.Home);
+        yield return null;
+        _manager?.PushStateChangeTalkCharacter(s, HomeTopScene.Home);
+        _manager?.SetStatusFriendFight(gv.Instance?.InviteRoomFightList is { Count: > 0 });
+        yield return null;
+        PullLayer();
     }
 }

@@ -55,33 +55,19 @@ public sealed partial class LayerHomeField
         _roomIsDone = true;
     }
 
-    private StateStackResult StateInit_(StateStack s)
+    private IEnumerator CoEnter(StateStack s)
     {
-        switch (s.Phase)
-        {
-            // What a fight brought is on its way: the receiver is cleared below, and screens that show it ask the server at once.
-            case 0 when !ApiReceiver.IsDone("ResultFight"):
-                break;
-            case 0:
-                s.Phase = 1;
-                _characters?.Initialize(Model!.ObjectPool);
-                _characters?.PushStatePlacementHomeCharacter(GetSubSm(1), Model!.CurrentTopScene);
-                s.Push(ApiReceiver.ApiRequestMap.ContainsKey(GameData.ApiKeyOfSyncHome) ? StateReceivedSyncHome_ : StateRequestSyncHome_);
-                break;
-            case 1:
-                s.Phase = 2;
-                GetRecommendedQuest();
-                GameData.TrackUser(false);
-                Model!.Reader.Begin();
-                break;
-            case 2 when _roomIsDone && _characters?.CompletedPlacement != false:
-                s.Pull();
-                Interactable = true;
-                Enter(s);
-                break;
-        }
-
-        return StateStackResult.Yield;
+        // What a fight brought is on its way: the receiver is cleared below, and screens that show it ask the server at once.
+        while (!ApiReceiver.IsDone("ResultFight")) yield return null;
+        _characters?.Initialize(Model!.ObjectPool);
+        _characters?.PushStatePlacementHomeCharacter(GetSubSm(1), Model!.CurrentTopScene);
+        yield return CoSyncHome(s);
+        GetRecommendedQuest();
+        GameData.TrackUser(false);
+        Model!.Reader.Begin();
+        while (!_roomIsDone || _characters?.CompletedPlacement == false) yield return null;
+        Interactable = true;
+        Enter(s);
     }
 
     /// <summary>The first visit since the start is an entrance: the room unfolds around whoever stands there. Later ones find everything in its place.</summary>
@@ -98,49 +84,28 @@ public sealed partial class LayerHomeField
         TransitionTopParcel_(ModelHome.SceneOf(Model.HomeTopParcel?.Contents) ?? MenuScenes.Home);
     }
 
-    private StateStackResult StateRequestSyncHome_(StateStack s)
-    {
-        switch (s.Phase++)
-        {
-            case 0:
-                SharedStateDelegates.PushStateRequestSyncHomeApi(s, true);
-                break;
-            case 1:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            default:
-                s.Pull();
-                TakeSyncHome(s);
-                break;
-        }
-
-        return StateStackResult.Yield;
-    }
-
     /// <summary>The call has been on its way since the scene change began. If it failed, it is made again, with its dialogs.</summary>
-    private StateStackResult StateReceivedSyncHome_(StateStack s)
+    private static IEnumerator CoSyncHome(StateStack s)
     {
-        if (!ApiReceiver.IsDone(GameData.ApiKeyOfSyncHome)) return StateStackResult.Yield;
-        var code = ApiReceiver.GetResultCode(GameData.ApiKeyOfSyncHome);
-        ApiReceiver.ClearAllRequests();
-        if (code == 0)
+        var isKnown = false;
+        if (ApiReceiver.ApiRequestMap.ContainsKey(GameData.ApiKeyOfSyncHome))
         {
-            s.Pull();
-            TakeSyncHome(s);
-        }
-        else
-        {
-            s.Swap(StateRequestSyncHome_);
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, GameData.GetResetReasonFromResultCode(code));
+            while (!ApiReceiver.IsDone(GameData.ApiKeyOfSyncHome)) yield return null;
+            var code = ApiReceiver.GetResultCode(GameData.ApiKeyOfSyncHome);
+            ApiReceiver.ClearAllRequests();
+            isKnown = code == 0;
+            if (!isKnown)
+            {
+                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, GameData.GetResetReasonFromResultCode(code));
+                yield return null;
+            }
         }
 
-        return StateStackResult.Yield;
-    }
-
-    private static void TakeSyncHome(StateStack s)
-    {
-        if (GameData.Answer<SyncHomeResponse>() is not { } home) return;
+        if (!isKnown) yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestSyncHomeApi(level, true));
+        if (GameData.Answer<SyncHomeResponse>() is not { } home) yield break;
         GameData.SetSyncedServerTime(home.ServerTime);
+        // Who has a hello waiting goes there first.
         PushStateTransitionLoginBonusIfExistLoginBonus(s, home.UserLoginBonusList);
+        yield return null;
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
         CueManager.Register(Sounds, Sounds + ".acb");
         GameHelper.SetActive(this, true);
         Fsm.Init(StateIdle_);
-        Fsm.Push(StateInit_);
+        Fsm.Push(CoEnter(Fsm));
         Fsm.Push(StatePrepare_);
         PushStateFadeOut(Fsm, 0.15f, false);
     }

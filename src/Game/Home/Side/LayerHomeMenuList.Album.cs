@@ -33,23 +33,17 @@ public sealed partial class LayerHomeMenuList
     }
 
     /// <summary>The answer was read beside everything else: nobody waits for it here.</summary>
-    private StateStackResult StateAlbumRelease_(StateStack s)
+    private IEnumerator CoReleaseAlbum()
     {
-        switch (s.Phase++)
-        {
-            case 0 when GameData.GetIsPlayStoryAlbumReleaseEffects() || GameData.Answer<GetStoryAlbumListResponse>() is not { StoryAlbumInfoList.Length: > 0 }: s.Pull(); break;
-            case 0:
-                GameData.SetIsPlayStoryAlbumReleaseEffects(true);
-                StoryAlbumOverlapIcon?.UpdateState(OverlapIcon.State.Open);
-                SoundManager.Play("home", "unlock_chain");
-                break;
-            case > 1 when StoryAlbumOverlapIcon?.IsPlaying() != true:
-                GameHelper.SetActive(StoryAlbumLockRoot, false);
-                s.Pull();
-                break;
-        }
-
-        return StateStackResult.Yield;
+        if (GameData.GetIsPlayStoryAlbumReleaseEffects() || GameData.Answer<GetStoryAlbumListResponse>() is not { StoryAlbumInfoList.Length: > 0 }) yield break;
+        GameData.SetIsPlayStoryAlbumReleaseEffects(true);
+        StoryAlbumOverlapIcon?.UpdateState(OverlapIcon.State.Open);
+        SoundManager.Play("home", "unlock_chain");
+        // It begins to fall in the next frame.
+        yield return null;
+        do yield return null;
+        while (StoryAlbumOverlapIcon?.IsPlaying() == true);
+        GameHelper.SetActive(StoryAlbumLockRoot, false);
     }
 
     private void PushStateAlbumLocked(StateStack s) => MenuStateDelegates.PushStateShowDialog(

@@ -53,7 +53,7 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
         TutorialManager.Instance.SetShouldShowExclamationIcons(TutorialScene.ChallengeFight);
         ShowAlbumLock();
         Fsm.Init(StateIdle_);
-        Fsm.Push(StateAlbumRelease_);
+        Fsm.Push(CoReleaseAlbum());
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: false);
     }
 

@@ -101,7 +101,7 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
         switch (Clicked.Id)
         {
             case LayerHomeOptionsButtonId.Toggle: SoundManager.PlayCommon("select"); break;
-            case LayerHomeOptionsButtonId.Default: s.Push(StateDefault_); break;
+            case LayerHomeOptionsButtonId.Default: s.Push(CoDefault(s)); break;
             case LayerHomeOptionsButtonId.Save:
                 SoundManager.PlayCommon("select");
                 SaveOptions_();
@@ -109,49 +109,41 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
                 break;
             case LayerHomeOptionsButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                s.Push(StateClose_);
+                s.Push(CoClose(s));
                 break;
         }
 
         return StateStackResult.Yield;
     }
 
-    private StateStackResult StateDefault_(StateStack s)
+    private IEnumerator CoDefault(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            SoundManager.PlayCommon("select");
-            Tell(s, "OPTIONS_DEFAULT_DIALOG");
-            return StateStackResult.Yield;
-        }
-
-        s.Pull();
-        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) return StateStackResult.Yield;
+        SoundManager.PlayCommon("select");
+        Tell(s, "OPTIONS_DEFAULT_DIALOG");
+        yield return null;
+        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
         SetDefaultOptions_();
         Tell(s, "OPTIONS_DEFAULT_FINISH_DIALOG");
-        return StateStackResult.Yield;
     }
 
     /// <summary>Who has changed something is asked. After a no all is as it was; Escape stays here.</summary>
-    private StateStackResult StateClose_(StateStack s)
+    private IEnumerator CoClose(StateStack s)
     {
-        switch (s.Phase++)
+        if (HasChanged)
         {
-            case 0 when HasChanged: Tell(s, "OPTIONS_CHECK_DIALOG"); break;
-            case 0: s.Phase = 2; break;
-            case 1 when Model!.ResultDialogButtonId == DialogButtonId.Button2:
+            Tell(s, "OPTIONS_CHECK_DIALOG");
+            yield return null;
+            if (Model!.ResultDialogButtonId == DialogButtonId.Button2)
+            {
                 SaveOptions_();
                 Tell(s, "OPTIONS_CHECK_FINISH_DIALOG");
-                break;
-            case 1 when Model!.ResultDialogButtonId != DialogButtonId.Button1: s.Pull(); break;
-            case 1: _optionCheckerOrigin.Restore(); break;
-            default:
-                s.Pull();
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
-                break;
+                yield return null;
+            }
+            else if (Model.ResultDialogButtonId == DialogButtonId.Button1) _optionCheckerOrigin.Restore();
+            else yield break;
         }
 
-        return StateStackResult.Yield;
+        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
     }
 
     private void Tell(StateStack s, string preset) => MenuStateDelegates.PushStateShowDialog(s, this, Model!, preset);

@@ -132,7 +132,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
             SpeakAgain();
             if (SeasonHelper.HasSeasonChanged())
             {
-                s.Push(SqStateFightSeasonChange);
+                s.Push(CoFightSeasonChange(s));
                 return StateStackResult.Yield;
             }
         }

@@ -6,75 +6,49 @@ namespace Client.Scenes.Menus;
 public sealed partial class LayerHomeTop
 {
     [Scene] private Atlas? _emblemAtlas, _honourAtlas;
-    private string _invitedTo = "";
 
     private static gv.InviteRoomFightData? Invitation => gv.Instance?.InviteRoomFightList?.FirstOrDefault();
 
     /// <summary>After two hours nobody waits any more.</summary>
-    private StateStackResult StateCheckFriendInvite_(StateStack s)
+    private static IEnumerator CoForgetOldInvitation(StateStack s)
     {
-        if (s.Phase++ == 0 && Invitation is { } old && (int)(Director.CurrentTime - old.ReceiveDate).TotalHours > MenuDefines.InviteRoomFightDeleteHour)
-        {
-            SharedStateDelegates.PushStateRequestDeleteInviteRoomFight(s, old.FriendId);
-            return StateStackResult.Yield;
-        }
-
-        var reply = s.Reply;
-        s.Pull();
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-        return StateStackResult.Yield;
+        if (Invitation is { } old && (int)(Director.CurrentTime - old.ReceiveDate).TotalHours > MenuDefines.InviteRoomFightDeleteHour)
+            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDeleteInviteRoomFight(level, old.FriendId));
     }
 
-    private StateStackResult SqStateFriendInvite(StateStack s)
+    private IEnumerator CoShowInvitation(StateStack s)
     {
-        const int Answered = 1, Joining = 2, Lobby = 3, Search = 4, Leave = 5, End = 6;
-        switch (s.Phase)
+        if (Invitation is { } invitation)
         {
-            case 0 when Invitation is { } invitation:
-                s.Phase = Answered;
-                PushStateAsk(s, invitation.ReceiveDate, invitation.Name, invitation.Emblem, invitation.Title, invitation.LastLoginDate, invitation.FriendId);
-                break;
-            case Answered:
-                // The answer takes the invitation away.
-                _invitedTo = Invitation?.RoomId ?? "";
-                var answer = Model!.ResultDialogButtonId;
-                var joins = answer == DialogButtonId.Button2;
-                s.Phase = joins ? Joining : End;
-                if (joins && !RoomFightUtil.GetHasUserDeck())
-                {
-                    s.Phase = End;
-                    MenuStateDelegates.PushStateShowDialog(s, this, Model, "FRIENDFIGHT_JOIN_FAILED_BYDECK");
-                }
-                else if (joins || answer == DialogButtonId.Button1)
-                {
-                    HomeCharacterManager?.SetStatusFriendFight(false);
-                    SharedStateDelegates.PushStateRequestDeleteInviteRoomFight(s, Invitation?.FriendId ?? 0);
-                }
-
-                break;
-            case Joining:
-                s.Phase = s.Error == 0 ? Lobby : End;
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            case Lobby:
-                s.Phase = Search;
-                s.Push(RoomSearch.CoStateJoinLoby(s));
-                break;
-            case Search:
-                s.Phase = Leave;
-                Join(s);
-                break;
-            case Leave:
-                s.Phase = End;
-                SharedStateDelegates.PushStateDisconnectFromRooms(s);
-                break;
-            default:
-                HomeCharacterManager?.StartTalk(ModelMenuBase.HomeTopScene.Home);
-                s.Pull();
-                break;
+            PushStateAsk(s, invitation.ReceiveDate, invitation.Name, invitation.Emblem, invitation.Title, invitation.LastLoginDate, invitation.FriendId);
+            yield return null;
+            yield return CoAnswer(s, invitation, Model!.ResultDialogButtonId);
         }
 
-        return StateStackResult.Yield;
+        HomeCharacterManager?.StartTalk(ModelMenuBase.HomeTopScene.Home);
+    }
+
+    /// <summary>The second button accepts, the first one declines. Either takes the invitation away.</summary>
+    private IEnumerator CoAnswer(StateStack s, gv.InviteRoomFightData invitation, DialogButtonId answer)
+    {
+        var joins = answer == DialogButtonId.Button2;
+        if (joins && !RoomFightUtil.GetHasUserDeck())
+        {
+            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FRIENDFIGHT_JOIN_FAILED_BYDECK");
+            yield return null;
+        }
+        else if (joins || answer == DialogButtonId.Button1)
+        {
+            HomeCharacterManager?.SetStatusFriendFight(false);
+            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDeleteInviteRoomFight(level, invitation.FriendId));
+            if (!joins || s.Error != 0) yield break;
+            yield return RoomSearch.CoStateJoinLoby(s);
+            if (RoomSearch.WhyNot(Director.CommManager!.Rooms, invitation.RoomId, sitsDown: true) is { } why) MenuStateDelegates.PushStateShowDialog(s, this, Model!, why);
+            else RoomSearch.Go(s, invitation.RoomId, sitsDown: true);
+            yield return null;
+            SharedStateDelegates.PushStateDisconnectFromRooms(s);
+            yield return null;
+        }
     }
 
     private void PushStateAsk(StateStack s, DateTime asked, string name, long emblem, long title, DateTime lastLogin, long friendId)
@@ -89,11 +63,4 @@ public sealed partial class LayerHomeTop
     [MadeUp("Home_FriendInviteResponse")]
     private static void Invited(StateStack s, SceneLayerBase from, ModelHome m) =>
         ((LayerHomeTop)from).PushStateAsk(s, m.CurrentTime, "Paper Moth", gv.Instance!.My!.Emblem, gv.Instance.My.Title, m.CurrentTime.AddMinutes(-3), 1);
-
-    private void Join(StateStack s)
-    {
-        var name = _invitedTo;
-        if (RoomSearch.WhyNot(Director.CommManager!.Rooms, name, sitsDown: true) is { } why) MenuStateDelegates.PushStateShowDialog(s, this, Model!, why);
-        else RoomSearch.Go(s, name, sitsDown: true);
-    }
 }

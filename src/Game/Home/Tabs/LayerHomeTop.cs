@@ -30,7 +30,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
     {
         s.Push(StateClanReleaseEffect_);
         PushStateCheckTutorial(s);
-        s.Push(StateCheckFriendInvite_);
+        s.Push(CoForgetOldInvitation(s));
         PushStateSetHomeBannerList(s);
         s.Push(StateParcelTransition_);
     }
@@ -38,7 +38,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
     protected override bool ActUnasked(StateStack s)
     {
         if (HomeCharacterManager?.ClickedBalloonButton != true) return false;
-        s.Push(SqStateFriendInvite);
+        s.Push(CoShowInvitation(s));
         HomeCharacterManager.SkipTalk();
         return true;
     }
@@ -97,7 +97,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
             case LayerHomeTopButtonId.SeasonEvent: PushStateSeasonEvent(s); break;
             case LayerHomeTopButtonId.ElementalEvent: PushStateElementalEvent(s); break;
             case LayerHomeTopButtonId.DebugMenu: MenuStateDelegates.PushStateTransition(s, "DebugMenu", null); break;
-            case LayerHomeTopButtonId.SeasonChange: s.Push(SqStateFightSeasonChange); break;
+            case LayerHomeTopButtonId.SeasonChange: s.Push(CoFightSeasonChange(s)); break;
         }
     }
 

@@ -40,9 +40,12 @@ public static partial class MenuStateDelegates
     }
 
     /// <summary>Asks the server for the quests anew.</summary>
-    public static IEnumerator CoStateGetQuestList(StateStack s)
+    public static IEnumerator CoStateGetQuestList(StateStack s) => CoRequest(s, SharedStateDelegates.PushStateRequestGetQuestListApi);
+
+    /// <summary>A call of the server. Whoever waits for it finds the refusal in the state's Error; where only a new start of the game helps, that comes first.</summary>
+    public static IEnumerator CoRequest(StateStack s, Action<StateStack> push)
     {
-        SharedStateDelegates.PushStateRequestGetQuestListApi(s);
+        push(s);
         yield return null;
         if (s.Reply == 0) yield break;
         PushStateSoftwareResetByRebootError(s, s.Reply);

@@ -28,7 +28,7 @@ public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeS
         Handle = argv.SafeGetElementAt(1) as MenuListStoryAlbumParcel;
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
-        Fsm.Push(StateGetStoryAlbumList_);
+        Fsm.Push(CoGetAlbums(Fsm));
     }
 
     public override void Reset()
@@ -50,24 +50,14 @@ public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeS
         GameData.RemoveApiResponse(GameData.ApiKeyOfGetStoryAlbumList);
     }
 
-    private StateStackResult StateGetStoryAlbumList_(StateStack s)
+    private IEnumerator CoGetAlbums(StateStack s)
     {
-        switch (s.Phase++)
-        {
-            case 0 when LayerHomeMenuList.NeedStoryAlbumApiRequest(): SharedStateDelegates.PushStateRequestGetStoryAlbumListApi(s); break;
-            case 0: break;
-            case 1: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
-            case 2:
-                var banners = GameData.Answer<GetStoryAlbumListResponse>()?.StoryAlbumInfoList.Select(story => EventBannerRecord.BannerOf(story.EventId)).Distinct() ?? [];
-                MenuStateDelegates.PushStateBannerLoader(s, banners.Where(banner => AssetBundleManager.ContainsInManifest(banner.Split(',')[0])), Model!.TextureMap);
-                break;
-            default:
-                s.Pull();
-                SetEventBannerList(EventBannerRecord.GetBannerRecordList(GameData.Answer<GetStoryAlbumListResponse>(), Model!.TextureMap));
-                break;
-        }
-
-        return StateStackResult.Yield;
+        if (LayerHomeMenuList.NeedStoryAlbumApiRequest()) yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetStoryAlbumListApi);
+        var albums = GameData.Answer<GetStoryAlbumListResponse>();
+        var banners = albums?.StoryAlbumInfoList.Select(story => EventBannerRecord.BannerOf(story.EventId)).Distinct() ?? [];
+        MenuStateDelegates.PushStateBannerLoader(s, banners.Where(banner => AssetBundleManager.ContainsInManifest(banner.Split(',')[0])), Model!.TextureMap);
+        yield return null;
+        SetEventBannerList(EventBannerRecord.GetBannerRecordList(albums, Model.TextureMap));
     }
 
     private void SetEventBannerList(EventBannerRecord[] albums)

@@ -12,25 +12,15 @@ public sealed partial class LayerHomeItemList
         [ErrorCode.Not_Enough_Item] = "アイテムを所持していません。",
     };
 
-    private StateStackResult StateUse_(StateStack s)
+    private IEnumerator CoUse(StateStack s, ItemListRecord item)
     {
-        var item = (ItemListRecord)s.Extra!;
-        switch (s.Phase++)
-        {
-            case 0: PushStateDialog(s, item, isUsed: false); break;
-            case 1 when Model!.ResultDialogButtonId == DialogButtonId.Button2: SharedStateDelegates.PushStateRequestUseItemApi(s, item.ItemId); break;
-            case 1: s.Pull(); break;
-            case 2 when s.Reply != 0: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
-            case 2:
-                var error = (ErrorCode)s.Error;
-                ReceiveScrollView?.KeepPlace(ShowItems);
-                if (error == ErrorCode.None) PushStateDialog(s, item, isUsed: true);
-                else if (Refusals.TryGetValue(error, out var why)) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "アイテム使用エラー", why, DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.Button1, "O K");
-                break;
-            default: s.Pull(); break;
-        }
-
-        return StateStackResult.Yield;
+        PushStateDialog(s, item, isUsed: false);
+        yield return null;
+        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestUseItemApi(level, item.ItemId));
+        ReceiveScrollView?.KeepPlace(ShowItems);
+        if (s.Error == 0) PushStateDialog(s, item, isUsed: true);
+        else if (Refusals.TryGetValue((ErrorCode)s.Error, out var why)) MenuStateDelegates.PushStateShowDialog(s, this, Model, "アイテム使用エラー", why, DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.Button1, "O K");
     }
 
     private void PushStateDialog(StateStack s, ItemListRecord item, bool isUsed) => MenuStateDelegates.PushStateAddSceneLayerSequence(

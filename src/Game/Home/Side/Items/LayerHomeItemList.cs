@@ -29,7 +29,7 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
         base.Initialize(argv);
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
-        Fsm.Push(StateShopTournament_);
+        Fsm.Push(CoShow(Fsm));
     }
 
     public override void Reset()
@@ -52,24 +52,11 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
     }
 
     /// <summary>Tickets of tournaments are open while one is held.</summary>
-    private StateStackResult StateShopTournament_(StateStack s)
+    private IEnumerator CoShow(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            SharedStateDelegates.PushStateRequestGetShopTournamentListApi(s);
-        }
-        else if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        }
-        else
-        {
-            IsOpenedShopTournament = s.Error == 0 && GameData.Answer<GetShopTournamentListResponse>()?.ShopTournamentList is { Length: > 0 };
-            s.Pull();
-            ShowItems();
-        }
-
-        return StateStackResult.Yield;
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetShopTournamentListApi);
+        IsOpenedShopTournament = s.Error == 0 && GameData.Answer<GetShopTournamentListResponse>()?.ShopTournamentList is { Length: > 0 };
+        ShowItems();
     }
 
     private void ShowItems()
@@ -106,7 +93,7 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
                 break;
             case LayerHomeItemListButtonId.Select when ReceiveScrollView!.GetRecordAt(ReceiveScrollView.SelectedIndex) is ItemListRecord item:
                 SoundManager.PlayCommon("select");
-                if (item.ItemType == ItemType.Stamina) s.Push(StateUse_, level => level.Extra = item);
+                if (item.ItemType == ItemType.Stamina) s.Push(CoUse(s, item));
                 else Go(s, item);
                 break;
         }

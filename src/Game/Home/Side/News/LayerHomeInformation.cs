@@ -20,8 +20,6 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
     [Scene] private SceneObject[] _lights = [];
     [Scene] private SceneObject? _empty;
 
-    private InformationRecord? _opened;
-
     public InformationParcel? Handle { get; private set; }
     public Windows CurrentWindow { get; private set; }
     /// <summary>The newest first.</summary>
@@ -35,7 +33,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
         Fsm.Init(StateIdle_);
         Fsm.Push(StateDefaultInformation_);
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
-        Fsm.Push(StateList_);
+        Fsm.Push(CoList(Fsm));
     }
 
     public override void Reset()
@@ -52,24 +50,14 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
         ScrollView?.Tick();
     }
 
-    private StateStackResult StateList_(StateStack s)
+    private IEnumerator CoList(StateStack s)
     {
-        switch (s.Phase++)
-        {
-            case 0: SharedStateDelegates.PushStateRequestGetInformationListApi(s); break;
-            case 1 when s.Reply != 0: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
-            case 1:
-                var pictures = GameData.Answer<GetInformationListResponse>()?.InformationList.Select(Banner).Where(name => name != "") ?? [];
-                MenuStateDelegates.PushStateBannerLoader(s, pictures, Model!.TextureMap);
-                break;
-            default:
-                s.Pull();
-                if (GameData.Answer<GetInformationListResponse>() is { } response) Show(response);
-                SetWindow_(Windows.All);
-                break;
-        }
-
-        return StateStackResult.Yield;
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetInformationListApi);
+        var news = GameData.Answer<GetInformationListResponse>();
+        MenuStateDelegates.PushStateBannerLoader(s, news?.InformationList.Select(Banner).Where(name => name != "") ?? [], Model!.TextureMap);
+        yield return null;
+        if (news != null) Show(news);
+        SetWindow_(Windows.All);
     }
 
     private static string Banner(GetInformationListResponse.InformationListParam notice) => notice.ButtonImageUri ?? "";
@@ -97,7 +85,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
     private StateStackResult StateDefaultInformation_(StateStack s)
     {
         s.Pull();
-        if (Array.Find(Records, notice => notice.InformationId == Handle?.DefaultShowInfoId) is { } wanted) Open(s, wanted);
+        if (Array.Find(Records, notice => notice.InformationId == Handle?.DefaultShowInfoId) is { } wanted) s.Push(CoOpen(s, wanted));
         return StateStackResult.Yield;
     }
 
@@ -113,7 +101,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
                 break;
             case LayerHomeInformationButtonId.Detail when ScrollView!.GetRecordAt(ScrollView.SelectedIndex) is InformationRecord notice:
                 SoundManager.PlayCommon("select");
-                Open(s, notice);
+                s.Push(CoOpen(s, notice));
                 break;
             default:
                 var window = (Windows)(clicked - LayerHomeInformationButtonId.AllTab);
@@ -126,27 +114,13 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
         return StateStackResult.Yield;
     }
 
-    private void Open(StateStack s, InformationRecord notice)
-    {
-        _opened = notice;
-        s.Push(StateDetail_);
-    }
-
     /// <summary>It counts as read before its page has come. The mark goes when it is closed.</summary>
-    private StateStackResult StateDetail_(StateStack s)
+    private IEnumerator CoOpen(StateStack s, InformationRecord notice)
     {
-        if (s.Phase++ == 0)
-        {
-            if (_opened!.IsNew) NoteRead(_opened);
-            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, HomeBundle, "Home_InformationWebViewDialog", true, true, Model.ResultDialog, Model.UICamera, _opened);
-        }
-        else
-        {
-            _opened!.ReadInformation();
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        if (notice.IsNew) NoteRead(notice);
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, HomeBundle, "Home_InformationWebViewDialog", true, true, Model.ResultDialog, Model.UICamera, notice);
+        yield return null;
+        notice.ReadInformation();
     }
 
     private static void NoteRead(InformationRecord notice)
