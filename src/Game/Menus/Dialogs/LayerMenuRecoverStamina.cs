@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Offers to fill the stamina for gems. The first button agrees.</summary>
+/// <summary>Offers to fill the stamina for gems: the first button agrees. Who has tea may drink one: the third.</summary>
 public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
 {
     public enum RecoveryType { Gem, Item }
@@ -12,6 +12,13 @@ public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
     [Scene] public Label? RecoverAtGemCaptionLabel, RecoverAtGemNumLabel;
     /// <summary>The gems that one has, and what is left of them then.</summary>
     [Scene] private Label? _purseLabel;
+
+    /// <summary>How much there is, and when it will be full by itself.</summary>
+    [Scene] private Label? _lightLabel;
+    [Scene] private Button? _teaButton;
+    [Scene] private Label? _teaLabel;
+    [Scene] private Image? _teaIcon;
+    [Scene] public float Height, HeightWithTea;
 
     public ModelMenuBase? Model { get; private set; }
 
@@ -26,9 +33,21 @@ public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
 
     private void SetUi_()
     {
+        _lightLabel?.Text = GameData.GetLocalizedTextWithFormat("MENUS_RECOVERSTAMINA_LIGHT", StaminaHelper.GetStamina(), gv.Instance?.My?.MaxStamina ?? 0, TimeTexts.Wait(StaminaHelper.GetTimeUpToFull()));
+        ShowTea();
         if (RecoverAtGemCaptionLabel != null) RecoverAtGemCaptionLabel.Text = string.Format(GameData.GetLocalizedText("MENUS_RECOVERSTAMINA_BTNLABEL"), (gv.Instance?.My?.RecoverStaminaCount ?? 0) + 1);
         if (RecoverAtGemNumLabel != null) RecoverAtGemNumLabel.Text = string.Format(GameData.GetLocalizedText("MENUS_RECOVERSTAMINA_GEMCOUNT"), GameData.GetGemOfRecoverStamina());
         var (held, price) = (gv.Instance?.My?.TotalGem ?? 0, GameData.GetGemOfRecoverStamina());
         _purseLabel?.Text = held < price ? $"{held:N0}" : GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", held, held - price);
+    }
+
+    private void ShowTea()
+    {
+        var tea = StaminaHelper.FindTea();
+        GameHelper.SetActive(_teaButton, tea != null);
+        FrameTransform?.Resize(FrameTransform.Size.X, tea != null ? HeightWithTea : Height);
+        if (tea == null) return;
+        _teaIcon?.Sprite = Model?.SpritePool.GetItemIconSprite(tea.ItemId);
+        _teaLabel?.Text = GameData.GetLocalizedTextWithFormat("MENUS_RECOVERSTAMINA_TEA", new ModelItem(tea.ItemId, 1).Name, tea.RecoverStaminaAmount, GameData.GetItemPossessionCount(tea.ItemId, (int)gv.ItemType.Item));
     }
 }

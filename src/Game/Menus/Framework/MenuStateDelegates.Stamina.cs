@@ -18,7 +18,7 @@ public static partial class MenuStateDelegates
 
     private static StateStackResult StateRecoveryStaminaSequence_(StateStack s)
     {
-        const int Ask = 0, Answered = 1, Pay = 10, Requested = 31, Checked = 32, Shopped = 51, End = 100;
+        const int Ask = 0, Answered = 1, Pay = 10, Requested = 31, Checked = 32, Shopped = 51, Drunk = 60, Warm = 61, End = 100;
         var (layer, model, isShort) = ((SceneLayerBase?, ModelMenuBase, bool))s.Extra!;
         var affordable = model.TotalGem >= GameData.GetGemOfRecoverStamina();
         switch (s.Phase)
@@ -30,6 +30,21 @@ public static partial class MenuStateDelegates
             case Ask:
                 s.Phase = Answered;
                 PushStateShowRecoverStamina(s, layer, model, isShort);
+                break;
+            case Answered when model.ResultDialogButtonId == DialogButtonId.Button3 && StaminaHelper.FindTea() is { } tea:
+                s.Phase = Drunk;
+                SharedStateDelegates.PushStateRequestUseItemApi(s, tea.ItemId);
+                break;
+            case Drunk:
+                s.Phase = Warm;
+                PushStateSoftwareResetByRebootError(s, s.Reply);
+                break;
+            case Warm:
+                // A fight may be possible by now: whoever wanted one looks himself.
+                var again = s.Error == 0 && !isShort && StaminaHelper.GetStamina() < gv.Instance?.My?.MaxStamina;
+                var warm = s.Error == 0;
+                s.Phase = again ? Ask : End;
+                if (warm) PushStateShowDialog(s, layer, model, "MENUS_TEA_DRUNK");
                 break;
             case Answered:
                 s.Phase = model.ResultDialogButtonId == DialogButtonId.Button1 ? Pay : End;

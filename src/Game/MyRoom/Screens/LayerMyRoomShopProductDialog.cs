@@ -13,7 +13,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
     private static readonly Color Short = new(1, 0.42f, 0.36f);
 
     [Scene] private RoomThingView? _thing;
-    [Scene] private Label? _countLabel, _priceLabel, _afterLabel;
+    [Scene] private Label? _countLabel, _priceLabel, _afterLabel, _maxCountLabel;
     [Scene] private Image? _priceIcon;
     [Scene] private Button? _buy, _try, _addCount, _subCount, _maxCount;
     /// <summary>Where there is never more than one.</summary>
@@ -48,6 +48,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
         var most = _product.BuyableCount;
         var (price, owned) = ((long)_product.ConsumptionCount * Math.Max(1, _count), _product.ConsumptionPossesionCount);
         _countLabel?.Text = $"{_count}";
+        _maxCountLabel?.Text = GameData.GetLocalizedText("MENUS_COUNT_ALL", most);
         _priceLabel?.Text = $"{price:n0}";
         _afterLabel?.Text = string.Format(GameData.GetLocalizedText("MYROOM_COINS_LEFT"), owned - price);
         _afterLabel?.Color = owned < price ? Short : Color.White;
