@@ -7,12 +7,10 @@ namespace Client.Scenes.Adventure;
 public enum LayerAdventureScenarioViewerButtonId { None, Menu, Sound, Skip, Auto, Log }
 
 /// <summary>Plays a story from its first line to where it leads. A file a subject: Loading, Skip, End.</summary>
-public sealed partial class LayerAdventureScenarioViewer : LayerMenuBase<ModelAdventure>
+public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<ModelAdventure, LayerAdventureScenarioViewerButtonId>
 {
     public const string MenuButtonsAnimatorParam = "IsOpen";
     private const string Open = "IdleOfOpen", Closed = "IdleOfClose";
-
-    private readonly Clicked<LayerAdventureScenarioViewerButtonId> _clicked = new();
 
     [Scene] public ScenarioStarter AdvEngineStarter { get; private set; }
     [Scene] public ScenarioEngine AdvEngine { get; private set; }
@@ -24,7 +22,7 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuBase<ModelAd
     [Scene] public SceneObject? SkipButton { get; private set; }
     [Scene] private Label? _titleLabel;
 
-    public LayerAdventureScenarioViewerButtonId ClickedId => _clicked.Id;
+    public LayerAdventureScenarioViewerButtonId ClickedId => Clicked.Id;
     public IAdventureData CurrentData => Model!.SceneMode == AdventureMode.MainStory ? ModelAdventure.MainStoryData! : Model.OtherAdventureData!;
     public bool IsCurrentChapterTutorial => Model!.SceneMode == AdventureMode.MainStory && ModelAdventure.MainStoryData is { Series: 1, Chapter: 0 };
     public string ScenarioAssetBundleName => CurrentData.GetScenarioAssetBundleName();
@@ -56,14 +54,11 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuBase<ModelAd
 
     public override void OnTickFrame()
     {
-        if (!Interactable) _clicked.Clear();
+        if (!Interactable) Clicked.Clear();
         base.OnTickFrame();
-        _clicked.Clear();
     }
 
     protected override Camera? CameraOf(Canvas canvas) => ScenarioEngine.CameraOf(canvas, base.CameraOf(canvas));
-
-    [SceneCall] private void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 
     private StateStackResult StateIdle_(StateStack s)
     {
