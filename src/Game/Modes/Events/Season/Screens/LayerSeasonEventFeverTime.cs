@@ -12,7 +12,7 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
     public enum RouletteType { None, Normal, GemFever, WinFightFever }
 
     private const float Radius = 240, Hangs = 90, Seconds = 3.2f, Turns = 3;
-    private const float RouletteInTime = 0.5f, WinFightFeverWaitForSeconds = 0.5f, ResultWait = 0.5f, Seen = 1.6f;
+    private const float RouletteInTime = 0.5f, WinFightFeverWaitForSeconds = 0.5f, ResultWait = 0.5f, Seen = 1.6f, ImpatienceTime = 0.5f;
 
     /// <summary>They hang from the wheel's spokes, clockwise from the top.</summary>
     [Scene] private UIRouletteRate[] _rouletteRateList = [];
@@ -84,8 +84,14 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
         }
 
         Turn(0);
-        GameHelper.SetActive(_choice, !Model.IsWinFightThisCircuit);
-        if (!Model.IsWinFightThisCircuit) yield break;
+        if (!Model.IsWinFightThisCircuit)
+        {
+            // The dice lay where one pays now: an impatient finger still means them.
+            yield return SharedCoroutines.WaitForSeconds(ImpatienceTime);
+            GameHelper.SetActive(_choice, true);
+            yield break;
+        }
+
         Model.SetWinFightThisCircuit(false);
         yield return SharedCoroutines.WaitForSeconds(WinFightFeverWaitForSeconds);
         yield return StateRoulette_(s, RouletteType.WinFightFever);
