@@ -2,28 +2,29 @@ using Client.Scenes.Fight.AI;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>What the computer chooses for an ability. Its graphs think on a copy, so their answers are unique ids.</summary>
+/// <summary>
+/// What the computer chooses for an ability. Its graphs think on a copy, so their answers are unique ids. They think on a level of their own: the answer
+/// waits in the asking level's Extra, which is taken before asking, since that pushes.
+/// </summary>
 public sealed partial class SceneFight
 {
     private StateStackResult Cost_SelectTarget_AI(StateStack s, AbilityContext ability)
     {
         if (ability.GetShouldSelectTargetCost() is not { } cost || CardSelectorManager.Create(cost, ability, Context) is not { AppropriateTargets: true } selector)
         {
-            s.Phase = 0;
+            s.Extra = null;
             return Skip(AbilityProgressId.Invoke_End);
         }
 
-        if (s.Phase == 0)
+        var own = s.Top;
+        if (own.Extra is not AIResult decision)
         {
-            var own = s.Top;
-            own.Phase = 2;
             own.Extra = AIManager.PushCostAbilityTargetAI(s, ability, Context);
             return StateStackResult.Continue;
         }
 
-        var paid = Payment(selector, ((AIResult)s.Extra!).CommandTargetContext.UniqueIds);
-        s.Phase = 0;
-        return IssueBeforeEffect(s, new CommandSetCostTarget(paid));
+        own.Extra = null;
+        return IssueBeforeEffect(s, new CommandSetCostTarget(Payment(selector, decision.CommandTargetContext.UniqueIds)));
     }
 
     /// <summary>Whoever chooses too little, or what can't be taken, would get the ability for nothing.</summary>
@@ -38,23 +39,23 @@ public sealed partial class SceneFight
     private StateStackResult Effect_Select_AI(StateStack s, AbilityContext ability)
     {
         if (ability.GetShouldResolveAbilityEffect() is not { } effect) return Skip(AbilityProgressId.Invoke_End);
-        if (s.Phase == 0 && !AbilityManager.MeetCondition(effect.Condition, ability)) return Skip(AbilityProgressId.Effect_End);
-        if (s.Phase == 0 && (effect.NeedUnitTarget || effect.NeedOptionSelect))
+        var own = s.Top;
+        if (own.Extra is AIResult decision)
         {
-            var own = s.Top;
-            own.Phase = 11;
+            effect.SetCommandTarget(decision.CommandTargetContext);
+            effect.SetOption(decision.AbilityOption);
+            own.Extra = null;
+        }
+        else if (!AbilityManager.MeetCondition(effect.Condition, ability))
+        {
+            return Skip(AbilityProgressId.Effect_End);
+        }
+        else if (effect.NeedUnitTarget || effect.NeedOptionSelect)
+        {
             own.Extra = AIManager.PushStateAbilityTargetAI(s, ability, Context);
             return StateStackResult.Continue;
         }
 
-        if (s.Phase == 11)
-        {
-            var decision = (AIResult)s.Extra!;
-            effect.SetCommandTarget(decision.CommandTargetContext);
-            effect.SetOption(decision.AbilityOption);
-        }
-
-        (s.Phase, s.Extra) = (0, null);
         return Skip(ability.NeedChooseTargetsAfterCostPay ? AbilityProgressId.Cost_Pay : AbilityProgressId.Effect_Resolve);
     }
 

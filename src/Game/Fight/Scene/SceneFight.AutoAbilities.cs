@@ -94,13 +94,12 @@ public sealed partial class SceneFight
     /// <summary>The computer looks at one ability after the other. After an invocation it begins anew.</summary>
     private StateStackResult AutoAbility_Invoke_TpNormalAuto_AI(StateStack s)
     {
-        if (s.Phase == 2)
+        if (s.Array is [AIResult decision, AbilityContext chosen])
         {
-            var (decision, chosen) = ((AIResult)s.Array![0]!, (AbilityContext)s.Array[1]!);
-            s.Phase = 1;
+            s.Array = null;
             if (decision.ShouldInvokeAbility)
             {
-                s.Phase = s.Index = 0;
+                s.Index = 0;
                 return Invoke(s, chosen);
             }
             s.Index++;
@@ -111,12 +110,11 @@ public sealed partial class SceneFight
         if (s.Index >= abilities.Length)
         {
             Drop(abilities);
-            s.Phase = s.Index = 0;
+            s.Index = 0;
             return Skip(Context.CheckProgress + 1);
         }
 
         // The level's variables first: asking pushes another.
-        s.Phase = 2;
         var (ability, own) = (abilities[s.Index], s.Top);
         own.Array = [ability.IsMust ? new AIResult { ShouldInvokeAbility = true } : AIManager.PushStateShouldInvokeAbilityAI(s, ability, Context), ability];
         return StateStackResult.Continue;

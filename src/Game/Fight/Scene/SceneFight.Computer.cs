@@ -10,6 +10,8 @@ public sealed partial class SceneFight
 {
     /// <summary>No sensible turn does more; whoever does goes in circles.</summary>
     private const int MaxActions = 40;
+    /// <summary>How far the mind is with a phase.</summary>
+    private const int Undecided = 0, Deciding = 1, Decided = 9;
 
     // Catching up with another client begins a phase anew, and must not give it new strength.
     private (PlayerContext? Player, int Turn, FightPhase Phase) _acting;
@@ -20,11 +22,11 @@ public sealed partial class SceneFight
         var player = Context.TurnPlayer;
         switch (s.Phase)
         {
-            case 0:
+            case Undecided:
                 return Begin(s, player, SqStateRide_QuickAI, SqStateRide_Idle);
-            case 1:
+            case Deciding:
                 ProgrammableWaitEnd("ride");
-                s.Phase = 9;
+                s.Phase = Decided;
                 player.AIController!.PushStateRidePhaseAI(s, Context, player.Index, commands => IssueLast(s, commands));
                 return StateStackResult.Yield;
             default:
@@ -37,8 +39,8 @@ public sealed partial class SceneFight
     public StateStackResult SqStateMain_AI(StateStack s)
     {
         var player = Context.TurnPlayer;
-        if (s.Phase == 0) return Begin(s, player, SqStateMain_QuickAI, SqStateMain_Idle);
-        if (s.Phase == 9 || Context.HasTimedOut || GoesInCircles()) return Become(s, SqStateMain_Exit);
+        if (s.Phase == Undecided) return Begin(s, player, SqStateMain_QuickAI, SqStateMain_Idle);
+        if (s.Phase == Decided || Context.HasTimedOut || GoesInCircles()) return Become(s, SqStateMain_Exit);
         var own = s.Top;
         player.AIController!.PushStateMainPhaseAI(s, Context, player.Index, commands => Act(s, own, player.AIController.Result, commands));
         return StateStackResult.Yield;
@@ -47,7 +49,7 @@ public sealed partial class SceneFight
     /// <summary>The mind has decided on an action. It is done above the routine that tells so.</summary>
     private void Act(StateStack s, StateValue own, AIResult result, ICommand[] commands)
     {
-        if (result.MainPhaseAction != MainPhaseAction.None) own.Phase = result.MainPhaseAction == MainPhaseAction.End ? 9 : 0;
+        if (result.MainPhaseAction != MainPhaseAction.None) own.Phase = result.MainPhaseAction == MainPhaseAction.End ? Decided : Undecided;
         switch (result.MainPhaseAction)
         {
             case MainPhaseAction.Move:
@@ -95,15 +97,16 @@ public sealed partial class SceneFight
     public StateStackResult SqStateBattle_AI(StateStack s)
     {
         var player = Context.TurnPlayer;
-        if (s.Phase == 0)
+        if (s.Phase == Undecided)
         {
             var began = Begin(s, player, SqStateBattle_QuickAI, SqStateBattle_Idle);
-            if (s.Phase == 1) player.AIController!.PushStateBattlePhaseAI(s, Context, player.Index);
+            if (s.Phase == Deciding) player.AIController!.PushStateBattlePhaseAI(s, Context, player.Index);
             return began;
         }
+
         var attack = player.AIController?.Result.ResultSimulationAttack?.AttackUnitsData;
         if (attack == null || Context.HasTimedOut || GoesInCircles()) return Become(s, SqStateBattle_Exit);
-        s.Phase = 0;
+        s.Phase = Undecided;
         return DeclareAttack(s, attack.OffenceUniqueId, Math.Max(attack.BoostUniqueId, 0), attack.DefenceUniqueId);
     }
 
@@ -120,7 +123,7 @@ public sealed partial class SceneFight
     {
         if (TryChangeMode(player) && player.IsManualOperation) return Become(s, idle);
         if (DebugOptions.GetFightQuickAI || player.AIController == null) return Become(s, quick);
-        s.Phase = 1;
+        s.Phase = Deciding;
         return StateStackResult.Yield;
     }
 
