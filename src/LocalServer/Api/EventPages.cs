@@ -51,6 +51,25 @@ internal static class EventPages
         {Offers(data, id)}
         """;
 
+    /// <summary>As news: what it's about, and the way there.</summary>
+    [Page("news/Event_{0}")]
+    private static string? News(MasterData data, long id) =>
+        data.Get<SeasonEventTable>()[id] != null ? $"""
+            <p>Somebody stands in the middle of the ring, behind forty cards. Each throw of the die brings you nearer to one of them.</p>
+            <p>Dice come back by themselves, also while you sleep.</p>
+            <p><a href="game:MenuScene/SeasonEvent/{id}">To the board</a></p>
+            """
+        : data.Get<ClanEventTable>()[id] != null ? $"""
+            <p>A Fold has set up its fair. Every fight there brings leaves and coins: leaves draw cards, coins buy what you like.</p>
+            <p>Whoever wins hears how the story goes on.</p>
+            <p><a href="game:MenuScene/ClanEvent/{id}">To the fair</a></p>
+            """
+        : data.Get<ElementalEventTable>()[id] != null ? $"""
+            <p>The wind has delivered three hundred and twelve letters, all to the wrong people. Whoever has one gives it back for a good fight.</p>
+            <p><a href="game:MenuScene/ElementalEvent/{id}">To the letters</a></p>
+            """
+        : null;
+
     private static string Offers(MasterData data, long category) => "<table><tr><th>Thing<th>Price<th>How often" + string.Concat(
         from offer in data.Get<PrizeExchangeTable>().Records
         where offer.CategoryId == category

@@ -3,7 +3,7 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>What the home screen asks for.</summary>
 internal static class Home
 {
-    [PlayerFact] private static int InformationCount(Call c) => News.Of(c.Now).Count();
+    [PlayerFact] private static int InformationCount(Call c) => News.Of(c.Master, c.Now).Count();
 
     public static SyncHomeResponse SyncHome(Call c)
     {
@@ -58,7 +58,7 @@ internal static class Home
 
     public static GetInformationListResponse GetInformationList(Call c)
     {
-        var news = News.Of(c.Now).ToArray();
+        var news = News.Of(c.Master, c.Now).ToArray();
         return new() { InformationList = news, InformationCount = news.Length };
     }
 }

@@ -16,7 +16,36 @@ internal static partial class News
 
     private static readonly (string Path, string Title, string Banner, int Week, int Kind)[] Pages = [.. Read()];
 
-    public static IEnumerable<GetInformationListResponse.InformationListParam> Of(DateTime now)
+    public static IEnumerable<GetInformationListResponse.InformationListParam> Of(MasterData data, DateTime now) => [.. Events(data, now), .. Written(now)];
+
+    /// <summary>What goes on now. Events come round: each time they are news again.</summary>
+    private static IEnumerable<GetInformationListResponse.InformationListParam> Events(MasterData data, DateTime now)
+    {
+        const int Event = 21, Rounds = 1000;
+        (long Id, string Name, string Start, string End)?[] held =
+        [
+            Periods.SeasonEvent(data, now) is { } season ? (season.Id, season.EventNameId, season.StartDate, season.EndDate) : null,
+            Periods.ClanEvent(data, now) is { } clan ? (clan.Id, $"CLAN_EVENT_NAME_{clan.Id}", clan.StartDate, clan.EndDate) : null,
+            Periods.ElementalEvent(data, now) is { } elemental ? (elemental.Id, elemental.EventNameId, elemental.StartDate, elemental.EndDate) : null,
+        ];
+        foreach (var (id, name, start, end) in held.OfType<(long, string, string, string)>())
+        {
+            var since = Periods.Date(start) ?? now;
+            yield return new()
+            {
+                InfoId = (int)(id * Rounds + (since - DateTime.UnixEpoch).Days / 7 % Rounds),
+                Title = data.Get<TextTable>()[name]?.ja ?? name,
+                InfoKind = Event,
+                StartDate = since,
+                EndDate = Periods.Date(end) ?? now,
+                ButtonType = BannerButton,
+                ButtonImageUri = $"banners/event/{id:D6},info",
+                HtmlUri = $"{Here}/html/news/Event_{id}",
+            };
+        }
+    }
+
+    private static IEnumerable<GetInformationListResponse.InformationListParam> Written(DateTime now)
     {
         var monday = GameDay.Begin(now).AddDays(-GameDay.Weekday(now));
         return Pages.Select((page, i) => new GetInformationListResponse.InformationListParam

@@ -6,7 +6,8 @@ namespace Client.Scenes.Menus;
 public abstract class LayerMenuPageDialog<TButton> : LayerMenuButtonsDialog<TButton>
     where TButton : struct, Enum
 {
-    [Scene] private Transform? _informationWebView;
+    /// <summary>The page fills it.</summary>
+    [Scene] private protected Transform? _informationWebView;
     private WebPage? _page;
 
     /// <param name="load">Fetches the page, before the dialog opens.</param>
@@ -19,9 +20,15 @@ public abstract class LayerMenuPageDialog<TButton> : LayerMenuButtonsDialog<TBut
         Fsm.Push(StateInit_);
     }
 
+    /// <summary>The page is there, and nobody has seen it yet.</summary>
+    protected virtual void Fit(WebPage page)
+    {
+    }
+
     /// <summary>It unfolds with its frame.</summary>
     private StateStackResult StateShow_(StateStack s)
     {
+        Fit(_page!);
         _page!.SetVisibility(true);
         s.Pull();
         return StateStackResult.Continue;

@@ -62,6 +62,7 @@ public abstract partial class LayerMenuBase<TModel>
     protected virtual StateStackResult StateInformation(StateStack s) => RunSteps(s,
         () => PushStateInformationPreProcess(s),
         () => Open(s, HomeBundle, "Home_Information", true, Model, s.Extra as InformationParcel ?? new(0)),
+        () => Jump(s),
         () => PushStateInformationPostProcess(s));
 
     protected virtual StateStackResult StateShowExchangeDialog(StateStack s) => RunSteps(s,

@@ -43,6 +43,14 @@ public static class TransitionHelper
         return Of(scene, number ?? 0) is { } parcel ? To(parcel) : new(scene, null);
     }
 
+    /// <summary>Pages lead into the game with links such as <c>game:MenuScene/OpenPack</c>. Null for any other link.</summary>
+    public static MenuTransitionData? Follow(string link)
+    {
+        const string Game = "game:";
+        if (!link.StartsWith(Game, StringComparison.Ordinal) || link[Game.Length..].Split('/') is not [var scene, var screen, .. var rest]) return null;
+        return CreateMenuTransitionData(scene, screen, rest.FirstOrDefault() ?? "", "");
+    }
+
     private static MenuTransitionData To(object? contents) => new(contents == null ? null : new Parcel(contents));
 
     /// <summary>Null leads to the tab itself.</summary>

@@ -22,6 +22,9 @@ public sealed partial class WebPage : Component
     /// <summary>Off where the screen brings its own.</summary>
     public bool Paper { get => _paper?.Active == true; set => GameHelper.SetActive(_paper, value); }
 
+    /// <summary>So high it needs no scrolling.</summary>
+    public float Height => Transform.Size.Y - _scroll!.Transform.Size.Y + Column.Size.Y;
+
     /// <summary>Ends in a later frame as <see cref="Loaded"/> or <see cref="Failed"/>, also when the address is refused.</summary>
     public void Load(string url)
     {

@@ -64,6 +64,14 @@ public sealed class UIFriendListItem : CircularEntityMenu
         GameHelper.SetActive(_checkMark, record.RemoveChecked);
     }
 
+    /// <summary>A tap anywhere does what its button would.</summary>
+    [SceneCall]
+    private void OnClickedRow()
+    {
+        if (Friend?.ItemType == FriendEntityType.Removal) OnClickedCheckbox();
+        else OnClickedAction();
+    }
+
     [SceneCall] private void OnClickedAction() => Do(Actions.GetValueOrDefault(Friend?.ItemType ?? default).Action?.Invoke(Friend!));
     [SceneCall] private void OnClickedAgree() => Do(Friend?.ButtonApproveClickedDelegate);
     [SceneCall] private void OnClickedReject() => Do(Friend?.ButtonDeclineClickedDelegate);

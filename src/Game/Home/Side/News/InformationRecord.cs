@@ -36,6 +36,8 @@ public sealed class InformationRecord : CircularRecordMenu
     public string WebURL { get; }
     public Texture? BannerTexture { get; }
     public bool IsNew { get; private set; }
+    /// <summary>Where its reader wants to go: a button of its page.</summary>
+    public MenuTransitionData? Way { get; set; }
 
     public LayerHomeInformation.Windows Tab => Kinds.GetValueOrDefault(Kind).Tab;
     public string TagText => Kinds.TryGetValue(Kind, out var kind) ? GameData.GetLocalizedText(kind.Tag) : "";

@@ -121,6 +121,12 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, HomeBundle, "Home_InformationWebViewDialog", true, true, Model.ResultDialog, Model.UICamera, notice);
         yield return null;
         notice.ReadInformation();
+        if (notice.Way is not { } way) yield break;
+        notice.Way = null;
+        if (way.Parcel?.Contents is EventParcel && !IsEventOpen(s)) yield break;
+        // Whoever opened this screen goes there when it has closed.
+        Model.MenuTransitionData = way;
+        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
     }
 
     private static void NoteRead(InformationRecord notice)

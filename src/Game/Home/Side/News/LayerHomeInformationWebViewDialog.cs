@@ -2,11 +2,14 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeInformationWebViewButtonId { None, OK, Close }
 
-/// <summary>A notice with its page.</summary>
+/// <summary>A notice with its page, as high as that is. Its buttons lead to what it speaks of.</summary>
 public sealed class LayerHomeInformationWebViewDialog : LayerMenuPageDialog<LayerHomeInformationWebViewButtonId>
 {
     [Scene] private InformationTag? _tag;
     [Scene] private Label? _date;
+    [Scene] private RawImage? _banner;
+    /// <summary>Of the frame; above the page without a banner and with one; and below it.</summary>
+    [Scene] public float MaxHeight, Above, AboveWithBanner, Below;
 
     /// <param name="argv">Answer, camera, notice.</param>
     public override void Initialize(object?[]? argv)
@@ -16,6 +19,29 @@ public sealed class LayerHomeInformationWebViewDialog : LayerMenuPageDialog<Laye
         TitleLabel?.Text = notice.TitleText;
         _date?.Text = notice.DateOfIssueText;
         _tag?.Show(notice);
-        Open(page => WebViewHelper.CoLoadAddress(page, notice.WebURL));
+        _banner?.Texture = notice.BannerTexture;
+        GameHelper.SetActive(_banner, notice.BannerTexture != null);
+        Open(page => CoLoad(page, notice));
+    }
+
+    protected override void Fit(WebPage page)
+    {
+        var (frame, place) = (FrameTransform!, _informationWebView!);
+        var above = _banner?.Object.Active == true ? AboveWithBanner : Above;
+        var height = MathF.Min(page.Height, MaxHeight - above - Below);
+        frame.Resize(frame.Size.X, above + height + Below);
+        place.Resize(place.Size.X, height);
+        place.AnchoredPosition = place.AnchoredPosition with { Y = -above };
+    }
+
+    private IEnumerator CoLoad(WebPage page, InformationRecord notice)
+    {
+        yield return WebViewHelper.CoLoadAddress(page, notice.WebURL);
+        page.Message = link =>
+        {
+            notice.Way = TransitionHelper.Follow(link);
+            if (notice.Way != null) Clicked.Take(LayerHomeInformationWebViewButtonId.OK, Interactable);
+            else WebViewHelper.OpenURL(link);
+        };
     }
 }
