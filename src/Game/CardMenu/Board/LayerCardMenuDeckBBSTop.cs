@@ -93,7 +93,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
     {
         if (_viewer!.IsSelected && _viewer.GetRecordAt(_viewer.SelectedIndex) is RecipeRecordBase chosen)
         {
-            s.Push(IsDeleteMode ? StateDelete_ : StateCopyRecipe_, level => level.Extra = chosen);
+            s.Push(IsDeleteMode ? CoDelete(s, chosen.Recipe) : CoLook(s, chosen.Recipe));
             return StateStackResult.Yield;
         }
 

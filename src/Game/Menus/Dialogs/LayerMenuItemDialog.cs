@@ -108,29 +108,19 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
     {
         if (!ClickedItemDetail || ClickedId != DialogButtonId.None) return base.StateIdle_(s);
         SoundManager.PlayCommon("select");
-        s.Push(StateItemDetail_);
+        s.Push(CoShowDetail(s));
         return StateStackResult.Yield;
     }
 
     /// <summary>The dialog makes room and comes back.</summary>
-    private StateStackResult StateItemDetail_(StateStack s)
+    private IEnumerator CoShowDetail(StateStack s)
     {
-        switch (s.Phase++)
-        {
-            case 0:
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, LayerMap!, Result!, UICamera, ItemKit, Header, _detail!, IsBlackFrame);
-                PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: false);
-                break;
-            case 1:
-                PlayPopupSE();
-                PushStateTransitionInAnimation(s, MoveSeconds);
-                break;
-            default:
-                Result?.ResetResult();
-                s.Pull();
-                break;
-        }
-
-        return StateStackResult.Yield;
+        MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, LayerMap!, Result!, UICamera, ItemKit, Header, _detail!, IsBlackFrame);
+        PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: false);
+        yield return null;
+        PlayPopupSE();
+        PushStateTransitionInAnimation(s, MoveSeconds);
+        yield return null;
+        Result?.ResetResult();
     }
 }

@@ -37,7 +37,7 @@ public static partial class MenuStateDelegates
 
     /// <summary>The seal, then what was in it. The show's scene goes afterwards: it is large and begins anew each time.</summary>
     public static void PushStateStagingOpenPackSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model, int openCount, ModelDischargeCard[] modelDischargeCards) =>
-        s.Push(StateStagingOpenPackSequence, level => level.Extra = (layer, model, openCount, modelDischargeCards));
+        s.Push(CoOpenPack(s, layer, model, openCount, modelDischargeCards));
 
     public static void PushStateShowStagingOpenPack(StateStack s, SceneLayerBase? layer, ModelMenuBase model, int openCount, ModelDischargeCard[] modelDischargeCards) =>
         PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, MenusBundle, PackShow, true, false, model, openCount, modelDischargeCards);
@@ -45,25 +45,14 @@ public static partial class MenuStateDelegates
     public static void PushStateShowResultOpenPack(StateStack s, SceneLayerBase? layer, ModelMenuBase model, ModelDischargeCard[] modelDischargeCards) =>
         PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, MenusBundle, PackShow, PackCards, true, false, model, modelDischargeCards);
 
-    private static StateStackResult StateStagingOpenPackSequence(StateStack s)
+    private static IEnumerator CoOpenPack(StateStack s, SceneLayerBase? layer, ModelMenuBase model, int openCount, ModelDischargeCard[] cards)
     {
-        var (layer, model, openCount, cards) = ((SceneLayerBase?, ModelMenuBase, int, ModelDischargeCard[]))s.Extra!;
-        switch (s.Phase++)
-        {
-            case 0:
-                PushStateShowStagingOpenPack(s, layer, model, openCount, cards);
-                PushStateFadeOut(s, layer, 0.15f, isPullLayer: false);
-                break;
-            case 1:
-                PushStateShowResultOpenPack(s, layer, model, cards);
-                break;
-            default:
-                SceneHelper.UnloadSceneWithName(PackShow);
-                foreach (var name in (string[])[PackShow, PackCards]) model.LoadedLayerMap.Remove(name);
-                s.Pull();
-                break;
-        }
-
-        return StateStackResult.Yield;
+        PushStateShowStagingOpenPack(s, layer, model, openCount, cards);
+        PushStateFadeOut(s, layer, 0.15f, isPullLayer: false);
+        yield return null;
+        PushStateShowResultOpenPack(s, layer, model, cards);
+        yield return null;
+        SceneHelper.UnloadSceneWithName(PackShow);
+        foreach (var name in (string[])[PackShow, PackCards]) model.LoadedLayerMap.Remove(name);
     }
 }

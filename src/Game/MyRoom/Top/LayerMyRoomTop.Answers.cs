@@ -69,25 +69,18 @@ public sealed partial class LayerMyRoomTop
         yield return null;
     }
 
-    private StateStackResult StateStoreAll_(StateStack s)
+    private IEnumerator CoStoreAll(StateStack s)
     {
-        switch (s.Phase++)
-        {
-            case 0: Model!.PushStateShowDialog(s, this, "MYROOM_RESET_DIALOG"); break;
-            case 1 when !Model!.IsDialogResultOK: s.Pull(); break;
-            case 1: PushStateFadeOut(s, Fade, false); break;
-            case 2:
-                _view!.SetDir(ViewController.ViewDir.Front);
-                Model!.BulkStorage(true);
-                PushStateFadeIn(s, Fade);
-                break;
-            case 3:
-                Save();
-                Model!.PushStateShowDialog(s, this, "MYROOM_RESET_FINISH_DIALOG");
-                break;
-            default: s.Pull(); break;
-        }
-
-        return StateStackResult.Yield;
+        Model!.PushStateShowDialog(s, this, "MYROOM_RESET_DIALOG");
+        yield return null;
+        if (!Model.IsDialogResultOK) yield break;
+        PushStateFadeOut(s, Fade, false);
+        yield return null;
+        _view!.SetDir(ViewController.ViewDir.Front);
+        Model.BulkStorage(true);
+        PushStateFadeIn(s, Fade);
+        yield return null;
+        Save();
+        Model.PushStateShowDialog(s, this, "MYROOM_RESET_FINISH_DIALOG");
     }
 }

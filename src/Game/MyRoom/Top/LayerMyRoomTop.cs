@@ -133,7 +133,7 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
             case ButtonId.SelectVisit: OpenScreen(s, "MyRoom_Visit", new VisitWish(IsRandom: false, fromOwn)); break;
             case ButtonId.ViewMode: _icons.HideAll(); break;
             case ButtonId.ChangeView: ChangeView(); break;
-            case ButtonId.StoreAll: s.Push(StateStoreAll_); break;
+            case ButtonId.StoreAll: s.Push(CoStoreAll(s)); break;
             case ButtonId.Good: s.Push(StateSendOnGood_); break;
             case ButtonId.Friend: s.Push(StateSendRequestFriend_); break;
             case ButtonId.ReturnMyRoom: s.Push(StateReturnMyRoom_); break;

@@ -75,74 +75,60 @@ public sealed partial class LayerMenuCardDetail
         MaterialHelper.PushStateShowMaterial(s, this, Handle.LayerMap, Result!, UICamera, Handle.ItemKit, Handle.Header, Clicked.About);
     }
 
-    private StateStackResult StateCraft_(StateStack s)
+    private IEnumerator CoCraft(StateStack s)
     {
-        switch (s.Phase++)
+        _isAct = true;
+        SoundManager.PlayCommon("select");
+        SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval);
+        yield return null;
+        Ask(s, IsSpCraft ? "CARDMENU_SP_CRAFT_CONFIRM" : "CARDMENU_CRAFT_CONFIRM", isBlack: true, IsSpCraft ? Owns(SpecialId) : Owned, MenuDefines.MaxHasCard, Card.Name, Price, Most > 1 ? GameData.GetLocalizedText("MENUS_CARDDETAIL_CRAFT_ALL", Most) : "");
+        yield return null;
+        var copies = Result!.ResultDialogButtonId switch { DialogButtonId.Button2 => 1, DialogButtonId.Button3 => (int)Most, _ => 0 };
+        if (copies > 0)
         {
-            case 0:
-                _isAct = true;
-                SoundManager.PlayCommon("select");
-                SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval);
-                break;
-            case 1:
-                Ask(s, IsSpCraft ? "CARDMENU_SP_CRAFT_CONFIRM" : "CARDMENU_CRAFT_CONFIRM", isBlack: true, IsSpCraft ? Owns(SpecialId) : Owned, MenuDefines.MaxHasCard, Card.Name, Price, Most > 1 ? GameData.GetLocalizedText("MENUS_CARDDETAIL_CRAFT_ALL", Most) : "");
-                break;
-            case 2 when Result!.ResultDialogButtonId is DialogButtonId.Button2 or DialogButtonId.Button3:
-                var copies = Result.ResultDialogButtonId == DialogButtonId.Button3 ? (int)Most : 1;
-                SharedStateDelegates.PushStateRequestCraftCardApi(s, [.. Enumerable.Repeat(CraftedId, copies)], [.. Enumerable.Repeat(Recipe!.CraftId, copies)]);
-                break;
-            case 3 when s.Reply != 0:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            case 3 when s.Error == 0:
-                SetAction(CardDetailActionCategory.Craft);
-                MenuStateDelegates.PushStateMigrationLayer(s, this, Handle.LayerMap, "CardMenu_CardCraftEffect", false, Result, UICamera, new ModelCard(CraftedId, 0, 1, false, true), Handle.ItemKit?.IllustKit);
-                break;
-            case 4:
-                Ask(s, IsSpCraft ? "CARDMENU_SP_CRAFTED" : "CARDMENU_CRAFTED", isBlack: false, Card.Name, Owns(CraftedId));
-                SetupView_(Card.Id);
-                break;
-            case 5:
-                Hop(_possessCountLabel);
-                return EndAct(s);
-            default:
-                return EndAct(s);
+            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCraftCardApi(level, [.. Enumerable.Repeat(CraftedId, copies)], [.. Enumerable.Repeat(Recipe!.CraftId, copies)]));
+            if (s.Error == 0) yield return CoShowCrafted(s);
         }
 
-        return StateStackResult.Yield;
+        EndAct();
     }
 
-    private StateStackResult StateMaterialize_(StateStack s)
+    private IEnumerator CoShowCrafted(StateStack s)
     {
-        switch (s.Phase++)
+        SetAction(CardDetailActionCategory.Craft);
+        MenuStateDelegates.PushStateMigrationLayer(s, this, Handle.LayerMap, "CardMenu_CardCraftEffect", false, Result, UICamera, new ModelCard(CraftedId, 0, 1, false, true), Handle.ItemKit?.IllustKit);
+        yield return null;
+        Ask(s, IsSpCraft ? "CARDMENU_SP_CRAFTED" : "CARDMENU_CRAFTED", isBlack: false, Card.Name, Owns(CraftedId));
+        SetupView_(Card.Id);
+        yield return null;
+        Hop(_possessCountLabel);
+    }
+
+    private IEnumerator CoDissolve(StateStack s)
+    {
+        _isAct = true;
+        SoundManager.PlayCommon("decide_small");
+        MenuStateDelegates.PushStateMigrationLayer(s, this, Handle.LayerMap, "CardMenu_MaterializeDialog", false, Result, UICamera, new MaterializeDialogArgv(Handle.LayerMap, Handle.ItemKit, Handle.Header, Return));
+        yield return null;
+        var isDone = false;
+        if (Result!.ResultDialogButtonId == DialogButtonId.Button1)
         {
-            case 0:
-                _isAct = true;
-                SoundManager.PlayCommon("decide_small");
-                MenuStateDelegates.PushStateMigrationLayer(s, this, Handle.LayerMap, "CardMenu_MaterializeDialog", false, Result, UICamera, new MaterializeDialogArgv(Handle.LayerMap, Handle.ItemKit, Handle.Header, Return));
-                break;
-            case 1 when Result!.ResultDialogButtonId == DialogButtonId.Button1:
-                SharedStateDelegates.PushStateRequestMaterializeCardApi(s, Card.Id);
-                break;
-            case 2 when s.Reply != 0:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            case 2 when s.Error == 0:
-                SetAction(CardDetailActionCategory.Materialize);
-                MenuStateDelegates.PushStateShowItemDialog(
-                    s, this, Handle.LayerMap, Result!, UICamera, [.. Return!.ReturnMaterials.Select(back => new ItemDialogRecord((int)back.Type, back.ItemId, back.Count))], Handle.ItemKit, Handle.Header,
-                    Dissolve("TITLE"), Dissolve("SUCCESS"), DialogButtonId.Button1, DialogButtonId.Button1, true, Dissolve("OK"));
-                break;
-            case 3:
-                EndAct(s);
-                if (Card.Possess) SetupInfo_();
-                else Close_(s);
-                break;
-            default:
-                return EndAct(s);
+            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestMaterializeCardApi(level, Card.Id));
+            isDone = s.Error == 0;
         }
 
-        return StateStackResult.Yield;
+        if (isDone)
+        {
+            SetAction(CardDetailActionCategory.Materialize);
+            MenuStateDelegates.PushStateShowItemDialog(
+                s, this, Handle.LayerMap, Result, UICamera, [.. Return!.ReturnMaterials.Select(back => new ItemDialogRecord((int)back.Type, back.ItemId, back.Count))], Handle.ItemKit, Handle.Header,
+                Dissolve("TITLE"), Dissolve("SUCCESS"), DialogButtonId.Button1, DialogButtonId.Button1, true, Dissolve("OK"));
+            yield return null;
+        }
+
+        EndAct();
+        if (isDone && Card.Possess) SetupInfo_();
+        else if (isDone) Close_(s);
     }
 
     /// <summary>One more than before.</summary>
@@ -151,12 +137,10 @@ public sealed partial class LayerMenuCardDetail
         if (count != null) Tween.Run(this, HopScale, 1, HopSeconds, Ease.OutBack, scale => count.Transform.LocalScale = new(scale));
     }
 
-    private StateStackResult EndAct(StateStack s)
+    private void EndAct()
     {
         _isAct = false;
         Result?.ResetResult();
-        s.Pull();
-        return StateStackResult.Yield;
     }
 
     private void Ask(StateStack s, string preset, bool isBlack, params object?[] argv) =>

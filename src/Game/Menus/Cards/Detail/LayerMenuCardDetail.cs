@@ -88,8 +88,8 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
             case LayerMenuCardDetailButtonId.SkillDetailClose: HideSkillDetail_(); break;
             case LayerMenuCardDetailButtonId.Add: AddToDeck(); break;
             case LayerMenuCardDetailButtonId.Remove: RemoveFromDeck(); break;
-            case LayerMenuCardDetailButtonId.Craft: s.Push(StateCraft_); break;
-            case LayerMenuCardDetailButtonId.Materialize: s.Push(StateMaterialize_); break;
+            case LayerMenuCardDetailButtonId.Craft: s.Push(CoCraft(s)); break;
+            case LayerMenuCardDetailButtonId.Materialize: s.Push(CoDissolve(s)); break;
             case LayerMenuCardDetailButtonId.SelectedMaterial: ShowMaterial(s); break;
             case LayerMenuCardDetailButtonId.Help:
                 SoundManager.PlayCommon("decide_small");

@@ -11,90 +11,58 @@ public sealed partial class LayerMenuDeckOperationDialog
 
     private SceneLayerMap Layers => Handle.LayerMap ?? new();
 
-    private StateStackResult StateDeckRename_(StateStack s)
+    private IEnumerator CoRename(StateStack s)
     {
-        switch (s.Phase++)
+        SoundManager.PlayCommon("decide_small");
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Layers, MenusBundle, "Menus_InputDialog", false, true, Result, UICamera, DeckNames.Ask(Layers, Deck.DeckName));
+        yield return null;
+        var name = Result!.ResultInputDialogText;
+        if (name != "" && name != Deck.DeckName)
         {
-            case 0:
-                SoundManager.PlayCommon("decide_small");
-                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Layers, MenusBundle, "Menus_InputDialog", false, true, Result, UICamera, DeckNames.Ask(Layers, Deck.DeckName));
-                break;
-            case 1 when Result!.ResultInputDialogText is var name && (name == "" || name == Deck.DeckName):
-                Finish(s);
-                break;
-            case 1:
-                s.Label = Result!.ResultInputDialogText;
-                SharedStateDelegates.PushStateRenameDeck(s, Deck, s.Label);
-                break;
-            case 2 when s.Reply != 0:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            default:
-                if (s.Error == 0) Deck.SetDeckName(s.Label);
-                ShowDeck();
-                Finish(s);
-                break;
+            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRenameDeck(level, Deck, name));
+            if (s.Error == 0) Deck.SetDeckName(name);
+            ShowDeck();
         }
 
-        return StateStackResult.Yield;
+        Result.ResetResult();
     }
 
-    private StateStackResult StateDeckCodeIssue_(StateStack s)
+    private IEnumerator CoIssueCode(StateStack s)
     {
-        switch (s.Phase++)
+        SoundManager.PlayCommon("select");
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCreateDeckCodeApi(level, Deck.DeckId));
+        if (s.Error == 0 && GameData.Answer<CreateDeckCodeResponse>()?.DeckCode is { Length: > 0 } code)
         {
-            case 0:
-                SoundManager.PlayCommon("select");
-                SharedStateDelegates.PushStateRequestCreateDeckCodeApi(s, Deck.DeckId);
-                break;
-            case 1 when s.Reply != 0:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            case 1 when s.Error == 0 && GameData.Answer<CreateDeckCodeResponse>()?.DeckCode is { Length: > 0 } code:
-                s.Label = code;
-                Ask(s, "CARDMENU_DECK_CODE_ISSUE_SUCCESS", MenuDefines.DeckCodeValidityDay, code);
-                break;
-            case 2 when Result!.ResultDialogButtonId == DialogButtonId.Button2:
-                Device.Clipboard = s.Label;
+            Ask(s, "CARDMENU_DECK_CODE_ISSUE_SUCCESS", MenuDefines.DeckCodeValidityDay, code);
+            yield return null;
+            if (Result!.ResultDialogButtonId == DialogButtonId.Button2)
+            {
+                Device.Clipboard = code;
                 Ask(s, "CARDMENU_DECK_CODE_COPIED");
-                break;
-            default:
-                Finish(s);
-                break;
+                yield return null;
+            }
         }
 
-        return StateStackResult.Yield;
+        Result!.ResetResult();
     }
 
     /// <summary>The screen below deletes it.</summary>
-    private StateStackResult StateDeleteDeck_(StateStack s)
+    private IEnumerator CoDelete(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            SoundManager.PlayCommon("decide_small");
-            Ask(s, "CARDMENU_DECK_DELETE_CONFIRM", Deck.DeckName);
-            return StateStackResult.Yield;
-        }
-
-        var agreed = Result!.ResultDialogButtonId == DialogButtonId.Button2;
-        Finish(s);
-        if (agreed) Answer(s, LayerMenuDeckOperationDialogButtonId.DeckDelete, "decide_small");
-        return StateStackResult.Yield;
+        SoundManager.PlayCommon("decide_small");
+        Ask(s, "CARDMENU_DECK_DELETE_CONFIRM", Deck.DeckName);
+        yield return null;
+        if (TakeAgreed()) Answer(s, LayerMenuDeckOperationDialogButtonId.DeckDelete, "decide_small");
     }
 
-    private StateStackResult StateShowDeckView_(StateStack s)
+    private IEnumerator CoShowDeckView(StateStack s)
     {
-        if (s.Phase++ > 0)
-        {
-            Finish(s);
-            return StateStackResult.Yield;
-        }
-
         SoundManager.PlayCommon("decide_small");
         var argv = new DeckViewArgv(Handle.LayerMap, Handle.Header, Handle.ItemKit);
         argv.Setup(Deck.ClanId, Handle.DeckName, Deck.SkinId, [.. _organizeDeckViewer!.Records.OfType<DeckCardRecord>().Select(card => card.ModelCard!)], IsFight ? LayerMenuDeckView.DeckViewMode.Fight : LayerMenuDeckView.DeckViewMode.Common);
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Layers, MenusBundle, "Menus_DeckView", true, true, Result, UICamera, argv);
-        return StateStackResult.Yield;
+        yield return null;
+        Result!.ResetResult();
     }
 
     /// <summary>A deck that may not fight says why instead.</summary>
@@ -109,7 +77,7 @@ public sealed partial class LayerMenuDeckOperationDialog
         }
         else if (Mode == DeckMode.RecipeCopy)
         {
-            s.Push(StateOverwrite_);
+            s.Push(CoOverwrite(s));
         }
         else if (!IsFight || Mode is DeckMode.FriendFight or DeckMode.StoryFight || !MenuStateDelegates.PushStateSeasonChange(s))
         {
@@ -118,28 +86,22 @@ public sealed partial class LayerMenuDeckOperationDialog
         }
     }
 
-    private StateStackResult StateOverwrite_(StateStack s)
+    private IEnumerator CoOverwrite(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            MenuStateDelegates.PushStateShowDialog(s, this, Layers, Result!, UICamera, "DECKVIEW_DECK_COPY_CONFIRM", [Deck.DeckName], false, false);
-            return StateStackResult.Yield;
-        }
-
-        var agreed = Result!.ResultDialogButtonId == DialogButtonId.Button2;
-        Finish(s);
-        if (!agreed) return StateStackResult.Yield;
-        Result.ResultDialogButtonId = DialogButtonId.Button1;
+        MenuStateDelegates.PushStateShowDialog(s, this, Layers, Result!, UICamera, "DECKVIEW_DECK_COPY_CONFIRM", [Deck.DeckName], false, false);
+        yield return null;
+        if (!TakeAgreed()) yield break;
+        Result!.ResultDialogButtonId = DialogButtonId.Button1;
         Close(s);
-        return StateStackResult.Yield;
     }
 
     private void Ask(StateStack s, string preset, params object?[] values) => MenuStateDelegates.PushStateShowDialog(s, this, Layers, Result!, UICamera, preset, values, true, false);
 
     /// <summary>What a dialog over this one answered isn't this one's answer.</summary>
-    private void Finish(StateStack s)
+    private bool TakeAgreed()
     {
-        Result!.ResetResult();
-        s.Pull();
+        var agreed = Result!.ResultDialogButtonId == DialogButtonId.Button2;
+        Result.ResetResult();
+        return agreed;
     }
 }

@@ -47,35 +47,34 @@ public sealed partial class LayerMenuDeckOperationDialog
         foreach (var (i, badge) in _newSupplyBadges.Index()) GameHelper.SetActive(badge, news && Supplies.Ids[i].Any(id => id != worn[i] && !GameData.ContainsLookedSupplyId((SupplyCategory)i, id)));
     }
 
-    private StateStackResult StateUpdateSupply_(StateStack s)
+    private IEnumerator CoUpdateSupply(StateStack s)
     {
-        switch (s.Phase++)
+        if (Handle.IsLocal)
         {
-            case 0 when Handle.IsLocal:
-                Ask(s, "CARDMENU_NOTCUSTOMIZE");
-                break;
-            case 0:
-                SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateMigrationLayer(s, this, Layers, "Menus_SupplyChange", false, Result, UICamera, Supplies);
-                break;
-            case 1 when (Supplies.SelectedSkinId, Supplies.SelectedSleeveId, Supplies.SelectedFightBgId) != (Deck.SkinId, Deck.SleeveId, Deck.FightBgId):
-                SharedStateDelegates.PushStateUpdateSupply(s, Deck, Supplies.SelectedSkinId, Supplies.SelectedSleeveId, Supplies.SelectedFightBgId);
-                break;
-            case 2 when s.Reply != 0:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            case 2 when s.Error == 0 && GameData.Answer<UpdateDeckResponse>()?.UserDeck is { } dressed:
-                Handle.SetDeck(new ModelDeck(dressed));
-                ShowDeck();
-                goto default;
-            default:
-                // What was refused isn't chosen.
-                ListSupplies();
-                ShowSupplies();
-                Finish(s);
-                break;
+            Ask(s, "CARDMENU_NOTCUSTOMIZE");
+            yield return null;
+        }
+        else
+        {
+            SoundManager.PlayCommon("select");
+            MenuStateDelegates.PushStateMigrationLayer(s, this, Layers, "Menus_SupplyChange", false, Result, UICamera, Supplies);
+            yield return null;
         }
 
-        return StateStackResult.Yield;
+        var (skin, sleeve, ground) = (Supplies.SelectedSkinId, Supplies.SelectedSleeveId, Supplies.SelectedFightBgId);
+        if ((skin, sleeve, ground) != (Deck.SkinId, Deck.SleeveId, Deck.FightBgId))
+        {
+            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateUpdateSupply(level, Deck, skin, sleeve, ground));
+            if (s.Error == 0 && GameData.Answer<UpdateDeckResponse>()?.UserDeck is { } dressed)
+            {
+                Handle.SetDeck(new ModelDeck(dressed));
+                ShowDeck();
+            }
+        }
+
+        // What was refused isn't chosen.
+        ListSupplies();
+        ShowSupplies();
+        Result!.ResetResult();
     }
 }

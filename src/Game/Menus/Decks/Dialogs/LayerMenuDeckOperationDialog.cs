@@ -77,11 +77,11 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
     {
         switch (Clicked.Id)
         {
-            case LayerMenuDeckOperationDialogButtonId.DeckRename: s.Push(StateDeckRename_); break;
-            case LayerMenuDeckOperationDialogButtonId.DeckCodeIssue: s.Push(StateDeckCodeIssue_); break;
-            case LayerMenuDeckOperationDialogButtonId.DeckDelete: s.Push(StateDeleteDeck_); break;
-            case LayerMenuDeckOperationDialogButtonId.DeckView: s.Push(StateShowDeckView_); break;
-            case LayerMenuDeckOperationDialogButtonId.SupplyChange: s.Push(StateUpdateSupply_); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckRename: s.Push(CoRename(s)); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckCodeIssue: s.Push(CoIssueCode(s)); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckDelete: s.Push(CoDelete(s)); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckView: s.Push(CoShowDeckView(s)); break;
+            case LayerMenuDeckOperationDialogButtonId.SupplyChange: s.Push(CoUpdateSupply(s)); break;
             case LayerMenuDeckOperationDialogButtonId.DeckPost: Answer(s, LayerMenuDeckOperationDialogButtonId.DeckPost, "select"); break;
             case LayerMenuDeckOperationDialogButtonId.DeckOrganize: Answer(s, LayerMenuDeckOperationDialogButtonId.DeckOrganize, "decide_small"); break;
             case LayerMenuDeckOperationDialogButtonId.Decide or LayerMenuDeckOperationDialogButtonId.AutoFight: Decide(s, Clicked.Id); break;

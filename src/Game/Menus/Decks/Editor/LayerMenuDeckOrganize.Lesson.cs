@@ -55,7 +55,7 @@ public sealed partial class LayerMenuDeckOrganize
             case 15 when Clicked.Id == LayerMenuDeckOrganizeButtonId.Decide:
                 Guide.HideSubStepInstruction();
                 SoundManager.PlayCommon("decide_small");
-                s.Swap(StateDeckSave_);
+                s.Swap(CoSave(s));
                 break;
         }
 

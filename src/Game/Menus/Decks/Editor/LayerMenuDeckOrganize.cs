@@ -118,11 +118,11 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
             case LayerMenuDeckOrganizeButtonId.AutoOrganize: s.Push(StateAutoOrganize_); break;
             case LayerMenuDeckOrganizeButtonId.Decide:
                 SoundManager.PlayCommon("decide_small");
-                s.Push(StateDeckSave_);
+                s.Push(CoSave(s));
                 break;
             case LayerMenuDeckOrganizeButtonId.Back:
                 SoundManager.PlayCommon("cancel");
-                s.Push(StateBack_);
+                s.Push(CoBack(s));
                 break;
         }
 

@@ -44,42 +44,37 @@ public sealed partial class LayerMenuDeckList
     }
 
     /// <summary>What a tap on a deck leads to.</summary>
-    private StateStackResult StateSelectDeck_(StateStack s) => RunSteps(s, () =>
+    private void PushStateSelectDeck(StateStack s, DeckListRecord chosen)
     {
-        StateStackDelegate? next = Mode switch
+        switch (Mode)
         {
-            DeckMode.Training or DeckMode.Challenge => null,
-            DeckMode.RecipeCopy => StateOverwriteDeckToRecipeCopy_,
-            DeckMode.OverwriteRecipe => StateOverwriteRecipeToDeckPost_,
-            DeckMode.Subscribe => StateSubscribe_,
-            _ => StateDeckOperation_,
-        };
-        var chosen = s.Extra;
-        if (next != null) s.Push(next, level => level.Extra = chosen);
-    });
-
-    private StateStackResult StateDeckOperation_(StateStack s)
-    {
-        var chosen = (DeckListRecord)s.Extra!;
-        if (s.Phase++ == 0)
-        {
-            var argv = new DeckOperationDialogArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
-            argv.Setup(chosen.DeckId, Mode, false, new(Model.LoadedLayerMap, Model.GetItemKit()));
-            MenuStateDelegates.PushStateShowDeckOperationDialog(s, this, Model, argv);
-            return StateStackResult.Yield;
+            case DeckMode.Training or DeckMode.Challenge: break;
+            case DeckMode.RecipeCopy: s.Push(CoCopyRecipe(s, chosen.Deck)); break;
+            case DeckMode.OverwriteRecipe: s.Push(CoReplaceNotice(s, chosen.Deck)); break;
+            case DeckMode.Subscribe: s.Push(CoSubscribe(s, chosen.Deck)); break;
+            default: s.Push(CoDeckOperation(s, chosen)); break;
         }
+    }
 
+    private IEnumerator CoDeckOperation(StateStack s, DeckListRecord chosen)
+    {
+        PushStateDeckDialog(s, chosen.DeckId);
+        yield return null;
         UpdateDeckList_(chosen);
-        s.Pull();
         switch ((LayerMenuDeckOperationDialogButtonId)Model!.ResultDialogSelectId)
         {
-            case LayerMenuDeckOperationDialogButtonId.DeckPost: PushStateDeckPost(s, chosen.DeckId); break;
-            case LayerMenuDeckOperationDialogButtonId.DeckDelete: s.Push(StateDeckDelete_, level => level.Extra = chosen.Deck); break;
-            case LayerMenuDeckOperationDialogButtonId.DeckOrganize: PushStateDeckOrganize(s, new(chosen.Deck)); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckPost: s.Push(CoPost(s, chosen.DeckId)); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckDelete: s.Push(CoDelete(s, chosen.Deck)); break;
+            case LayerMenuDeckOperationDialogButtonId.DeckOrganize: s.Push(CoOrganize(s, new(chosen.Deck))); break;
             case LayerMenuDeckOperationDialogButtonId.Decide or LayerMenuDeckOperationDialogButtonId.AutoFight: Decide(s, chosen.Deck); break;
         }
+    }
 
-        return StateStackResult.Yield;
+    private void PushStateDeckDialog(StateStack s, long deckId)
+    {
+        var argv = new DeckOperationDialogArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
+        argv.Setup(deckId, Mode, false, new(Model.LoadedLayerMap, Model.GetItemKit()));
+        MenuStateDelegates.PushStateShowDeckOperationDialog(s, this, Model, argv);
     }
 
     /// <summary>The dialog may have renamed or dressed it.</summary>
@@ -112,40 +107,19 @@ public sealed partial class LayerMenuDeckList
         }
     }
 
-    private StateStackResult StateDeckDelete_(StateStack s)
+    private IEnumerator CoDelete(StateStack s, ModelDeck deck)
     {
-        if (s.Phase++ == 0)
-        {
-            SharedStateDelegates.PushStateDeleteDeck(s, (ModelDeck)s.Extra!);
-            return StateStackResult.Yield;
-        }
-
-        var (reply, error) = (s.Reply, s.Error);
-        s.Pull();
-        if (reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-        else if (error == 0) CreateDeckList_();
-        return StateStackResult.Yield;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateDeleteDeck(level, deck));
+        if (s.Error == 0) CreateDeckList_();
     }
 
-    private void PushStateDeckOrganize(StateStack s, OrganizeParcel parcel) => s.Push(StateDeckOrganize_, level => level.Extra = parcel);
-
-    private StateStackResult StateDeckOrganize_(StateStack s)
+    private IEnumerator CoOrganize(StateStack s, OrganizeParcel parcel)
     {
-        switch (s.Phase++)
-        {
-            case 0:
-                PushStateFadeOut(s, FadeSeconds, isPullLayer: false);
-                break;
-            case 1:
-                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_DeckOrganize", true, false, Model, s.Extra);
-                break;
-            default:
-                s.Pull();
-                CreateDeckList_();
-                PushStateFadeIn(s, FadeSeconds);
-                break;
-        }
-
-        return StateStackResult.Yield;
+        PushStateFadeOut(s, FadeSeconds, isPullLayer: false);
+        yield return null;
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_DeckOrganize", true, false, Model, parcel);
+        yield return null;
+        CreateDeckList_();
+        PushStateFadeIn(s, FadeSeconds);
     }
 }

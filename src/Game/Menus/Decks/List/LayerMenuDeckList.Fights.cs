@@ -41,39 +41,29 @@ public sealed partial class LayerMenuDeckList
 
     private void PushStateStartFight(StateStack s, ModelDeck deck)
     {
-        if (ComputerFight.Of(Handle) is { } fight) s.Push(StateStartFight_, level => (level.Extra, level.Index) = ((deck.DeckId, fight), 0));
+        if (ComputerFight.Of(Handle) is { } fight) s.Push(CoStartFight(s, deck.DeckId, fight));
         else MenuStateDelegates.PushStateShowDialog(s, this, Model!, "MENUS_EVENT_END");
     }
 
-    private StateStackResult StateStartFight_(StateStack s)
+    private IEnumerator CoStartFight(StateStack s, long deckId, ComputerFight fight)
     {
-        var (deckId, fight) = ((long, ComputerFight))s.Extra!;
-        switch (s.Phase++)
+        if (StaminaHelper.GetStamina() < fight.Stamina)
         {
-            case 0 when StaminaHelper.GetStamina() < fight.Stamina:
-                MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, Model!, isShowStaminaShortageLabel: true);
-                break;
-            case 1 when StaminaHelper.GetStamina() < fight.Stamina:
-                s.Pull();
-                break;
-            case 0 or 1:
-                s.Phase = 2;
-                SharedStateDelegates.PushStateRequestStartFightApi(s, fight.Type, fight.Id, deckId, fight.IsQuick, fight.Count, 0, 0, fight.Id2);
-                break;
-            case 2 when s.Reply == 0 && s.Error == 0 && gv.ExistsDeckId(deckId) && GameData.Answer<StartFightResponse>() is { } answer:
-                fight.Store(gv.GetDeckAtDeckId(deckId)!, answer.SessionId ?? "");
-                s.Pull();
-                MenuStateDelegates.PushStateTransition(s, "Fight", fight.Parcel);
-                break;
-            default:
-                var (reply, error) = (s.Reply, (ErrorCode)s.Error);
-                s.Pull();
-                if (reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-                else Explain(s, error);
-                break;
+            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, Model!, isShowStaminaShortageLabel: true);
+            yield return null;
+            if (StaminaHelper.GetStamina() < fight.Stamina) yield break;
         }
 
-        return StateStackResult.Yield;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, fight.Type, fight.Id, deckId, fight.IsQuick, fight.Count, 0, 0, fight.Id2));
+        if (s.Error == 0 && gv.ExistsDeckId(deckId) && GameData.Answer<StartFightResponse>() is { } answer)
+        {
+            fight.Store(gv.GetDeckAtDeckId(deckId)!, answer.SessionId ?? "");
+            MenuStateDelegates.PushStateTransition(s, "Fight", fight.Parcel);
+        }
+        else
+        {
+            Explain(s, (ErrorCode)s.Error);
+        }
     }
 
     /// <summary>Other refusals have told themselves.</summary>

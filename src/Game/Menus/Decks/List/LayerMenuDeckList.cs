@@ -26,8 +26,8 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         Fsm.Init(StateIdle_);
         if (Mode == DeckMode.Construction) Guide.SetupStep(TutorialScene.DeckOrganization);
         if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
-        else if (Handle.ShowNewDeckCreateDialog) Fsm.Push(StateCreateNewDeck_);
-        else if (Mode == DeckMode.Construction) Fsm.Push(StateOfferUnsaved_);
+        else if (Handle.ShowNewDeckCreateDialog) Fsm.Push(CoCreateNewDeck(Fsm));
+        else if (Mode == DeckMode.Construction) Fsm.Push(CoOfferUnsaved(Fsm));
         PushStateFadeIn(Fsm, FadeSeconds);
         Fsm.Push(StateCreateDeckList_);
     }
@@ -82,7 +82,7 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         else if (Clicked.Id == LayerMenuDeckListButtonId.Create)
         {
             SoundManager.PlayCommon("decide_small");
-            s.Push(StateCreateNewDeck_);
+            s.Push(CoCreateNewDeck(s));
         }
         else if (Clicked.Id == LayerMenuDeckListButtonId.LayoutChange)
         {
@@ -97,8 +97,6 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
 
         return StateStackResult.Yield;
     }
-
-    private void PushStateSelectDeck(StateStack s, DeckListRecord chosen) => s.Push(StateSelectDeck_, level => level.Extra = chosen);
 
     /// <summary>To another place of the game.</summary>
     private void Go(StateStack s, object parcel) => PushStateTransition(s, new(new Parcel(parcel)), TransitionCheck.All);

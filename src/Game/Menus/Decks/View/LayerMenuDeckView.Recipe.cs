@@ -38,85 +38,68 @@ public sealed partial class LayerMenuDeckView
     }
 
     /// <summary>A second tap takes the vote back. Nobody votes for himself.</summary>
-    private StateStackResult StateGood_(StateStack s)
+    private IEnumerator CoVote(StateStack s)
     {
-        switch (s.Phase++)
+        if (Handle.IsOwnRecipe)
         {
-            case 0 when Handle.IsOwnRecipe:
-                s.Phase = 2;
-                Ask(s, "CARDMENU_NOT_GOOD_OWN", isBlack: false);
-                break;
-            case 0:
-                SoundManager.PlayCommon("select");
-                if (Recipe!.IsGood) SharedStateDelegates.PushStateRequestCancelBulletinBoardGoodApi(s, Recipe.RecipeId);
-                else SharedStateDelegates.PushStateRequestPostBulletinBoardGoodApi(s, Recipe.RecipeId);
-                break;
-            case 1 when s.Reply != 0:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            case 1 when s.Error == 0:
+            Ask(s, "CARDMENU_NOT_GOOD_OWN", isBlack: false);
+            yield return null;
+        }
+        else
+        {
+            SoundManager.PlayCommon("select");
+            yield return MenuStateDelegates.CoRequest(s, level =>
+            {
+                if (Recipe!.IsGood) SharedStateDelegates.PushStateRequestCancelBulletinBoardGoodApi(level, Recipe.RecipeId);
+                else SharedStateDelegates.PushStateRequestPostBulletinBoardGoodApi(level, Recipe.RecipeId);
+            });
+            if (s.Error == 0)
+            {
                 Recipe!.SetIsGood(!Recipe.IsGood);
                 Recipe.SetGoodCount(Recipe.GoodCount + (Recipe.IsGood ? 1 : -1));
                 UpdateGood_();
-                return Stay(s);
-            default:
-                return Stay(s);
+            }
         }
 
-        return StateStackResult.Yield;
+        Result?.ResetResult();
     }
 
-    private StateStackResult StateDecide_(StateStack s)
+    private IEnumerator CoDecide(StateStack s)
     {
-        switch (s.Phase++)
+        SoundManager.PlayCommon("decide_small");
+        SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval);
+        yield return null;
+        var answer = DialogButtonId.Button1;
+        if (Mode == DeckViewMode.RecipeCopy && ClanHelper.GetClanState(Handle.ClanId) != ClanHelper.ClanState.Unlocked)
         {
-            case 0:
-                SoundManager.PlayCommon("decide_small");
-                SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval);
-                break;
-            case 1 when Mode == DeckViewMode.Overwrite:
-                Ask(s, "CARDMENU_RECIPE_OVERWRITE_CONFIRM");
-                break;
-            case 1 when Mode == DeckViewMode.RecipeCopy && ClanHelper.GetClanState(Handle.ClanId) != ClanHelper.ClanState.Unlocked:
-                s.Phase = 3;
-                Ask(s, "CARDMENU_DECKBBSTOP_COPYERROR");
-                break;
-            case 1 when FromBBS:
-                Ask(s, CopyQuestion);
-                break;
-            case 1:
-                return Close(s, DialogButtonId.Button1);
+            Ask(s, "CARDMENU_DECKBBSTOP_COPYERROR");
+            yield return null;
+            answer = DialogButtonId.None;
+        }
+        else if (FromBBS)
+        {
+            Ask(s, CopyQuestion);
+            yield return null;
             // Whoever has no room for another deck chooses one to write over.
-            case 2 when FromBBS && Result!.ResultDialogButtonId == DialogButtonId.Button2:
-                return Close(s, HasRoom ? DialogButtonId.Button2 : DialogButtonId.Button1);
-            case 2 when Mode == DeckViewMode.Overwrite && Result!.ResultDialogButtonId == DialogButtonId.Button1:
-                return Close(s, DialogButtonId.Button1);
-            default:
-                return Stay(s);
+            answer = Result!.ResultDialogButtonId != DialogButtonId.Button2 ? DialogButtonId.None : HasRoom ? DialogButtonId.Button2 : DialogButtonId.Button1;
+        }
+        else if (Mode == DeckViewMode.Overwrite)
+        {
+            Ask(s, "CARDMENU_RECIPE_OVERWRITE_CONFIRM");
+            yield return null;
+            if (Result!.ResultDialogButtonId != DialogButtonId.Button1) answer = DialogButtonId.None;
         }
 
-        return StateStackResult.Yield;
+        Result!.ResetResult();
+        if (answer == DialogButtonId.None) yield break;
+        Result.ResultDialogButtonId = answer;
+        Close(s);
     }
 
     private static bool HasRoom => (gv.Instance?.UserDeckList?.Count ?? 0) < MenuDefines.MaxCreatableDeck;
 
     /// <summary>A copy is a vote, which the question tells.</summary>
     private string CopyQuestion => "DECKVIEW_DECK_COPY_CONFIRM" + (!HasRoom ? "_MAX" : Mode == DeckViewMode.RecipeCopy && !Handle.IsRecommended && !Handle.IsOwnRecipe ? "_WITH_GOOD" : "_NEW");
-
-    private StateStackResult Close(StateStack s, DialogButtonId answer)
-    {
-        Result!.ResultDialogButtonId = answer;
-        s.Pull();
-        Close(s);
-        return StateStackResult.Yield;
-    }
-
-    private StateStackResult Stay(StateStack s)
-    {
-        Result?.ResetResult();
-        s.Pull();
-        return StateStackResult.Yield;
-    }
 
     private void Ask(StateStack s, string preset, bool isBlack = true) =>
         MenuStateDelegates.PushStateShowDialog(s, this, Handle.LayerMap!, Result!, UICamera, preset, null, isBlack, false);

@@ -81,8 +81,8 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
         {
             case LayerMenuDeckViewButtonId.CardSelect: ShowCardDetail_(s, _fsCardEntity?.ModelCard); break;
             case LayerMenuDeckViewButtonId.SelectEntity: ShowCardDetail_(s, (_cardListView!.GetRecordAt(_cardListView.SelectedIndex)?.Entity as DeckViewEntity)?.SelectedCard); break;
-            case LayerMenuDeckViewButtonId.Decide: s.Push(StateDecide_); break;
-            case LayerMenuDeckViewButtonId.Good: s.Push(StateGood_); break;
+            case LayerMenuDeckViewButtonId.Decide: s.Push(CoDecide(s)); break;
+            case LayerMenuDeckViewButtonId.Good: s.Push(CoVote(s)); break;
             case LayerMenuDeckViewButtonId.ShowRequiredMaterial:
                 SoundManager.PlayCommon("decide_small");
                 MenuStateDelegates.PushStateMigrationLayer(s, this, Handle.LayerMap!, "CardMenu_RequiredMaterialDialog", false, Result, UICamera, Handle.RequiredMaterialDialogArgv);
