@@ -47,6 +47,17 @@ public class BarrierTests
         Assert.Equal(FightSyncId.EndOfMulligan, FightUtil.GetRoomSyncId(_played.Fight, FightSyncId.Default));
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, -1)]
+    public void Who_misses_the_end_learns_from_the_room_who_has_won(int others, int judgement)
+    {
+        _other.Set(FightDefines.RoomPropSync, (int)FightSyncId.EndOfGame);
+        _other.Set(_played.Fight.P1.PreemptiveId == 0 ? FightDefines.PlayerPropSecondPlayerJudge : FightDefines.PlayerPropFirstPlayerJudge, others);
+        for (var i = 0; i < 3000 && !_played.Fight.HasJudged; i++) _played.Lab.Stage.Frames();
+        Assert.Equal((judgement, JudgeReason.Away), (_played.Fight.Judgement, _played.Fight.JudgeReason));
+    }
+
     private bool Wait(FightSyncId id, Func<StateValue, bool>? exit)
     {
         var main = _played.Scene.MainState;
