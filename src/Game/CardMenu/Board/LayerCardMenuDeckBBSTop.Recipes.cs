@@ -53,29 +53,21 @@ public sealed partial class LayerCardMenuDeckBBSTop
     [SceneCall] private void OnSortValueChanged(int value) => _isOld = true;
 
     /// <summary>A list that can't be had leaves the former one.</summary>
-    private StateStackResult StateCreateView_(StateStack s)
+    private IEnumerator CoShow(StateStack s)
     {
-        if (s.Phase++ == 0)
+        _isOld = false;
+        if (CurrentMode == BBSMode.User)
         {
-            _isOld = false;
-            if (CurrentMode == BBSMode.User)
-            {
-                SharedStateDelegates.PushStateRequestGetRecipeListApi(s, _clanMenu!.ClanId, _from.Year, _from.Month, _from.Day, _to.Year, _to.Month, _to.Day);
-                return StateStackResult.Yield;
-            }
-
-            if (IsRecommended)
-            {
-                PushStateAdviser(s);
-                return StateStackResult.Yield;
-            }
+            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetRecipeListApi(level, _clanMenu!.ClanId, _from.Year, _from.Month, _from.Day, _to.Year, _to.Month, _to.Day));
+            if (s.Error != 0) yield break;
+        }
+        else if (IsRecommended)
+        {
+            PushStateAdviser(s);
+            yield return null;
         }
 
-        var (reply, error) = CurrentMode == BBSMode.User ? (s.Reply, s.Error) : (0, 0);
-        s.Pull();
-        if (reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-        else if (error == 0) CreateView_();
-        return StateStackResult.Yield;
+        CreateView_();
     }
 
     private void CreateView_()
@@ -121,17 +113,13 @@ public sealed partial class LayerCardMenuDeckBBSTop
     private static Dictionary<long, int> CreateAbilityGroupPair_() =>
         (gv.Instance?.UserCardList ?? []).GroupBy(card => GameData.UnitIdToAbilityGroupId(card.CardId)).ToDictionary(group => group.Key, group => group.Sum(card => card.Count));
 
-    private StateStackResult StateFilter_(StateStack s)
+    private IEnumerator CoFilter(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            SoundManager.PlayCommon("decide_small");
-            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, "scenes/cardmenu", "CardMenu_CustomFilter", false, true, Model.ResultDialog, Model.UICamera, _forceResetFilter);
-            _forceResetFilter = false;
-            return StateStackResult.Yield;
-        }
-
-        if (Model!.ResultInputDialogText.Split(',') is [var startYear, var startMonth, var endYear, var endMonth, _, var word])
+        SoundManager.PlayCommon("decide_small");
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, "scenes/cardmenu", "CardMenu_CustomFilter", false, true, Model.ResultDialog, Model.UICamera, _forceResetFilter);
+        _forceResetFilter = false;
+        yield return null;
+        if (Model.ResultInputDialogText.Split(',') is [var startYear, var startMonth, var endYear, var endMonth, _, var word])
         {
             // The end is the month after the last one: 13 is next January.
             (_from, _to, _wordFilter) = (new(Number(startYear), Number(startMonth), 1), new DateTime(Number(endYear), 1, 1).AddMonths(Number(endMonth) - 1), word);
@@ -139,8 +127,6 @@ public sealed partial class LayerCardMenuDeckBBSTop
         }
 
         Model.ResultDialog.ResetResult();
-        s.Pull();
-        return StateStackResult.Yield;
     }
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);

@@ -39,8 +39,8 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
         Fsm.Init(StateIdle_);
         TutorialManager.Instance.PushStateLesson(Fsm, this, Model!, CurrentMode == BBSMode.Recommended ? TutorialScene.DeckRecommend : TutorialScene.DeckBoard);
         PushStateFadeIn(Fsm, FadeSeconds);
-        Fsm.Push(StateCreateView_);
-        Fsm.Push(StateInit_);
+        Fsm.Push(CoShow(Fsm));
+        Fsm.Push(CoInit(Fsm));
     }
 
     public override void Reset()
@@ -74,19 +74,10 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
     }
 
     /// <summary>Whose notices are the player's own has to be known for all the others.</summary>
-    private StateStackResult StateInit_(StateStack s)
+    private static IEnumerator CoInit(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            SystemUI.ResetMask();
-            SharedStateDelegates.PushStateRequestGetMyRecipeListApi(s);
-            return StateStackResult.Yield;
-        }
-
-        var reply = s.Reply;
-        s.Pull();
-        if (reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-        return StateStackResult.Yield;
+        SystemUI.ResetMask();
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetMyRecipeListApi);
     }
 
     private StateStackResult StateIdle_(StateStack s)
@@ -100,10 +91,10 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
         switch (Clicked.Id)
         {
             case LayerCardMenuDeckBBSTopButtonId.None:
-                if (_isOld) s.Push(StateCreateView_);
+                if (_isOld) s.Push(CoShow(s));
                 break;
             case LayerCardMenuDeckBBSTopButtonId.Filter:
-                s.Push(StateFilter_);
+                s.Push(CoFilter(s));
                 break;
             case LayerCardMenuDeckBBSTopButtonId.ClanSelect:
                 SoundManager.PlayCommon("decide_small");

@@ -37,13 +37,7 @@ public sealed partial class LayerHomeMenuList
     {
         if (GameData.GetIsPlayStoryAlbumReleaseEffects() || GameData.Answer<GetStoryAlbumListResponse>() is not { StoryAlbumInfoList.Length: > 0 }) yield break;
         GameData.SetIsPlayStoryAlbumReleaseEffects(true);
-        StoryAlbumOverlapIcon?.UpdateState(OverlapIcon.State.Open);
-        SoundManager.Play("home", "unlock_chain");
-        // It begins to fall in the next frame.
-        yield return null;
-        do yield return null;
-        while (StoryAlbumOverlapIcon?.IsPlaying() == true);
-        GameHelper.SetActive(StoryAlbumLockRoot, false);
+        if (StoryAlbumOverlapIcon != null) yield return StoryAlbumOverlapIcon.CoFall(StoryAlbumLockRoot);
     }
 
     private void PushStateAlbumLocked(StateStack s) => MenuStateDelegates.PushStateShowDialog(

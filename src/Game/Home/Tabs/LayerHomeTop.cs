@@ -92,7 +92,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
             case LayerHomeTopButtonId.Story: PushStateStory(s); break;
             case LayerHomeTopButtonId.CharacterFight: PushStateCharacterFight(s, null); break;
             case LayerHomeTopButtonId.ShpReward: PushStateShpReward(s, null); break;
-            case LayerHomeTopButtonId.CharacterSelect: s.Push(StateCharacterSelect_); break;
+            case LayerHomeTopButtonId.CharacterSelect: s.Push(CoSelectCharacter(s)); break;
             case LayerHomeTopButtonId.ClanEvent: PushStateClanEvent(s); break;
             case LayerHomeTopButtonId.SeasonEvent: PushStateSeasonEvent(s); break;
             case LayerHomeTopButtonId.ElementalEvent: PushStateElementalEvent(s); break;
@@ -134,21 +134,13 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
         return StateStackResult.Yield;
     }
 
-    private StateStackResult StateCharacterSelect_(StateStack s)
+    private IEnumerator CoSelectCharacter(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            HomeCharacterManager?.SkipTalk();
-            MenuStateDelegates.PushStateAddSceneLayerSequence(
-                s, this, Model!.LoadedLayerMap, "scenes/home", "Home_CharacterSelect", true, false,
-                Model.ResultDialog, Model.UICamera, HomeCharacterManager, Model.GetItemKit(), Model.LoadedLayerMap, (Action)ShowBadges);
-        }
-        else
-        {
-            HomeCharacterManager?.StartTalk(HomeTopScene.Home);
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        HomeCharacterManager?.SkipTalk();
+        MenuStateDelegates.PushStateAddSceneLayerSequence(
+            s, this, Model!.LoadedLayerMap, "scenes/home", "Home_CharacterSelect", true, false,
+            Model.ResultDialog, Model.UICamera, HomeCharacterManager, Model.GetItemKit(), Model.LoadedLayerMap, (Action)ShowBadges);
+        yield return null;
+        HomeCharacterManager?.StartTalk(HomeTopScene.Home);
     }
 }

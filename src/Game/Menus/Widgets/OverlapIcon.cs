@@ -1,3 +1,5 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>A padlock or exclamation mark over a button, which the tutorial guide sets.</summary>
@@ -49,6 +51,18 @@ public class OverlapIcon : Component
 
     /// <summary>Shows at the next change of state.</summary>
     public void SetShouldShowExclamation(bool value) => ShouldShowExclamation = value;
+
+    /// <summary>The padlock opens before the player's eyes, and takes what it held along.</summary>
+    public IEnumerator CoFall(SceneObject? chains)
+    {
+        UpdateState(State.Open);
+        SoundManager.Play("home", "unlock_chain");
+        // It begins to fall in the next frame.
+        yield return null;
+        do yield return null;
+        while (IsPlaying());
+        GameHelper.SetActive(chains, false);
+    }
 
     public bool IsPlaying() => Animator != null && Animator.State.Time < 1;
 

@@ -13,7 +13,7 @@ public sealed partial class PlacementContainer
     private bool IsSaved => _wanted == null || _wanted.Equals(_kept);
 
     /// <summary>The player's own room with all saved layouts. Without it the game goes to its title.</summary>
-    public void Receive(StateStack s) => s.Push(StateReceive_);
+    public void Receive(StateStack s) => s.Push(CoReceive(s));
 
     /// <summary>A room that somebody has asked for already, that of this player, or with -1 any.</summary>
     public void ReceiveOtherContents(StateStack s, long friendId) => s.Push(CoReceiveOther(s, friendId));
@@ -60,28 +60,12 @@ public sealed partial class PlacementContainer
         PushStateUpdateApi(s, layout);
     }
 
-    private StateStackResult StateReceive_(StateStack s)
+    private IEnumerator CoReceive(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            GameData.RemoveApiResponse(GameData.ApiKeyOfGetMyRoom);
-            SharedStateDelegates.PushStateRequestGetMyRoomApi(s);
-        }
-        else if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        }
-        else if (GameData.Answer<GetMyRoomResponse>() is { } answer)
-        {
-            Take(answer);
-            s.Pull();
-        }
-        else
-        {
-            MenuStateDelegates.PushStateTransition(s, "Title", null);
-        }
-
-        return StateStackResult.Yield;
+        GameData.RemoveApiResponse(GameData.ApiKeyOfGetMyRoom);
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetMyRoomApi);
+        if (GameData.Answer<GetMyRoomResponse>() is { } answer) Take(answer);
+        else MenuStateDelegates.PushStateTransition(s, "Title", null);
     }
 
     private IEnumerator CoReceiveOther(StateStack s, long friendId)
@@ -91,14 +75,7 @@ public sealed partial class PlacementContainer
         if (friendId == AnyRoom || GameData.Answer<VisitMyRoomResponse>() == null)
         {
             GameData.RemoveApiResponse(key);
-            SharedStateDelegates.PushStateRequestVisitMyRoomApi(s, friendId);
-            yield return null;
-        }
-
-        if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-            yield return null;
+            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestVisitMyRoomApi(level, friendId));
         }
 
         var any = friendId == AnyRoom;
@@ -136,12 +113,8 @@ public sealed partial class PlacementContainer
     {
         while (!ApiReceiver.IsDone(GameData.ApiKeyOfUpdateMyRoom)) yield return null;
         if (IsSaved) yield break;
-        SharedStateDelegates.PushStateRequestUpdateMyRoomApi(s, _wanted!);
-        yield return null;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestUpdateMyRoomApi(level, _wanted!));
         if (s.Error == 0) _kept = _wanted;
-        if (s.Reply == 0) yield break;
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        yield return null;
     }
 
     private void PushStateUpdateApi(StateStack s, ContentsForAPI layout) => s.Push(CoSendSet(s, layout));
@@ -149,14 +122,7 @@ public sealed partial class PlacementContainer
     private IEnumerator CoSendSet(StateStack s, ContentsForAPI layout)
     {
         GameData.RemoveApiResponse(GameData.ApiKeyOfUpdateMySet);
-        SharedStateDelegates.PushStateRequestUpdateMySetApi(s, layout);
-        yield return null;
-        if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-            yield return null;
-        }
-
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestUpdateMySetApi(level, layout));
         if (GameData.Answer<UpdateMySetResponse>() is not { } answer) yield break;
         MySetContents.RemoveAll(set => set.Index == layout.Index);
         if (!answer.IsDelete && answer.UserMySet is { } kept) MySetContents.Add(new() { MySetId = kept.MySetId, Index = layout.Index, Name = layout.SetName, Contents = MakeContents(kept) });

@@ -46,8 +46,6 @@ public sealed class ShopContainer
         private int Limit(int count) => (int)Math.Max(0, Math.Min(count, InitialStockCount - PossesionCount));
     }
 
-    private readonly ContentForAPI _sendContent = new();
-
     public List<Content> Contents { get; } = [];
     public List<Content> PickUpContents { get; } = [];
 
@@ -63,35 +61,19 @@ public sealed class ShopContainer
         PickUpContents.Clear();
     }
 
-    public void PushStateGetMyRoomShopList(StateStack s) => s.Push(StateGetMyRoomShopList_);
+    public void PushStateGetMyRoomShopList(StateStack s) => s.Push(CoGetShopList(s));
 
-    /// <summary>The result code tells the caller's state how it went.</summary>
+    /// <summary>Whether it was bought says <see cref="BuyMyRoomItemResponse"/>.</summary>
     public void PushStateSend(StateStack s, Content content, int count)
     {
-        (_sendContent.ShopId, _sendContent.IsDiscount, _sendContent.PurchaseCount) = (content.ShopId, content.IsDiscount, count);
         GameData.RemoveApiResponse(GameData.ApiKeyOfBuyMyRoomItem);
-        s.Push(StateSend_);
+        s.Push(MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestBuyMyRoomItem(level, new() { ShopId = content.ShopId, IsDiscount = content.IsDiscount, PurchaseCount = count })));
     }
 
-    private StateStackResult StateGetMyRoomShopList_(StateStack s)
+    private IEnumerator CoGetShopList(StateStack s)
     {
-        if (s.Phase++ == 0) SharedStateDelegates.PushStateRequestGetMyRoomShopList(s);
-        else if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        else
-        {
-            Take(GameData.Answer<GetMyRoomShopListResponse>());
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
-    }
-
-    private StateStackResult StateSend_(StateStack s)
-    {
-        if (s.Phase++ == 0) SharedStateDelegates.PushStateRequestBuyMyRoomItem(s, _sendContent);
-        else if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        else s.Pull();
-        return StateStackResult.Yield;
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetMyRoomShopList);
+        Take(GameData.Answer<GetMyRoomShopListResponse>());
     }
 
     /// <summary>The last one of the answer comes first.</summary>

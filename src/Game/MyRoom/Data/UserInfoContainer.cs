@@ -39,14 +39,7 @@ public sealed class UserInfoContainer
     private IEnumerator CoReceive(StateStack s, Action<StateStack> request, Func<IEnumerable<PlayerRow>?> answer)
     {
         Contents.Clear();
-        request(s);
-        yield return null;
-        if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-            yield return null;
-        }
-
+        yield return MenuStateDelegates.CoRequest(s, request);
         Contents.AddRange((answer() ?? []).Select(Content.Of));
     }
 }

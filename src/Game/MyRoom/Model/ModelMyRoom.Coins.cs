@@ -27,14 +27,7 @@ public partial class ModelMyRoom
 
         var count = handle.BuyCount * handle.ProductUnit;
         if (handle.ResultDialog.ResultDialogButtonId != DialogButtonId.Button1 || count <= 0) yield break;
-        SharedStateDelegates.PushStateRequestExchangeMyRoomCoin(s, handle.Record.Type, handle.CoinId, count);
-        yield return null;
-        if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-            yield return null;
-        }
-
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestExchangeMyRoomCoin(level, handle.Record.Type, handle.CoinId, count));
         if (s.Error != 0) yield break;
         MenuStateDelegates.PushStateShowItemDialog(s, layer, this, [new(new ModelItem(handle.CoinId, count))], "MYROOM_COINSHOP_COMP", false);
         yield return null;

@@ -56,7 +56,7 @@ public sealed partial class LayerMyRoomTop
         if (Model!.Parcel == null) return false;
         if (_icons!.IsVisitMode && Model.Parcel.IsType(typeof(MyRoomParcel)))
         {
-            s.Push(StateReturnMyRoom_);
+            s.Push(CoGoHome(s));
             return true;
         }
 

@@ -12,19 +12,11 @@ public sealed partial class LayerMyRoomTop
     [Scene] private PresentIcon? _present;
     private readonly Timer _talkTimer = new();
 
-    private StateStackResult StateGetPresent_(StateStack s)
+    private IEnumerator CoTakePresent(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            GameData.RemoveApiResponse(GameData.ApiKeyOfReceiveMyRoomPresent);
-            SharedStateDelegates.PushStateRequestReceiveMyRoomPresent(s);
-            return StateStackResult.Yield;
-        }
-
-        var reply = s.Reply;
-        s.Pull();
-        if (reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-        else if (GameData.Answer<ReceiveMyRoomPresentResponse>()?.ItemTradeList?.FirstOrDefault() is { } gift)
+        GameData.RemoveApiResponse(GameData.ApiKeyOfReceiveMyRoomPresent);
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestReceiveMyRoomPresent);
+        if (GameData.Answer<ReceiveMyRoomPresentResponse>()?.ItemTradeList?.FirstOrDefault() is { } gift)
         {
             Play("get_present_myroom");
             _present!.Get(Model!.SpritePool.GetItemIconSprite(gift.ObjectId), gift.Count);
@@ -33,8 +25,6 @@ public sealed partial class LayerMyRoomTop
         {
             SetPresentIcon(false);
         }
-
-        return StateStackResult.Yield;
     }
 
     /// <summary>Somebody chosen by chance has it, if the server has one today.</summary>

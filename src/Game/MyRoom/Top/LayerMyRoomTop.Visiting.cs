@@ -25,58 +25,32 @@ public sealed partial class LayerMyRoomTop
         yield return null;
     }
 
-    private StateStackResult StateReturnMyRoom_(StateStack s)
+    private IEnumerator CoGoHome(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            PushStateFadeOut(s, Fade, false);
-            return StateStackResult.Yield;
-        }
-
+        PushStateFadeOut(s, Fade, false);
+        yield return null;
         Model!.ResetRoom(false);
         _talk!.Clear();
         _icons!.SetVisitMode(null);
         _view!.SetDir(ViewController.ViewDir.Front);
-        s.Swap(CoBuildOwn(s));
-        return StateStackResult.Yield;
+        yield return CoBuildOwn(s);
     }
 
-    private StateStackResult StateSendOnGood_(StateStack s)
+    private IEnumerator CoLike(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            GameData.RemoveApiResponse(GameData.ApiKeyOfPostMyRoomGood);
-            SharedStateDelegates.PushStateRequestPostMyRoomGoodApi(s, _icons!.VisitUserContent?.FriendId ?? 0);
-            return StateStackResult.Yield;
-        }
-
-        var reply = s.Reply;
-        s.Pull();
-        if (reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+        GameData.RemoveApiResponse(GameData.ApiKeyOfPostMyRoomGood);
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestPostMyRoomGoodApi(level, _icons!.VisitUserContent?.FriendId ?? 0));
         // A refused like leaves the plate as it is.
-        else if (GameData.Answer<PostMyRoomGoodResponse>() is { } answer)
-        {
-            _icons!.UpdateOtherGoodCount(answer.GoodCount);
-            foreach (var figure in Model!.ObjManager.CharaList) figure.Laugh();
-        }
-
-        return StateStackResult.Yield;
+        if (GameData.Answer<PostMyRoomGoodResponse>() is not { } answer) yield break;
+        _icons!.UpdateOtherGoodCount(answer.GoodCount);
+        foreach (var figure in Model!.ObjManager.CharaList) figure.Laugh();
     }
 
-    private StateStackResult StateSendRequestFriend_(StateStack s)
+    private IEnumerator CoBefriend(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            SharedStateDelegates.PushStateRequestRequestFriend(s, _icons!.VisitUserContent?.FriendId ?? 0);
-            return StateStackResult.Yield;
-        }
-
-        var (reply, error) = (s.Reply, (ErrorCode)s.Error);
-        s.Pull();
-        if (reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-        else if (error == ErrorCode.None) _icons!.UpdateFriendRequest();
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRequestFriend(level, _icons!.VisitUserContent?.FriendId ?? 0));
+        if (s.Error == 0) _icons!.UpdateFriendRequest();
         // He asked first, and it was accepted meanwhile.
-        else if (error == ErrorCode.Already_Friends) _icons!.UpdateFriended();
-        return StateStackResult.Yield;
+        else if (s.Error == (int)ErrorCode.Already_Friends) _icons!.UpdateFriended();
     }
 }

@@ -85,7 +85,7 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
     /// <summary>The tab that is open already leads home from a visit.</summary>
     public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null)
     {
-        if (_icons!.IsVisitMode) s.Push(StateReturnMyRoom_);
+        if (_icons!.IsVisitMode) s.Push(CoGoHome(s));
         return false;
     }
 
@@ -134,10 +134,10 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
             case ButtonId.ViewMode: _icons.HideAll(); break;
             case ButtonId.ChangeView: ChangeView(); break;
             case ButtonId.StoreAll: s.Push(CoStoreAll(s)); break;
-            case ButtonId.Good: s.Push(StateSendOnGood_); break;
-            case ButtonId.Friend: s.Push(StateSendRequestFriend_); break;
-            case ButtonId.ReturnMyRoom: s.Push(StateReturnMyRoom_); break;
-            case ButtonId.Present: s.Push(StateGetPresent_); break;
+            case ButtonId.Good: s.Push(CoLike(s)); break;
+            case ButtonId.Friend: s.Push(CoBefriend(s)); break;
+            case ButtonId.ReturnMyRoom: s.Push(CoGoHome(s)); break;
+            case ButtonId.Present: s.Push(CoTakePresent(s)); break;
         }
     }
 

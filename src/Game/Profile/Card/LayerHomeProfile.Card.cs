@@ -45,21 +45,15 @@ public sealed partial class LayerHomeProfile
         UserCardTotalCountLabel?.Text = $"{ProfileDetailClanSelectRecord.CardSums().Values.Sum():N0}";
     }
 
-    private StateStackResult StateFigure_(StateStack s)
+    private IEnumerator CoShowFigure(StateStack s)
     {
         var skin = new ModelHomeCharacter(gv.Instance?.My?.HomeSkinId ?? 0);
-        if (s.Phase++ == 0)
-        {
-            MenuStateDelegates.PushStateFigureLoader(s, [skin.CharacterSkinId], Model!.ObjectPool);
-            return StateStackResult.Yield;
-        }
-
-        s.Pull();
-        if (_figure == null) return StateStackResult.Yield;
-        _figure.Initialize(Model!.ObjectPool, null);
+        MenuStateDelegates.PushStateFigureLoader(s, [skin.CharacterSkinId], Model!.ObjectPool);
+        yield return null;
+        if (_figure == null) yield break;
+        _figure.Initialize(Model.ObjectPool, null);
         _figure.PlaceCharacter(skin);
         _figure.ShowCharacter();
-        return StateStackResult.Yield;
     }
 
     private void ShowSeasonLock()
@@ -70,26 +64,10 @@ public sealed partial class LayerHomeProfile
     }
 
     /// <summary>The lock falls once, before the eyes of a new legend.</summary>
-    private StateStackResult StateSeasonRelease_(StateStack s)
+    private IEnumerator CoReleaseSeasons()
     {
-        if (s.Phase++ == 0)
-        {
-            if (!IsLegend || GameData.GetIsPlayPastAchievementReleaseEffects())
-            {
-                s.Pull();
-                return StateStackResult.Yield;
-            }
-
-            GameData.SetIsPlayPastAchievementReleaseEffects(true);
-            PastAchievementsButtonOverlapIcon?.UpdateState(OverlapIcon.State.Open);
-            SoundManager.Play("home", "unlock_chain");
-        }
-        else if (s.Phase > 2 && PastAchievementsButtonOverlapIcon?.IsPlaying() != true)
-        {
-            GameHelper.SetActive(PastAchievementsButtonLockRoot, false);
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        if (!IsLegend || GameData.GetIsPlayPastAchievementReleaseEffects()) yield break;
+        GameData.SetIsPlayPastAchievementReleaseEffects(true);
+        if (PastAchievementsButtonOverlapIcon != null) yield return PastAchievementsButtonOverlapIcon.CoFall(PastAchievementsButtonLockRoot);
     }
 }

@@ -32,10 +32,10 @@ public sealed partial class LayerHomeProfile : LayerMenuButtons<ModelMenuBase, L
         ShowRank();
         ShowClans();
         Fsm.Init(StateIdle_);
-        Fsm.Push(StateSeasonRelease_);
+        Fsm.Push(CoReleaseSeasons());
         Fsm.Push(MenuStateDelegates.CoStateGetQuestList(Fsm));
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
-        Fsm.Push(StateFigure_);
+        Fsm.Push(CoShowFigure(Fsm));
     }
 
     public override void Reset()

@@ -85,7 +85,7 @@ public abstract class LayerHomeProfileChoice : LayerMenuButtons<ModelMenuBase, L
         SoundManager.PlayCommon(clicked switch { LayerHomeProfileChoiceButtonId.Close => "cancel", LayerHomeProfileChoiceButtonId.OK => "decide_small", _ => "select" });
         switch (clicked)
         {
-            case LayerHomeProfileChoiceButtonId.OK when SelectedId != Worn: s.Push(StateChangeConfig_); break;
+            case LayerHomeProfileChoiceButtonId.OK when SelectedId != Worn: s.Push(CoWear(s)); break;
             case LayerHomeProfileChoiceButtonId.OK or LayerHomeProfileChoiceButtonId.Close: PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true); break;
             case LayerHomeProfileChoiceButtonId.FirstTab when IsSecondTab: ShowTab(false); break;
             case LayerHomeProfileChoiceButtonId.SecondTab when !IsSecondTab: ShowTab(true); break;
@@ -99,23 +99,9 @@ public abstract class LayerHomeProfileChoice : LayerMenuButtons<ModelMenuBase, L
     }
 
     /// <summary>What the server refuses isn't worn: the choice stays open.</summary>
-    private StateStackResult StateChangeConfig_(StateStack s)
+    private IEnumerator CoWear(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            SharedStateDelegates.PushStateRequestChangeConfigApi(s, [(int)Kind], [SelectedId]);
-        }
-        else if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        }
-        else
-        {
-            var error = s.Error;
-            s.Pull();
-            if (error == 0) PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
-        }
-
-        return StateStackResult.Yield;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestChangeConfigApi(level, [(int)Kind], [SelectedId]));
+        if (s.Error == 0) PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
     }
 }

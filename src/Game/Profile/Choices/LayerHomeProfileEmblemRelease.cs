@@ -17,7 +17,7 @@ public sealed class LayerHomeProfileEmblemRelease : LayerMenuDialogBase
         _sprites = argv.SafeGetElementAt(2) as SpritePool;
         SetButton(GameData.GetLocalizedText("HOME_PROFILE_EMBLEM_RELEASE_OK"));
         Open();
-        Fsm.Push(StateReceiveEmblem_);
+        Fsm.Push(CoReceive(Fsm));
     }
 
     public override void Reset()
@@ -32,27 +32,11 @@ public sealed class LayerHomeProfileEmblemRelease : LayerMenuDialogBase
         EmblemScrollView?.Tick();
     }
 
-    private StateStackResult StateReceiveEmblem_(StateStack s)
+    private IEnumerator CoReceive(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            SharedStateDelegates.PushStateRequestReceiveEmblemApi(s);
-        }
-        else if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        }
-        else
-        {
-            if (s.Error == 0 && GameData.Answer<ReceiveEmblemResponse>() is { } answer)
-            {
-                gv.Instance?.updateEmblemCount(0);
-                EmblemScrollView?.SetRecords(answer.ItemTradeList.OrderBy(item => item.ObjectId).Select(item => new ProfileThing(item.ObjectId, GameData.EmblemSpriteName(item.ObjectId), true, false, _sprites)));
-            }
-
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestReceiveEmblemApi);
+        if (s.Error != 0 || GameData.Answer<ReceiveEmblemResponse>() is not { } answer) yield break;
+        gv.Instance?.updateEmblemCount(0);
+        EmblemScrollView?.SetRecords(answer.ItemTradeList.OrderBy(item => item.ObjectId).Select(item => new ProfileThing(item.ObjectId, GameData.EmblemSpriteName(item.ObjectId), true, false, _sprites)));
     }
 }

@@ -56,42 +56,25 @@ public sealed partial class LayerHomeFriend
 
     private const int GuestsAtDoor = 2;
 
-    private StateStackResult SqStateGetAPIAndDisprayFriendList(StateStack s) => Fetch(s, SharedStateDelegates.PushStateRequestGetFriendListApi, () =>
+    private IEnumerator CoFetchFriends(StateStack s)
     {
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetFriendListApi);
         Renew(FriendView, SetupDisplayFriendList);
-    });
+    }
 
-    private StateStackResult SqStateGetAPIAndAwaitingList(StateStack s) => Fetch(s, SharedStateDelegates.PushStateRequestGetFriendRequestListApi, () =>
+    private IEnumerator CoFetchAwaiting(StateStack s)
     {
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetFriendRequestListApi);
         Renew(AwaitingView, SetupDisplayAwaitingList);
         var waiting = gv.Instance?.FriendRequestCount ?? 0;
         if (waiting == 0 || CurrentTabId != TabId.Awaiting) AwaitingBadge?.SetNumber(waiting);
-    });
+    }
 
     private static void Renew(CircularViewerMenu view, Action fill) => view.KeepPlace(() =>
     {
         view.ClearRecords();
         fill();
     });
-
-    private static StateStackResult Fetch(StateStack s, Action<StateStack> request, Action show)
-    {
-        if (s.Phase++ == 0)
-        {
-            request(s);
-        }
-        else if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        }
-        else
-        {
-            s.Pull();
-            show();
-        }
-
-        return StateStackResult.Yield;
-    }
 
     /// <summary>A list that is filled already is only sorted anew.</summary>
     private void Fill<T>(TabId tab, IReadOnlyList<T> people, FriendSortType sort, Func<T, int, FriendRecord> record)

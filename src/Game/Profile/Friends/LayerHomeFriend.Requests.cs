@@ -11,6 +11,69 @@ public sealed partial class LayerHomeFriend
 
     private const int Declines = 0, Approves = 1;
 
+    private IEnumerator CoBefriend(StateStack s)
+    {
+        if (SearchView.GetRecordAt(FriendIndex) is not FriendRecord<SearchUserResponse.FriendListParam> { Data: { } who } record) yield break;
+        PushDialogWithUserData(s, [who], "HOME_FRIEND_REQUEST_DIALOG_BODY", FriendSortType.LastLogin, DialogType.Request);
+        yield return null;
+        if (!TakeConfirmed()) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRequestFriend(level, who.FriendId));
+        if (s.Error == 0)
+        {
+            record.SetRequested();
+            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FRIEND_REQUEST_SENT");
+            yield return null;
+        }
+        else if (s.Error == (int)ErrorCode.Already_Friends) record.SetAlreadyFriends();
+        else yield return CoSearchAgain(s);
+        yield return CoFetchLists(s);
+    }
+
+    private IEnumerator CoApprove(StateStack s) => CoAnswer(s, "HOME_FRIEND_APPROVE_DIALOG_BODY", DialogType.Approve, Approves, "FRIEND_REQUEST_APPROVED");
+    private IEnumerator CoDecline(StateStack s) => CoAnswer(s, "HOME_FRIEND_DECLINE_DIALOG_BODY", DialogType.Decline, Declines, "FRIEND_REQUEST_DECLINED");
+
+    private IEnumerator CoAnswer(StateStack s, string body, DialogType kind, int propriety, string done)
+    {
+        if (AwaitingView.GetRecordAt(FriendIndex) is not FriendRecord<gv.FriendData> { Data: { } who }) yield break;
+        PushDialogWithUserData(s, [who], body, SortTypeOfAwaitingList, kind);
+        yield return null;
+        if (!TakeConfirmed()) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestApproveFriend(level, who.FriendId, propriety));
+        if (s.Error == 0)
+        {
+            // His card is gone at once, not only when the lists have come.
+            Renew(AwaitingView, SetupDisplayAwaitingList);
+            MenuStateDelegates.PushStateShowDialog(s, this, Model!, done);
+            yield return null;
+        }
+
+        yield return CoFetchLists(s);
+    }
+
+    private IEnumerator CoRemove(StateStack s)
+    {
+        var leaving = GetCheckedRecords<GetFriendListResponse.FriendListParam>(FriendView);
+        if (leaving.Count == 0) yield break;
+        PushDialogWithUserData(s, leaving, "HOME_FRIEND_REMOVE_DIALOG_BODY", SortTypeOfFriendList, DialogType.Remove);
+        yield return null;
+        if (!TakeConfirmed()) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRemoveFriend(level, [.. leaving.Select(friend => friend.FriendId).Reverse().Distinct()]));
+        ToggleFriendManagement_();
+        if (s.Error == 0)
+        {
+            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FRIEND_REMOVED");
+            yield return null;
+        }
+
+        yield return CoFetchFriends(s);
+    }
+
+    private IEnumerator CoFetchLists(StateStack s)
+    {
+        yield return CoFetchFriends(s);
+        yield return CoFetchAwaiting(s);
+    }
+
     /// <summary>Asked once: the answer isn't kept for the next question.</summary>
     private bool TakeConfirmed()
     {
@@ -19,86 +82,9 @@ public sealed partial class LayerHomeFriend
         return confirmed;
     }
 
-    private StateStackResult SqStateRequest(StateStack s)
-    {
-        var record = SearchView.GetRecordAt(s.Index) as FriendRecord<SearchUserResponse.FriendListParam>;
-        return Flow(s, record, [record?.Data!], "HOME_FRIEND_REQUEST_DIALOG_BODY", FriendSortType.LastLogin, DialogType.Request,
-            () => SharedStateDelegates.PushStateRequestRequestFriend(s, record!.Who.FriendId),
-            error =>
-            {
-                PushStateFetchLists(s);
-                if (error == 0)
-                {
-                    record!.SetRequested();
-                    MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FRIEND_REQUEST_SENT");
-                }
-                else if (error == (int)ErrorCode.Already_Friends) record!.SetAlreadyFriends();
-                else s.Push(SqStateRestoreSerchTab);
-            });
-    }
-
-    private StateStackResult SqStateFriendApprove(StateStack s) => Answer(s, "HOME_FRIEND_APPROVE_DIALOG_BODY", DialogType.Approve, Approves, "FRIEND_REQUEST_APPROVED");
-    private StateStackResult SqStateFriendDecline(StateStack s) => Answer(s, "HOME_FRIEND_DECLINE_DIALOG_BODY", DialogType.Decline, Declines, "FRIEND_REQUEST_DECLINED");
-
-    private StateStackResult Answer(StateStack s, string body, DialogType kind, int propriety, string done)
-    {
-        var record = AwaitingView.GetRecordAt(s.Index) as FriendRecord<gv.FriendData>;
-        return Flow(s, record, [record?.Data!], body, SortTypeOfAwaitingList, kind,
-            () => SharedStateDelegates.PushStateRequestApproveFriend(s, record!.Who.FriendId, propriety),
-            error =>
-            {
-                PushStateFetchLists(s);
-                if (error != 0) return;
-                // His card is gone at once, not only when the lists have come.
-                Renew(AwaitingView, SetupDisplayAwaitingList);
-                MenuStateDelegates.PushStateShowDialog(s, this, Model!, done);
-            });
-    }
-
-    private StateStackResult SqStateRemoveFromFriend(StateStack s)
-    {
-        var leaving = GetCheckedRecords<GetFriendListResponse.FriendListParam>(FriendView);
-        return Flow(s, leaving.FirstOrDefault(), leaving, "HOME_FRIEND_REMOVE_DIALOG_BODY", SortTypeOfFriendList, DialogType.Remove,
-            () => SharedStateDelegates.PushStateRequestRemoveFriend(s, [.. leaving.Select(friend => friend.FriendId).Reverse().Distinct()]),
-            error =>
-            {
-                ToggleFriendManagement_();
-                s.Push(SqStateGetAPIAndDisprayFriendList);
-                if (error == 0) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FRIEND_REMOVED");
-            });
-    }
-
-    /// <summary>Asks, sends, and tells what came of it. Whoever the row no longer holds isn't asked about.</summary>
-    private StateStackResult Flow<T>(StateStack s, object? about, List<T> people, string body, FriendSortType sort, DialogType kind, Action send, Action<int> done) where T : class
-    {
-        switch (s.Phase++)
-        {
-            case 0 when about == null: s.Pull(); break;
-            case 0:
-                SoundManager.PlayCommon("select");
-                PushDialogWithUserData(s, people, body, sort, kind);
-                break;
-            case 1 when TakeConfirmed(): send(); break;
-            case 1: s.Pull(); break;
-            case 2 when s.Reply != 0: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
-            case 2:
-                var error = s.Error;
-                s.Pull();
-                done(error);
-                break;
-        }
-
-        return StateStackResult.Yield;
-    }
-
-    private void PushStateFetchLists(StateStack s)
-    {
-        s.Push(SqStateGetAPIAndAwaitingList);
-        s.Push(SqStateGetAPIAndDisprayFriendList);
-    }
-
     private void PushDialogWithUserData<T>(StateStack s, List<T> people, string body, FriendSortType sort, DialogType kind) where T : class
     {
+        SoundManager.PlayCommon("select");
         string cancel = GameData.GetLocalizedText("DIALOG_BUTTON_CANCEL"), part = GameData.GetLocalizedText("HOME_FRIEND_REMOVE") + "@1!";
         MenuStateDelegates.PushStateAddSceneLayerSequence(
             s, this, Model!.LoadedLayerMap, HomeBundle, "Home_FriendRequestDialog", true, true,
@@ -106,25 +92,23 @@ public sealed partial class LayerHomeFriend
     }
 
     /// <summary>The room's scene finds whom it shows in the server's answer.</summary>
-    private StateStackResult SqStateVisitFriend_(StateStack s)
+    private IEnumerator CoVisit(StateStack s)
     {
-        var friend = (FriendView.GetRecordAt(FriendIndex) as FriendRecord)?.Who;
-        switch (s.Phase++)
+        if (!TutorialConditions.IsSceneOpend(TutorialScene.MyRoom))
         {
-            case 0 when !TutorialConditions.IsSceneOpend(TutorialScene.MyRoom):
-                s.Pull();
-                PushStateLocked(s, TutorialScene.MyRoom);
-                break;
-            case 0 when friend == null || !MenuStateDelegates.IsBuilt(MenuScenes.MyRoom): s.Pull(); break;
-            case 0: SharedStateDelegates.PushStateRequestVisitMyRoomApi(s, friend.FriendId); break;
-            case 1 when s.Reply != 0: MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply); break;
-            case 1 when s.Error == 0: MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.MyRoom, null); break;
-            default:
-                GameData.RemoveApiResponse(GameData.ApiKeyOfVisitMyRoom);
-                s.Pull();
-                break;
+            PushStateLocked(s, TutorialScene.MyRoom);
+            yield break;
         }
 
-        return StateStackResult.Yield;
+        if (FriendView.GetRecordAt(FriendIndex) is not FriendRecord { Who: var friend } || !MenuStateDelegates.IsBuilt(MenuScenes.MyRoom)) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestVisitMyRoomApi(level, friend.FriendId));
+        if (s.Error == 0)
+        {
+            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.MyRoom, null);
+            yield return null;
+        }
+
+        // Whoever is still here doesn't visit anybody.
+        GameData.RemoveApiResponse(GameData.ApiKeyOfVisitMyRoom);
     }
 }

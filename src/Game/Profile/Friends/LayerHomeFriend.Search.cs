@@ -52,58 +52,36 @@ public sealed partial class LayerHomeFriend
         SetSearchMode(mode);
     }
 
-    private StateStackResult SqStateSearch(StateStack s)
+    private IEnumerator CoSearch(StateStack s)
     {
         var text = _inputField?.Text ?? "";
-        if (s.Phase++ == 0)
+        if (text == "") yield break;
+        if (SearchFault(SearchMode == SearchType.Code, text) is { } fault)
         {
-            var fault = SearchFault(SearchMode == SearchType.Code, text);
-            if (fault == null)
-            {
-                _searched = (SearchMode == SearchType.Code ? ById : ByName, text.Trim());
-                SharedStateDelegates.PushStateRequestSearchUserApi(s, _searched.Type, [text], 1);
-                return StateStackResult.Yield;
-            }
-
-            s.Pull();
-            if (text == "") return StateStackResult.Yield;
             ClearSearch();
             MenuStateDelegates.PushStateShowDialog(s, this, Model!, fault);
-            return StateStackResult.Yield;
+            yield break;
         }
 
-        if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-            return StateStackResult.Yield;
-        }
-
-        s.Pull();
-        SearchView.ClearRecords();
-        AppendDisplaySearchList();
+        _searched = (SearchMode == SearchType.Code ? ById : ByName, text.Trim());
+        yield return CoFetchPage(s, 1);
         if (SearchView.Records.Count == 0) MenuStateDelegates.PushStateShowDialog(s, this, Model!, _searched.Type == ByName ? "FRIEND_SEARCH_NOT_EXIST_NAME" : "FRIEND_SEARCH_NOT_EXIST_ID");
-        return StateStackResult.Yield;
     }
 
-    private StateStackResult SqStateNextPageSearch(StateStack s) => s.Phase == 0 && Page >= MaxPage ? End(s) : Fetch(s, stack => SharedStateDelegates.PushStateRequestSearchUserApi(stack, _searched.Type, [_searched.Text], Page + 1), AppendDisplaySearchList);
+    /// <summary>The first page begins the list anew, the others follow it.</summary>
+    private IEnumerator CoFetchPage(StateStack s, int page)
+    {
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestSearchUserApi(level, _searched.Type, [_searched.Text], page));
+        if (page == 1) SearchView.ClearRecords();
+        AppendDisplaySearchList();
+    }
 
     /// <summary>The same pages again, as the server answers now.</summary>
-    private StateStackResult SqStateRestoreSerchTab(StateStack s)
+    private IEnumerator CoSearchAgain(StateStack s)
     {
-        s.Pull();
-        for (var page = Page; page > 1; page--) s.Push(SqStateNextPageSearch);
-        s.Push(stack => Fetch(stack, again => SharedStateDelegates.PushStateRequestSearchUserApi(again, _searched.Type, [_searched.Text], 1), () =>
-        {
-            SearchView.ClearRecords();
-            AppendDisplaySearchList();
-        }));
-        return StateStackResult.Yield;
-    }
-
-    private static StateStackResult End(StateStack s)
-    {
-        s.Pull();
-        return StateStackResult.Yield;
+        var pages = Page;
+        yield return CoFetchPage(s, 1);
+        for (var page = 2; page <= Math.Min(pages, MaxPage); page++) yield return CoFetchPage(s, page);
     }
 
     /// <summary>Nothing was searched for, so nothing was found, and no more pages follow.</summary>

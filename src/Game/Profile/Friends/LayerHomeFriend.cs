@@ -64,8 +64,7 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
         _clicked.Clear();
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
-        Fsm.Push(SqStateGetAPIAndAwaitingList);
-        Fsm.Push(SqStateGetAPIAndDisprayFriendList);
+        Fsm.Push(CoFetchLists(Fsm));
         Fsm.Push(StateInit_);
     }
 
@@ -131,21 +130,21 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
                 SoundManager.PlayCommon("select");
                 ToggleFriendManagement_();
                 break;
-            case HomeFriendButtonId.FriendRemove: s.Push(SqStateRemoveFromFriend); break;
-            case HomeFriendButtonId.Request: s.Push(SqStateRequest, level => level.Index = FriendIndex); break;
-            case HomeFriendButtonId.Approve: s.Push(SqStateFriendApprove, level => level.Index = FriendIndex); break;
-            case HomeFriendButtonId.Decline: s.Push(SqStateFriendDecline, level => level.Index = FriendIndex); break;
+            case HomeFriendButtonId.FriendRemove: s.Push(CoRemove(s)); break;
+            case HomeFriendButtonId.Request: s.Push(CoBefriend(s)); break;
+            case HomeFriendButtonId.Approve: s.Push(CoApprove(s)); break;
+            case HomeFriendButtonId.Decline: s.Push(CoDecline(s)); break;
             case HomeFriendButtonId.Visit:
                 SoundManager.PlayCommon("select");
-                s.Push(SqStateVisitFriend_);
+                s.Push(CoVisit(s));
                 break;
             case HomeFriendButtonId.Search:
                 SoundManager.PlayCommon("select");
-                s.Push(SqStateSearch);
+                s.Push(CoSearch(s));
                 break;
             case HomeFriendButtonId.ModeID: ChangeSearchMode(SearchType.Code); break;
             case HomeFriendButtonId.ModeName: ChangeSearchMode(SearchType.Name); break;
-            case HomeFriendButtonId.TailShow when Page < MaxPage: s.Push(SqStateNextPageSearch); break;
+            case HomeFriendButtonId.TailShow when Page < MaxPage: s.Push(CoFetchPage(s, Page + 1)); break;
             case HomeFriendButtonId.CopyID:
                 SoundManager.PlayCommon("decide_small");
                 Device.Clipboard = $"{gv.Instance?.My?.FriendId}";

@@ -18,7 +18,7 @@ public sealed class LayerHomeProfilePastAchievements : LayerMenuButtons<ModelMen
         base.Initialize(argv);
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
-        Fsm.Push(StateGetOldSeasonList_);
+        Fsm.Push(CoGetSeasons(Fsm));
     }
 
     public override void Reset()
@@ -34,23 +34,10 @@ public sealed class LayerHomeProfilePastAchievements : LayerMenuButtons<ModelMen
         ScrollView?.Tick();
     }
 
-    private StateStackResult StateGetOldSeasonList_(StateStack s)
+    private IEnumerator CoGetSeasons(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            SharedStateDelegates.PushStateRequestGetOldSeasonListApi(s);
-        }
-        else if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        }
-        else
-        {
-            s.Pull();
-            Show(ProfilePastAchievementsRecord.All(GameData.Answer<GetOldSeasonListResponse>()?.UserSeasonList ?? [], Director.CurrentTime, Model!.SpritePool));
-        }
-
-        return StateStackResult.Yield;
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetOldSeasonListApi);
+        Show(ProfilePastAchievementsRecord.All(GameData.Answer<GetOldSeasonListResponse>()?.UserSeasonList ?? [], Director.CurrentTime, Model!.SpritePool));
     }
 
     private void Show(ProfilePastAchievementsRecord[] seasons)

@@ -29,7 +29,7 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome,
         _bannerImage?.Texture = _album.Banner;
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
-        Fsm.Push(StateSetEventStoryList_);
+        Fsm.Push(CoShowStories(Fsm));
     }
 
     public override void Reset()
@@ -53,22 +53,16 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome,
         _ => 0,
     };
 
-    private StateStackResult StateSetEventStoryList_(StateStack s)
+    private IEnumerator CoShowStories(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            var pictures = _album.Stories.Select(story => EventStoryRecord.NamesOf(_album.EventType, _album.EventId, story).Picture).Where(AssetBundleManager.ContainsInManifest);
-            MenuStateDelegates.PushStateBundleLoader<Texture>(s, pictures, static name => name[(name.LastIndexOf('/') + 1)..], Model!.TextureMap.ContainsKey, (name, texture) => Model.TextureMap.Add(name, texture));
-            return StateStackResult.Yield;
-        }
-
-        s.Pull();
-        _storyScrollView?.SetRecords(EventStoryRecord.GetReleasedStoryRecordList(_album, Model!.TextureMap));
+        var pictures = _album.Stories.Select(story => EventStoryRecord.NamesOf(_album.EventType, _album.EventId, story).Picture).Where(AssetBundleManager.ContainsInManifest);
+        MenuStateDelegates.PushStateBundleLoader<Texture>(s, pictures, static name => name[(name.LastIndexOf('/') + 1)..], Model!.TextureMap.ContainsKey, (name, texture) => Model.TextureMap.Add(name, texture));
+        yield return null;
+        _storyScrollView?.SetRecords(EventStoryRecord.GetReleasedStoryRecordList(_album, Model.TextureMap));
         var (read, all) = (_album.Stories.Length, GetStoryNum(_album.EventType, _album.EventId));
         GameHelper.SetActive(_stillButton, _album.EventType == LayerHomeStoryAlbum.EventType.SeasonEvent);
         _stillButton?.Interactable = read >= all;
         _stillLabel?.Text = read >= all ? GameData.GetLocalizedText("STORYALBUM_STILL") : GameData.GetLocalizedText("STORYALBUM_STILL_CLOSED", all - read);
-        return StateStackResult.Yield;
     }
 
     private StateStackResult StateIdle_(StateStack s)

@@ -35,7 +35,7 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
                 break;
             case LayerMenuBulkCraftDialogButtonId.OK:
                 SoundManager.PlayCommon("select");
-                s.Push(StateCraft_);
+                s.Push(CoCraft(s));
                 break;
             case LayerMenuBulkCraftDialogButtonId.SelectMaterial:
                 SoundManager.PlayCommon("select");
@@ -46,20 +46,14 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
         return StateStackResult.Yield;
     }
 
-    private StateStackResult StateCraft_(StateStack s)
+    private IEnumerator CoCraft(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            MenuStateDelegates.PushStateShowDialog(s, this, _handle.LayerMap ?? new(), Result!, UICamera, "CARDMENU_BULK_CRAFT_CONFIRM", [_handle.CraftData.Count], false, false);
-            return StateStackResult.Yield;
-        }
-
+        MenuStateDelegates.PushStateShowDialog(s, this, _handle.LayerMap ?? new(), Result!, UICamera, "CARDMENU_BULK_CRAFT_CONFIRM", [_handle.CraftData.Count], false, false);
+        yield return null;
         var agreed = Result!.ResultDialogButtonId == DialogButtonId.Button2;
         Result.ResetResult();
         if (agreed) Result.ResultDialogButtonId = DialogButtonId.Button1;
-        s.Pull();
         Close(s);
-        return StateStackResult.Yield;
     }
 
     private static string Text(string id) => GameData.GetLocalizedText("CARDMENU_BULKCRAFTDIALOG_" + id);

@@ -8,42 +8,21 @@ public sealed partial class LayerMenuDeckOrganize
     /// <summary>So long a step is seen before the next one.</summary>
     private const float OrganizeStepSeconds = 0.15f;
 
-    private StateStackResult StateAutoOrganize_(StateStack s)
+    private IEnumerator CoFill(StateStack s)
     {
-        if (s.Phase++ == 0)
+        SoundManager.PlayCommon("decide_small");
+        MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_AUTO_ORGANIZE_CONFIRM", isBlack: true);
+        yield return null;
+        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        foreach (var (i, step) in DeckFiller.Steps.Index())
         {
-            SoundManager.PlayCommon("decide_small");
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_AUTO_ORGANIZE_CONFIRM", isBlack: true);
+            var before = _draft.DeckCardCount;
+            step(_draft);
+            ShowMove();
+            // One sees what each step does.
+            if (_draft.DeckCardCount == before) continue;
+            DeckSounds.In(i + 1);
+            yield return SharedCoroutines.WaitForSeconds(OrganizeStepSeconds);
         }
-        else if (Model!.ResultDialogButtonId == DialogButtonId.Button2)
-        {
-            s.Swap(StateAutoOrganizeExists_);
-        }
-        else
-        {
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
-    }
-
-    /// <summary>One sees what each step does.</summary>
-    private StateStackResult StateAutoOrganizeExists_(StateStack s)
-    {
-        s.Timer -= Director.DeltaTime;
-        if (s.Timer > 0) return StateStackResult.Yield;
-        if (s.Phase == DeckFiller.Steps.Length)
-        {
-            s.Pull();
-            return StateStackResult.Yield;
-        }
-
-        var before = _draft.DeckCardCount;
-        DeckFiller.Steps[s.Phase++](_draft);
-        ShowMove();
-        if (_draft.DeckCardCount == before) return StateStackResult.Yield;
-        DeckSounds.In(s.Phase);
-        s.Timer = OrganizeStepSeconds;
-        return StateStackResult.Yield;
     }
 }

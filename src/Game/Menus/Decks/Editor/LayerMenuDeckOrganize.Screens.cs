@@ -85,23 +85,14 @@ public sealed partial class LayerMenuDeckOrganize
         Open(s, "Menus_DeckView", argv);
     });
 
-    private StateStackResult StateRenameDeck_(StateStack s)
+    private IEnumerator CoRename(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            SoundManager.PlayCommon("select");
-            Open(s, "Menus_InputDialog", DeckNames.Ask(Model!.LoadedLayerMap, Deck.DeckName));
-            return StateStackResult.Yield;
-        }
-
-        if (Model!.ResultDialogButtonId == DialogButtonId.Button1 && Model.ResultInputDialogText.Length > 0)
-        {
-            Deck.SetDeckName(Model.ResultInputDialogText);
-            ShowMove();
-        }
-
-        s.Pull();
-        return StateStackResult.Yield;
+        SoundManager.PlayCommon("select");
+        Open(s, "Menus_InputDialog", DeckNames.Ask(Model!.LoadedLayerMap, Deck.DeckName));
+        yield return null;
+        if (Model.ResultDialogButtonId != DialogButtonId.Button1 || Model.ResultInputDialogText == "") yield break;
+        Deck.SetDeckName(Model.ResultInputDialogText);
+        ShowMove();
     }
 
     /// <summary>A copied deck isn't stored yet.</summary>

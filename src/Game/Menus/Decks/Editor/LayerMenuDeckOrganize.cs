@@ -100,7 +100,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
         switch (id)
         {
             case LayerMenuDeckOrganizeButtonId.None: OpenTappedCard(s); break;
-            case LayerMenuDeckOrganizeButtonId.DeckRename: s.Push(StateRenameDeck_); break;
+            case LayerMenuDeckOrganizeButtonId.DeckRename: s.Push(CoRename(s)); break;
             case LayerMenuDeckOrganizeButtonId.Filter: _sieve!.PushStateAsk(s, this, Model!, () => CreateCardList_()); break;
             case LayerMenuDeckOrganizeButtonId.FilterReset:
                 _sieve!.Forget();
@@ -115,7 +115,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
                 break;
             case LayerMenuDeckOrganizeButtonId.TriggerSet: s.Push(StateTriggerSet_); break;
             case LayerMenuDeckOrganizeButtonId.DeckView: s.Push(StateDeckView_); break;
-            case LayerMenuDeckOrganizeButtonId.AutoOrganize: s.Push(StateAutoOrganize_); break;
+            case LayerMenuDeckOrganizeButtonId.AutoOrganize: s.Push(CoFill(s)); break;
             case LayerMenuDeckOrganizeButtonId.Decide:
                 SoundManager.PlayCommon("decide_small");
                 s.Push(CoSave(s));
