@@ -14,6 +14,8 @@ public sealed class Furniture
 
     private readonly Dictionary<string, SKColor> _papers = [];
     private readonly Dictionary<string, Block> _blocks = [];
+    /// <summary>Those that are being read for another one.</summary>
+    private readonly HashSet<string> _within = [];
 
     public Furniture(string content, IEnumerable<string> paths) : this(paths.Order(StringComparer.Ordinal).Select(path => (path, File.ReadAllText(Path.Combine(content, path))))) { }
 
@@ -47,14 +49,17 @@ public sealed class Furniture
     public SortedDictionary<long, Piece> Pieces { get; } = [];
     public List<RoomPlan> Rooms { get; } = [];
 
-    public SKColor? Paper(string name) => name[0] == '#' ? Tint.Parse(name) : _papers.TryGetValue(name, out var colour) ? colour : null;
+    /// <summary>A paper of the list, or any colour; null: it is neither.</summary>
+    public SKColor? Paper(string name) => name[0] == '#' ? Colour(name) : _papers.TryGetValue(name, out var colour) ? colour : null;
+
+    private static SKColor? Colour(string text) => Engine.Color.TryParse(text, out _) ? Tint.Parse(text) : null;
 
     private void Sort(Block block)
     {
         switch (block.Kind)
         {
             case "paper":
-                _papers[block.Name] = Tint.Parse(block.Rest);
+                _papers[block.Name] = Colour(block.Rest) ?? throw block.Wrong($"'{block.Rest}' is no colour; write #rrggbb");
                 break;
             case "furniture" or "figure" or "body":
                 if (!_blocks.TryAdd(block.Name, block))
@@ -167,9 +172,19 @@ public sealed class Furniture
             change[words.Paper(pair[0])] = words.Paper(pair[1]);
         }
 
-        var other = Read(block);
-        return other with { Sides = [.. other.Sides.Select(s => change.TryGetValue(s.Colour, out var colour) ? s with { Colour = colour } : s)] };
+        if (!_within.Add(name)) throw words.Wrong($"'{name}' would be made of itself");
+        try
+        {
+            return Painted(Read(block), change);
+        }
+        finally
+        {
+            _within.Remove(name);
+        }
     }
+
+    private static Piece Painted(Piece other, Dictionary<SKColor, SKColor> change) =>
+        other with { Sides = [.. other.Sides.Select(s => change.TryGetValue(s.Colour, out var colour) ? s with { Colour = colour } : s)] };
 
     /// <summary><c>box wood 2.6 0 2.6  0.7 4.2 0.7  four</c>: its foot's middle; width, height, depth; then what is special.</summary>
     private static IEnumerable<Side> Box(RoomWords words, Side like)

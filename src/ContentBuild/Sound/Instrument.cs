@@ -18,5 +18,5 @@ public abstract class Instrument
         Known.TryGetValue(name, out var instrument) ? instrument.Play(words, folder) : throw new FormatException($"there is no instrument '{name}'{Problem.Near(name, Known.Keys)}");
 
     internal static float Number(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var v) ? v : throw new FormatException($"'{word}' is no number");
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var v) && float.IsFinite(v) ? v : throw new FormatException($"'{word}' is no number");
 }

@@ -22,7 +22,7 @@ public static class Pitch
 
     /// <summary>Half tones above C0.</summary>
     public static int Note(string note) =>
-        char.IsAsciiDigit(note[^1]) ? Root(note[..^1]) + 12 * (note[^1] - '0') : throw new FormatException($"'{note}' is no note such as D5");
+        note is [.., >= '0' and <= '9' and var octave] ? Root(note[..^1]) + 12 * (octave - '0') : throw new FormatException($"'{note}' is no note such as D5");
 
     /// <summary>Half tones above the octave's C, from the root on.</summary>
     public static int[] Chord(string chord)

@@ -5,7 +5,9 @@ namespace Sixfold.ContentBuild;
 /// </summary>
 public static class SoundText
 {
-    public static IEnumerable<(string Path, int Number, string[] Words)> Read(string path)
+    public static IEnumerable<(string Path, int Number, string[] Words)> Read(string path) => Read(path, []);
+
+    private static IEnumerable<(string Path, int Number, string[] Words)> Read(string path, string[] within)
     {
         var number = 0;
         foreach (var raw in File.ReadLines(path))
@@ -20,9 +22,10 @@ public static class SoundText
             }
 
             var other = words.Length > 1 ? Path.Combine(Path.GetDirectoryName(path)!, words[1]) : "";
-            if (!File.Exists(other) || other == path) throw new FormatException($"there is no file '{words.ElementAtOrDefault(1)}' beside {Path.GetFileName(path)}");
+            if (!File.Exists(other)) throw new FormatException($"there is no file '{words.ElementAtOrDefault(1)}' beside {Path.GetFileName(path)}");
+            if (other == path || within.Contains(other)) throw new FormatException($"'{words[1]}' would include itself");
             var exchanged = words[2..].Select(w => w.Split('=', 2)).Where(p => p.Length == 2).ToDictionary(p => p[0], p => p[1]);
-            foreach (var line in Read(other)) yield return (line.Path, line.Number, [.. line.Words.Select(w => exchanged.GetValueOrDefault(w, w))]);
+            foreach (var line in Read(other, [.. within, path])) yield return (line.Path, line.Number, [.. line.Words.Select(w => exchanged.GetValueOrDefault(w, w))]);
         }
     }
 }

@@ -24,6 +24,7 @@ public sealed class Strokes : Instrument
         var name = word.Split(':', '/', '@', '*')[0];
         float Value(char mark, float other) => word.IndexOf(mark) is >= 0 and var i ? Number(word[(i + 1)..].Split(':', '/', '@', '*')[0]) : other;
         float at = Value('@', 0), gain = Value('*', 1), between = Value('/', 0);
+        if (at < 0 || between < 0) throw new FormatException($"'{word}' would begin before its sound does");
         if (Noises.All.TryGetValue(name, out var noise))
         {
             noise(tape, at, Value(':', 0.4f), gain, 0);

@@ -5,11 +5,14 @@ public sealed class Tape(float seconds, bool loop = false)
 {
     public const int Rate = 44100;
     public const float Peak = 0.8f;
-    private const float Release = 0.03f;
+    private const float Release = 0.03f, Longest = 600;
 
-    public float[] Left { get; } = new float[(int)(seconds * Rate)];
-    public float[] Right { get; } = new float[(int)(seconds * Rate)];
+    public float[] Left { get; } = new float[Frames(seconds)];
+    public float[] Right { get; } = new float[Frames(seconds)];
     public bool Loop => loop;
+
+    /// <summary>Numbers come from people's texts: some would fill the memory.</summary>
+    public static int Frames(float seconds) => seconds is > 0 and <= Longest ? (int)(seconds * Rate) : throw new FormatException($"a sound lasts up to {Longest} seconds, not {seconds}");
 
     /// <summary>False when nothing further can be heard.</summary>
     public bool Add(int frame, float sample, float pan)

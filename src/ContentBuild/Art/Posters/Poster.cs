@@ -28,6 +28,7 @@ public sealed partial record Poster(Block Block, string Bundle, string Texture, 
         if (!size.Success) throw block.Wrong("a poster begins with its size, such as 608x110");
         var (width, height) = (int.Parse(size.Groups[1].Value, CultureInfo.InvariantCulture), int.Parse(size.Groups[2].Value, CultureInfo.InvariantCulture));
         string[] places = traits.Has("scene") ? traits.Words("scene") : [""];
+        if (places.Length == 0) throw block.Wrong("behind 'scene' stands a place");
         string[][] casts = [.. string.Join(' ', traits.Words("cast")).Split('|').Select(c => c.Split(' ', StringSplitOptions.RemoveEmptyEntries))];
         var (title, note) = Split(words, " / ");
 
@@ -43,7 +44,7 @@ public sealed partial record Poster(Block Block, string Bundle, string Texture, 
     private static (string Before, string Behind) Split(string text, string at) =>
         text.IndexOf(at, StringComparison.Ordinal) is >= 0 and var i ? (text[..i].Trim(), text[(i + at.Length)..].Trim()) : (text.Trim(), "");
 
-    [GeneratedRegex(@"^\s*(\d+)x(\d+)\b")]
+    [GeneratedRegex(@"^\s*(\d{1,4})x(\d{1,4})\b")]
     private static partial Regex SizeOf();
 
     [GeneratedRegex(@"\{(\w+)(?::(\w+))?\}")]
