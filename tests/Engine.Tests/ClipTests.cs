@@ -131,6 +131,7 @@ public sealed class ClipTests
     [InlineData("clip A 1\n  Frame.scale 1 1; 0 2", "2: the key at 0 stands behind a later one")]
     [InlineData("clip A 1\n  at OnPlaySE", "2: an event is written")]
     [InlineData("animator A\n  In X -> Loop", "1: animator A has no state 'Loop'")]
+    [InlineData("animator A\n  In X\n  -> In", "3: a state is written")]
     [InlineData("animator A\n  In X\n  on Start In", "3: a transition is written")]
     [InlineData("clipp A 1", "1: 'clipp' is neither")]
     public void Mistakes_name_their_line(string text, string expected)

@@ -91,12 +91,12 @@ public sealed class Furniture
                     piece = piece with { Price = (int)words.Number() };
                     break;
                 case "print":
-                    piece = piece with { Print = [.. words.Rest()] };
+                    piece = piece with { Print = [words.Next(), .. words.Rest()] };
                     if (!Prints.Known(piece.Ground).Contains(piece.Print[0])) throw words.Wrong($"'{piece.Print[0]}' is none of: {string.Join(", ", Prints.Known(piece.Ground))}");
                     foreach (var paper in piece.Print.Skip(1)) words.Paper(paper);
                     break;
                 case "text":
-                    piece = piece with { Text = text[5..] };
+                    piece = piece with { Text = text[4..].Trim() };
                     break;
                 case "limb":
                     limb = words.Next();

@@ -28,7 +28,7 @@ internal static class AnimatorReader
             }
 
             var words = left.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length > 2) wrong.Add(new(block.File, line, "a state is written: STATE CLIP -> NEXT"));
+            if (words.Length is 0 or > 2) wrong.Add(new(block.File, line, "a state is written: STATE CLIP -> NEXT"));
             else states.Add(new(words[0], words.ElementAtOrDefault(1) ?? "", next));
         }
 
