@@ -9,8 +9,9 @@ public static class LabContent
 
     public static void Load()
     {
-        _content ??= Read();
-        GameData.SetLocalDatabase(_content);
+        // Whoever has touched GameData can read its tables.
+        GameData.SetLocalDatabase();
+        GameData.SetLocalDatabase(_content ??= Read());
     }
 
     private static MasterData Read()
