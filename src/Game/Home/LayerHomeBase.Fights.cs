@@ -119,8 +119,8 @@ public abstract partial class LayerHomeBase
         if (tab != null && tab != here)
         {
             PushStateTransitionSubScene(s, parcel);
-            // Tabs lower the cover themselves; to the room's door the camera flies in the light.
-            if (tab == MenuScenes.MyRoom) PushStateFadeIn(s, Fade);
+            // The camera flies in the light.
+            PushStateFadeIn(s, Fade);
             return;
         }
 
