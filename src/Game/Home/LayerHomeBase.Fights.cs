@@ -11,8 +11,6 @@ public abstract partial class LayerHomeBase
     protected const string DialogTitleShopTournamentEnded = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_ENTRY_TOURNAMENT_ENDED";
     protected const string DialogBodyShopTournamentEnded = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_ENTRY_TOURNAMENT_ENDED";
     private const string Receptions = "scenes/fightreception", Tournament = "FightReception_ShopTournament";
-    private const float Fade = 0.15f;
-
     /// <param name="parcel">Whose quests are opened at once; null for all.</param>
     public virtual void PushStateCharacterFight(StateStack s, CharacterFightParcel? parcel)
     {
@@ -29,13 +27,13 @@ public abstract partial class LayerHomeBase
     private IEnumerator CoCharacterFight(StateStack s, CharacterFightParcel parcel)
     {
         Hush(deaf: true);
-        PushStateFadeOut(s, Fade, false);
+        PushStateFadeOut(s, MoveSeconds, false);
         yield return null;
         ShowThings(false);
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, HomeBundle, "Home_FighterList", true, false, Model, parcel);
         yield return null;
         ShowThings(true);
-        PushStateFadeIn(s, Fade);
+        PushStateFadeIn(s, MoveSeconds);
         yield return null;
         GetRecommendedQuest();
         OpenWhatWasLeft(s);
@@ -59,7 +57,7 @@ public abstract partial class LayerHomeBase
     private IEnumerator CoEnterTournament(StateStack s)
     {
         GameData.SetSelectedFightMode(FightMode.ShopTournament);
-        PushStateFadeOut(s, Fade, false);
+        PushStateFadeOut(s, MoveSeconds, false);
         yield return null;
         Model!.MenuFooter?.SetSelectedButton(MenuScenes.FightReception);
         LookFrom(MenuScenes.FightReception, MenuScenes.CardMenu, hears: false);
@@ -120,12 +118,12 @@ public abstract partial class LayerHomeBase
         {
             PushStateTransitionSubScene(s, parcel);
             // The camera flies in the light.
-            PushStateFadeIn(s, Fade);
+            PushStateFadeIn(s, MoveSeconds);
             return;
         }
 
         Model.MenuFooter?.SetSelectedButton(here);
-        PushStateFadeIn(s, Fade);
+        PushStateFadeIn(s, MoveSeconds);
         MoveThings("In", UIAnimator);
     }
 

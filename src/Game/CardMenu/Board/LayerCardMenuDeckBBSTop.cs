@@ -12,8 +12,6 @@ public enum LayerCardMenuDeckBBSTopButtonId { None, Filter, ClanSelect, Back, Po
 /// </summary>
 public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenuBase, LayerCardMenuDeckBBSTopButtonId>
 {
-    private const float FadeSeconds = 0.15f;
-
     public enum BBSMode { User, Recommended, PostHistory }
 
     [Scene] private Label? _titleLabel;
@@ -38,7 +36,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
         ShowAdvice();
         Fsm.Init(StateIdle_);
         TutorialManager.Instance.PushStateLesson(Fsm, this, Model!, CurrentMode == BBSMode.Recommended ? TutorialScene.DeckRecommend : TutorialScene.DeckBoard);
-        PushStateFadeIn(Fsm, FadeSeconds);
+        PushStateFadeIn(Fsm, MoveSeconds);
         Fsm.Push(CoShow(Fsm));
         Fsm.Push(CoInit(Fsm));
     }
@@ -138,7 +136,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
     {
         var model = Model;
         s.Push(StateChangeMode_);
-        PushStateFadeOut(s, FadeSeconds, isPullLayer: false);
+        PushStateFadeOut(s, MoveSeconds, isPullLayer: false);
 
         StateStackResult StateChangeMode_(StateStack _)
         {
@@ -151,7 +149,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
     private void Leave(StateStack s, object parcel)
     {
         Model!.Parcel = new(parcel);
-        PushStateFadeOut(s, FadeSeconds, isPullLayer: true);
+        PushStateFadeOut(s, MoveSeconds, isPullLayer: true);
     }
 
     private void SetDeleteMode(bool value)

@@ -11,15 +11,13 @@ public enum LayerCardMenuCardListButtonId
 /// <summary>All cards that the player has, sixteen to a page, and what he has to make more of them. A file a subject: Pages, Materials.</summary>
 public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBase, LayerCardMenuCardListButtonId>, ICardDetail
 {
-    private const float FadeSeconds = 0.15f;
-
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         Fsm.Init(StateIdle_);
         TutorialManager.Instance.PushStateLesson(Fsm, this, Model!, TutorialScene.CardList);
         GetSubSm(0).Init(StateChangePage_);
-        PushStateFadeIn(Fsm, FadeSeconds);
+        PushStateFadeIn(Fsm, MoveSeconds);
         Fsm.Push(StateCreateView_);
     }
 

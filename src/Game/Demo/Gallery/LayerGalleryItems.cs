@@ -30,7 +30,7 @@ public sealed class LayerGalleryItems : LayerMenuButtons<ModelMenuBase, LayerGal
         ShowClan(0);
         _overlapIcon!.Initialize(OverlapIcon.State.Close);
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
+        PushStateShow(Fsm);
     }
 
     public override void OnTickFrame()
@@ -41,7 +41,7 @@ public sealed class LayerGalleryItems : LayerMenuButtons<ModelMenuBase, LayerGal
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (Clicked.Id == LayerGalleryItemsButtonId.Close) PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+        if (Clicked.Id == LayerGalleryItemsButtonId.Close) PushStateClose(s);
         else if (Clicked.Id == LayerGalleryItemsButtonId.Clan) ShowClan(_clan + 1);
         else if (Clicked.Id == LayerGalleryItemsButtonId.Lock) _overlapIcon!.UpdateState((OverlapIcon.State)(((int)_overlapIcon.CurrentState + 1) % 4));
         else if (_tapped != null && Interactable) MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, [new ItemDialogRecord(_tapped)], "One of them", "", DialogButtonId.Button1, DialogButtonId.None, false, "So it is");

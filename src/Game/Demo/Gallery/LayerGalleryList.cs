@@ -8,14 +8,13 @@ public enum LayerGalleryListButtonId { None, Close }                  // ui chec
 public sealed class LayerGalleryList : LayerMenuButtons<ModelMenuBase, LayerGalleryListButtonId>
 {
     [Scene] private CircularViewerMenu? _viewer;
-    private CircularRecordMenu? _chosen;
 
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);                                        // reset, model, cameras
+        _viewer!.SetRecords(GalleryFind.All());
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
-        Fsm.Push(StateFill_);                                         // pushed last, runs first
+        PushStateShow(Fsm);                                           // what is pushed last runs first
     }
 
     public override void OnTickFrame()
@@ -24,33 +23,20 @@ public sealed class LayerGalleryList : LayerMenuButtons<ModelMenuBase, LayerGall
         _viewer?.Tick();                                              // forgets the choice
     }
 
-    private StateStackResult StateFill_(StateStack s)
-    {
-        _viewer!.SetRecords(GalleryFind.All());
-        s.Pull();
-        return StateStackResult.Yield;
-    }
-
     private StateStackResult StateIdle_(StateStack s)
     {
-        _chosen = _viewer!.GetRecordAt(_viewer.SelectedIndex);
-        if (Clicked.Id == LayerGalleryListButtonId.Close) PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
-        else if (_chosen != null) s.Push(StateThrowAway_);
+        if (Clicked.Id == LayerGalleryListButtonId.Close) PushStateClose(s);
+        else if (_viewer!.GetRecordAt(_viewer.SelectedIndex) is GalleryFind chosen) s.Push(CoThrowAway(s, chosen));
         else PushStateClickedBars(s);                                 // stamina, gems, the five places
         return StateStackResult.Yield;
     }
 
-    private StateStackResult StateThrowAway_(StateStack s)
+    private IEnumerator CoThrowAway(StateStack s, GalleryFind find)
     {
-        if (s.Phase++ == 0)
-        {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "GALLERY_THROW_AWAY", [((GalleryFind)_chosen!).Name]);
-            return StateStackResult.Yield;                            // sleeps until the dialog has closed
-        }
-
-        if (Model!.ResultDialogButtonId == DialogButtonId.Button2) _viewer!.RemoveRecord(_chosen!);
-        _viewer!.AppendRecordsAndSetRect([]);                         // the others close up
-        s.Pull();
-        return StateStackResult.Yield;
+        MenuStateDelegates.PushStateShowDialog(s, this, Model!, "GALLERY_THROW_AWAY", [find.Name]);
+        yield return null;                                            // sleeps until the dialog has closed
+        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        _viewer!.RemoveRecord(find);
+        _viewer.AppendRecordsAndSetRect([]);                          // the others close up
     }
 }

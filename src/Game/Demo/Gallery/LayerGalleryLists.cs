@@ -27,7 +27,7 @@ public sealed class LayerGalleryLists : LayerMenuButtons<ModelMenuBase, LayerGal
         _gridViewer!.SetRecords(Enumerable.Range(1, 1000).Select(i => new GalleryCell(i) { PrefabKey = nameof(GalleryCellEntity) }));
         _albumViewer!.SetRecords(Fighters.Select(name => new CircularRecordMenu { PrefabKey = name }));
         Open(LayerGalleryListsButtonId.Rows);
-        PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
+        PushStateShow(Fsm);
         PushStateSetActiveHeaderFooter(Fsm, headerActive: true, footerActive: false, isSimple: false);
     }
 
@@ -52,7 +52,7 @@ public sealed class LayerGalleryLists : LayerMenuButtons<ModelMenuBase, LayerGal
     {
         if (Clicked.Id == LayerGalleryListsButtonId.Close)
         {
-            PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+            PushStateClose(s);
             PushStateSetActiveHeaderFooter(s, headerActive: true, footerActive: true, isSimple: false);
         }
         else if (Clicked.Id == LayerGalleryListsButtonId.Things) MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, "scenes/gallery", "Gallery_Items", isDialog: false);

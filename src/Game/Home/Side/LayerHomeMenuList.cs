@@ -15,8 +15,6 @@ public enum LayerHomeMenuListButtonId
 /// </summary>
 public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
 {
-    private const float Seconds = 0.15f;
-
     private static readonly Dictionary<LayerHomeMenuListButtonId, Func<object>> Places = new()
     {
         [LayerHomeMenuListButtonId.Training] = () => new TrainingParcel(),
@@ -54,7 +52,7 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
         ShowAlbumLock();
         Fsm.Init(StateIdle_);
         Fsm.Push(CoReleaseAlbum());
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: false);
+        PushStateShow(Fsm, playSe: false);
     }
 
     public override void OnTickFrame()
@@ -115,7 +113,7 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
 
     private bool Leave(StateStack s)
     {
-        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        PushStateClose(s);
         return false;
     }
 

@@ -8,8 +8,6 @@ public enum LayerHomeOptionsButtonId { None, Toggle, Slider, Default, Save, Clos
 /// <summary>How loud it is, what fights decide by themselves, and when the player is called. Volumes count at once, switches when they are saved.</summary>
 public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOptionsButtonId>
 {
-    private const float Seconds = 0.15f;
-
     private const float HushSeconds = 0.2f;
 
     private readonly float[] _light = [1, 1, 1];
@@ -33,7 +31,7 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
         base.Initialize(argv);
         InitOptions_();
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: false);
+        PushStateShow(Fsm, playSe: false);
     }
 
     public override void OnTickFrame()
@@ -143,7 +141,7 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
             else yield break;
         }
 
-        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        PushStateClose(s);
     }
 
     private void Tell(StateStack s, string preset) => MenuStateDelegates.PushStateShowDialog(s, this, Model!, preset);

@@ -7,7 +7,6 @@ namespace Client.Scenes.Menus;
 /// <summary>A ranked fight: first the deck, then the search for an opponent. Whoever gives that up has the decks before him again.</summary>
 public sealed partial class LayerFightReceptionTop
 {
-    private const float Fade = 0.15f;
     private const string Receptions = "scenes/fightreception";
 
     private StateStackResult StateRankFight_(StateStack s)
@@ -19,7 +18,7 @@ public sealed partial class LayerFightReceptionTop
                 s.Phase = Decks;
                 Hush();
                 GameData.SetSelectedFightMode(FightMode.RankMatching);
-                PushStateFadeOut(s, Fade, isPullLayer: false);
+                PushStateFadeOut(s, MoveSeconds, isPullLayer: false);
                 break;
             case Decks:
                 s.Phase = Chosen;
@@ -39,7 +38,7 @@ public sealed partial class LayerFightReceptionTop
                 Model!.MenuHeader?.Show(false);
                 Model.MenuFooter?.Show(false);
                 MusicManager.RequestPlay("bgm", MenuDefines.MusicOf(MenuScenes.Home), CueingType.Cliff, 0.25f);
-                PushStateFadeIn(s, Fade);
+                PushStateFadeIn(s, MoveSeconds);
                 break;
             default:
                 SpeakAgain();

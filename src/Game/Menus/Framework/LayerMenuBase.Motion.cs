@@ -8,6 +8,14 @@ public abstract partial class LayerMenuBase<TModel>
     /// <summary>Seconds after which an opening screen can be used.</summary>
     private const float OpenSeconds = 0.1f;
 
+    /// <summary>As long as any of it takes.</summary>
+    protected const float MoveSeconds = 0.15f;
+
+    /// <summary>The screen comes.</summary>
+    protected void PushStateShow(StateStack s, bool playSe = true) => PushStateTransitionInAnimation(s, MoveSeconds, playSe);
+    /// <summary>It goes for good.</summary>
+    protected void PushStateClose(StateStack s) => PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
+
     public void PushStateTransitionInAnimation(StateStack s, float duration, bool playSe)
     {
         if (Legacy) PushStateFadeIn(s, duration);

@@ -67,7 +67,7 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
         base.Initialize(argv);
         _guests = false;
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(CoFill(Fsm));
         Containers.Shop.PushStateGetMyRoomShopList(Fsm);
     }
@@ -139,7 +139,7 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
         else if (Clicked.Id == ButtonId.Back)
         {
             SoundManager.Play("myroom", "cancel_myroom");
-            PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+            PushStateClose(s);
         }
         else if (Clicked.Id == ButtonId.Decide) s.Push(CoDecide(s));
         else PushStateClickedBars(s);

@@ -40,7 +40,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
         GameHelper.SetActive(_counter, _product.StockCount > 1);
         SetButtonsAndTexts();
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
+        PushStateShow(Fsm);
     }
 
     private void SetButtonsAndTexts()
@@ -98,7 +98,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
     private void Close(StateStack s, ResponseFromLayer.Type type, object content)
     {
         Model!.ResFromLayer.SetResponce(type, content);
-        PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+        PushStateClose(s);
     }
 
     private IEnumerator CoBuy(StateStack s)

@@ -57,7 +57,7 @@ public sealed class LayerMySet : LayerMenuButtons<ModelMyRoom, LayerMySet.Button
         foreach (var slot in _slots) slot.Clicked = OnClickedSlot;
         Show();
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
+        PushStateShow(Fsm);
         if (_slots.Any(slot => slot.ThumbnailNone)) Fsm.Push(CoTakePictures(Fsm));
     }
 
@@ -93,7 +93,7 @@ public sealed class LayerMySet : LayerMenuButtons<ModelMyRoom, LayerMySet.Button
         }
 
         SoundManager.Play("myroom", Clicked.Id == ButtonId.Back ? "cancel_myroom" : "select_myroom");
-        if (Clicked.Id == ButtonId.Back) PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+        if (Clicked.Id == ButtonId.Back) PushStateClose(s);
         else s.Push(CoAct(s, Clicked.Id, _slot));
         return StateStackResult.Yield;
     }

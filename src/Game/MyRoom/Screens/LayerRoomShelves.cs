@@ -9,7 +9,6 @@ namespace Client.Scenes.Menus;
 /// <typeparam name="TButton">The first members after None are the tabs, in the order of <see cref="Tabs"/>.</typeparam>
 public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> where TButton : struct, Enum
 {
-    private const float Move = 0.15f;
     /// <summary>What prices show by themselves.</summary>
     private const long Coin = 102000000;
     private const int LeastPlaces = 12;
@@ -47,7 +46,7 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
         base.Initialize(argv);
         (IsLeaving, _wanted) = (false, null);
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Move, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(CoFill(Fsm, argv?.ElementAtOrDefault(1) is true));
         PushStatePrepare(Fsm);
     }
@@ -125,7 +124,7 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
     {
         if (IsLeaving)
         {
-            PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
+            PushStateClose(s);
             return StateStackResult.Yield;
         }
 

@@ -44,7 +44,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
         {
             _inputField?.Text = "";
             _found?.SetRecords([]);
-            PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
+            PushStateShow(Fsm);
             Fsm.Push(CoShowFriends(Fsm));
         }
         else
@@ -88,7 +88,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
             case ButtonId.SearchName: SetupSearchMode(SearchType.Name); break;
             case ButtonId.Search: BeginSearch(s); break;
             case ButtonId.Random: Visit(s, AnyRoom); break;
-            case ButtonId.Back: PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true); break;
+            case ButtonId.Back: PushStateClose(s); break;
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class LayerWarehouseStorageDialog : LayerMenuButtons<ModelMyRoom, 
         base.Initialize(argv);
         if (argv?.ElementAtOrDefault(1) is PossessionContainer.Content owned) _thing!.Show(owned.Data, Model!.TextureMap[owned.Data.ThumbnailName], owned.UnplaceCount);
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, 0.15f, playSe: true);
+        PushStateShow(Fsm);
     }
 
     private StateStackResult StateIdle_(StateStack s)
@@ -23,7 +23,7 @@ public sealed class LayerWarehouseStorageDialog : LayerMenuButtons<ModelMyRoom, 
         var takes = Clicked.Id == LayerWarehouseStorageDialogButtonId.Placement;
         SoundManager.Play("myroom", takes ? "select_myroom" : "cancel_myroom");
         if (takes) Model!.ResFromLayer.SetResponce(ResponseFromLayer.Type.NewFieldObject, null);
-        PushStateTransitionOutAnimation(s, 0.15f, isPullLayer: true);
+        PushStateClose(s);
         return StateStackResult.Yield;
     }
 }

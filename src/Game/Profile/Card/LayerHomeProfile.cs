@@ -15,8 +15,6 @@ public enum LayerHomeProfileButtonId
 /// </summary>
 public sealed partial class LayerHomeProfile : LayerMenuButtons<ModelMenuBase, LayerHomeProfileButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] public CircularViewerMenu? ClanWinViewer;
 
     /// <summary>Emblems that were earned since the last visit are shown once.</summary>
@@ -34,7 +32,7 @@ public sealed partial class LayerHomeProfile : LayerMenuButtons<ModelMenuBase, L
         Fsm.Init(StateIdle_);
         Fsm.Push(CoReleaseSeasons());
         Fsm.Push(MenuStateDelegates.CoStateGetQuestList(Fsm));
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(CoShowFigure(Fsm));
     }
 
@@ -96,7 +94,7 @@ public sealed partial class LayerHomeProfile : LayerMenuButtons<ModelMenuBase, L
 
     private bool Leave(StateStack s)
     {
-        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        PushStateClose(s);
         return false;
     }
 }

@@ -7,8 +7,6 @@ public enum LayerHomeProfileDetailButtonId { None, Back, SelectEntity }
 /// <summary>What the player has done with one clan, before its fighter. The others stand below.</summary>
 public sealed class LayerHomeProfileDetail : LayerMenuButtons<ModelMenuBase, LayerHomeProfileDetailButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] public CircularViewerMenu? ClanSelectCircular;
     [Scene] public Label? ClanNameLabel, ClanWinNumberLabel, ClanCardNumberLabel, ClanLevelNumberLabel, ClanLevelExpNumberLabel;
     [Scene] public UIGauge? ClanLevelExpGauge;
@@ -27,7 +25,7 @@ public sealed class LayerHomeProfileDetail : LayerMenuButtons<ModelMenuBase, Lay
         ClanSelectCircular?.SetRecords(clans);
         SelectedClanId = argv.SafeGetElementAt(1) as long? ?? 0;
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: false);
+        PushStateShow(Fsm, playSe: false);
         Fsm.Push(StateProfileDetail_);
         var skins = clans.Where(clan => clan.ClanState == ClanHelper.ClanState.Unlocked).Select(clan => GameData.ClanIdToDefaultCharacterFightSkinId(clan.ClanId));
         MenuStateDelegates.PushStateFigureLoader(Fsm, skins.Where(skin => skin > 0), Model!.ObjectPool);
@@ -53,7 +51,7 @@ public sealed class LayerHomeProfileDetail : LayerMenuButtons<ModelMenuBase, Lay
         {
             case LayerHomeProfileDetailButtonId.Back:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                PushStateClose(s);
                 break;
             case LayerHomeProfileDetailButtonId.SelectEntity when ClanSelectCircular!.GetRecordAt(ClanSelectCircular.SelectedIndex) is ProfileDetailClanSelectRecord clan:
                 SoundManager.PlayCommon("decide_small");

@@ -8,8 +8,6 @@ public enum LayerHomeProfileChoiceButtonId { None, OK, Close, Select, FirstTab, 
 /// <summary>Chooses what is worn on the card. What isn't owned tells how it is earned.</summary>
 public abstract class LayerHomeProfileChoice : LayerMenuButtons<ModelMenuBase, LayerHomeProfileChoiceButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private CircularViewerScroll? _list;
     [Scene] private Label? _nowLabel, _emptyLabel;
     [Scene] private SceneObject? _firstLight, _secondLight;
@@ -33,7 +31,7 @@ public abstract class LayerHomeProfileChoice : LayerMenuButtons<ModelMenuBase, L
         SelectedId = Worn;
         ShowTab(false);
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        PushStateShow(Fsm);
     }
 
     public override void Reset()
@@ -86,7 +84,7 @@ public abstract class LayerHomeProfileChoice : LayerMenuButtons<ModelMenuBase, L
         switch (clicked)
         {
             case LayerHomeProfileChoiceButtonId.OK when SelectedId != Worn: s.Push(CoWear(s)); break;
-            case LayerHomeProfileChoiceButtonId.OK or LayerHomeProfileChoiceButtonId.Close: PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true); break;
+            case LayerHomeProfileChoiceButtonId.OK or LayerHomeProfileChoiceButtonId.Close: PushStateClose(s); break;
             case LayerHomeProfileChoiceButtonId.FirstTab when IsSecondTab: ShowTab(false); break;
             case LayerHomeProfileChoiceButtonId.SecondTab when !IsSecondTab: ShowTab(true); break;
             case LayerHomeProfileChoiceButtonId.Select when _list!.GetRecordAt(_list.SelectedIndex) is ProfileThing thing:
@@ -102,6 +100,6 @@ public abstract class LayerHomeProfileChoice : LayerMenuButtons<ModelMenuBase, L
     private IEnumerator CoWear(StateStack s)
     {
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestChangeConfigApi(level, [(int)Kind], [SelectedId]));
-        if (s.Error == 0) PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        if (s.Error == 0) PushStateClose(s);
     }
 }

@@ -31,8 +31,6 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
         public Label? EmptyLabel;
     }
 
-    private const float Seconds = 0.15f;
-
     private readonly Clicked<HomeFriendButtonId> _clicked = new();
 
     [Scene] public WindowContent[] Contents = [new(), new(), new()];
@@ -63,7 +61,7 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
         Interactable = false;
         _clicked.Clear();
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(CoFetchLists(Fsm));
         Fsm.Push(StateInit_);
     }
@@ -99,7 +97,7 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
     {
         Model!.MenuTransitionData = new(new Parcel(parcel));
-        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        PushStateClose(s);
         return true;
     }
 
@@ -159,7 +157,7 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
     {
         SoundManager.PlayCommon("cancel");
         _inputField?.Text = "";
-        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        PushStateClose(s);
     }
 
     private void ChangeTab(TabId tab)

@@ -8,8 +8,6 @@ public enum LayerHomeProfilePastAchievementsButtonId { None, Ranking, Close }
 /// <summary>How far the player came in each season. The one that runs leads to its legends.</summary>
 public sealed class LayerHomeProfilePastAchievements : LayerMenuButtons<ModelMenuBase, LayerHomeProfilePastAchievementsButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] public Label? BestLegendRank, BestRank;
     [Scene] public CircularViewerMenu? ScrollView;
 
@@ -17,7 +15,7 @@ public sealed class LayerHomeProfilePastAchievements : LayerMenuButtons<ModelMen
     {
         base.Initialize(argv);
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(CoGetSeasons(Fsm));
     }
 
@@ -54,7 +52,7 @@ public sealed class LayerHomeProfilePastAchievements : LayerMenuButtons<ModelMen
         {
             case LayerHomeProfilePastAchievementsButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                PushStateClose(s);
                 break;
             case LayerHomeProfilePastAchievementsButtonId.Ranking when ScrollView!.GetRecordAt(ScrollView.SelectedIndex) is ProfilePastAchievementsRecord season:
                 SoundManager.PlayCommon("decide_small");

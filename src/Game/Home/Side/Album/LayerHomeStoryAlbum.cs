@@ -11,8 +11,6 @@ public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeS
     public enum EventType { None, SeasonEvent, ClanEvent, ElementalEvent }
     public enum LayerHomeStoryAlbumButtonId { None, SelectedBanner, Close }
 
-    private const float Seconds = 0.15f;
-
     [Scene] public CircularViewerMenu? BannerScrollView;
     [Scene] private SceneObject? _notFound;
 
@@ -27,7 +25,7 @@ public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeS
         base.Initialize(argv);
         Handle = argv.SafeGetElementAt(1) as MenuListStoryAlbumParcel;
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(CoGetAlbums(Fsm));
     }
 
@@ -84,7 +82,7 @@ public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeS
         else if (Clicked.Id == LayerHomeStoryAlbumButtonId.Close)
         {
             SoundManager.PlayCommon("cancel");
-            PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+            PushStateClose(s);
         }
         else
         {

@@ -10,8 +10,6 @@ public enum LayerHomeStoryAlbumStorySelectButtonId { None, SelectedStory, ShowSt
 /// <summary>An event's stories. Whoever has read all of a season's may look at whom he has won.</summary>
 public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome, LayerHomeStoryAlbumStorySelectButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private CircularViewerMenu? _storyScrollView;
     [Scene] private Label? _eventName, _stillLabel;
     [Scene] private RawImage? _bannerImage;
@@ -28,7 +26,7 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome,
         GameHelper.SetActive(_bannerImage, _album.Banner != null);
         _bannerImage?.Texture = _album.Banner;
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(CoShowStories(Fsm));
     }
 
@@ -71,7 +69,7 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome,
         {
             case LayerHomeStoryAlbumStorySelectButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                PushStateClose(s);
                 break;
             case LayerHomeStoryAlbumStorySelectButtonId.ShowStill:
                 SoundManager.PlayCommon("select");

@@ -17,8 +17,6 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
         Stamina, PackMedal, ShopTournamentTicket, PackTicket, SeasonEventItem, SeasonEventToken, ClanEventItem, ClanEventToken, ElementalEventItem, ElementalEventToken,
     }
 
-    private const float Seconds = 0.15f;
-
     [Scene] public CircularViewerMenu? ReceiveScrollView;
     [Scene] public SceneObject? NotItemLabel;
 
@@ -28,7 +26,7 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
     {
         base.Initialize(argv);
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(CoShow(Fsm));
     }
 
@@ -101,5 +99,5 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
         return StateStackResult.Yield;
     }
 
-    private void Leave(StateStack s) => PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+    private void Leave(StateStack s) => PushStateClose(s);
 }

@@ -8,8 +8,6 @@ public enum LayerHomeMaterialButtonId { None, Material, Close }
 /// <summary>Scraps, of which cards are made.</summary>
 public sealed class LayerHomeMaterialList : LayerMenuButtons<ModelHome, LayerHomeMaterialButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private CircularViewerMenu? _list;
 
     public override void Initialize(object?[]? argv)
@@ -17,7 +15,7 @@ public sealed class LayerHomeMaterialList : LayerMenuButtons<ModelHome, LayerHom
         base.Initialize(argv);
         _list?.SetRecords(ClanMaterialsRecord.All(Model!.GetItemKit(), OnClickedMaterialButton));
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        PushStateShow(Fsm);
     }
 
     public override void Reset()
@@ -44,7 +42,7 @@ public sealed class LayerHomeMaterialList : LayerMenuButtons<ModelHome, LayerHom
                 break;
             case LayerHomeMaterialButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                PushStateClose(s);
                 break;
             default: PushStateClickedBars(s); break;
         }

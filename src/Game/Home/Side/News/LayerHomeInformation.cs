@@ -13,8 +13,6 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
 {
     public enum Windows { All, Event, News }
 
-    private const float Seconds = 0.15f;
-
     [Scene] public CircularViewerMenu? ScrollView;
     /// <summary>In the order of the tabs.</summary>
     [Scene] private SceneObject[] _lights = [];
@@ -32,7 +30,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
         Handle = argv.SafeGetElementAt(1) as InformationParcel;
         Fsm.Init(StateIdle_);
         Fsm.Push(StateDefaultInformation_);
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(CoList(Fsm));
     }
 
@@ -97,7 +95,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
             case LayerHomeInformationButtonId.None: PushStateClickedBars(s); break;
             case LayerHomeInformationButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                PushStateClose(s);
                 break;
             case LayerHomeInformationButtonId.Detail when ScrollView!.GetRecordAt(ScrollView.SelectedIndex) is InformationRecord notice:
                 SoundManager.PlayCommon("select");
@@ -126,7 +124,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
         if (way.Parcel?.Contents is EventParcel && !IsEventOpen(s)) yield break;
         // Whoever opened this screen goes there when it has closed.
         Model.MenuTransitionData = way;
-        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        PushStateClose(s);
     }
 
     private static void NoteRead(InformationRecord notice)

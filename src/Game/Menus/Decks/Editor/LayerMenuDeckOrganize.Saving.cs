@@ -81,6 +81,6 @@ public sealed partial class LayerMenuDeckOrganize
         UnsavedDeck.Forget();
         // Who came straight here goes on to the decks; else their list lies below.
         if (PrevLayer is SceneCardMenu) Model!.Parcel = new(new DeckSelectParcel(DeckMode.Construction));
-        PushStateFadeOut(s, FadeSeconds, isPullLayer: true);
+        PushStateFadeOut(s, MoveSeconds, isPullLayer: true);
     }
 }

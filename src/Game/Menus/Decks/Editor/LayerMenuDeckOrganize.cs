@@ -15,8 +15,6 @@ public enum LayerMenuDeckOrganizeButtonId
 /// </summary>
 public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBase, LayerMenuDeckOrganizeButtonId>, ICardDetail, ITriggerSet
 {
-    private const float FadeSeconds = 0.15f;
-
     private DeckDraft _draft = new();
     private DraftLoss _loss;
     private DeckChecker? _deckCheckerOrigin;
@@ -41,7 +39,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
         if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
         Fsm.Push(StateNote_);
         Fsm.Push(StateCopiedNote_);
-        PushStateFadeIn(Fsm, FadeSeconds);
+        PushStateFadeIn(Fsm, MoveSeconds);
         Fsm.Push(StateGetDeckCards_);
         Fsm.Push(StateGetCardList_);
     }

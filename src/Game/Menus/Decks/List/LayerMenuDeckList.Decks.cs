@@ -115,11 +115,11 @@ public sealed partial class LayerMenuDeckList
 
     private IEnumerator CoOrganize(StateStack s, OrganizeParcel parcel)
     {
-        PushStateFadeOut(s, FadeSeconds, isPullLayer: false);
+        PushStateFadeOut(s, MoveSeconds, isPullLayer: false);
         yield return null;
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_DeckOrganize", true, false, Model, parcel);
         yield return null;
         CreateDeckList_();
-        PushStateFadeIn(s, FadeSeconds);
+        PushStateFadeIn(s, MoveSeconds);
     }
 }

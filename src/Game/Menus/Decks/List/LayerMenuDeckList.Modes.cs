@@ -44,7 +44,7 @@ public sealed partial class LayerMenuDeckList
     {
         var model = Model;
         s.Push(StateChangeMode_);
-        PushStateFadeOut(s, FadeSeconds, isPullLayer: false);
+        PushStateFadeOut(s, MoveSeconds, isPullLayer: false);
 
         StateStackResult StateChangeMode_(StateStack _)
         {
@@ -65,7 +65,7 @@ public sealed partial class LayerMenuDeckList
                 break;
             case DeckMode.RecipeCopy:
                 if (Model!.CurrentMenuScene == MenuScenes.CardMenu) Model.Parcel = new(new DeckBBSParcel(Handle.BBSMode, false));
-                PushStateFadeOut(s, FadeSeconds, isPullLayer: true);
+                PushStateFadeOut(s, MoveSeconds, isPullLayer: true);
                 break;
             case DeckMode.OverwriteRecipe:
                 PushStateChangeMode_(s, _fromSubscribe ? DeckMode.Subscribe : DeckMode.Construction);
@@ -83,6 +83,6 @@ public sealed partial class LayerMenuDeckList
     private void Answer(StateStack s, DialogButtonId button, long deckId = 0)
     {
         (Model!.ResultDialog.ResultDialogButtonId, Model.ResultDialog.ResultDialogSelectId) = (button, (int)deckId);
-        PushStateFadeOut(s, FadeSeconds, isPullLayer: true);
+        PushStateFadeOut(s, MoveSeconds, isPullLayer: true);
     }
 }

@@ -11,8 +11,6 @@ public enum LayerMenuDeckListButtonId { None, Create, Back, LayoutChange, Layout
 /// </summary>
 public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, LayerMenuDeckListButtonId>
 {
-    private const float FadeSeconds = 0.15f;
-
     /// <summary>What it was opened with.</summary>
     public DeckSelectParcel Handle { get; private set; } = new(DeckMode.Construction);
     public DeckMode Mode => Handle.DeckMode;
@@ -28,7 +26,7 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
         else if (Handle.ShowNewDeckCreateDialog) Fsm.Push(CoCreateNewDeck(Fsm));
         else if (Mode == DeckMode.Construction) Fsm.Push(CoOfferUnsaved(Fsm));
-        PushStateFadeIn(Fsm, FadeSeconds);
+        PushStateFadeIn(Fsm, MoveSeconds);
         Fsm.Push(StateCreateDeckList_);
     }
 
@@ -53,7 +51,7 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         if (base.PushStateTransitionSubScene(s, parcel)) return true;
         if (parcel == null) return false;
         Model!.Parcel = new(parcel);
-        PushStateFadeOut(s, FadeSeconds, isPullLayer: true);
+        PushStateFadeOut(s, MoveSeconds, isPullLayer: true);
         return false;
     }
 
@@ -61,7 +59,7 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
     {
         if (Mode == DeckMode.ShopTournamentFight && !IsTournamentOpen)
         {
-            PushStateFadeOut(s, FadeSeconds, isPullLayer: true);
+            PushStateFadeOut(s, MoveSeconds, isPullLayer: true);
             MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FIGHTRECEPTION_SHOP_TOURNAMENT_ENDED_IN_DECK_SELECT");
         }
         else if (CheckDeckLayoutChange_() is { } held)
