@@ -52,18 +52,18 @@ public class StoryTests
     }
 
     [Theory]
-    // Which half, with a fight, without it by choice, in the tutorial, from the workshop; then 0 and 2 the fight, 10 the second half, 20 the menu, 90 the workshop.
-    [InlineData(0, false, false, false, false, 20)]
-    [InlineData(0, true, false, false, false, 0)]
-    [InlineData(0, true, true, false, false, 10)]
-    [InlineData(1, true, true, false, false, 20)]
-    [InlineData(1, true, false, false, false, 20)]
-    [InlineData(0, false, false, true, false, 2)]
-    [InlineData(1, false, false, true, false, 20)]
-    [InlineData(0, true, false, true, true, 90)]
-    public void An_episode_leads_on(int half, bool hasFight, bool isSkipped, bool isTutorial, bool isWorkshop, int way)
+    // Which half, with a fight, without it by choice, in the tutorial, from the workshop; then where it leads.
+    [InlineData(0, false, false, false, false, StoryWay.Menu)]
+    [InlineData(0, true, false, false, false, StoryWay.Fight)]
+    [InlineData(0, true, true, false, false, StoryWay.SecondHalf)]
+    [InlineData(1, true, true, false, false, StoryWay.Menu)]
+    [InlineData(1, true, false, false, false, StoryWay.Menu)]
+    [InlineData(0, false, false, true, false, StoryWay.Fight)]
+    [InlineData(1, false, false, true, false, StoryWay.Menu)]
+    [InlineData(0, true, false, true, true, StoryWay.Workshop)]
+    public void An_episode_leads_on(int half, bool hasFight, bool isSkipped, bool isTutorial, bool isWorkshop, StoryWay way)
     {
         Binder.Open(null, new MainStoryDataRecord { Id = 1, Series = 1, Chapter = 1, Episode = 1, Difficulity = 1, SquareType = (byte)(hasFight ? 1 : 0) });
-        Assert.Equal(way, LayerAdventureScenarioViewer.FirstPhase(new() { Progress = half, IsFightSkip = isSkipped, IsDebugMenu = isWorkshop }, isTutorial));
+        Assert.Equal(way, LayerAdventureScenarioViewer.WayOf(new() { Progress = half, IsFightSkip = isSkipped, IsDebugMenu = isWorkshop }, isTutorial));
     }
 }

@@ -8,76 +8,89 @@ using Server.Common;
 
 namespace Client.Scenes.Adventure;
 
+/// <summary>Where a half of a main story leads.</summary>
+public enum StoryWay { Fight, SecondHalf, Menu, Workshop }
+
 /// <summary>Where a story leads: to its fight, to its second half, or back to the menu that it came from.</summary>
 public sealed partial class LayerAdventureScenarioViewer
 {
     private const string Workshop = "DebugMenu";
 
-    private StateStackResult StateMainStoryEnd_(StateStack s)
+    private IEnumerator StateMainStoryEnd_(StateStack s)
     {
+        Silence();
         var story = ModelAdventure.MainStoryData!;
-        if (s.Began)
+        var way = WayOf(story, IsCurrentChapterTutorial);
+        if (way == StoryWay.SecondHalf)
         {
-            Silence();
-            s.Phase = FirstPhase(story, IsCurrentChapterTutorial);
-            if (s.Phase == 10)
-            {
-                FightUtil.DeleteFightDataFiles();
-                Forward(story);
-            }
+            FightUtil.DeleteFightDataFiles();
+            Forward(story);
         }
 
-        switch (s.Phase)
+        if (way == StoryWay.Fight && !IsCurrentChapterTutorial)
         {
-            case 0:
-                Model!.ResultDialog.ResetResult();
-                s.Phase = Device.Debug ? 1 : 2;
-                if (Device.Debug) MenuStateDelegates.PushStateShowDialog(s, this, Model, "◆デバッグ機能◆", "ファイトをスキップしますか？", DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, "ファイト", "スキップ");
-                break;
-            case 1:
-                s.Phase = 2;
-                if (Model!.ResultDialogButtonId != DialogButtonId.Button2) break;
-                s.Phase = 10;
-                var request = new ResultFightRequestApiData();
-                request.SetToStoryFight("");
-                InBackground(GameData.ApiKeyOfResultFight, stack => SharedStateDelegates.PushStateRequestResultFightApi(stack, request));
-                Forward(story);
-                break;
-            case 2:
-                if (!IsCurrentChapterTutorial)
-                {
-                    var settings = ModelAdventure.CreateMainFightSettingData();
-                    ModelFight.SetSettingData(settings);
-                    FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
-                }
-
-                MenuStateDelegates.PushStateTransition(s, "Fight", Quick, 0, null, null, false, false, TransitionCheck.AssetBundle);
-                break;
-            case 10: MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Quick, 0, null, null, true, false, TransitionCheck.AssetBundle); break;
-            case 20:
-                s.Phase = IsCurrentChapterTutorial && !GameData.HasTutorialStoryFinished ? 30 : 21;
-                if (!story.HasStoryFight) InBackground(GameData.ApiKeyOfStartStory, stack => SharedStateDelegates.PushStateRequestStartStoryApi(stack, story.StoryId));
-                else if (story.ModelFirstClearReward is { } reward) ModelStory.GetItemRecords.Add(new(GetItemDialog.Story, (gv.ItemType)reward.TypeId, reward.ObjectId, reward.Count));
-                break;
-            case 21: ToMenu(s, MenuScenes.Story); break;
-            case 30: ToMenu(s, MenuScenes.TutorialStory); break;
-            case 90:
-                s.Phase = 100;
-                MenuStateDelegates.PushStateTransition(s, Workshop, null);
-                break;
+            if (Device.Debug) yield return CoOfferVictory(s);
+            if (story.Progress > 0) way = StoryWay.SecondHalf;
+            else PrepareFight();
         }
 
-        return StateStackResult.Yield;
+        if (way == StoryWay.Menu) TakeReward(story);
+        // Whoever isn't let through asks again.
+        do
+        {
+            Leave(s, way);
+            yield return null;
+        }
+        while (way is StoryWay.Fight or StoryWay.SecondHalf);
     }
 
-    /// <summary>2 and 0 lead into the fight, 10 to the second half, 20 back to the menu, 90 to the workshop.</summary>
-    public static int FirstPhase(MainStoryData story, bool isTutorial)
+    public static StoryWay WayOf(MainStoryData story, bool isTutorial)
     {
         // The tutorial needs fights that are prepared; from the workshop nobody has done that.
-        if (story.GetIsDebugMenu()) return 90;
-        if (isTutorial) return story.Progress == 0 ? 2 : 20;
-        if (story.IsFightSkip && story.Progress == 0) return 10;
-        return story.Progress >= 1 || !story.HasStoryFight ? 20 : 0;
+        if (story.GetIsDebugMenu()) return StoryWay.Workshop;
+        if (story.Progress >= 1) return StoryWay.Menu;
+        if (isTutorial) return StoryWay.Fight;
+        return story.IsFightSkip ? StoryWay.SecondHalf : story.HasStoryFight ? StoryWay.Fight : StoryWay.Menu;
+    }
+
+    private void Leave(StateStack s, StoryWay way)
+    {
+        switch (way)
+        {
+            case StoryWay.Fight: MenuStateDelegates.PushStateTransition(s, "Fight", Quick, 0, null, null, false, false, TransitionCheck.AssetBundle); break;
+            case StoryWay.SecondHalf: MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Quick, 0, null, null, true, false, TransitionCheck.AssetBundle); break;
+            case StoryWay.Menu:
+                var menu = IsCurrentChapterTutorial && !GameData.HasTutorialStoryFinished ? MenuScenes.TutorialStory : MenuScenes.Story;
+                MenuStateDelegates.PushStateMenuScenesTransition(s, menu, Quick, 0, null, null, true, true, TransitionCheck.All);
+                break;
+            case StoryWay.Workshop: MenuStateDelegates.PushStateTransition(s, Workshop, null); break;
+        }
+    }
+
+    /// <summary>Developers may have won already.</summary>
+    private IEnumerator CoOfferVictory(StateStack s)
+    {
+        Model!.ResultDialog.ResetResult();
+        MenuStateDelegates.PushStateShowDialog(s, this, Model, "◆デバッグ機能◆", "ファイトをスキップしますか？", DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, "ファイト", "スキップ");
+        yield return null;
+        if (Model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        var request = new ResultFightRequestApiData();
+        request.SetToStoryFight("");
+        InBackground(GameData.ApiKeyOfResultFight, stack => SharedStateDelegates.PushStateRequestResultFightApi(stack, request));
+        Forward(ModelAdventure.MainStoryData!);
+    }
+
+    private static void PrepareFight()
+    {
+        var settings = ModelAdventure.CreateMainFightSettingData();
+        ModelFight.SetSettingData(settings);
+        FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
+    }
+
+    private static void TakeReward(MainStoryData story)
+    {
+        if (!story.HasStoryFight) InBackground(GameData.ApiKeyOfStartStory, stack => SharedStateDelegates.PushStateRequestStartStoryApi(stack, story.StoryId));
+        else if (story.ModelFirstClearReward is { } reward) ModelStory.GetItemRecords.Add(new(GetItemDialog.Story, (gv.ItemType)reward.TypeId, reward.ObjectId, reward.Count));
     }
 
     private static void Forward(MainStoryData story)
@@ -98,12 +111,6 @@ public sealed partial class LayerAdventureScenarioViewer
         else if (way.MenuScene == MenuScenes.Adventure) MenuStateDelegates.PushStateTransition(s, "Fight", Quick, 0, null, null, false, false, TransitionCheck.AssetBundle);
         else PushStateTransition(s, way, TransitionCheck.All);
         return StateStackResult.Yield;
-    }
-
-    private static void ToMenu(StateStack s, MenuScenes scene)
-    {
-        s.Phase = 100;
-        MenuStateDelegates.PushStateMenuScenesTransition(s, scene, Quick, 0, null, null, true, true, TransitionCheck.All);
     }
 
     private static void InBackground(string key, Action<StateStack> request)

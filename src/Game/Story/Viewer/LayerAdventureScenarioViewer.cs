@@ -35,7 +35,8 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<Mode
         base.Initialize(argv);
         GameHelper.SetActive(this, true);
         CueManager.AddCueSheetWithCueSheetName("story");
-        Fsm.Init(Model!.SceneMode == AdventureMode.MainStory ? StateMainStoryEnd_ : StateOtherStoryEnd_);
+        if (Model!.SceneMode == AdventureMode.MainStory) Fsm.Init(StateMainStoryEnd_(Fsm));
+        else Fsm.Init(StateOtherStoryEnd_);
         Fsm.Push(StateIdle_);
         // The cover lifts as the first place folds up.
         PushStateFadeIn(Fsm, 0.15f);
