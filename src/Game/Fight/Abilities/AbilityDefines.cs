@@ -19,6 +19,7 @@ public static class AbilityDefines
         [ExecutionType.ReturnToBottom] = "FIGHT-ABILITY-EXEC_RETURNTOBOTTOM",
         [ExecutionType.ReturnToLibrary] = "FIGHT-ABILITY-EXEC_RETURNTOLIBRARY",
         [ExecutionType.AddHand] = "FIGHT-ABILITY-EXEC_ADDHAND",
+        [ExecutionType.Bounce] = "FIGHT-ABILITY-EXEC_BOUNCE",
         [ExecutionType.SuperiorRide] = "FIGHT-ABILITY-EXEC_SUPERIORRIDE",
         [ExecutionType.PutOnToSC] = "FIGHT-ABILITY-EXEC_PUTONTOSC",
         [ExecutionType.SendToSoul] = "FIGHT-ABILITY-EXEC_SENDTOSOUL",
@@ -47,6 +48,9 @@ public static class AbilityDefines
         [ExecutionType.Rest] = "FIGHT-ABILITY-EXEC_REST",
         [ExecutionType.Bind] = "FIGHT-ABILITY-EXEC_BIND",
         [ExecutionType.Banish] = "FIGHT-ABILITY-EXEC_BANISH",
+        [ExecutionType.Paralyze] = "FIGHT-ABILITY-EXEC_PARALYZE",
+        [ExecutionType.LostRestraint] = "FIGHT-ABILITY-EXEC_LOSTRESTRAINT",
+        [ExecutionType.LostAllAbility] = "FIGHT-ABILITY-EXEC_LOSTALLABILITY",
         [ExecutionType.AddIntercept] = "FIGHT-ABILITY-EXEC_ADDINTERCEPT",
     };
 
@@ -54,7 +58,7 @@ public static class AbilityDefines
     public static CardFilterType[] GetCardFilterTypes(ActionKeyword keyword) => [KeywordTypeToPreset.GetValueOrDefault(keyword).Filter, CardFilterType.None];
     public static ExecutionType ToExecutionType(ActionKeyword keyword) => KeywordTypeToPreset.GetValueOrDefault(keyword).Execution;
 
-    public static string ToText(ExecutionType type) => ExecutionTextId.TryGetValue(type, out var id) ? GameData.GetLocalizedText(id) : "";
+    public static string ToText(ExecutionType type) => GameData.GetLocalizedText(ExecutionTextId.GetValueOrDefault(type, "FIGHT-ABILITY-EXEC_OTHER"));
 
     public static string ToText(TargetType type, ZoneId zone) => GameData.GetLocalizedText((zone, type) switch
     {

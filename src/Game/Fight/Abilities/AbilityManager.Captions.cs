@@ -14,8 +14,8 @@ public sealed partial class AbilityManager
     public string GetCaptionText(TargetType target, ExecutionType execution, ICardSelector selector, bool isCost)
     {
         var action = AbilityDefines.ToText(execution);
-        if (isCost && action != "" && !AbilityDefines.IsAbsolutelyCost(execution)) action = GameData.GetLocalizedText("FIGHT-ABILITY-ADDITIONAL_INCOST") + action;
-        var several = selector.MaxCount == 1 ? "" : GameData.GetLocalizedText("FIGHT-ABILITY-ADDITIONAL_NUMBEROF");
+        if (isCost && !AbilityDefines.IsAbsolutelyCost(execution)) action = GameData.GetLocalizedText("FIGHT-ABILITY-ADDITIONAL_INCOST") + action;
+        var several = selector.MaxCount == 1 ? "" : GameData.GetLocalizedTextWithFormat("FIGHT-ABILITY-ADDITIONAL_NUMBEROF", selector.MaxCount);
         return action + several + AbilityDefines.ToText(target, selector.TargetZone) + GameData.GetLocalizedText("FIGHT-ABILITY-ADDITIONAL_CHOICE");
     }
 
