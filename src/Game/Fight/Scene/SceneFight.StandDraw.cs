@@ -3,6 +3,9 @@ namespace Client.Scenes.Fight;
 /// <summary>What begins every turn: units stand up, the turn player draws.</summary>
 public sealed partial class SceneFight
 {
+    /// <summary>After so many turns one has seen how the enemy plays.</summary>
+    private const int KnowsEnemy = 3;
+
     public StateStackResult SqStateStandPhase(StateStack s) => Play(s, FightPhase.Stand, Context.TurnPlayer, Context.TurnProgress switch
     {
         TurnProgressId.StandPhase_Start => StandPhase_Start,
@@ -16,6 +19,7 @@ public sealed partial class SceneFight
     {
         if (TryHelpPeer(s)) return StateStackResult.Continue;
         if (Model!.OverlayLayer == null) BrowsingCard = null;
+        if (!player.IsOwner && Context.CanHurry && Context.TurnCount > KnowsEnemy) Model.Explain(InterfaceInfo.Told_Hurry);
         return Issue(s, new CommandChangePhase(FightPhase.Stand, player.PreemptiveId), Go(TurnProgressId.StandPhase_Main));
     }
 

@@ -5,10 +5,11 @@ public sealed partial class SceneFight
 {
     private WaitingTouch? _waitingTouch;
 
-    /// <summary>Runs beside the fight for as long as it lasts.</summary>
+    /// <summary>Runs beside the fight for as long as it lasts. A finger that rests on the board hurries the computer.</summary>
     public StateStackResult SqStateWaitAsPlayer(StateStack s)
     {
         var waits = Context.TurnProgress == TurnProgressId.Mulligan_Sync || Context.StandUpFinished && Context.InitiativePlayer != Context.P1;
+        Context.IsHurried = waits && Context.CanHurry && IsTouching && (Context.IsHurried || LongTapped && !IsInOpenHand(GetCardNodesAtNativePosition()));
         return Context.P1.IsManualOperation && waits ? Touch(s, Context.P1, _waitingTouch ??= new()) : StateStackResult.Yield;
     }
 

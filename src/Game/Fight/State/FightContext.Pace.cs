@@ -9,7 +9,11 @@ public sealed partial class FightContext
 
     public bool IsAutoMultiplierDefault => AutoMultiplier == FightDefines.AutoMultiplierDefault;
     public bool IsAutoMultiplierHigh => AutoMultiplier == FightDefines.AutoMultiplierHigh;
-    public float TimeScale => HasTimedOut ? FightDefines.AutoMultiplierHigh : AutoModeEnabled ? AutoMultiplier : 1;
+    /// <summary>The player doesn't want to watch the computer's turn for long.</summary>
+    public bool IsHurried;
+    public float TimeScale => HasTimedOut ? FightDefines.AutoMultiplierHigh : AutoModeEnabled ? AutoMultiplier : IsHurried ? FightDefines.AutoMultiplierDefault : 1;
+    /// <summary>Nobody else waits for the pictures, and no script counts on their pace.</summary>
+    public bool CanHurry => IsSinglePlayer && !IsTutorialFight;
     public bool WillSkipActing => HasTimedOut || AutoModeEnabled && IsAutoMultiplierHigh;
     public bool WillExecActing => !WillSkipActing;
     public bool ShouldAI => true;

@@ -5,7 +5,7 @@ public enum InterfaceInfo
 {
     None = 0, Ride_Flick = 601, Ride_Drag = 602, Call_Flick = 701, Call_Drag = 702, Battle_Pull = 801,
     Told_Shield = 901, Told_NoHeal = 902, Told_NoDamage = 903, Told_Asleep = 904, Told_EnemyAsleep = 905, Told_NoSign = 906, Told_FewLights = 907,
-    Told_NoBattle = 908, Told_Piles = 909, Told_Flip = 910, Told_Spend = 911, Told_Guard = 912, Told_Keep = 913,
+    Told_NoBattle = 908, Told_Piles = 909, Told_Flip = 910, Told_Spend = 911, Told_Guard = 912, Told_Keep = 913, Told_Hurry = 914,
 }
 
 /// <summary>A line that tells what the finger can do now, or explains what has just happened.</summary>
@@ -31,6 +31,7 @@ public sealed class UIInterfaceInfoBar : FightWidget
         [InterfaceInfo.Told_Spend] = "FIGHT-TOLD-SPEND",
         [InterfaceInfo.Told_Guard] = "FIGHT-TOLD-GUARD",
         [InterfaceInfo.Told_Keep] = "FIGHT-TOLD-KEEP",
+        [InterfaceInfo.Told_Hurry] = "FIGHT-TOLD-HURRY",
     };
 
     /// <summary>Below the verdict while powers are compared.</summary>
