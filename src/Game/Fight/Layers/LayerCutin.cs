@@ -1,4 +1,5 @@
 using Client.Scripts;
+using Plinth.Devices;
 using Plinth.Media.Middleware;
 using Plinth.Utility;
 
@@ -11,7 +12,7 @@ namespace Client.Scenes.Fight;
 public sealed class LayerCutin : LayerFightBase
 {
     private const string LastState = "Cutin_End";
-    private const float GhostScale = 1.5f, GhostAlpha = 0.25f;
+    private const float GhostScale = 1.5f, GhostAlpha = 0.25f, Haste = 8;
 
     public enum Order
     {
@@ -132,8 +133,10 @@ public sealed class LayerCutin : LayerFightBase
         return StateStackResult.Yield;
     }
 
+    /// <summary>Who has seen it often enough taps it away.</summary>
     private StateStackResult SqStateIdle(StateStack s)
     {
+        if (OrderAnime != null && TouchDispatcher.IsTouchBegan && Context?.IsTutorialFight == false) OrderAnime.Speed = Haste;
         if (OrderAnime == null || OrderAnime.State.Is(LastState)) s.Pull();
         return StateStackResult.Yield;
     }
