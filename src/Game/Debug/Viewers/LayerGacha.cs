@@ -50,8 +50,7 @@ public sealed class LayerGacha : LayerWorkshop<ModelDebugMenu, LayerGacha.Button
     public override void Reset()
     {
         base.Reset();
-        foreach (var finger in Gestures.Values) TouchDispatcher.ReleaseGesture(finger);
-        Gestures.Clear();
+        TouchDispatcher.Release(Gestures, all: true);
         CueManager.Unregister(Sheet);
         Counter?.Reset();
         Clear();
@@ -86,19 +85,14 @@ public sealed class LayerGacha : LayerWorkshop<ModelDebugMenu, LayerGacha.Button
     /// <summary>The first finger tears the seal and strokes the cards.</summary>
     private void Touch()
     {
-        foreach (var finger in Gestures.Values.Where(finger => !finger.Enabled).ToArray())
-        {
-            TouchDispatcher.ReleaseGesture(finger);
-            Gestures.Remove(finger.Id);
-        }
-
+        TouchDispatcher.Release(Gestures);
         if (Gestures.GetValueOrDefault(0) is { } first)
         {
             Manager?.Pull(first);
             GetComponentAtScreenPosition<PackCard>(new(first.P1.X, first.P1.Y))?.OnClick();
         }
 
-        while (TouchDispatcher.CaptureGesture() is { } finger) Gestures.TryAdd(finger.Id, finger);
+        TouchDispatcher.Capture(Gestures);
     }
 
     private StateStackResult StateIdle_(StateStack s)

@@ -50,6 +50,23 @@ public sealed class TouchDispatcher : Singleton<TouchDispatcher>
         if (gesture != null) gesture.Captured = false;
     }
 
+    /// <summary>Takes every finger that nobody has taken yet. After a tap the same finger may be back before the tap is forgotten.</summary>
+    public static void Capture(Dictionary<int, Gesture> fingers)
+    {
+        while (CaptureGesture() is { } gesture) fingers[gesture.Id] = gesture;
+    }
+
+    /// <summary>Lets go of those that have left the screen, or of all.</summary>
+    public static void Release(Dictionary<int, Gesture> fingers, bool all = false)
+    {
+        for (var id = 0; id < PointerMax && fingers.Count > 0; id++)
+            if (fingers.TryGetValue(id, out var gesture) && (all || !gesture.Enabled))
+            {
+                ReleaseGesture(gesture);
+                fingers.Remove(id);
+            }
+    }
+
     public static bool TryGetTouchPosition(ref Vector3 position)
     {
         var found = Live.Find(g => g.Enabled && g.TouchBegan);

@@ -30,40 +30,30 @@ public sealed class Layer3DViewer : SceneLayerBase
         (_finish, _figure) = (false, null);
         GameHelper.SetActive(this, true);
         Fsm.Init(StateIdle_);
-        Fsm.Push(StatePrepare_);
+        Fsm.Push(CoShow(Fsm));
     }
 
     [SceneCall] private void ClickFinish() => _finish = true;
 
-    private StateStackResult StatePrepare_(StateStack s)
+    private IEnumerator CoShow(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            s.Push(CoStateLoadCharacterAssets_(s, GameData.MyRoomCharacterIdToModel3DAssetBundleName(CharacterSkinId)));
-            return StateStackResult.Yield;
-        }
-
-        if (_figure != null) GameHelper.SetParentAndResetSRT(_figure.Transform, ObjectRoot);
-        s.Pull();
-        return StateStackResult.Yield;
-    }
-
-    private IEnumerator CoStateLoadCharacterAssets_(StateStack s, string bundle)
-    {
+        var bundle = GameData.MyRoomCharacterIdToModel3DAssetBundleName(CharacterSkinId);
         var loaded = SharedStateDelegates.PushStateAssetLoader(s, [bundle]);
         yield return null;
         var template = loaded[bundle]?.LoadOneAsset<SceneObject>("m3d");
-        if (template != null) _figure = World.Copy(template);
+        if (template == null) yield break;
+        _figure = World.Copy(template);
+        GameHelper.SetParentAndResetSRT(_figure.Transform, ObjectRoot);
     }
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        while (TouchDispatcher.CaptureGesture() is { } gesture) _gestures.TryAdd(gesture.Id, gesture);
+        TouchDispatcher.Capture(_gestures);
         var first = _gestures.GetValueOrDefault(0);
         if (first?.Mode == GestureMode.Began) _last = first.NativeP1;
         else if (first?.Mode == GestureMode.Drag) Turn(first.NativeP1);
         else if (_finish) Close();
-        foreach (var (id, gesture) in _gestures.Where(g => !g.Value.Enabled).ToArray()) Release(id, gesture);
+        TouchDispatcher.Release(_gestures);
         return StateStackResult.Yield;
     }
 
@@ -81,15 +71,9 @@ public sealed class Layer3DViewer : SceneLayerBase
     private void Close()
     {
         World.Destroy(_figure);
-        foreach (var (id, gesture) in _gestures.ToArray()) Release(id, gesture);
+        TouchDispatcher.Release(_gestures, all: true);
         ShowOthers(true);
         PullLayer();
-    }
-
-    private void Release(int id, Gesture gesture)
-    {
-        TouchDispatcher.ReleaseGesture(gesture);
-        _gestures.Remove(id);
     }
 
     private void ShowOthers(bool shown)

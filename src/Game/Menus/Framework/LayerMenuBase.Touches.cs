@@ -18,31 +18,17 @@ public abstract partial class LayerMenuBase<TModel>
 
     private Gesture? First => Gestures.GetValueOrDefault(0);
 
-    /// <summary>Takes every finger that nobody has taken yet. After a tap the same finger may be back before the tap is forgotten.</summary>
-    public void CaptureGesture()
-    {
-        while (TouchDispatcher.CaptureGesture() is { } gesture) Gestures[gesture.Id] = gesture;
-    }
+    public void CaptureGesture() => TouchDispatcher.Capture(Gestures);
 
     /// <summary>Lets go of those that have left the screen.</summary>
-    public void ReleaseGesture() => Release(static gesture => !gesture.Enabled);
+    public void ReleaseGesture() => TouchDispatcher.Release(Gestures);
 
-    public void ForceReleaseGesture() => Release(static _ => true);
+    public void ForceReleaseGesture() => TouchDispatcher.Release(Gestures, all: true);
 
     /// <param name="position">In pixels of the screen.</param>
     /// <param name="penetrate">Looks beneath the topmost thing too.</param>
     public T? GetUIComponentAtPosition<T>(Vector2 position, bool penetrate) where T : class =>
         RaycastAll(position).Take(penetrate ? int.MaxValue : 1).Select(hit => hit.Object.Get<T>()).FirstOrDefault(EngineObject.Alive);
-
-    private void Release(Func<Gesture, bool> which)
-    {
-        if (Gestures.Count == 0) return;
-        foreach (var (id, gesture) in Gestures.Where(g => which(g.Value)).ToArray())
-        {
-            TouchDispatcher.ReleaseGesture(gesture);
-            Gestures.Remove(id);
-        }
-    }
 
     private static Vector2 Flat(Vector3? place) => place is { } p ? new(p.X, p.Y) : Vector2.Zero;
 

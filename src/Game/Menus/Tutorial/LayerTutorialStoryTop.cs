@@ -8,8 +8,6 @@ namespace Client.Scenes.Menus;
 /// <summary>Finishes what the last episode has left behind, and hands over to the letters.</summary>
 public sealed class LayerTutorialStoryTop : LayerMenuBase<ModelTutorialStory>
 {
-    private const string Key = GameData.ApiKeyOfStartStory;
-
     [Scene] private SceneObject? _background;
 
     public override void Initialize(object?[]? argv)
@@ -22,21 +20,9 @@ public sealed class LayerTutorialStoryTop : LayerMenuBase<ModelTutorialStory>
 
     private IEnumerator CoClearApiWait(StateStack s)
     {
-        if (ApiReceiver.ApiRequestMap[Key] != null)
+        if (ApiReceiver.ApiRequestMap[GameData.ApiKeyOfStartStory] != null)
         {
-            while (!ApiReceiver.IsDone(Key)) yield return null;
-            var result = ApiReceiver.GetResultCode(Key);
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, GameData.GetResetReasonFromResultCode(result));
-            yield return null;
-            if (result != 0)
-            {
-                ApiReceiver.ClearAllRequests();
-                MenuStateDelegates.PushStateTransition(s, "Title", null);
-                yield return null;
-            }
-
-            if (GameData.GetApiResponse<StartStoryResponse>(Key) is { } answer) Learn(answer);
-            yield return MenuStateDelegates.CoStateGetQuestList(s);
+            yield return ModelStory.CoHearOfStory(s, Learn);
             ModelAdventure.ResetInterruptedData();
         }
         else if (ModelAdventure.HasInterruptedData && !GameData.HasTutorialStoryFinished)
@@ -52,8 +38,6 @@ public sealed class LayerTutorialStoryTop : LayerMenuBase<ModelTutorialStory>
 
     private void Learn(StartStoryResponse answer)
     {
-        foreach (var item in (answer.ItemTradeList ?? []).Where(item => item.Type != (int)gv.ItemType.HomeSkin))
-            ModelStory.GetItemRecords.Add(new(GetItemDialog.Story, (gv.ItemType)item.Type, item.ObjectId, item.Count));
         var stories = answer.UserStoriesList ?? [];
         if (!answer.IsFirstClear || stories.FirstOrDefault(story => !story.IsNew) is not { } played) return;
         Model!.StoryIdClearedJustBefore = played.StoryId;

@@ -37,8 +37,7 @@ public sealed class LayerStoryTop : LayerMenuBase<ModelStory>
     /// <summary>The story's end has been told to the server while the scenes changed.</summary>
     private IEnumerator StateClearApiWait_(StateStack s)
     {
-        const string key = GameData.ApiKeyOfStartStory;
-        if (ApiReceiver.ApiRequestMap[key] == null)
+        if (ApiReceiver.ApiRequestMap[GameData.ApiKeyOfStartStory] == null)
         {
             IsSelectedChapterMax = Director.PrevScene != "FightResult" || ModelAdventure.MainStoryData == null;
             if (!IsSelectedChapterMax) Model!.AdventureData.Difficulity = ModelAdventure.MainStoryData!.Difficulity;
@@ -46,30 +45,15 @@ public sealed class LayerStoryTop : LayerMenuBase<ModelStory>
         }
         else
         {
-            while (!ApiReceiver.IsDone(key)) yield return null;
-            var result = ApiReceiver.GetResultCode(key);
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, GameData.GetResetReasonFromResultCode(result));
-            yield return null;
-            if (result != 0)
-            {
-                ApiReceiver.ClearAllRequests();
-                MenuStateDelegates.PushStateTransition(s, "Title", null);
-                yield return null;
-            }
-
-            if (GameData.GetApiResponse<StartStoryResponse>(key) is { } answer) Learn(answer);
-            SharedStateDelegates.PushStateRequestGetQuestListApi(s);
-            yield return null;
+            yield return ModelStory.CoHearOfStory(s, Learn);
         }
 
         ApiReceiver.ClearAllRequests();
     }
 
-    /// <summary>What the story gave, and what it opened.</summary>
+    /// <summary>What the story opened.</summary>
     private void Learn(StartStoryResponse answer)
     {
-        foreach (var item in (answer.ItemTradeList ?? []).Where(item => item.Type != (int)gv.ItemType.HomeSkin))
-            ModelStory.GetItemRecords.Add(new(GetItemDialog.Story, (gv.ItemType)item.Type, item.ObjectId, item.Count));
         var played = (answer.UserStoriesList ?? []).FirstOrDefault(story => !story.IsNew);
         IsSelectedChapterMax = true;
         if (played == null || GameData.MainStoryDataTable?[played.StoryId] is not { } story) return;

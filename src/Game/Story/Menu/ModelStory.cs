@@ -1,4 +1,6 @@
 using Client.Scenes.Adventure;
+using Nexa;
+using Server.Common;
 
 namespace Client.Scenes.Menus.Story;
 
@@ -9,6 +11,30 @@ public sealed class ModelStory : ModelMenuBase
 
     /// <summary>Rewards that are still to be shown, whatever scene comes between.</summary>
     public static List<GetItemRecord> GetItemRecords => Rewards.Value;
+
+    /// <summary>The story's end has been told to the server while the scenes changed. What it gave is noted here; what it opened is for whoever asks.</summary>
+    public static IEnumerator CoHearOfStory(StateStack s, Action<StartStoryResponse> learn)
+    {
+        const string key = GameData.ApiKeyOfStartStory;
+        while (!ApiReceiver.IsDone(key)) yield return null;
+        var result = ApiReceiver.GetResultCode(key);
+        if (result != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, GameData.GetResetReasonFromResultCode(result));
+            yield return null;
+            ApiReceiver.ClearAllRequests();
+            MenuStateDelegates.PushStateTransition(s, "Title", null);
+            yield return null;
+        }
+
+        if (GameData.GetApiResponse<StartStoryResponse>(key) is { } answer)
+        {
+            GetItemRecords.AddRange((answer.ItemTradeList ?? []).Where(item => item.Type != (int)gv.ItemType.HomeSkin).Select(item => new GetItemRecord(GetItemDialog.Story, (gv.ItemType)item.Type, item.ObjectId, item.Count)));
+            learn(answer);
+        }
+
+        yield return MenuStateDelegates.CoStateGetQuestList(s);
+    }
 
     public Dictionary<int, ChapterRecord> ChapterTable { get; } = [];
     public MainStoryData AdventureData { get; } = new();

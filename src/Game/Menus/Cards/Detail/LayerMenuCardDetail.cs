@@ -56,10 +56,10 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
 
     public override void OnTickFrame()
     {
-        while (TouchDispatcher.CaptureGesture() is { } gesture) Gestures[gesture.Id] = gesture;
+        TouchDispatcher.Capture(Gestures);
         base.OnTickFrame();
         _windowViewer?.OnUpdate(Gestures);
-        Release(static gesture => !gesture.Enabled);
+        TouchDispatcher.Release(Gestures);
     }
 
     public override void DoInput()
@@ -72,7 +72,7 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
     public override void PushLayer(SceneLayerBase? layer)
     {
         base.PushLayer(layer);
-        Release(static _ => true);
+        TouchDispatcher.Release(Gestures, all: true);
     }
 
     protected override StateStackResult StateIdle_(StateStack s)
@@ -107,15 +107,6 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
         (PrevLayer as ICardDetail)?.UpdateCardDetail(_actions, Card.Id);
         if (Handle.IsShowHeader) Handle.Header?.Show(Handle.IsSimple);
         Close(s);
-    }
-
-    private void Release(Func<Gesture, bool> which)
-    {
-        foreach (var (id, gesture) in Gestures.Where(g => which(g.Value)).ToArray())
-        {
-            TouchDispatcher.ReleaseGesture(gesture);
-            Gestures.Remove(id);
-        }
     }
 }
 

@@ -42,14 +42,10 @@ public sealed class LayerMenuFullScreenCard : LayerMenuButtonsDialog<LayerMenuFu
 
     public override void OnTickFrame()
     {
-        while (TouchDispatcher.CaptureGesture() is { } gesture) _gestures[gesture.Id] = gesture;
+        TouchDispatcher.Capture(_gestures);
         base.OnTickFrame();
         _viewer?.OnUpdate(_gestures);
-        foreach (var (id, gesture) in _gestures.Where(g => !g.Value.Enabled).ToArray())
-        {
-            TouchDispatcher.ReleaseGesture(gesture);
-            _gestures.Remove(id);
-        }
+        TouchDispatcher.Release(_gestures);
     }
 
     protected override StateStackResult StateIdle_(StateStack s)

@@ -44,7 +44,8 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
 
     public override void OnTickFrame()
     {
-        TakeFingers();
+        TouchDispatcher.Release(Handle.Gestures);
+        TouchDispatcher.Capture(Handle.Gestures);
         base.OnTickFrame();
         _viewer!.OnUpdate(Handle.Gestures);
     }
@@ -140,16 +141,5 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
             var kind = (TriggerId)(i + 1);
             counter.Show(Handle.Cards.Where(card => card.Trigger == (byte)kind).Sum(card => card.Count), kind == TriggerId.Heal ? DeckRules.Heals : DeckRules.OtherTriggers);
         }
-    }
-
-    private void TakeFingers()
-    {
-        foreach (var (id, gesture) in Handle.Gestures.Where(finger => !finger.Value.Enabled).ToArray())
-        {
-            TouchDispatcher.ReleaseGesture(gesture);
-            Handle.Gestures.Remove(id);
-        }
-
-        while (TouchDispatcher.CaptureGesture() is { } gesture) Handle.Gestures[gesture.Id] = gesture;
     }
 }
