@@ -43,7 +43,7 @@ public class LayerMenuCountDialog : LayerMenuDialogBase
         var (record, held, price) = (Record!, GameData.GetItemPossessionCount(Record!.ItemId, Record.ItemType), Record.PriceOf(Count));
         CountLabel?.Text = $"{Count:N0}";
         SingleNumberOfConsumptionLabel?.Text = string.Format(GameData.GetLocalizedText("MENUS_COUNT_EACH"), price / Math.Max(1, Count));
-        HaveConsumptionItemLabel?.Text = GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", held, held - price);
+        HaveConsumptionItemLabel?.Text = PurseText.Left(held, price);
         AddButton?.Interactable = Count < record.MaxCount;
         SubButton?.Interactable = Count > 1;
         for (var i = 0; i < _things.Length; i++) GameHelper.SetActive(_things[i], i < Math.Max(1, Count));

@@ -38,7 +38,7 @@ public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
         if (RecoverAtGemCaptionLabel != null) RecoverAtGemCaptionLabel.Text = string.Format(GameData.GetLocalizedText("MENUS_RECOVERSTAMINA_BTNLABEL"), (gv.Instance?.My?.RecoverStaminaCount ?? 0) + 1);
         if (RecoverAtGemNumLabel != null) RecoverAtGemNumLabel.Text = string.Format(GameData.GetLocalizedText("MENUS_RECOVERSTAMINA_GEMCOUNT"), GameData.GetGemOfRecoverStamina());
         var (held, price) = (gv.Instance?.My?.TotalGem ?? 0, GameData.GetGemOfRecoverStamina());
-        _purseLabel?.Text = held < price ? $"{held:N0}" : GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", held, held - price);
+        _purseLabel?.Text = PurseText.Left(held, price);
     }
 
     private void ShowTea()

@@ -41,7 +41,7 @@ public sealed partial class LayerFightReceptionShopTournament
             if (Gems < param.JoinGemCount) yield break;
         }
 
-        var left = way == ShopTournamentJoinType.Gem ? GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", Gems, Gems - param.JoinGemCount) : "";
+        var left = way == ShopTournamentJoinType.Gem ? PurseText.Left(Gems, param.JoinGemCount) : "";
         if (way == ShopTournamentJoinType.Free) AskText(s, EntryTitle, "FIGHTRECEPTION_SHOP_TOURNAMENT_FREE_ENTRY_CONFIRM_DIALOG", Up);
         else MenuStateDelegates.PushStateShowShopTournamentEntryDialog(
             s, this, Model!, price, GameData.GetLocalizedText(EntryTitle), $"{GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_ENTRY_CONFIRM_DIALOG")}\n{left}", DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(Up));

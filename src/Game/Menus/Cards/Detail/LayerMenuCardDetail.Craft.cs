@@ -42,7 +42,7 @@ public sealed partial class LayerMenuCardDetail
 
     /// <summary>Of each material what one has, and what is left of it then: after one copy, and after all that can be made.</summary>
     private string Price => string.Join('\n', Recipe!.RequiredMaterials.Select(material => (new ModelItem(material.ItemId, 1).Name, Held: MaterialHelper.GetPossessedCount(material.ItemId), material.RequiredCount))
-        .Select(material => $"{material.Name}: {GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", material.Held, material.Held - material.RequiredCount)}"
+        .Select(material => $"{material.Name}: {PurseText.Left(material.Held, material.RequiredCount)}"
             + (Most > 1 ? GameData.GetLocalizedTextWithFormat("MENUS_CARDDETAIL_LEFT_FOR", Most, material.Held - Most * material.RequiredCount) : "")));
 
     /// <summary>Says that the numbers below are a price.</summary>

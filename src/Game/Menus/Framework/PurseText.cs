@@ -1,0 +1,8 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>What one has, and what is left of it for a price.</summary>
+public static class PurseText
+{
+    /// <summary>Whoever has too little sees only that.</summary>
+    public static string Left(long held, long price) => held < price ? $"{held:N0}" : GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", held, held - price);
+}
