@@ -2,12 +2,15 @@ using Client.Scenes.Menus;
 
 namespace Sixfold.Game.Demo.Gallery;
 
-public enum LayerGalleryListButtonId { None, Close }                  // ui check compares the layout's buttons with it
+public enum LayerGalleryListButtonId { None, Close, Find }            // ui check compares the layout's buttons with it
 
 /// <summary>The sample of a menu screen: a long list whose rows ask before they go.</summary>
 public sealed class LayerGalleryList : LayerMenuButtons<ModelMenuBase, LayerGalleryListButtonId>
 {
     [Scene] private CircularViewerMenu? _viewer;
+
+    /// <summary>A tap on a row is a click like others.</summary>
+    protected override (CircularViewerScroll? List, LayerGalleryListButtonId Row) Rows => (_viewer, LayerGalleryListButtonId.Find);
 
     public override void Initialize(object?[]? argv)
     {
@@ -17,17 +20,15 @@ public sealed class LayerGalleryList : LayerMenuButtons<ModelMenuBase, LayerGall
         PushStateShow(Fsm);                                           // what is pushed last runs first
     }
 
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();                                           // states read clicks and choice
-        _viewer?.Tick();                                              // forgets the choice
-    }
-
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (Clicked.Id == LayerGalleryListButtonId.Close) PushStateClose(s);
-        else if (_viewer!.GetRecordAt(_viewer.SelectedIndex) is GalleryFind chosen) s.Push(CoThrowAway(s, chosen));
-        else PushStateClickedBars(s);                                 // stamina, gems, the five places
+        switch (Clicked.Id)
+        {
+            case LayerGalleryListButtonId.Close: PushStateClose(s); break;
+            case LayerGalleryListButtonId.Find: s.Push(CoThrowAway(s, (GalleryFind)_viewer!.GetRecordAt(_viewer.SelectedIndex)!)); break;
+            default: PushStateClickedBars(s); break;                  // stamina, gems, the five places
+        }
+
         return StateStackResult.Yield;
     }
 

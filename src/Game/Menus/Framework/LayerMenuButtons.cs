@@ -7,15 +7,27 @@ public abstract class LayerMenuButtons<TModel, TButton> : LayerMenuBase<TModel>
 {
     protected Clicked<TButton> Clicked { get; } = new();
 
+    /// <summary>Its list, if it has one, and the button that a tap on a row stands for. Which row that is, the list tells.</summary>
+    protected virtual (CircularViewerScroll? List, TButton Row) Rows => default;
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         Clicked.Clear();
     }
 
+    public override void Reset()
+    {
+        base.Reset();
+        Rows.List?.ClearRecords();
+    }
+
     public override void OnTickFrame()
     {
+        var (list, row) = Rows;
+        if (list?.IsSelected == true) Clicked.Take(row, Interactable);
         base.OnTickFrame();
+        list?.Tick();
         Clicked.Clear();
     }
 

@@ -62,6 +62,8 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
     private MyRoomContainers Containers => Model!.MyRoomContainers;
     private IEnumerable<CharacterSelectionRecord> Placed => _all.Where(one => one.Now == CharacterSelectionRecord.State.Placed);
 
+    protected override (CircularViewerScroll? List, ButtonId Row) Rows => (_viewer, default);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -70,12 +72,6 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
         PushStateShow(Fsm);
         Fsm.Push(CoFill(Fsm));
         Containers.Shop.PushStateGetMyRoomShopList(Fsm);
-    }
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _viewer?.Tick();
     }
 
     private IEnumerator CoFill(StateStack s)

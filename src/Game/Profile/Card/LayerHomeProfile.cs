@@ -20,6 +20,8 @@ public sealed partial class LayerHomeProfile : LayerMenuButtons<ModelMenuBase, L
     /// <summary>Emblems that were earned since the last visit are shown once.</summary>
     private bool _releasesEmblems;
 
+    protected override (CircularViewerScroll? List, LayerHomeProfileButtonId Row) Rows => (ClanWinViewer, LayerHomeProfileButtonId.CardViewerSelectEntity);
+
     /// <param name="argv">The model.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -34,19 +36,6 @@ public sealed partial class LayerHomeProfile : LayerMenuButtons<ModelMenuBase, L
         Fsm.Push(MenuStateDelegates.CoStateGetQuestList(Fsm));
         PushStateShow(Fsm);
         Fsm.Push(CoShowFigure(Fsm));
-    }
-
-    public override void Reset()
-    {
-        base.Reset();
-        ClanWinViewer?.ClearRecords();
-    }
-
-    public override void OnTickFrame()
-    {
-        if (ClanWinViewer?.IsSelected == true) Clicked.Take(LayerHomeProfileButtonId.CardViewerSelectEntity, Interactable);
-        base.OnTickFrame();
-        ClanWinViewer?.Tick();
     }
 
     // A tab, friends or anything else that is asked for opens when the card has been put away.

@@ -16,6 +16,8 @@ public sealed class LayerHomeProfileDetail : LayerMenuButtons<ModelMenuBase, Lay
 
     public long SelectedClanId { get; private set; }
 
+    protected override (CircularViewerScroll? List, LayerHomeProfileDetailButtonId Row) Rows => (ClanSelectCircular, LayerHomeProfileDetailButtonId.SelectEntity);
+
     /// <param name="argv">The model, and the clan.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -36,13 +38,6 @@ public sealed class LayerHomeProfileDetail : LayerMenuButtons<ModelMenuBase, Lay
         base.Reset();
         _stage?.Clear();
         ClanSelectCircular?.ClearRecords();
-    }
-
-    public override void OnTickFrame()
-    {
-        if (ClanSelectCircular?.IsSelected == true) Clicked.Take(LayerHomeProfileDetailButtonId.SelectEntity, Interactable);
-        base.OnTickFrame();
-        ClanSelectCircular?.Tick();
     }
 
     private StateStackResult StateIdle_(StateStack s)

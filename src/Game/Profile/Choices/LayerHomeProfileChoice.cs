@@ -25,6 +25,8 @@ public abstract class LayerHomeProfileChoice : LayerMenuButtons<ModelMenuBase, L
     protected abstract void ShowNow(long id);
     protected abstract void PushStateExplain(StateStack s, long id);
 
+    protected override (CircularViewerScroll? List, LayerHomeProfileChoiceButtonId Row) Rows => (_list, LayerHomeProfileChoiceButtonId.Select);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -32,19 +34,6 @@ public abstract class LayerHomeProfileChoice : LayerMenuButtons<ModelMenuBase, L
         ShowTab(false);
         Fsm.Init(StateIdle_);
         PushStateShow(Fsm);
-    }
-
-    public override void Reset()
-    {
-        base.Reset();
-        _list?.ClearRecords();
-    }
-
-    public override void OnTickFrame()
-    {
-        if (_list?.IsSelected == true) Clicked.Take(LayerHomeProfileChoiceButtonId.Select, Interactable);
-        base.OnTickFrame();
-        _list?.Tick();
     }
 
     protected void ShowList()

@@ -11,25 +11,14 @@ public sealed class LayerHomeProfilePastAchievements : LayerMenuButtons<ModelMen
     [Scene] public Label? BestLegendRank, BestRank;
     [Scene] public CircularViewerMenu? ScrollView;
 
+    protected override (CircularViewerScroll? List, LayerHomeProfilePastAchievementsButtonId Row) Rows => (ScrollView, LayerHomeProfilePastAchievementsButtonId.Ranking);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         Fsm.Init(StateIdle_);
         PushStateShow(Fsm);
         Fsm.Push(CoGetSeasons(Fsm));
-    }
-
-    public override void Reset()
-    {
-        base.Reset();
-        ScrollView?.ClearRecords();
-    }
-
-    public override void OnTickFrame()
-    {
-        if (ScrollView?.IsSelected == true) Clicked.Take(LayerHomeProfilePastAchievementsButtonId.Ranking, Interactable);
-        base.OnTickFrame();
-        ScrollView?.Tick();
     }
 
     private IEnumerator CoGetSeasons(StateStack s)

@@ -19,6 +19,8 @@ public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeS
 
     public MenuListStoryAlbumParcel? Handle { get; private set; }
 
+    protected override (CircularViewerScroll? List, LayerHomeStoryAlbumButtonId Row) Rows => (BannerScrollView, LayerHomeStoryAlbumButtonId.SelectedBanner);
+
     /// <param name="argv">The model, and which event to open at once.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -27,19 +29,6 @@ public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeS
         Fsm.Init(StateIdle_);
         PushStateShow(Fsm);
         Fsm.Push(CoGetAlbums(Fsm));
-    }
-
-    public override void Reset()
-    {
-        base.Reset();
-        BannerScrollView?.ClearRecords();
-    }
-
-    public override void OnTickFrame()
-    {
-        if (BannerScrollView?.IsSelected == true) Clicked.Take(LayerHomeStoryAlbumButtonId.SelectedBanner, Interactable);
-        base.OnTickFrame();
-        BannerScrollView?.Tick();
     }
 
     protected override void OnDestroyed()

@@ -17,6 +17,8 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome,
 
     private EventBannerRecord _album = null!;
 
+    protected override (CircularViewerScroll? List, LayerHomeStoryAlbumStorySelectButtonId Row) Rows => (_storyScrollView, LayerHomeStoryAlbumStorySelectButtonId.SelectedStory);
+
     /// <param name="argv">The model and the event.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -28,19 +30,6 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome,
         Fsm.Init(StateIdle_);
         PushStateShow(Fsm);
         Fsm.Push(CoShowStories(Fsm));
-    }
-
-    public override void Reset()
-    {
-        base.Reset();
-        _storyScrollView?.ClearRecords();
-    }
-
-    public override void OnTickFrame()
-    {
-        if (_storyScrollView?.IsSelected == true) Clicked.Take(LayerHomeStoryAlbumStorySelectButtonId.SelectedStory, Interactable);
-        base.OnTickFrame();
-        _storyScrollView?.Tick();
     }
 
     /// <summary>How many stories an event has; 0 for one that nobody counts.</summary>

@@ -22,25 +22,14 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
 
     public bool IsOpenedShopTournament { get; private set; }
 
+    protected override (CircularViewerScroll? List, LayerHomeItemListButtonId Row) Rows => (ReceiveScrollView, LayerHomeItemListButtonId.Select);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         Fsm.Init(StateIdle_);
         PushStateShow(Fsm);
         Fsm.Push(CoShow(Fsm));
-    }
-
-    public override void Reset()
-    {
-        base.Reset();
-        ReceiveScrollView?.ClearRecords();
-    }
-
-    public override void OnTickFrame()
-    {
-        if (ReceiveScrollView?.IsSelected == true) Clicked.Take(LayerHomeItemListButtonId.Select, Interactable);
-        base.OnTickFrame();
-        ReceiveScrollView?.Tick();
     }
 
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel)

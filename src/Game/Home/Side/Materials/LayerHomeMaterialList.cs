@@ -10,24 +10,14 @@ public sealed class LayerHomeMaterialList : LayerMenuButtons<ModelHome, LayerHom
 {
     [Scene] private CircularViewerMenu? _list;
 
+    protected override (CircularViewerScroll? List, LayerHomeMaterialButtonId Row) Rows => (_list, default);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         _list?.SetRecords(ClanMaterialsRecord.All(Model!.GetItemKit(), OnClickedMaterialButton));
         Fsm.Init(StateIdle_);
         PushStateShow(Fsm);
-    }
-
-    public override void Reset()
-    {
-        base.Reset();
-        _list?.ClearRecords();
-    }
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _list?.Tick();
     }
 
     private void OnClickedMaterialButton(long id) => Clicked.Take(LayerHomeMaterialButtonId.Material, id, Interactable);

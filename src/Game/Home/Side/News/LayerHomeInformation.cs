@@ -23,6 +23,8 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
     /// <summary>The newest first.</summary>
     public InformationRecord[] Records { get; private set; } = [];
 
+    protected override (CircularViewerScroll? List, LayerHomeInformationButtonId Row) Rows => (ScrollView, LayerHomeInformationButtonId.Detail);
+
     /// <param name="argv">The model, and which notice to open at once.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -37,15 +39,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
     public override void Reset()
     {
         base.Reset();
-        ScrollView?.ClearRecords();
         Records = [];
-    }
-
-    public override void OnTickFrame()
-    {
-        if (ScrollView?.IsSelected == true) Clicked.Take(LayerHomeInformationButtonId.Detail, Interactable);
-        base.OnTickFrame();
-        ScrollView?.Tick();
     }
 
     private IEnumerator CoList(StateStack s)
