@@ -138,14 +138,14 @@ public static class Boards
                 for (var i = 0; i < rates.Length; i++) Add(new SeasonEventRouletteGroupRecord { Id = group * 100 + i + 1, RouletteGroupId = group, RouletteMapId = i + 1, Rate = rates[i] });
         }
 
-        /// <summary>On the way one meets everybody who has a deck but him who waits.</summary>
+        /// <summary>On the way one meets everybody who has a deck but him who waits. Easy are those with a weaker mind.</summary>
         private void Fights(CharacterRecord boss)
         {
             var all = decks.Values.OrderBy(deck => deck.Id).Select(deck => (Deck: deck, Who: fighters.Values.FirstOrDefault(who => deck.FighterNameId == $"CHARACTER_{who.Id}_NAMEID"))).Where(deck => deck.Who != null).ToArray();
             var (forFight, forBoss) = (board.Id * 10 + 1, board.Id * 10 + 2);
             var number = 0;
             foreach (var (deck, who) in all.Where(deck => deck.Who != boss))
-                Add(new SeasonEventFightRecord { Id = board.Id * 100 + ++number, SeasonEventId = board.Id, CharacterId = who!.Id, DeckId = deck.Id, PrizeGroupId = forFight, FightLevel = 1 + number % 3 });
+                Add(new SeasonEventFightRecord { Id = board.Id * 100 + ++number, SeasonEventId = board.Id, CharacterId = who!.Id, DeckId = deck.Id, PrizeGroupId = forFight, FightLevel = deck.AIAssetName != 0 ? 1 : 2 + number % 2 });
             if (all.LastOrDefault(deck => deck.Who == boss).Deck is not { } own) rows.Wrong(new Place(board.File, board.LineOf("boss")), $"{board["boss"]} has no deck to fight with");
             else Add(new SeasonEventBossRecord { Id = board.Id, SeasonEventId = board.Id, CharacterId = boss.Id, DeckId = own.Id, PrizeGroupId = forBoss, FightLevel = 4 });
             Add(new SeasonEventPrizeRecord { Id = forFight, SeasonEventId = board.Id, PrizeGroupId = forFight, ItemId = Token, Count = FightTokens });
