@@ -3,24 +3,23 @@ namespace Client.Scenes.Menus;
 /// <summary>Lessons that one screen gives by itself.</summary>
 public sealed partial class TutorialManager
 {
+    /// <summary>The running step's parts, one after the other, until it waits for something that the player does, or is done.</summary>
+    public IEnumerator CoRunStep(StateStack s, SceneLayerBase layer, SceneLayerMap layerMap, Camera? uiCamera)
+    {
+        do
+        {
+            RunNextSubStep(s, layer, layerMap, uiCamera);
+            yield return null;
+        }
+        while (!IsOperateStep && !IsSubStepAllEnd);
+        if (!IsOperateStep) FinishRunningStep(s, shouldPlayPrevMusic: true);
+        yield return null;
+    }
+
     /// <summary>What is due on this screen, word after word, each until it is tapped away. Another screen's lesson goes on there.</summary>
     public void PushStateLesson(StateStack s, SceneLayerBase layer, ModelMenuBase model, TutorialScene scene)
     {
         SetupStep(scene);
-        if (GameData.TutorialConditionsTable?[RunningStep]?.Scene != (int)scene) return;
-        s.Push(level =>
-        {
-            if (IsSubStepAllEnd)
-            {
-                level.Pull();
-                FinishRunningStep(level, shouldPlayPrevMusic: true);
-            }
-            else
-            {
-                RunNextSubStep(level, layer, model.LoadedLayerMap, model.UICamera);
-            }
-
-            return StateStackResult.Yield;
-        });
+        if (GameData.TutorialConditionsTable?[RunningStep]?.Scene == (int)scene) s.Push(CoRunStep(s, layer, model.LoadedLayerMap, model.UICamera));
     }
 }

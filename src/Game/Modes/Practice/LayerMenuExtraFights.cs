@@ -38,7 +38,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         Fsm.Init(StateIdle_);
         Fsm.Push(StateCheckReward_);
         Guide.SetupStep(Lesson);
-        if (Guide.IsStepRunning) Fsm.Push(CoGuide(Fsm));
+        if (Guide.IsStepRunning) Fsm.Push(Guide.CoRunStep(Fsm, this, Handle.LayerMap!, UICamera));
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateGetList_);
         Fsm.Push(StateInit_);
@@ -158,17 +158,5 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         MenuStateDelegates.PushStateShowItemDialog(s, this, Handle!.LayerMap!, Result!, UICamera, [won.ItemDialogRecord], Handle.ItemKit, Handle.Header,
             GameData.GetLocalizedText(RewardTitle), GameData.GetLocalizedText("EXTRAFIGHT_REWARD_BODY"), DialogButtonId.Button1, DialogButtonId.None, false, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
         return StateStackResult.Yield;
-    }
-
-    private IEnumerator CoGuide(StateStack s)
-    {
-        while (!Guide.IsSubStepAllEnd && !Guide.IsOperateStep)
-        {
-            Guide.RunNextSubStep(s, this, Handle!.LayerMap!, UICamera);
-            yield return null;
-        }
-
-        if (!Guide.IsOperateStep) Guide.FinishRunningStep(s, true);
-        yield return null;
     }
 }

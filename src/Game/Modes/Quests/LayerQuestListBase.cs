@@ -65,27 +65,5 @@ public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBa
     }
 
     /// <summary>The steps of the guide on this screen, until one waits for the player or all are done.</summary>
-    protected StateStackResult StateTutorial_(StateStack s)
-    {
-        if (s.Phase == 0)
-        {
-            s.Phase = 1;
-            Guide.RunNextSubStep(s, this, Model!.LoadedLayerMap, Model.UICamera);
-        }
-        else if (s.Phase == 1 && !Guide.IsOperateStep && !Guide.IsSubStepAllEnd)
-        {
-            s.Phase = 0;
-        }
-        else if (s.Phase == 1 && !Guide.IsOperateStep)
-        {
-            s.Phase = 2;
-            Guide.FinishRunningStep(s, true);
-        }
-        else
-        {
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
-    }
+    protected IEnumerator StateTutorial_(StateStack s) => Guide.CoRunStep(s, this, Model!.LoadedLayerMap, Model.UICamera);
 }

@@ -70,26 +70,6 @@ public sealed partial class LayerMyRoomTop
     private void CheckTutorial(StateStack s)
     {
         Guide.SetupStep(TutorialScene.MyRoom);
-        if (Guide.IsStepRunning) s.Push(StateTutorial_);
-    }
-
-    private StateStackResult StateTutorial_(StateStack s)
-    {
-        if (s.Phase == 0)
-        {
-            s.Phase = 1;
-            Guide.RunNextSubStep(s, this, Model!.LoadedLayerMap, Model.UICamera);
-        }
-        else if (s.Phase == 1)
-        {
-            s.Phase = Guide.IsSubStepAllEnd ? 2 : 0;
-            if (s.Phase == 2) Guide.FinishRunningStep(s, true);
-        }
-        else
-        {
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        if (Guide.IsStepRunning) s.Push(Guide.CoRunStep(s, this, Model!.LoadedLayerMap, Model.UICamera));
     }
 }

@@ -95,7 +95,7 @@ public sealed partial class LayerMenusQuest
     /// <summary>The list makes room, the step counts as done, and its guide speaks.</summary>
     private void CheckFgUpTutorial(StateStack s)
     {
-        s.Push(StateTutorial_);
+        s.Push(StateTutorial_(s));
         Guide.Save(s, Guide.RunningStep);
         s.Push(CoLocalFade_(isOut: true));
     }

@@ -13,7 +13,7 @@ public sealed partial class LayerMenusQuest
         if (Guide.IsStepRunning)
         {
             Guide.HideSubStepInstruction();
-            s.Push(StateTutorial_);
+            s.Push(StateTutorial_(s));
         }
 
         SharedStateDelegates.PushStateRequestReceiveQuestRewardApi(s, questIds);

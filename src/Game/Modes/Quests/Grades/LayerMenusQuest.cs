@@ -41,7 +41,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
     {
         base.Initialize(argv);
         Fsm.Init(StateIdle_);
-        if (IsNeedRunTutorial) Fsm.Push(StateTutorial_);
+        if (IsNeedRunTutorial) Fsm.Push(StateTutorial_(Fsm));
         PushStateTransitionInAnimation(Fsm, Move, playSe: true);
         Fsm.Push(StateGetQuestList_);
         Fsm.Push(CoLoadAssets_());

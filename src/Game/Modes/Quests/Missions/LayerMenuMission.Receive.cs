@@ -23,8 +23,7 @@ public sealed partial class LayerMenuMission
         if (Guide.IsStepRunning)
         {
             Guide.HideSubStepInstruction();
-            s.Push(StateTutorial_);
-            yield return null;
+            yield return StateTutorial_(s);
         }
 
         SharedStateDelegates.PushStateRequestReceiveQuestRewardApi(s, ids);

@@ -28,7 +28,7 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
         SeasonRecord = GameData.SeasonTable?[SeasonHelper.GetCurrentSeasonId()];
         Fsm.Init(StateIdle_);
         Guide.SetupStep(TutorialScene.ShpReward);
-        if (Guide.IsStepRunning) Fsm.Push(StateTutorial_);
+        if (Guide.IsStepRunning) Fsm.Push(StateTutorial_(Fsm));
         PushStateTransitionInAnimation(Fsm, Move, playSe: true);
         Fsm.Push(StateInit_);
         MenuStateDelegates.PushStateBannerLoader(Fsm, Banner, Model!.TextureMap);
