@@ -6,6 +6,8 @@ public static class TimeTexts
     public static string Wait(TimeSpan wait)
     {
         var minutes = Math.Max(1, (int)Math.Ceiling(wait.TotalMinutes));
-        return minutes < 60 ? GameData.GetLocalizedTextWithFormat("MENUS_WAIT_MINUTES", minutes) : GameData.GetLocalizedTextWithFormat("MENUS_WAIT_HOURS", minutes / 60, minutes % 60);
+        var (hours, rest) = (minutes / 60, minutes % 60);
+        string[] parts = [hours > 0 ? GameData.GetLocalizedText("MENUS_WAIT_HOURS", hours) : "", rest > 0 ? GameData.GetLocalizedText("MENUS_WAIT_MINUTES", rest) : ""];
+        return string.Join(' ', parts.Where(part => part != ""));
     }
 }
