@@ -35,7 +35,7 @@ public sealed class HomeCharacterManager : Component
     public void PushStatePlacementHomeCharacter(StateStack s, HomeTopScene tab)
     {
         CompletedPlacement = false;
-        s.Push(SqStatePlacementHomeCharacter_, level => level.Index = (int)tab);
+        s.Push(CoPlace(s, tab));
     }
 
     public void PushStatePlacementHomeCharacter(StateStack s, MenuScenes scene) => PushStatePlacementHomeCharacter(s, ModelHome.MenuScenesToTopScene(scene));
@@ -74,7 +74,7 @@ public sealed class HomeCharacterManager : Component
     /// <summary>Only that tab's character is left, and learns what to say there.</summary>
     public void PushStateChangeTalkCharacter(StateStack s, HomeTopScene tab)
     {
-        if (tab != HomeTopScene.None) s.Push(SqStateChangeTalkCharacter_, level => level.Array = [tab]);
+        if (tab != HomeTopScene.None) s.Push(CoTalkAt(s, tab));
     }
 
     /// <summary>The first of those who invite is named.</summary>
@@ -95,29 +95,16 @@ public sealed class HomeCharacterManager : Component
 
     private HomeCharacter? Of(HomeTopScene tab) => HomeCharacters.ElementAtOrDefault((int)tab - 1);
 
-    private StateStackResult SqStatePlacementHomeCharacter_(StateStack s)
+    private IEnumerator CoPlace(StateStack s, HomeTopScene tab)
     {
-        switch (s.Phase)
-        {
-            case 0:
-                s.Phase = 1;
-                var models = Cast(new(gv.Instance?.My?.HomeSkinId ?? 0));
-                s.Extra = models;
-                MenuStateDelegates.PushStateFigureLoader(s, models.Select(model => model.CharacterSkinId).Where(skin => skin > 0), _pool!);
-                break;
-            case 1:
-                s.Phase = 9;
-                TalkManager?.Clear();
-                foreach (var (character, model) in HomeCharacters.Zip((ModelHomeCharacter[])s.Extra!)) character.PlaceCharacter(model);
-                ShowCharacter((HomeTopScene)s.Index);
-                break;
-            default:
-                CompletedPlacement = true;
-                s.Pull();
-                break;
-        }
-
-        return StateStackResult.Yield;
+        var models = Cast(new(gv.Instance?.My?.HomeSkinId ?? 0));
+        MenuStateDelegates.PushStateFigureLoader(s, models.Select(model => model.CharacterSkinId).Where(skin => skin > 0), _pool!);
+        yield return null;
+        TalkManager?.Clear();
+        foreach (var (character, model) in HomeCharacters.Zip(models)) character.PlaceCharacter(model);
+        ShowCharacter(tab);
+        yield return null;
+        CompletedPlacement = true;
     }
 
     /// <summary>Nobody stands in two places.</summary>
@@ -127,18 +114,11 @@ public sealed class HomeCharacterManager : Component
         return [own, .. others.Select(other => other.IndividualId == own.IndividualId ? new(SubstituteSkinId) : other)];
     }
 
-    private StateStackResult SqStateChangeTalkCharacter_(StateStack s)
+    private IEnumerator CoTalkAt(StateStack s, HomeTopScene tab)
     {
-        if (s.Phase++ > 0)
-        {
-            s.Pull();
-            return StateStackResult.Yield;
-        }
-
-        var tab = (HomeTopScene)s.Array![0]!;
         HideAllCharacter();
         ShowCharacter(tab);
         TalkManager?.PushStateLoadDataTable(s, tab);
-        return StateStackResult.Yield;
+        yield break;
     }
 }

@@ -149,7 +149,7 @@ public abstract partial class LayerMenuBase<TModel>
     }
 
     /// <summary>One after the other, each when what the one before pushed has ended.</summary>
-    private protected static StateStackResult RunSteps(StateStack s, params ReadOnlySpan<Action> steps)
+    private static StateStackResult RunSteps(StateStack s, params ReadOnlySpan<Action> steps)
     {
         var (level, cycle) = (s.Top, s.Top.CycleCount);
         while (level.Phase < steps.Length)

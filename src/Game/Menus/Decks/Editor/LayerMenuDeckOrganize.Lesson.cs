@@ -50,7 +50,7 @@ public sealed partial class LayerMenuDeckOrganize
             case 13 when Clicked.Id == LayerMenuDeckOrganizeButtonId.TriggerSet:
                 Guide.HideSubStepInstruction();
                 s.Phase++;
-                s.Push(StateTriggerSet_);
+                ShowTriggerSet(s);
                 break;
             case 15 when Clicked.Id == LayerMenuDeckOrganizeButtonId.Decide:
                 Guide.HideSubStepInstruction();

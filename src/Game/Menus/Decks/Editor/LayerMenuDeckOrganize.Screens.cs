@@ -46,10 +46,8 @@ public sealed partial class LayerMenuDeckOrganize
         _isSelectedDeckCard = _organizeDeckViewer!.IsSelected;
         var tapped = _isSelectedDeckCard ? (_organizeDeckViewer.GetRecordAt(_organizeDeckViewer.SelectedIndex) as DeckCardRecord)?.Id
             : _cardListViewer!.EventedId == ScrollPagingEventId.Entity ? (_cardListViewer.GetRecordAt(_cardListViewer.SelectedIndex)?.Entity as CardListPageEntity)?.SelectedItem?.Id : null;
-        if (tapped is > 0) s.Push(StateCardDetail_, level => level.Extra = tapped);
+        if (tapped is > 0 and var id) ShowCardDetail_(s, id);
     }
-
-    private StateStackResult StateCardDetail_(StateStack s) => RunSteps(s, () => ShowCardDetail_(s, (long)s.Extra!));
 
     private void ShowCardDetail_(StateStack s, long cardId)
     {
@@ -69,21 +67,21 @@ public sealed partial class LayerMenuDeckOrganize
     }
 
     /// <summary>One card for all prints of a name: they share their trigger.</summary>
-    private StateStackResult StateTriggerSet_(StateStack s) => RunSteps(s, () =>
+    private void ShowTriggerSet(StateStack s)
     {
         SoundManager.PlayCommon("decide_small");
         var argv = new TriggerSetArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
         argv.Setup([.. _draft.DeckCards.Where(entry => entry.Grade == MenuDefines.MaxGrade).GroupBy(entry => entry.CardNameId).Select(name => new ModelCard(name.First().Id, name.First().Trigger, name.Sum(entry => entry.Count), false, false))]);
         MenuStateDelegates.PushStateMigrationLayer(s, this, Model.LoadedLayerMap, "Menus_TriggerSet", false, Model.ResultDialog, Model.UICamera, argv);
-    });
+    }
 
-    private StateStackResult StateDeckView_(StateStack s) => RunSteps(s, () =>
+    private void ShowDeckView(StateStack s)
     {
         SoundManager.PlayCommon("decide_small");
         var argv = new DeckViewArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
         argv.Setup(Deck.ClanId, Deck.DeckName, Deck.SkinId, [.. _draft.DeckCards.Select(entry => entry.ModelCard!)], LayerMenuDeckView.DeckViewMode.Common);
         Open(s, "Menus_DeckView", argv);
-    });
+    }
 
     private IEnumerator CoRename(StateStack s)
     {
@@ -95,19 +93,19 @@ public sealed partial class LayerMenuDeckOrganize
         ShowMove();
     }
 
-    /// <summary>A copied deck isn't stored yet.</summary>
-    private StateStackResult StateCopiedNote_(StateStack s) => RunSteps(s, () =>
+    /// <summary>A copied deck isn't stored yet. Others may have lost something on their way here.</summary>
+    private IEnumerator CoNotes(StateStack s)
     {
-        if (FromCopy) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_COPY", isBlack: true);
-    });
+        if (FromCopy)
+        {
+            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_COPY", isBlack: true);
+            yield return null;
+        }
 
-    /// <summary>What the deck lost on its way here.</summary>
-    private StateStackResult StateNote_(StateStack s) => RunSteps(s, () =>
-    {
-        if (_loss == DraftLoss.None) return;
+        if (_loss == DraftLoss.None) yield break;
         string[] notes = [.. Losses.Where(loss => _loss.HasFlag(loss.Loss)).Select(loss => GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_" + loss.Text))];
         MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, Model!, new(GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_NOTE"), notes, null, [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_OK")]));
-    });
+    }
 
     private void Open(StateStack s, string screen, object argv) =>
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, screen, false, true, Model.ResultDialog, Model.UICamera, argv);

@@ -37,8 +37,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
         _deckCheckerOrigin = new(gv.ExistsDeckId(Deck.DeckId) ? new ModelDeck(gv.GetDeckAtDeckId(Deck.DeckId)!) : Deck) { Changed = FromCopy };
         Fsm.Init(StateIdle_);
         if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
-        Fsm.Push(StateNote_);
-        Fsm.Push(StateCopiedNote_);
+        Fsm.Push(CoNotes(Fsm));
         PushStateFadeIn(Fsm, MoveSeconds);
         Fsm.Push(StateGetDeckCards_);
         Fsm.Push(StateGetCardList_);
@@ -111,8 +110,8 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
             case >= LayerMenuDeckOrganizeButtonId.AllGrade and <= LayerMenuDeckOrganizeButtonId.Grade3Filter:
                 ToggleGradeFilter_(id - LayerMenuDeckOrganizeButtonId.Grade0Filter);
                 break;
-            case LayerMenuDeckOrganizeButtonId.TriggerSet: s.Push(StateTriggerSet_); break;
-            case LayerMenuDeckOrganizeButtonId.DeckView: s.Push(StateDeckView_); break;
+            case LayerMenuDeckOrganizeButtonId.TriggerSet: ShowTriggerSet(s); break;
+            case LayerMenuDeckOrganizeButtonId.DeckView: ShowDeckView(s); break;
             case LayerMenuDeckOrganizeButtonId.AutoOrganize: s.Push(CoFill(s)); break;
             case LayerMenuDeckOrganizeButtonId.Decide:
                 SoundManager.PlayCommon("decide_small");
