@@ -15,6 +15,12 @@ public sealed partial class LayerCardMenuCardList
     [Scene] private Label? _seenLabel, _pageLabel;
     [Scene] private UIGauge? _seenGauge;
 
+    /// <summary>Equal ones stay as they are in the pool.</summary>
+    private static readonly (string Name, Func<ModelCard, int>? Greatest)[] Orders = [("FOLD", null), ("POWER", card => card.Power), ("RARITY", card => card.Rarity), ("COPIES", card => card.PossessCount)];
+
+    [Scene] private Label? _orderLabel;
+
+    private int _order;
     private List<ModelCard> _allCardPool = [];
     private CardPictures? _pagePictures;
     private int _pageInSight;
@@ -30,6 +36,21 @@ public sealed partial class LayerCardMenuCardList
         var clans = (GameData.ClanDataTable?.Records ?? []).Where(ClanHelper.HasClanCard).Select(clan => clan.Id).ToArray();
         _clanMenu!.Setup(clans);
         _allCardPool = [.. CardOrder.InPool((GameData.UnitTable?.Records ?? []).Where(unit => clans.Contains(unit.ClanId)).Select(unit => new ModelCard(unit)).Where(IsListed))];
+        Arrange();
+    }
+
+    private void ChangeOrder()
+    {
+        _order = (_order + 1) % Orders.Length;
+        Arrange();
+        CreateCardList_();
+    }
+
+    private void Arrange()
+    {
+        var (name, greatest) = Orders[_order];
+        _orderLabel!.Text = GameData.GetLocalizedText("CARDMENU_CARDLIST_ORDER_" + name);
+        _allCardPool = [.. greatest == null ? CardOrder.InPool(_allCardPool) : CardOrder.InPool(_allCardPool).OrderByDescending(greatest)];
     }
 
     private static bool IsListed(ModelCard card) =>

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerCardMenuCardListButtonId
 {
-    None, Filter, ClanSelect, AllGrade, Grade0Filter, Grade1Filter, Grade2Filter, Grade3Filter, ToggleAllOrHas, Back, FilterReset, Close, Material0, Material1, Material2, Material3,
+    None, Filter, ClanSelect, AllGrade, Grade0Filter, Grade1Filter, Grade2Filter, Grade3Filter, ToggleAllOrHas, Back, FilterReset, Close, Material0, Material1, Material2, Material3, Order,
 }
 
 /// <summary>All cards that the player has, sixteen to a page, and what he has to make more of them. A file a subject: Pages, Materials.</summary>
@@ -96,6 +96,10 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
             case LayerCardMenuCardListButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 _clanMenu!.Close();
+                break;
+            case LayerCardMenuCardListButtonId.Order:
+                SoundManager.PlayCommon("select");
+                ChangeOrder();
                 break;
             case >= LayerCardMenuCardListButtonId.Material0:
                 SoundManager.PlayCommon("select");
