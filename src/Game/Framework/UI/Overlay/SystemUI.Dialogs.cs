@@ -13,7 +13,7 @@ public sealed partial class SystemUI
     public static void Ask(StateStack s, string presetName, Action<int>? answered = null, Func<int>? late = null)
     {
         var dialog = Dialog(presetName);
-        if (dialog == null) Log.Warn($"There is no dialog preset '{presetName}'");
+        if (dialog == null && GameData.DialogPresetTable?[presetName] == null) Log.Warn($"There is no dialog preset '{presetName}'");
         Ask(s, dialog, answered, late);
     }
 

@@ -10,7 +10,7 @@ public sealed partial class LayerMenuDeckList
 {
     private static readonly DeckMode[] Fights =
     [
-        DeckMode.RankFight, DeckMode.ShopTournamentFight, DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight, DeckMode.SeasonEventFight, DeckMode.SeasonEventBossFight, DeckMode.ElementalEventFight,
+        DeckMode.RankFight, DeckMode.ShopTournamentFight, DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight, DeckMode.SeasonEventFight, DeckMode.ElementalEventFight,
     ];
 
     [Scene] private Button? _fightButton;
