@@ -11,11 +11,8 @@ public static class EventDoor
 
     private static IEnumerator CoEnter(StateStack s, ModelEvent model)
     {
-        model.PushStateRequest(s);
-        yield return null;
-        var (reply, error) = (s.Reply, s.Error);
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-        if (reply == 0 && (error != 0 || !model.Read())) PushStateLeave(s, model);
+        yield return MenuStateDelegates.CoRequest(s, model.PushStateRequest);
+        if (s.Error != 0 || !model.Read()) PushStateLeave(s, model);
     }
 
     private static IEnumerator CoLeave(StateStack s, ModelEvent model)

@@ -15,11 +15,8 @@ public static class EventStories
 
     private static IEnumerator StateCompleteStory_(StateStack s, ModelEvent model, long storyId, bool isFirst, IEnumerator? cutIn)
     {
-        model.PushStateCompleteStory(s, storyId);
-        yield return null;
-        var (reply, error) = (s.Reply, s.Error);
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-        if (reply != 0 || error != 0) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => model.PushStateCompleteStory(level, storyId));
+        if (s.Error != 0) yield break;
         if (cutIn != null) yield return cutIn;
         model.UpdateStoryInfoRecord(storyId, true);
         MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Quick, 0, null, new(model.CreateStory(storyId, isFirst)), true, false, TransitionCheck.AssetBundle);

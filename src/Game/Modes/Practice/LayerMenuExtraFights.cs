@@ -110,10 +110,8 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
 
     private IEnumerator CoStart(StateStack s, FightType type, ExtraFightRecord fight, SettingData settings)
     {
-        SharedStateDelegates.PushStateRequestStartFightApi(s, type, fight.Id, settings.P1?.DeckId ?? 0, false, 1, 0, 0, 0);
-        yield return null;
-        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        if (s.Reply != 0 || s.Error != 0) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, type, fight.Id, settings.P1?.DeckId ?? 0, false, 1, 0, 0, 0));
+        if (s.Error != 0) yield break;
         ModelFight.SetSettingData(settings);
         GameData.SetShowRewardInExtraFight(!fight.IsClear);
         Interactable = false;

@@ -5,8 +5,6 @@ namespace Client.Scenes.Menus;
 /// <summary>What the screens of quests and of missions do alike: they show rewards, lead to where something can be done, and let the guide speak.</summary>
 public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBase, TButton> where TButton : struct, Enum
 {
-    protected const float Move = 0.15f;
-
     private protected static TutorialManager Guide => TutorialManager.Instance;
 
     /// <summary>Quests and missions of any table.</summary>
@@ -61,7 +59,7 @@ public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBa
             : GameData.QuestJumpIdToMenuTransitionData(quest.JumpId);
         if (target == null) return;
         Model!.MenuTransitionData = target;
-        PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
+        PushStateClose(s);
     }
 
     /// <summary>The steps of the guide on this screen, until one waits for the player or all are done.</summary>

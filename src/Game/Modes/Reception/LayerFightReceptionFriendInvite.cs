@@ -57,9 +57,7 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
 
     private IEnumerator StateShowFriendList_(StateStack s)
     {
-        SharedStateDelegates.PushStateRequestGetFightableFriendListApi(s, Room);
-        yield return null;
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetFightableFriendListApi(level, Room));
         var friends = GameData.Answer<GetFightableFriendListResponse>()?.FriendList ?? [];
         var sprites = _model!.SpritePool;
         _friendListViewer?.SetRecords([.. friends.Select(friend => new RoomFightFriendRecord(
@@ -92,9 +90,7 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
         // The question has answered there too, and whoever has an answer hears no cross.
         Result?.ResetResult();
         if (!isSure) yield break;
-        SharedStateDelegates.PushStateRequestSendInviteRoomFight(s, friend.FriendId, Room);
-        yield return null;
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestSendInviteRoomFight(level, friend.FriendId, Room));
         if (s.Error == 0) MenuStateDelegates.PushStateShowDialog(s, this, _model!, "FRIENDFIGHT_INVITED");
         yield return null;
         Result?.ResetResult();

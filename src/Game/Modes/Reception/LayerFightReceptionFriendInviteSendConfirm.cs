@@ -7,8 +7,6 @@ public enum LayerFightReceptionFriendInviteConfirmButtonId { None, OK, Cancel }
 /// <summary>Shows the friend once more before the letter goes out. The second button sends it.</summary>
 public sealed class LayerFightReceptionFriendInviteSendConfirm : LayerMenuButtonsDialog<LayerFightReceptionFriendInviteConfirmButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] private RoomFightFriendEntity? _friend;
 
     /// <param name="argv">Answer, camera, and the row that was chosen.</param>
@@ -16,9 +14,7 @@ public sealed class LayerFightReceptionFriendInviteSendConfirm : LayerMenuButton
     {
         base.Initialize(argv);
         _friend?.Setup((RoomFightFriendRecord)argv![2]!);
-        Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds);
-        Fsm.Push(StateInit_);
+        Open();
     }
 
     protected override StateStackResult StateIdle_(StateStack s)
@@ -27,7 +23,7 @@ public sealed class LayerFightReceptionFriendInviteSendConfirm : LayerMenuButton
         var isSure = Clicked.Id == LayerFightReceptionFriendInviteConfirmButtonId.OK;
         SoundManager.PlayCommon(isSure ? "decide_small" : "cancel");
         Result?.ResultDialogButtonId = isSure ? DialogButtonId.Button2 : DialogButtonId.Button1;
-        PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+        Close(s);
         return StateStackResult.Yield;
     }
 }

@@ -47,11 +47,8 @@ public sealed class LayerFightResultFriendRequestDialog : LayerMenuButtonsDialog
 
     private IEnumerator StateFriendRequestApi_(StateStack s)
     {
-        var request = s.Top;
-        SharedStateDelegates.PushStateRequestRequestFriend(s, ModelFightResult.GetFightSettingData()!.P2!.FriendId);
-        yield return null;
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, request.Reply);
-        if (request.Reply != 0 || request.Error != 0 || GameData.Answer<RequestFriendResponse>() == null) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRequestFriend(level, ModelFightResult.GetFightSettingData()!.P2!.FriendId));
+        if (s.Error != 0 || GameData.Answer<RequestFriendResponse>() == null) yield break;
         IsRequested = true;
         MenuStateDelegates.PushStateShowDialog(s, this, _model, "FRIEND_REQUEST_SENT", true);
         yield return null;

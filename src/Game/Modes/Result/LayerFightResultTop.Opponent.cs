@@ -20,19 +20,15 @@ public sealed partial class LayerFightResultTop
     /// <summary>Runs beside the show: nobody waits for it.</summary>
     private IEnumerator StateCollationOpponentId_(StateStack s)
     {
-        var (other, request) = (Settings.P2!.FriendId, s.Top);
-        SharedStateDelegates.PushStateRequestGetFriendListApi(s);
-        yield return null;
-        if (request.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, request.Reply);
+        var other = Settings.P2!.FriendId;
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetFriendListApi);
         if (GameData.Answer<GetFriendListResponse>()?.FriendList.Any(friend => friend.FriendId == other) == true)
         {
             OppoFriendType = FriendType.AlreadyFriends;
             yield break;
         }
 
-        SharedStateDelegates.PushStateRequestGetFriendRequestSentListApi(s);
-        yield return null;
-        if (request.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, request.Reply);
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetFriendRequestSentListApi);
         if (GameData.Answer<GetFriendRequestSentListResponse>()?.FriendId.Contains(other) == true) OppoFriendType = FriendType.FriendRequested;
     }
 

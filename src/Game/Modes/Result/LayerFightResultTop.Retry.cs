@@ -58,17 +58,9 @@ public sealed partial class LayerFightResultTop
         var story = Type == FightType.Story ? ModelAdventure.MainStoryData : null;
         if (story?.MainStoryDataRecord == null && Quest == null) yield break;
         gv.Instance?.ModifyDisplayShp();
-        var request = s.Top;
         var deck = story is { IsFixedDeck: true } ? story.FixedDeckId : Settings.P1!.DeckId;
-        SharedStateDelegates.PushStateRequestStartFightApi(s, Type, story?.StoryId ?? Quest!.Id, deck, false, 1, 0, 0, 0);
-        yield return null;
-        if (request.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, request.Reply);
-            yield return null;
-        }
-
-        if (request.Error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, Type, story?.StoryId ?? Quest!.Id, deck, false, 1, 0, 0, 0));
+        if (s.Error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session) yield break;
         var again = story != null ? CreateStoryFightSettingData(session) : CreateCharacterFightSettingData(session);
         ModelFight.SetSettingData(again);
         FightUtil.SaveSettings(again, SaveDataFormat.Encrypted);

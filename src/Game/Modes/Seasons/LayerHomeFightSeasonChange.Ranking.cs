@@ -30,14 +30,7 @@ public sealed partial class LayerHomeFightSeasonChange
 
     private IEnumerator SqStateRankingView_(StateStack s, long seasonId, int group)
     {
-        SharedStateDelegates.PushStateRequestGetLegendRankingListApi(s, seasonId);
-        yield return null;
-        if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-            yield return null;
-        }
-
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetLegendRankingListApi(level, seasonId));
         // Without an answer the season ends all the same, only nobody is called.
         var answer = s.Error == 0 ? GameData.Answer<GetLegendRankingListResponse>() : null;
         MyLegendRank = answer?.LegendRank ?? 0;

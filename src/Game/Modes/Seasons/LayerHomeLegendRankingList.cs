@@ -10,7 +10,6 @@ public enum LayerHomeLegendRankingListButtonId { None, Close, SwitchSeason, Show
 /// <summary>The legends of a season: the best three on the stage, the others before it.</summary>
 public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase, LayerHomeLegendRankingListButtonId>
 {
-    private const float Seconds = 0.15f;
     private const int TimeReadyToShowMinutes = 30;
 
     [Scene] public Label? CaptionLabel, ChangeRankingButtonLabel, UnReadyCauseLabel;
@@ -32,6 +31,8 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
     private GetLegendRankingListResponse? Known => IsCurrentSeasonDisplayed ? CurrentLegendRankingRespons : OldLegendRankingResponse;
     private string Banner => $"{GameData.FightSeasonIdToAssetBundleName(Shown?.Id ?? 0)},banner_a";
 
+    protected override (CircularViewerScroll? List, LayerHomeLegendRankingListButtonId Row) Rows => (RankingScrollView, default);
+
     /// <param name="argv">The model, and a season where it isn't the present one: then that one alone.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -43,21 +44,14 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
         GameHelper.SetActive(ChangeSeasonButton, !isAlone && PreviousSeason != null);
         SystemUI.ResetMask();
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(StateLegendRankingView_(Fsm));
     }
 
     public override void Reset()
     {
         base.Reset();
-        RankingScrollView?.ClearRecords();
         SetModel(null);
-    }
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        RankingScrollView?.Tick();
     }
 
     /// <summary>The last one that had ended when the other began.</summary>
@@ -71,11 +65,13 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
     {
         if (Known == null)
         {
-            SharedStateDelegates.PushStateRequestGetLegendRankingListApi(s, Shown?.Id ?? 0);
-            yield return null;
-            if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-            else if (s.Error != 0) PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
-            if (s.Reply != 0 || s.Error != 0) yield return null;
+            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetLegendRankingListApi(level, Shown?.Id ?? 0));
+            if (s.Error != 0)
+            {
+                PushStateClose(s);
+                yield return null;
+            }
+
             var answer = GameData.Answer<GetLegendRankingListResponse>();
             if (IsCurrentSeasonDisplayed) CurrentLegendRankingRespons = answer;
             else OldLegendRankingResponse = answer;
@@ -125,7 +121,7 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
             case LayerHomeLegendRankingListButtonId.None: PushStateClickedBars(s); break;
             case LayerHomeLegendRankingListButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                PushStateClose(s);
                 break;
             case LayerHomeLegendRankingListButtonId.ShowRewardList:
                 SoundManager.PlayCommon("decide_small");

@@ -12,7 +12,6 @@ public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, L
 {
     public enum TabPage { ReachingReward, RankingReward }
 
-    private const float Seconds = 0.15f;
     private const int AboutRewards = 1104;
 
     [Scene] public RawImage? BannerImage;
@@ -29,6 +28,8 @@ public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, L
 
     private string Banner => $"{GameData.FightSeasonIdToAssetBundleName(_seasonRecord?.Id ?? 0)},banner_b";
 
+    protected override (CircularViewerScroll? List, LayerHomeRankFightRewardButtonId Row) Rows => (CircularViewer, default);
+
     /// <param name="argv">The model, a season, the tab, and how the player stands in it, where that is known.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -37,7 +38,7 @@ public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, L
         _tabPageDisplayed = (TabPage)argv![2]!;
         _legendRankingResponse = argv.ElementAtOrDefault(3) as GetLegendRankingListResponse;
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(StateInit_);
         MenuStateDelegates.PushStateBannerLoader(Fsm, Banner, Model!.TextureMap);
         if (_legendRankingResponse == null) Fsm.Push(StateLegendRankingRequest_(Fsm));
@@ -46,28 +47,14 @@ public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, L
     public override void Reset()
     {
         base.Reset();
-        CircularViewer?.ClearRecords();
         SetModel(null);
-    }
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        CircularViewer?.Tick();
     }
 
     private void OnClickedItemThumbnail(long itemId) => Clicked.Take(LayerHomeRankFightRewardButtonId.ItemDetail, itemId, Interactable);
 
     private IEnumerator StateLegendRankingRequest_(StateStack s)
     {
-        SharedStateDelegates.PushStateRequestGetLegendRankingListApi(s, _seasonRecord?.Id ?? 0);
-        yield return null;
-        if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-            yield return null;
-        }
-
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetLegendRankingListApi(level, _seasonRecord?.Id ?? 0));
         if (s.Error == 0) _legendRankingResponse = GameData.Answer<GetLegendRankingListResponse>();
     }
 
@@ -106,7 +93,7 @@ public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, L
         SoundManager.PlayCommon(Clicked.Id == LayerHomeRankFightRewardButtonId.Close ? "cancel" : "select");
         switch (Clicked.Id)
         {
-            case LayerHomeRankFightRewardButtonId.Close: PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true); break;
+            case LayerHomeRankFightRewardButtonId.Close: PushStateClose(s); break;
             case LayerHomeRankFightRewardButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, true); break;
             case LayerHomeRankFightRewardButtonId.ReachingReward: SwitchTabPage(TabPage.ReachingReward); break;
             case LayerHomeRankFightRewardButtonId.RankingReward: SwitchTabPage(TabPage.RankingReward); break;

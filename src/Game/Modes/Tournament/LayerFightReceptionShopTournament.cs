@@ -177,14 +177,14 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
 
     private IEnumerator StateClose_(StateStack s)
     {
-        PushStateTransitionOutAnimation(s, Fade, isPullLayer: true);
+        PushStateClose(s);
         yield return null;
     }
 
     private bool LeaveFor(StateStack s, object parcel)
     {
         Model!.Parcel = new(parcel);
-        PushStateTransitionOutAnimation(s, Fade, isPullLayer: true);
+        PushStateClose(s);
         return false;
     }
 }

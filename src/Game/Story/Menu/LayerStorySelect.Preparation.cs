@@ -88,14 +88,7 @@ public sealed partial class LayerStorySelect
             story.SelectDeckId = model.ResultDialogSelectId;
         }
 
-        SharedStateDelegates.PushStateRequestStartFightApi(s, FightType.Story, episode.StoryId, story.SelectDeckId, false, 1, 0, 0, 0);
-        yield return null;
-        if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-            yield return null;
-        }
-
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.Story, episode.StoryId, story.SelectDeckId, false, 1, 0, 0, 0));
         s.Check = s.Error == 0;
         if (!s.Check) ComeBack(s);
     }

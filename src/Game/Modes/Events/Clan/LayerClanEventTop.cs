@@ -103,12 +103,10 @@ public sealed class LayerClanEventTop : LayerEventTop
 
         var count = Model.ResultDialogSelectId;
         if (Model.ResultDialogButtonId != DialogButtonId.Button2 || count < 1) yield break;
-        SharedStateDelegates.PushStateRequestDrawClanEventGachaApi(s, Model.EventId, count);
-        yield return null;
-        var (reply, error) = (s.Reply, (ErrorCode)s.Error);
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDrawClanEventGachaApi(level, Model.EventId, count));
+        var error = (ErrorCode)s.Error;
         if (error == ErrorCode.Already_Finished_Clan_Event_Gacha) EventDoor.PushStateLeave(s, Model);
-        else if (reply == 0 && error == 0 && GameData.Answer<DrawClanEventGachaResponse>() is { } drawn)
+        else if (error == 0 && GameData.Answer<DrawClanEventGachaResponse>() is { } drawn)
             MenuStateDelegates.PushStateStagingOpenPackSequence(s, this, Model, count, [.. ModelDischargeCard.Shown(drawn.CardId, drawn.IsMaterial, drawn.IsNew)]);
         yield return null;
         PushStateFadeIn(s, Fade);

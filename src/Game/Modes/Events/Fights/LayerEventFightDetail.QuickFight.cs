@@ -32,11 +32,8 @@ public partial class LayerEventFightDetail
 
     private IEnumerator StateQuickfight_(StateStack s, int count)
     {
-        SharedStateDelegates.PushStateRequestStartFightApi(s, _fight.FightType, _fight.Id, 0, true, count, 0, 0, 0);
-        yield return null;
-        var (reply, error) = (s.Reply, (ErrorCode)s.Error);
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-        if (reply != 0) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, _fight.FightType, _fight.Id, 0, true, count, 0, 0, 0));
+        var error = (ErrorCode)s.Error;
         if (error == AlreadyFinished) Leave(s, EventExit.AlreadyFinishedEvent);
         else if (error != 0 && GoesHomeWhenRefused)
         {

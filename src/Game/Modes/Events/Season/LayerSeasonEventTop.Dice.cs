@@ -63,14 +63,12 @@ public sealed partial class LayerSeasonEventTop
         // In the hand it covers the way to the server.
         PlaySound_("shake");
         var shaking = Tween.Run(this, 0, Shakes, 4, Ease.Linear, time => _die?.LocalAngles = new(0, 0, ShakeAngle * MathF.Sin(time * 5)));
-        SharedStateDelegates.PushStateRequestRoleDiceSeasonEventApi(s, Model!.EventId, specialDiceId);
-        yield return null;
-        var (reply, error) = (s.Reply, (ErrorCode)s.Error);
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRoleDiceSeasonEventApi(level, Model!.EventId, specialDiceId));
+        var error = (ErrorCode)s.Error;
         shaking.Stop();
         _die?.LocalAngles = default;
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-        if (error == ErrorCode.Already_Finished_Season_Event) EventDoor.PushStateLeave(s, Model);
-        else if (reply == 0 && error == 0 && GameData.Answer<RoleDiceSeasonEventResponse>() is { } roll)
+        if (error == ErrorCode.Already_Finished_Season_Event) EventDoor.PushStateLeave(s, Model!);
+        else if (error == 0 && GameData.Answer<RoleDiceSeasonEventResponse>() is { } roll)
         {
             UpdateRoleDice_(roll);
             yield return StateDiceAnimator_(roll.DiceCount, specialDiceId != 0);

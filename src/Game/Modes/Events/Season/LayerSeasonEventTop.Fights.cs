@@ -76,12 +76,10 @@ public sealed partial class LayerSeasonEventTop
         Open(s, "SeasonEvent_FightDialog", boss);
         yield return null;
         if (model.ResultDialogButtonId != DialogButtonId.Button1) yield break;
-        SharedStateDelegates.PushStateRequestStartFightApi(s, FightType.SeasonFinalGame, model.EventId, boss.DeckId, false, 1, 0, 0, 0);
-        yield return null;
-        var (reply, error) = (s.Reply, (ErrorCode)s.Error);
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.SeasonFinalGame, model.EventId, boss.DeckId, false, 1, 0, 0, 0));
+        var error = (ErrorCode)s.Error;
         if (error == ErrorCode.Already_Finished_Season_Event) EventDoor.PushStateLeave(s, model);
-        if (reply != 0 || error != 0 || GameData.Answer<StartFightResponse>() is not { } started) yield break;
+        if (error != 0 || GameData.Answer<StartFightResponse>() is not { } started) yield break;
         InitializeBossFight_(started.SessionId ?? "", boss);
         if (model.BossStory is { } story) EventStories.PushStatePlay(s, model, story.StoryId, isFirst: true);
         else MenuStateDelegates.PushStateTransition(s, "Fight", new(new SeasonEventParcel(model.EventId, model.MTransitionData)));

@@ -23,14 +23,7 @@ public sealed partial class LayerMenusQuest
         if (before == null)
         {
             before = StaminaNow;
-            SharedStateDelegates.PushStateRequestUpgradeFGApi(s);
-            yield return null;
-            if (s.Reply != 0)
-            {
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                yield return null;
-            }
-
+            yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestUpgradeFGApi);
             if (s.Error != 0) yield break;
         }
 

@@ -16,9 +16,7 @@ public sealed partial class LayerMenusQuest
             s.Push(StateTutorial_(s));
         }
 
-        SharedStateDelegates.PushStateRequestReceiveQuestRewardApi(s, questIds);
-        yield return null;
-        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestReceiveQuestRewardApi(level, questIds));
         if (s.Error != 0) yield break;
 
         List<gv.UserQuest> quests = [.. gv.Instance!.UserQuestList ?? []];
@@ -28,9 +26,7 @@ public sealed partial class LayerMenusQuest
         if (CanFgGradeUp)
         {
             before = StaminaNow;
-            SharedStateDelegates.PushStateRequestUpgradeFGApi(s);
-            yield return null;
-            if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+            yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestUpgradeFGApi);
             if (s.Error != 0) before = null;
         }
 

@@ -42,7 +42,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
         base.Initialize(argv);
         Fsm.Init(StateIdle_);
         if (IsNeedRunTutorial) Fsm.Push(StateTutorial_(Fsm));
-        PushStateTransitionInAnimation(Fsm, Move, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(StateGetQuestList_);
         Fsm.Push(CoLoadAssets_());
         Fsm.Push(StateInit_);
@@ -149,7 +149,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
     private StateStackResult StateClose_(StateStack s)
     {
         Model!.ResultDialog.ResetResult();
-        PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
+        PushStateClose(s);
         return StateStackResult.Yield;
     }
 }

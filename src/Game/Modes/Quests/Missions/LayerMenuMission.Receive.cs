@@ -26,10 +26,8 @@ public sealed partial class LayerMenuMission
             yield return StateTutorial_(s);
         }
 
-        SharedStateDelegates.PushStateRequestReceiveQuestRewardApi(s, ids);
-        yield return null;
-        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        else if (s.Error == 0 && !IsOver(s)) ShowItemDialog(s, ids, "HOME_QUEST_DIALOG_TITLE_MISSION_RECEIVE_SUCCESS", "HOME_QUEST_DIALOG_BODY_RECEIVE_SUCCESS", isBlackFrame: false);
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestReceiveQuestRewardApi(level, ids));
+        if (s.Error == 0 && !IsOver(s)) ShowItemDialog(s, ids, "HOME_QUEST_DIALOG_TITLE_MISSION_RECEIVE_SUCCESS", "HOME_QUEST_DIALOG_BODY_RECEIVE_SUCCESS", isBlackFrame: false);
         yield return null;
         SetMissionList(Tabs);
     }
@@ -39,7 +37,7 @@ public sealed partial class LayerMenuMission
 
     private void ShowMissionEndedDialog(StateStack s)
     {
-        PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
+        PushStateClose(s);
         Say(s, "HOME_QUEST_DIALOG_TITLE_QUEST_ENDED", "HOME_QUEST_DIALOG_BODY_QUEST_ENDED");
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
         base.Initialize(argv);
         Handle = argv.SafeGetElementAt(1) as MissionParcel;
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Move, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(StateGetQuestList_);
         Fsm.Push(StateInit_);
     }
@@ -85,7 +85,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
     {
         Model!.MenuTransitionData = new(parcel == null ? null : new Parcel(parcel));
-        PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
+        PushStateClose(s);
         return false;
     }
 
@@ -156,7 +156,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
                 break;
             case LayerMenusMissionButtonId.Close:
                 Model!.ResultDialog.ResetResult();
-                PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
+                PushStateClose(s);
                 break;
             case LayerMenusMissionButtonId.Receive: PushStateReceiveQuest_(s, [ClickedQuest]); break;
             case LayerMenusMissionButtonId.AllReceive: PushStateReceiveQuest_(s, [.. CurrentQuestRecordDictionary[CurrentTab].Where(quest => quest.CanReceive)]); break;

@@ -29,7 +29,7 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
         Fsm.Init(StateIdle_);
         Guide.SetupStep(TutorialScene.ShpReward);
         if (Guide.IsStepRunning) Fsm.Push(StateTutorial_(Fsm));
-        PushStateTransitionInAnimation(Fsm, Move, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(StateInit_);
         MenuStateDelegates.PushStateBannerLoader(Fsm, Banner, Model!.TextureMap);
         Fsm.Push(StateLegendRankingRequest_);
@@ -93,7 +93,7 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
             case LayerMenuShpRewardListButtonId.None: PushStateClickedBars(s); break;
             case LayerMenuShpRewardListButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransitionOutAnimation(s, Move, isPullLayer: true);
+                PushStateClose(s);
                 break;
             case LayerMenuShpRewardListButtonId.Help:
                 SoundManager.PlayCommon("select");

@@ -34,16 +34,13 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog
         Open(s, "Home_RecoverFightCountUseItemDialog", true, gem, GameData.ItemIdToSprite(gem, true), grade);
         yield return null;
         if (ModelHome!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
-        SharedStateDelegates.PushStateRequestRecoverCharacterFightLimitApi(s, grade.CharacterFightDeckId);
-        yield return null;
-        Refill(s, grade, s.Reply, (ErrorCode)s.Error);
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRecoverCharacterFightLimitApi(level, grade.CharacterFightDeckId));
+        Refill(s, grade, (ErrorCode)s.Error);
         yield return null;
     }
 
-    private void Refill(StateStack s, FightersGradeData grade, int reply, ErrorCode error)
+    private void Refill(StateStack s, FightersGradeData grade, ErrorCode error)
     {
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-        if (reply != 0) return;
         if (error == ErrorCode.Not_Zero_Fight_Limit)
         {
             MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, null);

@@ -38,10 +38,9 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
 
     private IEnumerator StateStartQuickFight_(StateStack s, int count)
     {
-        SharedStateDelegates.PushStateRequestStartFightApi(s, FightType.Character, CpuDeck.Id, 0, true, count, 0, 0, 0);
-        yield return null;
-        var (reply, error) = (s.Reply, (ErrorCode)s.Error);
-        Explain(s, reply, error);
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.Character, CpuDeck.Id, 0, true, count, 0, 0, 0));
+        var error = (ErrorCode)s.Error;
+        Explain(s, error);
         yield return null;
         if (error != 0) yield break;
         _quickFightStartEffectCircleColor?.Color = GameData.ClanTable?[FightersGradeData.ClanId]?.ImageColor.ToColor() ?? Color.White;
@@ -51,13 +50,13 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
         if (GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session) yield break;
         var report = new ResultFightRequestApiData();
         report.SetToQuickFight(session, FightType.Character);
-        SharedStateDelegates.PushStateRequestResultFightApi(s, report);
-        yield return null;
-        (reply, error) = (s.Reply, (ErrorCode)s.Error);
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
-        if (reply == 0 && error != 0) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, null);
-        yield return null;
-        if (error != 0) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestResultFightApi(level, report));
+        if (s.Error != 0)
+        {
+            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, null);
+            yield break;
+        }
+
         ModelFightResult.SetFightSettingData(InitializeCharacterQuickFight_(session, CpuDeck, BondsLevel, BondsPoint));
         // Whatever has changed meanwhile can wait until the player has seen what he won.
         if (MenuStateDelegates.IsBuilt(MenuScenes.FightResult)) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, 0.05f, 0, null, null, true, false, TransitionCheck.None);
@@ -65,9 +64,8 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
     }
 
     /// <summary>Other refusals have told themselves.</summary>
-    private void Explain(StateStack s, int reply, ErrorCode error)
+    private void Explain(StateStack s, ErrorCode error)
     {
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
         if (error == ErrorCode.Already_Finished_Season) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(MenuScenes.Home));
         else if (error == ErrorCode.Not_Enough_Stamina) MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, ModelHome, true);
     }

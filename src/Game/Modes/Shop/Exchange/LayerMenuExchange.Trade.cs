@@ -37,19 +37,11 @@ public sealed partial class LayerMenuExchange
             GameData.GetLocalizedText("EXCHANGE_DIALOG_TITLE"), record.ExchangeItemName);
         yield return null;
         if (Model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
-        SharedStateDelegates.PushStateRequestExchangeItemApi(s, record.PrizeExchangeId, Model.ResultDialogSelectId);
-        yield return null;
-        if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        }
-        else
-        {
-            // Also after a refusal: then the shelf isn't what it was.
-            s.Push(StateGetExchangeList_);
-            if (s.Error == 0 && GameData.Answer<ExchangeItemResponse>()?.ItemTradeList is { Length: > 0 } trades) ShowWhatCame(s, trades);
-        }
-
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestExchangeItemApi(level, record.PrizeExchangeId, Model.ResultDialogSelectId));
+        var isRefused = s.Error != 0;
+        // Also after a refusal: then the shelf isn't what it was.
+        s.Push(StateGetExchangeList_);
+        if (!isRefused && GameData.Answer<ExchangeItemResponse>()?.ItemTradeList is { Length: > 0 } trades) ShowWhatCame(s, trades);
         yield return null;
         Model.ResultDialog.ResetResult();
     }

@@ -30,7 +30,7 @@ public sealed partial class LayerMenuExchange
         var way = Way();
         if (way?.MenuScene is MenuScenes.ClanEvent or MenuScenes.SeasonEvent or MenuScenes.ElementalEvent && !IsEventOpen(s)) return StateStackResult.Yield;
         Model.MenuTransitionData = way;
-        Leave(s);
+        PushStateClose(s);
         return StateStackResult.Yield;
     }
 }

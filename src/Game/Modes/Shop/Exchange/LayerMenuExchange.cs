@@ -12,8 +12,6 @@ public enum LayerMenuExchangeButtonId { None = -1, HeaderChange, ItemDetails, Pl
 /// </summary>
 public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
 {
-    private const float Seconds = 0.15f;
-
     private LayerMenuExchangeButtonId _clicked = LayerMenuExchangeButtonId.None;
     private long _tapped;
     private bool _isSetTapped;
@@ -34,7 +32,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         _clicked = LayerMenuExchangeButtonId.None;
         Fsm.Init(StateIdle_);
         TutorialManager.Instance.PushStateLesson(Fsm, this, Model!, TutorialScene.Exchange);
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(StateGetExchangeList_);
     }
 
@@ -59,7 +57,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
 
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
     {
-        Leave(s);
+        PushStateClose(s);
         return false;
     }
 
@@ -101,7 +99,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
                 break;
             case LayerMenuExchangeButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                Leave(s);
+                PushStateClose(s);
                 break;
         }
 
@@ -171,6 +169,4 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
             MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, [.. set.PrizeGroupParams.Select(prize => new ItemDialogRecord(prize.Type, prize.ItemId, prize.Count))],
                 GameData.GetPrizeName(_tapped), GameData.GetLocalizedText($"PRIZEEXCHANGE_BODY_{_tapped}"), DialogButtonId.Button1, DialogButtonId.None, isBlackFrame: false, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
     }
-
-    private void Leave(StateStack s) => PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
 }

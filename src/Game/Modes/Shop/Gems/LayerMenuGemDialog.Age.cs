@@ -38,10 +38,8 @@ public sealed partial class LayerMenuGemDialog
             var isRight = Result.ResultDialogButtonId == DialogButtonId.Button2;
             Result.ResetResult();
             if (!isRight) continue;
-            SharedStateDelegates.PushStateRequestChangeBirthdayApi(s, birth.Year, birth.Month);
-            yield return null;
-            if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-            else if (s.Error == 0) Purchaser.PushStateDialog(s, "AGE_REGISTRATION_COMP", birth.Texts(now));
+            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestChangeBirthdayApi(level, birth.Year, birth.Month));
+            if (s.Error == 0) Purchaser.PushStateDialog(s, "AGE_REGISTRATION_COMP", birth.Texts(now));
             yield return null;
         }
 

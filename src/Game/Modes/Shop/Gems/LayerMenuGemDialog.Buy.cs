@@ -20,10 +20,8 @@ public sealed partial class LayerMenuGemDialog
     {
         // The answer to an earlier purchase isn't this one's.
         GameData.RemoveApiResponse(GameData.ApiKeyOfBuyGemComplete);
-        SharedStateDelegates.PushStateRequestCheckPurchaseApi(s, product.GemShopId);
-        yield return null;
-        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        else if (s.Error == 0 && GameData.Answer<CheckPurchaseResponse>()?.PurchaseCheckStatus != 0) Purchaser.PushStateDialog(s, "GEM_SHOP_PURCHASE_LIMIT", null);
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCheckPurchaseApi(level, product.GemShopId));
+        if (s.Error == 0 && GameData.Answer<CheckPurchaseResponse>()?.PurchaseCheckStatus != 0) Purchaser.PushStateDialog(s, "GEM_SHOP_PURCHASE_LIMIT", null);
         else if (s.Error == 0) yield return CoPay_(s, product);
         yield return null;
     }

@@ -9,10 +9,8 @@ public sealed partial class LayerMenuPresentBox
 
     private IEnumerator StateReceivePresent_(StateStack s, long[] ids)
     {
-        SharedStateDelegates.PushStateRequestReceivePresentApi(s, ids);
-        yield return null;
-        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        else Tell(s, (ErrorCode)s.Error, ids.Length);
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestReceivePresentApi(level, ids));
+        Tell(s, (ErrorCode)s.Error, ids.Length);
         yield return null;
         PresentRequest = true;
         s.Push(StateGetPresentList_);

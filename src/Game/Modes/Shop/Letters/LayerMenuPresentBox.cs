@@ -12,8 +12,6 @@ public enum LayerMenuPresentBoxButtonId { None, Receive, AllReceive, History, Pr
 /// </summary>
 public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase, LayerMenuPresentBoxButtonId>
 {
-    private const float Seconds = 0.15f;
-
     [Scene] public CircularViewerMenu? ReceiveScrollView;
     [Scene] public Button? AllReceiveButton;
     [Scene] public Label? NotFoundLabel, TitleLabel;
@@ -27,6 +25,8 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
     public bool PresentRequest { get; private set; }
     public bool HistoryRequest { get; private set; }
 
+    protected override (CircularViewerScroll? List, LayerMenuPresentBoxButtonId Row) Rows => (ReceiveScrollView, LayerMenuPresentBoxButtonId.Receive);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -34,23 +34,15 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
         PresentView_(isPresent: true, 1);
         PresentRequest = HistoryRequest = true;
         Fsm.Init(StateIdle_);
-        PushStateTransitionInAnimation(Fsm, Seconds, playSe: true);
+        PushStateShow(Fsm);
         Fsm.Push(StateGetPresentList_);
     }
 
     public override void Reset()
     {
         base.Reset();
-        ReceiveScrollView?.ClearRecords();
         PresentRecordList = [];
         SetModel(null);
-    }
-
-    public override void OnTickFrame()
-    {
-        if (ReceiveScrollView?.IsSelected == true) Clicked.Take(LayerMenuPresentBoxButtonId.Receive, Interactable);
-        base.OnTickFrame();
-        ReceiveScrollView?.Tick();
     }
 
     private void OnClickedItemThumbnail(long item) => Clicked.Take(LayerMenuPresentBoxButtonId.ItemDetail, item, Interactable);
@@ -84,7 +76,7 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
             case LayerMenuPresentBoxButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Model!.ResultDialog.ResetResult();
-                PushStateTransitionOutAnimation(s, Seconds, isPullLayer: true);
+                PushStateClose(s);
                 break;
         }
 

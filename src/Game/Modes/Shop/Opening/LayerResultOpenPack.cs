@@ -16,6 +16,8 @@ public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerO
     /// <summary>Each card once, with its copies, as it lies there.</summary>
     public IEnumerable<ModelDischargeCard> Shown => _scrollView?.Records.OfType<UIOpenPackResultLineCardsRecord>().SelectMany(line => line.ModelDischargeCards) ?? [];
 
+    protected override (CircularViewerScroll? List, LayerOpenPackResultEventId Row) Rows => (_scrollView, default);
+
     /// <param name="argv">The model and the drawn cards.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -33,13 +35,6 @@ public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerO
     {
         base.Reset();
         _modelDischargeCards = [];
-        _scrollView?.SetRecords([]);
-    }
-
-    public override void OnTickFrame()
-    {
-        base.OnTickFrame();
-        _scrollView?.Tick();
     }
 
     public void OnClickedCardDetail(long cardId) => Clicked.Take(LayerOpenPackResultEventId.CardDetail, cardId, Interactable);

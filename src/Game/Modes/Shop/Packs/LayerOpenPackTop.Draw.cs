@@ -67,14 +67,7 @@ public sealed partial class LayerOpenPackTop
     /// <summary>Pays and opens. The server may refuse: then there is nothing to open, and its list tells what is still on sale.</summary>
     private IEnumerator StateOpenPackExecuteApi_(StateStack s)
     {
-        SharedStateDelegates.PushStateRequestDrawGachaApi(s, PackOpenData.PackRecord!.Id, PackOpenData.ServerOpenCount, PackOpenData.CostRecord!.CostId);
-        yield return null;
-        if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-            yield return null;
-        }
-
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDrawGachaApi(level, PackOpenData.PackRecord!.Id, PackOpenData.ServerOpenCount, PackOpenData.CostRecord!.CostId));
         if (s.Error == 0 && GameData.GetApiResponse<DrawGachaResponse>(GameData.ApiKeyOfDrawGacha) is { } drawn) PackOpenData.SetDischargeCards(ModelDischargeCard.Shown(drawn.CardId, drawn.IsMaterial, drawn.IsNew));
         var isDrawn = PackOpenData.ModelDischargeCards.Count > 0;
         if (isDrawn)

@@ -13,14 +13,7 @@ public sealed partial class LayerOpenPackTop
     private IEnumerator StateGetGachaList_(StateStack s)
     {
         var pages = _circularViewer!.MaxPage;
-        SharedStateDelegates.PushStateRequestGetGachaListApi(s);
-        yield return null;
-        if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-            yield return null;
-        }
-
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetGachaListApi);
         if (s.Error != 0)
         {
             MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, 0.05f, 0, null, null, true, true, TransitionCheck.All);

@@ -10,14 +10,7 @@ public sealed partial class LayerOpenPackTop
             var exchange = new ModelTicketExchange(row);
             var count = exchange.MaxExchangeCount;
             if (count < 1) continue;
-            SharedStateDelegates.PushStateRequestExchangePackTicketApi(s, row.Id, count);
-            yield return null;
-            if (s.Reply != 0)
-            {
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                yield return null;
-            }
-
+            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestExchangePackTicketApi(level, row.Id, count));
             // What the server refuses is left alone.
             if (s.Error != 0) continue;
             SetChangePageUI();
