@@ -10,7 +10,7 @@ public sealed partial class LayerCardMenuCardList
 
     [Scene] private CircularViewer? _cardViewer;
     [Scene] private ClanMenu? _clanMenu;
-    [Scene] private SceneObject? _noListLabelObject, _prevArrow, _nextArrow;
+    [Scene] private SceneObject? _noListLabelObject;
     [Scene] private CardSieve? _sieve;
     [Scene] private Label? _seenLabel, _pageLabel;
     [Scene] private UIGauge? _seenGauge;
@@ -97,8 +97,6 @@ public sealed partial class LayerCardMenuCardList
     {
         if (_pageInSight == _cardViewer!.CurrentPage) return;
         _pageInSight = _cardViewer.CurrentPage;
-        GameHelper.SetActive(_prevArrow, _pageInSight > 1);
-        GameHelper.SetActive(_nextArrow, _pageInSight < _cardViewer.MaxPage);
         _pageLabel!.Text = _cardViewer.MaxPage > 1 ? $"{_pageInSight}/{_cardViewer.MaxPage}" : "";
         _pagePictures ??= new(Model!.GetIllustKit());
         _pagePictures.Hold(Pages.Skip(_pageInSight - 2).Take(_pageInSight > 1 ? 3 : 2).SelectMany(page => page.Records).Select(card => card.ModelCard!));

@@ -25,7 +25,7 @@ public sealed partial class ModelFight
     public void ResetPhaseInfo() => PhaseInfo?.Reset();
     public void RequestInterfaceInfo(InterfaceInfo info) => MainLayerContext?.InterfaceBar?.SetUp(info);
     /// <summary>What happens by itself is explained the first times to who plays by hand.</summary>
-    public void Explain(InterfaceInfo what)
+    public void Explain(InterfaceInfo what, params object[] about)
     {
         const int Times = 2;
         var bar = MainLayerContext?.InterfaceBar;
@@ -34,7 +34,7 @@ public sealed partial class ModelFight
         var told = GameOptions.GetValue(key, 0);
         if (told >= Times) return;
         GameOptions.SetValue(key, told + 1);
-        bar.Explain(what);
+        bar.Explain(what, about);
     }
 
     public void ResetInterfaceInfo() => RequestInterfaceInfo(InterfaceInfo.None);

@@ -13,7 +13,7 @@ public sealed partial class SceneFight
         {
             card.SetRaycastTarget(false);
             Model!.RequestInterfaceInfo(InterfaceInfo.Call_Drag);
-            if (card.Unit!.IsSentinel) Model.Explain(InterfaceInfo.Told_Keep);
+            WarnOfLeaving(card.Unit!);
         }
 
         if (Context.HasTimedOut || Gesture == null) return Become(s, SqStateMain_CallCancel);

@@ -78,6 +78,15 @@ public sealed partial class SceneFight
         return land(s, card, isLate ? null : FindOwnCircle());
     }
 
+    /// <summary>Who can save the last light does it from the hand, and for another card. That is told only when it may soon be needed.</summary>
+    private void WarnOfLeaving(UnitContext unit)
+    {
+        var player = unit.Player!;
+        if (unit.IsSentinel) Model!.Explain(InterfaceInfo.Told_Keep);
+        else if (player.HandUnits.Count == 2 && player.Damage * 2 >= player.MaxDamage && player.HandUnits.Find(other => other.IsSentinel) is { } guard)
+            Model!.Explain(InterfaceInfo.Told_Alone, guard.Name);
+    }
+
     /// <summary>The card goes back into the hand.</summary>
     private StateStackResult PutBack(StateStack s, StateStackDelegate idle)
     {

@@ -67,7 +67,7 @@ public sealed partial class SceneFight
         {
             card.SetRaycastTarget(false);
             Model!.RequestInterfaceInfo(InterfaceInfo.Ride_Drag);
-            if (card.Unit!.IsSentinel) Model.Explain(InterfaceInfo.Told_Keep);
+            WarnOfLeaving(card.Unit!);
         }
 
         if (IsThrown(card))

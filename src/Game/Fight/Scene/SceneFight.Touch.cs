@@ -63,5 +63,6 @@ public sealed partial class SceneFight
         if (!IsMenuButtonClicked(MenuButtonId.Camera)) return;
         SoundManager.PlayCommon("decide_small");
         Model!.ToggleCameraAngle();
+        Model.Explain(Model.CameraControl?.IsMustOrtho == true ? InterfaceInfo.Told_Overlook : InterfaceInfo.Told_Follow);
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class LayerMenuDeckOrganize
     private const int CardListViewEntityCount = 12;
 
     [Scene] private CircularViewer? _cardListViewer;
-    [Scene] private SceneObject? _listEmptyLabelObject, _prevArrow, _nextArrow;
+    [Scene] private SceneObject? _listEmptyLabelObject;
     [Scene] private CardSieve? _sieve;
 
     private CardPictures? _pagePictures;
@@ -59,8 +59,6 @@ public sealed partial class LayerMenuDeckOrganize
     {
         if (_pageInSight == _cardListViewer!.CurrentPage) return;
         _pageInSight = _cardListViewer.CurrentPage;
-        GameHelper.SetActive(_prevArrow, _pageInSight > 1);
-        GameHelper.SetActive(_nextArrow, _pageInSight < _cardListViewer.MaxPage);
         _pagePictures ??= new(Model!.GetIllustKit());
         _pagePictures.Hold(Pages.Skip(_pageInSight - 2).Take(_pageInSight > 1 ? 3 : 2).SelectMany(page => page.Records).Select(card => card.ModelCard!));
     }

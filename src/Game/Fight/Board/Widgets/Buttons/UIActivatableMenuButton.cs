@@ -1,9 +1,12 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Opens the list of abilities that the player can use now.</summary>
+/// <summary>Opens the list of abilities that the player can use now. While there are none, it isn't there.</summary>
 public sealed class UIActivatableMenuButton : FightWidget
 {
+    private const float FadeSeconds = 0.2f;
+
     [Scene] public Button? Button;
+    [Scene] public Group? Fade;
 
     public bool Activatable { get; private set; }
 
@@ -16,10 +19,14 @@ public sealed class UIActivatableMenuButton : FightWidget
         var units = new List<UnitContext>();
         player.GetSearchUnitsToList(units);
         Activatable = units.Exists(Context.AbilityManager!.HasActivatableAbility);
+        if (Activatable) Model!.Explain(InterfaceInfo.Told_Abilities);
     }
 
     protected override void Follow(float dt)
     {
         if (Button != null) Button.Interactable = Model!.IsFieldButtonActive && Activatable;
+        if (Fade == null) return;
+        Fade.Alpha = Math.Clamp(Fade.Alpha + (Activatable ? dt : -dt) / FadeSeconds, 0, 1);
+        GameHelper.SetActive(Fade, Fade.Alpha > 0);
     }
 }

@@ -6,6 +6,7 @@ public enum InterfaceInfo
     None = 0, Ride_Flick = 601, Ride_Drag = 602, Call_Flick = 701, Call_Drag = 702, Battle_Pull = 801,
     Told_Shield = 901, Told_NoHeal = 902, Told_NoDamage = 903, Told_Asleep = 904, Told_EnemyAsleep = 905, Told_NoSign = 906, Told_FewLights = 907,
     Told_NoBattle = 908, Told_Piles = 909, Told_Flip = 910, Told_Spend = 911, Told_Guard = 912, Told_Keep = 913, Told_Hurry = 914,
+    Told_Alone = 915, Told_Abilities = 916, Told_Overlook = 917, Told_Follow = 918,
 }
 
 /// <summary>A line that tells what the finger can do now, or explains what has just happened.</summary>
@@ -32,6 +33,10 @@ public sealed class UIInterfaceInfoBar : FightWidget
         [InterfaceInfo.Told_Guard] = "FIGHT-TOLD-GUARD",
         [InterfaceInfo.Told_Keep] = "FIGHT-TOLD-KEEP",
         [InterfaceInfo.Told_Hurry] = "FIGHT-TOLD-HURRY",
+        [InterfaceInfo.Told_Alone] = "FIGHT-TOLD-ALONE",
+        [InterfaceInfo.Told_Abilities] = "FIGHT-TOLD-ABILITIES",
+        [InterfaceInfo.Told_Overlook] = "FIGHT-TOLD-OVERLOOK",
+        [InterfaceInfo.Told_Follow] = "FIGHT-TOLD-FOLLOW",
     };
 
     /// <summary>Below the verdict while powers are compared.</summary>
@@ -42,6 +47,7 @@ public sealed class UIInterfaceInfoBar : FightWidget
     [Scene] public ClipPlayer? Animation;
 
     private InterfaceInfo _asked, _told;
+    private object[] _about = [];
     private float _left;
 
     /// <summary>It is read to its end, whatever happens meanwhile.</summary>
@@ -52,8 +58,8 @@ public sealed class UIInterfaceInfoBar : FightWidget
     protected override StateStackDelegate First => SqStateIdle;
 
     public void SetUp(InterfaceInfo requestId) => _asked = requestId;
-    public void Explain(InterfaceInfo what) => (_told, _left) = (what, ReadSeconds + LetterSeconds * GetText(what).Length);
-    public static string GetText(InterfaceInfo type) => LocalizeKeys.TryGetValue(type, out var key) ? GameData.GetLocalizedText(key) : "";
+    public void Explain(InterfaceInfo what, params object[] about) => (_told, _about, _left) = (what, about, ReadSeconds + LetterSeconds * GetText(what, about).Length);
+    public static string GetText(InterfaceInfo type, params object[] about) => LocalizeKeys.TryGetValue(type, out var key) ? GameData.GetLocalizedTextWithFormat(key, about) : "";
 
     public override void SetModel(ModelFight? model)
     {
@@ -85,7 +91,7 @@ public sealed class UIInterfaceInfoBar : FightWidget
     private void Take()
     {
         CurrentId = RequestId;
-        Say(Label, GetText(CurrentId));
+        Say(Label, GetText(CurrentId, _about));
     }
 
     private IEnumerator CoShow()
