@@ -94,7 +94,8 @@ public sealed partial class SceneFight
     private static SettingData InitializeDebugFight()
     {
         var settings = new SettingData();
-        var decks = GameData.DeckTable!.Records;
+        // Those with a mind of their own are for easy fights.
+        var decks = GameData.DeckTable!.Records.Where(deck => deck.AIAssetName == 0).ToArray();
         var (p1, p2) = (settings.P1!, settings.P2!);
         (p1.RandSeed, p1.UserName, p1.UserId, p1.Comment) = (DrawSeed(), "Player", Clock.Now.Ticks, "Hello!");
         (p1.IsCpu, p1.ShouldShuffle, p1.ShouldShowHand) = (false, true, true);
