@@ -37,8 +37,8 @@ public sealed partial class LayerMenuCardDetail
         .Select(material => (material.ItemId, Count: material.RequiredCount - MaterialHelper.GetPossessedCount(material.ItemId))).Where(material => material.Count > 0)
         .Select(material => string.Format(Text("MISSING"), material.Count, new ModelItem(material.ItemId, 1).Name)).FirstOrDefault();
 
-    /// <summary>So many can be made at once.</summary>
-    private long Most => Recipe!.RequiredMaterials.Select(material => MaterialHelper.GetPossessedCount(material.ItemId) / material.RequiredCount).Append(MenuDefines.MaxHasCard - Owns(CraftedId)).Min();
+    /// <summary>So many can be made at once. Foil is made sheet by sheet.</summary>
+    private long Most => IsSpCraft ? 1 : Recipe!.RequiredMaterials.Select(material => MaterialHelper.GetPossessedCount(material.ItemId) / material.RequiredCount).Append(MenuDefines.MaxHasCard - Owns(CraftedId)).Min();
 
     /// <summary>Of each material what one has, and what is left of it then: after one copy, and after all that can be made.</summary>
     private string Price => string.Join('\n', Recipe!.RequiredMaterials.Select(material => (new ModelItem(material.ItemId, 1).Name, Held: MaterialHelper.GetPossessedCount(material.ItemId), material.RequiredCount))
@@ -81,7 +81,8 @@ public sealed partial class LayerMenuCardDetail
         SoundManager.PlayCommon("select");
         SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval);
         yield return null;
-        Ask(s, IsSpCraft ? "CARDMENU_SP_CRAFT_CONFIRM" : "CARDMENU_CRAFT_CONFIRM", isBlack: true, IsSpCraft ? Owns(SpecialId) : Owned, MenuDefines.MaxHasCard, Card.Name, Price, Most > 1 ? GameData.GetLocalizedText("MENUS_CARDDETAIL_CRAFT_ALL", Most) : "");
+        var question = IsSpCraft ? "CARDMENU_SP_CRAFT_CONFIRM" : Most > 1 ? "CARDMENU_CRAFT_SEVERAL" : "CARDMENU_CRAFT_CONFIRM";
+        Ask(s, question, isBlack: true, Owns(CraftedId), MenuDefines.MaxHasCard, Card.Name, Price, GameData.GetLocalizedText("MENUS_CARDDETAIL_CRAFT_ALL", Most));
         yield return null;
         var copies = Result!.ResultDialogButtonId switch { DialogButtonId.Button2 => 1, DialogButtonId.Button3 => (int)Most, _ => 0 };
         if (copies > 0)
