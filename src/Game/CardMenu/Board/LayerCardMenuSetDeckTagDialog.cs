@@ -3,12 +3,12 @@ namespace Client.Scenes.Menus;
 /// <summary>Asks what a player says about the deck that he shows. He may say nothing.</summary>
 public sealed class LayerCardMenuSetDeckTagDialog : LayerMenuInputDialogBase
 {
-    protected override void PushStateDecide(StateStack s) => s.Push(StateDecide);
+    protected override void PushStateDecide(StateStack s) => s.Push(CoDecide(s));
 
     /// <summary>As it was typed, with its blanks.</summary>
-    protected override StateStackResult StatePostProcessing_(StateStack s)
+    protected override IEnumerator CoAccept(StateStack s)
     {
         Result?.ResultInputDialogText = InputField!.Text;
-        return base.StatePostProcessing_(s);
+        yield break;
     }
 }

@@ -81,64 +81,39 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
     protected virtual void PushStateDecide(StateStack s)
     {
         if (InputField?.Text is null or "") PushStateCancel(s);
-        else s.Push(StateDecide);
+        else s.Push(CoDecide(s));
     }
 
-    protected virtual void PushStateCancel(StateStack s) => s.Push(StateCancel);
-
-    protected virtual StateStackResult StateDecide(StateStack s)
+    protected virtual void PushStateCancel(StateStack s)
     {
-        switch (s.Phase++)
+        Answer(DialogButtonId.Button2, "");
+        Close(s);
+    }
+
+    protected IEnumerator CoDecide(StateStack s)
+    {
+        var text = InputField!.Text.Trim();
+        Answer(DialogButtonId.Button1, text);
+        InputField.Blur();
+        InputField.Interactable = false;
+        // Numbers mean nothing bad.
+        if (text != "" && InputField.Kind != TextKind.Whole) yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCheckNgWordApi(level, text));
+        if (s.Error != 0)
         {
-            case 0:
-                Answer(DialogButtonId.Button1, InputField!.Text.Trim());
-                InputField.Blur();
-                InputField.Interactable = false;
-                // Numbers mean nothing bad.
-                if (Result!.ResultInputDialogText != "" && InputField.Kind != TextKind.Whole) SharedStateDelegates.PushStateRequestCheckNgWordApi(s, Result.ResultInputDialogText);
-                break;
-            case 1 when s.Reply != 0:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            case 1 when s.Error != 0:
-                Result?.ResetResult();
-                Unlock();
-                s.Pull();
-                break;
-            case 1:
-                s.Push(StatePostProcessing_);
-                break;
-            case 2:
-                Close(s);
-                break;
-            default:
-                s.Pull();
-                break;
+            Result?.ResetResult();
+            Unlock();
+            yield break;
         }
 
-        return StateStackResult.Yield;
+        yield return CoAccept(s);
+        Close(s);
+        yield return null;
     }
 
     /// <summary>After the text was accepted, before the dialog closes.</summary>
-    protected virtual StateStackResult StatePostProcessing_(StateStack s)
+    protected virtual IEnumerator CoAccept(StateStack s)
     {
-        s.Pull();
-        return StateStackResult.Yield;
-    }
-
-    protected virtual StateStackResult StateCancel(StateStack s)
-    {
-        if (s.Phase++ == 0)
-        {
-            Answer(DialogButtonId.Button2, "");
-            Close(s);
-        }
-        else
-        {
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        yield break;
     }
 
     private void Answer(DialogButtonId button, string text)

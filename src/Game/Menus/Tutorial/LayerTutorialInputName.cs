@@ -29,14 +29,7 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
 
     protected override void PushStateCancel(StateStack s) { }
 
-    protected override StateStackResult StatePostProcessing_(StateStack s)
-    {
-        s.Pull();
-        s.Push(CoKeepName(s));
-        return StateStackResult.Yield;
-    }
-
-    private IEnumerator CoKeepName(StateStack s)
+    protected override IEnumerator CoAccept(StateStack s)
     {
         GameData.TrackUser(false);
         SharedStateDelegates.PushStateRequestChangeNameApi(s, Result!.ResultInputDialogText);

@@ -27,25 +27,15 @@ public sealed class LayerHomeProfileChange : LayerMenuInputDialogBase
         return space > 0 ? $"{comment[..space]}\n{comment[(space + 1)..]}" : $"{comment[..Fit(comment)]}\n{comment[Fit(comment)..]}";
     }
 
-    protected override StateStackResult StatePostProcessing_(StateStack s)
+    protected override IEnumerator CoAccept(StateStack s)
     {
-        if (s.Phase++ == 0)
+        var text = Result?.ResultInputDialogText ?? "";
+        yield return MenuStateDelegates.CoRequest(s, level =>
         {
-            var text = Result?.ResultInputDialogText ?? "";
-            if (IsNameChangeMode) SharedStateDelegates.PushStateRequestChangeNameApi(s, text);
-            else SharedStateDelegates.PushStateRequestChangeCommentApi(s, Fold(text));
-        }
-        else if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        }
-        else
-        {
-            if (IsNameChangeMode) GameData.LocalUserName = gv.Instance?.My?.Name ?? "";
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+            if (IsNameChangeMode) SharedStateDelegates.PushStateRequestChangeNameApi(level, text);
+            else SharedStateDelegates.PushStateRequestChangeCommentApi(level, Fold(text));
+        });
+        if (IsNameChangeMode) GameData.LocalUserName = gv.Instance?.My?.Name ?? "";
     }
 
     /// <summary>No half characters at the end.</summary>
