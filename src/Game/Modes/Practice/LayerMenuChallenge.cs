@@ -35,7 +35,7 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
         base.Initialize(argv);
         _selectedClanId = ReturnedId == 0 ? 0 : FoughtFrom.Value;
         GameHelper.SetActive(_clanChoice, false);
-        Fsm.Push(StateSetupBanner_);
+        Fsm.Push(StateSetupBanner_(Fsm));
     }
 
     public override void OnTickFrame()
@@ -101,23 +101,10 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
         _clanColorImage?.Color = GameData.ClanTable?[_selectedClanId]?.ImageColor.ToColor() ?? Color.White;
     }
 
-    private StateStackResult StateSetupBanner_(StateStack s)
+    private IEnumerator StateSetupBanner_(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            SharedStateDelegates.PushStateRequestGetBannerListApi(s, BannerCategory.Challenge);
-        }
-        else if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        }
-        else
-        {
-            _challengeBannerController?.Setup([.. (GameData.Answer<GetBannerListResponse>()?.BannerList ?? []).Select(banner => new ModelChallengeBanner(banner))]);
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetBannerListApi(level, BannerCategory.Challenge));
+        _challengeBannerController?.Setup([.. (GameData.Answer<GetBannerListResponse>()?.BannerList ?? []).Select(banner => new ModelChallengeBanner(banner))]);
     }
 
     /// <summary>The deck is shown first: nobody has seen it before.</summary>

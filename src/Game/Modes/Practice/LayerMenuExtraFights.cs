@@ -40,7 +40,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         Guide.SetupStep(Lesson);
         if (Guide.IsStepRunning) Fsm.Push(Guide.CoRunStep(Fsm, this, Handle.LayerMap!, UICamera));
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
-        Fsm.Push(StateGetList_);
+        Fsm.Push(StateGetList_(Fsm));
         Fsm.Push(StateInit_);
     }
 
@@ -127,25 +127,12 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         _viewer!.Rearrange(Folded(Records.Where(IsShown)));
     }
 
-    private StateStackResult StateGetList_(StateStack s)
+    private IEnumerator StateGetList_(StateStack s)
     {
-        switch (s.Phase++)
-        {
-            case 0:
-                SharedStateDelegates.PushStateRequestGetExtraFightListApi(s);
-                break;
-            case 1 when s.Reply != 0:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            default:
-                Records = [.. Read(s.Error == 0 ? GameData.Answer<GetExtraFightListResponse>()?.UserExtraFightList ?? [] : []).OrderBy(fight => fight.Id)];
-                OnRead();
-                ShowList();
-                s.Pull();
-                break;
-        }
-
-        return StateStackResult.Yield;
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetExtraFightListApi);
+        Records = [.. Read(s.Error == 0 ? GameData.Answer<GetExtraFightListResponse>()?.UserExtraFightList ?? [] : []).OrderBy(fight => fight.Id)];
+        OnRead();
+        ShowList();
     }
 
     private StateStackResult StateCheckReward_(StateStack s)

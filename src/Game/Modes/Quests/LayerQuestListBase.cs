@@ -14,26 +14,11 @@ public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBa
         : (0, [], 0);
 
     /// <summary>Fetches the quests and shows them. Without an answer the screen closes.</summary>
-    protected StateStackResult StateGetQuestList_(StateStack s)
+    protected IEnumerator StateGetQuestList_(StateStack s)
     {
-        switch (s.Phase++)
-        {
-            case 0:
-                SharedStateDelegates.PushStateRequestGetQuestListApi(s);
-                break;
-            case 1:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            case 2 when s.Error != 0:
-                PushStatePullLayer(s);
-                break;
-            default:
-                ShowQuests();
-                s.Pull();
-                break;
-        }
-
-        return StateStackResult.Yield;
+        yield return MenuStateDelegates.CoStateGetQuestList(s);
+        if (s.Error != 0) PushStatePullLayer(s);
+        else ShowQuests();
     }
 
     protected virtual void ShowQuests() { }

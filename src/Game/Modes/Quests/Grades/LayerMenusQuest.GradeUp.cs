@@ -57,7 +57,7 @@ public sealed partial class LayerMenusQuest
             (ClanReleaseList, FsReleaseList) = ([.. clans], [.. upgrade.ReleaseFsId ?? []]);
             MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, MenusBundle, "Menus_ClanReleaseEF", true, false, Model, ClanReleaseList, FsReleaseList);
             yield return null;
-            s.Push(StateRequestSyncHome_);
+            s.Push(StateRequestSyncHome_(s));
             yield return null;
         }
 
@@ -94,28 +94,12 @@ public sealed partial class LayerMenusQuest
     }
 
     /// <summary>What the new grade has changed at home; a login bonus may wait there.</summary>
-    private StateStackResult StateRequestSyncHome_(StateStack s)
+    private IEnumerator StateRequestSyncHome_(StateStack s)
     {
-        switch (s.Phase++)
-        {
-            case 0:
-                SharedStateDelegates.PushStateRequestSyncHomeApi(s, true);
-                break;
-            case 1:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            case 2:
-                MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s);
-                break;
-            case 3:
-                PushStateTransitionLoginBonusIfExistLoginBonus(s, GameData.GetApiResponse<SyncHomeResponse>(GameData.ApiKeyOfSyncHome)?.UserLoginBonusList);
-                break;
-            default:
-                s.Pull();
-                break;
-        }
-
-        return StateStackResult.Yield;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestSyncHomeApi(level, true));
+        MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s);
+        yield return null;
+        PushStateTransitionLoginBonusIfExistLoginBonus(s, GameData.GetApiResponse<SyncHomeResponse>(GameData.ApiKeyOfSyncHome)?.UserLoginBonusList);
     }
 
     private static void Say(Label? label, object? what)

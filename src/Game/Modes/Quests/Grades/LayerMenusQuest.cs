@@ -43,7 +43,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
         Fsm.Init(StateIdle_);
         if (IsNeedRunTutorial) Fsm.Push(StateTutorial_(Fsm));
         PushStateShow(Fsm);
-        Fsm.Push(StateGetQuestList_);
+        Fsm.Push(StateGetQuestList_(Fsm));
         Fsm.Push(CoLoadAssets_());
         Fsm.Push(StateInit_);
     }

@@ -44,7 +44,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
         Handle = argv.SafeGetElementAt(1) as MissionParcel;
         Fsm.Init(StateIdle_);
         PushStateShow(Fsm);
-        Fsm.Push(StateGetQuestList_);
+        Fsm.Push(StateGetQuestList_(Fsm));
         Fsm.Push(StateInit_);
     }
 

@@ -32,7 +32,7 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
         PushStateShow(Fsm);
         Fsm.Push(StateInit_);
         MenuStateDelegates.PushStateBannerLoader(Fsm, Banner, Model!.TextureMap);
-        Fsm.Push(StateLegendRankingRequest_);
+        Fsm.Push(StateLegendRankingRequest_(Fsm));
     }
 
     public override void Reset()
@@ -51,13 +51,7 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
     private void OnClickedItemThumbnail(long itemId) => Clicked.Take(LayerMenuShpRewardListButtonId.ItemDetail, itemId, Interactable);
 
     /// <summary>The server books who looked. What it answers is shown elsewhere.</summary>
-    private StateStackResult StateLegendRankingRequest_(StateStack s)
-    {
-        if (s.Phase++ == 0) SharedStateDelegates.PushStateRequestGetLegendRankingListApi(s, SeasonRecord?.Id ?? 0);
-        else if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        else s.Pull();
-        return StateStackResult.Yield;
-    }
+    private IEnumerator StateLegendRankingRequest_(StateStack s) => MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetLegendRankingListApi(level, SeasonRecord?.Id ?? 0));
 
     private StateStackResult StateInit_(StateStack s)
     {

@@ -40,7 +40,7 @@ public sealed partial class LayerMenuExchange
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestExchangeItemApi(level, record.PrizeExchangeId, Model.ResultDialogSelectId));
         var isRefused = s.Error != 0;
         // Also after a refusal: then the shelf isn't what it was.
-        s.Push(StateGetExchangeList_);
+        s.Push(StateGetExchangeList_(s));
         if (!isRefused && GameData.Answer<ExchangeItemResponse>()?.ItemTradeList is { Length: > 0 } trades) ShowWhatCame(s, trades);
         yield return null;
         Model.ResultDialog.ResetResult();

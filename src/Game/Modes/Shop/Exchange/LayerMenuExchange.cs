@@ -33,7 +33,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         Fsm.Init(StateIdle_);
         TutorialManager.Instance.PushStateLesson(Fsm, this, Model!, TutorialScene.Exchange);
         PushStateShow(Fsm);
-        Fsm.Push(StateGetExchangeList_);
+        Fsm.Push(StateGetExchangeList_(Fsm));
     }
 
     public override void Reset()
@@ -106,25 +106,12 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         return StateStackResult.Yield;
     }
 
-    private StateStackResult StateGetExchangeList_(StateStack s)
+    private IEnumerator StateGetExchangeList_(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            SharedStateDelegates.PushStateRequestGetExchangeListApi(s);
-        }
-        else if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        }
-        else
-        {
-            Categorize(GameData.Answer<GetExchangeListResponse>());
-            SetupHeader_();
-            Viewer!.KeepPlace(SetInfo_);
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetExchangeListApi);
+        Categorize(GameData.Answer<GetExchangeListResponse>());
+        SetupHeader_();
+        Viewer!.KeepPlace(SetInfo_);
     }
 
     /// <summary>The tables say what belongs together and in which order, the server what is open.</summary>

@@ -32,7 +32,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
         Fsm.Push(StateCheckDefaultShowItemId_);
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
-        Fsm.Push(StateGetItemList_);
+        Fsm.Push(StateGetItemList_(Fsm));
         Fsm.Push(CoAskAge(Fsm));
     }
 
@@ -89,24 +89,11 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
         return StateStackResult.Yield;
     }
 
-    private StateStackResult StateGetItemList_(StateStack s)
+    private IEnumerator StateGetItemList_(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            SharedStateDelegates.PushStateRequestGetBuyGemListApi(s);
-        }
-        else if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        }
-        else
-        {
-            Purchaser.InitializePurchasing([.. (GameData.Answer<GetBuyGemListResponse>()?.GemShopList ?? []).OrderBy(product => product.GemShopId)]);
-            ShowProducts();
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetBuyGemListApi);
+        Purchaser.InitializePurchasing([.. (GameData.Answer<GetBuyGemListResponse>()?.GemShopList ?? []).OrderBy(product => product.GemShopId)]);
+        ShowProducts();
     }
 
     private int OnUpdated(bool hasChanged)

@@ -13,7 +13,7 @@ public sealed partial class LayerMenuPresentBox
         Tell(s, (ErrorCode)s.Error, ids.Length);
         yield return null;
         PresentRequest = true;
-        s.Push(StateGetPresentList_);
+        s.Push(StateGetPresentList_(s));
     }
 
     private void Tell(StateStack s, ErrorCode error, int asked)

@@ -35,7 +35,7 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
         PresentRequest = HistoryRequest = true;
         Fsm.Init(StateIdle_);
         PushStateShow(Fsm);
-        Fsm.Push(StateGetPresentList_);
+        Fsm.Push(StateGetPresentList_(Fsm));
     }
 
     public override void Reset()
@@ -63,11 +63,11 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
                 break;
             case LayerMenuPresentBoxButtonId.History:
                 SoundManager.PlayCommon("decide_small");
-                s.Push(StateGetHistoryList_);
+                s.Push(StateGetHistoryList_(s));
                 break;
             case LayerMenuPresentBoxButtonId.PresentBox:
                 SoundManager.PlayCommon("cancel");
-                s.Push(StateGetPresentList_);
+                s.Push(StateGetPresentList_(s));
                 break;
             case LayerMenuPresentBoxButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
@@ -83,27 +83,14 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
         return StateStackResult.Yield;
     }
 
-    private StateStackResult StateGetPresentList_(StateStack s) => Read(s, PresentRequest, SharedStateDelegates.PushStateRequestGetPresentListApi, SetPresentList_);
-    private StateStackResult StateGetHistoryList_(StateStack s) => Read(s, HistoryRequest, SharedStateDelegates.PushStateRequestGetReceivedPresentListApi, SetHistoryList_);
+    private IEnumerator StateGetPresentList_(StateStack s) => Read(s, PresentRequest, SharedStateDelegates.PushStateRequestGetPresentListApi, SetPresentList_);
+    private IEnumerator StateGetHistoryList_(StateStack s) => Read(s, HistoryRequest, SharedStateDelegates.PushStateRequestGetReceivedPresentListApi, SetHistoryList_);
 
     /// <summary>Asks the server when it has to, and shows the list.</summary>
-    private static StateStackResult Read(StateStack s, bool ask, Action<StateStack> request, Action show)
+    private static IEnumerator Read(StateStack s, bool ask, Action<StateStack> request, Action show)
     {
-        if (s.Phase++ == 0 && ask)
-        {
-            request(s);
-        }
-        else if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        }
-        else
-        {
-            show();
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        if (ask) yield return MenuStateDelegates.CoRequest(s, request);
+        show();
     }
 
     private void SetPresentList_()

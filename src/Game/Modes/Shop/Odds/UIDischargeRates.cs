@@ -46,30 +46,17 @@ public abstract class UIDischargeRates : Component
         (_kit, LotteryList, LotteryRewardList) = (kit, [], []);
         GameHelper.SetActive(this, true);
         s.Push(StateInit_);
-        s.Push(StateRequest_);
+        s.Push(StateRequest_(s));
     }
 
     protected abstract void PushStateRequest(StateStack s);
     /// <summary>Null when there is none.</summary>
     protected abstract (RarityChanceRow[] Rarities, CardChanceRow[] Cards)? Answer();
 
-    private StateStackResult StateRequest_(StateStack s)
+    private IEnumerator StateRequest_(StateStack s)
     {
-        switch (s.Phase++)
-        {
-            case 0:
-                PushStateRequest(s);
-                break;
-            case 1:
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-                break;
-            default:
-                if (s.Error == 0 && Answer() is { } odds) (LotteryList, LotteryRewardList) = odds;
-                s.Pull();
-                break;
-        }
-
-        return StateStackResult.Yield;
+        yield return MenuStateDelegates.CoRequest(s, PushStateRequest);
+        if (s.Error == 0 && Answer() is { } odds) (LotteryList, LotteryRewardList) = odds;
     }
 
     private StateStackResult StateInit_(StateStack s)
