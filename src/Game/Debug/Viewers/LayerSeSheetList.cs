@@ -28,63 +28,51 @@ public sealed class LayerSeSheetList : LayerViewer
 
     protected override StateStackResult SqStateIdle_(StateStack s)
     {
-        if (Clicked.Id == ViewerButtonId.Exit)
-        {
-            _viewer!.ClearRecords();
-            CueManager.RestoreSnapshot(_before);
-            PullLayer();
-        }
-        else if (_viewer!.SelectedSheetName != "") s.Push(SqStateOpenSheet_);
+        if (Clicked.Id == ViewerButtonId.Exit) Leave();
+        else if (_viewer!.SelectedSheetName != "") s.Push(CoOpenSheet(s));
         else _viewer.Tick();
         return StateStackResult.Yield;
     }
 
-    private StateStackResult SqStateOpenSheet_(StateStack s)
+    private void Leave()
     {
-        switch (s.Phase)
-        {
-            case 0:
-                (s.Phase, SeListLayer) = (1, null);
-                SharedStateDelegates.PushStateLoadUnseenScreen(s, "scenes/debugmenu", "DebugMenu_SeList", screen => SeListLayer = screen as LayerSeList);
-                break;
-            // Without the second screen one stays here.
-            case 1 when SeListLayer == null:
-                s.Phase = 9;
-                break;
-            case 1:
-                SeListLayer.Initialize([Model, _viewer!.SelectedSheetName]);
-                GameHelper.SetActive(SeListLayer, true);
-                s.Phase = 2;
-                break;
-            case 2 when Slide(s, opens: true):
-                s.Phase = 3;
-                PushLayer(SeListLayer);
-                break;
-            // It has left, and is seen once more on its way out.
-            case 3:
-                GameHelper.SetActive(SeListLayer, true);
-                if (Slide(s, opens: false)) s.Phase = 9;
-                break;
-            case 9:
-                GameHelper.SetActive(SeListLayer, false);
-                _viewer!.ResetSelectedSheetName();
-                s.Pull();
-                if (SeListLayer?.ExitCode == LayerSeList.ToTheWorkshop) Clicked.Take(ViewerButtonId.Exit);
-                return StateStackResult.Continue;
-        }
-
-        return StateStackResult.Yield;
+        _viewer!.ClearRecords();
+        CueManager.RestoreSnapshot(_before);
+        PullLayer();
     }
 
-    /// <summary>True at the end.</summary>
-    private bool Slide(StateStack s, bool opens)
+    private IEnumerator CoOpenSheet(StateStack s)
     {
-        s.Delta = MathF.Min(1, s.Delta + Dt * SlidesASecond);
-        var t = opens ? s.Delta : 1 - s.Delta;
-        LeaveTransition(t);
-        SeListLayer!.EnterTransition(t);
-        if (s.Delta < 1) return false;
-        s.Delta = 0;
-        return true;
+        SeListLayer = null;
+        SharedStateDelegates.PushStateLoadUnseenScreen(s, "scenes/debugmenu", "DebugMenu_SeList", screen => SeListLayer = screen as LayerSeList);
+        yield return null;
+        // Without the second screen one stays here.
+        if (SeListLayer != null)
+        {
+            SeListLayer.Initialize([Model, _viewer!.SelectedSheetName]);
+            GameHelper.SetActive(SeListLayer, true);
+            yield return CoSlide(opens: true);
+            PushLayer(SeListLayer);
+            yield return null;
+            // It has left, and is seen once more on its way out.
+            GameHelper.SetActive(SeListLayer, true);
+            yield return CoSlide(opens: false);
+            GameHelper.SetActive(SeListLayer, false);
+        }
+
+        _viewer!.ResetSelectedSheetName();
+        if (SeListLayer?.ExitCode == LayerSeList.ToTheWorkshop) Leave();
+    }
+
+    private IEnumerator CoSlide(bool opens)
+    {
+        for (var gone = 0f; gone < 1;)
+        {
+            gone = MathF.Min(1, gone + Dt * SlidesASecond);
+            var t = opens ? gone : 1 - gone;
+            LeaveTransition(t);
+            SeListLayer!.EnterTransition(t);
+            yield return null;
+        }
     }
 }

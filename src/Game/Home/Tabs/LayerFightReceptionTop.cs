@@ -59,7 +59,7 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
         SoundManager.PlayCommon("decide_small");
         switch (button)
         {
-            case LayerFightReceptionTopButtonId.RankMatching: s.Push(StateRankFight_); break;
+            case LayerFightReceptionTopButtonId.RankMatching: s.Push(CoRankFight(s)); break;
             case LayerFightReceptionTopButtonId.FriendFight: s.Push(SqStateFriendFight_(s)); break;
             case LayerFightReceptionTopButtonId.ShopTournament: PushStateShopTournamentFight(s); break;
             case LayerFightReceptionTopButtonId.SeasonRewardView when IsLockSeasonRewardButton: MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FIGHTRECEPTION_SEASON_REWARD_LOCK"); break;
@@ -76,7 +76,7 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
         var handle = Handle;
         Handle = null;
         if (Guide.IsStepRunning) return StateStackResult.Continue;
-        if (handle?.RankFightParcel != null) s.Push(StateRankFight_);
+        if (handle?.RankFightParcel != null) s.Push(CoRankFight(s));
         else if (handle?.ShopTournamentParcel != null) PushStateShopTournamentFight(s);
         return StateStackResult.Continue;
     }
