@@ -8,7 +8,7 @@ namespace Client.Scenes.DebugMenu;
 /// <summary>What starts the game anew: another environment, a deleted user, an emptied cache.</summary>
 public sealed partial class LayerMain
 {
-    private const string Ok = "OK", Delete = "OK@1!", Cancel = "キャンセル";
+    private const string Ok = "OK", Delete = "Delete@1!", Cancel = "Cancel";
 
     private static IEnumerator CoLogin(StateStack s)
     {
@@ -20,8 +20,8 @@ public sealed partial class LayerMain
 
     private IEnumerator CoChangeEnvironment(StateStack s, int index)
     {
-        var question = $"{Director.EnvironmentName}から{Director.GetEnvironmentName(index)}に変更します。";
-        return CoAnew(s, OneLine(question), Ok, Change(), "環境を変更しました。\nアプリを終了してください。", GameData.ApiKeyOfGetUniqueId, GameData.ApiKeyOfLaunch);
+        var question = $"Go from {Director.EnvironmentName} to {Director.GetEnvironmentName(index)}?";
+        return CoAnew(s, OneLine(question), Ok, Change(), "The game starts again there.", GameData.ApiKeyOfGetUniqueId, GameData.ApiKeyOfLaunch);
 
         IEnumerator Change()
         {
@@ -33,7 +33,7 @@ public sealed partial class LayerMain
 
     private IEnumerator CoDeleteUser(StateStack s)
     {
-        return CoAnew(s, "ユーザを削除します。\nよろしいですか？", Delete, Forget(), "ユーザを削除しました。\nソフトウェアリセットします。", GameData.ApiKeyOfGetUniqueId, GameData.ApiKeyOfLaunch);
+        return CoAnew(s, "Delete the player? He is gone for good.", Delete, Forget(), "This player no longer exists.\nThe game starts again.", GameData.ApiKeyOfGetUniqueId, GameData.ApiKeyOfLaunch);
 
         // The environment and what was downloaded survive.
         IEnumerator Forget()
@@ -49,7 +49,7 @@ public sealed partial class LayerMain
 
     private IEnumerator CoClearCache(StateStack s)
     {
-        return CoAnew(s, "キャッシュを削除します。\nよろしいですか？", Delete, Clear(), "キャッシュをクリアしました.\nソフトウェアリセットします.", GameData.ApiKeyOfLaunch);
+        return CoAnew(s, "Delete what was downloaded?\nThe game fetches it anew.", Delete, Clear(), "The downloads are gone.\nThe game starts again.", GameData.ApiKeyOfLaunch);
 
         static IEnumerator Clear()
         {
@@ -87,7 +87,7 @@ public sealed partial class LayerMain
 
     private static void Ask(StateStack s, string text, Action<int> answered, params string[] buttons)
     {
-        var question = new DialogPresetRecord { Caption = "Confirmation.", Descriptions = [text], Format = (int)DialogFormat.DefaultS, Buttons = buttons, BackId = Array.IndexOf(buttons, Cancel), CloseId = -1 };
+        var question = new DialogPresetRecord { Caption = "Tools", Descriptions = [text], Format = (int)DialogFormat.DefaultS, Buttons = buttons, BackId = Array.IndexOf(buttons, Cancel), CloseId = -1 };
         SystemUI.Ask(s, SystemUI.DialogWithNoticeLayer(SystemUI.NoticeLayer, question, null, null), answered);
     }
 }
