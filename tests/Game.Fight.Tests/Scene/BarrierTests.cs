@@ -55,7 +55,7 @@ public class BarrierTests
         _other.Set(FightDefines.RoomPropSync, (int)FightSyncId.EndOfGame);
         _other.Set(_played.Fight.P1.PreemptiveId == 0 ? FightDefines.PlayerPropSecondPlayerJudge : FightDefines.PlayerPropFirstPlayerJudge, others);
         for (var i = 0; i < 3000 && !_played.Fight.HasJudged; i++) _played.Lab.Stage.Frames();
-        Assert.Equal((judgement, JudgeReason.Away), (_played.Fight.Judgement, _played.Fight.JudgeReason));
+        Assert.Equal((judgement, JudgeReason.Unseen), (_played.Fight.Judgement, _played.Fight.JudgeReason));
     }
 
     private bool Wait(FightSyncId id, Func<StateValue, bool>? exit)

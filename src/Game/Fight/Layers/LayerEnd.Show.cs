@@ -18,7 +18,7 @@ public sealed partial class LayerEnd
             JudgeReason.TimeOut => "TIMEOUT",
             JudgeReason.GiveUp => "GIVEUP",
             JudgeReason.Morning => Context.P1.Lights == Context.P2.Lights ? "MORNING_EVEN" : "MORNING",
-            JudgeReason.Away => "AWAY",
+            JudgeReason.Unseen => "UNSEEN",
             _ => "",
         };
         var id = $"FIGHT-JUDGE-{(HasWon ? "WIN" : "LOSE")}_{reason}";

@@ -273,6 +273,6 @@ public sealed partial class SceneFight
         // Perhaps only this client's own word is there, from before it was started again.
         if (others < 0 && rooms.GetRoomCustomProperty(OwnVerdict, -1) is >= 0 and var own) others = 1 - own;
         if (others < 0) Context.SetErrorCode(FightErrorCode.JoinRoomFailure, "FIGHT-ROOM_NOT_FOUND");
-        else Context.SetJudgement((others == 1) == first ? -1 : 1, JudgeReason.Away);
+        else Context.SetJudgement((others == 1) == first ? -1 : 1, JudgeReason.Unseen);
     }
 }

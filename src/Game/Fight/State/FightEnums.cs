@@ -4,8 +4,8 @@ namespace Client.Scenes.Fight;
 public enum JudgeReason : byte
 {
     Default = 0, MaxDamage = 1, LibraryOut = 2, ShAbsent = 3, TimeOut = 4, GiveUp = 5, Morning = 6,
-    /// <summary>It was decided while this client was away. Why, nobody has told it.</summary>
-    Away = 7,
+    /// <summary>A line broke, its own or the other one, before this client saw the end. The room told it who has won.</summary>
+    Unseen = 7,
 }
 
 /// <summary>Points at which both players wait for each other.</summary>
