@@ -72,22 +72,16 @@ public sealed partial class LayerMenuCardDetail
     {
         var page = _windowViewer!.SelectedIndex;
         if (page != CurrentPage) TurnTo(page);
-        else if (Handle.EnableFullScreen && Card.Possess) s.Push(StateZoom_);
+        else if (Handle.EnableFullScreen && Card.Possess) s.Push(CoZoom(s));
     }
 
-    private StateStackResult StateZoom_(StateStack s)
+    private IEnumerator CoZoom(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            _isAct = true;
-            MenuStateDelegates.PushStateMigrationLayer(s, this, Handle.LayerMap, "Menus_FullScreenCard", false, Result, UICamera,
-                new FullScreenCardArgv(this, Handle.Header, FilteredCardList, Handle.ItemKit?.IllustKit, Card.Id));
-            return StateStackResult.Yield;
-        }
-
+        _isAct = true;
+        MenuStateDelegates.PushStateMigrationLayer(s, this, Handle.LayerMap, "Menus_FullScreenCard", false, Result, UICamera,
+            new FullScreenCardArgv(this, Handle.Header, FilteredCardList, Handle.ItemKit?.IllustKit, Card.Id));
+        yield return null;
         _isAct = false;
-        s.Pull();
-        return StateStackResult.Yield;
     }
 
     private void Arrange()
