@@ -30,8 +30,8 @@ public static class NewPlayers
             for (var i = 0; i < owned.Length; i++) rows.Add(new DefaultCardDataRecord { Id = i + 1, UnitId = owned[i].Id, Count = owned[i].Count }, rows.PlaceOf(first));
         }
 
-        // The first deck of a clan comes with the clan.
-        foreach (var deck in decks.DistinctBy(d => d.ClanId))
+        // The first deck of a clan comes with the clan; one with a mind of its own is made to be beaten.
+        foreach (var deck in decks.Where(d => d.AIAssetName == 0).DistinctBy(d => d.ClanId))
             rows.Add(new ClanFSDataRecord { Id = deck.ClanId, ClanId = deck.ClanId, CardId = [.. items[deck.GroupId].Select(i => i.UnitId)] }, rows.PlaceOf(deck));
     }
 }

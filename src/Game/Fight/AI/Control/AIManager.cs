@@ -93,5 +93,19 @@ public sealed partial class AIManager : Component
         }
     }
 
-    private static string NameOf(FightContext context, int index) => Chosen.ElementAtOrDefault(index) ?? PlayerToPhaseAIAssetName(context.Settings!.Players[index]);
+    private static string NameOf(FightContext context, int index) =>
+        Chosen.ElementAtOrDefault(index) ?? (index == 1 ? OpponentMind(context.Settings!) : null) ?? PlayerToPhaseAIAssetName(context.Settings!.Players[index]);
+
+    /// <summary>First fights are against somebody who thinks less than his deck could.</summary>
+    private static string? OpponentMind(SettingData settings)
+    {
+        var id = settings.FightType switch
+        {
+            FightType.Story => settings.FightId,
+            FightType.Character => settings.P2!.UserId,
+            FightType.Rank when settings.P2!.IsCpu => settings.P2.DeckId,
+            _ => 0,
+        };
+        return GameData.FightMindTable?[id] is { } row ? $"phaseai{row.Mind:D4}" : null;
+    }
 }

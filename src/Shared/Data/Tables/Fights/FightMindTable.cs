@@ -1,0 +1,12 @@
+namespace Client.DataModel.Tables;
+
+/// <summary>How well the opponent of a single fight thinks, whatever his deck says. Its id is that of an episode, of a fighter's grade, or of a ranked opponent's deck.</summary>
+public sealed class FightMindRecord : MasterRecord<long>
+{
+    /// <summary>The number of a mind.</summary>
+    public int Mind;
+    /// <summary>That of the mind for players who keep losing; 0 = the same.</summary>
+    public int Kinder;
+}
+
+public sealed class FightMindTable : MasterTable<long, FightMindRecord>;
