@@ -53,6 +53,8 @@ public static partial class LessonFights
         LabFight.Prepare(model, settings);
         var position = $"turn={Turn} " + string.Join(" | ", lesson.Body.Select(side => Names().Replace(side.Text, Graded)));
         Fixture.Place(model.Context, position, (_, _) => named.TryDequeue(out var card) ? card : cards[Plain]);
+        // No check comes before the first card is played.
+        model.Context.AbilityManager!.RedoContinuos(model.Context, model);
         foreach (var player in model.Context.Players) player.SetTimeLimit(GameData.GetFightMaxSeconds());
         File.WriteAllText(Path.Combine(Folder, $"training{lesson.Name}.json"), model.ToJson().TrimEnd() + "\n");
 
