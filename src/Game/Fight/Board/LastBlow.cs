@@ -3,6 +3,9 @@ namespace Client.Scenes.Fight;
 /// <summary>The latest attack that hit a lead unit: whoever loses by it is told how, and what would have helped.</summary>
 public sealed record LastBlow(UnitContext Offence, int Power, UnitContext Defence, int Against)
 {
+    /// <summary>The loser's guards that were beaten earlier in this turn.</summary>
+    public string[] FallenBefore { get; init; } = [];
+
     public static LastBlow Of(UnitContext offence, UnitContext? booster, UnitContext defence) =>
         new(offence, FightUtil.GetOffencePower(offence, booster), defence, FightUtil.GetDefencePower(defence));
 
@@ -11,9 +14,15 @@ public sealed record LastBlow(UnitContext Offence, int Power, UnitContext Defenc
         var text = GameData.GetLocalizedTextWithFormat(Power == Against ? "FIGHT-JUDGE-BLOW_EQUAL" : "FIGHT-JUDGE-BLOW", Offence.Name, Power, Against);
         var loser = Defence.Player!;
         if (!loser.IsOwner) return text;
-        var guard = loser.HandUnits.Find(unit => unit.IsSentinel);
+        return $"{text}\n{Advice(loser)}".TrimEnd();
+    }
+
+    private string Advice(PlayerContext loser)
+    {
         // It would have helped by itself, for another card.
-        var advice = guard != null ? GameData.GetLocalizedTextWithFormat(loser.HandUnits.Count == 1 ? "FIGHT-JUDGE-GUARD_ALONE" : "FIGHT-JUDGE-GUARD_HELD", guard.Name) : loser.HasIntercept ? "" : GameData.GetLocalizedText("FIGHT-JUDGE-NO_GUARD");
-        return $"{text}\n{advice}".TrimEnd();
+        if (loser.HandUnits.Find(unit => unit.IsSentinel) is { } sentinel) return GameData.GetLocalizedTextWithFormat(loser.HandUnits.Count == 1 ? "FIGHT-JUDGE-GUARD_ALONE" : "FIGHT-JUDGE-GUARD_HELD", sentinel.Name);
+        // There is no more room in front, or nobody there would have stopped it.
+        if (FallenBefore.Length > 1 || loser.HasIntercept || Offence.IgnoreIntercept) return "";
+        return FallenBefore is [var fallen] ? GameData.GetLocalizedTextWithFormat("FIGHT-JUDGE-GUARD_FELL", fallen) : GameData.GetLocalizedText("FIGHT-JUDGE-NO_GUARD");
     }
 }

@@ -17,6 +17,8 @@ public sealed partial class ModelFight : SceneModel
 
     public Parcel? Parcel { get; private set; }
     public LastBlow? LastBlow { get; set; }
+    /// <summary>Guards in front rows that attacks have beaten.</summary>
+    public List<(int Turn, PlayerContext Player, string Name)> FallenGuards { get; } = [];
 
     /// <summary>The fight that a menu has prepared; the scene takes it from here.</summary>
     public static SettingData? GetSettingData() => _settingData;

@@ -26,7 +26,7 @@ public sealed class CommandHit : CommandBase
         if (Battle(context) is not (var offence, var booster, var defence)) yield break;
 
         var player = defence.Player!;
-        model.LastBlow = LastBlow.Of(offence, booster, defence);
+        model.LastBlow = LastBlow.Of(offence, booster, defence) with { FallenBefore = [.. model.FallenGuards.Where(guard => guard.Turn == context.TurnCount && guard.Player == player).Select(guard => guard.Name)] };
         yield return CoCameraVsAngle(model, 0.2f);
         if (player.Damage + Damage >= player.MaxDamage) yield return FightUtil.SingleCutin(2, model, offence, offence.Player!);
         SetEmotionExpression(offence.Player!, UIEmotion.Expression.Attack);

@@ -41,6 +41,7 @@ public sealed class CommandRetire : CommandBase, ICostCommand
         if (IsReasonByAbillity) yield return CoRetireVFXPlayingByAbility(model, source, cards);
         if (Reason == RetireReason.Attack)
         {
+            model.FallenGuards.AddRange(units.Where(unit => unit.HasInterceptSkill && unit.IsFrontPlaced).Select(unit => (context.TurnCount, unit.Player!, unit.Name)));
             yield return CoPlayingByAttack(model);
             ValidUnit(context, context.AttackContext.OffenceId)?.Player!.CollectedData.AddRetireOppoRgWithAttack(units.Length);
         }
