@@ -18,6 +18,7 @@ internal sealed class Stories
             StoryId = id,
             IsNew = !episode.IsPlayed,
             IsClear = episode.IsClear,
+            Losses = episode.Losses,
             MissionCleared1 = episode.Missions[0],
             MissionCleared2 = episode.Missions[1],
             MissionCleared3 = episode.Missions[2],
@@ -28,6 +29,8 @@ internal sealed class Stories
     {
         public bool IsPlayed { get; set; }
         public bool IsClear { get; set; }
+        /// <summary>Since the last fight that was won.</summary>
+        public int Losses { get; set; }
         public bool[] Missions { get; set; } = new bool[3];
     }
 }

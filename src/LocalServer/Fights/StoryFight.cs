@@ -14,6 +14,7 @@ internal sealed class StoryFight : FightKind
         var opened = new List<long>();
         var episode = c.Doc<Stories>().All[fight.Id];
         episode.IsPlayed = true;
+        episode.Losses = report.IsWin ? 0 : episode.Losses + 1;
         answer.IsMissionCleared = ClearMissions(c, c.Master.Get<MainStoryDataTable>()[fight.Id]?.StoryMissionId ?? new long[3], episode.Missions, report);
         if (report.IsWin) (answer.IsFirstClear, opened) = Progress.Finish(c, fight.Id);
         answer.UserStoriesList = Progress.Rows<ResultFightResponse.UserStoriesListParam>(c, fight.Id, opened);

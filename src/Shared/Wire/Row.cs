@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Runtime.CompilerServices;
 
 namespace Nexa;
@@ -15,10 +16,10 @@ public abstract class Row : IJsonView
     /// <summary>The same entry under the name that another message has for it.</summary>
     public T As<T>() where T : Row, new() => new() { Data = Data };
 
-    /// <summary>Fails now if any field would fail later.</summary>
+    /// <summary>Fails now if any field would fail later. One with a default value may be missing.</summary>
     public void Check()
     {
-        foreach (var field in MessageFields.Of(GetType())) Json.To(Data[field.Name], field.PropertyType, $"{GetType().Name}.{field.Name}");
+        foreach (var field in MessageFields.Of(GetType()).Where(field => Data.ContainsKey(field.Name) || !field.IsDefined(typeof(DefaultValueAttribute), inherit: false))) Json.To(Data[field.Name], field.PropertyType, $"{GetType().Name}.{field.Name}");
     }
 
     protected T Get<T>([CallerMemberName] string key = "") => Data.Get<T>(key);

@@ -1,5 +1,8 @@
+using Client.DataModel;
 using Client.DataModel.Tables;
 using Client.Scenes.Adventure;
+using Client.Scenes.Fight;
+using Client.Scenes.Fight.AI;
 using Client.Scenes.Menus.Story;
 using Server.Common;
 
@@ -49,6 +52,17 @@ public class StoryTests
         foreach (var (i, state) in played.Index())
             chapter.AddEpisodeRecord(new(episodes[i]) { ServerRecord = new() { StoryId = i + 1, IsNew = state == 'n', IsClear = state is 'c' or 'm', MissionCleared1 = state == 'm', MissionCleared2 = state == 'm', MissionCleared3 = state == 'm' } });
         Assert.Equal(status, chapter.ChapterStatusOfNormal);
+    }
+
+    [Theory]
+    [InlineData(FightType.Story, 1, "phaseai0001")]
+    [InlineData(FightType.Story, 2, "phaseai0005")]
+    [InlineData(FightType.Training, 2, null)]
+    public void Who_keeps_losing_an_episode_meets_a_simpler_mind(FightType type, int losses, string? mind)
+    {
+        Binder.Open(null, [new FightMindRecord { Id = 7, Mind = 1, Kinder = 5 }]);
+        gv.Instance!.UserStoriesList = [new() { StoryId = 7, Losses = losses }];
+        Assert.Equal(mind, AIManager.OpponentMind(new() { FightType = type, FightId = 7 }));
     }
 
     [Theory]

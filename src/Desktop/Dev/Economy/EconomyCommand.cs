@@ -23,7 +23,7 @@ public static class EconomyCommand
     public static (string Table, List<string> Faults) Read(MasterData data)
     {
         var income = new DaysIncome(data);
-        var decks = data.Get<DeckTable>().Records.Select(deck => new DeckPrice(data, income, deck)).Where(deck => deck.Cards > 0).ToArray();
+        var decks = data.Get<DeckTable>().Records.Where(deck => deck.AIAssetName == 0).Select(deck => new DeckPrice(data, income, deck)).Where(deck => deck.Cards > 0).ToArray();
         var lines = new List<string>();
         foreach (var (name, things) in income.Sources) lines.Add($"{name,-22}{Told(data, things)}");
         lines.Add($"{"all of it",-22}{Told(data, income.Things)}");

@@ -6,11 +6,11 @@ namespace Client.Scenes.FightResult;
 /// <summary>Once more? What it costs, and what is left then. The first answer agrees.</summary>
 public sealed class LayerFightResultLoseRetryConfirmDialog : LayerMenuDialogBase
 {
-    [Scene] private Label? _costNum, _beforeUserStamina, _afterUserStamina;
+    [Scene] private Label? _costNum, _beforeUserStamina, _afterUserStamina, _body;
 
     public int CostStamina { get; private set; }
 
-    /// <param name="argv">The result's model, the camera, and the price.</param>
+    /// <param name="argv">The result's model, the camera, the price, and what the opponent says to it.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize([(argv.SafeGetElementAt(0) as ModelMenuBase)?.ResultDialog, .. argv!.Skip(1)]);
@@ -19,6 +19,7 @@ public sealed class LayerFightResultLoseRetryConfirmDialog : LayerMenuDialogBase
         _costNum?.Text = $"{CostStamina}";
         _beforeUserStamina?.Text = $"{stamina}";
         _afterUserStamina?.Text = $"{stamina - CostStamina}";
+        if (argv.SafeGetElementAt(3) is string word) _body?.Text = word;
         CloseId = BackKeyId = DialogButtonId.Button2;
         Open();
     }

@@ -40,7 +40,7 @@ public sealed partial class LayerFightResultTop
     private IEnumerator StateLoseRetryConfirm_(StateStack s)
     {
         var dialog = Model!.ResultDialog;
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, "scenes/fightresult", "FightResult_LoseRetryConfirmDialog", true, true, Model, Model.UICamera, StaminaConsumption);
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, "scenes/fightresult", "FightResult_LoseRetryConfirmDialog", true, true, Model, Model.UICamera, StaminaConsumption, Type == FightType.Story ? Kindness.Word(Settings.FightId) : null);
         yield return null;
         var agreed = dialog.ResultDialogButtonId == DialogButtonId.Button1;
         dialog.ResetResult();

@@ -97,7 +97,7 @@ public sealed partial class AIManager : Component
         Chosen.ElementAtOrDefault(index) ?? (index == 1 ? OpponentMind(context.Settings!) : null) ?? PlayerToPhaseAIAssetName(context.Settings!.Players[index]);
 
     /// <summary>First fights are against somebody who thinks less than his deck could.</summary>
-    private static string? OpponentMind(SettingData settings)
+    internal static string? OpponentMind(SettingData settings)
     {
         var id = settings.FightType switch
         {
@@ -106,6 +106,6 @@ public sealed partial class AIManager : Component
             FightType.Rank when settings.P2!.IsCpu => settings.P2.DeckId,
             _ => 0,
         };
-        return GameData.FightMindTable?[id] is { } row ? $"phaseai{row.Mind:D4}" : null;
+        return GameData.FightMindTable?[id] is { } row ? $"phaseai{(Kindness.IsDue(id) ? row.Kinder : row.Mind):D4}" : null;
     }
 }

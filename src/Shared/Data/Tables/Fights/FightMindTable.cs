@@ -5,7 +5,7 @@ public sealed class FightMindRecord : MasterRecord<long>
 {
     /// <summary>The number of a mind.</summary>
     public int Mind;
-    /// <summary>That of the mind for players who keep losing; 0 = the same.</summary>
+    /// <summary>The same for a player who keeps losing this episode; 0 = he gets no help.</summary>
     public int Kinder;
 }
 
