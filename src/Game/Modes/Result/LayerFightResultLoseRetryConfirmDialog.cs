@@ -6,7 +6,7 @@ namespace Client.Scenes.FightResult;
 /// <summary>Once more? What it costs, and what is left then. The first answer agrees.</summary>
 public sealed class LayerFightResultLoseRetryConfirmDialog : LayerMenuDialogBase
 {
-    [Scene] private Label? _costNum, _beforeUserStamina, _afterUserStamina, _body;
+    [Scene] private Label? _costNum, _beforeUserStamina, _afterUserStamina, _wordLabel;
 
     public int CostStamina { get; private set; }
 
@@ -19,7 +19,7 @@ public sealed class LayerFightResultLoseRetryConfirmDialog : LayerMenuDialogBase
         _costNum?.Text = $"{CostStamina}";
         _beforeUserStamina?.Text = $"{stamina}";
         _afterUserStamina?.Text = $"{stamina - CostStamina}";
-        if (argv.SafeGetElementAt(3) is string word) _body?.Text = word;
+        if (argv.SafeGetElementAt(3) is string word) _wordLabel?.Text = word;
         CloseId = BackKeyId = DialogButtonId.Button2;
         Open();
     }
