@@ -78,7 +78,6 @@ public sealed partial class GameData
     // Fight rules and looks
     public static FightBGTable? FightBgTable => Table<FightBGTable>();
     public static FightPowerAdjustmentTable? FightPowerAdjustmentTable => Table<FightPowerAdjustmentTable>();
-    public static FightMindTable? FightMindTable => Table<FightMindTable>();
     public static FightRuleTable? FightRuleTable => Table<FightRuleTable>();
     public static FightStartSetTable? FightStartSetTable => Table<FightStartSetTable>();
     public static PhaseAICorrectionGradeTable? PhaseAICorrectionGradeTable => Table<PhaseAICorrectionGradeTable>();

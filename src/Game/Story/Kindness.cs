@@ -7,8 +7,11 @@ public static class Kindness
 {
     private const int Losses = 2;
 
-    public static bool IsDue(long story) => GameData.FightMindTable?[story] is { Kinder: not 0 } && gv.Instance?.UserStoriesList?.Find(own => own.StoryId == story)?.Losses >= Losses;
+    /// <summary>The number of the opponent's mind; 0 = his deck knows.</summary>
+    public static int MindOf(long story) => GameData.MainStoryDataTable?[story] is not { } episode ? 0 : IsDue(story) ? episode.KinderMind : episode.Mind;
 
     /// <summary>Null while he has no reason.</summary>
-    public static string? Word(long story) => IsDue(story) ? GameData.GetLocalizedText($"STORY_KINDER_{GameData.MainStoryDataTable?[story]?.EmCharId}") : null;
+    public static string? Word(long story) => IsDue(story) ? GameData.GetLocalizedText($"STORY_KINDER_{GameData.MainStoryDataTable![story]!.EmCharId}") : null;
+
+    private static bool IsDue(long story) => GameData.MainStoryDataTable?[story] is { KinderMind: not 0 } && gv.Instance?.UserStoriesList?.Find(own => own.StoryId == story)?.Losses >= Losses;
 }

@@ -60,7 +60,7 @@ public class StoryTests
     [InlineData(FightType.Training, 2, null)]
     public void Who_keeps_losing_an_episode_meets_a_simpler_mind(FightType type, int losses, string? mind)
     {
-        Binder.Open(null, [new FightMindRecord { Id = 7, Mind = 1, Kinder = 5 }]);
+        Binder.Open(null, [new MainStoryDataRecord { Id = 7, Mind = 1, KinderMind = 5 }]);
         gv.Instance!.UserStoriesList = [new() { StoryId = 7, Losses = losses }];
         Assert.Equal(mind, AIManager.OpponentMind(new() { FightType = type, FightId = 7 }));
     }

@@ -99,13 +99,12 @@ public sealed partial class AIManager : Component
     /// <summary>First fights are against somebody who thinks less than his deck could.</summary>
     internal static string? OpponentMind(SettingData settings)
     {
-        var id = settings.FightType switch
+        var mind = settings.FightType switch
         {
-            FightType.Story => settings.FightId,
-            FightType.Character => settings.P2!.UserId,
-            FightType.Rank when settings.P2!.IsCpu => settings.P2.DeckId,
+            FightType.Story => Kindness.MindOf(settings.FightId),
+            FightType.Character => GameData.CharacterFightDeckTable?[settings.P2!.UserId]?.Mind ?? 0,
             _ => 0,
         };
-        return GameData.FightMindTable?[id] is { } row ? $"phaseai{(Kindness.IsDue(id) ? row.Kinder : row.Mind):D4}" : null;
+        return mind == 0 ? null : $"phaseai{mind:D4}";
     }
 }

@@ -16,6 +16,8 @@ public sealed class CharacterFightDeckRecord : MasterRecord<long>
     [Ref("Mission")] public long[] MissionId = new long[3];
     public int DropItemId;
     public int BondsPoint;
+    /// <summary>How well the fighter thinks, whatever his deck says: a mind's number. 0: the deck knows.</summary>
+    public int Mind;
 }
 
 public sealed class CharacterFightDeckTable : MasterTable<long, CharacterFightDeckRecord>;
