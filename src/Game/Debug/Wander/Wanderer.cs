@@ -11,10 +11,12 @@ internal sealed class Wanderer
     private const float HomeEvery = 600, HomeWithin = 30, Patience = 60, FightSeconds = 90, LongestStory = 300;
     private const int Remembered = 90, Tries = 6;
 
-    private static readonly string[] WaysBack = ["Home", "Back", "Close", "Cancel", "ButtonClose", "Exit", "Skip", "Next", "OK", "Ok", "Button2"];
+    private static readonly string[] WaysBack = ["Home", "Back", "Close", "Cancel", "ButtonClose", "Exit", "Skip", "Next", "OK", "Ok", "OkButton", "Button2"];
     private static readonly string[] WaysHome = ["TapSkip", "BackHome", "OkButton", "Anywhere", "Button3", "Home", "Back", "Close"];
     /// <summary>From the title home lies ahead, not behind.</summary>
     private static readonly string[] WaysOn = ["Start", "Agreed", "Button1", "Button2", "Next", "Skip", "OK", "Close"];
+    /// <summary>Whoever wants to go home begins no other fight.</summary>
+    private static readonly string[] WaysOut = ["Fight", "RankMatching", "RankResultRetry", "RankResultDeckSelect", "LoseRetry"];
     /// <summary>After these the player is another one, and home far away.</summary>
     private static readonly string[] Forbidden = ["Delete", "UserDelete", "Restart"];
 
@@ -123,7 +125,7 @@ internal sealed class Wanderer
             // Some stories can't be skipped.
             var reads = World.Find<Scenario.ScenarioEngine>() is var story && story != null && !story.Ended && _now - began < LongestStory;
             if (reads) story!.OnClickedPage();
-            var free = Buttons().ToArray();
+            var free = Buttons().Where(button => !WaysOut.Contains(button.Name)).ToArray();
             var isBefore = World.Active.Name is not ("Home" or "CardMenu" or "MyRoom" or "Fight" or "FightResult" or "Adventure");
             // Fights, their ends and stories have a length of their own.
             if (isBefore || reads || World.Active.Name is "Fight" or "FightResult") since += 0.4;
