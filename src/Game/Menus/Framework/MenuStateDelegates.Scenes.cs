@@ -27,12 +27,17 @@ public static partial class MenuStateDelegates
             return;
         }
 
-        // A snapshot serves once: without one the sounds would all go.
-        if (CueManager.Snapshot.GetList().Count > 0) CueManager.RestoreSnapshot();
         MusicManager.RequestStop(CueingType.Cliff, MusicFade);
         if (showUnitLoading) SystemUI.ShowLoadingAtRandom();
-        SharedStateDelegates.PushStateTransition(s, sceneName, duration, delay, cb, parcel, waiting);
+        SharedStateDelegates.PushStateTransition(s, sceneName, duration, delay, Change, parcel, waiting);
         Check(s, transitionCheck);
+
+        void Change(TransitionTiming timing)
+        {
+            // Until it is covered, the old scene speaks. A snapshot serves once: without one the sounds would all go.
+            if (timing == TransitionTiming.BeforeLoad && CueManager.Snapshot.GetList().Count > 0) CueManager.RestoreSnapshot();
+            cb?.Invoke(timing);
+        }
     }
 
     /// <summary>False, with a word to the player, for a place that nobody has built yet: who asks first stays where he is.</summary>
