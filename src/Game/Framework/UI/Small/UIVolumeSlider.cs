@@ -63,7 +63,10 @@ public sealed class UIVolumeSlider : Component
     {
         if (ConfirmationCue == "" || ConfirmationCueSheet == "" || IsMute()) return;
         if (Group == AudioGroup.Sound) SoundManager.Play(ConfirmationCue, ConfirmationCueSheet);
-        if (Group == AudioGroup.Voice) VoiceManager.Play(ConfirmationCue, ConfirmationCueSheet);
+        if (Group != AudioGroup.Voice) return;
+        // Who speaks for all voices may be nowhere near.
+        CueManager.AddCueSheetWithCueSheetName(ConfirmationCue);
+        VoiceManager.Play(ConfirmationCue, ConfirmationCueSheet);
     }
 
     private bool IsMute() => Of.IsMute() || Of.Volume() == 0;
