@@ -94,7 +94,7 @@ public sealed partial class LayerFightResultTop
         (own.ShouldShowHand, own.SessionId) = (true, session);
         own.Setup(gv.GetDeckAtDeckId(old.P1!.DeckId)!);
         enemy.Setup(old.P2!.DeckId, overrideUserName: false);
-        (enemy.UserName, enemy.UserId, enemy.IsCpu, enemy.SleeveId, enemy.ClanId) = (old.P2.UserName, old.P2.UserId, true, 0, old.P2.ClanId);
+        (enemy.UserName, enemy.UserId, enemy.IsCpu, enemy.SleeveId, enemy.ClanId, enemy.SkinId) = (old.P2.UserName, old.P2.UserId, true, 0, old.P2.ClanId, old.P2.SkinId);
         settings.SetRule(quest.FightRule, quest.PowerAdjust);
         return settings;
     }

@@ -37,6 +37,8 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
                 settings.Missions = Missions(cpu.MissionId, parcel.FightersGradeData?.IsAchievement);
                 settings.SetRule(cpu.FightRule, cpu.PowerAdjust);
                 settings.P2!.UserId = cpu.Id;
+                // Some play with others' decks, but as themselves.
+                settings.P2.SkinId = GameData.CharacterIdToFightSkinId(cpu.CharacterId);
             },
         },
         { ClanEventData: { } clan } => OfClanEvent(clan.Id, parcel.IsQuick),
