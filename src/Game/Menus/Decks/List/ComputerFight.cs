@@ -37,8 +37,6 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
                 settings.Missions = Missions(cpu.MissionId, parcel.FightersGradeData?.IsAchievement);
                 settings.SetRule(cpu.FightRule, cpu.PowerAdjust);
                 settings.P2!.UserId = cpu.Id;
-                // Some play with others' decks, but as themselves.
-                settings.P2.SkinId = GameData.CharacterIdToFightSkinId(cpu.CharacterId);
             },
         },
         { ClanEventData: { } clan } => OfClanEvent(clan.Id, parcel.IsQuick),
@@ -68,6 +66,8 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
         computer.Setup(DeckId, overrideUserName: false);
         (player.SessionId, player.ShouldShowHand) = (session, true);
         (computer.UserName, computer.ClanId) = (GameData.CharacterIdToCharacterName(CharacterId), GameData.CharacterIdToClanId(CharacterId));
+        // Some play with others' decks, but as themselves.
+        if (GameData.CharacterIdToFightSkinId(CharacterId) is var own and > 0) computer.SkinId = own;
         (computer.IsCpu, computer.SleeveId, computer.ShouldShowHand) = (true, 0, false);
         foreach (var side in settings.Players) (side.RandSeed, side.ShouldShuffle) = ((uint)Chance.Decide.Int(0, Seeds), true);
         Prepare(settings);
