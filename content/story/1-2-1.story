@@ -21,7 +21,7 @@ Sable (sad): Then you have lost one, and never missed it.
     That is how it begins, Bram.
 Bram (think): Which year?
 ---
-Sable (cross): Nobody saws before I know.
+Sable (cross): Nobody saws until I know.
 
 @part b: The fight has kept the trunk awake, and the lost ring opens. It was a winter.
 @place roothall

@@ -13,7 +13,7 @@ Pell (shy): I know that hand. It washes my oil can.
 @exit Sable
 @enter Wren right
 Wren (impatient): There's a gap beside the bread.
-    I've been through worse letter boxes.
+    I've been through worse letterboxes.
 Pell (sad): You never say goodbye, Wren.
     How will we know that you're gone?
 Wren (smile): You won't. That's what's nice about it.

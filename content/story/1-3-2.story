@@ -1,7 +1,7 @@
 @story main 1-3-2
 @title Number eighty-eight
 
-@part a: A list has come from over there of everything that is gone. All of it is here, and Sable is on it.
+@part a: A list has come from over there: everything that they miss. All of it is here, and Sable is on it.
 @place sorting
 @music story_quiet
 @enter Ilo left

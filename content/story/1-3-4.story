@@ -27,7 +27,7 @@ Where you two fought, the paper has folded itself back.
     It is a window now.
 @enter Pell left
 @enter Wren right
-Wren (surprise): With a sill. One can put letters there.
+Wren (surprise): With a sill! You can put letters there.
 Pell (pleased): Say it! Who are you? We're Lamp! Tide! Bark!
 @voice Linnet
 Linnet: Wool! Rain! And…

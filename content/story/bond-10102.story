@@ -4,7 +4,7 @@
 @part a
 @place rooftops
 @music bgm_home
-Pell (impatient): Three hundred and eleven lamps, {name}. One match left.
+Pell (impatient): Four hundred and six lamps, {name}. One match left.
 Pell (think): That never happens. I count them.
     I counted them twice.
 Pell (shy): All right. I gave some away.
@@ -18,4 +18,4 @@ Pell (think): For when I'm not there?
 Pell (sad): I'm never there.
 Pell (pleased): No. For when I come home.
 The baker's window goes on. Then the sisters', both at once, in the same room.
-Pell (shy): Three hundred and twelve.
+Pell (shy): Four hundred and seven.

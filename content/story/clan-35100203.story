@@ -11,4 +11,4 @@ It turns round. It turns round once more.
 Wren (surprise): It's left something! A spoon!
 Ilo (surprise): That is not my spoon.
 Wren (laugh): Then you have to visit it, and give it back!
-Ilo (smile): Yes. That is how one does it. Thank you, {name}.
+Ilo (smile): Yes. That is how it is done. Thank you, {name}.

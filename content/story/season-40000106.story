@@ -1,7 +1,7 @@
 @story season 40000106
 @title A chair by the window
 
-@part a: He has sat down. From his chair one sees all forty lamps, and the one that nobody had counted.
+@part a: He has sat down. From his chair you can see all forty lamps, and one more that nobody had counted.
 @place lanternyard
 @music bgm_home
 Sable (normal): Forty. And one.

@@ -1,7 +1,7 @@
 @story season 40000204
 @title High water
 
-@part a: The sea is back, a little embarrassed. And somebody rings, although one needs a boat for it.
+@part a: The sea is back, a little embarrassed. And somebody rings at the door, far below the waves.
 @place harbour
 @music bgm_home
 Ilo (surprise): It rings. Under the sea it rings.

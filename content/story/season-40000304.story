@@ -1,7 +1,7 @@
 @story season 40000304
 @title Four hundred and twelve
 
-@part a: The tree is whole again. It has grown a little crooked, just where one can sit.
+@part a: The tree is whole again. It has grown a little crooked, just where you can sit.
 @place trunkhall
 @music bgm_home
 Sable (pleased): Four hundred and twelve.

@@ -83,7 +83,7 @@ public sealed class HostTests : IDisposable
         Assert.StartsWith("http://127.0.0.1:", await Domain(client));
         Assert.StartsWith("no database", File.ReadAllText(store + ".damaged"));
         for (var frame = 0; frame < 3; frame++) beside.TellLoss();
-        Assert.Contains("The game begins anew", Assert.Single(SystemUI.NoticeLayer!.Handles).Description);
+        Assert.Contains("starts from the beginning", Assert.Single(SystemUI.NoticeLayer!.Handles).Description);
     }
 
     [Theory]

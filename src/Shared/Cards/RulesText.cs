@@ -16,6 +16,15 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
         [160000] = "[Soul]: ",
     };
 
+    // What the phrases make together, and how people say it. Nothing enters the field in the enemy's turn, so that needs no word.
+    private static readonly (string Rough, string Smooth)[] Smoother =
+    [
+        ("each other friendly wing", "each of your other wings"), ("1 other friendly wing", "another wing of yours"), ("a other", "another"), ("a enemy", "an enemy"),
+        ("all friendly", "all your"), ("all other friendly", "all your other"), ("or less cards", "or fewer cards"),
+        ("enters the field from", "enters from"), ("enters the field in your turn", "enters the field"), ("enters from the hand in your turn", "enters from the hand"),
+        (" ,", ","), (" :", ":"), (" .", "."),
+    ];
+
     // What is granted may grant itself again: texts go one step deep.
     private static readonly Dictionary<int, Ability> None = [];
 
@@ -36,11 +45,14 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
     private static string Compose(Ability a, IReadOnlyDictionary<int, Ability> granted)
     {
         var when = new List<string>();
-        if (a.LimitBreak > 0) when.Add($"at {a.LimitBreak} damage");
+        if (a.Type == AbilityType.Activated) when.Add("in your main phase");
+        if (a.LimitBreak > 0) when.Add($"at {a.LimitBreak}+ damage");
         if (a.Trigger != null) when.Add("when " + Fill(a.Trigger, null, a.Trigger["who"] == 1));
-        if (a.Conditions.Count > 0)
-            when.Add((a.Type == AbilityType.Continuos ? "while " : "if ") + string.Join(" and ", a.Conditions.Select(c => Fill(c.Phrase, null, false))));
-        if (a.Costs.Count > 0) when.Add((a.IsAutomatic && !a.IsMust ? "you may " : "") + string.Join(" and ", a.Costs.Select(c => Of(c, a, granted))));
+        // "In your turn" says the same as "while it's your turn", and goes first.
+        var whose = a.Conditions.ToLookup(c => a.Type == AbilityType.Continuos && c.Phrase.Kind.Name is "YourTurn" or "OppoTurn");
+        when.AddRange(whose[true].Select(c => Fill(c.Phrase, null, false).Replace("it's ", "in ")));
+        if (whose[false].Any()) when.Add((a.Type == AbilityType.Continuos ? "while " : "if ") + string.Join(" and ", whose[false].Select(c => Fill(c.Phrase, null, false))));
+        if (a.Costs.Count > 0) when.Add((a.IsMust ? "" : "you may ") + string.Join(" and ", a.Costs.Select(c => Of(c, a, granted))));
         var effects = string.Join(a.Type == AbilityType.Continuos ? " and " : ", then ", Counted([.. a.Effects], a, granted));
         if (a.IsAutomatic && !a.IsMust && a.Costs.Count == 0) effects = "you may " + effects;
         return when.Count == 0 ? effects : string.Join(", ", when) + (a.Costs.Count > 0 ? ": " : ", ") + effects;
@@ -119,7 +131,7 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
     private static string Sentence(string text) => char.ToUpperInvariant(text[0]) + text[1..].TrimEnd('.') + ".";
 
     private static string Tidy(string text) =>
-        Dangling().Replace(Spaces().Replace(text, " "), "").Replace("a other", "another").Replace("a enemy", "an enemy").Replace("all friendly", "all your").Replace("all other friendly", "all your other").Replace(" ,", ",").Replace(" :", ":").Replace(" .", ".").Trim();
+        Smoother.Aggregate(Dangling().Replace(Spaces().Replace(text, " "), ""), (said, pair) => said.Replace(pair.Rough, pair.Smooth)).Trim();
 
     [GeneratedRegex(@"\{([^}]+)\}")]
     private static partial Regex Place();

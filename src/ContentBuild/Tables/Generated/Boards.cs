@@ -87,8 +87,8 @@ public static class Boards
         {
             Text($"SEASON_EVENT_DECK_NAME_{board.Id}", board.Name);
             Text($"SEASON_EVENT_PLAYER_NAME_{board.Id}", board["piece"]);
-            Item(Die, board["die"], "Two hours bring another one.", MostDice);
-            Item(Token, board["token"], $"Buys things at the exchange while the board lies on the table: {board.Name}.", MostTokens);
+            Item(Die, board["die"], "A new one comes every two hours.", MostDice);
+            Item(Token, board["token"], $"For the exchange of a dice game: {board.Name}.", MostTokens);
         }
 
         private void Item(long id, string name, string tells, int most)

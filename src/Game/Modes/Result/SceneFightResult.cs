@@ -9,7 +9,7 @@ namespace Client.Scenes.FightResult;
 /// <summary>Every fight that is worth something ends here. The server hears of it once: mostly the fight's end has told it already.</summary>
 public sealed class SceneFightResult : SceneMenuBase
 {
-    private const string Title = "ファイトデータが見つかりません", Message = "ファイトデータが見つからなかった為\nホーム画面へ戻ります。", Button = "O K";
+    private const string Title = "ファイトデータが見つかりません", Message = "ファイトデータが見つからなかった為\nホーム画面へ戻ります。", Button = "OK";
 
     public ModelFightResult? ModelFightResult => Model as ModelFightResult;
 

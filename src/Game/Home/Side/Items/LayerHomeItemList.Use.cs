@@ -20,7 +20,7 @@ public sealed partial class LayerHomeItemList
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestUseItemApi(level, item.ItemId));
         ReceiveScrollView?.KeepPlace(ShowItems);
         if (s.Error == 0) PushStateDialog(s, item, isUsed: true);
-        else if (Refusals.TryGetValue((ErrorCode)s.Error, out var why)) MenuStateDelegates.PushStateShowDialog(s, this, Model, "アイテム使用エラー", why, DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.Button1, "O K");
+        else if (Refusals.TryGetValue((ErrorCode)s.Error, out var why)) MenuStateDelegates.PushStateShowDialog(s, this, Model, "アイテム使用エラー", why, DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.Button1, "OK");
     }
 
     private void PushStateDialog(StateStack s, ItemListRecord item, bool isUsed) => MenuStateDelegates.PushStateAddSceneLayerSequence(
