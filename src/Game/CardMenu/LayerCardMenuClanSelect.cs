@@ -132,6 +132,6 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
     private void Light(float light)
     {
         _stage!.Light(IsOpen ? light : 0);
-        _halo!.Color = _stage.LightColor with { A = light * 0.45f };
+        _halo!.Color = _stage.LightColor with { A = light * 0.16f };
     }
 }

@@ -12,6 +12,13 @@ public static class StageEdges
         Sheet("boards", 640, 116, Boards),
         Sheet("shadeTop", 8, 240, c => Shade(c, 240, 1, 0)),
         Sheet("shadeFoot", 8, 480, c => Shade(c, 480, 0, 1)),
+        Sheet("shadeBand", 8, 184, c =>
+        {
+            Shade(c, 92, 0, .85f);
+            c.Translate(0, 184);
+            c.Scale(1, -1);
+            Shade(c, 92, 0, .85f);
+        }),
         Sheet("lampLight", 240, 240, c => Fan(c, 240, 240)),
         Sheet("arch", 124, 116, Arch),
         Sheet("tail", 48, 40, Tail),

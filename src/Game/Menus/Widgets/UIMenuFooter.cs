@@ -7,7 +7,7 @@ public sealed class UIMenuFooter : Component
 {
     private const string Normal = "Normal", Highlighted = "Highlighted", Disabled = "Disabled";
     /// <summary>What it takes to leave the screen, and the seconds for it.</summary>
-    private const float Way = 130, Seconds = 0.15f;
+    private const float Way = 200, Seconds = 0.2f;
 
     /// <summary>What closes a tab until the player's grade opens it. In the order of the buttons.</summary>
     private static readonly TutorialScene[] Locks = [TutorialScene.Max, TutorialScene.FightTop, TutorialScene.Max, TutorialScene.Max, TutorialScene.MyRoom];

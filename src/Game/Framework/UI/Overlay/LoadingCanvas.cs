@@ -7,16 +7,23 @@ public sealed class LoadingCanvas : Component
 {
     /// <summary>A fade takes a quarter of a second.</summary>
     private const float FadeSpeed = 4;
+    /// <summary>What is over sooner shows the picture alone: nobody could read the words.</summary>
+    private const float WordsAfter = 0.9f;
+    /// <summary>What takes less than that isn't worth a picture.</summary>
+    private const float Long = 0.6f;
 
     /// <summary>What is shown and hidden: this component goes on below it.</summary>
     [Scene] public SceneObject? Body;
     [Scene] public Group? CanvasGroup;
+    [Scene] public Group? Words;
     [Scene] public RawImage? Illust;
     [Scene] public RubyText? LabelUnitName;
     [Scene] public RubyText? LabelFlavor;
     [Scene] public Label? LabelArtist;
     private readonly StateStack _fsm = new();
     private LoadAssetOperation? _op;
+    private float _shown;
+    private float _wait;
 
     /// <summary>Somebody wants it shown.</summary>
     public bool Visible { get; private set; }
@@ -43,8 +50,10 @@ public sealed class LoadingCanvas : Component
     }
 
     /// <summary>One of the cards that have arrived on this machine.</summary>
-    public void ShowAtRandom()
+    /// <param name="isCovered">Nothing unfinished is seen meanwhile: the card comes only if it takes long.</param>
+    public void ShowAtRandom(bool isCovered = false)
     {
+        _wait = isCovered && !Visible ? Long : 0;
         var units = (GameData.MiddleDownloadTipsTable?.Records ?? []).Select(tip => tip.UnitId).Where(IsHere).ToArray();
         ShowWithUnitId(units.Length > 0 ? Chance.Show.Pick(units) : 0);
     }
@@ -53,23 +62,30 @@ public sealed class LoadingCanvas : Component
     public void ShowWithUnitId(long unitId)
     {
         if (Loading || Visible) return;
-        Visible = true;
+        (Visible, _shown) = (true, 0);
         GameHelper.SetActive(Body, true);
         if (IsHere(unitId)) _fsm.Init(CoShow(unitId));
         else GameHelper.SetActive(Illust, Illust?.Texture != null);
     }
 
-    public void Hide() => Visible = false;
+    public void Hide()
+    {
+        Visible = false;
+        if (Alpha <= 0) Reset();
+    }
 
     protected override void OnFrame()
     {
-        var alpha = Math.Clamp(Alpha + (Visible ? FadeSpeed : -FadeSpeed) * Director.DeltaTime, 0, 1);
+        if (Visible && _wait > 0) _wait -= Director.DeltaTime;
+        var alpha = Visible && _wait > 0 ? Alpha : Math.Clamp(Alpha + (Visible ? FadeSpeed : -FadeSpeed) * Director.DeltaTime, 0, 1);
         if (alpha != Alpha)
         {
             Alpha = alpha;
             if (alpha <= 0) Reset();
         }
 
+        if (_wait <= 0) _shown += Director.DeltaTime;
+        Words?.Alpha = Math.Clamp((_shown - WordsAfter) * FadeSpeed, 0, 1);
         _fsm.Tick();
     }
 

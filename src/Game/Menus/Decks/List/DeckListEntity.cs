@@ -7,7 +7,8 @@ public sealed class DeckListEntity : CircularEntityMenu
 
     [Scene] private ClanStage? _stage;
     [Scene] private Label? _nameLabel, _noteLabel;
-    [Scene] private MenuCard? _lead;
+    /// <summary>The first card, and behind it the rarest: that one tells decks of a Fold apart.</summary>
+    [Scene] private MenuCard? _lead, _best;
     [Scene] private SceneObject? _body, _noLead, _rim, _litRim, _alertImage;
     [Scene] public Color AlertColor = Color.White;
 
@@ -34,6 +35,9 @@ public sealed class DeckListEntity : CircularEntityMenu
         GameHelper.SetActive(_lead, deck.FsCard != null);
         GameHelper.SetActive(_noLead, deck.FsCard == null);
         if (deck.FsCard is { } lead) _lead!.Setup(lead, record.IllustKit);
+        var best = deck.Cards.Where(card => card.Record != null).MaxBy(card => (card.Record!.Rarity, card.Record.Grade));
+        GameHelper.SetActive(_best, best != null);
+        if (best != null) _best?.Setup(best, record.IllustKit);
         Tell(deck, isShowOnly);
         Light(record.IsLit ? 1 : 0);
         GameHelper.SetActive(_body, !record.ForceHide);
@@ -57,6 +61,7 @@ public sealed class DeckListEntity : CircularEntityMenu
         base.Reset();
         _light?.Stop();
         _lead?.Reset();
+        _best?.Reset();
         Record = null;
     }
 

@@ -20,6 +20,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
 
     [Scene] private Animator? _effectAnimator;
     [Scene] private SceneObject? _effectRoot;
+    [Scene] private SceneObject? _town;
     /// <summary>Whoever comes stands below it.</summary>
     [Scene] private Transform? _clanCharacter;
     [Scene] private Image? _lampImage;
@@ -167,7 +168,9 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
                 break;
             case Leave when IsAnimationEnd("Out"):
                 s.Phase = ClanList!.Count > 0 ? Begin : Names;
-                if (s.Phase == Names) GameHelper.SetActive(_effectRoot, false);
+                if (s.Phase != Names) break;
+                GameHelper.SetActive(_effectRoot, false);
+                GameHelper.SetActive(_town, true);
                 break;
             case Names:
                 s.Phase = Cards;

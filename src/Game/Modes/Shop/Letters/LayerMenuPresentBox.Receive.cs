@@ -39,7 +39,7 @@ public sealed partial class LayerMenuPresentBox
 
     private void Refuse(StateStack s, string why) => MenuStateDelegates.PushStateShowDialog(s, this, Model!,
         GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_ERROR_{why}"), GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_ERROR_{why}"),
-        DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, "O K");
+        DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
 
     /// <summary>What was taken leaves; the others move up.</summary>
     private void UpdatePresentListFromReceivePresent_(IEnumerable<ReceivePresentResponse.UserPresentListParam> waiting)
