@@ -111,20 +111,23 @@ public sealed class ArtBook
     public bool Has(string kind, string name) => _texts.ContainsKey($"{kind} {name}");
     public IEnumerable<string> NamesOf(string kind) => _texts.Keys.Where(key => key.StartsWith(kind + " ", StringComparison.Ordinal)).Select(key => key[(kind.Length + 1)..]);
 
-    public IReadOnlyDictionary<string, Block> Parts => _parts;
-    public IEnumerable<Fold> Folds => _folds.Values;
-    public IReadOnlyDictionary<string, Figure> Figures => _figures;
-    public IReadOnlyDictionary<string, Scene> Scenes => _scenes;
-    public IReadOnlyDictionary<string, IReadOnlyList<Stand>> Poses => _poses;
-    public IReadOnlyDictionary<string, Expression> Expressions => _expressions;
-    public IReadOnlyDictionary<string, Fighter> Fighters => _fighters;
+    public IReadOnlyDictionary<string, Block> Parts => new Noted<Block>("part", _parts);
+    public IEnumerable<Fold> Folds { get { Reads.Note("fold *"); return _folds.Values; } }
+    public IReadOnlyDictionary<string, Figure> Figures => new Noted<Figure>("figure", _figures);
+    public IReadOnlyDictionary<string, Scene> Scenes => new Noted<Scene>("scene", _scenes);
+    public IReadOnlyDictionary<string, IReadOnlyList<Stand>> Poses => new Noted<IReadOnlyList<Stand>>("pose", _poses);
+    public IReadOnlyDictionary<string, Expression> Expressions => new Noted<Expression>("face", _expressions);
+    public IReadOnlyDictionary<string, Fighter> Fighters => new Noted<Fighter>("fighter", _fighters);
     /// <summary>Everybody once, in the clothes he is known by.</summary>
-    public IEnumerable<Fighter> People => _fighters.Values.Where(f => f.Id != 0);
-    public IReadOnlyDictionary<string, Block> Icons => _icons;
+    public IEnumerable<Fighter> People => Fighters.Values.Where(f => f.Id != 0);
+    public IReadOnlyDictionary<string, Block> Icons => new Noted<Block>("icon", _icons);
     /// <summary>Blocks with an id for a name: items, titles, card backs, grounds; tips by name.</summary>
-    public IReadOnlyList<Block> Others => _others;
+    public IReadOnlyList<Block> Others { get { foreach (var kind in OtherKinds) Reads.Note(kind + " *"); return _others; } }
+    private static readonly string[] OtherKinds = ["item", "honour", "sleeve", "ground", "word", "tip"];
+    public IEnumerable<Block> Of(string kind) { Reads.Note(kind + " *"); return _others.Where(b => b.Kind == kind); }
 
     /// <summary>All that a block is made of, those that it is like and their parts too.</summary>
+    public string AllOf(string kind) => string.Join("\n", _texts.Where(t => t.Key.StartsWith(kind + " ", StringComparison.Ordinal)).OrderBy(t => t.Key, StringComparer.Ordinal).Select(t => t.Key + t.Value));
     public string TextOf(string kind, string name) => _texts.GetValueOrDefault($"{kind} {name}", "");
 
     /// <summary>Whether everything that the card names is there.</summary>

@@ -31,8 +31,8 @@ public sealed class Builder(string content, string output, TextWriter log, param
             try
             {
                 var pack = new Pack();
-                u.Kind.Build(content, u.Unit, pack);
-                _cache.Write(u.Key, pack);
+                _cache.Build(u.Kind, u.Unit, pack);
+                _cache.Write(_cache.KeyOf(u.Kind, u.Unit), pack);
             }
             catch (Exception e)
             {
@@ -44,6 +44,8 @@ public sealed class Builder(string content, string output, TextWriter log, param
         });
         foreach (var e in errors.Order(StringComparer.Ordinal)) log.WriteLine(e);
         if (!errors.IsEmpty) return -1;
+        units = [.. units.AsParallel().AsOrdered().Select(u => u with { Key = _cache.KeyOf(u.Kind, u.Unit) })];
+        state = Output.Digest(units.Select(u => u.Key));
         foreach (var g in due.GroupBy(u => u.Kind)) log.WriteLine($"{g.Key.GetType().Name,-12} {g.Count()} of {units.Count(u => u.Kind == g.Key)} built");
         _cache.ForgetOld();
 

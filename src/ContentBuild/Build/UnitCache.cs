@@ -32,7 +32,29 @@ public sealed class UnitCache(string folder, string content)
     public string KeyOf(Kind kind, Unit unit)
     {
         var code = _codes.GetOrAdd(kind, k => Sum(k.GetType().Name, k.Code.Concat(Writers).SelectMany(FilesOfCode), CodeOf));
-        return Convert.ToHexStringLower(Sum(unit.Name + Convert.ToHexString(code), unit.Files.Select(f => Path.Combine(content, f)), File.ReadAllBytes));
+        var name = unit.Name + Convert.ToHexString(code);
+        if (!UsesReads(unit)) return Convert.ToHexStringLower(Sum(name, unit.Files.Select(f => Path.Combine(content, f)), File.ReadAllBytes));
+        var fixedPart = Convert.ToHexStringLower(Sum(name, unit.Files.Where(f => !IsRead(f)).Select(f => Path.Combine(content, f)), File.ReadAllBytes));
+        var list = Path.Combine(folder, fixedPart + ".reads");
+        return fixedPart[..16] + (File.Exists(list) ? Output.Digest(File.ReadLines(list).Select(TextOf))[..16] : "0000000000000000");
+    }
+
+    private static bool IsRead(string file) => file.EndsWith(".art", StringComparison.Ordinal);
+    private static bool UsesReads(Unit unit) => unit.Files.Count(IsRead) > 3;
+    private readonly Lazy<Art.ArtBook> _book = new(() => new(content));
+    private readonly ConcurrentDictionary<string, string> _texts = [];
+    private string TextOf(string read) => _texts.GetOrAdd(read, r => r.Split(' ', 2) is [var kind, var name] ? Output.Digest([r, r == "card *" ? string.Join("\n", Art.CardArt.ReadAll(content)) : name == "*" ? _book.Value.AllOf(kind) : _book.Value.TextOf(kind, name)]) : "");
+
+    /// <summary>Builds a unit, and keeps what it has looked at.</summary>
+    public void Build(Kind kind, Unit unit, Pack pack)
+    {
+        var reads = Art.Reads.Begin();
+        kind.Build(content, unit, pack);
+        Art.Reads.End();
+        if (!UsesReads(unit)) return;
+        var code = _codes.GetOrAdd(kind, k => Sum(k.GetType().Name, k.Code.Concat(Writers).SelectMany(FilesOfCode), CodeOf));
+        var fixedPart = Convert.ToHexStringLower(Sum(unit.Name + Convert.ToHexString(code), unit.Files.Where(f => !IsRead(f)).Select(f => Path.Combine(content, f)), File.ReadAllBytes));
+        Put(Path.Combine(folder, fixedPart + ".reads"), Encoding.UTF8.GetBytes(string.Join('\n', reads.Keys.Order(StringComparer.Ordinal))));
     }
 
     /// <summary>Whoever asks needs it: it stays for the next days.</summary>

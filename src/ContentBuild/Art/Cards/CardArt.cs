@@ -16,6 +16,7 @@ public sealed record CardArt(long Id, string Name, string Figure, string Pose, s
     /// <summary>Mistakes in card files are the checker's: here such lines are left out.</summary>
     public static IEnumerable<CardArt> ReadAll(string content)
     {
+        Reads.Note("card *");
         var folder = Path.Combine(content, "cards");
         if (!Directory.Exists(folder)) return [];
         return Directory.GetFiles(folder, "*.card").Order(StringComparer.Ordinal).SelectMany(f => CardBlock.Read(f, File.ReadAllText(f), _ => { })).Select(Of);

@@ -63,7 +63,7 @@ public sealed class MenuPictures() : Painting("Art/Menus")
 
     public override IEnumerable<Unit> Units(string content)
     {
-        string[] files = [.. Find(content, "art", "*.art"), "cards/lamp.card", "fonts/bold.ttf"];
+        string[] files = [.. Find(content, "art", "*.art"), "fonts/bold.ttf"];
         return Atlases.Keys.Concat(Textures.Keys).Concat(Places.Keys).Select(name => new Unit(name, files));
     }
 

@@ -8,7 +8,6 @@ namespace Sixfold.ContentBuild.Art;
 public sealed class TipPictures : Painting
 {
     private const int Width = 560, Height = 760, Density = 2;
-    private const string Cards = "cards/lamp.card";
 
     /// <summary>What a line may draw: its numbers, and the words behind them.</summary>
     private static readonly Dictionary<string, (int Numbers, Action<Sheet, float[], string[]> Draw)> Words = new()
@@ -21,7 +20,7 @@ public sealed class TipPictures : Painting
     };
 
     public override IEnumerable<Unit> Units(string content) =>
-        new ArtBook(content).Others.Where(b => b.Kind == "tip").Select(b => new Unit($"tip {b.Name}", [.. Find(content, "art", "*.art"), Cards, "fonts/bold.ttf"]));
+        new ArtBook(content).Others.Where(b => b.Kind == "tip").Select(b => new Unit($"tip {b.Name}", [.. Find(content, "art", "*.art"), "fonts/bold.ttf"]));
 
     public override void Build(string content, Unit unit, Pack pack)
     {
