@@ -67,6 +67,7 @@ public static class Play
             _input.Place = Letterbox.In(window.Pixels.Width, window.Pixels.Height);
             _graphics = new(window.Gl, _input.Place.Width, _input.Place.Height);
             Loop.Start(new WindowHost(_graphics, o["data"], account, o["server"] is { } server ? new Uri(server) : null) { Audio = sound, Notifier = _notices, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
+            Plinth.AssetBundles.AssetBundleManager.KeepSeconds = 20;
             Device.Opener = static url => SDL_OpenURL(url);
         }
 
@@ -94,11 +95,23 @@ public static class Play
             var (width, height) = _window.Pixels;
             _input.Place = Letterbox.In(width, height);
             _graphics.Resize(_input.Place.Width, _input.Place.Height);
+            Hurry();
             Loop.Frame(draw: true);
             _graphics.Show(_input.Place.X, _input.Place.Y, width, height);
             _window.Swap();
             _notices.Tick();
             Pace();
+        }
+
+        /// <summary>Behind the full cover or a loading card screens take some twenty steps before they can be seen: those don't wait for a picture each.</summary>
+        private static void Hurry()
+        {
+            var until = Loop.Host.SinceStart + 1.0 / Clock.TargetFps;
+            while ((Plinth.Process.TransitionController.ITransition?.GetRatio() >= 1 || Plinth.Process.SystemUI.LoadingCanvas?.Alpha >= 1) && Loop.Host.SinceStart < until)
+            {
+                Loop.Frame();
+                SDL_DelayPrecise(200_000);
+            }
         }
 
         /// <summary>As many frames a second as the scene wants; a late one isn't made up for.</summary>

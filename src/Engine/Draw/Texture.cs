@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Threading;
 
 namespace Sixfold.Engine;
 
@@ -24,18 +25,18 @@ public class Texture : Asset
         TextureMemory.Add();
     }
 
-    /// <summary>One that can be unpacked again and again.</summary>
-    public Texture(int width, int height, Func<byte[]> unpack) : this(width, height, IsSeen ? unpack() : [])
+    /// <summary>One that can be unpacked again and again. A worker does it ahead, the main thread only for what is drawn: most of what a layout names never is.</summary>
+    public Texture(int width, int height, Func<byte[]> unpack) : this(width, height, IsAhead ? unpack() : [])
     {
         _unpack = unpack;
-        if (IsSeen) TextureMemory.Wait(this);
+        if (IsAhead) TextureMemory.Wait(this);
         else LetGo();
     }
 
     ~Texture() => Leave();
 
     /// <summary>Runs without a picture unpack none unless somebody asks: that would be a quarter of the tests' time.</summary>
-    private static bool IsSeen => Loop.Host.Graphics is not Recorder { Blind: true };
+    private static bool IsAhead => Thread.CurrentThread.IsThreadPoolThread && Loop.Host.Graphics is not Recorder { Blind: true };
 
     public int Width { get; }
     public int Height { get; }

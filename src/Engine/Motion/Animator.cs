@@ -18,7 +18,17 @@ public sealed class Animator : Component, IMover
     private bool _begins, _again = true;
     private int _sets;
 
-    [Scene] public AnimatorFile? File { get => _file; set { _file = value; _state = null; } }
+    [Scene]
+    public AnimatorFile? File
+    {
+        get => _file;
+        set
+        {
+            (_file, _state) = (value, null);
+            // Its clips are found while their bundle is open: it closes as soon as the screen stands.
+            value?.FindClips();
+        }
+    }
     [Scene] public float Speed { get; set; } = 1;
     public IReadOnlyCollection<Clip> Clips => Empty ? [] : _file!.Clips;
 

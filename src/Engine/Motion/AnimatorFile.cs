@@ -30,6 +30,12 @@ public sealed class AnimatorFile : Asset
     public AnimatorNode? Find(string name) => States.FirstOrDefault(s => s.Name == name);
     internal Clip? ClipOf(AnimatorNode state) => Found.GetValueOrDefault(state.Clip);
 
+    /// <summary>If some aren't there yet, they are looked for again when they are needed.</summary>
+    internal void FindClips()
+    {
+        if (Found.Count < States.Select(s => s.Clip).Where(name => name != "").Distinct().Count()) _clips = null;
+    }
+
     internal void Take(IReadOnlyCollection<Clip> clips) => _own = clips;
 
     internal override EngineObject CopySelf() => new AnimatorFile { Name = Name, States = States, Rules = Rules, _own = _own };

@@ -24,6 +24,8 @@ public sealed partial class AssetBundleHandle
     /// <summary>One for each request, and one for each reference of a bundle that depends on this one.</summary>
     public int ReferencedCount { get; internal set; }
     public int RequestCount { get; internal set; }
+    /// <summary>When somebody last gave it back.</summary>
+    internal double LeftAt { get; set; }
     public int DependencyCount => ReferencedCount - RequestCount;
     public LoadFrom LoadFrom { get; private set; }
     public bool Loaded => _bundle != null;

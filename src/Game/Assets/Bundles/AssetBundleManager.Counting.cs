@@ -3,6 +3,9 @@ namespace Plinth.AssetBundles;
 /// <summary>Who holds a bundle, and when it goes. A bundle holds all that it depends on, once for each of its own references.</summary>
 public sealed partial class AssetBundleManager
 {
+    /// <summary>So long a bundle stays open after its last holder. Where pictures are drawn, the next screen wants mostly the same ones, and would read, unpack and upload them again.</summary>
+    public static double KeepSeconds { get; set; }
+
     /// <summary>First in each frame: loads go on, operations end, what nobody holds any more is unloaded.</summary>
     public static void Tick()
     {
@@ -69,6 +72,7 @@ public sealed partial class AssetBundleManager
     {
         if (!handle.IsValid) return;
         foreach (var dependency in handle.Dependencies) Dereference(dependency);
+        handle.LeftAt = Clock.SinceStart;
         // After a reset others may have the name; and a revived handle stands in the list already.
         if (--handle.ReferencedCount == 0 && GetHandleWithName(handle.AssetBundleName) == handle && !RemovedHandles.Contains(handle)) RemovedHandles.Add(handle);
     }
@@ -77,7 +81,7 @@ public sealed partial class AssetBundleManager
     private static bool Unload(AssetBundleHandle handle)
     {
         if (handle.IsValid) return true;
-        if (handle.IsLoading) return false;
+        if (handle.IsLoading || (handle.Loaded && Clock.SinceStart - handle.LeftAt < KeepSeconds)) return false;
         Handles.Remove(handle.AssetBundleName);
         ErrorHandles.Remove(handle);
         handle.Reset(false);

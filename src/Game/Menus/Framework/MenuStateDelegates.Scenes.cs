@@ -28,7 +28,7 @@ public static partial class MenuStateDelegates
         }
 
         MusicManager.RequestStop(CueingType.Cliff, MusicFade);
-        if (showUnitLoading) SystemUI.ShowLoadingAtRandom();
+        if (showUnitLoading) SystemUI.ShowLoadingIfLong();
         SharedStateDelegates.PushStateTransition(s, sceneName, duration, delay, Change, parcel, waiting);
         Check(s, transitionCheck);
 

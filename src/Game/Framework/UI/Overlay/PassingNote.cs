@@ -9,7 +9,7 @@ public sealed class PassingNote : Component
     [Scene] private Group? _group;
     [Scene] private Label? _title, _text;
 
-    private float _time, _end;
+    private float _time = GoSeconds, _end;
 
     /// <summary>In the place of the last one, if that is still there.</summary>
     public void Show(string title, string text)

@@ -38,6 +38,8 @@ public sealed partial class SystemUI : Singleton<SystemUI>
 
     public static void ResetLoading() => LoadingCanvas?.Reset();
     public static void ShowLoadingAtRandom() => LoadingCanvas?.ShowAtRandom();
+    /// <summary>For what happens behind the cover: a short change shows no card.</summary>
+    public static void ShowLoadingIfLong() => LoadingCanvas?.ShowAtRandom(isCovered: true);
     public static void ShowLoadingWithUnitId(long unitId) => LoadingCanvas?.ShowWithUnitId(unitId);
     public static void HideLoading() => LoadingCanvas?.Hide();
 
