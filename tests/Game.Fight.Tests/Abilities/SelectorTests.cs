@@ -94,7 +94,7 @@ public class SelectorTests
     public void The_back_row_goes_first()
     {
         var (fight, ability) = Ask();
-        var taken = CardSelectorManager.Create(Word.Target("UnitToRearPref 1 3"), Word.Execution("Rest"), ability, fight, isCost: false)!.AutoResolverFunc();
+        var taken = CardSelectorManager.Create(Word.Target("UnitToRearPref 1 3"), Word.Execution("Bounce"), ability, fight, isCost: false)!.AutoResolverFunc();
         Assert.Equal([6, 8], taken[..2].Select(unit => unit.UniqueId).Order());
         Assert.True(taken[2].IsFrontPlaced);
     }

@@ -60,7 +60,10 @@ public sealed class CameraController : TaskNode
     public bool SetAngleByPhase(FightContext context, float duration)
     {
         var looks = context.FightPhase == FightPhase.Ride && context.TimeScale <= FightDefines.AutoMultiplierDefault;
-        return SetAngleIndex(!looks ? CameraAngleType.Default : context.TurnPlayer.IsOwner ? CameraAngleType.OrthoRideP1 : CameraAngleType.OrthoRideP2, duration / context.TimeScale);
+        var type = !looks ? CameraAngleType.Default : context.TurnPlayer.IsOwner ? CameraAngleType.OrthoRideP1 : CameraAngleType.OrthoRideP2;
+        // Whoever lets go of the view from above finds this phase's.
+        if (IsMustOrtho) _free = type;
+        return SetAngleIndex(type, duration / context.TimeScale);
     }
 
     /// <summary>At once, and for the next fights too.</summary>

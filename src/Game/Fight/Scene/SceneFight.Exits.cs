@@ -33,6 +33,7 @@ public sealed partial class SceneFight
 
     public StateStackResult SqStateBattle_Exit(StateStack s)
     {
+        Model!.TryHideInstantMessage(InstantMessageId.AttackerLeft, InstantMessageId.AttackersLeft);
         Context.TurnPlayer.PauseCountDown(true);
         return IssueLast(s, new CommandSyncTime(Context.TurnPlayer), Go(TurnProgressId.BattlePhase_End));
     }

@@ -31,6 +31,7 @@ public sealed partial class SceneFight
         Context.SetSettingData(settings);
         Context.P1.RestoreSettings(settings.P1!);
         Context.P2.RestoreSettings(settings.P2!);
+        Context.SetAutoMode(settings.AutoMode != 0);
         return true;
     }
 
@@ -61,7 +62,10 @@ public sealed partial class SceneFight
             case Versus:
                 s.Phase = Restored;
                 FightStep = ToFightStep(Context.Settings!.FightId);
-                if (Context.IsTutorialFight && FightStep == 1 && Shown) Open(s, "Fight_Start", InFocus<LayerStart>());
+                if (!Context.IsTutorialFight || FightStep != 1 || !Shown) break;
+                // The versus screen brings music of its own.
+                s.Push(SqStateRequestBgm);
+                Open(s, "Fight_Start", InFocus<LayerStart>());
                 break;
             default:
                 ShowMainLayer();

@@ -61,6 +61,8 @@ public sealed partial class SceneFight
     private void UpdateCamera()
     {
         if (!IsMenuButtonClicked(MenuButtonId.Camera)) return;
+        // The tap was for the button: the hand stays open.
+        ReleaseGesture();
         SoundManager.PlayCommon("decide_small");
         Model!.ToggleCameraAngle();
         Model.Explain(Model.CameraControl?.IsMustOrtho == true ? InterfaceInfo.Told_Overlook : InterfaceInfo.Told_Follow);

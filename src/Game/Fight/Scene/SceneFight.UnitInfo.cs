@@ -42,6 +42,8 @@ public sealed partial class SceneFight
             return StateStackResult.Yield;
         }
 
+        // The next turn has put them away.
+        if (BrowsingCard == null) return Leave(s);
         if (Context.HasTimedOut) return CloseUnitInfo(s);
         if (IsMenuButtonClicked(MenuButtonId.AbilityActivate))
         {

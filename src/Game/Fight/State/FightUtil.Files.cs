@@ -11,12 +11,12 @@ public static partial class FightUtil
 {
     private static readonly SaveDataFormat[] Formats = [SaveDataFormat.Encrypted, SaveDataFormat.Binary, SaveDataFormat.Json];
 
-    /// <summary>A new fight ends the former one: its files go.</summary>
-    public static void SaveSettings(SettingData settings, SaveDataFormat format)
+    /// <summary>A new fight ends the former one: its files go. One that can't be saved begins all the same.</summary>
+    public static void SaveSettings(SettingData settings, SaveDataFormat format) => Try(() =>
     {
         DeleteFightDataFiles();
         Save(settings, GameData.GetFightSettingDataPath(format), format);
-    }
+    });
 
     /// <summary>False when there is no readable file; the setup stays as it was then.</summary>
     public static bool LoadSettings(SettingData settings, SaveDataFormat format) => Load(settings, GameData.GetFightSettingDataPath(format), format);
@@ -30,11 +30,13 @@ public static partial class FightUtil
     public static void SaveContext(FightContext context, SaveDataFormat format) => Save(context, GameData.GetFightContextDataPath(format), format);
 
     /// <summary>A write that fails is logged, and the fight goes on.</summary>
-    public static bool TrySaveContext(FightContext context, SaveDataFormat format)
+    public static bool TrySaveContext(FightContext context, SaveDataFormat format) => Try(() => SaveContext(context, format));
+
+    private static bool Try(Action save)
     {
         try
         {
-            SaveContext(context, format);
+            save();
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

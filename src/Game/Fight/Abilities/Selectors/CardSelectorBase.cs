@@ -61,6 +61,7 @@ public abstract partial class CardSelectorBase : ICardSelector
     private bool IsTouched(UnitContext unit) => Execution.Type switch
     {
         ExecutionType.Stand => unit.IsStandable,
+        ExecutionType.Rest => unit.IsStanding,
         ExecutionType.Retire => !unit.DoNotRetireWithOppoEffect || unit.IsAlly(Ability.Owner),
         _ => true,
     };

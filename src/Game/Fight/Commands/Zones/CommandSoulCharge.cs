@@ -25,7 +25,7 @@ public sealed class CommandSoulCharge : CommandBase
         foreach (var id in TargetIds)
         {
             // Issuers name the top cards in order.
-            if (ValidUnit(context, id)?.Player is not { } player || player.PeekUnitFromLibrary() is not { } unit) continue;
+            if (ValidUnit(context, id) is not { Player: { } player } unit) continue;
             var card = model.UniqueIdToCard(unit.UniqueId, createIfMissing: false);
             TakeAway(unit, card);
             if (card != null)

@@ -123,7 +123,7 @@ public sealed partial class LayerAdditionalDisplay
     /// <summary>What closes a screen still works, and the menu: whoever knows the game already gives up there.</summary>
     private void CancelButton()
     {
-        if (Model!.SelectedMenuButtonId is not (MenuButtonId.None or MenuButtonId.Exit or MenuButtonId.OpenMenu or MenuButtonId.ExitMenu or MenuButtonId.Settings or MenuButtonId.GiveUp)) Model.ResetMenuButtonId();
+        if (Model!.SelectedMenuButtonId is not (MenuButtonId.None or MenuButtonId.Exit or MenuButtonId.OpenMenu or MenuButtonId.ExitMenu or MenuButtonId.Settings or MenuButtonId.GiveUp or MenuButtonId.LogViewer or MenuButtonId.LogInfo)) Model.ResetMenuButtonId();
     }
 
     /// <summary>From the ride phase on the player's own buttons stay as they are without a script.</summary>

@@ -11,6 +11,8 @@ public abstract class RowEntity<TSelf, TRecord> : Component, ICircularEntity<TSe
     {
         if (argv is not [TRecord record, Transform content]) return;
         GameHelper.SetParentAndResetSRT(Transform, content);
+        // The content may grow while the row is shown.
+        Transform.AnchorMin = Transform.AnchorMax = new(0, 1);
         // From the content's upper left corner, wherever the two pivots are.
         var (box, own) = (content.Box, Transform.Pivot);
         Transform.LocalPosition = new(box.X + record.Rect.X + own.X * Transform.Size.X, box.Top - record.Rect.Y - (1 - own.Y) * Transform.Size.Y, 0);

@@ -112,7 +112,7 @@ public sealed class UIAbilityInfo : FightWidget
         for (; _seen < reads && _request.Unit == null && !TouchDispatcher.IsTouchBegan && !IsInTheWay; _seen += Dt) yield return null;
         if (_request.Unit != null) yield break;
         yield return Fade(0);
-        _current = _request;
+        _current = default;
         Note.Show(Model!, null, 0);
         GameHelper.SetActive(Base, false);
     }

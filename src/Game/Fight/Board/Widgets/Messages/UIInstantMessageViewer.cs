@@ -68,9 +68,10 @@ public sealed class UIInstantMessageViewer : FightWidget
             yield return null;
         }
 
+        // Who asks for the same again while it leaves gets it again.
+        if (RequestId == CurrentId) RequestId = InstantMessageId.None;
         yield return Clip("im@hide");
         Say(Label, "");
-        if (RequestId == CurrentId) RequestId = InstantMessageId.None;
         CurrentId = InstantMessageId.None;
     }
 

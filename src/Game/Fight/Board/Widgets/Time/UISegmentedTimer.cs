@@ -125,7 +125,8 @@ public sealed class UISegmentedTimer : FightWidget
         while (!Context!.StandUpFinished) yield return null;
         // What is asked for from now on comes after the building.
         _willReset = _willExtend = false;
-        var (player, standing) = (Context.InitiativePlayer, CurrentSegment);
+        // The turn may be over before its bar stands.
+        var (player, standing, turn, initiative) = (Context.InitiativePlayer, CurrentSegment, Context.TurnCount, Context.InitiativeIndex);
         for (var i = 0; i < Segments.Length; i++) SetSegmentActive(i, i == 0);
         for (var i = 1; i <= standing; i++)
         {
@@ -134,7 +135,7 @@ public sealed class UISegmentedTimer : FightWidget
             yield return SharedCoroutines.WaitForSeconds(BuildSeconds);
         }
 
-        (LastTurn, LastInitiative, LastSeconds, LastSegment) = (Context.TurnCount, Context.InitiativeIndex, player.RestTime, standing);
+        (LastTurn, LastInitiative, LastSeconds, LastSegment) = (turn, initiative, player.RestTime, standing);
     }
 
     private IEnumerator CoHide()
