@@ -12,9 +12,10 @@ public abstract partial class LayerMenuBase<TModel>
     public virtual void PushStateTransition(StateStack s, MenuTransitionData? data, TransitionCheck transitionCheck)
     {
         if (data == null || Model == null) return;
+        if (Model.MenuTransitionData == data) Model.MenuTransitionData = null;
         if (data.IgnoreMenuScene || data.MenuScene == Model.CurrentMenuScene)
         {
-            if (PushStateTransitionSubScene(s, data.Parcel?.Contents)) Model.MenuTransitionData = null;
+            PushStateTransitionSubScene(s, data.Parcel?.Contents);
         }
         else if (MenuDefines.GetMenuSceneNames(data.MenuScene) != "" && MenuStateDelegates.IsBuilt(data.MenuScene))
         {
