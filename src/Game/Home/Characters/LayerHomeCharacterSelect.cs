@@ -31,7 +31,13 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
     public HomeCharacterSelectTab SelectedTab { get; private set; }
     private static long CurrentSetId => gv.Instance?.My?.HomeSkinId ?? 0;
 
-    /// <param name="argv">Answer, camera, characters, pictures of things, screens, and what to do once the new ones count as seen.</param>
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="characters">Those who stand at home.</param>
+    /// <param name="seen">Once the new ones count as seen.</param>
+    public static Answer Open(StateStack s, IOpener from, HomeCharacterManager? characters, Action seen) =>
+        WayIn.Dialog<LayerHomeCharacterSelect>(s, from, "Home_CharacterSelect", characters, from.Opener.Model!.GetItemKit(), from.Opener.Screens, seen);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

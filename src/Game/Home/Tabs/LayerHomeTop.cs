@@ -137,9 +137,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
     private IEnumerator CoSelectCharacter(StateStack s)
     {
         HomeCharacterManager?.SkipTalk();
-        MenuStateDelegates.PushStateAddSceneLayerSequence(
-            s, this, Model!.LoadedLayerMap, "scenes/home", "Home_CharacterSelect", true, false,
-            Model.ResultDialog, Model.UICamera, HomeCharacterManager, Model.GetItemKit(), Model.LoadedLayerMap, (Action)ShowBadges);
+        LayerHomeCharacterSelect.Open(s, this, HomeCharacterManager, ShowBadges);
         yield return null;
         HomeCharacterManager?.StartTalk(HomeTopScene.Home);
     }

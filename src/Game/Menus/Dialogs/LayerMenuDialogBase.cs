@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 /// A pop-up. Its first two arguments are always the record for its answer and the camera; who opened it reads the answer when it has closed.
 /// A file a subject: Buttons, Sounds, Motion.
 /// </summary>
-public abstract partial class LayerMenuDialogBase : SceneLayerBase
+public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
 {
     [Scene] public Canvas? CanvasLayer;
     [Scene] public Group? CanvasGroup;
@@ -22,6 +22,9 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase
 
     public ResultMenuDialog? Result { get; private set; }
     public Camera? UICamera => CanvasLayer?.Camera;
+    /// <summary>Who opened it.</summary>
+    internal Opener? From { get; set; }
+    Opener IOpener.Opener => From! with { Layer = this };
 
     public bool Interactable
     {

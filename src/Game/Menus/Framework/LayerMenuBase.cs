@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 /// A screen that fills the whole menu. It lies in a scene of its own, named like the screen, and takes its model from the first argument.
 /// A file a subject: Touches, Motion, Hooks, Moves, SubScreens, Bars.
 /// </summary>
-public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel> where TModel : ModelMenuBase
+public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel>, IOpener where TModel : ModelMenuBase
 {
     /// <summary>Scenes whose screens end together with this one.</summary>
     [Scene] public string[] UnloadAddSceneNames = [];
@@ -19,6 +19,8 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel> where T
     [Scene] public bool Legacy = true;
 
     protected LayerMenuBase() => Stacks = 3;
+
+    Opener IOpener.Opener => Model!.OpenerFor(this);
 
     /// <summary>The gate for touches. Controls ask it themselves; who reads gestures has to ask it too.</summary>
     public bool Interactable

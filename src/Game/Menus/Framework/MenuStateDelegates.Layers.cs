@@ -43,12 +43,25 @@ public static partial class MenuStateDelegates
     public static void PushStateMigrationLayer(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string migrationLayerName) =>
         PushStateMigrationLayer(s, layer, model.LoadedLayerMap, migrationLayerName, false, model);
 
+    /// <summary>For <see cref="WayIn"/> alone. Loads the screen's layout if it isn't there yet.</summary>
+    internal static Answer PushStateOpen(StateStack s, Opener from, ScreenName screen, object?[] argv)
+    {
+        var loads = from.Screens[screen.Name] == null;
+        var opening = new Opening(from.Layer, from.Screens, screen.Name, loads, argv) { From = from };
+        s.Push(StateMigrationLayer_, level => level.Extra = opening);
+        if (!loads) return opening.Answer;
+        s.Push(CoStateLoadLayers(s, opening, screen.Bundle, screen.Layout));
+        s.Push(CoStateViewConnecting());
+        return opening.Answer;
+    }
+
     /// <summary>Stays until the new screen has left.</summary>
     private static StateStackResult StateMigrationLayer_(StateStack s)
     {
         var opening = (Opening)s.Extra!;
         if (s.Began && opening.Open()) return StateStackResult.Yield;
         if (opening.IsOpen) return StateStackResult.Yield;
+        opening.Close();
         s.Pull();
         return StateStackResult.Continue;
     }
@@ -98,6 +111,8 @@ public static partial class MenuStateDelegates
         private SceneLayerBase? _screen;
         private bool _failed;
 
+        public Opener? From { get; init; }
+        public Answer Answer { get; } = new();
         public SceneLayerMap Layers => layers;
         public bool IsOpen => _screen != null && _screen.PrevLayer != null;
 
@@ -109,9 +124,15 @@ public static partial class MenuStateDelegates
             _screen = layers[name];
             if (_screen == null && !_failed) Log.Error($"There is no screen '{name}': {string.Join(", ", layers.GetDictionary().Keys)} are there");
             if (_screen == null || opener == null) return false;
+            if (_screen is LayerMenuDialogBase dialog && From != null) dialog.From = From;
             _screen.Initialize(argv);
             opener.PushLayer(_screen);
             return true;
+        }
+
+        public void Close()
+        {
+            if (_screen != null && From != null) Answer.Take(From.Result);
         }
 
         public void Fail(string why)

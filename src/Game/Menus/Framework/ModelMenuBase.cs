@@ -39,6 +39,8 @@ public partial class ModelMenuBase : SceneModel
     public string ResultInputDialogText => ResultDialog.ResultInputDialogText;
     public string ResultInputDialogText2 => ResultDialog.ResultInputDialogText2;
 
+    internal Opener OpenerFor(SceneLayerBase layer) => new(layer, LoadedLayerMap, ResultDialog, UICamera, this);
+
     public DateTime CurrentTime => Director.CurrentTime;
     public long TotalGem => gv.Instance?.My?.TotalGem ?? 0;
 

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// A scene outside the fight. It loads what its bars need, starts its music, and watches for a new day while nothing else happens.
 /// Its own scenes override StateInit and StateIdle; their parcel waits in the model.
 /// </summary>
-public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
+public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient, IOpener
 {
     private const float MusicFade = 0.25f;
 
@@ -18,6 +18,8 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
 
     /// <summary>Lists judder at 30.</summary>
     public SceneMenuBase() => TargetFps = 60;
+
+    Opener IOpener.Opener => Model!.OpenerFor(this);
 
     protected override void OnCreate()
     {

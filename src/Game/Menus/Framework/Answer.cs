@@ -1,0 +1,15 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>What one screen said as it closed. It stays said, whatever opens next.</summary>
+public sealed class Answer
+{
+    /// <summary>None until the screen has closed, and if it never opened.</summary>
+    public DialogButtonId Button { get; private set; } = DialogButtonId.None;
+    /// <summary>What was chosen beside a button: an entry, a deck, a count.</summary>
+    public int Choice { get; private set; } = -1;
+    public string Text { get; private set; } = "";
+    public string Text2 { get; private set; } = "";
+
+    internal void Take(ResultMenuDialog said) =>
+        (Button, Choice, Text, Text2) = (said.ResultDialogButtonId, said.ResultDialogSelectId, said.ResultInputDialogText, said.ResultInputDialogText2);
+}

@@ -1,0 +1,38 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>What a screen gets from whoever opens it, and hands on to those that it opens itself.</summary>
+/// <param name="Layer">What opens lies above it.</param>
+/// <param name="Screens">Where the scene keeps its screens.</param>
+/// <param name="Result">Where a dialog writes its answer.</param>
+/// <param name="Camera">Draws all of them.</param>
+/// <param name="Model">The scene's. The title and the lessons open dialogs without one.</param>
+public sealed record Opener(SceneLayerBase Layer, SceneLayerMap Screens, ResultMenuDialog Result, Camera? Camera, ModelMenuBase? Model);
+
+/// <summary>Scenes, screens and dialogs: each can open others.</summary>
+public interface IOpener
+{
+    Opener Opener { get; }
+}
+
+/// <summary>A screen's name, and the layout that it lies in if that is called otherwise.</summary>
+public readonly record struct ScreenName(string Name, string Layout)
+{
+    public string Bundle => "scenes/" + Layout[..Layout.IndexOf('_')].ToLowerInvariant();
+
+    public static implicit operator ScreenName(string name) => new(name, name);
+}
+
+/// <summary>
+/// Opens screens. Only a screen's own Open calls this: it stands beside the Initialize that reads the arguments, so nobody else has to know their order.
+/// The caller sleeps until the screen has closed; from then on the answer tells what was said.
+/// </summary>
+public static class WayIn
+{
+    /// <summary>A page of a menu. Its first argument is the model.</summary>
+    public static Answer Screen<TScreen>(StateStack s, IOpener from, ScreenName screen, params object?[] more) where TScreen : SceneLayerBase =>
+        MenuStateDelegates.PushStateOpen(s, from.Opener, screen, [from.Opener.Model, .. more]);
+
+    /// <summary>A pop-up over what is there. Its first arguments are the record for its answer and the camera.</summary>
+    public static Answer Dialog<TScreen>(StateStack s, IOpener from, ScreenName screen, params object?[] more) where TScreen : SceneLayerBase =>
+        MenuStateDelegates.PushStateOpen(s, from.Opener, screen, [from.Opener.Result, from.Opener.Camera, .. more]);
+}
