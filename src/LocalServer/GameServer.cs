@@ -58,7 +58,7 @@ public sealed class GameServer : IDisposable
         AssetVersion = AssetVersionOf(settings.ContentFolder);
         Site = new(settings.ContentFolder, settings.Master);
         _keeper = new(settings.DataFolder == null ? null : new ServerFolder(settings.DataFolder).StoreFile, settings.Clock, settings.Log);
-        _keeper.Open();
+        _ = Store;
         Partners = new(this);
         Rooms = new(UserOf, settings.Seconds) { Moved = Partners.Look };
     }
@@ -94,7 +94,15 @@ public sealed class GameServer : IDisposable
         if (!Calls.Responses.ContainsKey(name)) return new(404);
         if (form.Length > LongestForm) return Fail(name, 413, "too long");
         if (ReadForm(form) is not { } request) return Fail(name, 400, "no form with JSON");
-        lock (_lock) return new(200, Settle(name, request, callId, account));
+        try
+        {
+            lock (_lock) return new(200, Settle(name, request, callId, account));
+        }
+        catch (Exception e)
+        {
+            // Without a store there is no answer to write.
+            return Fail(name, 500, $"{e.GetType().Name} {ReasonOf(e)}");
+        }
     }
 
     /// <summary>Beside the game's own calls: people of other services, and whom they belong to.</summary>

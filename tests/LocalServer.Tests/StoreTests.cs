@@ -27,6 +27,18 @@ public sealed class StoreTests : IDisposable
         },
     };
 
+    /// <summary>Nothing is left that could be set aside.</summary>
+    private static readonly Dictionary<string, Action<string>> Gaps = new()
+    {
+        ["emptied"] = file => File.WriteAllBytes(file, []),
+        ["gone"] = File.Delete,
+        ["never filled"] = file =>
+        {
+            File.Delete(file);
+            new Store(file).Dispose();
+        },
+    };
+
     public static TheoryData<string> Ways => [.. Damages.Keys];
 
     private string StoreFile => Path.Combine(_folder, "server.db");
@@ -46,6 +58,27 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(later.Now, later.Server.Loss!.Since);
         Assert.Contains("2026/06/01 12:00", Assert.Single(later.Said));
         Assert.True(File.Exists(StoreFile + ".damaged"));
+    }
+
+    [Theory]
+    [InlineData("emptied")]
+    [InlineData("gone")]
+    [InlineData("never filled")]
+    public void A_store_without_players_goes_on_from_its_copy_as_soon_as_there_is_room_for_it(string gap)
+    {
+        using (var player = new Caller(_folder, [])) Rename(player, "Fern");
+        using (var player = new Caller(_folder, [])) Rename(player, "Moss");
+        Gaps[gap](StoreFile);
+        var obstacle = Directory.CreateDirectory(StoreFile + ".next");
+        Assert.ThrowsAny<Exception>(() => new Caller(_folder, []));
+        obstacle.Delete();
+
+        for (var start = 0; start < 2; start++)
+        {
+            using var later = new Caller(_folder, []);
+            Assert.Equal("Fern", later.Login().UserData!.Name);
+            Assert.Equal(start == 0 ? later.Now : null, later.Server.Loss?.Since);
+        }
     }
 
     [Fact]

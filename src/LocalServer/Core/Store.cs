@@ -53,6 +53,8 @@ internal sealed class Store : IDisposable
     /// <summary>Rows written since the store was opened.</summary>
     public long Changes => One<long>("SELECT total_changes()");
 
+    public bool HasPlayers => One<long>("SELECT EXISTS (SELECT 1 FROM account)") > 0;
+
     /// <summary>Added to the machine's clock; read by every call, so that it can be moved under a running server.</summary>
     public TimeSpan ClockOffset { get => TimeSpan.FromSeconds(Meta("clock")); set => SetMeta("clock", (long)value.TotalSeconds); }
 
@@ -93,6 +95,7 @@ internal sealed class Store : IDisposable
         File.Delete(unfinished);
         Private(unfinished);
         Run("VACUUM INTO @0", unfinished);
+        using (var written = new FileStream(unfinished, FileMode.Open, FileAccess.Write)) written.Flush(flushToDisk: true);
         File.Move(unfinished, file, true);
     }
 

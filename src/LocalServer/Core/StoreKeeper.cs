@@ -12,36 +12,35 @@ public sealed record StoreLoss(DateTime? Since);
 /// <param name="tell">Hears what was done.</param>
 internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<string> tell) : IDisposable
 {
+    private static readonly string[] Parts = ["", "-wal", "-shm"];
+
+    private Store? _store;
     private DateTime _copied;
 
-    public Store Store { get; private set; } = null!;
+    /// <summary>Opened when it's asked for: after a failure by the next call.</summary>
+    public Store Store => _store ??= Open();
     /// <summary>Null: all is well.</summary>
     public StoreLoss? Loss { get; private set; }
 
-    public void Open()
-    {
-        try { Store = new(file); }
-        catch (Exception e) when (Store.IsDamage(e)) { Replace(e.Message); }
-    }
-
-    /// <summary>Sets the damaged file aside and goes on from the copy.</summary>
+    /// <summary>Sets the damaged file aside and goes on from the copy. While the disk is full all stays as it is.</summary>
     public void Replace(string fault)
     {
-        Store?.Dispose();
-        foreach (var part in new[] { "", "-wal", "-shm" })
-            if (File.Exists(file + part)) File.Move(file + part, $"{file}.damaged{part}", true);
-        Loss = new(File.Exists(CopyFile) ? File.GetLastWriteTime(CopyFile) : null);
         try
         {
-            if (Loss.Since != null) File.Copy(CopyFile, file!);
-            Store = new(file);
+            var hasCopy = TryPrepareCopy();
+            _store?.Dispose();
+            _store = null;
+            foreach (var part in Parts)
+                if (File.Exists(file + part)) File.Move(file + part, $"{file}.damaged{part}", true);
+            _store = hasCopy ? GoOn() : new(file);
+            if (!hasCopy) Loss = new(null);
+            tell($"{file} is damaged ({fault}) and stays beside the new one as {file}.damaged. {Cost}");
         }
-        catch (Exception e) when (Store.IsDamage(e))
+        catch (Exception e) when (IsTrouble(e))
         {
-            File.Delete(file!);
-            (Store, Loss) = (new(file), new(null));
+            tell($"{file} is damaged ({fault}) and can't be replaced yet: {e.Message}");
+            throw;
         }
-        tell($"{file} is damaged ({fault}) and stays beside the new one as {file}.damaged. " + (Loss.Since is { } since ? $"The game goes on from {since:yyyy/MM/dd HH:mm}; what came after is lost" : "There is no good copy: the game begins anew"));
     }
 
     /// <summary>At each start and then once a day, when the store is sound.</summary>
@@ -53,16 +52,75 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
         try
         {
             Store.Check();
+            if (!Store.HasPlayers) return;
             Store.CopyTo(CopyFile);
             File.SetLastWriteTime(CopyFile, now);
         }
-        catch (Exception e) when (!Store.IsDamage(e) && e is SqliteException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (IsTrouble(e))
         {
             tell($"Today's copy of {file} fails: {e.Message}");
         }
     }
 
-    public void Dispose() => Store.Dispose();
+    public void Dispose() => _store?.Dispose();
 
     private string CopyFile => file + ".copy";
+    /// <summary>The copy becomes the next store under this name: if that is broken off, the next start does it again.</summary>
+    private string NextFile => file + ".next";
+    private string Cost => Loss?.Since is { } since ? $"The game goes on from {since:yyyy/MM/dd HH:mm}; what came after is lost" : "There is no good copy: the game begins anew";
+
+    private Store Open()
+    {
+        try
+        {
+            var store = new Store(file);
+            if (store.HasPlayers || !TryPrepareCopy()) return store;
+            store.Dispose();
+        }
+        catch (Exception e) when (Store.IsDamage(e))
+        {
+            Replace(e.Message);
+            return _store!;
+        }
+
+        var next = GoOn();
+        tell($"{file} was empty or gone. {Cost}");
+        return next;
+    }
+
+    private Store GoOn()
+    {
+        File.Move(NextFile, file!, true);
+        Loss = new(File.GetLastWriteTime(CopyFile));
+        return new(file);
+    }
+
+    /// <summary>False: there is none from which anybody could play on.</summary>
+    private bool TryPrepareCopy()
+    {
+        if (!File.Exists(CopyFile)) return false;
+        var isGood = false;
+        Clear();
+        try
+        {
+            File.Copy(CopyFile, NextFile);
+            using var next = new Store(NextFile);
+            return isGood = next.HasPlayers;
+        }
+        catch (Exception e) when (Store.IsDamage(e))
+        {
+            return false;
+        }
+        finally
+        {
+            if (!isGood) Clear();
+        }
+
+        void Clear()
+        {
+            foreach (var part in Parts) File.Delete(NextFile + part);
+        }
+    }
+
+    private static bool IsTrouble(Exception e) => !Store.IsDamage(e) && e is SqliteException or IOException or UnauthorizedAccessException;
 }
