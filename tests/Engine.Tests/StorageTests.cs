@@ -4,6 +4,8 @@ public sealed class StorageTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("sixfold-").FullName;
 
+    private string Preferences => Path.Combine(_folder, "preferences");
+
     public StorageTests() => Start();
     public void Dispose() => Directory.Delete(_folder, true);
 
@@ -28,24 +30,39 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(3, Prefs.GetInt("n"));
         Assert.Empty(Directory.GetFiles(_folder));
         Loop.Frame();
-        var written = File.GetLastWriteTimeUtc(Directory.GetFiles(_folder).Single());
+        var written = File.GetLastWriteTimeUtc(Preferences);
         Start();
         Assert.Equal((3, 0.1f, "日本\n\"x\""), (Prefs.GetInt("n"), Prefs.GetFloat("f"), Prefs.GetText("t")));
         Assert.Equal((7, "no"), (Prefs.GetInt("t", 7), Prefs.GetText("missing", "no")));
         Prefs.Set("n", 3);
         Loop.Frame();
-        Assert.Equal(written, File.GetLastWriteTimeUtc(Directory.GetFiles(_folder).Single()));
+        Assert.Equal(written, File.GetLastWriteTimeUtc(Preferences));
         Prefs.DeleteAll();
         Prefs.Set("n", 4);
         Loop.Frame();
         Start();
         Assert.True(Prefs.GetInt("n") == 4 && !Prefs.Has("f"));
-        File.WriteAllText(Directory.GetFiles(_folder).Single(), "{\"Ints\"");
-        Start();
-        Assert.Equal(0, Prefs.GetInt("n"));
-        Prefs.Set("n", 5);
+    }
+
+    [Theory]
+    [InlineData("{\"Ints\"")]
+    [InlineData("")]
+    [InlineData("{}")]
+    [InlineData(null)]
+    public void Damaged_preferences_are_read_from_their_copy(string? damage)
+    {
+        Prefs.Set("n", 3);
         Loop.Frame();
-        Assert.Equal("{\"Ints\"", File.ReadAllText(Path.Combine(_folder, "preferences.unreadable")));
+        // The second time shows that both are whole again.
+        foreach (var damaged in new[] { Preferences, Preferences + ".copy", Preferences })
+        {
+            if (damage == null) File.Delete(damaged);
+            else File.WriteAllText(damaged, damage);
+            Start();
+            Assert.Equal(3, Prefs.GetInt("n"));
+            Loop.Frame();
+            if (damage != null) Assert.Equal(damage, File.ReadAllText(damaged + ".unreadable"));
+        }
     }
 
     [Fact]

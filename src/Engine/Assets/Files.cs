@@ -6,7 +6,8 @@ public static class Files
     /// <param name="path">The file.</param>
     /// <param name="bytes">All of it.</param>
     /// <param name="secret">Other users of the machine can't read it.</param>
-    public static void Write(string path, ReadOnlySpan<byte> bytes, bool secret = false)
+    /// <param name="lasting">It's on the disk before it takes the old one's place: a power cut can't leave an empty file.</param>
+    public static void Write(string path, ReadOnlySpan<byte> bytes, bool secret = false, bool lasting = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         Trouble.CheckDisk(path);
@@ -15,7 +16,12 @@ public static class Files
         {
             var form = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
             if (secret && !OperatingSystem.IsWindows()) form.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-            using (var file = new FileStream(temp, form)) file.Write(bytes);
+            using (var file = new FileStream(temp, form))
+            {
+                file.Write(bytes);
+                file.Flush(lasting);
+            }
+
             File.Move(temp, path, true);
         }
         catch

@@ -1,9 +1,13 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Threading;
 
 namespace Sixfold.Engine;
 
-/// <summary>Stored preferences: kept in memory, written once at the frame's end. So a wipe and its new values are one step. The id in them opens the player's account.</summary>
+/// <summary>
+/// Stored preferences: kept in memory, written once at the frame's end. So a wipe and its new values are one step.
+/// The id in them opens the player's account: a copy lies beside them, and takes their place when they are damaged or gone.
+/// </summary>
 public static class Prefs
 {
     private static readonly JsonSerializerOptions Form = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
@@ -17,6 +21,10 @@ public static class Prefs
 
     static Prefs() => World.Resetting += () => (_values, _changed, _notBefore) = (null, false, 0);
 
+    /// <summary>For some seconds.</summary>
+    private const int Tries = 60;
+
+    private static string CopyOfFile => PathOfFile + ".copy";
     private static string PathOfFile => Path.Combine(Loop.Host.DataFolder, "preferences");
     private static Dictionary<string, object> Values => _values ??= Load();
 
@@ -27,11 +35,16 @@ public static class Prefs
     public static void Set(string key, int value) => Put(key, value);
     public static void Set(string key, float value) => Put(key, value);
     public static void Set(string key, string value) => Put(key, value);
-    public static void Delete(string key) => _changed |= Values.Remove(key);
+    
+    public static void Delete(string key)
+    {
+        if (Values.Remove(key)) _changed = true;
+    }
+
 
     public static void DeleteAll()
     {
-        _changed |= Values.Count > 0;
+        if (Values.Count > 0) _changed = true;
         Values.Clear();
     }
 
@@ -40,7 +53,8 @@ public static class Prefs
         if (!_changed || Clock.SinceStart < _notBefore) return;
         try
         {
-            Files.Write(PathOfFile, JsonSerializer.SerializeToUtf8Bytes(new Stored(Of<int>(), Of<float>(), Of<string>()), Form), secret: true);
+            var bytes = JsonSerializer.SerializeToUtf8Bytes(new Stored(Of<int>(), Of<float>(), Of<string>()), Form);
+            foreach (var path in new[] { PathOfFile, CopyOfFile }) Files.Write(path, bytes, secret: true, lasting: true);
             _changed = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -55,7 +69,7 @@ public static class Prefs
 
     private static void Put(string key, object value)
     {
-        _changed |= !value.Equals(Values.GetValueOrDefault(key));
+        if (!value.Equals(Values.GetValueOrDefault(key))) _changed = true;
         Values[key] = value;
     }
 
@@ -63,30 +77,46 @@ public static class Prefs
 
     private static Dictionary<string, object> Load()
     {
-        var values = new Dictionary<string, object>();
-        try
+        var (own, copy) = (Read(PathOfFile), Read(CopyOfFile));
+        if (own == null && copy != null) Log.Warn("Preferences are read from their copy");
+        _changed = !(own ?? []).SequenceEqual(copy ?? []);
+        return own ?? copy ?? [];
+    }
+
+    /// <summary>Null: there are none, or nobody can read them.</summary>
+    private static Dictionary<string, object>? Read(string path)
+    {
+        for (var tries = Tries; File.Exists(path); tries--)
         {
-            if (!File.Exists(PathOfFile)) return values;
-            var stored = JsonSerializer.Deserialize<Stored>(File.ReadAllBytes(PathOfFile), Form)!;
-            foreach (var (key, value) in stored.Ints) values[key] = value;
-            foreach (var (key, value) in stored.Floats) values[key] = value;
-            foreach (var (key, value) in stored.Texts) values[key] = value;
-        }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException or NullReferenceException)
-        {
-            Log.Warn($"Preferences can't be read and begin anew: {e.Message}");
-            PutAside();
+            try
+            {
+                var stored = JsonSerializer.Deserialize<Stored>(File.ReadAllBytes(path), Form)!;
+                return Pairs(stored.Ints).Concat(Pairs(stored.Floats)).Concat(Pairs(stored.Texts)).ToDictionary();
+            }
+            catch (Exception e) when (tries > 0 && (e is IOException or UnauthorizedAccessException))
+            {
+                // A backup or a virus scanner holds them for a moment.
+                Thread.Sleep(50);
+            }
+            catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException or ArgumentNullException)
+            {
+                Log.Warn($"{path} can't be read: {e.Message}");
+                PutAside(path);
+                return null;
+            }
         }
 
-        return values;
+        return null;
+
+        static IEnumerable<KeyValuePair<string, object>> Pairs<T>(Dictionary<string, T> values) where T : notnull => values.Select(pair => KeyValuePair.Create(pair.Key, (object)pair.Value));
     }
 
     /// <summary>The next write would take the place of what perhaps can still be saved by hand: the way to the account.</summary>
-    private static void PutAside()
+    private static void PutAside(string path)
     {
         try
         {
-            File.Move(PathOfFile, PathOfFile + ".unreadable", true);
+            File.Move(path, path + ".unreadable", true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
