@@ -9,16 +9,18 @@ using Sixfold.Game.Debug;
 
 namespace Sixfold.Desktop;
 
-[Command("talk kill", "[--count N] [--seed N]: kills the server again and again while somebody plays; nothing may be lost or paid twice")]
+[Command("talk kill", "[--count N] [--seed N]: kills the server again and again while somebody plays, and damages what it and the player have stored; nothing may be lost or paid twice")]
 public static class TalkKill
 {
+    private static readonly (string File, Action<string> Damage)[] Damages = [("server.db", Empty), ("server.db", File.Delete), ("preferences", Empty)];
+
     public static int Run(Options o)
     {
         var folder = Directory.CreateTempSubdirectory("sixfold-kill-").FullName;
         try
         {
             using var server = new MortalServer(folder, o.Int("count", 50));
-            var client = new TalkClient(new() { Seed = (uint)o.Int("seed", 1), DataFolder = folder }, server, TextWriter.Null);
+            var client = NewClient();
             if (!Talk.Tell(o, client.ComeHome())) return 1;
             var (answered, lost, doubled) = (0, 0, 0);
             for (server.MayDie = true; server.Deaths < server.Lives; answered++)
@@ -29,18 +31,33 @@ public static class TalkKill
                     o.Out.WriteLine(failure);
                     return 1;
                 }
-                if (server.Deaths > deaths) Compare();
+                if (server.Deaths > deaths) Compare(Holdings());
             }
+
+            server.MayDie = false;
+            foreach (var (file, damage) in Damages)
+            {
+                // The first call after a start makes the copy that has to help.
+                server.Restart();
+                Compare(Holdings());
+                var kept = Holdings();
+                server.Restart(() => damage(Path.Combine(folder, file)));
+                client = NewClient();
+                Compare(kept);
+            }
+
             o.Out.WriteLine($"{server.Deaths} kills, {answered} answered, {lost} lost, {doubled} doubled");
             return lost + doubled == 0 ? 0 : 1;
 
-            void Compare()
+            TalkClient NewClient() => new(new() { Seed = (uint)o.Int("seed", 1), DataFolder = folder }, server, TextWriter.Null);
+
+            void Compare(Dictionary<long, long> kept)
             {
-                var kept = Holdings();
                 GameData.RemoveApiResponse(ApiRules.Login.Key);
+                var mayDie = server.MayDie;
                 server.MayDie = false;
-                client.Ask(SharedStateDelegates.PushStateLoginSequence);
-                server.MayDie = true;
+                if (!Talk.Tell(o, client.Ask(SharedStateDelegates.PushStateLoginSequence))) lost++;
+                server.MayDie = mayDie;
                 var stored = Holdings();
                 foreach (var id in kept.Keys.Union(stored.Keys))
                 {
@@ -56,6 +73,8 @@ public static class TalkKill
             Directory.Delete(folder, true);
         }
     }
+
+    private static void Empty(string file) => File.WriteAllBytes(file, []);
 
     private static Dictionary<long, long> Holdings()
     {
@@ -96,12 +115,19 @@ internal sealed class MortalServer : DelegatingHandler
         if (dies)
         {
             await Task.Delay(TimeSpan.FromMicroseconds(Random.Shared.Next(LongestCall)), stop);
-            End();
+            Restart();
             Deaths++;
-            Start();
         }
         var reply = await answer;
         return MayDie && ++_calls % 3 == 0 ? throw new HttpRequestException("cut off") : reply;
+    }
+
+    /// <param name="meanwhile">Happens while nobody serves.</param>
+    public void Restart(Action? meanwhile = null)
+    {
+        End();
+        meanwhile?.Invoke();
+        Start();
     }
 
     protected override void Dispose(bool disposing)
