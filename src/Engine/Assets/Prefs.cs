@@ -41,7 +41,6 @@ public static class Prefs
         if (Values.Remove(key)) _changed = true;
     }
 
-
     public static void DeleteAll()
     {
         if (Values.Count > 0) _changed = true;
