@@ -35,7 +35,7 @@ public static class Prefs
     public static void Set(string key, int value) => Put(key, value);
     public static void Set(string key, float value) => Put(key, value);
     public static void Set(string key, string value) => Put(key, value);
-    
+
     public static void Delete(string key)
     {
         if (Values.Remove(key)) _changed = true;

@@ -73,9 +73,7 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
     {
         try
         {
-            var store = new Store(file);
-            if (store.HasPlayers || !TryPrepareCopy()) return store;
-            store.Dispose();
+            if (!IsLost() || !TryPrepareCopy()) return new(file);
         }
         catch (Exception e) when (Store.IsDamage(e))
         {
@@ -86,6 +84,14 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
         var next = GoOn();
         tell($"{file} was empty or gone. {Cost}");
         return next;
+    }
+
+    /// <summary>Nobody is in it any more.</summary>
+    private bool IsLost()
+    {
+        if (file == null || !File.Exists(CopyFile)) return false;
+        using var store = new Store(file);
+        return !store.HasPlayers;
     }
 
     private Store GoOn()
