@@ -5,6 +5,7 @@ using Server.Common;
 using Server.Request;
 using Sixfold.Engine;
 using Sixfold.Game.Debug;
+using Sixfold.Shared;
 
 namespace Sixfold.Desktop;
 
@@ -32,7 +33,7 @@ public static class TalkPlays
     }
 }
 
-[Command("talk call", "NAME [ARGUMENTS] [--data DIR] [--server URL]: makes one call and prints what it changes for the player")]
+[Command("talk call", "NAME [ARGUMENTS] [--data DIR] [--server URL]: makes one call and prints the answer and what it changes for the player")]
 public static class TalkCall
 {
     public static int Run(Options o)
@@ -51,6 +52,7 @@ public static class TalkCall
         dynamic call = method.Invoke(null, [.. method.GetParameters().Select((p, i) => Read(o.Word(i + 1), p.ParameterType))])!;
         Subscribe(call, (Action<object>)(value => outcome = value));
         while (outcome == null) Loop.Frame();
+        if (outcome is HttpResponse { Result: { } answer }) foreach (var (key, value) in answer) o.Out.WriteLine($"{key} {Json.Write(value)}");
         foreach (var line in PlayerText.Changes(before, PlayerText.Lines(gv.Instance!))) o.Out.WriteLine(line);
         if (outcome is HttpResponse { ResultCode: ErrorCode.None }) return 0;
         o.Out.WriteLine($"refused: {(outcome as HttpResponse)?.ResultCode ?? outcome}");

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Sixfold.Desktop;
 
 /// <summary>The game in its window.</summary>
-[Command("play", "[--data DIR] [--account NAME] [--server URL] [--debug] [--seed N] [--script FILE --shots DIR]: opens the game, each window for a player of its own; a script plays it")]
+[Command("play", "[--data DIR] [--account NAME] [--server URL] [--debug] [--seed N] [--script FILE --shots DIR] [--pack]: opens the game, each window for a player of its own; a script plays it; --pack packs changed content before, for IDEs")]
 public static class Play
 {
     private const string Name = "Sixfold";
@@ -16,6 +16,7 @@ public static class Play
     public static int Run(Options o)
     {
         Device.Debug = o.Has("debug");
+        if (o.Has("pack") && !Packing.Run()) return 1;
         ScriptLine[]? lines = null;
         if (o["script"] is { } file)
         {
