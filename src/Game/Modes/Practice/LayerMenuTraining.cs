@@ -16,12 +16,33 @@ public sealed class LayerMenuTraining : LayerMenuExtraFights
     /// <summary>Seen only when there is something behind each.</summary>
     [Scene] private SceneObject? _tabRoot;
     [Scene] private Button[] _tabs = [];
+    [Scene] private FighterStage? _teacher;
+    [Scene] private int _teacherSkin;
 
     private int _tab;
 
     protected override long ReturnedId => (Handle as TrainingParcel)?.TrainingId ?? 0;
     protected override TutorialScene Lesson => TutorialScene.TrainingFight;
     protected override string RewardTitle => "TRAINING_REWARD_TITLE";
+
+    public override void Initialize(object?[]? argv)
+    {
+        base.Initialize(argv);
+        var pool = Handle!.ItemKit!.ObjectPool!;
+        Fsm.Push(s =>
+        {
+            s.Pull();
+            _teacher?.Show(pool, _teacherSkin, "think");
+            return StateStackResult.Yield;
+        });
+        MenuStateDelegates.PushStateFigureLoader(Fsm, [_teacherSkin], pool);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _teacher?.Clear();
+    }
 
     protected override IEnumerable<ExtraFightRecord> Read(GetExtraFightListResponse.UserExtraFightListParam[] entries) =>
         from entry in entries

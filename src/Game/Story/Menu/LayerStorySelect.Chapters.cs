@@ -15,7 +15,12 @@ public sealed partial class LayerStorySelect
         SetSelectChapterLabel();
     }
 
-    public void SetSelectChapterLabel() => _selectChapterLabel?.Text = GameData.GetLocalizedTextWithFormat(Model!.AdventureData.Chapter == 0 ? "STORY_CHAPTER_VIEWER_PROLOGUE" : "STORY_CHAPTER_VIEWER_TITLE", Model.AdventureData.Chapter);
+    public void SetSelectChapterLabel()
+    {
+        _selectChapterLabel?.Text = GameData.GetLocalizedTextWithFormat(Model!.AdventureData.Chapter == 0 ? "STORY_CHAPTER_VIEWER_PROLOGUE" : "STORY_CHAPTER_VIEWER_TITLE", Model.AdventureData.Chapter);
+        GameHelper.SetActive(_chapterSelectPrevPage, _chapterViewer!.CurrentPage > 1);
+        GameHelper.SetActive(_chapterSelectNextPage, _chapterViewer.CurrentPage < _chapterViewer.MaxPage);
+    }
 
     /// <summary>The newest on top.</summary>
     public void SetEpisodeViewer()

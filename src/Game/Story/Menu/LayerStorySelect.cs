@@ -18,7 +18,7 @@ public sealed partial class LayerStorySelect : LayerMenuBase<ModelStory>
     [Scene] private Label? _selectChapterLabel;
     [Scene] private CircularViewer? _chapterViewer;
     [Scene] private CircularViewerMenu? _episodeViewer;
-    [Scene] private Button? _difficulityButton;
+    [Scene] private Button? _difficulityButton, _chapterSelectPrevPage, _chapterSelectNextPage;
     [Scene] private UGuiToggleImage? _difficulityToggleImage;
     [Scene] private SceneObject? _hardLockIcon, _clearIcon, _completeIcon, _fade;
     [Scene] private ChapterEventPanel? _chapterEventPanel;

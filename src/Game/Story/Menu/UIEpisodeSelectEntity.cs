@@ -79,6 +79,7 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         _itemThumbnail?.Setup(episode.ObjectId, episode.ItemKit, episode.ItemIconCallback == null ? null : () => episode.ItemIconCallback(episode.ObjectId));
         _itemCountLabel?.Text = $"{episode.ItemCount:N0}";
         GameHelper.SetActive(_getIcon, episode.IsClear);
+        GameHelper.SetActive(_frameImage, episode.HasBattle);
         if (!episode.HasBattle) return;
         _useStaminaLabel?.Text = $"{episode.UseStamina}";
         foreach (var (star, done) in _missonStars.Zip(episode.ClearMissions)) star.SetToggle(done);

@@ -7,9 +7,11 @@ public enum LayerEventFightDetailButtonId { None, NormalFight, QuickFight, Quick
 /// <summary>One fight of an event: its three stars, what drops, and two ways to fight. Quick fights are in the file QuickFight.</summary>
 public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFightDetailButtonId>
 {
-    [Scene] private Image? _difficultyImage;
+    /// <summary>Opponents stand where it isn't always the event's own fighter.</summary>
+    [Scene] private Image? _difficultyImage, _opponent;
+    [Scene] private Label? _opponentName;
     [Scene] private Image[] _ticketImages = [];
-    [Scene] private Atlas? _difficultyAtlas;
+    [Scene] private Atlas? _difficultyAtlas, _skinAtlas;
     [Scene] private Label? _leftLabel, _rulesLabel, _normalFightCost, _quickFightCost, _quickFightLockLabel;
     [Scene] private SceneObject? _quickFightLock;
     [Scene] private Label[] _missionDetailsList = [], _achievementItemCountList = [], _dropCounts = [];
@@ -34,6 +36,8 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
         GameHelper.SetActive(_quickFightEffect, false);
         TitleLabel?.Text = _fight.FightLevel;
         _rulesLabel?.Text = _fight.Rules;
+        _opponent?.Sprite = _skinAtlas?.Get(GameData.FightSkinIdToSkinAssetName(GameData.CharacterIdToFightSkinId(_fight.CharacterId)));
+        _opponentName?.Text = GameData.CharacterIdToCharacterName(_fight.CharacterId);
         _difficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(_fight.Difficulty));
         foreach (var image in _ticketImages) image.Sprite = GameData.ItemIdToSprite(_fight.ChallengeItemId, true);
         for (var i = 0; i < _missionDetailsList.Length; i++)

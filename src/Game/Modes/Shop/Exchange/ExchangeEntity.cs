@@ -2,7 +2,7 @@ using Status = Client.Scenes.Menus.ExchangeRecord.Status;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A thing on the shelf with its price tag. The thing tells about itself, the tag sells it.</summary>
+/// <summary>A thing on the shelf with its price tag. Thing and coin tell about themselves, the rest of the tag sells.</summary>
 public sealed class ExchangeEntity : CircularEntityMenu
 {
     /// <summary>What stands on the tag in place of a price.</summary>
@@ -14,12 +14,10 @@ public sealed class ExchangeEntity : CircularEntityMenu
     };
 
     [Scene] public Label? ExchangeItemNameLabel, ExchangeItemCountLabel, StockLabel, RequiredItemCountLabel, ExchangeLeftLabel, NotExchangeLabel;
-    [Scene] public UIItemThumbnail? ExchangeThumbnail, RequiredThumbnail;
+    [Scene] public UIItemThumbnail? RequiredThumbnail;
     [Scene] public SceneObject? ExchangeButton, ExchangedObject, LockedObject;
     [Scene] private SceneObject? _stock;
-    /// <summary>A set shows its first things side by side.</summary>
-    [Scene] private SceneObject? _set;
-    [Scene] private UIItemThumbnail[] _setThumbnails = [];
+    [Scene] private ExchangePrize? _prize;
     [Scene] private Color _priceColor, _shortageColor;
 
     public override void Setup(object?[] argv)
@@ -30,8 +28,8 @@ public sealed class ExchangeEntity : CircularEntityMenu
         ExchangeItemNameLabel?.Text = record.ExchangeItemName;
         ExchangeItemCountLabel?.Text = record.ExchangeItemCount > 1 ? GameData.GetLocalizedTextWithFormat("EXCHANGEPRIZE_PRIZE_COUNT", record.ExchangeItemCount) : "";
         ExchangeLeftLabel?.Text = record.ExchangeLeftText;
-        ShowPrize(record);
-        RequiredThumbnail?.Setup(offer.RequiredItemId, record.ItemKit);
+        _prize?.Setup(record, isTappable: true);
+        RequiredThumbnail?.Setup(offer.RequiredItemId, record.ItemKit, () => record.ItemThumbnailCallback(offer.RequiredItemId, false));
         RequiredItemCountLabel?.Text = $"{offer.RequiredCount:N0}";
         RequiredItemCountLabel?.Color = status == Status.RequiredItemShortage ? _shortageColor : _priceColor;
         StockLabel?.Text = GameData.GetLocalizedTextWithFormat("EXCHANGEPRIZE_PRIZE_REMAININNUMBER", offer.StockCount);
@@ -45,24 +43,10 @@ public sealed class ExchangeEntity : CircularEntityMenu
         GameHelper.SetActive(LockedObject, status == Status.Locked);
     }
 
-    private void ShowPrize(ExchangeRecord record)
-    {
-        GameHelper.SetActive(_set, record.IsSetPrize);
-        GameHelper.SetActive(ExchangeThumbnail, !record.IsSetPrize);
-        if (!record.IsSetPrize) ExchangeThumbnail?.Setup(record.ExchangeItemId, record.ItemKit, () => record.ItemThumbnailCallback(record.ExchangeItemId, false));
-        var things = record.IsSetPrize ? record.ServerData.PrizeGroupParams : [];
-        for (var i = 0; i < _setThumbnails.Length; i++)
-        {
-            GameHelper.SetActive(_setThumbnails[i], i < things.Length);
-            if (i < things.Length) _setThumbnails[i].Setup(things[i].Type, things[i].ItemId, record.ItemKit, () => record.ItemThumbnailCallback(record.PrizeExchangeId, true));
-        }
-    }
-
     public override void Reset()
     {
         base.Reset();
-        foreach (var thing in _setThumbnails) thing.Reset();
-        ExchangeThumbnail?.Reset();
+        _prize?.Reset();
         RequiredThumbnail?.Reset();
     }
 }

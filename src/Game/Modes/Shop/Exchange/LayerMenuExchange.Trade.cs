@@ -33,8 +33,7 @@ public sealed partial class LayerMenuExchange
 
     private IEnumerator StateExchange_(StateStack s, ExchangeRecord record)
     {
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_PrizeMultipleExchange", true, true, Model.ResultDialog, Model.UICamera, record,
-            GameData.GetLocalizedText("EXCHANGE_DIALOG_TITLE"), record.ExchangeItemName);
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_PrizeMultipleExchange", true, true, Model.ResultDialog, Model.UICamera, record, record.ExchangeItemName);
         yield return null;
         if (Model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestExchangeItemApi(level, record.PrizeExchangeId, Model.ResultDialogSelectId));

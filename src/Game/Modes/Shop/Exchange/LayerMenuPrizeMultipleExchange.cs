@@ -1,25 +1,26 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>How many of it? The second button agrees.</summary>
+/// <summary>How many of it? Where there is only one, whether it shall be. The second button agrees.</summary>
 public sealed class LayerMenuPrizeMultipleExchange : LayerMenuCountDialog
 {
-    [Scene] private UIItemThumbnail? _exchangeThumbnail;
+    [Scene] private ExchangePrize? _prize;
 
-    /// <param name="argv">Answer, camera, the offer, title, text.</param>
+    /// <param name="argv">Answer, camera, the offer, text.</param>
     public override void Initialize(object?[]? argv)
     {
         var given = argv!;
         var record = (ExchangeRecord)given[2]!;
         var offer = record.ServerData;
-        var count = new CountDialogRecord(record.CanExchangeCount, 1, offer.RequiredCount, offer.RequiredItemId, offer.RequiredItemType, null, true);
+        var most = record.CanExchangeCount;
+        var count = new CountDialogRecord(most, 1, offer.RequiredCount, offer.RequiredItemId, offer.RequiredItemType, null, enableCounter: most > 1);
         string[] buttons = [GameData.GetLocalizedText("EXCHANGE_DIALOG_LATER"), GameData.GetLocalizedText("EXCHANGE_DIALOG_AGREE")];
-        base.Initialize([given[0], given[1], given[3], given[4], count, DialogButtonId.Button1, DialogButtonId.None, buttons]);
-        _exchangeThumbnail?.Setup(record.ExchangeItemId, record.ItemKit);
+        base.Initialize([given[0], given[1], GameData.GetLocalizedText(most > 1 ? "EXCHANGE_DIALOG_TITLE" : "EXCHANGE_DIALOG_TITLE_ONE"), given[3], count, DialogButtonId.Button1, DialogButtonId.None, buttons]);
+        _prize?.Setup(record, isTappable: false);
     }
 
     public override void Reset()
     {
         base.Reset();
-        _exchangeThumbnail?.Reset();
+        _prize?.Reset();
     }
 }
