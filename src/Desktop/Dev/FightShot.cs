@@ -7,10 +7,11 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Desktop;
 
-[Command("fight shot", "FILE [--time S] [--seed N] [--decks A,B] [--film S] [--scale K]: draws a fight of the computer against itself S seconds after its beginning; --film shows on one sheet how it goes on, or without --time the first blow at the lead as players see it")]
+[Command("fight shot", "FILE [--time S] [--seed N] [--decks A,B] [--film S] [--last] [--scale K]: draws a fight of the computer against itself S seconds after its beginning; --film shows on one sheet how it goes on, or without --time the first blow at the lead as players see it, or with --last how the last light goes out, up to the word at the end")]
 public static class FightShot
 {
     private const string Decks = "1100,1101";
+    private const int LongestFight = 60 * 60 * 20;
 
     public static int Run(Options o)
     {
@@ -24,9 +25,9 @@ public static class FightShot
         ModelFight.SetSettingData(settings);
         if (!studio.Load("Fight") || !studio.Until("the board", () => World.Find<LayerMain>() != null)) return 1;
         var step = o.Float("film", 0);
-        if (step > 0 && o["time"] == null) return FilmBlow(studio, step, o.Word(0));
+        if (step > 0 && o["time"] == null) return o.Has("last") ? FilmEnd(studio, step, o.Word(0)) : FilmBlow(studio, step, o.Word(0));
         studio.Wait(o.Float("time", 10));
-        if (step > 0) studio.Film(step, () => World.Find<SceneFight>()?.Model?.Context.HasJudged is not false, o.Word(0));
+        if (step > 0) studio.Film(step, HasEnded, o.Word(0));
         else studio.Save(o.Word(0));
         return 0;
     }
@@ -40,4 +41,15 @@ public static class FightShot
         studio.Film(step, () => fight.LastBlow!.Defence.ExistsDamage, file);
         return 0;
     }
+
+    private static int FilmEnd(Studio studio, float step, string file)
+    {
+        var fight = World.Find<SceneFight>()!.Model!.Context;
+        if (!studio.Until("the last damage", () => fight.HasJudged || fight.Players.Any(player => player.Damage >= player.MaxDamage), LongestFight)) return 1;
+        studio.Film(step, HasEnded, file);
+        return 0;
+    }
+
+    /// <summary>The end screen has said all that it says.</summary>
+    private static bool HasEnded() => World.Find<SceneFight>() == null || World.Find<LayerEnd>() is { } end && end.TapToNext?.Object.Active == true && (end.WinLayer?.Object.Active == true || end.LoseLayer?.Object.Active == true);
 }

@@ -6,6 +6,10 @@ namespace Sixfold.Desktop;
 [Command("script", "FILE [--seed N] [--data DIR] [--shots DIR] [--blind] [--debug]: plays a script of taps and expectations without a window; --blind leaves out its pictures, --debug tells what the game holds in memory")]
 public static class ScriptCommand
 {
+    private static string Folder = "out/shots";
+
+    internal static string PictureOf(string name) => Path.Combine(Folder, Path.GetFileName(name));
+
     public static int Run(Options o)
     {
         var file = o.Word(0);
@@ -36,10 +40,11 @@ public static class ScriptCommand
         var host = new HeadlessHost { Seed = (uint)o.Int("seed", 1) };
         if (o["data"] is { } folder) host.DataFolder = Path.GetFullPath(folder);
         host.Http = LocalGame.For(host, o, AccountOf(lines, o));
-        if (o.Has("blind") || o["shots"] == null && !lines.Exists(l => l.Word == "shot")) return Play(host, lines, o, null);
+        if (o.Has("blind") || o["shots"] == null && !lines.Exists(l => l.Word is "shot" or "film")) return Play(host, lines, o, null);
         using var window = new GlWindow("script", hidden: true);
         host.Graphics = new GlGraphics(window.Gl, Screen.Width, Screen.Height);
-        return Play(host, lines, o, name => PictureFile.Save(host.Graphics, Path.Combine(o["shots"] ?? "out/shots", Path.GetFileName(name))));
+        Folder = o["shots"] ?? Folder;
+        return Play(host, lines, o, name => PictureFile.Save(host.Graphics, PictureOf(name)));
     }
 
     private static string? Play(HeadlessHost host, List<ScriptLine> lines, Options o, Action<string>? shoot)

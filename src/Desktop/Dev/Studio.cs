@@ -5,7 +5,7 @@ namespace Sixfold.Desktop;
 /// <summary>A fresh world that is drawn without a window. The same picture each time: time goes by in fixed steps, and chance is seeded.</summary>
 public sealed class Studio : IDisposable
 {
-    private const int MaxFrames = 3000, Columns = 8, MostPictures = 48;
+    private const int MaxFrames = 3000;
 
     private readonly TextWriter _out;
     private readonly GlWindow _window = new("shot", hidden: true);
@@ -34,15 +34,15 @@ public sealed class Studio : IDisposable
         return load.Error == null;
     }
 
-    public bool Until(string what, Func<bool> isThere)
+    public bool Until(string what, Func<bool> isThere, int maxFrames = MaxFrames)
     {
-        for (var frames = 0; frames < MaxFrames; frames++)
+        for (var frames = 0; frames < maxFrames; frames++)
         {
             if (isThere()) return true;
             Loop.Frame();
         }
 
-        _out.WriteLine($"{what} isn't there after {MaxFrames} frames");
+        _out.WriteLine($"{what} isn't there after {maxFrames} frames");
         return false;
     }
 
@@ -71,23 +71,16 @@ public sealed class Studio : IDisposable
     }
 
     /// <summary>Pictures side by side, as long as there is a next one.</summary>
-    public void Pages(Func<int, bool> next, string file, int most = Columns)
+    public void Pages(Func<int, bool> next, string file, int most = PictureSheet.Columns)
     {
         var pictures = new List<byte[]>();
-        while (pictures.Count < MostPictures && next(pictures.Count))
+        while (pictures.Count < PictureSheet.MostPictures && next(pictures.Count))
         {
             Loop.Frame(draw: true);
             pictures.Add(_host.Graphics.Read(null));
         }
 
-        if (pictures.Count == 0) return;
-        var columns = Math.Min(most, pictures.Count);
-        var rows = (pictures.Count + columns - 1) / columns;
-        var sheet = new byte[columns * rows * _width * _height * 4];
-        for (var i = 0; i < pictures.Count; i++)
-            for (var y = 0; y < _height; y++)
-                pictures[i].AsSpan(y * _width * 4, _width * 4).CopyTo(sheet.AsSpan((((i / columns * _height) + y) * columns + i % columns) * _width * 4));
-        PictureFile.Write(file, sheet, columns * _width, rows * _height);
+        PictureSheet.Save(file, pictures, _width, _height, most);
     }
 
     public void Dispose() => _window.Dispose();

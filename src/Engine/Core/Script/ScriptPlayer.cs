@@ -34,7 +34,7 @@ public sealed class ScriptPlayer : IDisposable
     public List<string> Heard { get; } = [];
 
     /// <summary>The next frame has to be drawn.</summary>
-    public bool Shooting { get; internal set; }
+    public bool Shooting { get; set; }
 
     /// <summary>For commands that go on from one line to the next, such as a held finger.</summary>
     public Dictionary<string, object> Notes { get; } = [];

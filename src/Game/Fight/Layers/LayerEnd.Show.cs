@@ -43,7 +43,9 @@ public sealed partial class LayerEnd
 
     private IEnumerator CoHit()
     {
+        SwitchBoardOff();
         GameHelper.SetActive(BGMask, false);
+        GameHelper.SetActive(LastLight, false);
         GameHelper.SetActive(YarareLayer, true);
         SoundManager.PlayFight("damage_player");
         YarareAnime?.Set("LoseAnime", true);

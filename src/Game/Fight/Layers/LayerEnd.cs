@@ -57,6 +57,7 @@ public sealed partial class LayerEnd : SceneLayer<ModelFight>
         if (WinAnime == null) return;
         Fsm.Push(SqStateAnimationIdle_);
         if (!HasWon) Fsm.Push(CoHit());
+        if (Context.JudgeReason == JudgeReason.MaxDamage) Fsm.Push(CoLastLight(LosePlayer));
         Fsm.Push(CoStateLoadSkins());
         Fsm.Push(SqStateInit_);
     }
@@ -71,12 +72,12 @@ public sealed partial class LayerEnd : SceneLayer<ModelFight>
         Model.CloseDrawerButton();
         Model.BrowseCard(null, UnitInfoMode.Default);
         Model.EnqueueOverlay(default);
-        SwitchBoardOff();
         foreach (var player in Context!.Players) player.StopCountDown();
         MusicManager.RequestStop(CueingType.Cliff, 0.25f);
         VoiceManager.Abort();
     }
 
+    /// <summary>Until there is something else to see, the board stays.</summary>
     private void SwitchBoardOff()
     {
         // Without a picture of its own the screen would leave nothing but black.
@@ -87,7 +88,6 @@ public sealed partial class LayerEnd : SceneLayer<ModelFight>
 
     private StateStackResult SqStateInit_(StateStack s)
     {
-        SwitchBoardOff();
         GameHelper.SetActive(WinLayer, false);
         GameHelper.SetActive(LoseLayer, false);
         var label = HasWon ? WinReasonText : LoseReasonText;
@@ -101,7 +101,9 @@ public sealed partial class LayerEnd : SceneLayer<ModelFight>
         GameHelper.SetActive(BGMask, false);
         // The blow has to end first.
         if (!HasWon && YarareAnime != null && !YarareAnime.State.Is("LoseAnimeEnd")) return StateStackResult.Yield;
+        SwitchBoardOff();
         GameHelper.SetActive(YarareLayer, false);
+        GameHelper.SetActive(LastLight, false);
         GameHelper.SetActive(HasWon ? WinLayer : LoseLayer, true);
         SoundManager.PlayFight(HasWon ? "fight_victory" : "fight_lose");
         if (HasWon)

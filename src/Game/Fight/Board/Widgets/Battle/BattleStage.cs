@@ -13,6 +13,8 @@ public sealed class BattleStage : FightWidget
     /// <summary>What fades: the phase, the counters. The time comes back when little of it is left.</summary>
     [Scene] public Group[] Fades = [];
     [Scene] public Group? Time, Duel;
+    /// <summary>Goes when all is decided.</summary>
+    [Scene] public Group? Menu;
     /// <summary>Lights of both sides and where they stand below the totals.</summary>
     [Scene] public Transform[] Lights = [];
     [Scene] public Vector3[] LightPlaces = [];
@@ -36,11 +38,13 @@ public sealed class BattleStage : FightWidget
     protected override void Follow(float dt)
     {
         var before = (_stage, _duel);
-        var fights = Context!.InBattle && !Context.HasJudged;
+        // Once it is decided nothing comes back: the board stays dark until the end is shown.
+        var fights = Context!.HasJudged ? _sunk : Context.InBattle;
         _stage = Step(_stage, fights, dt);
         _duel = Step(_duel, Context.Players.Any(player => player.UIContext?.BattlePower?.IsActive == true), dt);
         if (fights != _sunk) SinkHands(fights);
         if (Time != null) ShowTime(Time);
+        if (Menu != null) Menu.Alpha = Step(Menu.Alpha, !Context.HasJudged, dt);
         if (_stage > 0 || _stage != before._stage) LightUnits();
         if (before != (_stage, _duel)) Show();
         if (Arrow != null && _duel > 0) Arrow.LocalAngles = new(0, 0, Context.TurnPlayer.IsOwner ? 0 : 180);

@@ -84,7 +84,9 @@ public sealed class UIDamagePanel : FightWidget
 
     private StateStackResult SqStateIdle(StateStack s)
     {
-        var lights = Math.Min(Player?.Damage ?? 0, Player?.MaxDamage ?? 0);
+        // The last light goes out on the end screen. Lessons have none.
+        var most = (Player?.MaxDamage ?? 0) - (Context?.IsTutorialFight == true ? 0 : 1);
+        var lights = Math.Min(Player?.Damage ?? 0, most);
         if (Player == null || CurrentDamage == lights) return StateStackResult.Yield;
         s.Push(CoApply(lights));
         return StateStackResult.Continue;
