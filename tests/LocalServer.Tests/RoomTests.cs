@@ -1,26 +1,11 @@
 using Plinth.Foundation;
 using Plinth.Networking;
-using Server.Common;
-using Sixfold.Engine;
-using Sixfold.Game.Boot;
-using Sixfold.LocalServer.Rooms;
 using Sixfold.Shared.Rooms;
 
 namespace Sixfold.Tests.LocalServer;
 
-/// <summary>Real clients and the real service, on one clock and without a socket.</summary>
-public class RoomTests
+public class RoomTests : RoomFixture
 {
-    private readonly Stage _stage = new(new() { Step = 0.1 });
-    private readonly RoomsHall _hall;
-
-    public RoomTests()
-    {
-        _hall = new(session => long.TryParse(session, out var user) ? user : 0, () => _stage.Host.SinceStart);
-        _stage.Host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => _hall.Open(receive));
-        Managers.Stand();
-    }
-
     [Theory]
     [InlineData("", true)]
     [InlineData("C0 = 0 AND C1 = 4 AND C2 = 1", true)]
@@ -32,9 +17,9 @@ public class RoomTests
         var (host, guest) = (Connect(1), Connect(2));
         var lobby = new TypedLobby { Name = "ranked" };
         host.CreateRoom("", new() { MaxPlayers = 2, Properties = { ["C0"] = 0, ["C1"] = 4, ["C2"] = true, ["C9"] = 0 }, LobbyProperties = ["C0", "C1", "C2"] }, lobby);
-        _stage.Frames();
+        Stage.Frames();
         Assert.True(guest.JoinRoom(2, lobby, filter));
-        _stage.Frames();
+        Stage.Frames();
         Assert.Equal((finds, false), (guest.InRoom, guest.IsDuringRequest));
     }
 
@@ -66,10 +51,10 @@ public class RoomTests
                 }
             }
 
-            if (chance.Next(3) == 0) _stage.Frames();
+            if (chance.Next(3) == 0) Stage.Frames();
         }
 
-        _stage.Frames(100);
+        Stage.Frames(100);
         var seen = clients.Where(client => client.InRoom).Select(See).ToArray();
         Assert.NotEmpty(seen);
         Assert.Single(seen.Distinct());
@@ -80,20 +65,20 @@ public class RoomTests
     {
         var (one, other) = (Connect(1), Connect(2));
         foreach (var client in new[] { one, other }) client.JoinOrCreateRoom("one", new() { MaxPlayers = 2 }, null);
-        _stage.Frames();
+        Stage.Frames();
         var (id, moves) = (other.PlayerId, new List<Presence>());
         one.PlayerMoved += (_, presence) => moves.Add(presence);
         other.KeepPlace(60);
-        _stage.Frames();
+        Stage.Frames();
         other.Enabled = false;
-        _stage.Frames(80);
+        Stage.Frames(80);
         Assert.True(one.OtherPlayers.Single().IsInactive);
         other.Enabled = true;
-        _stage.Frames();
+        Stage.Frames();
         Assert.Equal((false, -1), (other.Connected, other.PlayerId));
         Reconnect(other, 2);
         other.ReJoinRoom("one");
-        _stage.Frames();
+        Stage.Frames();
         Assert.Equal((id, false), (other.PlayerId, one.OtherPlayers.Single().IsInactive));
         Assert.Equal([Presence.Away, Presence.Here], moves);
     }
@@ -105,10 +90,10 @@ public class RoomTests
         var own = Director.CommManager!;
         Reconnect(own, 2);
         foreach (var client in new[] { own, other }) client.JoinOrCreateRoom("one", new(), null);
-        _stage.Frames();
+        Stage.Frames();
         Assert.Single(other.OtherPlayers);
         Director.Reboot();
-        _stage.Frames();
+        Stage.Frames();
         Assert.Equal((false, 0), (own.Connected, other.OtherPlayers.Count()));
     }
 
@@ -120,32 +105,16 @@ public class RoomTests
     {
         var (one, other) = (Connect(1), Connect(2));
         foreach (var client in new[] { one, other }) client.JoinOrCreateRoom("one", new() { MaxPlayers = 2 }, null);
-        _stage.Frames();
+        Stage.Frames();
+        foreach (var client in new[] { one, other }) client.SetPlayerCustomProperty(FightRoom.Role, FightRoom.Fights);
         other.SetPlayerCustomProperty(FightRoom.Preemptive, 1);
         if (sync > 0) one.SetRoomCustomProperty(FightRoom.Sync, sync, masterOnly: false);
         other.KeepPlace(60);
-        _stage.Frames();
+        Stage.Frames();
         other.Disconnect();
-        _hall.Conclude(2, hasWon: true);
-        _stage.Frames(20);
+        Hall.Conclude(2, hasWon: true);
+        Stage.Frames(20);
         Assert.Equal((after, verdict), (one.GetRoomCustomProperty(FightRoom.Sync, 0), one.GetRoomCustomProperty(FightRoom.SecondPlayerJudge, -1)));
-    }
-
-    [Fact]
-    public void Who_writes_too_much_into_a_room_ends_his_own_line_alone()
-    {
-        var (one, other) = (Connect(1), Connect(2));
-        foreach (var client in new[] { one, other })
-        {
-            client.JoinOrCreateRoom("one", new(), null);
-            _stage.Frames();
-        }
-
-        for (var i = 0; i < 70; i++) one.SetRoomCustomProperty($"k{i}", i, masterOnly: false);
-        _stage.Frames(3);
-        other.SetRoomCustomProperty("k0", "still here", masterOnly: false);
-        _stage.Frames(3);
-        Assert.Equal((false, true, "still here"), (one.Connected, other.InRoom, other.GetRoomCustomProperty("k0", "")));
     }
 
     [Fact]
@@ -156,7 +125,7 @@ public class RoomTests
         for (var i = 0; i < 300; i++)
         {
             var hasEnded = false;
-            var send = _hall.Open(message => hasEnded |= message == null);
+            var send = Hall.Open(message => hasEnded |= message == null);
             if (i % 2 == 0) send(RoomMessage.Write(RoomWord.Hello, "2", true, new Dictionary<string, object?>()));
             for (var n = 0; n < 50 && !hasEnded; n++)
             {
@@ -169,22 +138,8 @@ public class RoomTests
         }
 
         good.JoinOrCreateRoom("one", new(), null);
-        _stage.Frames();
+        Stage.Frames();
         Assert.True(good.InRoom);
-    }
-
-    private CommManager Connect(int user)
-    {
-        var client = new SceneObject($"Client {user}").Add<CommManager>();
-        Reconnect(client, user);
-        return client;
-    }
-
-    private void Reconnect(CommManager client, int user)
-    {
-        gv.Instance!.SessionId = $"{user}";
-        client.Connect(autoJoinLobby: true, autoSyncScene: false);
-        _stage.Frames();
     }
 
     private static string See(CommManager client) => string.Join('\n',

@@ -67,8 +67,8 @@ internal sealed class BesideGame : DelegatingHandler
         }
     }
 
-    /// <summary>The next call looks for a server anew. This one isn't repeated here: it may have been half done.</summary>
-    private void Forget(Task<Uri> failed)
+    /// <summary>Whoever asks next looks for a server anew. A call isn't repeated here: it may have been half done.</summary>
+    public void Forget(Task<Uri> failed)
     {
         lock (_lock)
             if (_address == failed) _address = null;

@@ -48,7 +48,7 @@ public static class PartnerClient
     /// <param name="speed">Seconds of his for each real one.</param>
     internal static int Live(BesideGame server, string folder, Func<string, string?> ask, Action<string>? tell, double speed)
     {
-        var door = SocketDoor.To(server.Find);
+        var door = SocketDoor.To(server);
         var how = new Dictionary<string, string> { ["seed"] = $"{Environment.TickCount & 0xffff}", ["now"] = "", ["folder"] = Directory.CreateDirectory(folder).FullName };
         var frame = Open(how, server, receive => door(receive), ask, tell);
         var last = Stopwatch.GetTimestamp();

@@ -10,16 +10,17 @@ internal static class SocketDoor
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
-    public static RoomsDoor To(Func<Task<Uri>> server) => receive =>
+    public static RoomsDoor To(BesideGame server) => receive =>
     {
         var socket = new ClientWebSocket();
         var line = new RoomSocket(socket);
         Task.Run(async () =>
         {
+            var found = server.Find();
             try
             {
                 using var patience = new CancellationTokenSource(Patience);
-                var address = new UriBuilder(new Uri(await server(), RoomSocket.Path));
+                var address = new UriBuilder(new Uri(await found, RoomSocket.Path));
                 address.Scheme = address.Scheme == Uri.UriSchemeHttps ? "wss" : "ws";
                 await socket.ConnectAsync(address.Uri, patience.Token);
                 await line.Run(_ => receive);
@@ -27,6 +28,8 @@ internal static class SocketDoor
             catch (Exception e)
             {
                 Log.Warn($"The rooms can't be reached: {e.Message}");
+                // A running fight makes no calls that would notice it.
+                server.Forget(found);
                 receive(null);
             }
             finally

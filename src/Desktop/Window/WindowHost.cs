@@ -25,7 +25,7 @@ public sealed class WindowHost : IHost
         _player = PlayerFolder.Take(root);
         ServerFolder = PlayerFolder.ServerOf(root);
         Http = _server = new(ServerFolder, account, server);
-        _rooms = SocketDoor.To(_server.Find);
+        _rooms = SocketDoor.To(_server);
     }
 
     public double SinceStart => _watch.Elapsed.TotalSeconds;

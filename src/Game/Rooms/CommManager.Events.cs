@@ -93,6 +93,7 @@ public sealed partial class CommManager
 
     private void LoseRoom()
     {
+        _lost = Room ?? _lost;
         Room = _online = null;
         _self.Id = -1;
     }

@@ -5,6 +5,7 @@ public sealed partial class CommManager
 {
     // The own properties live from the start on and go along into each room: a fight writes its role before it is in its one.
     private readonly RoomPlayer _self = new(-1);
+    private IRoom? _lost;
 
     public IRoom? Room { get; set; }
     public IRoom? CurrentRoom => Room;
@@ -26,6 +27,17 @@ public sealed partial class CommManager
 
     /// <summary>Every player in the room has told this value.</summary>
     public bool IsPlayerSynchronized(string compKey, int compValue) => Players.All(player => player.Properties.GetValueOrDefault(compKey) is int value && value == compValue);
+
+    /// <summary>A service that was started anew knows none of its rooms. Whoever was in one makes it again under its name, and adds what he still knows and nobody else has told yet.</summary>
+    public IEnumerator CoMakeRoomAgain(string roomName, RoomOptions options)
+    {
+        KeyValuePair<string, object>[] known = _lost?.Name == roomName ? [.. _lost.Properties] : [];
+        if (!JoinOrCreateRoom(roomName, options, null)) yield break;
+        while (IsDuringRequest) yield return null;
+        if (Room is not { } room) yield break;
+        foreach (var (key, value) in known)
+            if (!room.Properties.ContainsKey(key)) room.Set(key, value, expected: null);
+    }
 
     public T GetRoomCustomProperty<T>(string key, T defaultValue) => Read(Room?.Properties, key, defaultValue);
     public T GetPlayerCustomProperty<T>(RoomPlayer? player, string key, T defaultValue) => Read(player?.Properties, key, defaultValue);
@@ -67,8 +79,11 @@ public sealed partial class CommManager
 
     private static object? Stored(object? value) => value is Enum ? Convert.ToInt32(value, null) : value;
 
-    private static T Read<T>(IReadOnlyDictionary<string, object>? properties, string key, T defaultValue) =>
-        properties == null || !properties.TryGetValue(key, out var value) ? defaultValue
-        : typeof(T).IsEnum ? (T)Enum.ToObject(typeof(T), value)
-        : (T)value;
+    /// <summary>Other programs write there, too: what has another type isn't there.</summary>
+    internal static T Read<T>(IReadOnlyDictionary<string, object>? properties, string key, T defaultValue) => properties?.GetValueOrDefault(key) switch
+    {
+        T value => value,
+        int number when typeof(T).IsEnum => (T)Enum.ToObject(typeof(T), number),
+        _ => defaultValue,
+    };
 }

@@ -1,3 +1,5 @@
+using Sixfold.Shared.Rooms;
+
 namespace Sixfold.LocalServer.Rooms;
 
 /// <summary>Somebody's line to the service.</summary>
@@ -11,6 +13,7 @@ internal sealed class Visitor(int line, double now)
     /// <summary>They go along into each room.</summary>
     public Dictionary<string, object?> Properties = [];
     public Room? Room;
+    public readonly Talk Talk = new(now);
 }
 
 /// <summary>A place in a room. It may be kept for one whose line broke.</summary>
@@ -25,25 +28,66 @@ internal sealed class Seat(int number, Visitor visitor)
 
 internal sealed class Room(string name, string lobby, int maxPlayers, string[] shown)
 {
+    private const int Places = 2;
+
+    private readonly List<long> _fighters = [];
+    private readonly Dictionary<string, object?> _properties = [];
+    private readonly Dictionary<string, long> _writers = [];
     private int _numbers;
 
     public string Name => name;
     public string Lobby => lobby;
     /// <summary>0: as many as want to.</summary>
     public int MaxPlayers => maxPlayers;
-    public Dictionary<string, object?> Properties { get; init; } = [];
+    public IReadOnlyDictionary<string, object?> Properties => _properties;
     public List<Seat> Seats { get; } = [];
 
-    public bool IsFull => maxPlayers > 0 && Seats.Count >= maxPlayers;
+    /// <summary>From then on the places are taken for good: a room sees one fight.</summary>
+    public bool HasBegun => _properties.GetValueOrDefault(FightRoom.Sync) is int and > 0;
     public bool Shows(string key) => Array.IndexOf(shown, key) >= 0;
-    public Dictionary<string, object?> ShownProperties => Properties.Where(p => Shows(p.Key)).ToDictionary();
+    public Dictionary<string, object?> ShownProperties => _properties.Where(p => Shows(p.Key)).ToDictionary(p => p.Key, p => Limits.Shown(p.Value));
+
+    private long[]? Owners => _properties.GetValueOrDefault(FightRoom.Fighters) as long[];
+
+    /// <summary>Whoever has a place always finds it. Where places are kept for certain players, nobody else takes one that is empty.</summary>
+    public bool Admits(long user) =>
+        Seats.Exists(seat => seat.User == user) || Seats.Count < Limits.MostMembers && (maxPlayers == 0 || (Owners?.Contains(user) ?? Seats.Count < maxPlayers));
 
     /// <summary>Whoever had a place gets it back, with his number.</summary>
-    public Seat Sit(Visitor visitor)
+    public Seat Sit(Visitor visitor, Dictionary<string, object?> properties)
     {
         var seat = Seats.Find(seat => seat.User == visitor.User);
         if (seat == null) Seats.Add(seat = new(++_numbers, visitor));
         (seat.Visitor, seat.Properties, visitor.Room) = (visitor, visitor.Properties, this);
+        foreach (var (key, value) in properties) Put(seat, key, value);
+        HearRole(seat);
         return seat;
+    }
+
+    /// <summary>One of the two who fight here. Once the fight has begun nobody else can be.</summary>
+    public bool IsFighter(Seat seat) => _fighters.Contains(seat.User);
+
+    /// <summary>The first two who want to fight do, unless the room was made for certain ones.</summary>
+    public void HearRole(Seat seat)
+    {
+        var (wants, does) = (seat.Properties.GetValueOrDefault(FightRoom.Role) is FightRoom.Fights, IsFighter(seat));
+        if (wants && !does && _fighters.Count < Places && Owners?.Contains(seat.User) != false) _fighters.Add(seat.User);
+        else if (!wants && does && !HasBegun) _fighters.Remove(seat.User);
+    }
+
+    public void Remove(Seat seat)
+    {
+        Seats.Remove(seat);
+        if (!HasBegun) _fighters.Remove(seat.User);
+    }
+
+    /// <summary>What of a room's properties somebody has written.</summary>
+    public IEnumerable<KeyValuePair<string, object?>> WrittenBy(Seat writer) => _properties.Where(p => _writers.GetValueOrDefault(p.Key) == writer.User);
+
+    public void Put(Seat writer, string key, object? value)
+    {
+        _writers[key] = writer.User;
+        if (value != null) _properties[key] = value;
+        else if (_properties.Remove(key)) _writers.Remove(key);
     }
 }

@@ -8,7 +8,7 @@ internal sealed partial class RoomsService
     private void Create(Visitor visitor, RoomMessage message)
     {
         var name = message.At<string>(0);
-        if (name.Length > LongestName) throw new InvalidDataException("too long a name");
+        if (name.Length > Limits.LongestName) throw new InvalidDataException("too long a name");
         if (name != "" && _rooms.GetValueOrDefault(name) is { } known)
         {
             if (message.Word == RoomWord.Create) Refuse(visitor, RoomRefusal.Exists, "there is such a room");
@@ -16,42 +16,41 @@ internal sealed partial class RoomsService
             return;
         }
 
-        if (name == "") name = $"room-{++_names}";
-        var shown = message.At<object?[]>(3).OfType<string>().ToArray();
-        var room = new Room(name, message.At<string>(4), Math.Clamp(message.At<int>(1), 0, MostMembers), shown);
-        Merge(room.Properties, message.At<Dictionary<string, object?>>(2));
-        _rooms[name] = room;
-        Join(visitor, room);
+        // Nobody guesses it, and it's another one after the service's end: fights come back to their rooms by name.
+        if (name == "") name = Guid.NewGuid().ToString("N");
+        var (lobby, shown, properties) = (message.At<string>(4), message.At<object?[]>(3).OfType<string>().ToArray(), message.At<Dictionary<string, object?>>(2));
+        if (lobby.Length > Limits.LongestName || shown.Length > Limits.MostShown) throw new InvalidDataException("too much for the lobby");
+        Limits.Check([], properties, Limits.OtherBytes);
+        _closed.Remove(name);
+        _rooms[name] = new(name, lobby, Math.Clamp(message.At<int>(1), 0, Limits.MostMembers), shown);
+        Join(visitor, _rooms[name], properties);
     }
 
     private void JoinAny(Visitor visitor, RoomMessage message)
     {
         var (lobby, filter, size) = (message.At<string>(0), message.At<string>(1), message.At<int>(2));
-        var found = _rooms.Values.FirstOrDefault(room => room.Lobby == lobby && !room.IsFull && (size == 0 || room.MaxPlayers == size) && RoomFilter.Fits(filter, room.ShownProperties));
+        var found = _rooms.Values.FirstOrDefault(room => room.Lobby == lobby && room.Admits(visitor.User) && (size == 0 || room.MaxPlayers == size) && RoomFilter.Fits(filter, room.ShownProperties));
         if (found == null) Refuse(visitor, RoomRefusal.NoMatch, "no room fits");
         else Join(visitor, found);
     }
 
-    private void Join(Visitor visitor, Room? room)
+    /// <param name="visitor">Who.</param>
+    /// <param name="room">Where.</param>
+    /// <param name="first">What a new room is made with.</param>
+    private void Join(Visitor visitor, Room room, Dictionary<string, object?>? first = null)
     {
-        if (room == null)
-        {
-            Refuse(visitor, RoomRefusal.Unknown, "there is no such room");
-            return;
-        }
 
-        var isKnown = room.Seats.Exists(seat => seat.User == visitor.User);
-        if (!isKnown && (room.IsFull || room.Seats.Count >= MostMembers))
+        if (!room.Admits(visitor.User))
         {
             Refuse(visitor, RoomRefusal.Full, "the room is full");
             return;
         }
 
         if (visitor.Room != room) Leave(visitor);
-        var seat = room.Sit(visitor);
-        var members = room.Seats.Select(object? (s) => new object?[] { s.Number, s.Visitor == null, s.Properties }).ToArray();
+        var seat = room.Sit(visitor, first ?? []);
+        var members = room.Seats.Select(object? (s) => new object?[] { s.Number, s.Visitor == null, Seen(room, s, s.Properties) }).ToArray();
         Answer(visitor, RoomWord.Joined, room.Name, seat.Number, room.Properties, members);
-        Tell(room, seat, RoomWord.Member, seat.Number, (int)Presence.Here, seat.Properties);
+        Tell(room, seat, RoomWord.Member, seat.Number, (int)Presence.Here, Seen(room, seat, seat.Properties));
         TellLobby(room);
     }
 
@@ -63,21 +62,56 @@ internal sealed partial class RoomsService
 
     private void Remove(Room room, Seat seat)
     {
-        room.Seats.Remove(seat);
-        if (room.Seats.Count == 0) _rooms.Remove(room.Name);
-        Tell(room, null, RoomWord.Member, seat.Number, (int)Presence.Gone, seat.Properties);
+        var known = Seen(room, seat, seat.Properties);
+        // Friends' seats are free again. Who only watches couldn't tell it.
+        if (!room.HasBegun)
+            foreach (var (key, _) in room.WrittenBy(seat).Where(p => p.Key is FightRoom.FirstSeat or FightRoom.SecondSeat).ToArray()) Write(room, seat, key, null, isSwap: true);
+        room.Remove(seat);
+        if (room.Seats.Count == 0) Close(room);
+        Tell(room, null, RoomWord.Member, seat.Number, (int)Presence.Gone, known);
         TellLobby(room);
     }
 
+    /// <summary>Whoever comes later hears that it's over: only rooms of which the service knows nothing may come back.</summary>
+    private void Close(Room room)
+    {
+        _rooms.Remove(room.Name);
+        if (_closed.Count >= MostClosed) _closed.Clear();
+        _closed.Add(room.Name);
+    }
+
+    /// <summary>Who wants to fight and has no place only watches.</summary>
+    private static Dictionary<string, object?> Seen(Room room, Seat seat, Dictionary<string, object?> properties) =>
+        properties.GetValueOrDefault(FightRoom.Role) is FightRoom.Fights && !room.IsFighter(seat) ? new(properties) { [FightRoom.Role] = FightRoom.Watches } : properties;
+
     private void Refuse(Visitor visitor, short code, string reason) => Answer(visitor, RoomWord.Refused, (int)code, reason);
 
-    /// <summary>Rooms of named lobbies are found by filters alone.</summary>
+    /// <summary>Rooms of named lobbies are found by filters alone. News that follow each other closely go out together.</summary>
     private void TellLobby(Room changed)
     {
-        if (changed.Lobby != "") return;
+        _isLobbyOld |= changed.Lobby == "";
+        TellLobby();
+    }
+
+    private void TellLobby()
+    {
+        if (!_isLobbyOld || _now - _toldLobbyAt < LobbySeconds) return;
+        (_isLobbyOld, _toldLobbyAt) = (false, _now);
         foreach (var visitor in _visitors.Values.Where(v => v.IsInLobby && v.Room == null)) TellRooms(visitor);
     }
 
-    private void TellRooms(Visitor visitor) =>
-        Answer(visitor, RoomWord.Rooms, [.. _rooms.Values.Where(room => room.Lobby == "").Select(room => new object?[] { room.Name, room.Seats.Count, room.MaxPlayers, room.ShownProperties })]);
+    private void TellRooms(Visitor visitor)
+    {
+        var rooms = new List<object?>();
+        var left = Limits.ListBytes;
+        foreach (var room in _rooms.Values.Where(room => room.Lobby == ""))
+        {
+            object?[] row = [room.Name, room.Seats.Count, room.MaxPlayers, room.ShownProperties];
+            left -= RoomMessage.Write(RoomWord.Rooms, row).Length;
+            if (left < 0) break;
+            rooms.Add(row);
+        }
+
+        Answer(visitor, RoomWord.Rooms, [.. rooms]);
+    }
 }

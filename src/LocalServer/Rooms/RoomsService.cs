@@ -11,13 +11,15 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
 {
     /// <summary>Without a sign for so long, a line counts as broken. Its owner has to notice it too: so it's closed first.</summary>
     public const double SilentSeconds = 6;
-    private const double LongestKeep = 600;
-    private const int MostProperties = 64, LongestKey = 64, LongestName = 128, MostMembers = 32;
+    private const double LongestKeep = 600, LobbySeconds = 0.25;
+    private const int MostClosed = 10_000;
 
     private readonly SortedDictionary<int, Visitor> _visitors = [];
     private readonly Dictionary<string, Room> _rooms = [];
-    private int _lines, _names;
-    private double _now;
+    private readonly HashSet<string> _closed = [];
+    private int _lines;
+    private double _now, _toldLobbyAt = double.NegativeInfinity;
+    private bool _isLobbyOld;
 
     public required Action<int, byte[]?> Send { get; init; }
 
@@ -48,6 +50,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         visitor.HeardAt = now;
         try
         {
+            if (bytes.Length > Limits.LongestMessage || !visitor.Talk.Allows(bytes.Length, now)) throw new InvalidDataException("too much at once");
             var message = RoomMessage.Read(bytes);
             if ((visitor.User == 0) != (message.Word == RoomWord.Hello)) throw new InvalidDataException("Hello comes first, and once");
             Act(visitor, message);
@@ -65,6 +68,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         foreach (var silent in _visitors.Values.Where(v => now - v.HeardAt > SilentSeconds).ToArray()) End(silent);
         foreach (var room in _rooms.Values.ToArray())
             foreach (var seat in room.Seats.Where(seat => seat.Visitor == null && now >= seat.KeptUntil).ToArray()) Remove(room, seat);
+        TellLobby();
     }
 
     /// <summary>Ends a running fight whose player can't tell it himself.</summary>
@@ -72,7 +76,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
     {
         foreach (var room in _rooms.Values)
         {
-            if (room.Seats.Find(seat => seat.User == user) is not { } seat || room.Properties.GetValueOrDefault(FightRoom.Sync) is not (int and > 0 and < FightRoom.EndOfGame)) continue;
+            if (room.Seats.Find(seat => seat.User == user) is not { } seat || !room.IsFighter(seat) || room.Properties.GetValueOrDefault(FightRoom.Sync) is not (int and > 0 and < FightRoom.EndOfGame)) continue;
             var judge = seat.Properties.GetValueOrDefault(FightRoom.Preemptive) is 0 ? FightRoom.FirstPlayerJudge : FightRoom.SecondPlayerJudge;
             // The verdict comes first: who finds the fight ended looks for it.
             Write(room, seat, judge, hasWon ? 1 : 0, isSwap: true);
@@ -86,7 +90,11 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         {
             case RoomWord.Hello: Greet(visitor, message); break;
             case RoomWord.Create or RoomWord.JoinOrCreate: Create(visitor, message); break;
-            case RoomWord.Join: Join(visitor, _rooms.GetValueOrDefault(message.At<string>(0))); break;
+            case RoomWord.Join:
+                var wanted = message.At<string>(0);
+                if (_rooms.GetValueOrDefault(wanted) is { } room) Join(visitor, room);
+                else Refuse(visitor, _closed.Contains(wanted) ? RoomRefusal.Closed : RoomRefusal.Unknown, "there is no such room");
+                break;
             case RoomWord.JoinAny: JoinAny(visitor, message); break;
             case RoomWord.Leave:
                 Leave(visitor);
@@ -123,13 +131,21 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         var (key, value) = (message.At<string>(0), message.Value(1));
         if (SeatOf(visitor) is not { } writer || visitor.Room is not { } room) return;
         if (isSwap && !Same(room.Properties.GetValueOrDefault(key), message.Value(2))) return;
-        Limit(room.Properties, new() { [key] = value });
+        var isFighter = room.IsFighter(writer);
+        if (!isFighter && FightRoom.IsFighters(key))
+        {
+            // He has seen his own word at once, and waits for its echo.
+            Answer(visitor, RoomWord.RoomSet, writer.Number, key, room.Properties.GetValueOrDefault(key), isSwap);
+            return;
+        }
+
+        Limits.Check(room.WrittenBy(writer), new Dictionary<string, object?> { [key] = value }, isFighter ? Limits.FighterBytes : Limits.OtherBytes);
         Write(room, writer, key, value, isSwap);
     }
 
     private void Write(Room room, Seat writer, string key, object? value, bool isSwap)
     {
-        Put(room.Properties, key, value);
+        room.Put(writer, key, value);
         Tell(room, null, RoomWord.RoomSet, writer.Number, key, value, isSwap);
         if (room.Shows(key)) TellLobby(room);
     }
@@ -137,28 +153,19 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
     private void SetOwn(Visitor visitor, Dictionary<string, object?> changed)
     {
         Merge(visitor.Properties, changed);
-        if (SeatOf(visitor) is { } seat) Tell(visitor.Room!, seat, RoomWord.MemberSet, seat.Number, changed);
+        if (SeatOf(visitor) is not { } seat || visitor.Room is not { } room) return;
+        if (changed.ContainsKey(FightRoom.Role)) room.HearRole(seat);
+        Tell(room, seat, RoomWord.MemberSet, seat.Number, Seen(room, seat, changed));
     }
 
     private static Seat? SeatOf(Visitor visitor) => visitor.Room?.Seats.Find(seat => seat.Visitor == visitor);
 
     private static void Merge(Dictionary<string, object?> into, Dictionary<string, object?> changed)
     {
-        Limit(into, changed);
-        foreach (var (key, value) in changed) Put(into, key, value);
-    }
-
-    /// <summary>Before anything is written: else the next one to write would lose his line for it.</summary>
-    private static void Limit(Dictionary<string, object?> into, Dictionary<string, object?> changed)
-    {
-        var count = into.Keys.Except(changed.Keys).Count() + changed.Values.Count(value => value != null);
-        if (count > Math.Max(MostProperties, into.Count) || changed.Keys.Any(key => key.Length > LongestKey)) throw new InvalidDataException("too many properties");
-    }
-
-    private static void Put(Dictionary<string, object?> into, string key, object? value)
-    {
-        if (value == null) into.Remove(key);
-        else into[key] = value;
+        Limits.Check(into, changed, Limits.OwnBytes);
+        foreach (var (key, value) in changed)
+            if (value == null) into.Remove(key);
+            else into[key] = value;
     }
 
     private static bool Same(object? a, object? b) => (a, b) switch
@@ -195,6 +202,6 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         }
 
         (seat.Visitor, seat.KeptUntil) = (null, _now + visitor.KeepSeconds);
-        Tell(visitor.Room!, null, RoomWord.Member, seat.Number, (int)Presence.Away, seat.Properties);
+        Tell(visitor.Room!, null, RoomWord.Member, seat.Number, (int)Presence.Away, Seen(visitor.Room!, seat, seat.Properties));
     }
 }

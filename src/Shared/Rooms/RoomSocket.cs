@@ -9,16 +9,18 @@ namespace Sixfold.Shared.Rooms;
 public sealed class RoomSocket(WebSocket socket)
 {
     public const string Path = "/rooms";
-    private const int MostWaiting = 2000;
+    /// <summary>Bytes, with some for each message. Several people may say all at once that the service lets them say.</summary>
+    private const int MostWaiting = 16_000_000, MessageBytes = 100;
 
-    private readonly Channel<byte[]> _waiting = Channel.CreateBounded<byte[]>(MostWaiting);
+    private readonly Channel<byte[]> _waiting = Channel.CreateUnbounded<byte[]>();
     private readonly CancellationTokenSource _ended = new();
+    private int _waitingBytes;
 
     /// <summary>For the other end; null ends the line once all before it has gone.</summary>
     public void Send(byte[]? message)
     {
         if (message == null) _waiting.Writer.TryComplete();
-        else if (!_waiting.Writer.TryWrite(message)) _ended.Cancel();
+        else if (Interlocked.Add(ref _waitingBytes, message.Length + MessageBytes) > MostWaiting || !_waiting.Writer.TryWrite(message)) _ = _ended.CancelAsync();
     }
 
     /// <summary>Until the line ends, whoever ends it. <paramref name="open"/> takes our sender and answers its own; it hears null at the end.</summary>
@@ -45,7 +47,12 @@ public sealed class RoomSocket(WebSocket socket)
     {
         try
         {
-            await foreach (var message in _waiting.Reader.ReadAllAsync(_ended.Token)) await socket.SendAsync(message, WebSocketMessageType.Binary, true, _ended.Token);
+            await foreach (var message in _waiting.Reader.ReadAllAsync(_ended.Token))
+            {
+                await socket.SendAsync(message, WebSocketMessageType.Binary, true, _ended.Token);
+                Interlocked.Add(ref _waitingBytes, -message.Length - MessageBytes);
+            }
+
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, _ended.Token);
             // An end that doesn't answer is cut off.
             _ended.CancelAfter(1000);

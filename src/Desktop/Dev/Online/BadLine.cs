@@ -4,7 +4,7 @@ using Sixfold.Shared.Rooms;
 namespace Sixfold.Desktop;
 
 /// <summary>One client's line to the rooms, as bad as lines get: everything takes its time, calls get lost, come twice or overtake each other, and sometimes it breaks.</summary>
-internal sealed class BadLine(RoomsHall hall, Random chance, Func<double> seconds)
+internal sealed class BadLine(Func<RoomsHall> hall, Random chance, Func<double> seconds)
 {
     private const double Delay = 0.3, Lost = 0.1, Doubled = 0.05, Late = 0.05;
 
@@ -24,7 +24,7 @@ internal sealed class BadLine(RoomsHall hall, Random chance, Func<double> second
         }
 
         var isWhole = true;
-        var send = hall.Open(message => Travel(message, receive, ref _downDue, RoomWord.Called, () => isWhole));
+        var send = hall().Open(message => Travel(message, receive, ref _downDue, RoomWord.Called, () => isWhole));
         _break = () =>
         {
             if (!isWhole) return;

@@ -5,7 +5,7 @@ using Sixfold.LocalServer.Rooms;
 
 namespace Sixfold.Desktop;
 
-[Command("fight --online", "[--seed N] [--count N] [--decks A,B] [--calm] [--watch] [--prints DIR]: fights between two whole clients over bad lines that break, and programs that are killed; both must have the same fight at each turn's start, and end it alike; --processes: one fight at a friends' table between programs of their own, and the one that started the server is killed")]
+[Command("fight --online", "[--seed N] [--count N] [--decks A,B] [--calm] [--watch] [--prints DIR]: fights between two whole clients over bad lines that break, and programs that are killed, with a server that dies now and then and a stranger at the table; both must have the same fight at each turn's start, and end it alike; --processes: one fight at a friends' table between programs of their own, and the one that started the server is killed")]
 public static class FightOnline
 {
     public static int Run(Options o)
@@ -28,7 +28,7 @@ public static class FightOnline
     /// <summary>Of lines such as "seed 3: 21 turns 2 breaks 1 kills ok".</summary>
     private sealed class Sum
     {
-        private static readonly string[] Counted = ["turns", "breaks", "kills"];
+        private static readonly string[] Counted = ["turns", "breaks", "kills", "restarts"];
         private readonly int[] _sums = new int[Counted.Length];
         private int _fights, _apart, _stuck;
 
@@ -64,19 +64,23 @@ internal sealed class OnlineFight
     private readonly Dictionary<string, string>[] _turns = [[], []];
     private readonly string?[] _ends = [null, null];
     private readonly string _folder;
+    private readonly Stranger? _stranger;
+    private RoomsHall _hall;
     private double _now;
-    private int _breaks, _kills;
+    private int _breaks, _kills, _restarts;
 
     public OnlineFight(WholeClient[] clients, uint seed, Options o)
     {
         (_clients, _seed, _options, _chance) = (clients, seed, o, new((int)seed));
-        var hall = new RoomsHall(session => long.Parse(session, CultureInfo.InvariantCulture), () => _now);
-        _lines = [new(hall, new((int)seed + 1), () => _now), new(hall, new((int)seed + 2), () => _now)];
+        _hall = NewHall();
+        _lines = [new(() => _hall, new((int)seed + 1), () => _now), new(() => _hall, new((int)seed + 2), () => _now)];
+        if (MayBreak) _stranger = new(() => _hall, OnlineSide.RoomOf(seed), new((int)seed + 3));
         _folder = Directory.CreateTempSubdirectory("sixfold-online-").FullName;
     }
 
     private bool MayBreak => !_options.Has("calm");
     private bool MayKill => MayBreak && _seed % 2 == 0;
+    private bool MayRestart => MayBreak && _seed % 3 == 0;
 
     public string Play()
     {
@@ -103,13 +107,15 @@ internal sealed class OnlineFight
             Directory.Delete(_folder, true);
         }
 
-        return $"seed {_seed}: {_turns[0].Count} turns {_breaks} breaks {_kills} kills {_ends[0]}{(trouble == "" ? Good : trouble)}";
+        return $"seed {_seed}: {_turns[0].Count} turns {_breaks} breaks {_kills} kills {_restarts} restarts {_ends[0]}{(trouble == "" ? Good : trouble)}";
     }
 
     private void Frame()
     {
         _now += Step;
         foreach (var line in _lines) line.Tick();
+        _stranger?.Tick(_now);
+        if (MayRestart && _restarts == 0 && _chance.NextDouble() < 0.004) Restart();
         for (var side = 0; side < 2; side++)
         {
             if (_plays[side] == null && _now >= _deadUntil[side]) Start(side, returns: true);
@@ -117,6 +123,22 @@ internal sealed class OnlineFight
             Hear(side, play());
             if (_ends[side] == null) Trouble(side);
         }
+    }
+
+    private RoomsHall NewHall() => new(session => long.Parse(session, CultureInfo.InvariantCulture), () => _now);
+
+    /// <summary>The server dies, and another one takes its place that knows no rooms.</summary>
+    private void Restart()
+    {
+        _restarts++;
+        foreach (var line in _lines)
+        {
+            line.DownUntil = _now + 2;
+            line.Break();
+        }
+
+        _hall = NewHall();
+        if (_options.Has("watch")) _options.Out.WriteLine($"  {_now:0.0} the server is started anew");
     }
 
     private void Start(int side, bool returns)

@@ -65,7 +65,7 @@ public sealed partial class LayerMain
 
         if (!fight.IsSinglePlayer && fight.RoomName != "")
         {
-            yield return CoEnterRoom(s, fight.RoomName);
+            yield return CoEnterRoom(s, fight.RoomName, fight);
             if (!Director.CommManager!.InRoom)
             {
                 // Without a connection the fight may still be there another time.

@@ -13,13 +13,16 @@ public sealed partial class LayerMain
     /// <summary>Who waits longer has no connection, or was refused for a reason that we don't know.</summary>
     private const float JoinSeconds = 10;
 
+    /// <summary>An older fight has no opponent any more who could come back, too.</summary>
+    private static readonly TimeSpan LongestFight = TimeSpan.FromHours(1);
+
     /// <summary>What the rooms said to the last join that failed.</summary>
     public (short Code, string Message) JoinResult { get; private set; } = (0, "");
 
     private bool IsRoomGone => JoinResult.Code is RoomClosed or RoomUnknown;
 
     /// <summary>Ends in the room, or when there is no hope for it.</summary>
-    private IEnumerator CoEnterRoom(StateStack s, string room)
+    private IEnumerator CoEnterRoom(StateStack s, string room, SettingData? fight = null)
     {
         var (rooms, began) = (Director.CommManager!, Clock.SinceStart);
         JoinResult = (0, "");
@@ -32,6 +35,10 @@ public sealed partial class LayerMain
                 yield return SharedCoroutines.WaitForRealSeconds(0.5f);
                 JoinResult = (0, "");
                 SharedStateDelegates.PushStateJoinRoomsRoom(s, room);
+                yield return null;
+                if (JoinResult.Code != RoomUnknown || fight == null || Clock.Now - fight.StartTime > LongestFight) continue;
+                JoinResult = (0, "");
+                yield return rooms.CoMakeRoomAgain(room, SceneFight.RoomOf(fight));
             }
 
             yield return null;

@@ -16,6 +16,7 @@ public sealed class LabRoom(int loseEvery = 0)
     public IRoom Join()
     {
         var seat = new Seat(this, _seats.Count + 1);
+        seat.SetOwn(Client.Scenes.Fight.FightDefines.PlayerPropRole, (int)FightRole.Player);
         _seats.Add(seat);
         return seat;
     }

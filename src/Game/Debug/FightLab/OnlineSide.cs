@@ -75,15 +75,19 @@ public static class OnlineSide
         return said == "" ? null : said;
     }
 
-    /// <summary>Fights begin where their players have met.</summary>
+    /// <summary>Where the two of a seed meet.</summary>
+    public static string RoomOf(uint seed) => $"fight {seed}";
+
+    /// <summary>Fights begin where their players have met: at a table at which others may sit down, too.</summary>
     private static IEnumerator CoMeet(StateStack s, string room)
     {
         Director.CommManager!.KeepPlace(SceneFight.PlaceSeconds);
+        Director.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropRole, FightRole.Player);
         while (!Director.CommManager!.InRoom)
         {
             SharedStateDelegates.PushStateConnectToRooms(s, removeProperties: false, autoJoinLobby: true);
             yield return null;
-            SharedStateDelegates.PushStateJoinOrCreateRoomsRoom(s, room, new() { MaxPlayers = 2 });
+            SharedStateDelegates.PushStateJoinOrCreateRoomsRoom(s, room, new());
             yield return null;
         }
     }
@@ -92,7 +96,7 @@ public static class OnlineSide
     {
         var settings = LabDecks.Take(LabFight.Settings(seed), decks);
         if (side == 1) Array.Reverse(settings.Players);
-        (settings.FightType, settings.IsSinglePlayer, settings.RoomName, settings.TimerMode) = (FightType.ClanEvent, false, $"fight {seed}", seed % 2 == 0 ? 1 : 0);
+        (settings.FightType, settings.IsSinglePlayer, settings.RoomName, settings.TimerMode) = (FightType.ClanEvent, false, RoomOf(seed), seed % 2 == 0 ? 1 : 0);
         (settings.P1!.IsCpu, settings.P2!.IsCpu) = (true, false);
         return settings;
     }

@@ -29,8 +29,9 @@ public sealed partial class ModelFight
     /// <summary>The highest shipping number that the other side has told to have received. Spectators don't count: they may be ahead.</summary>
     public int MaxShippingNo => Context.IsSinglePlayer ? 0 : Opponents.Select(player => CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropShippingNo, 0)).DefaultIfEmpty().Max();
 
+    /// <summary>The service knows who has a place in the fight. Whoever tells no role only watches.</summary>
     private IEnumerable<RoomPlayer> Opponents => CommManager.OtherPlayers.Where(player =>
-        !player.IsInactive && CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropRole, FightRole.Player) == FightRole.Player);
+        !player.IsInactive && CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropRole, FightRole.None) == FightRole.Player);
 
     /// <summary>Calls a procedure by name at everybody else in the room.</summary>
     public void SendRPC(string name, byte[] buffer, int length) => CommManager.Room?.Call(name, length < buffer.Length ? buffer[..length] : buffer);

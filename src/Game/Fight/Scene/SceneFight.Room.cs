@@ -1,3 +1,6 @@
+using Plinth.Networking;
+using Sixfold.Shared.Rooms;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>Keeps this client in its room for as long as the fight wants it.</summary>
@@ -5,6 +8,9 @@ public sealed partial class SceneFight
 {
     /// <summary>Answers of the online rooms to a join.</summary>
     private const short RoomFull = 32765, RoomClosed = 32764, RoomUnknown = 32758;
+
+    /// <summary>Who watches has no fight to bring along, and waits so long for the players to come back.</summary>
+    private const float WatcherSeconds = 20;
 
     /// <summary>What the rooms said to the last join that failed.</summary>
     public (short Code, string Message) JoinResult { get; private set; } = (0, "");
@@ -22,10 +28,12 @@ public sealed partial class SceneFight
             yield break;
         }
 
+        var lost = 0.0;
         while (Model!.RoomsEnabled)
         {
             if (Model.CommManager.InRoom)
             {
+                lost = Clock.SinceStart;
                 yield return null;
                 continue;
             }
@@ -44,6 +52,12 @@ public sealed partial class SceneFight
             JoinResult = (0, "");
             SharedStateDelegates.PushStateJoinRoomsRoom(s, settings.RoomName);
             yield return null;
+            if (JoinResult.Code == RoomUnknown && Context.IsPlayerRole)
+            {
+                JoinResult = (0, "");
+                yield return Model.CommManager.CoMakeRoomAgain(settings.RoomName, RoomOf(settings));
+            }
+
             // Who has judged the fight himself only comes back to tell it.
             if (JoinResult.Code == RoomFull || Context.HasJudged) continue;
             if (FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame)
@@ -51,7 +65,7 @@ public sealed partial class SceneFight
                 if (Context.IsPlayerRole) TakeVerdict();
                 else Context.SetErrorCode(FightErrorCode.JoinRoomFailure, "FIGHT-ROOM_NOT_FOUND");
             }
-            else if (JoinResult.Code is RoomClosed or RoomUnknown)
+            else if (JoinResult.Code == RoomClosed || JoinResult.Code == RoomUnknown && Clock.SinceStart - lost > WatcherSeconds)
             {
                 Context.SetErrorCode(FightErrorCode.JoinRoomFailure, "FIGHT-ROOM_NOT_FOUND");
             }
@@ -64,4 +78,12 @@ public sealed partial class SceneFight
             yield break;
         }
     }
+
+    /// <summary>Made again for a fight under way. Friends may have somebody who watches.</summary>
+    public static RoomOptions RoomOf(SettingData fight) => new()
+    {
+        MaxPlayers = (byte)(fight.FightType == FightType.Friend ? 0 : 2),
+        Properties = { [FightRoom.Fighters] = new[] { fight.P1!.UserId, fight.P2!.UserId } },
+        LobbyProperties = FightRoom.OfTable,
+    };
 }

@@ -22,7 +22,7 @@ public static class FightDefines
     public const string RoomPropInitiative = "r.01", RoomPropSync = FightRoom.Sync, RoomPropMulligan1st = "r.10", RoomPropMulligan2nd = "r.11", RoomPropTurnFighterName = "r.TurnFighterName";
 
     /// <summary>What each client in the room publishes. The two judges are properties of the room, whatever their names say.</summary>
-    public const string PlayerPropRole = "p.00", PlayerPropPreemptive = FightRoom.Preemptive, PlayerPropSync = "p.02", PlayerPropShippingNo = "p.03",
+    public const string PlayerPropRole = FightRoom.Role, PlayerPropPreemptive = FightRoom.Preemptive, PlayerPropSync = "p.02", PlayerPropShippingNo = "p.03",
         PlayerPropGiveUpRequested = "p.10", PlayerPropGiveUpAccepted = "p.11", PlayerPropFirstPlayerJudge = FightRoom.FirstPlayerJudge, PlayerPropSecondPlayerJudge = FightRoom.SecondPlayerJudge,
         PlayerPropUserName = "p.UserName";
 

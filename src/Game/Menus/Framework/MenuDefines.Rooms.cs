@@ -1,3 +1,5 @@
+using Sixfold.Shared.Rooms;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>What friends' rooms agree on: both clients read these keys.</summary>
@@ -11,12 +13,12 @@ public static partial class MenuDefines
 
     public const string RoomPropNextRoomId = "r.r.01";
     public const string RoomPropIsFighting = "r.r.02";
-    public const string RoomPropPlayerData1 = "r.r.03.p1";
-    public const string RoomPropPlayerData2 = "r.r.03.p2";
+    public const string RoomPropPlayerData1 = FightRoom.FirstSeat;
+    public const string RoomPropPlayerData2 = FightRoom.SecondSeat;
     /// <summary>Behind a player's key: the seed of that player's field.</summary>
     public const string RoomPropFieldRandSeed = ".rand";
     public const string RoomPropUseTimer = "r.r.05";
-    public const string RoomPropSpectatorUserIds = "r.r.06";
+    public const string RoomPropSpectatorUserIds = FightRoom.Watchers;
 
     // Players have a table of their own, so the same words mean something else there.
     public const string PlayerPropUserId = "r.r.01";

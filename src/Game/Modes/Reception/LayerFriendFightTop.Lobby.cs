@@ -106,14 +106,10 @@ public sealed partial class LayerFriendFightTop
         CommitMyPlayerData();
     }
 
-    /// <summary>Who has gone leaves his seat. Everybody who is still there sees to it: the same word twice does no harm.</summary>
+    /// <summary>Who watched leaves his cushion. Everybody who is still there sees to it: the same word twice does no harm. The service frees the seats.</summary>
     private void OnPlayerMoved(RoomPlayer player, Presence presence)
     {
         if (presence == Presence.Here || RoomFightUtil.GetIsFighting()) return;
-        var user = RoomFightUtil.GetUserId(player);
-        if (RoomFightUtil.GetFightRole(player) == FightRole.Spectator) RoomFightUtil.RemoveSpectatorUserId(user);
-        else if (user != 0)
-            foreach (var seat in new[] { MenuDefines.RoomPropPlayerData1, MenuDefines.RoomPropPlayerData2 })
-                if (RoomFightUtil.GetSettingPlayerData(seat)?.UserId == user) Comm.SetRoomCustomProperty(seat, null, expectedValue: Comm.GetRoomCustomProperty<byte[]?>(seat, null));
+        if (RoomFightUtil.GetFightRole(player) == FightRole.Spectator) RoomFightUtil.RemoveSpectatorUserId(RoomFightUtil.GetUserId(player));
     }
 }

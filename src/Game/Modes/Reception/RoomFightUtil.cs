@@ -14,11 +14,10 @@ public static class RoomFightUtil
     private static CommManager Comm => Director.CommManager!;
     private static long MyId => gv.Instance?.My?.Id ?? 0;
 
-    public static RoomOptions Options => new() { LobbyProperties = [.. Seats, MenuDefines.RoomPropSpectatorUserIds, FightDefines.RoomPropSync] };
+    public static RoomOptions Options => new() { LobbyProperties = Sixfold.Shared.Rooms.FightRoom.OfTable };
 
     /// <summary>Of a room in the lobby's list.</summary>
-    public static T GetCustomProperty<T>(IReadOnlyDictionary<string, object?> properties, string key, T defaultValue) => properties.TryGetValue(key, out var value) && value != null ? (T)value : defaultValue;
-    public static SettingData.Player? GetSettingPlayerData(IReadOnlyDictionary<string, object?> properties, string key) => ReadSeat(GetCustomProperty<byte[]?>(properties, key, null));
+    public static T GetCustomProperty<T>(IReadOnlyDictionary<string, object?> properties, string key, T defaultValue) => properties.GetValueOrDefault(key) is T value ? value : defaultValue;
     /// <summary>Null when the seat is empty.</summary>
     public static SettingData.Player? GetSettingPlayerData(string key) => ReadSeat(Comm.GetRoomCustomProperty<byte[]?>(key, null));
 

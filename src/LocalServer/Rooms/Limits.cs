@@ -1,0 +1,42 @@
+using Sixfold.Shared.Rooms;
+
+namespace Sixfold.LocalServer.Rooms;
+
+/// <summary>How much one player may ask of the service, and so of all others. Whoever goes beyond loses his own line.</summary>
+internal static class Limits
+{
+    public const int MostMembers = 32, LongestName = 128;
+    /// <summary>Of a player's own properties, and of what he has written in his room, as a fighter or not. All of a full room fit into one message.</summary>
+    public const int OwnBytes = 12_000, FighterBytes = 150_000, OtherBytes = 8_000;
+    /// <summary>Whoever hears a message hears some bytes more than were sent.</summary>
+    public const int LongestMessage = RoomMessage.MaxLength - 1000;
+    /// <summary>The lobby's list goes to everybody in it.</summary>
+    public const int ListBytes = 500_000, MostShown = 16;
+    private const int MostProperties = 64, LongestKey = 64, LongestShownText = 64;
+
+    /// <exception cref="InvalidDataException">These are more properties than anybody may have.</exception>
+    public static void Check(IEnumerable<KeyValuePair<string, object?>> had, IReadOnlyDictionary<string, object?> changed, int bytes)
+    {
+        var all = had.Where(p => !changed.ContainsKey(p.Key)).Concat(changed.Where(p => p.Value != null)).ToDictionary();
+        if (all.Count > MostProperties || changed.Keys.Any(key => key.Length > LongestKey) || RoomMessage.Write(RoomWord.SetOwn, all).Length > bytes) throw new InvalidDataException("too many properties");
+    }
+
+    /// <summary>That there is something long is all that the lobby tells of it: friends' decks and seeds are nobody else's business.</summary>
+    public static object? Shown(object? value) => value is bool or int or long or float or string { Length: <= LongestShownText } or long[] { Length: <= MostMembers } ? value : Array.Empty<byte>();
+}
+
+/// <summary>What somebody sends, each message with a price of its own. His credit grows with the time.</summary>
+internal sealed class Talk(double now)
+{
+    private const double MessagePrice = 1000, BytesPerSecond = 1_000_000, Credit = 4_000_000;
+
+    private double _spent, _at = now;
+
+    /// <summary>False: more than any client has to say.</summary>
+    public bool Allows(int bytes, double now)
+    {
+        _spent = Math.Max(_spent - (now - _at) * BytesPerSecond, 0) + MessagePrice + bytes;
+        _at = now;
+        return _spent <= Credit;
+    }
+}
