@@ -1,5 +1,6 @@
 global using Sixfold.Shared;
 using Plinth.AssetBundles;
+using Sixfold.ContentBuild.Art;
 using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild.Tests;
@@ -49,6 +50,37 @@ public sealed class BuilderTests : IDisposable
         File.Delete(Path.Combine(_folder, "content/ui/home/Home.ui"));
         Build();
         Assert.DoesNotContain("scenes/home.bundle", Result().Keys);
+    }
+
+    /// <summary>Pictures as they hang on art: one sign, and a sheet of all.</summary>
+    private sealed class Signs : Kind
+    {
+        public override string[] Code => [];
+        public override IEnumerable<Unit> Units(string content) => [new("fox"), new("sheet")];
+
+        public override void Build(string content, Unit unit, Pack pack)
+        {
+            var icons = new ArtBook(content).Icons;
+            pack.Put("boot", unit.Name, "text", System.Text.Encoding.UTF8.GetBytes(unit.Name == "sheet" ? string.Join(' ', icons.Values.Select(i => i.Rest)) : icons[unit.Name].Rest));
+        }
+    }
+
+    [Fact]
+    public void Only_what_has_looked_at_a_changed_block_is_built()
+    {
+        int Built(string icons)
+        {
+            Source("art/icons.art", icons);
+            return new Builder(Path.Combine(_folder, "content"), Output, _log, new Signs()).Run();
+        }
+
+        Source("art/parts.art", "");
+        Assert.Equal(2, Built("icon fox red\nicon owl grey"));
+        Assert.Equal(1, Built("icon fox red\nicon owl white"));
+        Assert.Equal(1, Built("icon fox red\nicon owl white\nicon hare brown"));
+        Assert.Equal(2, Built("icon fox gold\nicon owl white"));
+        Assert.Equal(0, Built("icon fox red\nicon owl grey"));
+        Assert.Equal(-1, Built("icon owl grey"));
     }
 
     [Fact]

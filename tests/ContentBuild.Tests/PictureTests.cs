@@ -29,7 +29,8 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Only_what_a_card_shows_draws_it_again()
     {
-        uint Trace(string file, string from, string to)
+        var looked = Reads.During(() => _workshop.Cards.Card(new(0, "", "fox", "stand", "festival")).Dispose());
+        string[] Seen(string file, string from, string to)
         {
             var folder = Directory.CreateTempSubdirectory("sixfold-").FullName;
             Directory.CreateDirectory(folder + "/art");
@@ -39,22 +40,23 @@ public sealed class PictureTests : IDisposable
                 File.WriteAllText(Path.Combine(folder, "art", Path.GetFileName(f)), Path.GetFileName(f) == file ? text.Replace(from, to) : text);
             }
 
-            var trace = new ArtBook(folder).Trace(new(0, "", "fox", "stand", "festival"));
+            var book = new ArtBook(folder);
             Directory.Delete(folder, true);
-            return trace;
+            return [.. looked.Select(read => read.Split(' ')).Select(words => book.TextOf(words[0], words[1]))];
         }
 
-        var same = Trace("", "", " ");
-        Assert.Equal(same, Trace("tide.art", "light high", "light low"));
-        Assert.Equal(same, Trace("lamp.art", "light big", "light low"));
-        Assert.NotEqual(same, Trace("lamp.art", "props rockets flags", "props rockets"));
-        Assert.NotEqual(same, Trace("poses.art", ".50 .48 1 0 0", ".50 .48 1 1 0"));
+        var same = Seen("", "", " ");
+        Assert.Equal(same, Seen("tide.art", "light high", "light low"));
+        Assert.Equal(same, Seen("lamp.art", "light big", "light low"));
+        Assert.NotEqual(same, Seen("lamp.art", "props rockets flags", "props rockets"));
+        Assert.NotEqual(same, Seen("poses.art", ".50 .48 1 0 0", ".50 .48 1 1 0"));
+        Assert.NotEqual(same, Seen("lamp.art", "far #9a3450", "far #9a3451"));
     }
 
     [Fact]
     public void A_pose_turns_what_hangs_on_a_joint_and_shuts_eyes()
     {
-        var fold = _workshop.Book.Folds.First();
+        var fold = _workshop.Book.Folds.Values.First();
         var block = ArtFile.Parse("figure vole\n  .0 k -.1,0 .1,0 .1,.2\n  joint wing .5,0\n  .0 k .5,-.4 .6,-.4 .6,0\n  joint\n  use eye .3,.5", "vole").Single();
         var figure = new Figure(block, fold, _workshop.Book.Parts);
         SKRect Ink(Bend? bend)

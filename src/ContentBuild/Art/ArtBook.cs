@@ -7,27 +7,21 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Everything that the files of content/art describe, by name.</summary>
 public sealed class ArtBook
 {
-    private static readonly string[] Kinds = ["fold", "scene", "part", "figure", "pose", "icon", "face", "fighter", "item", "honour", "sleeve", "ground", "word", "tip"];
-
     /// <summary>What figures of all files share is read before them.</summary>
     private const string PartFile = "parts.art";
 
+    /// <summary>Blocks whose lines mean something only to those who draw them.</summary>
+    private readonly Dictionary<string, Blocks<Block>> _plain =
+        new[] { "part", "icon", "item", "honour", "sleeve", "ground", "word", "tip" }.ToDictionary(kind => kind, kind => new Blocks<Block>(kind));
     private readonly Dictionary<string, string> _texts = [];
-    private readonly Dictionary<string, Block> _parts = [];
-    private readonly Dictionary<string, Fold> _folds = [];
-    private readonly Dictionary<string, Scene> _scenes = [];
-    private readonly Dictionary<string, Figure> _figures = [];
-    private readonly Dictionary<string, IReadOnlyList<Stand>> _poses = [];
-    private readonly Dictionary<string, Expression> _expressions = [];
-    private readonly Dictionary<string, Fighter> _fighters = [];
-    private readonly Dictionary<string, Block> _icons = [];
-    private readonly List<Block> _others = [];
+    private readonly Lazy<Blocks<CardArt>> _cards;
 
     public ArtBook(string content) : this(content, Directory.GetFiles(Path.Combine(content, "art"), "*.art").Select(f => Path.GetRelativePath(content, f))) { }
 
     /// <summary>With a list for problems, mistakes go there; without one the first ends it.</summary>
     public ArtBook(string folder, IEnumerable<string> files, List<Problem>? problems = null)
     {
+        _cards = new(() => CardArt.ReadAll(folder));
         var own = files.Where(f => Path.GetFileName(f) != PartFile).Order(StringComparer.Ordinal).ToArray();
         var parts = files.FirstOrDefault(f => Path.GetFileName(f) == PartFile) ?? Path.Combine(Home.Sources, "art", PartFile);
         foreach (var file in own.Prepend(parts))
@@ -36,7 +30,7 @@ public sealed class ArtBook
             Fold? fold = null;
             try
             {
-                foreach (var block in ArtFile.Read(folder, file))
+                foreach (var block in ArtFile.Parse(File.ReadAllText(Path.Combine(folder, file)), file))
                 {
                     try
                     {
@@ -63,23 +57,32 @@ public sealed class ArtBook
 
     private void Add(Block block, ref Fold? fold)
     {
-        if (block.Kind == "figure") block = Dressed(block, _figures.GetValueOrDefault(Like(block))?.Text, _figures.Keys);
-        if (block.Kind == "fighter") block = Clothed(Dressed(block, _fighters.GetValueOrDefault(Like(block))?.Text, _fighters.Keys));
-        _texts[$"{block.Kind} {block.Name}"] = block.Rest + string.Concat(block.Lines.Select(l => l.Text)) + string.Concat(Used(block).Select(part => _texts[$"part {part}"]));
+        if (block.Kind == "figure") block = Dressed(block, Figures.Unnoted.GetValueOrDefault(Like(block))?.Text, Figures.Unnoted.Keys);
+        if (block.Kind == "fighter") block = Clothed(Dressed(block, Fighters.Unnoted.GetValueOrDefault(Like(block))?.Text, Fighters.Unnoted.Keys));
         switch (block.Kind)
         {
-            case "fold": _folds[block.Name] = fold = Fold.Read(block); break;
-            case "scene": _scenes[block.Name] = new(block, fold ?? throw block.Wrong("a scene needs a fold above it")); break;
-            case "figure": _figures[block.Name] = new(block, fold ?? throw block.Wrong("a figure needs a fold above it"), _parts); break;
-            case "part": _parts[block.Name] = block; break;
-            case "pose": _poses[block.Name] = [.. block.Lines.Select(l => Stand(block, l.Text, l.Line))]; break;
-            case "face": _expressions[block.Name] = Expression.Read(block); break;
-            case "fighter": _fighters[block.Name] = new(block); break;
-            case "icon": _icons[block.Name] = block; break;
-            case "item" or "honour" or "sleeve" or "ground" or "word" or "tip": _others.Add(block); break;
-            default: throw block.Wrong($"'{block.Kind}' is none of {string.Join(", ", Kinds)}");
+            case "fold": Folds.Unnoted[block.Name] = fold = Fold.Read(block); break;
+            case "scene": Scenes.Unnoted[block.Name] = new(block, fold ?? throw block.Wrong("a scene needs a fold above it")); break;
+            case "figure": Figures.Unnoted[block.Name] = new(block, fold ?? throw block.Wrong("a figure needs a fold above it"), Parts.Unnoted); break;
+            case "pose": Poses.Unnoted[block.Name] = [.. block.Lines.Select(l => Stand(block, l.Text, l.Line))]; break;
+            case "face": Expressions.Unnoted[block.Name] = Expression.Read(block); break;
+            case "fighter": Fighters.Unnoted[block.Name] = new(block); break;
+            default:
+                if (!_plain.TryGetValue(block.Kind, out var plain)) throw block.Wrong($"'{block.Kind}' is none of fold, scene, figure, pose, face, fighter, {string.Join(", ", _plain.Keys)}");
+                plain.Unnoted[block.Name] = block;
+                break;
         }
+
+        _texts[$"{block.Kind} {block.Name}"] = string.Join('\n', [block.Rest, .. block.Lines.Select(l => l.Text), .. Within(block, fold)]);
     }
+
+    /// <summary>The texts of what a block is made with.</summary>
+    private IEnumerable<string> Within(Block block, Fold? fold) => block.Kind switch
+    {
+        "scene" => [_texts[$"fold {fold!.Name}"]],
+        "figure" => block.Lines.Select(l => l.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words[0] is "use" or "one").Select(words => _texts[$"part {words[1]}"]).Distinct().Prepend(_texts[$"fold {fold!.Name}"]),
+        _ => [],
+    };
 
     private static string Like(Block block) => new Traits(block).Word("like", "");
 
@@ -106,39 +109,33 @@ public sealed class ArtBook
         return fighter;
     }
 
-    private IEnumerable<string> Used(Block block) => block.Kind != "figure" ? [] : block.Lines.Select(l => l.Text.Split(' ')).Where(w => w[0] is "use" or "one" && w.Length > 1 && _parts.ContainsKey(w[1])).Select(w => w[1]).Distinct();
-
     public bool Has(string kind, string name) => _texts.ContainsKey($"{kind} {name}");
     public IEnumerable<string> NamesOf(string kind) => _texts.Keys.Where(key => key.StartsWith(kind + " ", StringComparison.Ordinal)).Select(key => key[(kind.Length + 1)..]);
 
-    public IReadOnlyDictionary<string, Block> Parts => new Noted<Block>("part", _parts);
-    public IEnumerable<Fold> Folds { get { Reads.Note("fold *"); return _folds.Values; } }
-    public IReadOnlyDictionary<string, Figure> Figures => new Noted<Figure>("figure", _figures);
-    public IReadOnlyDictionary<string, Scene> Scenes => new Noted<Scene>("scene", _scenes);
-    public IReadOnlyDictionary<string, IReadOnlyList<Stand>> Poses => new Noted<IReadOnlyList<Stand>>("pose", _poses);
-    public IReadOnlyDictionary<string, Expression> Expressions => new Noted<Expression>("face", _expressions);
-    public IReadOnlyDictionary<string, Fighter> Fighters => new Noted<Fighter>("fighter", _fighters);
+    public Blocks<Fold> Folds { get; } = new("fold");
+    public Blocks<Scene> Scenes { get; } = new("scene");
+    public Blocks<Figure> Figures { get; } = new("figure");
+    public Blocks<IReadOnlyList<Stand>> Poses { get; } = new("pose");
+    public Blocks<Expression> Expressions { get; } = new("face");
+    public Blocks<Fighter> Fighters { get; } = new("fighter");
     /// <summary>Everybody once, in the clothes he is known by.</summary>
     public IEnumerable<Fighter> People => Fighters.Values.Where(f => f.Id != 0);
-    public IReadOnlyDictionary<string, Block> Icons => new Noted<Block>("icon", _icons);
-    /// <summary>Blocks with an id for a name: items, titles, card backs, grounds; tips by name.</summary>
-    public IReadOnlyList<Block> Others { get { foreach (var kind in OtherKinds) Reads.Note(kind + " *"); return _others; } }
-    private static readonly string[] OtherKinds = ["item", "honour", "sleeve", "ground", "word", "tip"];
-    public IEnumerable<Block> Of(string kind) { Reads.Note(kind + " *"); return _others.Where(b => b.Kind == kind); }
-
-    /// <summary>All that a block is made of, those that it is like and their parts too.</summary>
-    public string AllOf(string kind) => string.Join("\n", _texts.Where(t => t.Key.StartsWith(kind + " ", StringComparison.Ordinal)).OrderBy(t => t.Key, StringComparer.Ordinal).Select(t => t.Key + t.Value));
-    public string TextOf(string kind, string name) => _texts.GetValueOrDefault($"{kind} {name}", "");
+    public Blocks<Block> Parts => Of("part");
+    public Blocks<Block> Icons => Of("icon");
+    /// <summary>Items, titles, card backs and grounds have their id for a name.</summary>
+    public Blocks<Block> Of(string kind) => _plain[kind];
+    /// <summary>What the files of content/cards say of pictures, by number.</summary>
+    public Blocks<CardArt> Cards => _cards.Value;
 
     /// <summary>Whether everything that the card names is there.</summary>
-    public bool Knows(CardArt card) => _figures.ContainsKey(card.Figure) && _poses.ContainsKey(card.Pose) && _scenes.ContainsKey(card.Scene);
+    public bool Knows(CardArt card) => Figures.ContainsKey(card.Figure) && Poses.ContainsKey(card.Pose) && Scenes.ContainsKey(card.Scene);
 
-    /// <summary>A number that changes with any text that a card's picture is made of.</summary>
-    public uint Trace(CardArt card) => Stable.Hash(string.Join('\n',
-    [
-        _texts.GetValueOrDefault("figure " + card.Figure), _texts.GetValueOrDefault("pose " + card.Pose), _texts.GetValueOrDefault("scene " + card.Scene),
-        _scenes.GetValueOrDefault(card.Scene) is { } scene ? _texts["fold " + scene.Home.Name] : "",
-    ]));
+    /// <summary>All that a block says, and what it is made with; of all blocks of a kind for <see cref="Blocks{T}.Any"/>. Empty when there is none.</summary>
+    public string TextOf(string kind, string name)
+    {
+        if (name == Blocks<Block>.Any) return string.Join('\n', (kind == "card" ? Cards.Unnoted.Keys : NamesOf(kind)).Select(one => $"{one} {TextOf(kind, one)}"));
+        return kind == "card" ? $"{Cards.Unnoted.GetValueOrDefault(name)}" : _texts.GetValueOrDefault($"{kind} {name}", "");
+    }
 
     private static Stand Stand(Block block, string text, int line)
     {

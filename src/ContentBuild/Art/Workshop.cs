@@ -12,9 +12,6 @@ public sealed class Workshop(string content) : IDisposable
     public FighterPainter Fighters => new(Book);
     public CardPainter Cards => new(Book);
 
-    /// <summary>The blocks of one file of content/art, such as the items.</summary>
-    public IEnumerable<Block> Blocks(string kind) => Book.Of(kind);
-
     /// <summary>A part of a picture on a sheet of its own, in any size.</summary>
     public static Drawing Cut(string name, Easel from, SKRect part, int width, int height, Action<SKCanvas>? after = null)
     {

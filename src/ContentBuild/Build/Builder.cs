@@ -14,44 +14,49 @@ public sealed class Builder(string content, string output, TextWriter log, param
     {
         var watch = Stopwatch.StartNew();
         using var turn = Turn();
-        var units = (kinds.Length > 0 ? kinds : Kind.All).AsParallel().AsOrdered()
-            .SelectMany(k => k.Units(content).Select(u => (Kind: k, Unit: u, Key: _cache.KeyOf(k, u)))).ToArray();
-        var due = units.Where(u => !_cache.Has(u.Key)).ToArray();
+        (Kind Kind, Unit Unit, string? Key)[] units;
+        try
+        {
+            units = [.. (kinds.Length > 0 ? kinds : Kind.All).AsParallel().AsOrdered().SelectMany(k => k.Units(content).Select(u => (k, u, _cache.Find(k, u))))];
+        }
+        catch (AggregateException e)
+        {
+            foreach (var text in e.InnerExceptions.Select(Told).Distinct()) log.WriteLine(text);
+            return -1;
+        }
+
+        var due = Enumerable.Range(0, units.Length).Where(i => units[i].Key == null).ToArray();
         var result = new Output(output);
-        var state = Output.Digest(units.Select(u => u.Key));
-        if (result.IsFrom(state))
+        if (due.Length == 0 && result.IsFrom(State()))
         {
             log.WriteLine("nothing to do");
             return 0;
         }
 
         var errors = new ConcurrentBag<string>();
-        using (var progress = new Progress(due.Length)) Parallel.ForEach(due, u =>
+        using (var progress = new Progress(due.Length)) Parallel.ForEach(due, i =>
         {
+            var (kind, unit, _) = units[i];
             try
             {
-                var pack = new Pack();
-                _cache.Build(u.Kind, u.Unit, pack);
-                _cache.Write(_cache.KeyOf(u.Kind, u.Unit), pack);
+                units[i].Key = _cache.Build(kind, unit);
             }
             catch (Exception e)
             {
-                var text = e is InvalidDataException or FormatException ? e.Message : e.ToString();
-                errors.Add(text.StartsWith(u.Unit.Name, StringComparison.Ordinal) ? text : $"{u.Unit.Name}: {text}");
+                var text = Told(e);
+                errors.Add(text.StartsWith(unit.Name, StringComparison.Ordinal) ? text : $"{unit.Name}: {text}");
             }
 
             progress.Step();
         });
         foreach (var e in errors.Order(StringComparer.Ordinal)) log.WriteLine(e);
         if (!errors.IsEmpty) return -1;
-        units = [.. units.AsParallel().AsOrdered().Select(u => u with { Key = _cache.KeyOf(u.Kind, u.Unit) })];
-        state = Output.Digest(units.Select(u => u.Key));
-        foreach (var g in due.GroupBy(u => u.Kind)) log.WriteLine($"{g.Key.GetType().Name,-12} {g.Count()} of {units.Count(u => u.Kind == g.Key)} built");
+        foreach (var g in due.GroupBy(i => units[i].Kind)) log.WriteLine($"{g.Key.GetType().Name,-12} {g.Count()} of {units.Count(u => u.Kind == g.Key)} built");
         _cache.ForgetOld();
 
         try
         {
-            new Packing(result).Write([.. units.SelectMany(u => _cache.Read(u.Key))]);
+            new Packing(result).Write([.. units.SelectMany(u => _cache.Read(u.Key!))]);
         }
         catch (InvalidDataException e)
         {
@@ -60,9 +65,14 @@ public sealed class Builder(string content, string output, TextWriter log, param
         }
 
         log.WriteLine($"{result.Written} of {result.Count} files written in {watch.Elapsed.TotalSeconds:0.0} s");
-        result.Finish(state);
+        result.Finish(State());
         return due.Length;
+
+        string State() => Output.Digest(units.Select(u => u.Key!));
     }
+
+    /// <summary>A mistake in a source says where it is; all else is one of ours.</summary>
+    private static string Told(Exception e) => e is InvalidDataException or FormatException ? e.Message : e.ToString();
 
     /// <summary>Waits until nobody else builds into this folder. Who ends, however that happens, gives the turn back.</summary>
     private FileStream Turn()

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Security.Cryptography;
 using System.Text;
 using Sixfold.Engine;
 
@@ -9,7 +8,8 @@ namespace Sixfold.ContentBuild;
 public sealed record Part(string Unit, string Bundle, string Name, string Kind, Func<ReadOnlyMemory<byte>> Bytes);
 
 /// <summary>
-/// What units gave, each under a key made from all that it depends on: sources, and the code that writes its bytes.
+/// What units gave, each under a key made from all that it depends on: the code that writes its bytes, the files that it names, and what it has
+/// looked at. The last is known only once a unit was built, so it is kept in lists beside the results, one for each way it went.
 /// Several checkouts may share the folder, and what none of them asked for in three days goes: so a change of branch builds little.
 /// </summary>
 public sealed class UnitCache(string folder, string content)
@@ -24,47 +24,60 @@ public sealed class UnitCache(string folder, string content)
         "../Engine/Assets/BundleFile.cs", "../Engine/Assets/PictureForms.cs", "../Engine/Assets/PixelForm.cs", "../Engine/Motion/TextBlock.cs",
     ];
 
-    private readonly ConcurrentDictionary<Kind, byte[]> _codes = [];
-    /// <summary>Hundreds of units name the same art files and fonts.</summary>
-    private readonly ConcurrentDictionary<string, byte[]> _files = [];
-
-    /// <summary>Any thread may call.</summary>
-    public string KeyOf(Kind kind, Unit unit)
-    {
-        var code = _codes.GetOrAdd(kind, k => Sum(k.GetType().Name, k.Code.Concat(Writers).SelectMany(FilesOfCode), CodeOf));
-        var name = unit.Name + Convert.ToHexString(code);
-        if (!UsesReads(unit)) return Convert.ToHexStringLower(Sum(name, unit.Files.Select(f => Path.Combine(content, f)), File.ReadAllBytes));
-        var fixedPart = Convert.ToHexStringLower(Sum(name, unit.Files.Where(f => !IsRead(f)).Select(f => Path.Combine(content, f)), File.ReadAllBytes));
-        var list = Path.Combine(folder, fixedPart + ".reads");
-        return fixedPart[..16] + (File.Exists(list) ? Output.Digest(File.ReadLines(list).Select(TextOf))[..16] : "0000000000000000");
-    }
-
-    private static bool IsRead(string file) => file.EndsWith(".art", StringComparison.Ordinal);
-    private static bool UsesReads(Unit unit) => unit.Files.Count(IsRead) > 3;
+    private readonly ConcurrentDictionary<Kind, string> _codes = [];
+    /// <summary>Hundreds of units name the same files.</summary>
+    private readonly ConcurrentDictionary<string, string> _files = [];
+    private readonly ConcurrentDictionary<string, string> _reads = [];
     private readonly Lazy<Art.ArtBook> _book = new(() => new(content));
-    private readonly ConcurrentDictionary<string, string> _texts = [];
-    private string TextOf(string read) => _texts.GetOrAdd(read, r => r.Split(' ', 2) is [var kind, var name] ? Output.Digest([r, r == "card *" ? string.Join("\n", Art.CardArt.ReadAll(content)) : name == "*" ? _book.Value.AllOf(kind) : _book.Value.TextOf(kind, name)]) : "");
 
-    /// <summary>Builds a unit, and keeps what it has looked at.</summary>
-    public void Build(Kind kind, Unit unit, Pack pack)
+    /// <summary>The key of what was built from all that is there now; null = nothing was. Any thread may call.</summary>
+    public string? Find(Kind kind, Unit unit)
     {
-        var reads = Art.Reads.Begin();
-        kind.Build(content, unit, pack);
-        Art.Reads.End();
-        if (!UsesReads(unit)) return;
-        var code = _codes.GetOrAdd(kind, k => Sum(k.GetType().Name, k.Code.Concat(Writers).SelectMany(FilesOfCode), CodeOf));
-        var fixedPart = Convert.ToHexStringLower(Sum(unit.Name + Convert.ToHexString(code), unit.Files.Where(f => !IsRead(f)).Select(f => Path.Combine(content, f)), File.ReadAllBytes));
-        Put(Path.Combine(folder, fixedPart + ".reads"), Encoding.UTF8.GetBytes(string.Join('\n', reads.Keys.Order(StringComparer.Ordinal))));
+        var named = NamedBy(kind, unit);
+        var ways = WaysOf(named);
+        var key = (File.Exists(ways) ? File.ReadAllLines(ways) : [""]).Select(reads => KeyOf(named, reads)).FirstOrDefault(Has);
+        if (key != null) Keep(ways, PathOf(key), ListOf(key));
+        return key;
     }
 
-    /// <summary>Whoever asks needs it: it stays for the next days.</summary>
-    public bool Has(string key)
+    /// <summary>Builds a unit and tells its key. Any thread may call.</summary>
+    public string Build(Kind kind, Unit unit)
     {
-        var list = ListOf(key);
-        if (!File.Exists(list) || !File.Exists(PathOf(key))) return false;
-        if (DateTime.UtcNow - File.GetLastWriteTimeUtc(list) > Kept / 3)
-            foreach (var file in new[] { list, PathOf(key) }) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
-        return true;
+        var pack = new Pack();
+        var reads = string.Join('\t', Reads.During(() => kind.Build(content, unit, pack)));
+        var named = NamedBy(kind, unit);
+        var key = KeyOf(named, reads);
+        Write(key, pack);
+        if (reads == "") return key;
+        var ways = WaysOf(named);
+        string[] others = File.Exists(ways) ? File.ReadAllLines(ways) : [];
+        Put(ways, string.Join('\n', others.Prepend(reads).Distinct()));
+        return key;
+    }
+
+    private string NamedBy(Kind kind, Unit unit)
+    {
+        var code = _codes.GetOrAdd(kind, k => Output.Digest(k.Code.Concat(Writers).SelectMany(FilesOfCode).Select(file => Path.GetFileName(file) + Output.Digest(CodeOf(file))).Prepend(k.GetType().Name)));
+        return Output.Digest([unit.Name, code, .. unit.Files.Select(file => file + DigestOf(file))]);
+    }
+
+    private string KeyOf(string named, string reads) => reads == "" ? named : Output.Digest([named, .. reads.Split('\t').Select(read => _reads.GetOrAdd(read, StateOf))]);
+
+    /// <summary>What somebody who looks there would find now.</summary>
+    private string StateOf(string read)
+    {
+        var (kind, name) = (read.Split(' ')[0], read[(read.IndexOf(' ') + 1)..]);
+        return Output.Digest([read, kind == "file" ? DigestOf(name) : _book.Value.TextOf(kind, name)]);
+    }
+
+    private string DigestOf(string file) => _files.GetOrAdd(file, f => Path.Combine(content, f) is var path && File.Exists(path) ? Output.Digest(File.ReadAllBytes(path)) : "");
+
+    private bool Has(string key) => File.Exists(ListOf(key)) && File.Exists(PathOf(key));
+
+    /// <summary>Whoever asks needs them: they stay for the next days.</summary>
+    private static void Keep(params string[] files)
+    {
+        foreach (var file in files.Where(f => File.Exists(f) && DateTime.UtcNow - File.GetLastWriteTimeUtc(f) > Kept / 3)) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
     }
 
     /// <summary>Worktrees of one clone share what is drawn. It lies with the clone, and their file .git tells where that is.</summary>
@@ -80,10 +93,10 @@ public sealed class UnitCache(string folder, string content)
     }
 
     /// <summary>The list comes last: without it the unit counts as not built.</summary>
-    public void Write(string key, Pack pack)
+    private void Write(string key, Pack pack)
     {
         Put(PathOf(key), BundleFile.Write(key, [.. pack.Parts.Select(p => new BundleEntry(p.Name, p.Kind, p.Bytes))]));
-        Put(ListOf(key), Encoding.UTF8.GetBytes(string.Join('\n', pack.Parts.Select(p => $"{p.Bundle}\t{p.Name}\t{p.Kind}"))));
+        Put(ListOf(key), string.Join('\n', pack.Parts.Select(p => $"{p.Bundle}\t{p.Name}\t{p.Kind}")));
     }
 
     public IEnumerable<Part> Read(string key)
@@ -97,6 +110,8 @@ public sealed class UnitCache(string folder, string content)
         foreach (var file in Directory.EnumerateFiles(folder).Where(f => DateTime.UtcNow - File.GetLastWriteTimeUtc(f) > Kept)) File.Delete(file);
     }
 
+    private static void Put(string path, string text) => Put(path, Encoding.UTF8.GetBytes(text));
+
     /// <summary>Two checkouts may draw the same at once.</summary>
     private static void Put(string path, ReadOnlySpan<byte> bytes)
     {
@@ -107,23 +122,10 @@ public sealed class UnitCache(string folder, string content)
 
     private string PathOf(string key) => Path.Combine(folder, key);
     private string ListOf(string key) => PathOf(key) + ".list";
-
-    private byte[] Sum(string name, IEnumerable<string> files, Func<string, byte[]> read)
-    {
-        using var sum = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
-        sum.AppendData(Encoding.UTF8.GetBytes(name));
-        foreach (var file in files)
-        {
-            sum.AppendData(Encoding.UTF8.GetBytes($"\n{Path.GetFileName(file)}\n"));
-            sum.AppendData(_files.GetOrAdd(file, f => MD5.HashData(read(f))));
-        }
-
-        return sum.GetHashAndReset();
-    }
+    private string WaysOf(string named) => PathOf(named) + ".reads";
 
     /// <summary>Comments draw nothing.</summary>
-    private static byte[] CodeOf(string file) =>
-        Encoding.UTF8.GetBytes(string.Join('\n', File.ReadLines(file).Where(l => !l.AsSpan().TrimStart().StartsWith("//"))));
+    private static IEnumerable<string> CodeOf(string file) => File.ReadLines(file).Where(l => !l.AsSpan().TrimStart().StartsWith("//"));
 
     private static IEnumerable<string> FilesOfCode(string path)
     {

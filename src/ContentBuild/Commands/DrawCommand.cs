@@ -19,10 +19,10 @@ public static class DrawCommand
         ["scene"] = Scene,
         ["pose"] = Pose,
         ["icon"] = (c, w, name) => Icon(c, w.Book.Icons[name]),
-        ["item"] = (c, w, name) => Icon(c, w.Blocks("item").First(b => b.Name == name)),
-        ["sleeve"] = (c, w, name) => Put(c, Papers.Sleeve(w, w.Blocks("sleeve").First(b => b.Name == name)), SKRect.Create(400, 40, 680, 880)),
-        ["ground"] = (c, w, name) => Put(c, Papers.Ground(w, w.Blocks("ground").First(b => b.Name == name)), SKRect.Create(440, 30, 600, 900)),
-        ["tip"] = (c, w, name) => Put(c, TipPictures.Paint(w, w.Blocks("tip").First(b => b.Name == name)), SKRect.Create(420, 30, 640, 900)),
+        ["item"] = (c, w, name) => Icon(c, w.Book.Of("item").Values.First(b => b.Name == name)),
+        ["sleeve"] = (c, w, name) => Put(c, Papers.Sleeve(w, w.Book.Of("sleeve").Values.First(b => b.Name == name)), SKRect.Create(400, 40, 680, 880)),
+        ["ground"] = (c, w, name) => Put(c, Papers.Ground(w, w.Book.Of("ground").Values.First(b => b.Name == name)), SKRect.Create(440, 30, 600, 900)),
+        ["tip"] = (c, w, name) => Put(c, TipPictures.Paint(w, w.Book.Of("tip").Values.First(b => b.Name == name)), SKRect.Create(420, 30, 640, 900)),
     };
 
     public static int Run(Options o)
@@ -56,7 +56,7 @@ public static class DrawCommand
         Numbers(c, w, figure);
         var scene = w.Book.Scenes.Values.First(s => s.Home == figure.Home).Name;
         Put(c, w.Cards.Card(new(0, name, name, "stand", scene)), SKRect.Create(930, 30, 500, 652));
-        string[] all = [.. CardArt.ReadAll(w.Content).Select(card => card.Figure).Where(w.Book.Figures.ContainsKey)];
+        string[] all = [.. w.Book.Cards.Values.Select(card => card.Figure).Where(w.Book.Figures.ContainsKey)];
         var near = new Relatives(w.Book).Of(name, all).Take(6).ToArray();
         var x = 930f;
         foreach (var (who, alike) in near.Prepend((Name: name, Alike: 1f)))
@@ -84,7 +84,7 @@ public static class DrawCommand
     /// <summary>On a body of its own: open, looking aside, shut.</summary>
     private static void Part(SKCanvas c, Workshop w, string name)
     {
-        var fold = w.Book.Folds.First();
+        var fold = w.Book.Folds.Values.First();
         var block = new Block("figure", name, "", "", 0);
         block.Lines.Add(($"use {name} .30,0 1.4", 0));
         var figure = new Figure(block, fold, w.Book.Parts);
@@ -120,7 +120,7 @@ public static class DrawCommand
     /// <summary>With one figure of each Fold.</summary>
     private static void Pose(SKCanvas c, Workshop w, string name)
     {
-        var folds = w.Book.Folds.ToArray();
+        var folds = w.Book.Folds.Values.ToArray();
         for (var i = 0; i < folds.Length; i++)
             Put(c, w.Cards.Card(new(0, name, w.Book.Figures.Values.First(f => f.Home == folds[i]).Name, name, w.Book.Scenes.Values.First(s => s.Home == folds[i]).Name)), SKRect.Create(20 + i * 365, 200, 345, 450));
     }

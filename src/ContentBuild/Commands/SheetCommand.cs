@@ -54,7 +54,7 @@ public static class SheetCommand
     private static IEnumerable<Drawing> Sleeves(string content)
     {
         using var workshop = new Workshop(content);
-        foreach (var block in workshop.Blocks("sleeve"))
+        foreach (var block in workshop.Book.Of("sleeve").Values)
         {
             using var sleeve = Papers.Sleeve(workshop, block);
             yield return sleeve.Finish(block.Name);
@@ -64,7 +64,7 @@ public static class SheetCommand
     private static IEnumerable<Drawing> Tips(string content)
     {
         using var workshop = new Workshop(content);
-        foreach (var block in workshop.Blocks("tip"))
+        foreach (var block in workshop.Book.Of("tip").Values)
         {
             using var tip = TipPictures.Paint(workshop, block);
             yield return tip.Finish(block.Name);
@@ -99,7 +99,7 @@ public static class SheetCommand
         var painter = new CardPainter(book);
         using var letters = new Letters(content);
         using var dress = new FinishedCard(book, letters);
-        var cards = CardArt.ReadAll(content).ToArray();
+        var cards = book.Cards.Values.ToArray();
         if (cards.Length == 0) cards = [.. Samples(book)];
         return [.. cards.AsParallel().AsOrdered().Select(card =>
         {

@@ -13,13 +13,14 @@ public sealed record CardArt(long Id, string Name, string Figure, string Pose, s
 
     private static readonly string[] Rarities = ["", "C", "R", "RR", "RRR"];
 
-    /// <summary>Mistakes in card files are the checker's: here such lines are left out.</summary>
-    public static IEnumerable<CardArt> ReadAll(string content)
+    /// <summary>By number. Mistakes in card files are the checker's: here such lines are left out.</summary>
+    public static Blocks<CardArt> ReadAll(string content)
     {
-        Reads.Note("card *");
+        var cards = new Blocks<CardArt>("card");
         var folder = Path.Combine(content, "cards");
-        if (!Directory.Exists(folder)) return [];
-        return Directory.GetFiles(folder, "*.card").Order(StringComparer.Ordinal).SelectMany(f => CardBlock.Read(f, File.ReadAllText(f), _ => { })).Select(Of);
+        if (!Directory.Exists(folder)) return cards;
+        foreach (var card in Directory.GetFiles(folder, "*.card").Order(StringComparer.Ordinal).SelectMany(f => CardBlock.Read(f, File.ReadAllText(f), _ => { })).Select(Of)) cards.Unnoted.TryAdd($"{card.Id}", card);
+        return cards;
     }
 
     public static CardArt Of(CardBlock card) => new(card.Group, card.Name, card["art"], card["pose"] == "" ? "stand" : card["pose"], card["scene"],

@@ -6,9 +6,6 @@ namespace Sixfold.ContentBuild.Art;
 /// </summary>
 public sealed class Atlases : Painting
 {
-    /// <summary>They show the cards.</summary>
-    private const string Emblems = "emblems";
-
     public static readonly IReadOnlyDictionary<string, Func<Workshop, IEnumerable<Drawing>>> Known = new Dictionary<string, Func<Workshop, IEnumerable<Drawing>>>
     {
         ["common"] = w => CardIcons.Single(w.Book, w.Letters).Concat(Clans.Nations(w)),
@@ -20,7 +17,7 @@ public sealed class Atlases : Painting
         ["clanicon"] = Clans.Icons,
         ["clanselecticon"] = Clans.Tiles,
         ["deckbar"] = Clans.Bars,
-        [Emblems] = Badges.Emblems,
+        ["emblems"] = Badges.Emblems,
         ["honours"] = Badges.Honours,
         ["rankicon"] = Badges.Ranks,
         ["itemicon"] = Badges.Items,
@@ -30,14 +27,9 @@ public sealed class Atlases : Painting
     };
 
     /// <summary>Places, cards, things and people; the others are signs and words, which stay sharp.</summary>
-    private static readonly string[] Painted = ["skin", "skinbar", "charaselecticon", "clanselecticon", "deckbar", Emblems, "itemicon", "thumbsleeves", "thumbfightbg"];
+    private static readonly string[] Painted = ["skin", "skinbar", "charaselecticon", "clanselecticon", "deckbar", "emblems", "itemicon", "thumbsleeves", "thumbfightbg"];
 
-    public override IEnumerable<Unit> Units(string content)
-    {
-        var art = Find(content, "art", "*.art").ToArray();
-        string[] cards = [.. Find(content, "cards", "*.card")];
-        return Known.Keys.Select(name => new Unit(name, name == Emblems ? [.. art, .. cards] : art));
-    }
+    public override IEnumerable<Unit> Units(string content) => Known.Keys.Select(name => new Unit(name));
 
     public override void Build(string content, Unit unit, Pack pack)
     {

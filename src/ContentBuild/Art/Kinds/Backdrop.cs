@@ -7,7 +7,7 @@ public sealed class Backdrop : Painting
 {
     private const string SceneName = "oldtown";
 
-    public override IEnumerable<Unit> Units(string content) => [new("background", "art/lamp.art")];
+    public override IEnumerable<Unit> Units(string content) => [new("background")];
 
     public override void Build(string content, Unit unit, Pack pack)
     {

@@ -7,7 +7,7 @@ public sealed class BoardPictures : Painting
 {
     private const string Bundle = "scenes/fight";
 
-    public override IEnumerable<Unit> Units(string content) => [new("board", "art/lamp.art", "art/tide.art")];
+    public override IEnumerable<Unit> Units(string content) => [new("board")];
 
     public override void Build(string content, Unit unit, Pack pack)
     {
@@ -20,7 +20,7 @@ public sealed class BoardPictures : Painting
     {
         foreach (var (side, name) in new[] { (1, "lamp"), (2, "tide") })
         {
-            var fold = book.Folds.First(f => f.Name == name);
+            var fold = book.Folds[name];
             yield return Mats.Draw($"board_mat{side}", new(fold, side == 2));
             yield return Rings.Draw($"board_circle{side}", fold, lead: false);
             yield return Rings.Draw($"board_lead{side}", fold, lead: true);

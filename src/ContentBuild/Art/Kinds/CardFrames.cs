@@ -5,7 +5,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>What all cards share, in the bundle "cards/common": frames, mask, light and icons.</summary>
 public sealed class CardFrames : Painting
 {
-    public override IEnumerable<Unit> Units(string content) => [new("frames", "art/marks.art", "fonts/bold.ttf")];
+    public override IEnumerable<Unit> Units(string content) => [new("frames")];
 
     public override void Build(string content, Unit unit, Pack pack)
     {

@@ -1,21 +1,17 @@
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// Three pictures for each card: the whole, the crop round the head, the figure alone. A unit's name holds all that its
-/// pictures are made of, so a card with another power, or a new card beside it, draws nothing again.
+/// Three pictures for each card: the whole, the crop round the head, the figure alone. A unit's name holds all that they show
+/// of the card, so one with another power draws nothing again.
 /// </summary>
 public sealed class CardPictures : Painting
 {
-    public override IEnumerable<Unit> Units(string content)
-    {
-        var book = new ArtBook(content);
-        return CardArt.ReadAll(content).Select(c => new Unit($"{c.Id} {c.Figure} {c.Pose} {c.Scene} {book.Trace(c):x8} {c.Name}"));
-    }
+    public override IEnumerable<Unit> Units(string content) => CardArt.ReadAll(content).Values.Select(c => new Unit($"{c.Id} {c.Figure} {c.Pose} {c.Scene} {c.Name}"));
 
     public override void Build(string content, Unit unit, Pack pack)
     {
-        var words = unit.Name.Split(' ', 6);
-        Draw(new ArtBook(content), new(long.Parse(words[0]), words[5], words[1], words[2], words[3]), pack);
+        var words = unit.Name.Split(' ', 5);
+        Draw(new ArtBook(content), new(long.Parse(words[0]), words[4], words[1], words[2], words[3]), pack);
     }
 
     /// <summary>Under the names that the game forms from a card's number.</summary>

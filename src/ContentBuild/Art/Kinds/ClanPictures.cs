@@ -3,12 +3,12 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>A Fold's name, motto and company, each as a texture of its own. The company is that of a fighter: its number is the fighter's.</summary>
 public sealed class ClanPictures : Painting
 {
-    public override IEnumerable<Unit> Units(string content) => [new("clans", [.. Find(content, "art", "*.art")])];
+    public override IEnumerable<Unit> Units(string content) => [new("clans")];
 
     public override void Build(string content, Unit unit, Pack pack)
     {
         using var w = new Workshop(content);
-        foreach (var fold in w.Book.Folds)
+        foreach (var fold in w.Book.Folds.Values)
         {
             pack.Texture($"clannameicon/clanname{fold.Clan:D2}", Clans.Name(w, fold));
             pack.Texture($"clanflavor/clanflavor{fold.Clan:D2}", Clans.Motto(w, fold));
@@ -16,6 +16,6 @@ public sealed class ClanPictures : Painting
         }
 
         foreach (var f in w.Book.People)
-            pack.SoftTexture($"clanunits/clanunit{f.Id:D5}", Clans.Company(w, w.Book.Folds.First(c => c.Clan == f.Clan), $"clanunit{f.Id:D5}"));
+            pack.SoftTexture($"clanunits/clanunit{f.Id:D5}", Clans.Company(w, w.Book.Folds.Values.First(c => c.Clan == f.Clan), $"clanunit{f.Id:D5}"));
     }
 }

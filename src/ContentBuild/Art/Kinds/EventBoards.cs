@@ -12,7 +12,7 @@ public sealed class EventBoards() : Painting("Art/Menus")
     private const float Top = .34f;
 
     public override IEnumerable<Unit> Units(string content) =>
-        Find(content, "boards", "*.board").Select(file => new Unit(file, [file, .. Find(content, "art", "*.art"), "fonts/bold.ttf"]));
+        Find(content, "boards", "*.board").Select(file => new Unit(file, file));
 
     public override void Build(string content, Unit unit, Pack pack)
     {
@@ -29,7 +29,7 @@ public sealed class EventBoards() : Painting("Art/Menus")
 
     /// <summary>Coins on the squares look like those in the purse.</summary>
     private static SKColor CoreOf(Workshop w, BoardBlock board) =>
-        w.Blocks("item").SelectMany(item => item.Rest.Split(' ')).FirstOrDefault(word => word.StartsWith($"{board.Token}=", StringComparison.Ordinal)) is { } own ? Icons.Colours[own[^1]] : SeasonBoard.Violet;
+        w.Book.Of("item").Values.SelectMany(item => item.Rest.Split(' ')).FirstOrDefault(word => word.StartsWith($"{board.Token}=", StringComparison.Ordinal)) is { } own ? Icons.Colours[own[^1]] : SeasonBoard.Violet;
 
     /// <summary>Cards leave tokens behind when none is left.</summary>
     private static IEnumerable<Drawing> Square(Workshop w, Square square, SKColor core)

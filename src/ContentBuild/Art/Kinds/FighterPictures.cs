@@ -14,7 +14,7 @@ public sealed class FighterPictures : Painting
         ("skinwinlose", "skinwin", "pleased", true, 4), ("skinwinlose", "skinlose", "damage", false, -9),
     ];
 
-    public override IEnumerable<Unit> Units(string content) => new ArtBook(content).Fighters.Keys.Select(name => new Unit("fighter " + name, "art/fighters.art"));
+    public override IEnumerable<Unit> Units(string content) => new ArtBook(content).Fighters.Keys.Select(name => new Unit("fighter " + name));
 
     public override void Build(string content, Unit unit, Pack pack)
     {

@@ -10,7 +10,7 @@ public sealed class FighterPuppets() : Painting("Art/Puppets")
     /// <summary>One animator serves everybody.</summary>
     private const string Motions = "FigureMotions";
 
-    public override IEnumerable<Unit> Units(string content) => new ArtBook(content).Fighters.Keys.Select(name => new Unit("puppet " + name, "art/fighters.art"));
+    public override IEnumerable<Unit> Units(string content) => new ArtBook(content).Fighters.Keys.Select(name => new Unit("puppet " + name));
 
     public override void Build(string content, Unit unit, Pack pack)
     {

@@ -14,7 +14,7 @@ public sealed class GalleryCards : Painting
         new(3, "stag", "stag", "stand", "fernhollow", 3, 2, 4, 10000),
     ];
 
-    public override IEnumerable<Unit> Units(string content) => [new("gallery cards", "art/lamp.art", "art/tide.art", "art/bark.art", "art/poses.art", "art/marks.art", "fonts/bold.ttf")];
+    public override IEnumerable<Unit> Units(string content) => [new("gallery cards")];
 
     public override void Build(string content, Unit unit, Pack pack)
     {

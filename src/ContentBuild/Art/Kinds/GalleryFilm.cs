@@ -9,7 +9,7 @@ public sealed class GalleryFilm() : Painting("../Engine/Film/FilmFile.cs")
     private const int Width = 640, Height = 360, Rate = 15, Count = 30;
     private static readonly CardArt Card = new(2, "fox", "fox", "guard", "oldtown", 4, 3, 0, 11000);
 
-    public override IEnumerable<Unit> Units(string content) => [new("gallery film", "art/lamp.art", "art/poses.art", "art/marks.art", "fonts/bold.ttf")];
+    public override IEnumerable<Unit> Units(string content) => [new("gallery film")];
 
     public override void Build(string content, Unit unit, Pack pack)
     {

@@ -10,8 +10,8 @@ public sealed class HomePictures() : Painting("Art/Rooms", "Art/Menus/StageThing
 
     public override IEnumerable<Unit> Units(string content) =>
     [
-        .. ArtFile.Read(content, Hours).Select(hour => new Unit("town " + hour.Name, [Hours, "art/lamp.art"])),
-        .. HomeStages.Sheets.Keys.Select(name => new Unit("sheet " + name, "art/lamp.art")),
+        .. ArtFile.Read(content, Hours).Select(hour => new Unit("town " + hour.Name)),
+        .. HomeStages.Sheets.Keys.Select(name => new Unit("sheet " + name)),
     ];
 
     public override void Build(string content, Unit unit, Pack pack)

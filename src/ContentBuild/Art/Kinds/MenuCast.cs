@@ -17,15 +17,14 @@ public sealed partial class MenuCast : Painting
 
     public override IEnumerable<Unit> Units(string content)
     {
-        string[] art = [.. Find(content, "art", "*.art")];
         var book = new ArtBook(content);
         // Only the stages that some screen shows.
         var layouts = Find(content, "ui", "*.ui").SelectMany(file => Stages().Matches(File.ReadAllText(Path.Combine(content, file)))).Select(m => m.Groups[1].Value).ToHashSet();
         return
         [
-            .. book.Scenes.Keys.Where(layouts.Contains).Select(name => new Unit("stage " + name, art)),
-            .. book.Fighters.Keys.Select(name => new Unit("fighter " + name, "art/fighters.art")),
-            .. CardArt.ReadAll(content).Select(c => new Unit($"card {c.Id} {book.Trace(c):x8} {c.Power} {c.Grade} {c.Mark} {c.Rarity}", "fonts/bold.ttf")),
+            .. book.Scenes.Keys.Where(layouts.Contains).Select(name => new Unit("stage " + name)),
+            .. book.Fighters.Keys.Select(name => new Unit("fighter " + name)),
+            .. book.Cards.Keys.Select(id => new Unit("card " + id)),
         ];
     }
 
@@ -42,7 +41,7 @@ public sealed partial class MenuCast : Painting
                 pack.SoftAtlas("menus/" + words[1], words[1], [.. Fighter(workshop.Book, words[1])]);
                 break;
             case "card":
-                var card = CardArt.ReadAll(content).First(c => c.Id.ToString() == words[1]);
+                var card = workshop.Book.Cards[words[1]];
                 pack.SoftAtlas($"menus/card{card.Id}", $"card{card.Id}", Card(workshop, card));
                 pack.SoftAtlas($"menus/medal{card.Id}", $"medal{card.Id}", [Medal(workshop.Book, card)]);
                 break;

@@ -43,7 +43,7 @@ public sealed class MenuPictures() : Painting("Art/Menus")
         ["pack_bark"] = _ => PackArt.OnSale("bark"),
         ["pack_leaves"] = _ => PackArt.OnSale("leaves"),
         ["season_sheet"] = SeasonArt.Unfolded,
-        ["popup_11201051"] = w => PopUpCard.All(w, 11201051),
+        ["popup_11201051"] = w => PopUpCard.All(w, "11201051"),
     };
 
     private static readonly Dictionary<string, Func<Workshop, Easel>> Places = new()
@@ -61,11 +61,7 @@ public sealed class MenuPictures() : Painting("Art/Menus")
     /// <summary>Always there, also before the first download: what frames every menu, and the title.</summary>
     private static readonly string[] Shipped = ["menu", "title", "title_stage", "titlefold"];
 
-    public override IEnumerable<Unit> Units(string content)
-    {
-        string[] files = [.. Find(content, "art", "*.art"), "fonts/bold.ttf"];
-        return Atlases.Keys.Concat(Textures.Keys).Concat(Places.Keys).Select(name => new Unit(name, files));
-    }
+    public override IEnumerable<Unit> Units(string content) => Atlases.Keys.Concat(Textures.Keys).Concat(Places.Keys).Select(name => new Unit(name));
 
     public override void Build(string content, Unit unit, Pack pack)
     {

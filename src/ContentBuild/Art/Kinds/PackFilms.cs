@@ -12,20 +12,14 @@ public sealed class PackFilms() : Painting("Art/Stories/PlaceSheets.cs", "../Eng
 {
     private const int Width = 456, Height = 288, Rate = 12, Seconds = 4, Quality = 68, Rarest = 4;
 
-    public override IEnumerable<Unit> Units(string content)
-    {
-        var book = new ArtBook(content);
-        return CardArt.ReadAll(content).Where(card => card.Rarity == Rarest).Select(card => new Unit($"film {card.Id} {card.Figure} {card.Scene} {book.Trace(card):x8} {card.Name}"));
-    }
+    public override IEnumerable<Unit> Units(string content) =>
+        CardArt.ReadAll(content).Values.Where(card => card.Rarity == Rarest).Select(card => new Unit($"film {card.Id} {card.Figure} {card.Scene} {card.Name}"));
 
     public override void Build(string content, Unit unit, Pack pack)
     {
-        var words = unit.Name.Split(' ', 6);
-        var card = new CardArt(long.Parse(words[1], CultureInfo.InvariantCulture), words[5], words[2], "stand", words[3], Rarest);
-        var book = new ArtBook(content);
-        var block = Directory.GetFiles(Path.Combine(content, "art"), "*.art").Order(StringComparer.Ordinal)
-            .SelectMany(file => ArtFile.Read(content, Path.GetRelativePath(content, file))).First(b => b.Kind == "scene" && b.Name == card.Scene);
-        using var play = new Play(book, block, card);
+        var words = unit.Name.Split(' ', 5);
+        var card = new CardArt(long.Parse(words[1], CultureInfo.InvariantCulture), words[4], words[2], "stand", words[3], Rarest);
+        using var play = new Play(new(content), card);
         pack.File(string.Create(CultureInfo.InvariantCulture, $"movies/pack_{card.Illustration:D12}.usm"), FilmFile.Write(Rate, [.. Enumerable.Range(0, Rate * Seconds).Select(i => play.Frame(i / (Rate * Seconds - 1f)))]));
     }
 
@@ -41,9 +35,9 @@ public sealed class PackFilms() : Painting("Art/Stories/PlaceSheets.cs", "../Eng
         private readonly SKColor _glow;
         private readonly (float X, float Y, float Size, float Rise, float Phase)[] _motes;
 
-        public Play(ArtBook book, Block scene, CardArt card)
+        public Play(ArtBook book, CardArt card)
         {
-            _sheets = [.. new PlaceSheets(scene, book.Scenes[card.Scene]).Paint().Select(sheet => Take(sheet.Sheet))];
+            _sheets = [.. new PlaceSheets(book.Scenes[card.Scene]).Paint().Select(sheet => Take(sheet.Sheet))];
             _figure = Take(new CardPainter(book).Body(card));
             _body = Painted(_figure);
             using var sheet = new Easel(1, 1);

@@ -7,14 +7,15 @@ public sealed class PaperPictures : Painting
 {
     public override IEnumerable<Unit> Units(string content)
     {
-        var sources = Find(content, "art", "*.art").ToArray();
-        return new ArtBook(content).Others.Where(b => b.Kind is "sleeve" or "ground").Select(b => new Unit($"{b.Kind} {b.Name}", sources));
+        var book = new ArtBook(content);
+        return book.Of("sleeve").Values.Concat(book.Of("ground").Values).Select(b => new Unit($"{b.Kind} {b.Name}"));
     }
 
     public override void Build(string content, Unit unit, Pack pack)
     {
         using var w = new Workshop(content);
-        var block = w.Book.Others.First(b => $"{b.Kind} {b.Name}" == unit.Name);
+        var words = unit.Name.Split(' ');
+        var block = w.Book.Of(words[0])[words[1]];
         var id = long.Parse(block.Name);
         if (block.Kind == "sleeve")
         {

@@ -7,8 +7,8 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// Banners, titles of seasons, pictures of packs and events, as content/posters tells. A unit's name holds all that its picture is made of,
-/// so a poster is drawn again only when something on it has changed.
+/// Banners, titles of seasons, pictures of packs and events, as content/posters tells. A unit's name holds its line, with what a table
+/// gave: so a poster is drawn again only when something on it has changed.
 /// </summary>
 public sealed class PosterPictures() : Painting("Art/Posters", "Art/Menus/Craft.cs")
 {
@@ -19,12 +19,11 @@ public sealed class PosterPictures() : Painting("Art/Posters", "Art/Menus/Craft.
     public override IEnumerable<Unit> Units(string content)
     {
         _posters.Clear();
-        var traces = new Traces(content);
         foreach (var poster in ReadAll(content))
         {
-            var name = $"{poster.Name} {poster.Width}x{poster.Height} {poster.Density} {traces.Of(poster):x8} {poster.Title} / {poster.Note}";
+            var name = $"{poster.Name} {poster.Width}x{poster.Height} {poster.Density} {poster.Scene} {string.Join(' ', poster.Cast)} {poster.Title} / {poster.Note}";
             _posters[name] = poster;
-            yield return new(name, "fonts/bold.ttf");
+            yield return new(name);
         }
     }
 
@@ -45,12 +44,11 @@ public sealed class PosterPictures() : Painting("Art/Posters", "Art/Menus/Craft.
         if (paths.Count == 0) return [];
         var problems = new List<Problem>();
         using var workshop = new Workshop(content);
-        var cards = CardArt.ReadAll(content).Select(card => $"{card.Id}").ToHashSet();
         foreach (var path in paths)
         {
             try
             {
-                foreach (var poster in ReadAll("", path).DistinctBy(p => p.Block)) problems.AddRange(Wrong(workshop, cards, poster));
+                foreach (var poster in ReadAll("", path).DistinctBy(p => p.Block)) problems.AddRange(Wrong(workshop, poster));
             }
             catch (ArtFault fault)
             {
@@ -61,13 +59,13 @@ public sealed class PosterPictures() : Painting("Art/Posters", "Art/Menus/Craft.
         return problems;
     }
 
-    private static IEnumerable<Problem> Wrong(Workshop w, HashSet<string> cards, Poster p)
+    private static IEnumerable<Problem> Wrong(Workshop w, Poster p)
     {
         if (p.Scene != "" && !w.Book.Scenes.ContainsKey(p.Scene)) yield return p.Block.Wrong($"there is no scene '{p.Scene}'{Problem.Near(p.Scene, w.Book.Scenes.Keys)}").Problem;
         foreach (var name in p.Cast)
         {
             var (who, face) = name.Split('@') is [var a, var b] ? (a, b) : (name, "smile");
-            if (!w.Book.Fighters.ContainsKey(who) && !w.Book.Figures.ContainsKey(who) && !cards.Contains(who))
+            if (!w.Book.Fighters.ContainsKey(who) && !w.Book.Figures.ContainsKey(who) && !w.Book.Cards.ContainsKey(who))
                 yield return p.Block.Wrong($"'{who}' is no fighter, no figure and no card's number{Problem.Near(who, w.Book.Fighters.Keys.Concat(w.Book.Figures.Keys))}").Problem;
             if (!w.Book.Expressions.ContainsKey(face)) yield return p.Block.Wrong($"there is no face '{face}'{Problem.Near(face, w.Book.Expressions.Keys)}").Problem;
         }

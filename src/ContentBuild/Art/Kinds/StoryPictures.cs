@@ -9,19 +9,19 @@ public sealed class StoryPictures() : Painting("Art/Stories", "Tables/StoryFolde
 
     public override IEnumerable<Unit> Units(string content)
     {
-        string[] art = [.. Find(content, "art", "*.art")], stories = [.. Find(content, "story", "?-*.story")];
+        string[] stories = [.. Find(content, "story", "?-*.story")];
         return stories.Length == 0 ? [] :
         [
-            new("stamp 000000", art),
-            .. stories.Select(file => new Unit("stamp " + Number(file), [file, .. art])),
-            .. stories.GroupBy(file => Number(file)[..4]).Select(chapter => new Unit("film " + chapter.Key, [chapter.First(), .. art])),
+            new("stamp 000000"),
+            .. stories.Select(file => new Unit("stamp " + Number(file), file)),
+            .. stories.GroupBy(file => Number(file)[..4]).Select(chapter => new Unit("film " + chapter.Key, chapter.First())),
         ];
     }
 
     public override void Build(string content, Unit unit, Pack pack)
     {
         var (kind, number) = (unit.Name.Split(' ')[0], unit.Name.Split(' ')[1]);
-        var scenery = new Scenery(content, unit.Files[0].StartsWith("story/", StringComparison.Ordinal) ? unit.Files[0] : null);
+        var scenery = new Scenery(content, unit.Files.FirstOrDefault());
         if (kind == "film") pack.File("mana/chapter_" + number, FilmFile.Write(Rate, [.. scenery.Film(Width, Height, Rate * Seconds)]));
         else pack.Jpeg("story/ep" + number, "ep" + number, scenery.Stamp(272, 240));
     }

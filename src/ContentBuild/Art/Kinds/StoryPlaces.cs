@@ -12,12 +12,12 @@ public sealed class StoryPlaces() : Painting("Art/Stories", "Art/Menus/StageThin
     public override IEnumerable<Unit> Units(string content)
     {
         var shown = Find(content, "story", "*.story").SelectMany(file => File.ReadLines(Path.Combine(content, file))).Where(line => line.StartsWith("@place ", StringComparison.Ordinal)).Select(line => line.Split(' ')[1]).ToHashSet();
-        return Find(content, "art", "*.art").SelectMany(file => Scenes(content, file).Where(block => shown.Contains(block.Name)).Select(block => new Unit("place " + block.Name, file))).Append(new(Frame, "art/lamp.art"));
+        return new ArtBook(content).Scenes.Keys.Where(shown.Contains).Select(name => new Unit("place " + name)).Append(new(Frame));
     }
 
     public override void Build(string content, Unit unit, Pack pack)
     {
-        var book = new ArtBook(content, unit.Files);
+        var book = new ArtBook(content);
         if (unit.Name == Frame)
         {
             foreach (var (name, paint) in new[] { ("stage_boards", (Action<SkiaSharp.SKCanvas, Stage>)StageFrame.Boards), ("stage_rim", StageFrame.Rim), ("stage_wings", StageFrame.Wings) })
@@ -25,14 +25,12 @@ public sealed class StoryPlaces() : Painting("Art/Stories", "Art/Menus/StageThin
             return;
         }
 
-        var block = Scenes(content, unit.Files[0]).First(b => "place " + b.Name == unit.Name);
-        foreach (var (name, sheet) in new PlaceSheets(block, book.Scenes[block.Name]).Paint())
+        var scene = book.Scenes[unit.Name.Split(' ')[1]];
+        foreach (var (name, sheet) in new PlaceSheets(scene).Paint())
             using (sheet)
             {
-                if (name == "0") pack.Jpeg("place/" + block.Name, name, sheet.Jpeg(), 1);
-                else pack.SoftTexture("place/" + block.Name, sheet.Finish(name) with { Density = 1 });
+                if (name == "0") pack.Jpeg("place/" + scene.Name, name, sheet.Jpeg(), 1);
+                else pack.SoftTexture("place/" + scene.Name, sheet.Finish(name) with { Density = 1 });
             }
     }
-
-    private static IEnumerable<Block> Scenes(string content, string file) => ArtFile.Read(content, file).Where(block => block.Kind == "scene");
 }

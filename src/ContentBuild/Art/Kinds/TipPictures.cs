@@ -13,19 +13,19 @@ public sealed class TipPictures : Painting
     private static readonly Dictionary<string, (int Numbers, Action<Sheet, float[], string[]> Draw)> Words = new()
     {
         ["ring"] = (3, (sheet, n, words) => sheet.Ring(n[0], n[1], n[2], words.Contains("lead"))),
-        ["card"] = (4, (sheet, n, words) => sheet.Card((long)n[0], n[1], n[2], n[3], words.Length > 0 ? float.Parse(words[0], CultureInfo.InvariantCulture) : 0)),
+        ["card"] = (4, (sheet, n, words) => sheet.Card($"{(long)n[0]}", n[1], n[2], n[3], words.Length > 0 ? float.Parse(words[0], CultureInfo.InvariantCulture) : 0)),
         ["arrow"] = (4, (sheet, n, _) => sheet.Arrow(new(n[0], n[1]), new(n[2], n[3]))),
         ["flames"] = (4, (sheet, n, _) => sheet.Flames(n[0], n[1], (int)n[2], (int)n[3])),
         ["word"] = (3, (sheet, n, words) => sheet.Letters.Fit(sheet.Canvas, string.Join(' ', words), n[0], n[1], n[2], Width - 24)),
     };
 
     public override IEnumerable<Unit> Units(string content) =>
-        new ArtBook(content).Others.Where(b => b.Kind == "tip").Select(b => new Unit($"tip {b.Name}", [.. Find(content, "art", "*.art"), "fonts/bold.ttf"]));
+        new ArtBook(content).Of("tip").Keys.Select(name => new Unit(name));
 
     public override void Build(string content, Unit unit, Pack pack)
     {
         using var workshop = new Workshop(content);
-        var tip = workshop.Blocks("tip").First(b => $"tip {b.Name}" == unit.Name);
+        var tip = workshop.Book.Of("tip")[unit.Name];
         using var picture = Paint(workshop, tip);
         var bytes = picture.Jpeg();
         pack.Jpeg("scenes/fight", $"tip_{tip.Name}", bytes, Density);
@@ -56,20 +56,19 @@ public sealed class TipPictures : Painting
     {
         private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
         private readonly FinishedCard _dress = new(workshop.Book, workshop.Letters);
-        private readonly Dictionary<long, CardArt> _cards = CardArt.ReadAll(workshop.Content).ToDictionary(card => card.Id);
 
         public SKCanvas Canvas => canvas;
         public Letters Letters => workshop.Letters;
 
         public void Ring(float x, float y, float width, bool isLead)
         {
-            using var ring = ContactSheet.Image(Rings.Draw("", workshop.Book.Folds.First(fold => fold.Name == "lamp"), isLead));
+            using var ring = ContactSheet.Image(Rings.Draw("", workshop.Book.Folds["lamp"], isLead));
             Put(ring, x, y, width, 0);
         }
 
-        public void Card(long id, float x, float y, float width, float tilt)
+        public void Card(string id, float x, float y, float width, float tilt)
         {
-            if (!_cards.TryGetValue(id, out var card)) throw new FormatException($"there is no card {id}");
+            if (!workshop.Book.Cards.TryGetValue(id, out var card)) throw new FormatException($"there is no card {id}");
             using var easel = workshop.Cards.Card(card);
             _dress.Dress(easel, card);
             using var picture = easel.Picture();

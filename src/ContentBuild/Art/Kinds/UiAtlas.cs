@@ -11,7 +11,7 @@ public sealed class UiAtlas() : Painting("../Engine/Layout/StyleFile.cs")
     /// <summary>Signs that fly out of cards.</summary>
     private static readonly string[] Marks = ["critical", "draw", "stand", "heal", "sentinel"];
 
-    public override IEnumerable<Unit> Units(string content) => [new("ui atlas", Styles, IconFile, WordFile, MarkFile, "fonts/bold.ttf")];
+    public override IEnumerable<Unit> Units(string content) => [new("ui atlas")];
 
     public override void Build(string content, Unit unit, Pack pack) => pack.Atlas("boot", "ui", [.. Sprites(content)]);
 
@@ -20,7 +20,7 @@ public sealed class UiAtlas() : Painting("../Engine/Layout/StyleFile.cs")
         using var letters = new Letters(content);
         return
         [
-            .. StyleFile.Read(File.ReadAllText(Path.Combine(content, Styles))).Where(s => s.Kind == "panel").Select(Panels.Draw),
+            .. StyleFile.Read(File.ReadAllText(Reads.PathOf(content, Styles))).Where(s => s.Kind == "panel").Select(Panels.Draw),
             .. ArtFile.Read(content, IconFile).Select(i => Icons.Draw(i.Name, i, IconTexels)),
             .. ArtFile.Read(content, WordFile).Select(w => letters.Plate(w.Name, w.Rest, WordTexels, SKColors.White, new(255, 216, 130))),
             .. ArtFile.Read(content, MarkFile).Where(m => Marks.Contains(m.Name)).Select(m => Icons.Draw("mark_" + m.Name, m, IconTexels)),

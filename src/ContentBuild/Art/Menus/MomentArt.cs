@@ -9,7 +9,7 @@ public static partial class MomentArt
 {
     public static IEnumerable<Drawing> FoldLamps(Workshop w) =>
     [
-        .. w.Book.Folds.Select(f => Sheet($"{f.Clan}", 480, 520, c => FoldLamp(c, w, f))),
+        .. w.Book.Folds.Values.Select(f => Sheet($"{f.Clan}", 480, 520, c => FoldLamp(c, w, f))),
         .. new[] { "pell", "ilo", "bram", "wren" }.Select(name => Stepping(w, name)),
         Sheet("beam", 320, 440, Beam),
     ];

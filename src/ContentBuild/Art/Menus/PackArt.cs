@@ -92,7 +92,7 @@ public static partial class PackArt
     /// <summary>The back of a card, asleep and awake.</summary>
     public static IEnumerable<Drawing> Backs(Workshop w)
     {
-        using var back = Papers.Sleeve(w, w.Blocks("sleeve").First());
+        using var back = Papers.Sleeve(w, w.Book.Of("sleeve").Values.First());
         return
         [
             Workshop.Cut("plain", back, new(0, 0, back.Width, back.Height), 378, 493, Rim) with { Density = 1 },

@@ -7,9 +7,9 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>The pop-up book that the rarest cards turn into: the card lies there, its place stands up in sheets, and the figure has left its print.</summary>
 public static class PopUpCard
 {
-    public static IEnumerable<Drawing> All(Workshop w, long id)
+    public static IEnumerable<Drawing> All(Workshop w, string id)
     {
-        var card = CardArt.ReadAll(w.Content).First(a => a.Id == id);
+        var card = w.Book.Cards[id];
         var (scene, figure) = (w.Book.Scenes[card.Scene], w.Book.Figures[card.Figure]);
         using var print = new Easel(CardPainter.Width, CardPainter.Height);
         var flat = scene.Open(print.Canvas, print.Width, print.Height, card.Name);

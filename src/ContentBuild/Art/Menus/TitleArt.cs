@@ -19,7 +19,7 @@ public static partial class TitleArt
         var pell = w.Book.Fighters["pell"];
         using (var calm = w.Fighters.Whole(pell, "smile", false, 2)) yield return calm.Finish("title_host") with { Density = 1 };
         yield return InTheWindow(w, pell);
-        using var wick = w.Cards.Body(CardArt.ReadAll(w.Content).First(c => c.Id == 11101011));
+        using var wick = w.Cards.Body(w.Book.Cards["11101011"]);
         yield return Workshop.Cut("title_wick", wick, new(0, 0, CardPainter.Width, CardPainter.Height), 378, 493) with { Density = 1 };
     }
 

@@ -21,7 +21,7 @@ public sealed record Block(string Kind, string Name, string Rest, string File, i
 public static class ArtFile
 {
     /// <summary>Mistakes name the path as it is given, below a folder that they leave out.</summary>
-    public static IReadOnlyList<Block> Read(string folder, string path) => Parse(File.ReadAllText(Path.Combine(folder, path)), path);
+    public static IReadOnlyList<Block> Read(string folder, string path) => Parse(File.ReadAllText(Reads.PathOf(folder, path)), path);
 
     public static IReadOnlyList<Block> Parse(string text, string file)
     {

@@ -5,7 +5,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Digits and words inside pictures: paper letters with a dark outline.</summary>
 public sealed class Letters(string content) : IDisposable
 {
-    private readonly SKTypeface _type = SKTypeface.FromFile(Path.Combine(content, "fonts", "bold.ttf"));
+    private readonly SKTypeface _type = SKTypeface.FromFile(Reads.PathOf(content, "fonts/bold.ttf"));
 
     /// <summary>Centred at x, standing on y.</summary>
     public void Draw(SKCanvas c, string text, float x, float y, float size, SKColor top, SKColor bottom, float outline)

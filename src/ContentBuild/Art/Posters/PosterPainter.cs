@@ -6,7 +6,6 @@ namespace Sixfold.ContentBuild.Art;
 public sealed class PosterPainter(Workshop workshop)
 {
     private static readonly SKSamplingOptions Smooth = new(SKCubicResampler.Mitchell);
-    private readonly Lazy<Dictionary<string, CardArt>> _cards = new(() => CardArt.ReadAll(workshop.Content).ToDictionary(card => $"{card.Id}"));
 
     public Easel Paint(Poster p)
     {
@@ -59,7 +58,7 @@ public sealed class PosterPainter(Workshop workshop)
         var size = isWide ? p.Height : MathF.Min(p.Height * (hasWords ? .72f : .9f), p.Width * .8f);
         var middle = isWide ? .54f : hasWords ? .40f : .52f;
         // On a flat strip a face says more than a whole body: it grows downwards, beyond the edge. Cards have their faces in the middle.
-        var grown = p.Cast.Any(_cards.Value.ContainsKey) ? 1 : Math.Clamp(p.Width / 3.4f / p.Height, 1, 1.5f);
+        var grown = p.Cast.Any(workshop.Book.Cards.ContainsKey) ? 1 : Math.Clamp(p.Width / 3.4f / p.Height, 1, 1.5f);
         middle += (grown - 1) * .5f;
         size *= grown;
         for (var i = count - 1; i >= 0; i--)
@@ -75,7 +74,7 @@ public sealed class PosterPainter(Workshop workshop)
     {
         var (who, face) = name.Split('@') is [var a, var b] ? (a, b) : (name, "smile");
         if (workshop.Book.Fighters.TryGetValue(who, out var fighter)) Fighter(s, fighter, face, x, y, size, isFirst);
-        else if (_cards.Value.TryGetValue(who, out var card)) Card(s.Canvas, card, x, y, size, aside);
+        else if (workshop.Book.Cards.TryGetValue(who, out var card)) Card(s.Canvas, card, x, y, size, aside);
         else
         {
             var (figure, unit) = (workshop.Book.Figures[who], Figure.Unit * s.Width / 504);

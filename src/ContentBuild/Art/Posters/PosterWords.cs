@@ -16,7 +16,7 @@ public sealed class PosterWords(string content, Poster poster)
     public (string[] Title, float TitleSize, float NoteSize) Set(bool isWide)
     {
         var room = poster.Width * Part(isWide) - Margin * (isWide ? 1 : 2);
-        using var type = SKTypeface.FromFile(Path.Combine(content, "fonts", "bold.ttf"));
+        using var type = SKTypeface.FromFile(Reads.PathOf(content, "fonts/bold.ttf"));
         var most = Math.Clamp(poster.Height * (isWide ? .30f : .15f), 24, 60);
         var (one, two) = (Fit([poster.Title], most), Fit(Halves(poster.Title), most * .8f));
         var lines = one >= two ? [poster.Title] : Halves(poster.Title);
@@ -52,7 +52,7 @@ public sealed class PosterWords(string content, Poster poster)
 
     private void Line(SKCanvas c, string text, float y, float size, bool isWide, SKColor top, SKColor bottom)
     {
-        using var type = SKTypeface.FromFile(Path.Combine(content, "fonts", "bold.ttf"));
+        using var type = SKTypeface.FromFile(Reads.PathOf(content, "fonts/bold.ttf"));
         using var font = new SKFont(type, size) { Subpixel = true };
         using var dark = new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = size * .15f, StrokeJoin = SKStrokeJoin.Round, Color = Tint.Dark.Alpha(.92f) };
         using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(y - size * .74f, y, top, bottom) };

@@ -39,7 +39,7 @@ public static class Badges
     }
 
     /// <summary>One for each card: its figure's head. The number is 80 and the card's illustration.</summary>
-    public static IEnumerable<Drawing> Emblems(Workshop w) => CardArt.ReadAll(w.Content).Where(c => w.Book.Knows(c)).Select(card =>
+    public static IEnumerable<Drawing> Emblems(Workshop w) => w.Book.Cards.Values.Where(w.Book.Knows).Select(card =>
     {
         var (figure, fold) = (w.Book.Figures[card.Figure], w.Book.Scenes[card.Scene].Fold);
         return Easel.Draw($"emblems@80{card.Illustration:D10}", Emblem, Emblem, c => Medal(c, Emblem, fold, () =>
@@ -50,7 +50,7 @@ public static class Badges
         }));
     });
 
-    public static IEnumerable<Drawing> Honours(Workshop w) => w.Blocks("honour").Select(b =>
+    public static IEnumerable<Drawing> Honours(Workshop w) => w.Book.Of("honour").Values.Select(b =>
         Easel.Draw($"honours@{long.Parse(b.Name):D10}", Honour.Width, Honour.Height, c =>
         {
             Ribbon(c, Cloth(b));
@@ -115,8 +115,8 @@ public static class Badges
     /// <summary>Those of content/art/items.art, titles, and who can be worn in fights or live at home.</summary>
     public static IEnumerable<Drawing> Items(Workshop w) =>
     [
-        .. w.Blocks("item").SelectMany(Recoloured).Select(b => OnPaper(long.Parse(b.Name), b.Rest.Length > 0 ? b.Rest[0] : 'v', c => CardIcons.Sign(c, b, 4.4f))),
-        .. w.Blocks("honour").Select(b => OnPaper(long.Parse(b.Name), 'g', c =>
+        .. w.Book.Of("item").Values.SelectMany(Recoloured).Select(b => OnPaper(long.Parse(b.Name), b.Rest.Length > 0 ? b.Rest[0] : 'v', c => CardIcons.Sign(c, b, 4.4f))),
+        .. w.Book.Of("honour").Values.Select(b => OnPaper(long.Parse(b.Name), 'g', c =>
         {
             c.Scale(Item * .8f / Honour.Width, Item * 1.4f / Honour.Width);
             c.Translate(-Honour.Width / 2f, -Honour.Height / 2f);

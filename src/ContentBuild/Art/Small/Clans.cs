@@ -5,19 +5,19 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>What stands for a Fold in lists and on screens.</summary>
 public static class Clans
 {
-    public static IEnumerable<Drawing> Icons(Workshop w) => w.Book.Folds.Select(f => CardIcons.Alone($"clanicon@{f.Clan:D2}", c => Emblem(c, w, f, 3.2f)));
+    public static IEnumerable<Drawing> Icons(Workshop w) => w.Book.Folds.Values.Select(f => CardIcons.Alone($"clanicon@{f.Clan:D2}", c => Emblem(c, w, f, 3.2f)));
 
     /// <summary>A nation has one Fold so far, and looks like it.</summary>
-    public static IEnumerable<Drawing> Nations(Workshop w) => w.Book.Folds.SelectMany(f => new[]
+    public static IEnumerable<Drawing> Nations(Workshop w) => w.Book.Folds.Values.SelectMany(f => new[]
     {
         CardIcons.Alone($"common@nation_icon_{f.Clan / 10}", c => Emblem(c, w, f, 3.2f)),
         Strip(w, f, $"common@nation_base_{f.Clan / 10}", 640, 96),
     });
 
-    public static IEnumerable<Drawing> Bars(Workshop w) => w.Book.Folds.Select(f => Strip(w, f, $"deckbar@{f.Clan:D2}", 1160, 240));
+    public static IEnumerable<Drawing> Bars(Workshop w) => w.Book.Folds.Values.Select(f => Strip(w, f, $"deckbar@{f.Clan:D2}", 1160, 240));
 
     /// <summary>Tiles to choose a Fold by: its place, a figure, the emblem, the name.</summary>
-    public static IEnumerable<Drawing> Tiles(Workshop w) => w.Book.Folds.Select(f =>
+    public static IEnumerable<Drawing> Tiles(Workshop w) => w.Book.Folds.Values.Select(f =>
     {
         using var card = w.Cards.Card(new(0, f.Title, FirstFigure(w, f), "stand", FirstScene(w, f)));
         return Workshop.Cut($"clanselecticon@{f.Clan:D2}", card, new SKRect(0, 0, 504, 630), 320, 400, c =>

@@ -77,7 +77,7 @@ public static class Papers
     public static Easel Sleeve(Workshop w, Block block)
     {
         var traits = new Traits(block);
-        var fold = w.Book.Folds.First(f => f.Name == traits.Word("fold", "lamp"));
+        var fold = w.Book.Folds[traits.Word("fold", "lamp")];
         var easel = new Easel(CardPainter.Width, CardPainter.Height);
         var c = easel.Canvas;
         c.Clear(fold.Near);
@@ -111,9 +111,9 @@ public static class Papers
 
     public static Easel Ground(Workshop w, Block block) => Backdrop.Paint(w.Book.Scenes[new Traits(block).Word("scene", "")], GroundWidth, GroundHeight);
 
-    public static IEnumerable<Drawing> SmallSleeves(Workshop w) => w.Blocks("sleeve").Select(b => Small(Sleeve(w, b), $"thumbsleeves@{long.Parse(b.Name):D9}", 300, 391));
+    public static IEnumerable<Drawing> SmallSleeves(Workshop w) => w.Book.Of("sleeve").Values.Select(b => Small(Sleeve(w, b), $"thumbsleeves@{long.Parse(b.Name):D9}", 300, 391));
 
-    public static IEnumerable<Drawing> SmallGrounds(Workshop w) => w.Blocks("ground").Select(b => Small(Ground(w, b), $"thumbfightbg@{long.Parse(b.Name):D9}", 336, 438));
+    public static IEnumerable<Drawing> SmallGrounds(Workshop w) => w.Book.Of("ground").Values.Select(b => Small(Ground(w, b), $"thumbfightbg@{long.Parse(b.Name):D9}", 336, 438));
 
     private static Drawing Small(Easel large, string name, int width, int height)
     {

@@ -3,13 +3,13 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>A scene as the sheets that it is folded up from: the sky, then each strip of land by itself, far ones first.</summary>
-public sealed class PlaceSheets(Block block, Scene scene)
+public sealed class PlaceSheets(Scene scene)
 {
     /// <summary>Wider than the screen: sheets lean, and turn in space.</summary>
     public const int Width = 700, Height = 880;
     private const float Scale = Width / 504f;
 
-    private readonly Traits _traits = new(block);
+    private readonly Traits _traits = new(scene.Text);
 
     public IEnumerable<(string Name, Easel Sheet)> Paint()
     {

@@ -11,7 +11,7 @@ public sealed class Scenery
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly ArtBook _book;
-    private readonly Block _scene;
+    private readonly Scene _scene;
     private readonly (Fighter Who, string Face)[] _cast;
 
     public Scenery(string content, string? file)
@@ -21,7 +21,7 @@ public sealed class Scenery
         var story = file == null ? null : StoryReader.Read(file, File.ReadAllText(Path.Combine(content, file)), words, _ => { });
         var lines = story?.Parts.SelectMany(p => p.Lines).ToArray() ?? [];
         var place = lines.FirstOrDefault(l => l.Deed == StoryDeed.Place)?.Text ?? AnyPlace;
-        _scene = Directory.GetFiles(Path.Combine(content, "art"), "*.art").Order(StringComparer.Ordinal).SelectMany(f => ArtFile.Read(content, Path.GetRelativePath(content, f))).First(b => b.Kind == "scene" && b.Name == place);
+        _scene = _book.Scenes[place];
         _cast = [.. lines.Where(l => l.Speakers.Length > 0 && words.Speakers.ContainsKey(l.Speakers[0])).DistinctBy(l => l.Speakers[0]).Take(2)
             .Select(l => (_book.Fighters[l.Speakers[0].ToLowerInvariant()], l.Motion.Split(' ').FirstOrDefault(words.Faces.Contains) ?? "normal"))];
         if (_cast.Length == 0) _cast = [(_book.Fighters["pell"], "think")];
@@ -57,7 +57,7 @@ public sealed class Scenery
         public Frames(Scenery scenery, int width, int height)
         {
             (_width, _height) = (width, height);
-            _sheets = [.. new PlaceSheets(scenery._scene, scenery._book.Scenes[scenery._scene.Name]).Paint().Select(s => Take(s.Sheet))];
+            _sheets = [.. new PlaceSheets(scenery._scene).Paint().Select(s => Take(s.Sheet))];
             var painter = new FighterPainter(scenery._book);
             _figures = [.. scenery._cast.Select(c => (Take(painter.Whole(c.Who, c.Face)), Take(painter.Whole(c.Who, "blink"))))];
         }

@@ -14,7 +14,7 @@ public sealed class Scene
     public Scene(Block block, Fold home)
     {
         var traits = new Traits(block);
-        (Name, Home, Fold) = (block.Name, home, home.With(traits));
+        (Text, Home, Fold) = (block, home, home.With(traits));
         (_lands, _props) = (traits.Pick("land", Lands.All), traits.Pick("props", Props.All));
         if (_lands.Length == 0) throw block.Wrong("a scene needs land");
         _front = traits.Pick("front", Lands.All) is [var front, ..] ? front : _lands[^1];
@@ -23,7 +23,8 @@ public sealed class Scene
         if (!Lamps.Names.Contains(_light)) throw block.Wrong($"light: no '{_light}'; there are {string.Join(", ", Lamps.Names)}");
     }
 
-    public string Name { get; }
+    public Block Text { get; }
+    public string Name => Text.Name;
     public Fold Home { get; }
     /// <summary>The Fold's colours with the scene's own.</summary>
     public Fold Fold { get; }
