@@ -12,22 +12,26 @@ namespace Sixfold.LocalServer;
 /// <summary>The server behind a port of this machine, for windows, tools and other processes.</summary>
 public sealed class WebHost : IDisposable
 {
-    private readonly GameServer _server;
     /// <summary>Tells clients what their server is made of, and what a damaged file has cost them: a date, or "all".</summary>
     public const string BuildHeader = "X-Build", LossHeader = "X-Loss", EndPath = "/end", PartnerPath = "/partner";
+    private const string Api = "/api/", Accounts = "/accounts/";
 
+    private readonly GameServer _server;
+    private readonly bool _isOpen;
+    private readonly Watchword _word;
     private readonly WebApplication _app;
     private long _calledAt = Stopwatch.GetTimestamp();
 
     /// <param name="server">Who answers.</param>
     /// <param name="port">0: any that is free. One that's taken fails with an <see cref="IOException"/>.</param>
-    public WebHost(GameServer server, int port)
+    /// <param name="isOpen">Other machines may call, too.</param>
+    public WebHost(GameServer server, int port, bool isOpen = false)
     {
-        _server = server;
+        (_server, _isOpen) = (server, isOpen);
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
-            kestrel.Listen(IPAddress.Loopback, port);
+            kestrel.Listen(isOpen ? IPAddress.Any : IPAddress.Loopback, port);
             kestrel.Limits.MaxRequestBodySize = GameServer.LongestForm * 2;
         });
         builder.Services.AddSingleton<IHostLifetime>(new NoLifetime());
@@ -35,7 +39,9 @@ public sealed class WebHost : IDisposable
         _app.UseWebSockets();
         _app.Run(Answer);
         _app.Start();
-        server.Settings.Address = _app.Urls.First();
+        // Players on other machines know the way here already: their game takes it for their own machine's.
+        server.Settings.Address = $"http://{IPAddress.Loopback}:{new Uri(_app.Urls.First()).Port}";
+        _word = server.Settings.DataFolder is { } folder ? new ServerFolder(folder).Announce(server.Settings.Address) : new(GameServer.NewSecret());
     }
 
     /// <summary>A window of another build needs another server.</summary>
@@ -50,18 +56,17 @@ public sealed class WebHost : IDisposable
 
     private async Task Answer(HttpContext context)
     {
-        if (!IsOwn(context.Request))
-        {
-            context.Response.StatusCode = 403;
-            return;
-        }
-        var path = context.Request.Path.Value ?? "";
+        var (request, response, path) = (context.Request, context.Response, context.Request.Path.Value ?? "");
+        var ask = request.Headers[Watchword.Header].ToString();
+        response.StatusCode = Judge(request, path, ask);
+        if (response.StatusCode != 200) return;
+        if (ask != "") response.Headers[Watchword.Header] = _word.Answer(ask);
         if (path == PartnerPath)
         {
             // Partners alone don't keep the server awake.
-            using var body = new StreamReader(context.Request.Body);
+            using var body = new StreamReader(request.Body);
             var words = (await body.ReadToEndAsync()).Split(' ', 2);
-            await context.Response.WriteAsync(words.Length == 2 && int.TryParse(words[0], out var number) ? _server.Partners.Ask(number, words[1]) : Partners.End);
+            await response.WriteAsync(words.Length == 2 && int.TryParse(words[0], out var number) ? _server.Partners.Ask(number, words[1]) : Partners.End);
             return;
         }
 
@@ -78,35 +83,47 @@ public sealed class WebHost : IDisposable
             await new RoomSocket(socket).Run(_server.Rooms.Open);
             return;
         }
-        var isAccounts = path.StartsWith("/accounts/", StringComparison.Ordinal);
-        if (isAccounts || path.StartsWith("/api/", StringComparison.Ordinal))
+
+        if (IsCall(path))
         {
-            using var body = new StreamReader(context.Request.Body);
-            var (headers, form) = (context.Request.Headers, await body.ReadToEndAsync());
-            var reply = isAccounts
-                ? _server.AskAccounts(path["/accounts/".Length..], form)
-                : _server.Answer(path["/api/".Length..], form, headers[Envelope.CallIdHeader].ToString(), headers[Envelope.AccountHeader].ToString());
-            context.Response.Headers[BuildHeader] = BuildOf(_server.AssetVersion);
-            if (_server.Loss is { } loss) context.Response.Headers[LossHeader] = loss.Since?.ToString("O") ?? "all";
-            context.Response.StatusCode = reply.Code;
-            context.Response.ContentType = "application/json";
-            await context.Response.WriteAsync(reply.Text);
+            using var body = new StreamReader(request.Body);
+            var form = await body.ReadToEndAsync();
+            var reply = path.StartsWith(Accounts, StringComparison.Ordinal)
+                ? _server.AskAccounts(path[Accounts.Length..], form)
+                : _server.Answer(path[Api.Length..], form, request.Headers[Envelope.CallIdHeader].ToString(), _isOpen ? "" : request.Headers[Envelope.AccountHeader].ToString());
+            response.Headers[BuildHeader] = BuildOf(_server.AssetVersion);
+            if (_server.Loss is { } loss) response.Headers[LossHeader] = loss.Since?.ToString("O") ?? "all";
+            response.StatusCode = reply.Code;
+            response.ContentType = "application/json";
+            await response.WriteAsync(reply.Text);
             return;
         }
 
         await using var file = _server.Site.Open(path);
         if (file == null)
         {
-            context.Response.StatusCode = 404;
+            response.StatusCode = 404;
             return;
         }
-        context.Response.ContentLength = file.Length;
-        context.Response.ContentType = path.StartsWith("/html/", StringComparison.Ordinal) && Path.GetExtension(path) is "" or ".html" ? "text/html; charset=utf-8" : "application/octet-stream";
-        await file.CopyToAsync(context.Response.Body);
+        response.ContentLength = file.Length;
+        response.ContentType = path.StartsWith("/html/", StringComparison.Ordinal) && Path.GetExtension(path) is "" or ".html" ? "text/html; charset=utf-8" : "application/octet-stream";
+        await file.CopyToAsync(response.Body);
     }
 
-    /// <summary>A web page in the player's browser can guess the port, but not hide where it comes from. The game has no origin.</summary>
-    private static bool IsOwn(HttpRequest request) => !request.Headers.ContainsKey("Origin") && request.Host.Host is "localhost" or "127.0.0.1";
+    private static bool IsCall(string path) => path.StartsWith(Api, StringComparison.Ordinal) || path.StartsWith(Accounts, StringComparison.Ordinal);
+
+    /// <summary>
+    /// A web page in the player's browser can guess the port, but not hide where it comes from: the game has no origin. Only what it merely shows,
+    /// like a picture, comes without one, and never as a POST.
+    /// </summary>
+    /// <returns>An HTTP code.</returns>
+    private int Judge(HttpRequest request, string path, string ask)
+    {
+        var isOwnDoor = path is EndPath or PartnerPath;
+        if (request.Headers.ContainsKey("Origin") || !_isOpen && request.Host.Host is not ("localhost" or "127.0.0.1")) return 403;
+        if ((isOwnDoor || IsCall(path)) && request.Method != HttpMethods.Post) return 405;
+        return isOwnDoor && !_word.IsKnownTo(ask) ? 403 : 200;
+    }
 
     /// <summary>The usual one takes the signals that should end the game.</summary>
     private sealed class NoLifetime : IHostLifetime

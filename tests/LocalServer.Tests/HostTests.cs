@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Http.Headers;
 using Plinth.Process;
 using Sixfold.Desktop;
@@ -82,8 +83,21 @@ public sealed class HostTests : IDisposable
         using var client = new HttpClient(beside);
         Assert.StartsWith("http://127.0.0.1:", await Domain(client));
         Assert.StartsWith("no database", File.ReadAllText(store + ".damaged"));
-        for (var frame = 0; frame < 3; frame++) beside.TellLoss();
+        for (var frame = 0; frame < 3; frame++) beside.TellTroubles();
         Assert.Contains("starts from the beginning", Assert.Single(SystemUI.NoticeLayer!.Handles).Description);
+    }
+
+    [Fact]
+    public async Task The_player_hears_why_there_is_no_server()
+    {
+        Loop.Start(new HeadlessHost());
+        Managers.Stand();
+        using (var store = new Store(Path.Combine(_folder, "server.db"))) store.Run("PRAGMA user_version = 99");
+        var beside = new BesideGame(_folder, null);
+        using var client = new HttpClient(beside);
+        Assert.Contains("newer version of the game", (await Assert.ThrowsAnyAsync<Exception>(() => Domain(client))).Message);
+        beside.TellTroubles();
+        Assert.Contains("newer version of the game", Assert.Single(SystemUI.NoticeLayer!.Handles).Description);
     }
 
     [Theory]
@@ -102,6 +116,43 @@ public sealed class HostTests : IDisposable
         var reply = await client.GetAsync(new Uri(player.Server.Settings.Address + path));
         Assert.Equal(code, (int)reply.StatusCode);
         if (code == 200) Assert.Equal(reply.Content.Headers.ContentLength, (await reply.Content.ReadAsByteArrayAsync()).Length);
+    }
+
+    [Theory]
+    [InlineData("POST /api/GetDomain", null, null, 200)]
+    [InlineData("POST /api/GetDomain", "localhost:1", null, 200)]
+    [InlineData("POST /api/GetDomain", "game.example", null, 403)]
+    [InlineData("POST /api/GetDomain", null, "https://game.example", 403)]
+    [InlineData("POST /api/GetDomain", null, "null", 403)]
+    // A page shows these as pictures, and then no origin is told.
+    [InlineData("GET /api/GetDomain", null, null, 405)]
+    [InlineData("GET /end", null, null, 405)]
+    // Who doesn't know the word.
+    [InlineData("POST /end", null, null, 403)]
+    [InlineData("POST /partner", null, null, 403)]
+    [InlineData("POST /api/GetDomain", "game.example", null, 200, true)]
+    [InlineData("POST /api/GetDomain", "game.example", "https://game.example", 403, true)]
+    [InlineData("POST /end", "game.example", null, 403, true)]
+    public async Task Web_pages_and_strangers_find_most_doors_closed(string call, string? host, string? origin, int code, bool isOpen = false)
+    {
+        using var player = new Caller();
+        using var web = new WebHost(player.Server, 0, isOpen);
+        using var client = new HttpClient();
+        using var request = new HttpRequestMessage(new(call.Split(' ')[0]), player.Server.Settings.Address + call.Split(' ')[1]);
+        if (request.Method == HttpMethod.Post) request.Content = new FormUrlEncodedContent([new("param", """{"Data":{"Platform":1}}""")]);
+        request.Headers.Host = host;
+        if (origin != null) request.Headers.Add("Origin", origin);
+        Assert.Equal((HttpStatusCode)code, (await client.SendAsync(request)).StatusCode);
+        Assert.False(web.ShouldEnd);
+    }
+
+    [Fact]
+    public void Another_program_on_the_old_port_is_not_believed()
+    {
+        using var player = new Caller();
+        using var other = new WebHost(player.Server, 0);
+        new ServerFolder(_folder).Announce(player.Server.Settings.Address);
+        Assert.Null(ServerProcess.Find(_folder));
     }
 
     private static async Task<string> Domain(HttpClient client)

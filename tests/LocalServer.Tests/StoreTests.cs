@@ -1,4 +1,3 @@
-using System.Net;
 using Microsoft.Data.Sqlite;
 
 namespace Sixfold.LocalServer.Tests;
@@ -110,23 +109,6 @@ public sealed class StoreTests : IDisposable
         using var player = new Caller(_folder, []);
         foreach (var file in Directory.GetFiles(_folder, "server.db*"))
             if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
-    }
-
-    [Theory]
-    [InlineData(null, null, 200)]
-    [InlineData("localhost:1", null, 200)]
-    [InlineData("game.example", null, 403)]
-    [InlineData(null, "https://game.example", 403)]
-    [InlineData(null, "null", 403)]
-    public async Task Web_pages_cant_call(string? host, string? origin, int code)
-    {
-        using var player = new Caller();
-        using var web = new WebHost(player.Server, 0);
-        using var client = new HttpClient();
-        using var request = new HttpRequestMessage(HttpMethod.Post, player.Server.Settings.Address + "/api/GetDomain") { Content = new FormUrlEncodedContent([new("param", """{"Data":{"Platform":1}}""")]) };
-        request.Headers.Host = host;
-        if (origin != null) request.Headers.Add("Origin", origin);
-        Assert.Equal((HttpStatusCode)code, (await client.SendAsync(request)).StatusCode);
     }
 
     private static void Rename(Caller player, string name) => Assert.Equal(name, player.Ask<ChangeStringResponse>(("ConfigKind", 3), ("ConfigString", name)).ConfigString);

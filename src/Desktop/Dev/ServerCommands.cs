@@ -1,5 +1,8 @@
 using System.Collections;
 using System.Globalization;
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
 using System.Text.RegularExpressions;
 using System.Threading;
 using Sixfold.Engine;
@@ -7,27 +10,33 @@ using Sixfold.LocalServer;
 
 namespace Sixfold.Desktop;
 
-[Command("server run", "[--data DIR] [--port N] [--account NAME]: the game's server as a process of its own; --beside: as windows start it, for as long as somebody calls")]
+[Command("server run", "[--data DIR] [--port N] [--account NAME] [--open]: the game's server as a process of its own; --open: for other machines, too; --beside: as windows start it, for as long as somebody calls")]
 public static class ServerRun
 {
     public static int Run(Options o)
     {
         if (o.Has("beside")) return ServerProcess.Run(o["data"]!, o["account"]);
-        using var server = LocalGame.Open(o["data"], () => DateTime.Now, o["account"]);
-        using var host = new WebHost(server, o.Int("port", server.Port));
-        var address = server.Settings.Address;
-        server.Port = new Uri(address).Port;
-        if (o["data"] is { } folder) new ServerFolder(folder).Address = address;
-        o.Out.WriteLine(address);
+        var isOpen = o.Has("open");
+        using var server = LocalGame.Open(o["data"], () => DateTime.Now, o["account"] ?? (isOpen ? "new" : null));
+        using var host = new WebHost(server, o.Int("port", server.Port), isOpen);
+        server.Port = new Uri(server.Settings.Address).Port;
+        o.Out.WriteLine(server.Settings.Address);
+        if (isOpen)
+            foreach (var address in OwnAddresses()) o.Out.WriteLine($"On other machines: ./play --server http://{address}:{server.Port}");
         Thread.Sleep(Timeout.Infinite);
         return 0;
     }
+
+    private static IEnumerable<IPAddress> OwnAddresses() => NetworkInterface.GetAllNetworkInterfaces()
+        .Where(network => network.OperationalStatus == OperationalStatus.Up)
+        .SelectMany(network => network.GetIPProperties().UnicastAddresses.Select(own => own.Address))
+        .Where(address => address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address));
 }
 
-[Command("server partner", "--server URL --number N --data DIR: a sparring partner's client, as the server starts it")]
+[Command("server partner", "--server DIR --number N --data DIR: a sparring partner's client, as the server starts it")]
 public static class ServerPartner
 {
-    public static int Run(Options o) => PartnerClient.Run(new(o["server"]!), o.Int("number", 0), o["data"]!);
+    public static int Run(Options o) => PartnerClient.Run(new ServerFolder(o["server"]!), o.Int("number", 0), o["data"]!);
 }
 
 [Command("server clock", "+1d|-2h|+30m --data DIR: moves the game's clock, also while it runs")]

@@ -30,12 +30,12 @@ internal static class Talk
     }
 }
 
-/// <summary>The game calls its server "localhost"; this leads there.</summary>
+/// <summary>The game calls its server "localhost", or by the address that it has named; this leads there.</summary>
 internal sealed class ServerAddress(Uri server) : DelegatingHandler(new HttpClientHandler())
 {
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
-        if (request.RequestUri is { Host: "localhost", IsDefaultPort: true } address) request.RequestUri = new(server, address.PathAndQuery);
+        if (request.RequestUri is { IsLoopback: true } address) request.RequestUri = new(server, address.PathAndQuery);
         return base.SendAsync(request, stop);
     }
 }

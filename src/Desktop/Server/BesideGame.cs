@@ -21,13 +21,16 @@ internal sealed class BesideGame : DelegatingHandler
     private readonly string? _account;
     private readonly Uri? _elsewhere;
     private Task<Uri>? _address;
+    private Watchword? _word;
     private string _loss = "", _told = "";
+    private string? _fault;
 
     /// <param name="folder">The server's own.</param>
     /// <param name="account">What a new player begins with.</param>
     /// <param name="elsewhere">A server that somebody else looks after.</param>
-    public BesideGame(string folder, string? account, Uri? elsewhere = null) : base(new HttpClientHandler())
+    public BesideGame(string folder, string? account, Uri? elsewhere = null)
     {
+        InnerHandler = new ProvenServer(() => _word);
         (_folder, _account, _elsewhere) = (folder, account, elsewhere);
         Find();
     }
@@ -37,10 +40,12 @@ internal sealed class BesideGame : DelegatingHandler
         lock (_lock) return _address ??= Task.Run(Open);
     }
 
-    /// <summary>Asked each frame: a dialog tells the player what a damaged file has cost, as soon as dialogs can be shown.</summary>
-    public void TellLoss()
+    /// <summary>Asked each frame: dialogs tell the player what a damaged file has cost, and why there is no server, as soon as dialogs can be shown.</summary>
+    public void TellTroubles()
     {
-        if (_loss == _told || SystemUI.NoticeLayer == null || GameData.DialogPresetTable == null) return;
+        if (SystemUI.NoticeLayer == null || GameData.DialogPresetTable == null) return;
+        if (Interlocked.Exchange(ref _fault, null) is { } fault) SystemUI.Dialog("SERVER_FAILED", [fault], null);
+        if (_loss == _told) return;
         _told = _loss;
         if (DateTime.TryParse(_loss, CultureInfo.InvariantCulture, out var since)) SystemUI.Dialog("STORE_DAMAGED", [$"{since:d MMMM, HH:mm}"], null);
         else SystemUI.Dialog("STORE_LOST");
@@ -78,11 +83,15 @@ internal sealed class BesideGame : DelegatingHandler
     {
         if (_elsewhere != null) return _elsewhere;
         Directory.CreateDirectory(_folder);
+        // Where no file can be written, a server couldn't even tell why it fails.
+        PlayerFolder.Lock(_folder)?.Dispose();
+        var folder = new ServerFolder(_folder);
         var (began, started) = (Clock(), double.NegativeInfinity);
         while (Clock() - began < StartSeconds)
         {
-            if (ServerProcess.Find(_folder) is var (address, build))
+            if (ServerProcess.Find(_folder) is var (address, word, build))
             {
+                _word = word;
                 if (build == WebHost.BuildOf(GameServer.AssetVersionOf(Home.Content))) return address;
                 // An older game has left it behind.
                 ServerProcess.End(_folder);
@@ -92,7 +101,14 @@ internal sealed class BesideGame : DelegatingHandler
             if (Clock() - started > StartSeconds / 3)
             {
                 started = Clock();
+                folder.Fault = null;
                 ServerProcess.Start(_folder, _account);
+            }
+
+            if (folder.Fault is { } fault)
+            {
+                _fault = fault;
+                throw new IOException($"it can't start: {fault}");
             }
 
             Thread.Sleep(50);

@@ -4,6 +4,7 @@ using System.Threading;
 using Plinth.Networking;
 using Sixfold.Engine;
 using Sixfold.Game.Partners;
+using Sixfold.LocalServer;
 
 namespace Sixfold.Desktop;
 
@@ -63,13 +64,17 @@ public static class PartnerClient
     }
 
     /// <summary>Lives by the real clock, at a person's pace: else his turns would arrive in one heap.</summary>
-    public static int Run(Uri server, int number, string folder)
+    /// <param name="server">Its folder.</param>
+    /// <param name="number">The client's.</param>
+    /// <param name="folder">His own.</param>
+    public static int Run(ServerFolder server, int number, string folder)
     {
-        using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(5) };
+        if (server.Last is not var (address, word)) return 1;
+        using var client = new HttpClient(new ProvenServer(() => word)) { Timeout = TimeSpan.FromSeconds(5) };
         string? heard = null;
         Task? asking = null;
         var heardAt = Stopwatch.GetTimestamp();
-        return Live(new(folder, null, server), folder, Ask, null, speed: 1);
+        return Live(new(folder, null, address), folder, Ask, null, speed: 1);
 
         // A question takes less than a frame; its answer is heard with the next one.
         string? Ask(string report)
@@ -83,15 +88,15 @@ public static class PartnerClient
             try
             {
                 using var words = new StringContent($"{number} {report}");
-                using var answer = client.PostAsync(new Uri(server, LocalServer.WebHost.PartnerPath), words).Result;
-                if (!answer.IsSuccessStatusCode) return LocalServer.Partners.End;
+                using var answer = client.PostAsync(new Uri(address, WebHost.PartnerPath), words).Result;
+                if (!answer.IsSuccessStatusCode) return Partners.End;
                 heardAt = Stopwatch.GetTimestamp();
                 return answer.Content.ReadAsStringAsync().Result;
             }
             catch (AggregateException)
             {
                 // A busy machine may need a moment. Without a server there is nobody to play with.
-                return Stopwatch.GetElapsedTime(heardAt) > Patience ? LocalServer.Partners.End : heard ?? LocalServer.Partners.Rest;
+                return Stopwatch.GetElapsedTime(heardAt) > Patience ? Partners.End : heard ?? Partners.Rest;
             }
         }
     }

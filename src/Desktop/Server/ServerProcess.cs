@@ -51,38 +51,52 @@ internal static class ServerProcess
         Console.SetError(TextWriter.Synchronized(log));
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, static signal => signal.Cancel = true);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true);
-        GameServer? running = null;
+        try
+        {
+            Serve(folder, account);
+            return 0;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The server can't start: {e}");
+            new ServerFolder(folder).Fault = e.Message;
+            return 1;
+        }
+    }
+
+    private static void Serve(string folder, string? account)
+    {
         using var server = new GameServer(LocalGame.Settings(folder, () => DateTime.Now, account) with { StartPartner = StartPartner });
-        running = server;
         using var host = Open(server);
         server.Port = new Uri(server.Settings.Address).Port;
-        new ServerFolder(folder).Address = server.Settings.Address;
         while (host.Idle < Patience && !host.ShouldEnd) Thread.Sleep(200);
-        return 0;
 
         void StartPartner(int number) => Task.Run(() =>
-            Start(["server", "partner", "--server", running!.Settings.Address, "--number", $"{number}", "--data", Path.Combine(folder, "partners", $"{number}")]));
+            Start(["server", "partner", "--server", folder, "--number", $"{number}", "--data", Path.Combine(folder, "partners", $"{number}")]));
     }
 
     /// <summary>
     /// The one that serves a folder, and what it is made of. Null: nobody answers there, or something else that has taken the port.
     /// The first call takes much longer than the others: it shouldn't be the player's.
     /// </summary>
-    public static (Uri Address, string Build)? Find(string folder)
+    public static (Uri Address, Watchword? Word, string Build)? Find(string folder)
     {
-        if (new ServerFolder(folder).Address is not { } text || !Uri.TryCreate(text, UriKind.Absolute, out var address)) return null;
-        using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(2) };
+        if (new ServerFolder(folder).Last is not var (address, word)) return null;
+        using var client = Client(word);
         try
         {
             using var form = new FormUrlEncodedContent([new("param", """{"Data":{"Platform":1}}""")]);
             using var answer = client.PostAsync(new Uri(address, "/api/GetDomain"), form).Result;
-            return answer.Headers.TryGetValues(WebHost.BuildHeader, out var build) ? (address, build.First()) : null;
+            // Without a word it's an older game's.
+            return answer.Headers.TryGetValues(WebHost.BuildHeader, out var build) ? (address, word, word == null ? "" : build.First()) : null;
         }
         catch (AggregateException)
         {
             return null;
         }
     }
+
+    private static HttpClient Client(Watchword? word) => new(new ProvenServer(() => word)) { Timeout = TimeSpan.FromSeconds(2) };
 
     /// <summary>Its usual port, or any that is free.</summary>
     private static WebHost Open(GameServer server)
@@ -100,11 +114,11 @@ internal static class ServerProcess
     /// <summary>Ends the one that serves a folder, if there is one.</summary>
     public static void End(string folder)
     {
-        if (new ServerFolder(folder).Address is not { } address) return;
+        if (new ServerFolder(folder).Last is not var (address, word)) return;
         try
         {
-            using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(2) };
-            client.PostAsync(new Uri(new Uri(address), WebHost.EndPath), null).Wait();
+            using var client = Client(word);
+            client.PostAsync(new Uri(address, WebHost.EndPath), null).Wait();
         }
         catch (AggregateException)
         {

@@ -16,6 +16,13 @@ public static class Play
     public static int Run(Options o)
     {
         Device.Debug = o.Has("debug");
+        Uri? server = null;
+        if (o["server"] is { } url && !(Uri.TryCreate(url, UriKind.Absolute, out server) && server.Scheme is "http" or "https"))
+        {
+            o.Out.WriteLine("Which server? --server http://192.168.1.5:5200");
+            return 2;
+        }
+
         if (o.Has("pack") && !Packing.Run()) return 1;
         ScriptLine[]? lines = null;
         if (o["script"] is { } file)
@@ -43,7 +50,7 @@ public static class Play
             using var sound = SdlSound.Open();
             // Players begin at the beginning; developers and scripts with something in their hands.
             var account = ScriptCommand.AccountOf(lines ?? [], o) ?? (o.Has("debug") || lines != null ? null : "new");
-            return new Session(window, sound, o, account).Run(lines);
+            return new Session(window, sound, o, account, server).Run(lines);
         }
         catch (NotSupportedException e)
         {
@@ -62,12 +69,12 @@ public static class Play
         private readonly WindowNotices _notices;
         private double _due;
 
-        public Session(GlWindow window, IAudioOut sound, Options o, string? account)
+        public Session(GlWindow window, IAudioOut sound, Options o, string? account, Uri? server)
         {
             (_window, _options, _input, _notices) = (window, o, new(window), new(window, Name));
             _input.Place = Letterbox.In(window.Pixels.Width, window.Pixels.Height);
             _graphics = new(window.Gl, _input.Place.Width, _input.Place.Height);
-            Loop.Start(new WindowHost(_graphics, o["data"], account, o["server"] is { } server ? new Uri(server) : null) { Audio = sound, Notifier = _notices, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
+            Loop.Start(new WindowHost(_graphics, o["data"], account, server) { Audio = sound, Notifier = _notices, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
             Plinth.AssetBundles.AssetBundleManager.KeepSeconds = 20;
             Device.Opener = static url => SDL_OpenURL(url);
         }

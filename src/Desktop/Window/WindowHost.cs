@@ -43,5 +43,5 @@ public sealed class WindowHost : IHost
     public INotifier? Notifier { get; init; }
 
     public object? Service(Type type) => type == typeof(RoomsDoor) ? _rooms : type == typeof(INotifier) ? Notifier : null;
-    public void NextFrame(int targetFps) => _server.TellLoss();
+    public void NextFrame(int targetFps) => _server.TellTroubles();
 }

@@ -53,6 +53,7 @@ internal sealed class Store : IDisposable
     /// <summary>Rows written since the store was opened.</summary>
     public long Changes => One<long>("SELECT total_changes()");
 
+    private int Version => (int)One<long>("PRAGMA user_version");
     public bool HasPlayers => One<long>("SELECT EXISTS (SELECT 1 FROM account)") > 0;
 
     /// <summary>Added to the machine's clock; read by every call, so that it can be moved under a running server.</summary>
@@ -84,7 +85,7 @@ internal sealed class Store : IDisposable
     public void Check()
     {
         var fault = One<string>("PRAGMA quick_check(1)");
-        if (fault == "ok" && One<long>("PRAGMA user_version") > 0) fault = One<string>("SELECT 'document ' || name FROM doc WHERE NOT json_valid(json)") ?? fault;
+        if (fault == "ok" && Version > 0 && Version <= Steps.Length) fault = One<string>("SELECT 'document ' || name FROM doc WHERE NOT json_valid(json)") ?? fault;
         if (fault != "ok") throw new SqliteException(fault, Corrupt);
     }
 
@@ -102,7 +103,7 @@ internal sealed class Store : IDisposable
     public void Dispose() => _db.Dispose();
 
     /// <summary>The ids in it open accounts: other users of the machine have no business there. The files that SQLite lays beside it follow it.</summary>
-    private static void Private(string file)
+    public static void Private(string file)
     {
         if (OperatingSystem.IsWindows()) return;
         const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
@@ -126,13 +127,13 @@ internal sealed class Store : IDisposable
     {
         // Two processes may open a new file at once.
         Run("BEGIN IMMEDIATE");
-        var version = (int)One<long>("PRAGMA user_version");
+        var version = Version;
         Rollback();
         if (version == Steps.Length) return;
         if (version > Steps.Length) throw new InvalidOperationException($"{file} comes from a newer version of the game");
         if (version > 0) CopyTo($"{file}.{version}");
         Run("BEGIN IMMEDIATE");
-        for (var step = (int)One<long>("PRAGMA user_version"); step < Steps.Length; step++) Run(Steps[step]);
+        for (var step = Version; step < Steps.Length; step++) Run(Steps[step]);
         Run($"PRAGMA user_version = {Steps.Length}");
         Run("COMMIT");
     }
