@@ -14,6 +14,8 @@ public sealed partial class ModelFight
     public bool OverlayRequested => OverlayController?.Requested == true;
     public SceneLayerBase? MenuLayer => GetLayer<SceneLayerBase>("Fight_Menu");
     public bool MenuEnabled { get; private set; }
+    /// <summary>The player looks at something else: nothing of the fight bursts over it.</summary>
+    public bool IsBoardCovered => MenuEnabled || OverlayLayer != null;
 
     /// <summary>Ticks, and gets the touches: the menu before what is open over the board, that before what was pushed.</summary>
     public SceneLayerBase? FocusedLayer

@@ -72,6 +72,7 @@ public sealed class CardCopies
     {
         UnitInfo = _model?.NewUnitInfo();
         if (UnitInfo == null) return;
+        UnitInfo.PutAway = () => Browse(null, UnitInfo.Mode);
         RootTask.Append(UnitInfo);
         var frame = UnitInfo.Transform.Parent!;
         GameHelper.SetParentAndResetSRT(frame, parent);

@@ -14,15 +14,7 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
     public PlayerContext? Player { get; private set; }
     public int ExpectedExitCode { get; protected set; }
 
-    public CardNodes? BrowsingCard
-    {
-        get => Model?.BrowsingCard;
-        set
-        {
-            Model!.BrowseCard(value, ModeFor(value));
-            GameHelper.SetActive(Prompt, value == null);
-        }
-    }
+    public CardNodes? BrowsingCard { get => Model?.BrowsingCard; set => Model!.BrowseCard(value, ModeFor(value)); }
 
     protected abstract UnitInfoMode ModeFor(CardNodes? card);
 
@@ -75,6 +67,8 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
         }
 
         if (Tapped && !IsTouchingPanel) Browse(BoardTouch.AnyCard(GetProxyAtNativePosition()));
+        // A key may have put the card away.
+        GameHelper.SetActive(Prompt, BrowsingCard == null);
         return StateStackResult.Yield;
     }
 

@@ -21,6 +21,7 @@ public sealed class LogPage : Component
         _model = model;
         _details.SetModel(model);
         _details.ShowPanel(Details);
+        if (_details.UnitInfo != null) _details.UnitInfo.PutAway = () => BrowseUnit(null);
         _figures.Show(model, FighterForms);
         Viewer?.Open(model);
         GameHelper.SetActive(Legend, false);

@@ -46,7 +46,7 @@ public static partial class FightUtil
 
     internal static LayerCutin? OpenCutin(ModelFight model)
     {
-        var layer = model.MenuEnabled ? null : model.GetLayer<LayerCutin>("Fight_Cutin");
+        var layer = model.IsBoardCovered ? null : model.GetLayer<LayerCutin>("Fight_Cutin");
         if (layer == null) return null;
         layer.Initialize([model]);
         GameHelper.SetActive(layer, true);

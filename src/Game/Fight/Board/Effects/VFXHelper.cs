@@ -38,7 +38,7 @@ public static partial class VFXHelper
     /// <summary>Particles, which take themselves away.</summary>
     public static GlintController? FireGlint(ModelFight model, string name, float delay = 0)
     {
-        var glint = model.Context.WillSkipActing ? null : Take<GlintController>(model, name);
+        var glint = model.Context.WillSkipActing || model.IsBoardCovered ? null : Take<GlintController>(model, name);
         if (glint == null) return null;
         glint.Delay = delay;
         foreach (var canvas in glint.UICanvases) canvas.Camera = model.UICamera;

@@ -26,6 +26,8 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
     public float YPosition { get; private set; } = Middle - Director.TargetScreenHeight / 2f;
     public bool ActivatableWithMode { get; private set; } = true;
     public bool ShouldShowCondition { get; private set; } = true;
+    /// <summary>How a screen that has a panel of its own puts the card away.</summary>
+    public Action? PutAway { get; set; }
 
     protected override UnitContext? UnitOf(UnitContext? item) => item;
 
@@ -44,6 +46,21 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
     {
         Ask(unit);
         ActivateIndex = 0;
+    }
+
+    /// <summary>One press closes one thing, the uppermost.</summary>
+    [SceneCall]
+    private void OnPutAwayClicked()
+    {
+        if (Keyword?.Active == true) OnHideKeywordClicked();
+        else if (PutAway != null) PutAway();
+        // The lead unit's details and its soul are one view.
+        else if (Mode == UnitInfoMode.Soul) Model!.OnMenuButtonClicked(MenuButtonId.Exit);
+        else
+        {
+            Model!.SelectCard(null);
+            Model.BrowseCard(null, Mode);
+        }
     }
 
     protected override void Place()
