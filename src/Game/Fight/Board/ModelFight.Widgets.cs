@@ -37,6 +37,9 @@ public sealed partial class ModelFight
         bar.Explain(what, about);
     }
 
+    /// <summary>It isn't true any more.</summary>
+    public void StopExplaining(InterfaceInfo what) => MainLayerContext?.InterfaceBar?.Forget(what);
+
     public void ResetInterfaceInfo() => RequestInterfaceInfo(InterfaceInfo.None);
 
     public void RequestAbilityInfo(AbilityContext ability)

@@ -25,6 +25,8 @@ public abstract class LayerChooseCardBase : LayerChooseBase
     public Func<UnitContext[]> AutoResolverDelegage { get; private set; } = () => [];
     public Action<UnitContext[]> OnChosenDelegate { get; private set; } = _ => { };
 
+    /// <summary>How far its number stands above a card's own place for it.</summary>
+    protected virtual float NumberRise => 0;
     protected bool HasEndedChosen => Adoption != AdoptionType.RandomMax && ChoosingCards.Count == MaxCount;
 
     public void Setup(Func<UnitContext, bool> isSelectable, Func<UnitContext[]> autoResolver, Action<UnitContext[]> onChosen, Action? onCancel, string caption,
@@ -101,7 +103,7 @@ public abstract class LayerChooseCardBase : LayerChooseBase
         var number = MaxCount == 1 ? null : Model!.NewObjectAsComponent<UISelectedCardNum>(PrefabName);
         if (number == null) return;
         GameHelper.SetActive(number, true);
-        number.SetUp(card, ChoosingCards.Count);
+        number.SetUp(card, ChoosingCards.Count, NumberRise);
         _numIcons.Add(number);
     }
 
@@ -114,7 +116,7 @@ public abstract class LayerChooseCardBase : LayerChooseBase
         SoundManager.PlayCommon("cancel");
         if (index >= _numIcons.Count) return;
         HideNumIconAtIndex(index);
-        foreach (var (i, number) in _numIcons.Index()) number.SetUp(ChoosingCards[i], i + 1);
+        foreach (var (i, number) in _numIcons.Index()) number.SetUp(ChoosingCards[i], i + 1, NumberRise);
     }
 
     protected void UpdateDecideButton()

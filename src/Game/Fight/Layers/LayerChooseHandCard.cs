@@ -12,6 +12,8 @@ public sealed class LayerChooseHandCard : LayerChooseCardBase
 
     public PlayerContext? Player { get; private set; }
     protected override UnitInfoMode InfoMode => UnitInfoMode.MenuHand;
+    /// <summary>In a full hand the next card covers all but an edge.</summary>
+    protected override float NumberRise => 60;
 
     public void Setup(PlayerContext player, Func<UnitContext, bool> isSelectable, Func<UnitContext[]> autoResolver, Action<UnitContext[]> onChosen, Action? onCancel, string caption,
         int maxCount, AdoptionType adoption, AbilityContext? ability)

@@ -56,7 +56,6 @@ public sealed partial class LayerMenu
         foreach (var (i, item) in MissionItems.Index()) item.Setup(Context!, Context!.Missions.SafeGetElementAt(i));
     }
 
-    /// <summary>The tutorial's texts stand in the layout.</summary>
     private void ShowLesson(FightType type)
     {
         var id = Context!.Settings?.ExtraId ?? 0;
@@ -64,9 +63,11 @@ public sealed partial class LayerMenu
         {
             FightType.Challenge => (GameData.GetChallengeCaption(id), GameData.GetChallengeDescription(id)),
             FightType.Training => (GameData.GetTrainingCaption(id), GameData.GetTrainingDescription(id)),
-            _ => (ExtraCaption?.Text, ExtraDescription?.Text),
+            _ => (TextOfLesson("TITLE"), TextOfLesson("SUBTITLE")),
         };
-        if (ExtraCaption != null) ExtraCaption.Text = caption ?? "";
-        if (ExtraDescription != null) ExtraDescription.Text = description ?? "";
+        if (ExtraCaption != null) ExtraCaption.Text = caption;
+        if (ExtraDescription != null) ExtraDescription.Text = description;
+
+        string TextOfLesson(string part) => GameData.GetLocalizedText($"TUTORIAL{SceneFight.ToFightStep(Context.Settings?.FightId ?? 0)}_{part}");
     }
 }

@@ -88,5 +88,5 @@ public sealed partial class SceneFight
     private bool IsUnknownToServer => string.IsNullOrEmpty(Context.Settings!.P1?.SessionId);
 
     /// <summary>Special fights come in three steps; the tens of their id say which this is.</summary>
-    private static int ToFightStep(long fightId) => (int)(fightId / 10 % 10);
+    internal static int ToFightStep(long fightId) => (int)(fightId / 10 % 10);
 }

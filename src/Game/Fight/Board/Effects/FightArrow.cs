@@ -9,7 +9,8 @@ internal static class FightArrow
     public static SceneObject? New(ModelFight model, string template)
     {
         var arrow = model.NewObject(template);
-        arrow?.Transform.SetParent(model.MainLayerContext?.P1.LayerOfUnits, keep: false);
+        // Over the cards, below the numbers that say how strong they are.
+        arrow?.Transform.SetParent(model.MainLayerContext?.P1.LayerOfCards, keep: false);
         return arrow;
     }
 

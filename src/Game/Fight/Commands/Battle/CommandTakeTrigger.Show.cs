@@ -15,6 +15,7 @@ public sealed partial class CommandTakeTrigger
 
     private IEnumerator ShowTrigger(ModelFight model, PlayerContext player, CardNodes card)
     {
+        model.StopExplaining(InterfaceInfo.Told_NoSign);
         var fails = IsHealTrigger && !player.CanHealTriggerExecute;
         if (IsDriveTrigger || IsHealTrigger && !fails)
         {

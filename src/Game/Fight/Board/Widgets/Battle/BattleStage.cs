@@ -13,7 +13,7 @@ public sealed class BattleStage : FightWidget
     /// <summary>What fades: the phase, the counters. The time comes back when little of it is left.</summary>
     [Scene] public Group[] Fades = [];
     [Scene] public Group? Time, Duel;
-    /// <summary>Goes when all is decided.</summary>
+    /// <summary>Is there while it can be used.</summary>
     [Scene] public Group? Menu;
     /// <summary>Lights of both sides and where they stand below the totals.</summary>
     [Scene] public Transform[] Lights = [];
@@ -44,7 +44,7 @@ public sealed class BattleStage : FightWidget
         _duel = Step(_duel, Context.Players.Any(player => player.UIContext?.BattlePower?.IsActive == true), dt);
         if (fights != _sunk) SinkHands(fights);
         if (Time != null) ShowTime(Time);
-        if (Menu != null) Menu.Alpha = Step(Menu.Alpha, !Context.HasJudged, dt);
+        if (Menu != null) ShowMenu(Menu, dt);
         if (_stage > 0 || _stage != before._stage) LightUnits();
         if (before != (_stage, _duel)) Show();
         if (Arrow != null && _duel > 0) Arrow.LocalAngles = new(0, 0, Context.TurnPlayer.IsOwner ? 0 : 180);
@@ -56,6 +56,12 @@ public sealed class BattleStage : FightWidget
         var asks = Context!.TurnProgress is TurnProgressId.DriveStep_SelectStand or TurnProgressId.DriveStep_SelectPowerPlus && Context.TurnPlayer.IsManualOperation;
         time.Alpha = asks || Context.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
         Move(time.Transform, new(0, asks ? 0 : -TimeSinks * _duel, 0));
+    }
+
+    private void ShowMenu(Group menu, float dt)
+    {
+        menu.Interactable = Context!.StandUpFinished && !Context.HasJudged;
+        menu.Alpha = Step(menu.Alpha, menu.Interactable, dt);
     }
 
     private static float Step(float ratio, bool on, float dt) => Math.Clamp(ratio + (on ? dt : -dt) / Seconds, 0, 1);

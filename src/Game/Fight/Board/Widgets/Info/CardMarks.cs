@@ -30,11 +30,15 @@ public sealed class UISelectedCardNum : Component
 
     protected override void OnCreate() => Show(false);
 
-    public void SetUp(CardNodes card, int number)
+    /// <param name="card">The one that is numbered.</param>
+    /// <param name="number">From 1 on.</param>
+    /// <param name="above">Where neighbours cover the card: so much higher.</param>
+    public void SetUp(CardNodes card, int number, float above = 0)
     {
         // On a circle the card itself moves; its place two levels above doesn't.
         GameHelper.SetParentAndResetSRT(Transform, card.OnCircle ? card.Transform.Parent?.Parent : card.Transform);
         Transform.LocalScale = Vector3.One * card.DeformScale;
+        Transform.LocalPosition = new(0, above, 0);
         if (NumText != null) NumText.Text = $"{number}";
         Show(true);
     }

@@ -8,7 +8,7 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
     /// <summary>By the screen that shows the panel: its place, whether abilities can be used, whether conditions are told.</summary>
     private static readonly (float Y, bool Activatable, bool Conditions)[] Modes =
     [
-        (0, true, true), (320, false, false), (0, true, true), (330, false, false), (-327, false, false), (-142, false, false),
+        (0, true, true), (320, false, false), (0, true, true), (330, false, false), (-327, false, false), (-192, false, false),
         (330, false, false), (330, true, true), (330, false, false), (330, false, false), (330, false, false), (0, false, true), (-345, false, true),
     ];
 
@@ -73,7 +73,7 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
         var unit = RequestUnit;
         var canActivate = OfferAbilities(unit);
         if (!UnitContext.IsValid(unit)) return;
-        Base?.Resize(Base.Size.X, canActivate ? High : Mode == UnitInfoMode.Battle ? Low : Usual);
+        Base?.Resize(Base.Size.X, canActivate ? High : Mode is UnitInfoMode.Battle or UnitInfoMode.FieldP2 or UnitInfoMode.MenuCircle ? Low : Usual);
         Place();
         Describe(unit, unit.NameWithTag, string.Concat(Enumerable.Range(0, Math.Max(1, unit.AbilityCount)).Select(i => GameData.GetAbilityText(unit.GetAbilityIdAtIndex(i), true) + "\n")));
         var conditions = unit.GetConditionText();

@@ -59,6 +59,12 @@ public sealed class UIInterfaceInfoBar : FightWidget
 
     public void SetUp(InterfaceInfo requestId) => _asked = requestId;
     public void Explain(InterfaceInfo what, params object[] about) => (_told, _about, _left) = (what, about, ReadSeconds + LetterSeconds * GetText(what, about).Length);
+
+    public void Forget(InterfaceInfo what)
+    {
+        if (_told == what) _left = 0;
+    }
+
     public static string GetText(InterfaceInfo type, params object[] about) => LocalizeKeys.TryGetValue(type, out var key) ? GameData.GetLocalizedTextWithFormat(key, about) : "";
 
     public override void SetModel(ModelFight? model)
