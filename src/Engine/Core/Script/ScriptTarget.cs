@@ -33,8 +33,11 @@ public static class ScriptTarget
     public static Vector2? FreeMiddle(SceneObject o)
     {
         var place = HitTest.Place(o, new(0.5f));
-        return new Rect(0, 0, Screen.Width, Screen.Height).Contains(place) && Pointers.Receiver<IClick>(HitTest.Top(place)) == o ? place : null;
+        return IsInPicture(o) && Pointers.Receiver<IClick>(HitTest.Top(place)) == o ? place : null;
     }
+
+    /// <summary>Its middle is, whether something covers it or not.</summary>
+    public static bool IsInPicture(SceneObject o) => new Rect(0, 0, Screen.Width, Screen.Height).Contains(HitTest.Place(o, new(0.5f)));
 
     /// <summary>The last two names of the path: enough to write it down.</summary>
     public static string Short(SceneObject o) => o.Transform.Parent == null ? o.Name : $"{o.Transform.Parent.Name}/{o.Name}";

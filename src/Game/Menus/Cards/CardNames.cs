@@ -1,0 +1,34 @@
+using System.Text.RegularExpressions;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>
+/// Names for scripts: a card of a list or a deck by its own (<c>tap "Moth Page"</c>), or something on it (<c>"Moth Page/CountLabel"</c>).
+/// A list comes before a deck; <c>"Moth Page[1]"</c> is the second one that is seen, such as a special print.
+/// </summary>
+internal static partial class CardNames
+{
+    [ScriptNames]
+    public static SceneObject? Find(string path)
+    {
+        var parts = Form().Match(path).Groups;
+        var found = Cells().Where(cell => NameOf(cell) == parts[1].Value).ElementAtOrDefault(parts[2].Success ? int.Parse(parts[2].ValueSpan) : 0)?.Object;
+        return found == null || !parts[3].Success ? found : found.All<Transform>(Reach.Below).Find(part => part.Name == parts[3].Value)?.Object;
+    }
+
+    [ScriptWord("cards", "prints the names of the cards that lists and decks show")]
+    public static IEnumerator Tell(ScriptPlayer p, ScriptLine line)
+    {
+        p.Print("  " + string.Join(", ", Cells().Select(NameOf)));
+        yield break;
+    }
+
+    /// <summary>Pages beside the one that is seen are there, too.</summary>
+    private static IEnumerable<CardCell> Cells() =>
+        World.FindAll<CardCell>().Where(cell => NameOf(cell) != null && ScriptTarget.IsInPicture(cell.Object)).OrderBy(cell => cell.Object.Get<DeckCardEntity>() != null);
+
+    private static string? NameOf(CardCell cell) => cell.MenuCard?.ModelCard?.Name;
+
+    [GeneratedRegex(@"^([^\[/]+)(?:\[([0-9]+)\])?(?:/(\w+))?$")]
+    private static partial Regex Form();
+}
