@@ -5,7 +5,7 @@ using Sixfold.LocalServer.Rooms;
 
 namespace Sixfold.Desktop;
 
-[Command("fight --online", "[--seed N] [--count N] [--decks A,B] [--calm] [--watch] [--prints DIR]: fights between two whole clients over bad lines that break, and programs that are killed, with a server that dies now and then and a stranger at the table; both must have the same fight at each turn's start, and end it alike; --processes: one fight at a friends' table between programs of their own, and the one that started the server is killed")]
+[Command("fight --online", "[--seed N] [--count N] [--decks A,B] [--calm] [--watch] [--prints DIR]: fights between two whole clients over bad lines that break, and programs that are killed, with a server that dies now and then and a stranger at the table; both must have the same fight at each turn's start, and end it alike; --processes: one fight at a friends' table between programs of their own, and the one that started the server is killed, or with --kill-server the server itself")]
 public static class FightOnline
 {
     public static int Run(Options o)

@@ -6,14 +6,14 @@ using Sixfold.Engine;
 namespace Sixfold.Desktop;
 
 /// <summary>
-/// A fight between two programs by way of a third, the server, as on a player's machine. The client that has started the server is killed after three turns
-/// and comes back: from then on both have the same fight again.
+/// A fight between two programs by way of a third, the server, as on a player's machine. After three turns one of them is killed: a client comes back,
+/// another server is started by whoever misses it first. From then on both clients have the same fight again.
 /// </summary>
 internal sealed class FightProcesses(Options o)
 {
     private const int TurnsBefore = 3, TurnsAfter = 2;
     private const double Patience = 120;
-    private const string Room = "000000007:0:1.0.0";
+    private const string Room = "000000007:0:1.0.0", Account = "legend", End = "end";
 
     private readonly string _folder = Directory.CreateTempSubdirectory("sixfold-processes-").FullName;
     private readonly BlockingCollection<(int Client, string Turn)> _heard = [];
@@ -23,21 +23,25 @@ internal sealed class FightProcesses(Options o)
     public int Run()
     {
         var watch = Stopwatch.StartNew();
+        var killsServer = o.Has("kill-server");
+        // Usually the first client starts it.
+        using var server = killsServer ? Start(["server", "run", "--data", ServerFolder, "--beside", "--account", Account]) : null;
         try
         {
-            Start(0);
-            // The first one starts the server.
+            if (server == null) Start(0);
             while (ServerProcess.Find(ServerFolder) == null && watch.Elapsed.TotalSeconds < Patience) Thread.Sleep(50);
+            if (server != null) Start(0);
             Start(1);
             if (!Hear(watch, () => Shared.Count() >= TurnsBefore)) return Fail("the fight doesn't get that far");
             var before = Shared.ToArray();
-            _clients[0]!.Kill();
-            _clients[0]!.WaitForExit();
-            o.Out.WriteLine($"killed after {string.Join(", ", before)}");
-            Start(0);
-            if (!Hear(watch, () => Shared.Except(before).Count() >= TurnsAfter)) return Fail("the fight doesn't go on");
+            var killed = server ?? _clients[0]!;
+            killed.Kill();
+            killed.WaitForExit();
+            o.Out.WriteLine($"{(killsServer ? "server" : "client")} killed after {string.Join(", ", before)}");
+            if (!killsServer) Start(0);
+            if (!Hear(watch, () => killsServer ? Shared.Contains(End) : Shared.Except(before).Count() >= TurnsAfter)) return Fail("the fight doesn't go on");
             var apart = Shared.Where(turn => _turns[0][turn] != _turns[1][turn]).ToArray();
-            o.Out.WriteLine($"3 processes, {Shared.Count()} turns, 1 kill, {apart.Length} apart");
+            o.Out.WriteLine($"3 processes, {Shared.Count(turn => turn != End)} turns, 1 kill, {apart.Length} apart{(killsServer ? $", won by {_turns[0][End]} and {_turns[1][End]}" : "")}");
             return apart.Length == 0 ? 0 : 1;
         }
         finally
@@ -53,11 +57,11 @@ internal sealed class FightProcesses(Options o)
     {
         var (folder, number) = (o["data"]!, o["client"]!);
         var order = $"1 table {new string((char)('a' + int.Parse(number, null)), 32)} {Room}";
-        return PartnerClient.Live(new(Path.Combine(folder, "server"), "legend"), Path.Combine(folder, number), _ => order, o.Out.WriteLine, speed: 4);
+        return PartnerClient.Live(new(Path.Combine(folder, "server"), Account), Path.Combine(folder, number), _ => order, o.Out.WriteLine, speed: 5);
     }
 
     private string ServerFolder => Path.Combine(_folder, "server");
-    /// <summary>Turns that both have begun.</summary>
+    /// <summary>Turns that both have begun, and the end.</summary>
     private IEnumerable<string> Shared => _turns[0].Keys.Intersect(_turns[1].Keys);
 
     private bool Hear(Stopwatch watch, Func<bool> isEnough)
@@ -65,7 +69,12 @@ internal sealed class FightProcesses(Options o)
         while (!isEnough())
         {
             if (!_heard.TryTake(out var news, TimeSpan.FromSeconds(Math.Max(Patience - watch.Elapsed.TotalSeconds, 0)))) return false;
-            if (news.Turn.Split(' ') is ["turn", var turn, var print]) _turns[news.Client][turn] = print;
+            if (o.Has("watch")) o.Out.WriteLine($"  {watch.Elapsed.TotalSeconds:0.0} [{news.Client}] {news.Turn}");
+            var turns = _turns[news.Client];
+            // Friends fight again at once.
+            if (turns.ContainsKey(End)) continue;
+            if (news.Turn.Split(' ') is ["turn", var turn, var print]) turns[turn] = print;
+            else if (news.Turn.Split(' ') is [End, var winner]) turns[End] = winner;
         }
 
         return true;
@@ -79,12 +88,14 @@ internal sealed class FightProcesses(Options o)
 
     private void Start(int number)
     {
-        string[] words = [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), "fight", "--online", "--client", $"{number}", "--data", _folder];
-        var client = _clients[number] = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true })!;
+        var client = _clients[number] = Start(["fight", "--online", "--client", $"{number}", "--data", _folder]);
         client.OutputDataReceived += (_, line) =>
         {
             if (line.Data is { } text) _heard.Add((number, text));
         };
         client.BeginOutputReadLine();
     }
+
+    private static Process Start(string[] words) =>
+        Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), .. words]) { RedirectStandardOutput = true })!;
 }

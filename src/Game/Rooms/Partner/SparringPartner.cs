@@ -27,7 +27,7 @@ public sealed class SparringPartner
     private readonly Func<HeadlessHost> _newHost;
     private readonly Func<string, string?> _ask;
     private string _order = "0 rest";
-    private bool _isDone = true, _isNew = true, _returns;
+    private bool _isDone = true, _isNew = true, _returns, _hasToldEnd;
     private float _sinceAsked = AskSeconds, _sinceTapped, _alone;
     private Vector2? _finger;
     private IEnumerator? _way;
@@ -126,7 +126,14 @@ public sealed class SparringPartner
         if (fight != _fight)
         {
             _fight = fight;
+            _hasToldEnd = false;
             fight.TurnBegan += turn => Tell?.Invoke("turn " + turn);
+        }
+
+        if (fight.Context.HasJudged && !_hasToldEnd)
+        {
+            _hasToldEnd = true;
+            Tell?.Invoke($"end {fight.Context.Judgement}");
         }
 
         // Friends meet again at their table. Nobody reads a ranked fight's result here.
