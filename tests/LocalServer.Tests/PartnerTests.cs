@@ -65,6 +65,17 @@ public sealed class PartnerTests : IDisposable
         Assert.Equal(order, Ask(1, "0 rest"));
     }
 
+    /// <summary>His opponent shouldn't lose him, too.</summary>
+    [Fact]
+    public void Who_plays_goes_on_with_a_server_that_was_started_anew()
+    {
+        Assert.Equal(Partners.End, Ask(2, "7 search"));
+        Assert.StartsWith("7 ", Ask(2, "7 play"), StringComparison.Ordinal);
+        Pass(5);
+        Assert.StartsWith("7 ", Ask(2, "7 play"), StringComparison.Ordinal);
+        Assert.Equal(Partners.Rest, Ask(2, "7 rest"));
+    }
+
     [Fact]
     public void Who_isnt_needed_rests_and_ends_after_five_minutes()
     {

@@ -19,7 +19,7 @@ internal sealed class BesideGame : DelegatingHandler
     private readonly Lock _lock = new();
     private readonly string _folder;
     private readonly string? _account;
-    private readonly Uri? _elsewhere;
+    private readonly Func<Uri>? _elsewhere;
     private Task<Uri>? _address;
     private Watchword? _word;
     private string _loss = "", _told = "";
@@ -28,7 +28,7 @@ internal sealed class BesideGame : DelegatingHandler
     /// <param name="folder">The server's own.</param>
     /// <param name="account">What a new player begins with.</param>
     /// <param name="elsewhere">A server that somebody else looks after.</param>
-    public BesideGame(string folder, string? account, Uri? elsewhere = null)
+    public BesideGame(string folder, string? account, Func<Uri>? elsewhere = null)
     {
         InnerHandler = new ProvenServer(() => _word);
         (_folder, _account, _elsewhere) = (folder, account, elsewhere);
@@ -81,7 +81,7 @@ internal sealed class BesideGame : DelegatingHandler
 
     private Uri Open()
     {
-        if (_elsewhere != null) return _elsewhere;
+        if (_elsewhere != null) return _elsewhere();
         Directory.CreateDirectory(_folder);
         // Where no file can be written, a server couldn't even tell why it fails.
         PlayerFolder.Lock(_folder)?.Dispose();

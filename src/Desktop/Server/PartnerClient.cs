@@ -74,7 +74,7 @@ public static class PartnerClient
         string? heard = null;
         Task? asking = null;
         var heardAt = Stopwatch.GetTimestamp();
-        return Live(new(folder, null, address), folder, Ask, null, speed: 1);
+        return Live(new(folder, null, () => address), folder, Ask, null, speed: 1);
 
         // A question takes less than a frame; its answer is heard with the next one.
         string? Ask(string report)
@@ -95,7 +95,8 @@ public static class PartnerClient
             }
             catch (AggregateException)
             {
-                // A busy machine may need a moment. Without a server there is nobody to play with.
+                // His opponent may have started another server. A busy machine may need a moment. Without a server there is nobody to play with.
+                address = server.Last?.Address ?? address;
                 return Stopwatch.GetElapsedTime(heardAt) > Patience ? Partners.End : heard ?? Partners.Rest;
             }
         }

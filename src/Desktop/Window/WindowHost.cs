@@ -24,7 +24,7 @@ public sealed class WindowHost : IHost
         var root = data != null ? Path.GetFullPath(data) : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
         _player = PlayerFolder.Take(root);
         ServerFolder = PlayerFolder.ServerOf(root);
-        Http = _server = new(ServerFolder, account, server);
+        Http = _server = new(ServerFolder, account, server == null ? null : () => server);
         _rooms = SocketDoor.To(_server);
     }
 

@@ -79,12 +79,12 @@ public sealed class Partners
         lock (_lock)
         {
             var now = _server.Settings.Seconds();
-            if (_clients.Find(one => one.Number == number) is not { } known) return End;
+            var (order, doing) = report.Split(' ') is [var first, var second] ? (first, second) : ("", Resting);
+            if ((_clients.Find(one => one.Number == number) ?? Adopt(number, order, doing)) is not { } known) return End;
             client = known;
             // Whoever died at his errand goes on with it.
             var isBack = !client.HasCome;
             (client.HeardAt, client.HasCome) = (now, true);
-            var (order, doing) = report.Split(' ') is [var first, var second] ? (first, second) : ("", Resting);
             var isDone = order == client.Order.Split(' ')[0] && doing == Resting;
             if (client.Errand is { } old && !isDone && (isBack || doing == Playing || old.Friend != 0 || _searchers.ContainsKey(old.Searcher)))
             {
@@ -110,6 +110,16 @@ public sealed class Partners
             _accounts.Add(account);
             return client.Order = $"{++_orders} {(errand.Friend == 0 ? $"search {uuid}" : $"table {uuid} {errand.Room}")}";
         }
+    }
+
+    /// <summary>A server that was started anew finds somebody playing, whose opponent would lose him. Of an order only its number counts once it's known.</summary>
+    private Client? Adopt(int number, string order, string doing)
+    {
+        if (doing != Playing || !int.TryParse(order, out var orders)) return null;
+        _orders = Math.Max(_orders, orders);
+        var client = new Client(number) { Errand = new(0, 0, ""), Order = $"{order} {Playing}" };
+        _clients.Add(client);
+        return client;
     }
 
     private bool TryNext(double now, [NotNullWhen(true)] out Errand? next)

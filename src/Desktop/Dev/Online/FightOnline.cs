@@ -160,7 +160,7 @@ internal sealed class OnlineFight
     private void Hear(int side, string? told)
     {
         if (told == null) return;
-        if (_options.Has("watch")) _options.Out.WriteLine($"  {_now:0.0} [{side}] {told}");
+        if (_options.Has("watch")) _options.Out.WriteLine($"  {_now:0.0} [{side}] {told.ReplaceLineEndings("\n    ")}");
         if (told.StartsWith("end ", StringComparison.Ordinal)) _ends[side] = told[4..];
         else if (told.Split(' ') is ["turn", var turn, var print]) _turns[side][turn] = print;
     }

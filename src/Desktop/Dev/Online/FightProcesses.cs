@@ -57,7 +57,7 @@ internal sealed class FightProcesses(Options o)
     {
         var (folder, number) = (o["data"]!, o["client"]!);
         var order = $"1 table {new string((char)('a' + int.Parse(number, null)), 32)} {Room}";
-        return PartnerClient.Live(new(Path.Combine(folder, "server"), Account), Path.Combine(folder, number), _ => order, o.Out.WriteLine, speed: 5);
+        return PartnerClient.Live(new(Path.Combine(folder, "server"), Account), Path.Combine(folder, number), _ => order, o.Out.WriteLine, speed: 10);
     }
 
     private string ServerFolder => Path.Combine(_folder, "server");

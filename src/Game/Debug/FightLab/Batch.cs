@@ -5,7 +5,7 @@ namespace Sixfold.Game.FightLab;
 
 /// <summary>
 /// Plays many fights on all cores. A process plays one fight at a time, so each core gets one with the same words and its share:
-/// <c>--part 1/4</c> plays the second of every four.
+/// <c>--part 1/4</c> plays the second of every four. What a worker tells before an answer begins with a space.
 /// </summary>
 public static class Batch
 {
@@ -23,7 +23,7 @@ public static class Batch
             return Enumerable.Range(0, jobs.Count).Where(i => i % step == first).Select(i => play(jobs[i]));
         }
 
-        return workers < 2 || Program == null ? jobs.Select(play) : Merge([.. Enumerable.Range(0, workers).Select(i => Start(i, workers))], jobs.Count);
+        return workers < 2 || Program == null ? jobs.Select(play) : Merge(o, [.. Enumerable.Range(0, workers).Select(i => Start(i, workers))], jobs.Count);
     }
 
     /// <summary>Tests run in a program that knows no commands.</summary>
@@ -38,12 +38,14 @@ public static class Batch
         return Process.Start(start)!;
     }
 
-    private static IEnumerable<string> Merge(Process[] workers, int count)
+    private static IEnumerable<string> Merge(Options o, Process[] workers, int count)
     {
         for (var i = 0; i < count; i++)
         {
             var worker = workers[i % workers.Length];
-            yield return worker.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"Worker {i % workers.Length} ended early, with status {Status(worker)}");
+            string? line;
+            while ((line = worker.StandardOutput.ReadLine())?.StartsWith(' ') == true) o.Out.WriteLine(line);
+            yield return line ?? throw new InvalidOperationException($"Worker {i % workers.Length} ended early, with status {Status(worker)}");
         }
 
         foreach (var worker in workers) worker.Dispose();

@@ -58,7 +58,7 @@ public sealed class SparringPartner
             _sinceAsked = 0;
             var order = _ask($"{_order.Split(' ')[0]} {Doing}") ?? _order;
             if (order == "end") return false;
-            if (order != _order) Begin(order);
+            if (order.Split(' ')[0] != _order.Split(' ')[0]) Begin(order);
         }
 
         if (!_isDone) Act();
