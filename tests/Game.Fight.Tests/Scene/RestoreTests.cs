@@ -28,6 +28,21 @@ public class RestoreTests
         Assert.Equal((FightType.Character, 7u), (resumed.Settings!.FightType, resumed.Settings.P1!.RandSeed));
     }
 
+    /// <summary>Without them nobody would ever act.</summary>
+    [Theory]
+    [InlineData("PlayerRole")]
+    [InlineData("IsSinglePlayer")]
+    public void Who_plays_here_the_setup_knows(string missing)
+    {
+        var fights = new SceneFights(LabFight.Begin());
+        var map = fights.Play(SceneFights.Settings(7), 7, fight => fight.TurnCount == 2).ToDictionary();
+        map.Remove(missing);
+        var settings = SceneFights.Settings(7);
+        settings.SavedFilePath = GameData.GetFightContextDataPath(SaveDataFormat.Encrypted);
+        FightUtil.WriteTextWithEncrypt(settings.SavedFilePath, Json.Write(map));
+        Assert.True(fights.Play(settings, 7).HasJudged);
+    }
+
     [Theory]
     [InlineData("Wren")]
     [InlineData("Wren \"the Ace\"")]

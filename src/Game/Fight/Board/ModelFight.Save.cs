@@ -57,8 +57,6 @@ public sealed partial class ModelFight
     private void Install(SettingData settings)
     {
         SetSettingData(settings);
-        Context.SetSettingData(settings);
-        Context.P1.RestoreSettings(settings.P1!);
-        Context.P2.RestoreSettings(settings.P2!);
+        Context.Resume(settings);
     }
 }

@@ -28,9 +28,7 @@ public sealed partial class SceneFight
     private bool RestoreContext(SettingData settings)
     {
         if (!FightUtil.LoadContext(Context, SaveDataFormat.Encrypted)) return false;
-        Context.SetSettingData(settings);
-        Context.P1.RestoreSettings(settings.P1!);
-        Context.P2.RestoreSettings(settings.P2!);
+        Context.Resume(settings);
         Context.SetAutoMode(settings.AutoMode != 0);
         return true;
     }

@@ -228,7 +228,7 @@ public sealed partial class SceneFight
         Send(ResyncPhase.Done, self, oppo);
         _hasAdopted = true;
         CommandManager.Forget();
-        Context.RestorePlayerRole(Context.Settings!.Role);
+        Context.RestoreRole(Context.Settings!);
         foreach (var (player, (layout, showsHand, isCpu)) in Context.Players.Zip(kept))
         {
             player.SetHandsLayoutMode(player.IsOwner ? layout : HandsLayoutMode.Arc, withEmotion: true);

@@ -48,9 +48,20 @@ public sealed partial class FightContext : Component, IFightContext
     }
 
     public void SetSettingData(SettingData settings) => Settings = settings;
+
+    /// <summary>Goes on with a stored fight.</summary>
+    public void Resume(SettingData settings)
+    {
+        Settings = settings;
+        RestoreRole(settings);
+        P1.RestoreSettings(settings.P1!);
+        P2.RestoreSettings(settings.P2!);
+    }
+
     public void SetPlayers(PlayerContext[] players) => Players = players;
     public void SetCollectedData(CollectedData data) => CollectedData = data;
-    public void RestorePlayerRole(FightRole role) => PlayerRole = role;
+    /// <summary>What this client does here the setup knows, not a stored fight.</summary>
+    public void RestoreRole(SettingData settings) => (PlayerRole, IsSinglePlayer) = (settings.Role, settings.IsSinglePlayer);
     public void Validate() => IsValid = true;
     public void Invalidate() => IsValid = false;
     public void StoreMulliganCommand(CommandMulligan? command) => MulliganCommand = command;
