@@ -6,7 +6,7 @@ using Plinth.Utility;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// Fills the screen for a moment: a ride, a perfect guard, the last damage. An animator plays it, and its state "Cutin_End" gives
+/// Fills the screen for a moment: a ride, a sentinel, the last damage. An animator plays it, and its state "Cutin_End" gives
 /// the fight back. Whoever opens it waits while <see cref="IsPlaying"/>.
 /// </summary>
 public sealed class LayerCutin : LayerFightBase

@@ -57,7 +57,7 @@ public sealed class LayerMainContext
         [Scene] public RemovalZoneController RemovalZone = null!;
         /// <summary>Drawn in this order: all circles below all cards below all figures.</summary>
         [Scene] public Transform? LayerOfCircles, LayerOfCards, LayerOfUnits;
-        /// <summary>Where a perfect guard's mark appears.</summary>
+        /// <summary>Where a sentinel's mark appears.</summary>
         [Scene] public Transform? SentinelLocator;
 
         internal static Player Unseen() => new()

@@ -5,7 +5,7 @@ public sealed class LogViewer : RowViewer<LogRow, LogEntity>
 {
     private const float Width = 580, NearBottom = 5;
 
-    /// <summary>Critical, draw, stand, heal, perfect guard.</summary>
+    /// <summary>Critical, draw, stand, heal, sentinel.</summary>
     [Scene] public Label[] P1Counts = [], P2Counts = [];
     [Scene] public Label? P1Name, P2Name;
 

@@ -26,7 +26,7 @@ public static partial class FightUtil
     public static string UnitToAttackEffectName(UnitContext? unit) => UnitToAttackEffectRecord(unit)?.EffectName ?? "";
     public static string UnitToAttackSoundName(UnitContext? unit) => UnitToAttackEffectRecord(unit)?.EffectSound ?? "";
 
-    /// <param name="mode">0 a perfect guard, 1 a trigger, 2 a hit.</param>
+    /// <param name="mode">0 a sentinel, 1 a trigger, 2 a hit.</param>
     /// <param name="model">The fight.</param>
     /// <param name="unit">Who is shown.</param>
     /// <param name="player">Whose side it comes from.</param>
