@@ -14,6 +14,8 @@ public sealed record ServerSettings
     /// <summary>Null: nothing is kept beyond the process.</summary>
     public string? DataFolder { get; init; }
     public required Func<DateTime> Clock { get; init; }
+    /// <summary>The clock is a real machine's, and may be wrong for a while: see <see cref="ClockDoubt"/>.</summary>
+    public bool MayClockErr { get; init; }
     /// <summary>What rooms measure silence by. Nobody moves it.</summary>
     public Func<double> Seconds { get; init; } = () => RoomsHall.MachineSeconds;
     public Action<string> Log { get; init; } = _ => { };
@@ -106,11 +108,12 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>Beside the game's own calls: people of other services, and whom they belong to.</summary>
-    public ServerReply AskAccounts(string name, string form)
+    public async Task<ServerReply> AskAccounts(string name, string form)
     {
         if (form.Length > LongestForm || ReadForm(form) is not { } data) return Fail("accounts", 400, "no form with JSON");
         try
         {
+            await AccountDesk.Seal(this, name, data);
             var answer = Act(name, "", call =>
             {
                 call.Account = data.GetValueOrDefault("SessionId") is string session and not "" ? UserOf(session) : 0;
@@ -135,7 +138,7 @@ public sealed class GameServer : IDisposable
             Store.Run("BEGIN IMMEDIATE");
             try
             {
-                var call = new Call(this, Store, name, Settings.Clock() + Store.ClockOffset) { AccountName = account };
+                var call = new Call(this, Store, name, Settings.Clock() + Store.ClockOffset) { AccountName = account, IsClockSure = IsClockSure() };
                 var answer = deed(call);
                 call.Save();
                 Store.Run("COMMIT");
@@ -166,7 +169,7 @@ public sealed class GameServer : IDisposable
         {
             _keeper.KeepCopy();
             Store.Run("BEGIN IMMEDIATE");
-            call = new(this, Store, name, Settings.Clock() + Store.ClockOffset) { Session = call.Session, AccountName = account };
+            call = new(this, Store, name, Settings.Clock() + Store.ClockOffset) { Session = call.Session, AccountName = account, IsClockSure = IsClockSure() };
             TurnEvents(call.Now);
             call.Account = Open.Contains(name) ? AccountOf(data.GetValueOrDefault("Uuid") as string ?? "") : AccountOfSession(call.Session);
             if (repeats.Find(call.Account, callId, sent) is { } known)
@@ -195,6 +198,9 @@ public sealed class GameServer : IDisposable
         }
     }
 
+    /// <summary>Whoever moves the game's time on purpose is believed.</summary>
+    private bool IsClockSure() => !Settings.MayClockErr || ClockDoubt.IsSure(Store, Settings.Clock());
+
     /// <summary>Each game day may be in another round of the events.</summary>
     private void TurnEvents(DateTime now)
     {
@@ -209,7 +215,7 @@ public sealed class GameServer : IDisposable
         try
         {
             Store.Run("BEGIN IMMEDIATE");
-            var call = new Call(this, Store, refused.Name, refused.Now) { Account = refused.Account };
+            var call = new Call(this, Store, refused.Name, refused.Now) { Account = refused.Account, IsClockSure = refused.IsClockSure };
             foreach (var note in refused.Notes) note(call);
             call.Save();
             new Repeats(Store).Keep(call.Account, callId, sent, text);

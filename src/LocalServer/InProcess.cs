@@ -10,7 +10,7 @@ public sealed class InProcess(Lazy<GameServer> server) : HttpMessageHandler
         var path = request.RequestUri!.AbsolutePath;
         if (path.StartsWith("/accounts/", StringComparison.Ordinal) && request.Content != null)
         {
-            var told = server.Value.AskAccounts(path["/accounts/".Length..], await request.Content.ReadAsStringAsync(stop));
+            var told = await server.Value.AskAccounts(path["/accounts/".Length..], await request.Content.ReadAsStringAsync(stop));
             return new((HttpStatusCode)told.Code) { Content = new StringContent(told.Text) };
         }
 

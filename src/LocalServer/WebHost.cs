@@ -89,7 +89,7 @@ public sealed class WebHost : IDisposable
             using var body = new StreamReader(request.Body);
             var form = await body.ReadToEndAsync();
             var reply = path.StartsWith(Accounts, StringComparison.Ordinal)
-                ? _server.AskAccounts(path[Accounts.Length..], form)
+                ? await _server.AskAccounts(path[Accounts.Length..], form)
                 : _server.Answer(path[Api.Length..], form, request.Headers[Envelope.CallIdHeader].ToString(), _isOpen ? "" : request.Headers[Envelope.AccountHeader].ToString());
             response.Headers[BuildHeader] = BuildOf(_server.AssetVersion);
             if (_server.Loss is { } loss) response.Headers[LossHeader] = loss.Since?.ToString("O") ?? "all";

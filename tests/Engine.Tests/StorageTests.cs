@@ -115,6 +115,15 @@ public sealed class StorageTests : IDisposable
         }
     }
 
+    [Fact]
+    public void An_answer_that_would_fill_the_memory_is_refused()
+    {
+        Start(_ => new() { Content = new ByteArrayContent(new byte[40_000_000]) });
+        var op = Web.Get("http://here/");
+        Loop.Frame();
+        Assert.True(op.Result is { Code: 0, Error.Length: > 0, Body.Length: 0 });
+    }
+
     /// <summary>Breaks off after some bytes, or waits for ever.</summary>
     private sealed class Broken(int length, bool hangs) : Stream
     {

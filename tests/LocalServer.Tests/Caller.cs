@@ -11,10 +11,10 @@ internal sealed class Caller : IDisposable
     {
     }
 
-    public Caller(string? folder, string[] account, string begin = "middle")
+    public Caller(string? folder, string[] account, string begin = "middle", bool mayClockErr = false)
     {
         var settings = LocalGame.Settings(folder, () => Now, begin, seed: 1);
-        Server = new(settings with { Account = [.. settings.Account, .. account], Log = Said.Add });
+        Server = new(settings with { Account = [.. settings.Account, .. account], Log = Said.Add, MayClockErr = mayClockErr });
         Login();
     }
 

@@ -139,13 +139,14 @@ public class FightTests
     }
 
     [Fact]
-    public void A_training_pays_once()
+    public void A_training_pays_once_and_counts_as_one_fight()
     {
         using var player = new Caller();
         Assert.False(player.Ask<GetExtraFightListResponse>().UserExtraFightList.Single(fight => fight is { ChallengeType: 1, ExtraFightId: 1 }).IsClear);
         Assert.Contains(Result(player, Start(player, FightType.Training, 1).FightSessionId!, [Win]).ItemTradeList, trade => trade.ObjectId == 101000000);
-        Assert.DoesNotContain(Result(player, Start(player, FightType.Training, 1).FightSessionId!, [Win]).ItemTradeList, trade => trade.ObjectId == 101000000);
+        Assert.DoesNotContain(Result(player, Start(player, FightType.Training, 1, quick: 1_000_000_000).FightSessionId!, [Win]).ItemTradeList, trade => trade.ObjectId == 101000000);
         Assert.True(player.Ask<GetExtraFightListResponse>().UserExtraFightList.Single(fight => fight is { ChallengeType: 1, ExtraFightId: 1 }).IsClear);
+        Assert.Equal(2, player.See(c => c.Quests.Where(quest => quest.Condition == (int)Deed.Fight).Max(quest => quest.Count(c))));
     }
 
     private static StartFightResponse Start(Caller player, FightType type, long id, int? quick = null, long opponent = 0) => player.Ask<StartFightResponse>(

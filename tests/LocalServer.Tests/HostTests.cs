@@ -36,23 +36,28 @@ public sealed class HostTests : IDisposable
         Assert.StartsWith("http://127.0.0.1:", await Domain(windows[0]));
     }
 
-    [Fact]
-    public void Each_window_is_a_player_and_the_first_one_keeps_what_there_was()
+    [Theory]
+    [InlineData("")]
+    // A start that was killed on the way.
+    [InlineData("server.db")]
+    [InlineData("server.db data0")]
+    public async Task Each_window_is_a_player_and_the_first_one_keeps_what_there_was(string moved)
     {
         foreach (var former in new[] { "preferences", "server.db", "data0/save" })
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(_folder, former))!);
-            File.WriteAllText(Path.Combine(_folder, former), former);
+            var path = Path.Combine(_folder, !moved.Contains(former.Split('/')[0]) ? "" : former == "server.db" ? "server" : "players/1", former);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, former);
         }
 
-        using var first = PlayerFolder.Take(_folder);
-        var second = PlayerFolder.Take(_folder);
-        Assert.Equal(["1", "2"], new[] { first, second }.Select(player => Path.GetFileName(player.Path)));
-        Assert.Equal("data0/save", File.ReadAllText(Path.Combine(first.Path, "data0/save")));
-        Assert.Equal("server.db", File.ReadAllText(Path.Combine(PlayerFolder.ServerOf(_folder), "server.db")));
-        second.Dispose();
-        using var third = PlayerFolder.Take(_folder);
-        Assert.Equal(second.Path, third.Path);
+        var windows = await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Task.Run(() => PlayerFolder.Take(_folder))));
+        Assert.Equal(["1", "2", "3", "4"], windows.Select(player => Path.GetFileName(player.Path)).Order());
+        foreach (var former in new[] { "players/1/preferences", "players/1/data0/save", "server/server.db" }) Assert.EndsWith(File.ReadAllText(Path.Combine(_folder, former)), former);
+        Assert.Equal(Path.Combine(_folder, "server"), PlayerFolder.ServerOf(_folder));
+        windows[1].Dispose();
+        using var next = PlayerFolder.Take(_folder);
+        Assert.Equal(windows[1].Path, next.Path);
+        foreach (var window in windows) window.Dispose();
     }
 
     [Fact]

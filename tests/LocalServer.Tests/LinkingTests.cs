@@ -82,10 +82,10 @@ public sealed class LinkingTests : IDisposable
     }
 
     [Fact]
-    public void A_call_that_fails_stops_no_other()
+    public async Task A_call_that_fails_stops_no_other()
     {
         _player.Server.Store.Run("INSERT OR REPLACE INTO doc VALUES (0, 'Tickets ', 0, '[]')");
-        Assert.Equal(500, _player.Server.AskAccounts("Enter", "param=" + WebUtility.UrlEncode(Json.Write(new JsonMap { ["SessionId"] = _player.Session }))).Code);
+        Assert.Equal(500, (await _player.Server.AskAccounts("Enter", "param=" + WebUtility.UrlEncode(Json.Write(new JsonMap { ["SessionId"] = _player.Session })))).Code);
         Assert.Equal(ErrorCode.None, _player.Ask<GetLinkSNSInfoResponse>().ResultCode);
     }
 
@@ -100,7 +100,7 @@ public sealed class LinkingTests : IDisposable
     {
         var map = new JsonMap { ["SessionId"] = _player.Session };
         foreach (var (key, value) in data) map[key] = value;
-        var reply = _player.Server.AskAccounts(call, "param=" + WebUtility.UrlEncode(Json.Write(map)));
+        var reply = _player.Server.AskAccounts(call, "param=" + WebUtility.UrlEncode(Json.Write(map))).Result;
         Assert.Equal(200, reply.Code);
         return Json.ReadMap(reply.Text)!;
     }

@@ -17,7 +17,7 @@ public static class ServerRun
     {
         if (o.Has("beside")) return ServerProcess.Run(o["data"]!, o["account"]);
         var isOpen = o.Has("open");
-        using var server = LocalGame.Open(o["data"], () => DateTime.Now, o["account"] ?? (isOpen ? "new" : null));
+        using var server = new GameServer(LocalGame.Settings(o["data"], () => DateTime.Now, o["account"] ?? (isOpen ? "new" : null)) with { MayClockErr = true });
         using var host = new WebHost(server, o.Int("port", server.Port), isOpen);
         server.Port = new Uri(server.Settings.Address).Port;
         o.Out.WriteLine(server.Settings.Address);

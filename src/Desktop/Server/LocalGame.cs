@@ -10,8 +10,6 @@ internal static class LocalGame
 {
     private const string DefaultAccount = "middle";
 
-    public static GameServer Open(string? folder, Func<DateTime> clock, string? account = null, int? seed = null) => new(Settings(folder, clock, account, seed));
-
     /// <summary>For a game without a window: its own server in the same process, by the same clock. It opens with the first call.</summary>
     public static HttpMessageHandler For(HeadlessHost host, Options o, string? account = null)
     {

@@ -1,3 +1,5 @@
+using System.Threading;
+
 namespace Sixfold.Desktop;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace Sixfold.Desktop;
 /// </summary>
 internal sealed class PlayerFolder : IDisposable
 {
-    private const string Players = "players", Server = "server";
+    private const string Players = "players", Server = "server", Held = "lock", Preferences = "preferences";
 
     private readonly FileStream _lock;
 
@@ -32,7 +34,7 @@ internal sealed class PlayerFolder : IDisposable
     {
         try
         {
-            return new(System.IO.Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return new(System.IO.Path.Combine(folder, Held), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
         catch (IOException) when (Directory.Exists(folder))
         {
@@ -42,16 +44,36 @@ internal sealed class PlayerFolder : IDisposable
 
     public void Dispose() => _lock.Dispose();
 
-    /// <summary>Until there could be several players, everything lay in one folder.</summary>
+    /// <summary>Until there could be several players, everything lay in one folder. The way to the account moves last: while it's still there, the next start goes on.</summary>
     private static void MoveFormer(string root)
     {
-        if (Directory.Exists(System.IO.Path.Combine(root, Players)) || !File.Exists(System.IO.Path.Combine(root, "preferences"))) return;
-        var (player, server) = (Directory.CreateDirectory(System.IO.Path.Combine(root, Players, "1")).FullName, Directory.CreateDirectory(System.IO.Path.Combine(root, Server)).FullName);
-        foreach (var entry in new DirectoryInfo(root).GetFileSystemInfos().Where(entry => entry.Name is not (Players or Server)))
+        var (player, server) = (System.IO.Path.Combine(root, Players, "1"), System.IO.Path.Combine(root, Server));
+        if (!IsThere()) return;
+        ServerProcess.End(root);
+        using var alone = Wait(root);
+        // Another window may have done it meanwhile.
+        if (!IsThere()) return;
+        Directory.CreateDirectory(player);
+        Directory.CreateDirectory(server);
+        foreach (var entry in new DirectoryInfo(root).GetFileSystemInfos().Where(entry => entry.Name is not (Players or Server or Held)).OrderBy(entry => entry.Name == Preferences))
         {
             var to = System.IO.Path.Combine(entry.Name.StartsWith("server.", StringComparison.Ordinal) ? server : player, entry.Name);
             if (entry is DirectoryInfo folder) folder.MoveTo(to);
             else File.Move(entry.FullName, to);
         }
+
+        bool IsThere() => File.Exists(System.IO.Path.Combine(root, Preferences)) && !File.Exists(System.IO.Path.Combine(player, Preferences));
+    }
+
+    /// <summary>Null: whoever holds it doesn't end.</summary>
+    private static FileStream? Wait(string folder)
+    {
+        for (var tries = 0; tries < 500; tries++)
+        {
+            if (Lock(folder) is { } held) return held;
+            Thread.Sleep(20);
+        }
+
+        return null;
     }
 }

@@ -66,7 +66,7 @@ internal static class ServerProcess
 
     private static void Serve(string folder, string? account)
     {
-        using var server = new GameServer(LocalGame.Settings(folder, () => DateTime.Now, account) with { StartPartner = StartPartner });
+        using var server = new GameServer(LocalGame.Settings(folder, () => DateTime.Now, account) with { MayClockErr = true, StartPartner = StartPartner });
         using var host = Open(server);
         server.Port = new Uri(server.Settings.Address).Port;
         while (host.Idle < Patience && !host.ShouldEnd) Thread.Sleep(200);

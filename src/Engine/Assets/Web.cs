@@ -9,6 +9,9 @@ public sealed record WebReply(int Code, IReadOnlyDictionary<string, string> Head
 /// <summary>Web requests through the host. Answers arrive at a frame's start, failures too: as a reply with an error.</summary>
 public static class Web
 {
+    /// <summary>Films and bundles come another way; whatever else is larger would only fill the memory.</summary>
+    private const int LargestAnswer = 32 * 1024 * 1024;
+
     /// <summary>Seconds that a slow network adds to each answer and each file.</summary>
     internal static readonly PerWorld<float> Delay = new(() => 0);
 
@@ -34,7 +37,7 @@ public static class Web
 
     private static AsyncOp<WebReply> Send(HttpMethod method, string url, HttpContent? content, IReadOnlyDictionary<string, string>? headers, float seconds)
     {
-        var client = new HttpClient(Trouble.Network, false) { Timeout = TimeSpan.FromSeconds(seconds) };
+        var client = new HttpClient(Trouble.Network, false) { Timeout = TimeSpan.FromSeconds(seconds), MaxResponseContentBufferSize = LargestAnswer };
         return Late(seconds, Background.Run($"{method} {url}", async () =>
         {
             try

@@ -8,6 +8,9 @@ internal static class AccountDesk
 {
     private const int ShortestPassphrase = 6, LongestText = 60;
 
+    /// <summary>A flood of strangers leaves the other processors to those who play.</summary>
+    private static readonly SemaphoreSlim Sealers = new(2);
+
     private static readonly Dictionary<string, Func<Call, JsonMap, JsonMap>> Calls = new()
     {
         ["SignIn"] = SignIn,
@@ -24,6 +27,17 @@ internal static class AccountDesk
 
     /// <summary>Null: there is no such call.</summary>
     public static JsonMap? Answer(Call c, string name, JsonMap data) => Calls.GetValueOrDefault(name)?.Invoke(c, data);
+
+    /// <summary>A passphrase's hash takes long on purpose: it's made before the call holds the server, for which everybody else would wait.</summary>
+    public static async Task Seal(GameServer server, string name, JsonMap data)
+    {
+        if (name != nameof(SignIn) || ReadPerson(data) is not var (service, person, passphrase)) return;
+        var salt = server.Act(name, "", c => PersonOf(c, service, person).Salt);
+        if (salt == "") salt = Person.NewSalt();
+        await Sealers.WaitAsync();
+        try { (data["Salt"], data["Hash"]) = (salt, Person.HashOf(salt, passphrase)); }
+        finally { Sealers.Release(); }
+    }
 
     public static Person PersonOf(Call c, int service, string name) => c.Shared<Person>($"{service} {name}");
 
@@ -55,20 +69,28 @@ internal static class AccountDesk
 
     private static JsonMap SignIn(Call c, JsonMap data)
     {
-        var (name, passphrase) = (Text(data, "Name").Trim().ToLowerInvariant(), Text(data, "Passphrase"));
-        if (name == "" || passphrase.Length < ShortestPassphrase) return Error("Short");
-        var ticket = new Ticket { Service = (int)(data.GetValueOrDefault("Service") as long? ?? 0), Person = name };
-        if (PersonOf(c, ticket.Service, name) is { IsKnown: true } person)
+        if (ReadPerson(data) is not var (service, name, _)) return Error("Short");
+        var ticket = new Ticket { Service = service, Person = name };
+        var (salt, hash) = ((string)data["Salt"]!, (string)data["Hash"]!);
+        if (PersonOf(c, service, name) is { IsKnown: true } person)
         {
-            var knows = person.Knows(passphrase, c.Now);
+            var knows = person.Knows(hash, c.Now);
             if (knows != true) return Error(knows == null ? "Rest" : "Wrong");
         }
         else
         {
-            (ticket.Salt, ticket.Hash) = Person.Seal(passphrase);
+            // The first to come sets the passphrase.
+            (ticket.Salt, ticket.Hash) = (salt, hash);
         }
 
         return new() { ["Ticket"] = Tickets.Give(c, ticket), ["Name"] = name };
+    }
+
+    /// <summary>Null: his name or passphrase is too short.</summary>
+    private static (int Service, string Name, string Passphrase)? ReadPerson(JsonMap data)
+    {
+        var (name, passphrase) = (Text(data, "Name").Trim().ToLowerInvariant(), Text(data, "Passphrase"));
+        return name == "" || passphrase.Length < ShortestPassphrase ? null : ((int)(data.GetValueOrDefault("Service") as long? ?? 0), name, passphrase);
     }
 
     private static JsonMap Enter(Call c, JsonMap data, bool isTyped) =>

@@ -17,18 +17,16 @@ internal sealed class Person
 
     public bool IsKnown => Hash != "";
 
-    /// <summary>The first to come sets the passphrase.</summary>
-    public static (string Salt, string Hash) Seal(string passphrase)
-    {
-        var salt = RandomNumberGenerator.GetHexString(32);
-        return (salt, HashOf(salt, passphrase));
-    }
+    public static string NewSalt() => RandomNumberGenerator.GetHexString(32);
+
+    public static string HashOf(string salt, string passphrase) =>
+        Convert.ToHexString(Rfc2898DeriveBytes.Pbkdf2(passphrase, Convert.FromHexString(salt), Rounds, HashAlgorithmName.SHA256, 32));
 
     /// <summary>Null: he has tried too often, and nothing is looked at.</summary>
-    public bool? Knows(string passphrase, DateTime now)
+    public bool? Knows(string hash, DateTime now)
     {
         if (RestsUntil > now) return null;
-        if (CryptographicOperations.FixedTimeEquals(Convert.FromHexString(Hash), Convert.FromHexString(HashOf(Salt, passphrase))))
+        if (CryptographicOperations.FixedTimeEquals(Convert.FromHexString(Hash), Convert.FromHexString(hash)))
         {
             Wrong = 0;
             return true;
@@ -37,9 +35,6 @@ internal sealed class Person
         if (++Wrong % Tries == 0) RestsUntil = now + Rest;
         return false;
     }
-
-    private static string HashOf(string salt, string passphrase) =>
-        Convert.ToHexString(Rfc2898DeriveBytes.Pbkdf2(passphrase, Convert.FromHexString(salt), Rounds, HashAlgorithmName.SHA256, 32));
 }
 
 /// <summary>Who is linked to a player: one person of each service.</summary>

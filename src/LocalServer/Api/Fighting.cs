@@ -14,6 +14,8 @@ internal static class Fighting
     public static StartFightResponse StartFight(
         Call c, int FightType, long Id, long Id2, long DeckId, bool IsQuickFight, long OpponentFriendId, long OpponentClanId, int QuickFightCount)
     {
+        var kind = FightKind.Of((FightType)FightType);
+        var isQuick = IsQuickFight && kind?.CanBeQuick == true;
         var fight = new OpenFight
         {
             Session = GameServer.NewSecret(),
@@ -23,11 +25,11 @@ internal static class Fighting
             Opponent = OpponentFriendId,
             OpponentClan = OpponentClanId,
             Deck = DeckId,
-            IsQuick = IsQuickFight,
-            Count = IsQuickFight ? QuickFightCount : 1,
+            IsQuick = isQuick,
+            Count = isQuick ? QuickFightCount : 1,
         };
-        if (fight.Count == 0) throw c.Refuse(ErrorCode.Not_Enough_Stamina);
-        var price = (long)(FightKind.Of(fight.Type)?.Start(c, fight) ?? 0) * fight.Count;
+        if (fight.Count < 1) throw c.Refuse(ErrorCode.Not_Enough_Stamina);
+        var price = (long)(kind?.Start(c, fight) ?? 0) * fight.Count;
         if (price > c.Stamina) throw c.Refuse(ErrorCode.Not_Enough_Stamina);
         fight.Stamina = (int)price;
         LoseOpen(c);

@@ -37,6 +37,7 @@ internal static class Presents
     /// <summary>Things whose time has passed go, and others come for them by letter. Asked at every visit home.</summary>
     public static CallAutoExchangeResponse CallAutoExchange(Call c)
     {
+        if (!c.IsClockSure) return new();
         foreach (var row in c.Master.Get<AutoExchangeTable>().Records.Where(row => Periods.Date(row.EndDate) <= c.Now && row.CostCount > 0))
         {
             if (c.Owned(row.CostItemId) is not (var old and > 0)) continue;

@@ -78,7 +78,7 @@ internal static class Room
     public static ReceiveMyRoomPresentResponse ReceiveMyRoomPresent(Call c)
     {
         var (own, presents) = (c.Doc<OwnRoom>(), c.Master.Get<MyRoomCharacterPresentItemTable>().Records);
-        if (own.PresentOn >= GameDay.Of(c.Now) || presents.Count == 0) throw c.Refuse(ErrorCode.Not_Receive_Present);
+        if (own.PresentOn == GameDay.Of(c.Now) || presents.Count == 0) throw c.Refuse(ErrorCode.Not_Receive_Present);
         own.PresentOn = GameDay.Of(c.Now);
         var present = c.Chance.Draw(presents, row => row.Weight);
         c.Give(present.ItemId, present.Count);

@@ -45,18 +45,19 @@ internal static class Seasons
 
     public static GetLegendRankResponse GetLegendRank(Call c, long[] SeasonId)
     {
-        var places = SeasonId.Select(season => Legends.Own(c, season)).ToArray();
-        return new() { LegendRank = [.. places.Select(own => own?.Place ?? 0)], LegendScore = [.. places.Select(own => own?.Score ?? 0)] };
+        var places = SeasonId.Distinct().ToDictionary(season => season, season => Legends.Own(c, season));
+        return new() { LegendRank = [.. SeasonId.Select(season => places[season]?.Place ?? 0)], LegendScore = [.. SeasonId.Select(season => places[season]?.Score ?? 0)] };
     }
 
     /// <summary>After each ranked fight.</summary>
     public static void Note(Call c, Ranking ranking)
     {
-        ranking.Season = c.SeasonId;
+        // Until the new season has begun for him, he fights in the old one.
+        if (c.IsClockSure || ranking.Season == 0) ranking.Season = c.SeasonId;
         var all = c.Doc<OldSeasons>().All;
-        if (!all.TryGetValue(c.SeasonId, out var best)) all[c.SeasonId] = best = new();
+        if (!all.TryGetValue(ranking.Season, out var best)) all[ranking.Season] = best = new();
         if ((ranking.Rank, ranking.Points).CompareTo((best.Rank, best.Points)) > 0) (best.Rank, best.Points) = (ranking.Rank, ranking.Points);
-        if (ranking.Rank == RankedFight.TopRank) Place(c, c.SeasonId, best, ranking.Points);
+        if (ranking.Rank == RankedFight.TopRank) Place(c, ranking.Season, best, ranking.Points);
     }
 
     private static void Place(Call c, long season, OldSeasons.Result result, long score) =>

@@ -10,7 +10,7 @@ internal sealed partial class Call
 
     private static readonly JsonSerializerOptions Form = new() { Converters = { new UtcDates() } };
     /// <summary>Shared by all sides of a call: two copies of one document would overwrite each other.</summary>
-    private readonly Dictionary<(long Account, string Name), (object Value, long Stamp, string Json)> _documents = caller?._documents ?? [];
+    private readonly Dictionary<(long Account, string Name, long Stamp), (object Value, string StoredAs, string Json)> _documents = caller?._documents ?? [];
 
     public T Doc<T>() where T : class, new() => Read<T>(Account, typeof(T).Name, 0);
 
@@ -18,8 +18,13 @@ internal sealed partial class Call
     public T Today<T>() where T : class, new() => Read<T>(Account, typeof(T).Name, GameDay.Of(now));
 
     /// <summary>What an earlier day has left; ask before today's is saved. Null: there was none.</summary>
-    public T? Yesterdays<T>() where T : class, new() =>
-        store.One<string>("SELECT json FROM doc WHERE account = @0 AND name = @1 AND stamp <> @2", Account, typeof(T).Name, GameDay.Of(now)) is { } json ? JsonSerializer.Deserialize<T>(json, Form) : null;
+    public T? Yesterdays<T>() where T : class, new()
+    {
+        var name = typeof(T).Name;
+        if (StampOf(Account, name) is not { } day || day == GameDay.Of(now)) return null;
+        // Today's takes its place, unless it's kept apart: then what is done to it now must last.
+        return IsClockSure ? JsonSerializer.Deserialize<T>(Load(Account, name, day)!, Form) : Read<T>(Account, name, day);
+    }
 
     /// <summary>New each season.</summary>
     public T Season<T>() where T : class, new() => Read<T>(Account, typeof(T).Name, SeasonId);
@@ -29,22 +34,31 @@ internal sealed partial class Call
 
     public void Save()
     {
-        foreach (var ((account, name), (value, stamp, old)) in _documents)
+        foreach (var ((account, _, stamp), (value, storedAs, old)) in _documents)
         {
             var json = JsonSerializer.Serialize(value, value.GetType(), Form);
-            if (json != old) store.Run("INSERT OR REPLACE INTO doc VALUES (@0, @1, @2, @3)", account, name, stamp, json);
+            if (json != old) store.Run("INSERT OR REPLACE INTO doc VALUES (@0, @1, @2, @3)", account, storedAs, stamp, json);
         }
     }
 
     private T Read<T>(long account, string name, long stamp) where T : class, new()
     {
-        if (_documents.TryGetValue((account, name), out var known)) return (T)known.Value;
+        if (_documents.TryGetValue((account, name, stamp), out var known)) return (T)known.Value;
         // A later stamp is as old as an earlier one: it comes from a clock that was ahead, and would stop all days until then.
-        var json = store.One<string>("SELECT json FROM doc WHERE account = @0 AND name = @1 AND stamp = @2", account, name, stamp);
+        var (json, storedAs) = (Load(account, name, stamp), name);
+        if (json == null && !IsClockSure && StampOf(account, name) != null)
+        {
+            storedAs = ClockDoubt.Apart + name;
+            json = Load(account, storedAs, stamp);
+        }
+
         var value = json == null ? new() : JsonSerializer.Deserialize<T>(json, Form)!;
-        _documents[(account, name)] = (value, stamp, json ?? JsonSerializer.Serialize(value, Form));
+        _documents[(account, name, stamp)] = (value, storedAs, json ?? JsonSerializer.Serialize(value, Form));
         return value;
     }
+
+    private string? Load(long account, string name, long stamp) => store.One<string>("SELECT json FROM doc WHERE account = @0 AND name = @1 AND stamp = @2", account, name, stamp);
+    private long? StampOf(long account, string name) => store.One<object>("SELECT stamp FROM doc WHERE account = @0 AND name = @1", account, name) as long?;
 
     /// <summary>The player's clock may move to another zone, the stored moment doesn't.</summary>
     private sealed class UtcDates : System.Text.Json.Serialization.JsonConverter<DateTime>

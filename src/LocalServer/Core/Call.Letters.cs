@@ -16,7 +16,7 @@ internal sealed partial class Call
         get
         {
             var box = Doc<PostBox>();
-            box.Waiting.RemoveAll(letter => letter.Until <= now);
+            if (IsClockSure) box.Waiting.RemoveAll(letter => letter.Until <= now);
             return box.Waiting;
         }
     }

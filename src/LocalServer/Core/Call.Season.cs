@@ -24,9 +24,16 @@ internal sealed partial class Call
     /// <summary>Before the first call of each season, whichever it is: the last one is settled, and everybody begins without points.</summary>
     public void BeginSeason()
     {
-        if (SeasonId == 0 || Season<SeasonSeen>() is not { HasBegun: false, IsTold: false } season) return;
+        if (SeasonId == 0 || !IsClockSure || Season<SeasonSeen>() is not { HasBegun: false, IsTold: false } season) return;
         season.HasBegun = true;
         var (ranking, points) = (Doc<Ranking>(), Currency(ItemType.Shp));
+        if (ranking.Season >= SeasonId)
+        {
+            // It has begun before, and a clock that was ahead has ended it.
+            ranking.Season = SeasonId;
+            return;
+        }
+
         if (ranking.Rank == RankedFight.TopRank && ranking.Season != 0)
         {
             SendPrizes(ranking.Season);
@@ -42,7 +49,7 @@ internal sealed partial class Call
     /// <summary>True once a season, for the home screen. A legend who has fought in it already knows his points: the client would take them from him.</summary>
     public bool TellSeason()
     {
-        if (Season<SeasonSeen>().IsTold) return false;
+        if (!IsClockSure || Season<SeasonSeen>().IsTold) return false;
         Season<SeasonSeen>().IsTold = true;
         return Doc<Ranking>() is not { Rank: RankedFight.TopRank, Points: > 0 };
     }
@@ -65,7 +72,8 @@ internal sealed partial class Call
     /// <summary>For the place among the legends.</summary>
     private void SendPrizes(long season)
     {
-        if (Legends.Own(this, season)?.Place is not { } place) return;
+        if (Legends.Own(this, season)?.Place is not { } place || Doc<OldSeasons>().All.GetValueOrDefault(season) is not { IsPaid: false } result) return;
+        result.IsPaid = true;
         var group = SeasonReward(season)?.RankingRewardGroupId;
         foreach (var prize in Master.Get<RankingRewardGroupTable>().Records.Where(row => row.RankingRewardGroupId == group && row.MaxRank <= place && place <= row.MinRank))
             Send(Pell, "LETTER_SEASON_PLACE", prize.ItemId, prize.Count);

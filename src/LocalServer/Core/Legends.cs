@@ -14,12 +14,14 @@ internal static class Legends
     {
         if (c.Master.Get<SeasonTable>()[seasonId] is not { } season || Periods.Date(season.StartDate) is not { } start || Periods.Date(season.EndDate) is not { } end || start > c.Now) return null;
         var board = c.Shared<LegendBoard>($"{seasonId}");
+        // A clock that was ahead may have ended it too early.
+        if (c.Now <= end) board.Final = null;
         if (board.Final != null) return board.Final;
         var share = Math.Min((c.Now - start) / (end - start), 1);
         var all = c.Server.Neighbours.All.Where(one => one.Number % Every == 0).Select(one => new LegendPlace(0, 0, one.FriendId, one.Name, ScoreOf(one, seasonId, share), one.Title, one.Emblem))
             .Concat(board.Scores.Select(own => c.Of(own.Key) is var player ? new LegendPlace(0, own.Key, player.FriendId, player.Player.Name, own.Value, player.Player.Title, player.Player.Emblem) : null!));
         LegendPlace[] order = [.. all.Where(one => one.Score > 0).OrderByDescending(one => one.Score).ThenByDescending(one => one.Account).Take(Shown).Select((one, i) => one with { Place = i + 1 })];
-        return c.Now > end ? board.Final = order : order;
+        return c.Now > end && c.IsClockSure ? board.Final = order : order;
     }
 
     public static LegendPlace? Own(Call c, long seasonId) => Array.Find(Of(c, seasonId) ?? [], one => one.Account == c.Account);

@@ -22,6 +22,8 @@ internal static class MyRooms
     public static int Likes(Call c)
     {
         var (own, today) = (c.Doc<OwnRoom>(), GameDay.Of(c.Now));
+        // A clock that was ahead would keep them away until then.
+        own.LookedInUntil = Math.Min(own.LookedInUntil, today);
         for (; own.LookedInUntil < today; own.LookedInUntil++) own.Likes += 1 + (int)((own.LookedInUntil * 7 + c.Account) % MostLikesADay);
         if (own.IsChanged && own.LookedInUntil > 0 && own.Likes % 2 == 0) own.Likes += Curious;
         own.IsChanged = false;

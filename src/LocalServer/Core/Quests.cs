@@ -75,7 +75,8 @@ internal sealed partial class Call
                      from item in Master.Get<QuestItemTable>().Records
                      where item.QuestItemGroupId == row.QuestItemGroupId
                      group (long)item.Count by item.ItemId;
-        foreach (var thing in things) Send(Pell, "LETTER_MISSIONS", thing.Key, thing.Sum());
+        foreach (var thing in things.ToArray()) Send(Pell, "LETTER_MISSIONS", thing.Key, thing.Sum());
+        foreach (var row in done) day.Received.Add(row.Id);
     }
 
     private IEnumerable<Quest> EventQuests()

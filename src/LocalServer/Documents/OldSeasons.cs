@@ -12,5 +12,7 @@ internal sealed class OldSeasons
         public long Points { get; set; }
         /// <summary>Among the legends.</summary>
         public long Score { get; set; }
+        /// <summary>A season may end twice, when the clock goes back.</summary>
+        public bool IsPaid { get; set; }
     }
 }

@@ -3,6 +3,8 @@ namespace Sixfold.LocalServer.Fights;
 /// <summary>Fights that are paid with an event's tickets. As with stamina, the result takes them: who is thrown out has lost nothing.</summary>
 internal abstract class TicketFight : FightKind
 {
+    public override bool CanBeQuick => true;
+
     /// <summary>Too few tickets for all of them.</summary>
     protected static void CheckTickets(Call c, OpenFight fight, long ticket, int each)
     {

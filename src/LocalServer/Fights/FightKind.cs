@@ -19,6 +19,9 @@ internal abstract class FightKind
 
     public static FightKind? Of(FightType type) => Kinds.GetValueOrDefault(type);
 
+    /// <summary>Several can be settled in a moment. Each has its price: else nothing would bound how many.</summary>
+    public virtual bool CanBeQuick => false;
+
     /// <summary>Refuses a fight that can't be, and tells the stamina that one of them costs.</summary>
     public abstract int Start(Call c, OpenFight fight);
 

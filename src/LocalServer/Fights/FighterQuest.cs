@@ -16,6 +16,8 @@ internal sealed class FighterQuest : FightKind
     [AccountWord]
     private static void Beat(Call c, long character, long times) => c.Did(Deed.BeatCharacter, (int)times, character);
 
+    public override bool CanBeQuick => true;
+
     public override int Start(Call c, OpenFight fight)
     {
         var row = c.Master.Get<CharacterFightDeckTable>()[fight.Id] ?? throw c.Refuse(ErrorCode.Not_Open_Character_Fight);

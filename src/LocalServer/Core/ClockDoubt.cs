@@ -1,0 +1,46 @@
+namespace Sixfold.LocalServer;
+
+/// <summary>
+/// A machine's clock may be wrong for a while, by a month or by years. After a jump of days nobody knows yet whether it is, or whether nobody has played:
+/// until it has stood there for some minutes no season ends and no letter expires, and what belongs to a day, a season or an event is kept apart.
+/// If the clock comes back, all is as it was; else what was kept apart takes its place.
+/// </summary>
+internal static class ClockDoubt
+{
+    /// <summary>Begins the names of documents that are kept apart.</summary>
+    public const string Apart = "?";
+
+    private const long Jump = 3 * 24 * 3600, Patience = 600, Step = 3600;
+    private const string Seen = "clock seen", Since = "clock doubted";
+
+    /// <summary>Asked before each call, within its transaction.</summary>
+    /// <param name="store">Remembers where the clock stood.</param>
+    /// <param name="clock">The machine's own time.</param>
+    public static bool IsSure(Store store, DateTime clock)
+    {
+        var now = new DateTimeOffset(clock).ToUnixTimeSeconds();
+        var (seen, since) = (store.Meta(Seen), store.Meta(Since));
+        var isBack = seen == 0 || Math.Abs(now - seen) <= Jump;
+        if (!isBack && (since == 0 || now < since + Patience))
+        {
+            // It has jumped, or jumped once more.
+            if (since == 0 || now < since) Doubt(store, now);
+            return false;
+        }
+
+        if (!isBack) TakeOver(store);
+        if (since != 0) Doubt(store, 0);
+        // Not at every call: that would make each of them write.
+        if (!isBack || Math.Abs(now - seen) > Step) store.SetMeta(Seen, now);
+        return true;
+    }
+
+    /// <summary>Whatever was kept apart goes.</summary>
+    private static void Doubt(Store store, long since)
+    {
+        store.Run("DELETE FROM doc WHERE name LIKE @0", Apart + "%");
+        store.SetMeta(Since, since);
+    }
+
+    private static void TakeOver(Store store) => store.Run("UPDATE OR REPLACE doc SET name = substr(name, 2) WHERE name LIKE @0", Apart + "%");
+}

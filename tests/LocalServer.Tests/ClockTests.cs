@@ -1,0 +1,73 @@
+namespace Sixfold.LocalServer.Tests;
+
+/// <summary>A machine whose clock is wrong for a while.</summary>
+public sealed class ClockTests
+{
+    [Theory]
+    [InlineData(40)]
+    [InlineData(400)]
+    [InlineData(-400)]
+    public void A_clock_that_comes_back_leaves_all_as_it_was(int days)
+    {
+        using var player = Legend();
+        var (start, before) = (player.Now, State(player));
+        for (var time = 0; time < 3; time++)
+        {
+            player.Now = start.AddDays(days).AddMinutes(time);
+            Visit(player);
+            player.See(c => c.Run(Periods.SeasonEvent(c.Master, c.Now)!).HasJoined = true);
+            player.Now = start.AddMinutes(10 + time);
+            Visit(player);
+            Assert.Equal(before, State(player));
+        }
+    }
+
+    [Fact]
+    public void A_clock_that_stays_ends_the_season_once()
+    {
+        using var player = Legend();
+        var start = player.Now;
+        foreach (var days in new[] { 100, 0, 100 })
+        {
+            player.Now = start.AddDays(days);
+            Visit(player);
+            Assert.Equal(days == 100 && player.See(Prizes) == 0, player.See(c => c.Letters.Any(letter => letter.Line == "Soon")));
+            player.Now = start.AddDays(days).AddMinutes(11);
+            Visit(player);
+            Assert.Equal((3, 0), (player.See(Prizes), player.See(c => c.Letters.Count(letter => letter.Line == "Soon"))));
+        }
+    }
+
+    [Fact]
+    public void Presents_of_a_later_day_stop_no_earlier_one()
+    {
+        using var player = new Caller();
+        player.Now = player.Now.AddDays(2);
+        player.Login();
+        Assert.Equal(ErrorCode.None, player.Ask<ReceiveMyRoomPresentResponse>().ResultCode);
+        player.Now = player.Now.AddDays(-2);
+        player.Login();
+        Assert.Equal(ErrorCode.None, player.Ask<ReceiveMyRoomPresentResponse>().ResultCode);
+    }
+
+    private static Caller Legend()
+    {
+        var player = new Caller(null, ["points 950", "mail 101 101000000 500 30 Soon"], "legend", mayClockErr: true);
+        player.See(c => c.Run(Periods.SeasonEvent(c.Master, c.Now)!).Board = c.Run(Periods.SeasonEvent(c.Master, c.Now)!).Board with { HasWonThisLap = true });
+        return player;
+    }
+
+    private static void Visit(Caller player)
+    {
+        player.Login();
+        player.Ask<SyncHomeResponse>();
+        player.Ask<CallAutoExchangeResponse>();
+        player.Ask<GetLegendRankingListResponse>(("SeasonId", player.See(c => c.SeasonId)));
+    }
+
+    private static int Prizes(Call c) => c.Letters.Count(letter => letter.Line == "LETTER_SEASON_PLACE");
+
+    private static string State(Caller player) => player.See(c =>
+        $"place {Legends.Own(c, c.SeasonId)?.Place}, points {c.Doc<Ranking>().Points}, season points {c.Owned(c.Currency(ItemType.Shp))}, prizes {Prizes(c)}, "
+        + $"letters {c.Letters.Count(letter => letter.Line == "Soon")}, board {c.Run(Periods.SeasonEvent(c.Master, c.Now)!).Board.HasWonThisLap}, board is over {c.Shared<LegendBoard>($"{c.SeasonId}").Final != null}");
+}
