@@ -30,6 +30,9 @@ public abstract partial class LayerChooseBase : LayerFightBase, IShowsCopies
     /// <summary>{0} stands for the number of the card that comes next.</summary>
     public string CaptionTemplate { get; protected set; } = "";
 
+    /// <summary>Both totals of the battle that runs stand on the screen itself.</summary>
+    public virtual bool ShowsDuel => false;
+
     protected abstract UnitInfoMode InfoMode { get; }
     protected virtual bool CancelsWhenTimeIsUp => IsCancelable;
     protected virtual bool CancelsWhenDisconnected => false;

@@ -25,20 +25,28 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     /// <summary>The revealed trigger that asks.</summary>
     [Scene] public Image? TriggerIcon;
 
+    /// <summary>A tap beside all units means the one that is suggested.</summary>
+    [Scene] public SceneObject? GoOn;
+
     /// <summary>Else the last unit that is asked for ends it.</summary>
     private bool ShouldUseDecideButton => Adoption == AdoptionType.AllowUntil;
     private int _playerIndex;
     private string _deed = "";
     private int _circleButtonId = None;
+    private UnitContext? _suggested;
 
+    public override bool ShowsDuel => Duel != null && Duel.Active;
     protected override UnitInfoMode InfoMode => _playerIndex == 0 ? UnitInfoMode.FieldP1 : UnitInfoMode.FieldP2;
 
     public void Setup(int playerIndex, Func<UnitContext, bool> isSelectable, Func<UnitContext[]> autoResolver, Action<UnitContext[]> onChosen, Action? onCancel, string caption,
         int maxCount, AdoptionType adoption, AbilityContext? ability, string deed = "FIGHT-CAPTION-CHOOSE")
     {
-        (_playerIndex, _deed) = (playerIndex, GameData.GetLocalizedText(deed));
+        (_playerIndex, _deed, _suggested) = (playerIndex, GameData.GetLocalizedText(deed), null);
         Setup(isSelectable, autoResolver, onChosen, onCancel, caption, maxCount, adoption, ability);
     }
+
+    /// <summary>It stands out already, and one tap anywhere takes it.</summary>
+    public void Suggest(UnitContext? unit) => _suggested = unit != null && IsSelectableDelegate(unit) ? unit : null;
 
     /// <summary>A press counts for the present tick.</summary>
     public override void OnTickFrame()
@@ -52,6 +60,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     protected override void Open()
     {
         foreach (var text in ChoiceTexts) text.Text = _deed;
+        GameHelper.SetActive(GoOn, _suggested != null);
         Question?.Play("question");
         foreach (var (i, circle) in Circles.Index())
         {
@@ -127,7 +136,9 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     /// <summary>A tap on a unit means the same as its button.</summary>
     private int TappedCircle()
     {
-        var card = Tapped && !IsTouchingPanel ? TouchedCard : null;
+        if (!Tapped || IsTouchingPanel) return None;
+        var card = TouchedCard;
+        if (card == null && _suggested != null && Copies.BrowsingCard == null && Touched?.Object.All<Button>(Reach.Above).Count is null or 0) return Array.FindIndex(Circles, circle => circle.Card?.Unit == _suggested);
         if (card == null || card.Unit is not { } unit || !IsSelectableDelegate(unit)) return None;
         return Array.FindIndex(Circles, circle => circle.Card == card);
     }
@@ -154,7 +165,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
         var card = Copies.NewCardAndSetup(unit, circle);
         if (card == null) return;
         card.SetSelectable(canChoose);
-        circle.SetGlowAmount(canChoose ? 1 : 0);
+        circle.SetGlowAmount(canChoose && (_suggested == null || _suggested == unit) ? 1 : 0);
     }
 
     private void UpdateChoiceButton(int index, bool canChoose, bool isChosen)

@@ -29,12 +29,16 @@ public sealed partial class SceneFight
     /// <param name="isCandidate">Which of them.</param>
     /// <param name="caption">The question's text id. With _DEED behind it, the text on the buttons.</param>
     /// <param name="effect">The commands for the chosen unit's id; 0 when there is none.</param>
-    private StateStackResult ChooseFieldUnit(StateStack s, PlayerContext player, Func<UnitContext, bool> isCandidate, string caption, Func<int, ICommand?[]> effect)
+    /// <param name="likely">Whom the player would choose anyway.</param>
+    private StateStackResult ChooseFieldUnit(StateStack s, PlayerContext player, Func<UnitContext, bool> isCandidate, string caption, Func<int, ICommand?[]> effect, UnitContext? likely = null)
     {
         if (TryRejoin(s)) return StateStackResult.Continue;
         UnitContext[] candidates = [.. player.FieldUnits.OfType<UnitContext>().Where(unit => UnitContext.IsValid(unit) && isCandidate(unit))];
         if (candidates.Length > 1 && !FightUtil.IsAgentWithChoose(Context) && Ask<LayerChooseFieldUnit>("Fight_ChooseFieldUnit", layer =>
-            layer.Setup(player.Index, candidates.Contains, Resolve, Answer, null, CountOfReveal() + GameData.GetLocalizedText(caption), 1, AdoptionType.ForceMax, null, caption + "_DEED")))
+        {
+            layer.Setup(player.Index, candidates.Contains, Resolve, Answer, null, CountOfReveal() + GameData.GetLocalizedText(caption), 1, AdoptionType.ForceMax, null, caption + "_DEED");
+            layer.Suggest(likely);
+        }))
             return StateStackResult.Yield;
         Answer(Resolve());
         return StateStackResult.Continue;

@@ -58,7 +58,10 @@ public sealed class CardTweenSoulBlast : CardTweenToPlace
         var centre = Transform.Position + Vector3.UnitY * 0.01f;
         Transform.Position = centre + 0.1f * new Vector3(cos, 0, sin);
         Card.DeformScale = 1.5f;
-        yield return Phase(0.5f, Fly(centre + Vector3.UnitY * 4 + 3.5f * new Vector3(cos, 0.2f * sin, sin), InOutCircXYZ) + Fade(0.9f, 0, Ease.InCirc) + Swell(0.8f, Ease.InOutSine) + Spin(new(-60 * sin, 0, 180 * cos), InCircXYZ));
+        yield return Phase(0.3f, Fly(centre + Vector3.UnitY * 4 + 3.5f * new Vector3(cos, 0.2f * sin, sin), OutCircXYZ) + Fade(0.6f, 1, Ease.OutCirc) + Swell(1, Ease.InOutSine));
+        // Long enough to see who pays.
+        yield return Pause(0.3f / Card.TimeScale);
+        yield return Phase(0.2f, Fade(0, Ease.InCirc) + Swell(0.7f, Ease.InOutSine) + Spin(new(-60 * sin, 0, 180 * cos), InCircXYZ));
 
         if (Count > 1) yield return Pause(Index * 0.08f);
         var turned = Transform.LocalAngles;
