@@ -58,7 +58,7 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         }
         else if (id == LayerCardMenuClanSelectButtonId.Decide) Decide(s);
         else if (id != LayerCardMenuClanSelectButtonId.None) Choose(s, id - LayerCardMenuClanSelectButtonId.Clan0);
-        else Flick();
+        else if (!PushStateClickedBars(s)) Flick();
         return StateStackResult.Yield;
     }
 

@@ -90,6 +90,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
         {
             case LayerCardMenuDeckBBSTopButtonId.None:
                 if (_isOld) s.Push(CoShow(s));
+                else PushStateClickedBars(s);
                 break;
             case LayerCardMenuDeckBBSTopButtonId.Filter:
                 s.Push(CoFilter(s));

@@ -71,6 +71,7 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
         {
             case LayerCardMenuCardListButtonId.None:
                 if (_cardViewer!.EventedId == ScrollPagingEventId.Entity) ShowCardDetail_(s);
+                else PushStateClickedBars(s);
                 break;
             case LayerCardMenuCardListButtonId.Filter:
                 _sieve!.PushStateAsk(s, this, Model!, () => CreateCardList_());

@@ -15,20 +15,20 @@ public partial class SceneLayerBase
     private void Arrange()
     {
         SceneLayerBase[] layers = [.. Chain.Where(layer => layer is not SceneFrameBase)];
-        var floor = int.MinValue;
-        foreach (var layer in layers) floor = layer.Rise(floor);
+        var (floor, lift) = (int.MinValue, 0);
+        foreach (var layer in layers) layer.Rise(ref floor, ref lift);
         for (var i = 0; i < layers.Length; i++) layers[i].Cover(layers.Skip(i + 1).Any(layers[i].IsCoveredBy));
     }
 
-    /// <summary>Answers the least order of the next one.</summary>
-    private int Rise(int floor)
+    /// <summary>Above those below, and lifted at least as they are: what lies between a screen and its dialogs, such as bars, keeps its place when a screen opens over a dialog.</summary>
+    private void Rise(ref int floor, ref int lift)
     {
         Canvas[] canvases = [.. Object.All<Canvas>(Reach.Below, true).Where(IsOutermost)];
-        if (canvases.Length == 0) return floor;
+        if (canvases.Length == 0) return;
         var own = canvases.Min(canvas => canvas.DrawnOrder - canvas.Lift);
-        var lift = Math.Max(own, floor) - own;
+        lift = Math.Max(lift, Math.Max(own, floor) - own);
         foreach (var canvas in canvases) canvas.Lift = lift;
-        return own + lift + Step;
+        floor = own + lift + Step;
     }
 
     /// <summary>Of those with an order of their own it is the first from this layer inwards.</summary>

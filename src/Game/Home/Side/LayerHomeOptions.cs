@@ -98,6 +98,7 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
     {
         switch (Clicked.Id)
         {
+            case LayerHomeOptionsButtonId.None: PushStateClickedBars(s); break;
             case LayerHomeOptionsButtonId.Toggle: SoundManager.PlayCommon("select"); break;
             case LayerHomeOptionsButtonId.Default: s.Push(CoDefault(s)); break;
             case LayerHomeOptionsButtonId.Save:

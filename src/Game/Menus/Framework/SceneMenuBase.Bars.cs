@@ -40,6 +40,14 @@ public partial class SceneMenuBase
         return bar;
     }
 
+    /// <summary>Over the topmost screen, also when that was opened over a dialog, and below its own dialogs.</summary>
+    private void LiftBars()
+    {
+        var bars = UIParent?.Object.Get<Canvas>();
+        if (bars == null) return;
+        bars.Lift = Chain.Where(layer => layer is not SceneFrameBase).Select(layer => layer.Object.Get<Canvas>()).LastOrDefault(canvas => canvas?.Order < bars.Order)?.Lift ?? 0;
+    }
+
     /// <summary>A tap on a bar and a held key belong to the screen that was open then: on another one they would come as a surprise.</summary>
     private void ForgetInput()
     {

@@ -47,6 +47,7 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
         if (_top != TickLayer) ForgetInput();
         Model?.RootTask?.OnEnterFrame();
         base.Tick();
+        LiftBars();
         Model?.RootTask?.Tick(Director.DeltaTime);
         Model?.RootTask?.OnLeaveFrame();
         WatchCover();

@@ -13,11 +13,13 @@ public sealed class NextQuest : Component
     [Scene] public Badge? Badge;
 
     /// <summary>Without a name it hides.</summary>
-    public void Setup(string questName)
+    /// <param name="questName">Or that there is none.</param>
+    /// <param name="isWorthIt">There is something to do, or to fetch.</param>
+    public void Setup(string questName, bool isWorthIt)
     {
         HyphenationJp?.SetText(questName);
         if (questName != "" && CaptionLabel != null) CaptionLabel.Text = questName;
-        GameHelper.SetActive(Lit, questName != GameData.GetLocalizedText("HOME_EMPTY_RECOMMENDED_QUEST"));
+        GameHelper.SetActive(Lit, isWorthIt);
         SetActive(questName != "");
         Badge?.SetNumber(Server.Common.gv.Instance?.My?.AchievedCountQuest ?? 0);
     }

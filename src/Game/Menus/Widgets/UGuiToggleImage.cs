@@ -1,8 +1,11 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>An image with a sprite for on and one for off. Its own sprite stays underneath.</summary>
+/// <summary>An image with a sprite for on and one for off. Its own sprite stays underneath, and its own colour comes back.</summary>
 public sealed class UGuiToggleImage : Component
 {
+    /// <summary>While it is switched off.</summary>
+    private Color? _ownColor;
+
     [Scene] public Sprite? EnabledSprite;
     [Scene] public Sprite? DisabledSprite;
     [Scene] public Color DisabledColor = Color.White;
@@ -31,11 +34,11 @@ public sealed class UGuiToggleImage : Component
         (Image, EnabledSprite, DisabledSprite) = (null, null, null);
     }
 
-    /// <summary>Switching on leaves the colour as it is.</summary>
     private void Show()
     {
         if (Image == null) return;
         Image.OverrideSprite = Enabled ? EnabledSprite : DisabledSprite;
-        if (!Enabled) Image.Color = DisabledColor;
+        if (!Enabled) (_ownColor, Image.Color) = (Image.Color, DisabledColor);
+        else if (_ownColor is { } own) (_ownColor, Image.Color) = (null, own);
     }
 }

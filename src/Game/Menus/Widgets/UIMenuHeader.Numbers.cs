@@ -7,23 +7,18 @@ public sealed partial class UIMenuHeader
 {
     private const float UpdateSeconds = 1;
 
-    [Scene] public Label? GradeNumber, StaminaNumber, StaminaMaxNumber, GemCountNumber, CoinCountNumber, TimesOfDayNumber, StaminaRecoverTimeLabel;
+    [Scene] public Label? GradeNumber, StaminaNumber, StaminaMaxNumber, GemCountNumber, CoinCountNumber, StaminaRecoverTimeLabel;
     [Scene] public SceneObject? StaminaRecoverTimeObject;
-    [Scene] public UIGauge? StaminaGauge, BatteryGauge;
-    [Scene] public Transform? BatteryCanvasTrans;
-    [Scene] public Image? BatteryIcon;
+    [Scene] public UIGauge? StaminaGauge;
     [Scene] public Badge? FightersQuestBadge;
     /// <summary>Of the number while there is more than fits.</summary>
     [Scene] public Color StaminaOverColor = Color.White;
 
     public int CurrentStamina => StaminaHelper.GetStamina();
     public int MaxStamina => gv.Instance?.My?.MaxStamina ?? 0;
-    public BatteryStatus BatteryStatus => Device.Battery;
-    public float BatteryLevel => Device.BatteryLevel;
-    public DateTime CurrentDate => Director.CurrentTime;
-    public int CurrentMinute => CurrentDate.Minute;
 
-    private static (long Gems, long Coins, long Stamina) Purse => gv.Instance?.My is { } my ? (my.TotalGem, my.Coin, my.Stamina) : default;
+    /// <summary>What changes whenever something was spent or came in.</summary>
+    internal static (long Gems, long Coins, long Stamina) Purse => gv.Instance?.My is { } my ? (my.TotalGem, my.Coin, my.Stamina) : default;
 
     public void UpdateFG() => Say(GradeNumber, gv.Instance?.My?.Fg ?? 0);
 
@@ -35,8 +30,6 @@ public sealed partial class UIMenuHeader
             Say(CoinCountNumber, gv.Instance?.My?.Coin ?? 0);
             SetStaminaLabel();
             SetTimeUpToRecoveryLabel();
-            SetBattery_();
-            if (TimesOfDayNumber != null) TimesOfDayNumber.Text = CurrentDate.ToString("HH:mm");
             FightersQuestBadge?.SetNumber(gv.Instance?.My?.AchievedCountQuest ?? 0);
             var purse = Purse;
             for (var wait = UpdateSeconds; wait > 0 && purse == Purse; wait -= Director.DeltaTime) yield return null;
@@ -63,13 +56,6 @@ public sealed partial class UIMenuHeader
         if (full || StaminaRecoverTimeLabel == null) return;
         var left = StaminaHelper.GetTimeUpToRecovery();
         StaminaRecoverTimeLabel.Text = $"{left.Minutes}:{left.Seconds:D2}";
-    }
-
-    private void SetBattery_()
-    {
-        var full = BatteryStatus == BatteryStatus.Full;
-        GameHelper.SetActive(BatteryIcon, full || BatteryStatus == BatteryStatus.Charging);
-        BatteryGauge?.SetValue(full ? 1 : BatteryStatus == BatteryStatus.Unknown ? 0 : BatteryLevel);
     }
 
     private static void Say(Label? label, long number)

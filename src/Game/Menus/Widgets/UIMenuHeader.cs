@@ -22,12 +22,6 @@ public sealed partial class UIMenuHeader : Component
     {
         if (gv.Instance?.My == null) return;
         UpdateFG();
-        if (BatteryCanvasTrans != null)
-        {
-            BatteryCanvasTrans.AnchorMin = BatteryCanvasTrans.AnchorMax = BatteryCanvasTrans.Pivot = Vector2.One;
-            BatteryCanvasTrans.AnchoredPosition = Vector3.Zero;
-        }
-
         Fsm.Init();
         Fsm.Push(CoUpdateUI_());
     }
@@ -45,7 +39,7 @@ public sealed partial class UIMenuHeader : Component
     public void SetOverlapIcons() => TutorialManager.Instance.SetOverlapIcons();
     public void SetButtonInteractable(MenuHeaderButtonId id, bool active) { }
 
-    /// <summary>Whichever screen is on top: the clock goes on.</summary>
+    /// <summary>Whichever screen is on top: stamina comes back.</summary>
     protected override void OnFrame() => Fsm.Tick();
 
     protected override void OnDestroyed()

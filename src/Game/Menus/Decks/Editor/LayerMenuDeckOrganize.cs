@@ -96,7 +96,9 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
         var id = Clicked.Id;
         switch (id)
         {
-            case LayerMenuDeckOrganizeButtonId.None: OpenTappedCard(s); break;
+            case LayerMenuDeckOrganizeButtonId.None:
+                if (!PushStateClickedBars(s)) OpenTappedCard(s);
+                break;
             case LayerMenuDeckOrganizeButtonId.DeckRename: s.Push(CoRename(s)); break;
             case LayerMenuDeckOrganizeButtonId.Filter: _sieve!.PushStateAsk(s, this, Model!, () => CreateCardList_()); break;
             case LayerMenuDeckOrganizeButtonId.FilterReset:

@@ -21,6 +21,8 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         DeckSounds.Prepare();
         Handle = argv.SafeGetElementAt(1) as DeckSelectParcel ?? new(DeckMode.Construction);
         ShowMode();
+        // Whoever gave up his search for an opponent comes back without it.
+        Model!.MenuHeader?.Show(isSimple: false);
         Fsm.Init(StateIdle_);
         if (Mode == DeckMode.Construction) Guide.SetupStep(TutorialScene.DeckOrganization);
         if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
@@ -91,6 +93,10 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         {
             SoundManager.PlayCommon("cancel");
             GoBack(s);
+        }
+        else
+        {
+            PushStateClickedBars(s);
         }
 
         return StateStackResult.Yield;

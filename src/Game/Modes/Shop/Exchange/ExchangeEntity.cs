@@ -20,21 +20,34 @@ public sealed class ExchangeEntity : CircularEntityMenu
     [Scene] private ExchangePrize? _prize;
     [Scene] private Color _priceColor, _shortageColor;
 
+    private Status _shown;
+
     public override void Setup(object?[] argv)
     {
         base.Setup(argv);
         if (Record is not ExchangeRecord record) return;
-        var (offer, status) = (record.ServerData, record.CurrentStatus);
+        var offer = record.ServerData;
         ExchangeItemNameLabel?.Text = record.ExchangeItemName;
         ExchangeItemCountLabel?.Text = record.ExchangeItemCount > 1 ? GameData.GetLocalizedTextWithFormat("EXCHANGEPRIZE_PRIZE_COUNT", record.ExchangeItemCount) : "";
         ExchangeLeftLabel?.Text = record.ExchangeLeftText;
         _prize?.Setup(record, isTappable: true);
         RequiredThumbnail?.Setup(offer.RequiredItemId, record.ItemKit, () => record.ItemThumbnailCallback(offer.RequiredItemId, false));
         RequiredItemCountLabel?.Text = $"{offer.RequiredCount:N0}";
-        RequiredItemCountLabel?.Color = status == Status.RequiredItemShortage ? _shortageColor : _priceColor;
         StockLabel?.Text = GameData.GetLocalizedTextWithFormat("EXCHANGEPRIZE_PRIZE_REMAININNUMBER", offer.StockCount);
         GameHelper.SetActive(_stock, offer is { IsStockLimited: true, StockCount: > 0 });
+        ShowStatus(record, record.CurrentStatus);
+    }
 
+    /// <summary>Gems can be bought over the open stall.</summary>
+    public override void Tick()
+    {
+        if (Record is ExchangeRecord record && record.CurrentStatus is var status && status != _shown) ShowStatus(record, status);
+    }
+
+    private void ShowStatus(ExchangeRecord record, Status status)
+    {
+        _shown = status;
+        RequiredItemCountLabel?.Color = status == Status.RequiredItemShortage ? _shortageColor : _priceColor;
         var isOffered = !Words.TryGetValue(status, out var word);
         GameHelper.SetActive(ExchangeButton, isOffered);
         GameHelper.SetActive(NotExchangeLabel, !isOffered);

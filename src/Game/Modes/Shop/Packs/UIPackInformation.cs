@@ -19,12 +19,15 @@ public sealed class UIPackInformation : Component
     [Scene] private Label[] _possessionCostLabels = [];
 
     private int[] _order = [];
+    private (long, long, long) _purse;
+    private Action? _showAgain;
 
     /// <summary>The price that a button shows.</summary>
     public int CostOf(int button) => _order.ElementAtOrDefault(button);
 
     public void SetUI(OpenPackRecord pack, SpritePool sprites)
     {
+        (_purse, _showAgain) = (UIMenuHeader.Purse, () => SetUI(pack, sprites));
         if (_titleLabel != null) _titleLabel.Text = pack.TitleName;
         if (_noteLabel != null) _noteLabel.Text = GameData.GetLocalizedText(pack.PackInstructionTextId);
         SetPrices(pack.OpenCostRecords, sprites);
@@ -38,6 +41,12 @@ public sealed class UIPackInformation : Component
         }
 
         if (pack.OpenCostRecords.Find(cost => cost.Type == (int)gv.ItemType.Pack) is { } ticket) Have(Tickets, ticket.ItemId, ticket.PossessionCount, sprites);
+    }
+
+    /// <summary>Gems can be bought over the open stall.</summary>
+    protected override void OnFrame()
+    {
+        if (_purse != UIMenuHeader.Purse) _showAgain?.Invoke();
     }
 
     protected override void OnDestroyed() => ResourceHelper.ReleaseUGuiImages(_possessionCostIcons);
