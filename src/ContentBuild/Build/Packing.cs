@@ -11,10 +11,10 @@ public sealed class Packing(Output output)
 {
     /// <summary>The game's one platform; also the name of the bundle that holds the manifest.</summary>
     private const string Platform = "android";
-    private const string Downloads = "assets/" + Platform + "/";
+    public const string Downloads = "assets/" + Platform + "/";
 
     /// <summary>Sounds that come with the program, and films that a screen fetches by itself.</summary>
-    private static readonly string[] Unlisted = ["mw/", "movies/"];
+    private static readonly string[] Unlisted = ["mw/", "movies/", Downloads];
 
     private readonly AssetCatalog _catalog = new() { Status = AssetCatalog.Complete };
 

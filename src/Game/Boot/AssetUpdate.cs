@@ -13,7 +13,9 @@ public sealed class AssetUpdate(DownloadContext context)
     /// <summary>How an attempt ended.</summary>
     public const int Done = 0, Declined = 1, NoCatalog = -1;
 
-    private const int Installers = 32, SaveEvery = 50;
+    /// <summary>Files in transfer at once: from far away, and from this very machine.</summary>
+    private const int Installers = 4, OwnInstallers = 32;
+    private const int SaveEvery = 50;
 
     private readonly StateValue _fetch = new();
     private DownloadContext _context = context;
@@ -78,7 +80,8 @@ public sealed class AssetUpdate(DownloadContext context)
     }
 
     /// <summary>What comes from this very machine costs nobody anything.</summary>
-    private bool MustAsk => _context.DialogId != "" && !(Uri.TryCreate(AssetBundleManager.DownloadServerUri, UriKind.Absolute, out var server) && server.IsLoopback);
+    public static bool IsFromHere => Uri.TryCreate(AssetBundleManager.DownloadServerUri, UriKind.Absolute, out var server) && server.IsLoopback;
+    private bool MustAsk => _context.DialogId != "" && !IsFromHere;
 
     private IEnumerator FindCatalog()
     {
@@ -120,7 +123,7 @@ public sealed class AssetUpdate(DownloadContext context)
         while (add.Count > 0)
         {
             var before = Arrived;
-            yield return FetchFiles(add, Installers);
+            yield return FetchFiles(add, IsFromHere ? OwnInstallers : Installers);
             Save();
             if (Arrived == before) yield return TellFailure();
         }

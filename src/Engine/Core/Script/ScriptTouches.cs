@@ -139,6 +139,8 @@ internal static class ScriptTouches
         foreach (var spot in Spots)
         {
             place = HitTest.Place(target, spot);
+            // What has slid off the screen would be hit there, too.
+            if (!IsOnScreen(place)) continue;
             var top = HitTest.Top(place);
             if (top == null || !(Above(target, top) || (own != null && Above(top, target)))) continue;
             if (click && Receiver(top) != own) continue;
@@ -149,7 +151,7 @@ internal static class ScriptTouches
         place = HitTest.Place(target, Spots[0]);
         var cover = HitTest.Top(place);
         var where = $"{target.Name} at {place.X:0},{place.Y:0} ";
-        return where + (!new Rect(0, 0, Screen.Width, Screen.Height).Contains(place) ? "lies outside the screen"
+        return where + (!IsOnScreen(place) ? "lies outside the screen"
             : cover == null || Above(cover, target) ? "catches no touches" : "is covered by " + cover.Transform.Path);
     }
 
@@ -164,6 +166,7 @@ internal static class ScriptTouches
             var part = new Vector3(spot, spot.X) - new Vector3(0.5f);
             var seen = camera.ToScreen(shape.Transform.ToWorld(shape.Middle + shape.Size * part * 0.9f));
             place = new Vector2(seen.X, seen.Y);
+            if (!IsOnScreen(place)) continue;
             Shape.Cast(camera, place, hits);
             var top = HitTest.Top(place);
             if (top == null && hits.Count > 0 && hits[0].Shape == shape) return null;
@@ -173,6 +176,8 @@ internal static class ScriptTouches
         place = default;
         return $"{target.Name} {cover}";
     }
+
+    private static bool IsOnScreen(Vector2 place) => new Rect(0, 0, Screen.Width, Screen.Height).Contains(place);
 
     private static SceneObject? Receiver(SceneObject o) => Pointers.Receiver<IPointer>(o, static r => r is IClick or IDown);
 

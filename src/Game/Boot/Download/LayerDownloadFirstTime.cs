@@ -1,5 +1,6 @@
 using Plinth.AssetBundles;
 using Plinth.Media.Middleware;
+using Sixfold.Game.Boot;
 
 namespace Client.Scenes.Title;
 
@@ -34,10 +35,10 @@ public sealed class LayerDownloadFirstTime : LayerDownloadBase
         MovieState.Init(CoStateMovie());
     }
 
-    /// <summary>Without a film there was nothing to wait for.</summary>
+    /// <summary>Without a film there was nothing to wait for, and from this very machine everything comes in a moment.</summary>
     protected override IEnumerator CoEnd()
     {
-        if (MoviePlayer?.IsPlaying == true)
+        if (MoviePlayer?.IsPlaying == true && !AssetUpdate.IsFromHere)
         {
             GameHelper.SetActive(ProgressBarObject, false);
             GameHelper.SetActive(TapToStartObject, true);

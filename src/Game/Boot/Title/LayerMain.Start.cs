@@ -29,11 +29,13 @@ public sealed partial class LayerMain
 
     private IEnumerator CoStart(StateStack s)
     {
+        // A step may end in a state of its own, such as the way back to the title: then the stack speaks of that one.
+        var own = s.Top;
         foreach (var step in new[] { CoLaunch, CoAgree, CoLogin, CoFetch, CoBeginFirstTime, CoReturn, (Func<StateStack, IEnumerator>)CoGoHome })
         {
             (s.Error, s.Reply) = (0, 0);
             yield return step(s);
-            if (s.Error != 0) yield break;
+            if (own.Error != 0) yield break;
         }
     }
 
@@ -82,6 +84,12 @@ public sealed partial class LayerMain
         TakeLogin();
         if (!Purchaser.IsInitialized) SharedStateDelegates.PushStateRequestGetBuyGemListApi(s);
         yield return null;
+        if (s.Reply != 0)
+        {
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+            yield return null;
+        }
+
         // Without a shop one can still play.
         s.Error = 0;
         if (!Purchaser.IsInitialized && GameData.Answer<GetBuyGemListResponse>() is { } shop) Purchaser.InitializePurchasing([.. shop.GemShopList.OrderBy(product => product.GemShopId)]);

@@ -98,6 +98,7 @@ public sealed partial class LayerMenuDeckList
             case DeckMode.CharacterFight or DeckMode.ClanEventFight or DeckMode.SeasonEventFight or DeckMode.ElementalEventFight:
                 PushStateStartFight(s, deck);
                 break;
+            case DeckMode.ShopTournamentFight when IsTooLate: break; // the list says so
             case DeckMode.RankFight or DeckMode.ShopTournamentFight:
                 Answer(s, DialogButtonId.Button2, deck.DeckId);
                 break;

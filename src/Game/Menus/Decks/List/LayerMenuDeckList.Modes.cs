@@ -1,4 +1,6 @@
 using Client.Scenes.Parcels;
+using Plinth.Media;
+using Plinth.Media.Middleware;
 using static Client.Scenes.Menus.LayerCardMenuDeckBBSTop;
 
 namespace Client.Scenes.Menus;
@@ -15,13 +17,17 @@ public sealed partial class LayerMenuDeckList
         [DeckMode.Subscribe] = "POST",
     };
 
+    private const float MusicFade = 0.25f;
+
     [Scene] private Label? _titleLabel;
     [Scene] private Button? _deckCreateButton, _layoutChangeButton;
     /// <summary>Below the list, but while decks are arranged.</summary>
     [Scene] private SceneObject? _footerObject, _layoutChangeModeObject;
 
-    /// <summary>It may end while one still chooses.</summary>
-    private static bool IsTournamentOpen => Periods.Date(GameData.GetCurrentShopTournamentRecord()?.EndDate ?? "") >= Director.CurrentTime;
+    /// <summary>Of the tournament for which a deck is chosen: the next one may have begun by then.</summary>
+    private DateTime? _tournamentEnd;
+
+    private bool IsTooLate => Mode == DeckMode.ShopTournamentFight && !(_tournamentEnd >= Director.CurrentTime);
 
     private void ShowMode()
     {
@@ -29,6 +35,8 @@ public sealed partial class LayerMenuDeckList
         GameHelper.SetActive(_deckCreateButton, Mode == DeckMode.Construction);
         GameHelper.SetActive(_layoutChangeButton, Mode != DeckMode.OverwriteRecipe);
         ShowFooter(arranging: false);
+        _tournamentEnd = Periods.Date(GameData.GetCurrentShopTournamentRecord()?.EndDate ?? "");
+        if (Mode == DeckMode.RankFight) MusicManager.RequestPlay("bgm", "bgm_fighttop", CueingType.Cliff, MusicFade);
     }
 
     private void ShowTitle(string title) => _titleLabel!.Text = GameData.GetLocalizedText("MENUS_DECKLIST_TITLE_" + title);

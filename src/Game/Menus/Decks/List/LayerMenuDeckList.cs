@@ -59,10 +59,12 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (Mode == DeckMode.ShopTournamentFight && !IsTournamentOpen)
+        if (IsTooLate)
         {
             PushStateFadeOut(s, MoveSeconds, isPullLayer: true);
             MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FIGHTRECEPTION_SHOP_TOURNAMENT_ENDED_IN_DECK_SELECT");
+            // Whoever has just decided on a deck stands in the dark.
+            PushStateFadeIn(s, MoveSeconds);
         }
         else if (CheckDeckLayoutChange_() is { } held)
         {

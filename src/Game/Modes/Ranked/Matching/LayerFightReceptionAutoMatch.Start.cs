@@ -65,7 +65,14 @@ public sealed partial class LayerFightReceptionAutoMatch
             yield break;
         }
 
-        if (s.Error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session)
+        // A refusal has told itself, such as that the tournament has ended.
+        if (s.Error != 0)
+        {
+            AutoMatchCancel(s);
+            yield break;
+        }
+
+        if (GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session)
         {
             yield return StateDisconnectError_(s);
             yield break;
