@@ -10,19 +10,17 @@ public sealed class ServerFolder(string folder)
 
     /// <summary>The server that was started last. It may have ended without a word: ask it.</summary>
     public (Uri Address, Watchword? Word)? Last =>
-        File.Exists(AddressFile) && Uri.TryCreate(File.ReadAllText(AddressFile), UriKind.Absolute, out var address)
-            ? (new(address, "/"), address.Fragment is ['#', .. var word] ? new(word) : null)
-            : null;
+        Uri.TryCreate(Read(AddressFile), UriKind.Absolute, out var address) ? (new(address, "/"), address.Fragment is ['#', .. var word] ? new(word) : null) : null;
 
     /// <summary>Why the last one couldn't start; null: nothing is known against it.</summary>
     public string? Fault
     {
         // A full disk takes the file, but not a word in it.
-        get => !File.Exists(FaultFile) ? null : File.ReadAllText(FaultFile) is { Length: > 0 } text ? text : "there is no room on the disk";
+        get => Read(FaultFile) is "" ? "there is no room on the disk" : Read(FaultFile);
         set
         {
             if (value == null) File.Delete(FaultFile);
-            else File.WriteAllText(FaultFile, value);
+            else Write(FaultFile, value);
         }
     }
 
@@ -37,11 +35,24 @@ public sealed class ServerFolder(string folder)
     /// <summary>Tells this player's windows of a server. The word stays the same, so that they know a new one on the old port, too.</summary>
     internal Watchword Announce(string address)
     {
-        var word = File.Exists(AddressFile) && File.ReadAllText(AddressFile).Split('#') is [_, { Length: > 0 } old] ? old : GameServer.NewSecret();
-        var unfinished = AddressFile + ".tmp";
-        Store.Private(unfinished);
-        File.WriteAllText(unfinished, $"{address}/#{word}");
-        File.Move(unfinished, AddressFile, true);
+        var word = Read(AddressFile)?.Split('#') is [_, { Length: > 0 } old] ? old : GameServer.NewSecret();
+        Write(AddressFile, $"{address}/#{word}");
         return new(word);
+    }
+
+    /// <summary>Null: it isn't there, or goes just now.</summary>
+    private static string? Read(string file)
+    {
+        try { return File.ReadAllText(file); }
+        catch (IOException) { return null; }
+    }
+
+    /// <summary>Whoever waits for it reads all of it.</summary>
+    private static void Write(string file, string text)
+    {
+        var unfinished = file + ".tmp";
+        Store.Private(unfinished);
+        try { File.WriteAllText(unfinished, text); }
+        finally { File.Move(unfinished, file, true); }
     }
 }
