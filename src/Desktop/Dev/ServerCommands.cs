@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Data.Common;
 using System.Globalization;
 using System.Net;
 using System.Net.NetworkInformation;
@@ -16,7 +17,20 @@ public static class ServerRun
     public static int Run(Options o)
     {
         if (o.Has("beside")) return ServerProcess.Run(o["data"]!, o["account"]);
-        var isOpen = o.Has("open");
+        try
+        {
+            Serve(o, o.Has("open"));
+            return 0;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException or DbException)
+        {
+            o.Out.WriteLine($"The server can't start: {e.Message}");
+            return 1;
+        }
+    }
+
+    private static void Serve(Options o, bool isOpen)
+    {
         using var server = new GameServer(LocalGame.Settings(o["data"], () => DateTime.Now, o["account"] ?? (isOpen ? "new" : null)) with { MayClockErr = true });
         using var host = new WebHost(server, o.Int("port", server.Port), isOpen);
         server.Port = new Uri(server.Settings.Address).Port;
@@ -24,7 +38,6 @@ public static class ServerRun
         if (isOpen)
             foreach (var address in OwnAddresses()) o.Out.WriteLine($"On other machines: ./play --server http://{address}:{server.Port}");
         Thread.Sleep(Timeout.Infinite);
-        return 0;
     }
 
     private static IEnumerable<IPAddress> OwnAddresses() => NetworkInterface.GetAllNetworkInterfaces()
