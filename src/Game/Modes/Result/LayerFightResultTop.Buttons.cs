@@ -42,7 +42,7 @@ public sealed partial class LayerFightResultTop
     {
         foreach (var (id, button) in Buttons) GameHelper.SetActive(button, shown.Contains(id));
         (_deaf, _isWaiting, _wanted) = (DeafSeconds, true, null);
-        if (_isLast) KeptResult.Forget();
+        if (_isLast) ForgetResult();
         while (!shown.Contains(_clicked.Id))
         {
             if (_wanted is { } item) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, item.Type, item.Id, true);

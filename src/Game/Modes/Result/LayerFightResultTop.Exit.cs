@@ -32,7 +32,7 @@ public sealed partial class LayerFightResultTop
     private StateStackResult StateIdle_(StateStack s)
     {
         if (!s.Began) return StateStackResult.Yield;
-        KeptResult.Forget();
+        ForgetResult();
         gv.Instance?.ModifyDisplayShp();
         // They open over any menu, and here is none.
         if (Model!.ClickedId == FightResultButtonId.Lessons) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, Quick, 0, null, new(new TrainingParcel()), true, true, TransitionCheck.All);
@@ -40,6 +40,13 @@ public sealed partial class LayerFightResultTop
         else if (IsBondsLevelUp) PushStateBondsStory(s);
         else GoTo(s, Way);
         return StateStackResult.Yield;
+    }
+
+    /// <summary>All of it has been seen. A lost episode ends here: its second half belongs to whoever wins. Who tries again writes it down anew.</summary>
+    private void ForgetResult()
+    {
+        KeptResult.Forget();
+        if (Type == FightType.Story && !Record.isWin) ModelAdventure.ResetInterruptedData();
     }
 
     /// <summary>He has something to tell to whom he knows better now; if not, it goes on to his grades.</summary>

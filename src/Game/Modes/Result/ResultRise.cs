@@ -15,7 +15,7 @@ public sealed class ResultRise : Component
     [Scene] private Image? _emblem;
     [Scene] private RankStar? _rank;
     [Scene] private Label? _levelLabel, _titleLabel, _noteLabel, _gradeLabel;
-    [Scene] private SceneObject? _rosette, _story, _grade;
+    [Scene] private SceneObject? _rosette, _story, _grade, _tapToGoOn;
 
     /// <param name="screen">Whose pace it keeps.</param>
     /// <param name="friend">With his new level.</param>
@@ -60,6 +60,7 @@ public sealed class ResultRise : Component
         _levelLabel?.Text = level > 0 ? $"{level}" : "";
         _titleLabel?.Text = title;
         _noteLabel?.Text = note;
+        GameHelper.SetActive(_tapToGoOn, false);
         GameHelper.SetActive(this, true);
     }
 
@@ -71,6 +72,7 @@ public sealed class ResultRise : Component
         while (_animator?.State.Time < 1 && !pace.IsHurried) yield return null;
         if (pace.IsHurried) _animator?.Play(Motion, time: 1);
         pace.Begin(pace.IsHurried ? DoubleTap : 0);
+        GameHelper.SetActive(_tapToGoOn, stays);
         if (stays) while (!pace.IsHurried) yield return null;
         else yield return pace.Wait(TimeToRead);
         GameHelper.SetActive(this, false);
