@@ -29,30 +29,34 @@ public sealed partial class LayerFightReceptionTop
                 break;
             }
 
-            Model.ResultDialog.ResetResult();
-            OpenDialog(s, "FightReception_RoomJoinDialog");
-            yield return null;
-            var (choice, text) = (Model.ResultDialogSelectId, Model.ResultInputDialogText);
-            if (choice is not ((int)RoomJoinDialogButtonId.Entry or (int)RoomJoinDialogButtonId.Watching)) continue;
-            var sitsDown = choice == (int)RoomJoinDialogButtonId.Entry;
-            yield return RoomSearch.CoStateJoinLoby(s);
-            var name = RoomIdConverter.Read(text) is { } id ? RoomIdConverter.AddEnvironmentRoomName(RoomIdConverter.EncodeChars(id)) : "";
-            var why = sitsDown && !RoomFightUtil.GetHasUserDeck() ? "FRIENDFIGHT_JOIN_FAILED_BYDECK" : RoomSearch.WhyNot(Director.CommManager!.Rooms, name, sitsDown);
-            SharedStateDelegates.PushStateDisconnectFromRooms(s);
-            yield return null;
-            if (why == null)
-            {
-                RoomSearch.Go(s, name, sitsDown);
-                yield break;
-            }
-
-            MenuStateDelegates.PushStateShowDialog(s, this, Model, why);
-            yield return null;
+            yield return CoJoinTable(s);
         }
 
         SpeakAgain();
     }
 
-    private void OpenDialog(StateStack s, string name) =>
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, Receptions, name, true, true, Model.ResultDialog, Model.UICamera);
+    /// <summary>Whoever has mistyped the number corrects it.</summary>
+    private IEnumerator CoJoinTable(StateStack s)
+    {
+        for (var typed = ""; ;)
+        {
+            Model!.ResultDialog.ResetResult();
+            OpenDialog(s, "FightReception_RoomJoinDialog", typed);
+            yield return null;
+            var choice = Model.ResultDialogSelectId;
+            if (choice is not ((int)RoomJoinDialogButtonId.Entry or (int)RoomJoinDialogButtonId.Watching)) yield break;
+            (typed, var sitsDown) = (Model.ResultInputDialogText, choice == (int)RoomJoinDialogButtonId.Entry);
+            yield return RoomSearch.CoStateJoinLoby(s);
+            var name = RoomIdConverter.Read(typed) is { } id ? RoomIdConverter.AddEnvironmentRoomName(RoomIdConverter.EncodeChars(id)) : "";
+            var why = sitsDown && !RoomFightUtil.GetHasUserDeck() ? "FRIENDFIGHT_JOIN_FAILED_BYDECK" : RoomSearch.WhyNot(Director.CommManager!.Rooms, name, sitsDown);
+            SharedStateDelegates.PushStateDisconnectFromRooms(s);
+            yield return null;
+            if (why == null) RoomSearch.Go(s, name, sitsDown);
+            else MenuStateDelegates.PushStateShowDialog(s, this, Model, why);
+            yield return null;
+        }
+    }
+
+    private void OpenDialog(StateStack s, string name, string text = "") =>
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, Receptions, name, true, true, Model.ResultDialog, Model.UICamera, text);
 }

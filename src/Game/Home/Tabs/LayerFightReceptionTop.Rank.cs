@@ -36,8 +36,7 @@ public sealed partial class LayerFightReceptionTop
     {
         var season = SeasonHelper.GetCurrentSeasonRecord();
         if (_seasonName != null) _seasonName.Text = GameData.GetLocalizedText(season?.SeasonNameId);
-        var left = Periods.Date(season?.EndDate ?? "") is { } end ? (end - Director.CurrentTime).Days : 0;
-        if (_seasonLeft != null) _seasonLeft.Text = left > 0 ? GameData.GetLocalizedText("HOME_DAYS_LEFT", left) : "";
+        _seasonLeft?.Text = SeasonHelper.TimeLeft(season);
     }
 
     /// <summary>The one that lies in front when the decks are shown.</summary>

@@ -20,6 +20,14 @@ public static class SeasonHelper
     public static long GetParticipateSeasonId() => GameData.GetSeasonId() is >= 1 and var seen ? seen : GetPrevSeasonId();
     public static SeasonRecord? GetParticipateSeasonRecord() => GameData.SeasonTable?[GetParticipateSeasonId()];
 
+    /// <summary>Whole days; on the last one hours. Empty when it is over.</summary>
+    public static string TimeLeft(SeasonRecord? season) => ((Periods.Date(season?.EndDate ?? "") ?? default) - Director.CurrentTime) switch
+    {
+        { Days: > 0 and var days } => GameData.GetLocalizedText("HOME_DAYS_LEFT", days),
+        { Ticks: > 0, Hours: var hours } => GameData.GetLocalizedText("SEASON_HOURS_LEFT", Math.Max(1, hours)),
+        _ => "",
+    };
+
     /// <summary>True until the home screen has told the player of the new season.</summary>
     public static bool HasSeasonChanged()
     {

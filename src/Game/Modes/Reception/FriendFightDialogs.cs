@@ -22,10 +22,11 @@ public sealed class LayerFightReceptionRoomJoinDialog : LayerMenuButtonsDialog<R
 {
     [Scene] private TextField? _inputField;
 
+    /// <param name="argv">Answer, camera, the number that didn't do.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        if (_inputField != null) _inputField.Text = "";
+        _inputField?.Text = argv?.ElementAtOrDefault(2) as string ?? "";
         Open();
     }
 

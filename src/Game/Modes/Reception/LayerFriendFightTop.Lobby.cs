@@ -33,8 +33,29 @@ public sealed partial class LayerFriendFightTop
         if (_alone > DispersionSeconds) CoStateRoomExit(s, "FRIENDFIGHT_ROOM_DISMISSED");
         else if (Comm.GetRoomCustomProperty(FightDefines.RoomPropSync, FightSyncId.Default) == FightSyncId.EndOfGame) CoStateRoomExit(s, "FRIENDFIGHT_ROOM_DISMISSED_FIGHT_FINISH");
         else if (!IsSpectator && Above != null && _me != null && (RoomFightUtil.GetIsFighting() || _me.Decided && Above.Decided)) s.Push(SqStateStartFightWithPlayer(s));
-        else Act(s, Clicked.Id);
+        else if (Clicked.Id is not (FightTopButtonId.Ready or FightTopButtonId.Unready or FightTopButtonId.FriendInvite) || Clock.SinceStart - _largeSince > MeantForBefore) Act(s, Clicked.Id);
         return StateStackResult.Yield;
+    }
+
+    /// <summary>With another deck comes another figure. Nobody waits for it.</summary>
+    private void Seat(long skin)
+    {
+        if (skin == _seatedSkin) return;
+        _seatedSkin = skin;
+        _seating.Init();
+        if (skin == 0)
+        {
+            _figure?.Clear();
+            return;
+        }
+
+        _seating.Push(s =>
+        {
+            s.Pull();
+            _figure?.Show(Model!.ObjectPool, skin, "wave");
+            return StateStackResult.Yield;
+        });
+        MenuStateDelegates.PushStateFigureLoader(_seating, [skin], Model!.ObjectPool);
     }
 
     private void Act(StateStack s, FightTopButtonId button)

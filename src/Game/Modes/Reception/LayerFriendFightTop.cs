@@ -15,6 +15,8 @@ public enum FightTopButtonId
 public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightReception, FightTopButtonId>
 {
     private const float Fade = 0.15f;
+    /// <summary>The large button changes its meaning under the finger, by what one taps and by who sits down: so long a tap is still meant for what stood there before.</summary>
+    private const float MeantForBefore = 0.4f;
 
     private readonly List<string> _ownAtlases = [];
     private readonly Dictionary<string, (byte[]? Bytes, SettingData.Player? Player)> _read = [];
@@ -23,11 +25,17 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
     [Scene] private Button? _roomIdCopy, _friendInvite, _deckView, _deckSelect, _ready, _unready, _viewSwap, _watch;
     [Scene] private UIPlayerInfo? _own, _their;
     [Scene] private SceneObject[] _watchers = [];
+    /// <summary>Whoever sits below, alive.</summary>
+    [Scene] private FighterStage? _figure;
 
     /// <summary>The seat below: the own one, or for who watches the one that he looks from.</summary>
     private string _seat = MenuDefines.RoomPropPlayerData1;
     private SettingData.Player? _me;
     private float _alone;
+    private FightTopButtonId _large;
+    private double _largeSince;
+    private readonly StateStack _seating = new();
+    private long _seatedSkin;
     private bool _isShown;
 
     private static CommManager Comm => Director.CommManager!;
@@ -40,7 +48,7 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
     {
         base.Initialize(argv);
         _read.Clear();
-        (_me, _alone, _seat, _isShown) = (null, 0, MenuDefines.RoomPropPlayerData1, false);
+        (_me, _alone, _seat, _isShown, _seatedSkin) = (null, 0, MenuDefines.RoomPropPlayerData1, false, 0);
         Comm.PlayerMoved -= OnPlayerMoved;
         Comm.PlayerMoved += OnPlayerMoved;
         Show();
@@ -53,11 +61,14 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
     {
         base.OnTickFrame();
         Show();
+        _seating.Tick();
     }
 
     public override void Reset()
     {
         base.Reset();
+        _figure?.Clear();
+        _seating.Init();
         SetModel(null);
     }
 
@@ -88,10 +99,13 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
         _own?.Show(Model.SpritePool, below, below != null && RoomFightUtil.GetIsBuilding(RoomFightUtil.GetRoomsPlayer(below.UserId)));
         _their?.Show(Model.SpritePool, above, above != null && RoomFightUtil.GetIsBuilding(RoomFightUtil.GetRoomsPlayer(above.UserId)));
         _deckLabel?.Text = below?.DeckName ?? "";
+        Seat(below?.SkinId ?? 0);
         var count = RoomFightUtil.GetSpectatorUserIds().Length;
         for (var i = 0; i < _watchers.Length; i++) GameHelper.SetActive(_watchers[i], i < count);
 
         var isReady = below?.Decided == true;
+        var large = IsSpectator ? FightTopButtonId.Watch : isReady ? FightTopButtonId.Unready : above == null ? FightTopButtonId.FriendInvite : FightTopButtonId.Ready;
+        if (large != _large) (_large, _largeSince) = (large, Clock.SinceStart);
         GameHelper.SetActive(_deckSelect, !IsSpectator);
         GameHelper.SetActive(_deckView, !IsSpectator);
         GameHelper.SetActive(_friendInvite, !IsSpectator && above == null);
@@ -108,7 +122,7 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
 /// <summary>Somebody at the table, or a free seat.</summary>
 public sealed class UIPlayerInfo : Component
 {
-    [Scene] private Image? _face;
+    [Scene] private Image? _face, _honour;
     [Scene] private Label? _nameLabel, _stateLabel;
     [Scene] private SceneObject? _free, _readyMark;
 
@@ -118,6 +132,9 @@ public sealed class UIPlayerInfo : Component
         GameHelper.SetActive(_free, player == null);
         GameHelper.SetActive(_readyMark, player?.Decided == true);
         _face?.Sprite = player == null ? null : sprites.GetSprite(GameData.EmblemSpriteName(player.EmblemId));
+        var honour = player == null ? null : sprites.GetSprite(GameData.HonourSpriteName(player.HonourId));
+        GameHelper.SetActive(_honour, honour != null);
+        _honour?.Sprite = honour;
         _nameLabel?.Text = player?.UserName ?? GameData.GetLocalizedText("FRIENDS_TABLE_FREE");
         _stateLabel?.Text = GameData.GetLocalizedText(player == null ? "FRIENDS_TABLE_TEA" : player.Decided ? "FRIENDS_TABLE_READY" : isBuilding ? "FRIENDS_TABLE_FOLDS" : "FRIENDS_TABLE_THINKS");
     }

@@ -44,7 +44,7 @@ public sealed partial class LayerFightResultTop
         GameHelper.SetActive(_missions, false);
         yield return CoSeasonPoints(alone: !_drops!.Object.Active);
         yield return StateBonds_();
-        if (!IsBondsLevelUp) yield return CoOfferAgain(s, Quest?.StaminaConsumption ?? 0, FightResultButtonId.OkButton, FightResultButtonId.BackHome);
+        if (!IsBondsLevelUp) yield return CoOfferAgain(s, HasFightLeft ? Quest?.StaminaConsumption ?? 0 : 0, FightResultButtonId.OkButton, FightResultButtonId.BackHome);
     }
 
     /// <summary>Fight by fight first, then what they all have brought.</summary>
@@ -132,6 +132,9 @@ public sealed partial class LayerFightResultTop
         var grade = GameData.CharacterFightDeckTable?[Answer.UserCharacterFightList is [var fought, ..] ? fought.CharacterFightId : 0];
         return grade is { BondsPoint: > 0 } && needed > friend.BondsPoint ? (needed - friend.BondsPoint + grade.BondsPoint - 1) / grade.BondsPoint : 0;
     }
+
+    /// <summary>Hard grades have only so many a day.</summary>
+    private bool HasFightLeft => Answer.UserCharacterFightList is not [{ IsStockLimited: true, StockCount: < 1 }, ..];
 
     /// <summary>The answer tells the grade that was fought, and behind it the one that this has opened.</summary>
     private long OpenedGrade => (Answer.UserCharacterFightList ?? []).ElementAtOrDefault(1)?.CharacterFightId ?? 0;

@@ -72,6 +72,7 @@ public sealed class UILegendRankingItem : CircularEntityMenu
     private static void Show(Image? image, string sprite, Atlas? atlas, SpritePool? pool)
     {
         var found = image == null ? null : pool?.GetSpriteFromAtlas(sprite, atlas);
+        GameHelper.SetActive(image, found != null);
         if (found != null) image!.OverrideSprite = found;
     }
 }

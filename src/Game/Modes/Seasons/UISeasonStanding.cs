@@ -24,12 +24,10 @@ public abstract class UISeasonStanding : Component
 
     protected virtual void ShowPoints(long points) => RankPointLabel?.Text = GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_POINT_FORMAT", points);
 
-    /// <summary>Whole days; on the last one hours. A season that is over has none.</summary>
     private void SetSeasonRemainingTime()
     {
-        var left = (Periods.Date(SeasonRecord?.EndDate ?? "") ?? default) - Director.CurrentTime;
         GameHelper.SetActive(SeasonRemainingPeriodRoot, SeasonRecord?.Id == SeasonHelper.GetCurrentSeasonId());
-        SeasonRemainingPeriodLabel?.Text = left.Days > 0 ? GameData.GetLocalizedText("HOME_DAYS_LEFT", left.Days) : GameData.GetLocalizedText("SEASON_HOURS_LEFT", left.Hours);
+        SeasonRemainingPeriodLabel?.Text = SeasonHelper.TimeLeft(SeasonRecord);
     }
 }
 

@@ -9,7 +9,7 @@ public sealed class UIMatching : Component
 {
     [Scene] private FighterStage? _own;
     [Scene] private RankStar? _rank;
-    [Scene] private Label? _nameLabel, _deckLabel;
+    [Scene] private Label? _nameLabel, _deckLabel, _standingLabel;
     /// <summary>Only for more than one win in a row.</summary>
     [Scene] private Label? _streakLabel;
 
@@ -20,6 +20,9 @@ public sealed class UIMatching : Component
         _nameLabel?.Text = player.UserName;
         _deckLabel?.Text = player.DeckTitle;
         _streakLabel?.Text = my.RankStreaks > 1 ? GameData.GetLocalizedText("MATCHING_STREAK", my.RankStreaks) : "";
+        var level = gv.Instance.UserClanInfoList?.Find(clan => clan.ClanId == player.ClanId)?.ClanLv ?? 1;
+        var points = my.Rank == gv.Rank_Legend_Id ? GameData.LegendRankPointByPoint(my.RankPoint) : my.RankPoint;
+        _standingLabel?.Text = GameData.GetLocalizedTextWithFormat("MATCHING_STANDING", GameData.ClanIdToClanName(player.ClanId), level, points);
         GameHelper.SetActive(_rank, showsRank);
         _rank?.Show(kit.SpritePool!, my.Rank, my.RankPoint);
     }

@@ -84,7 +84,7 @@ public sealed class UIResultPartsClan : Component
 public sealed class UIClanLvAchievementRewardItem : Component
 {
     [Scene] private UIItemThumbnail? _item;
-    [Scene] private Label? _needLv;
+    [Scene] private Label? _needLv, _count;
     [Scene] private SceneObject? _getIcon, _nextLvBase;
 
     private Action? _tapped;
@@ -94,6 +94,7 @@ public sealed class UIClanLvAchievementRewardItem : Component
         _tapped = tapped;
         _item?.Setup(row.ItemId, kit);
         _needLv?.Text = GameData.GetLocalizedText("FIGHT_RESULT_CLAN_LEVEL", row.Level + 1);
+        _count?.Text = row.Count > 1 ? $"{row.Count:N0}" : "";
     }
 
     public void Show(bool isTaken, bool isNext)

@@ -12,7 +12,7 @@ public sealed class UISeasonShpRewardItem : Component
 
     [Scene] private SceneObject? _rewardItemObjectRoot, _nextRewardObjectRoot, _rewardGetIcon;
     [Scene] private UIItemThumbnail? _rewardItemIcon, _nextRewardItemIcon;
-    [Scene] private Label? _needShpCount, _nextRewardItemCount, _leftLabel;
+    [Scene] private Label? _needShpCount, _rewardItemCount, _nextRewardItemCount, _leftLabel;
     [Scene] private Image? _thread, _knot;
     [Scene] private UIGauge? _gauge;
 
@@ -24,7 +24,9 @@ public sealed class UISeasonShpRewardItem : Component
         _rewardItemIcon?.Setup(step.ItemId, kit);
         _nextRewardItemIcon?.Setup(step.ItemId, kit);
         _needShpCount?.Text = $"{step.Points:N0}";
-        _nextRewardItemCount?.Text = step.Count > 1 ? $"{step.Count:N0}" : "";
+        var count = step.Count > 1 ? $"{step.Count:N0}" : "";
+        _rewardItemCount?.Text = count;
+        _nextRewardItemCount?.Text = count;
     }
 
     /// <param name="isPassed">Its points are there.</param>
