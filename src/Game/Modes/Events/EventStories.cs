@@ -1,3 +1,5 @@
+using Nexa;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>The server hears of a story before it's told: whoever is thrown out in the middle has read it.</summary>
@@ -5,7 +7,7 @@ public static class EventStories
 {
     private const float Quick = 0.05f;
 
-    /// <summary>Ends without a story when the server refuses.</summary>
+    /// <summary>Ends without a story when the server refuses: after the event's end at home.</summary>
     /// <param name="s">The caller's stack.</param>
     /// <param name="model">The event's.</param>
     /// <param name="storyId">The story.</param>
@@ -16,7 +18,9 @@ public static class EventStories
     private static IEnumerator StateCompleteStory_(StateStack s, ModelEvent model, long storyId, bool isFirst, IEnumerator? cutIn)
     {
         yield return MenuStateDelegates.CoRequest(s, level => model.PushStateCompleteStory(level, storyId));
-        if (s.Error != 0) yield break;
+        var error = (ErrorCode)s.Error;
+        if (error is ErrorCode.Already_Finished_Season_Event or ErrorCode.Already_Finished_Clan_Event) EventDoor.PushStateLeave(s, model);
+        if (error != 0) yield break;
         if (cutIn != null) yield return cutIn;
         model.UpdateStoryInfoRecord(storyId, true);
         MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Quick, 0, null, new(model.CreateStory(storyId, isFirst)), true, false, TransitionCheck.AssetBundle);

@@ -23,7 +23,7 @@ public sealed class LayerClanEventTop : LayerEventTop
     private new ModelClanEvent Model => (ModelClanEvent)base.Model!;
 
     protected override string Title => GameData.GetLocalizedText($"CLAN_EVENT_NAME_{Model.EventId}");
-    protected override string Period => GameData.GetLocalizedTextWithFormat("CLAN_EVENT_FIGHT_END_DATE", EventDates.Text(Model.EventRecord?.EndDate));
+    protected override string Period => Model.AreFightsOver ? GameData.GetLocalizedText("CLAN_EVENT_FIGHTS_OVER") : GameData.GetLocalizedTextWithFormat("CLAN_EVENT_FIGHT_END_DATE", EventDates.Text(Model.EventRecord?.EndDate));
 
     public override void Initialize(object?[]? argv)
     {

@@ -53,6 +53,8 @@ public sealed class ModelSeasonEvent : ModelEvent
     /// <summary>Dice that have come back since the server told.</summary>
     public long CurrentDice => _dice is { DiceRecoveryMinutes: > 0 } ? Math.Max(0, (long)(Director.CurrentTime - LastRecoveredTime).TotalMinutes / _dice.DiceRecoveryMinutes) : 0;
     public long NormalDiceCount => Math.Min(GetTicketCount + CurrentDice, LimitDiceCount);
+    /// <summary>Those that came back lie in the hand now: the server has counted them with what was bought.</summary>
+    public void TakeRecoveredDice() => LastRecoveredTime = LastRecoveredTime.AddMinutes(CurrentDice * (_dice?.DiceRecoveryMinutes ?? 0));
     /// <summary>Until the next die; null: there are as many as one may have.</summary>
     public TimeSpan? NextDie => _dice is { DiceRecoveryMinutes: > 0 } && NormalDiceCount < LimitDiceCount
         ? TimeSpan.FromMinutes(_dice.DiceRecoveryMinutes - Math.Max(0, (Director.CurrentTime - LastRecoveredTime).TotalMinutes) % _dice.DiceRecoveryMinutes) : null;

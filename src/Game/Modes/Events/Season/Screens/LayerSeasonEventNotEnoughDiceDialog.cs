@@ -50,6 +50,7 @@ public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog
         if ((ErrorCode)s.Error == ErrorCode.Not_Enough_Gem) PushStateMissingGems(s);
         else if (IsAnswered(s))
         {
+            Model.TakeRecoveredDice();
             MenuStateDelegates.PushStateShowItemDialog(s, this, Model, [new(new ModelItem(Model.TicketId, set.DiseSet))], "SEASONEVENT-PURCHASE_DICE_COMPLETE_DIALOG", false);
             yield return null;
             Close(s, "decide_small", DialogButtonId.Button1);

@@ -10,7 +10,7 @@ public sealed class LayerSeasonEventProgress : LayerSeasonEventDialog<LayerSeaso
 {
     [Scene] private UIClearStill? _clearStill;
     [Scene] private CircularViewerMenu? _deckScrollView, _prizeScrollView;
-    [Scene] private Label? _whoLabel, _countLabel, _deckNameLabel;
+    [Scene] private Label? _whoLabel, _countLabel, _deckNameLabel, _prizeLabel;
     [Scene] private UIGauge? _gauge;
     [Scene] private SceneObject? _noCardLabel;
 
@@ -38,6 +38,7 @@ public sealed class LayerSeasonEventProgress : LayerSeasonEventDialog<LayerSeaso
         var prizes = GameData.SeasonEventPrizeTable?.Records.Where(prize => prize.PrizeGroupId == Model.BossRecord?.PrizeGroupId) ?? [];
         _prizeScrollView?.SetRecords(prizes.Select(prize => new UIBossPrizeRecord(prize, Model.GetItemKit())));
         _whoLabel?.Text = GameData.GetLocalizedText(Model.ClearBossEvent ? "SEASON_EVENT_UNVEILED" : "SEASON_EVENT_WHO", GameData.CharacterIdToCharacterName(Model.CharacterId));
+        _prizeLabel?.Text = GameData.GetLocalizedText(Model.ClearBossEvent ? "SEASON_EVENT_PRIZE_GIVEN" : "SEASON_EVENT_PRIZE");
         _countLabel?.Text = GameData.GetLocalizedTextWithFormat("SEASON_EVENT_CARDS_OF", Model.RecipeCard, Model.LimitRecipeCardCount);
         _deckNameLabel?.Text = GameData.SeasonEventIdToDeckName(Model.EventId);
         _gauge?.SetValue(Model.LimitRecipeCardCount > 0 ? (float)Model.RecipeCard / Model.LimitRecipeCardCount : 0);
