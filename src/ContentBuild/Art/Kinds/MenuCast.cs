@@ -18,11 +18,11 @@ public sealed partial class MenuCast : Painting
     public override IEnumerable<Unit> Units(string content)
     {
         var book = new ArtBook(content);
-        // Only the stages that some screen shows.
-        var layouts = Find(content, "ui", "*.ui").SelectMany(file => Stages().Matches(File.ReadAllText(Path.Combine(content, file)))).Select(m => m.Groups[1].Value).ToHashSet();
+        // Only the stages that some screen or table names.
+        var shown = Find(content, "ui", "*.ui").Concat(Find(content, "tables", "*.csv")).SelectMany(file => Stages().Matches(File.ReadAllText(Path.Combine(content, file)))).Select(m => m.Groups[1].Value).ToHashSet();
         return
         [
-            .. book.Scenes.Keys.Where(layouts.Contains).Select(name => new Unit("stage " + name)),
+            .. book.Scenes.Keys.Where(shown.Contains).Select(name => new Unit("stage " + name)),
             .. book.Fighters.Keys.Select(name => new Unit("fighter " + name)),
             .. book.Cards.Keys.Select(id => new Unit("card " + id)),
         ];
