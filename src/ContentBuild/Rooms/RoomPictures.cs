@@ -61,7 +61,7 @@ public sealed class RoomPictures : Kind
         pack.Put(bundle, "surface", "material", Encoding.UTF8.GetBytes($"surface _Sheet={sheet}"));
     }
 
-    /// <summary>It stands on its middle; a wall piece's back touches the wall at z = 0.</summary>
+    /// <summary>The thing stands on its middle; a wall piece's back touches the wall at z = 0.</summary>
     private static void Thing(Piece piece, Pack pack)
     {
         var (bundle, card, rug) = ($"furnitures/{piece.Id}", $"furniture{piece.Id}", piece.Ground == Ground.Rug);

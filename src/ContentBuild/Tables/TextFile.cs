@@ -9,7 +9,7 @@ namespace Sixfold.ContentBuild.Tables;
 public static class TextFile
 {
     public const string Words = "words.txt";
-    /// <summary>Its keys are texts themselves.</summary>
+    /// <summary>The file whose keys are texts themselves.</summary>
     private const string Fixed = "fixed.txt";
 
     public static IEnumerable<(Place Place, string Key, string Text)> Read(string file, string text, Rows rows)

@@ -13,7 +13,7 @@ public static class AllScripts
 {
     private const int Slowest = 5, Patience = 600;
     private const string End = "--- end of script";
-    /// <summary>These are one player's, and follow each other on the same folder.</summary>
+    /// <summary>Scripts called so are one player's, and follow each other on the same folder.</summary>
     private const string OnePlayer = "month-";
     private static readonly string[] First = ["storm", "wander", "first-hour", "killed", "board", "season-board"];
 

@@ -98,7 +98,7 @@ internal static class ServerProcess
 
     private static HttpClient Client(Watchword? word) => new(new ProvenServer(() => word)) { Timeout = TimeSpan.FromSeconds(2) };
 
-    /// <summary>Its usual port, or any that is free.</summary>
+    /// <summary>The server's usual port, or any that is free.</summary>
     private static WebHost Open(GameServer server)
     {
         try

@@ -19,7 +19,7 @@ internal static class TextureMemory
 
     /// <summary>Living textures.</summary>
     public static int Count => _count;
-    /// <summary>Their pixels in the program's own memory.</summary>
+    /// <summary>The textures' pixels in the program's own memory.</summary>
     public static long Bytes => _bytes;
 
     public static void Add() => Interlocked.Increment(ref _count);

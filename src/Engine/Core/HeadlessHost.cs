@@ -52,7 +52,7 @@ public class HeadlessHost : IHost
         return _before = Directory.CreateDirectory(Path.Combine(Temporary.Value, $"{++_hosts}")).FullName;
     }
 
-    /// <summary>Its program was killed before it could tidy up, as test runners do.</summary>
+    /// <summary>The folder's program was killed before it could tidy up, as test runners do.</summary>
     private static bool Abandoned(string folder) =>
         int.TryParse(Path.GetFileName(folder)[Prefix.Length..].Split('-')[0], out var id) && Process.GetProcesses().All(p => p.Id != id);
 

@@ -69,7 +69,6 @@ public sealed partial class Transform : Component
 
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
-    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
     /// <summary>From own coordinates to the world's.</summary>
     public Matrix4x4 Matrix

@@ -23,7 +23,7 @@ public sealed class Canvas : Component
     [Scene] public float PlaneDistance { get; set; }
     [Scene] public float Match { get; set; }
 
-    /// <summary>Its order, and all that lifts it.</summary>
+    /// <summary>The canvas's order, and all that lifts it.</summary>
     public int DrawnOrder
     {
         get

@@ -90,7 +90,7 @@ public abstract class Graphic : Component
             if (Object.Components[i] is IMeshModifier m && Object.Components[i].Running) Mesh.Modify(m, Triangles);
     }
 
-    /// <summary>It stands where it stood in the last picture. What moves isn't snapped to pixels: it would stutter.</summary>
+    /// <summary>The graphic stands where it stood in the last picture. What moves isn't snapped to pixels: it would stutter.</summary>
     internal bool Rests()
     {
         var version = Transform.Version;

@@ -25,7 +25,7 @@ public struct Pass
     public Rect? Scissor;
     /// <summary>A turned or rounded mask, judged for each pixel. Null = none.</summary>
     public PixelMask? Mask;
-    /// <summary>It hides, and is hidden by, what was drawn with depth since the depth buffer was emptied.</summary>
+    /// <summary>What is drawn hides, and is hidden by, what was drawn with depth since the depth buffer was emptied.</summary>
     public bool Depth;
     /// <summary>The depth buffer is emptied before.</summary>
     public bool NewDepth;

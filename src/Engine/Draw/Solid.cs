@@ -12,7 +12,7 @@ public sealed class Solid : Graphic
 
     [Scene] public Faces? Faces { get; set; }
 
-    /// <summary>It lies on what was drawn before it, without depth: floors, rugs, shadows.</summary>
+    /// <summary>The solid lies on what was drawn before it, without depth: floors, rugs, shadows.</summary>
     [Scene] public bool Flat { get; set; }
 
     /// <summary>Light of its own, from 0 to 1: what one holds in the hand.</summary>
@@ -22,7 +22,7 @@ public sealed class Solid : Graphic
 
     internal Material Look => Material != null ? Material : Card;
 
-    /// <summary>Its corners in the world, lit. They are kept while neither it nor the lamp changes.</summary>
+    /// <summary>The solid's corners in the world, lit. They are kept while neither it nor the lamp changes.</summary>
     internal ReadOnlySpan<Vertex> Placed(in Matrix4x4 m)
     {
         if (Faces == null || !Alive(Faces)) return [];

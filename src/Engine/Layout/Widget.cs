@@ -59,7 +59,7 @@ internal sealed class Widget(LayoutLine line, SceneObject o, Widget? parent)
         return null;
     }
 
-    /// <summary>It stands in a widget of that class, or is one.</summary>
+    /// <summary>The widget stands in a widget of that class, or is one.</summary>
     public bool Within(Type type) => Owners.Exists(o => o.GetType() == type) || Record?.GetType() == type || Parent?.Within(type) == true;
 
     public override string ToString() => Line.Name;

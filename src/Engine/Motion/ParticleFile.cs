@@ -29,7 +29,7 @@ public sealed class ParticleLine
     public bool Additive;
     /// <summary>Stays behind when the emitter moves.</summary>
     public bool Trail;
-    /// <summary>Its right side points where it flies.</summary>
+    /// <summary>The particle's right side points where it flies.</summary>
     public bool Along;
     /// <summary>Flies away from the middle, wherever in its area it begins, and not by <see cref="Angle"/>.</summary>
     public bool Outward;

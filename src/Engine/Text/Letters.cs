@@ -11,7 +11,7 @@ internal struct Letter
     public float Size, Advance, X;
     public Color? Color;
     public bool Slanted;
-    /// <summary>Its place in the text, tags counted.</summary>
+    /// <summary>The letter's place in the text, tags counted.</summary>
     public int Source;
 
     public readonly bool Space => Rune is ' ' or '\n';

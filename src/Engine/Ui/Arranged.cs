@@ -16,7 +16,7 @@ public abstract class Arranged : Component
 
     internal Vector2 Margins => new(Padding.X + Padding.Z, Padding.Y + Padding.W);
 
-    /// <summary>It decides the child's width (X) and height (Y), whatever the child wants.</summary>
+    /// <summary>The arrangement decides the child's width (X) and height (Y), whatever the child wants.</summary>
     internal abstract (bool X, bool Y) Decides { get; }
 
     /// <summary>How wide a child may become; a text wraps there.</summary>

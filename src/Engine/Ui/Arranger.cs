@@ -28,7 +28,7 @@ public static class Arranger
         if (Waiting.Count > 0 && !_busy) Run();
     }
 
-    /// <summary>Its content, its children or its size may have changed.</summary>
+    /// <summary>A place is arranged anew: its content, its children or its size may have changed.</summary>
     internal static void Mark(Transform? t)
     {
         if (t == null || t.Unsettled || (ReferenceEquals(t.Arranged, null) && ReferenceEquals(t.Fit, null))) return;

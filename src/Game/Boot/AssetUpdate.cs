@@ -131,7 +131,7 @@ public sealed class AssetUpdate(DownloadContext context)
         Log.Info($"Files fetched: {Arrived}");
     }
 
-    /// <summary>They come first, as the player looks at them while he waits. One that the server lacks is forgotten.</summary>
+    /// <summary>The pictures to look at come first, as the player looks at them while he waits. One that the server lacks is forgotten.</summary>
     private IEnumerator FetchExtras()
     {
         var extras = _context.ExtendAssets;

@@ -51,7 +51,7 @@ public sealed partial class SceneBootUp : SceneFrame<ModelBootUp>, IParcelRecipi
         Fsm.Init(CoBoot(Fsm));
     }
 
-    /// <summary>It arrives one tick after the start; a boot without a scene change before it gets none.</summary>
+    /// <summary>The parcel arrives one tick after the start; a boot without a scene change before it gets none.</summary>
     public void OnReceiveParcel(Parcel? parcel) => _parcel = parcel;
 
     public override void OnTickFrame()

@@ -36,7 +36,7 @@ public sealed class CardListEntity : Component
     private CardCell Cell => Object.GetOrAdd<CardCell>();
     private CardLook Look => new(Possess, IsGrayscale, Possess && ShowCount ? Count : null);
 
-    /// <summary>Its place, its record, and whether copies are counted. Without anything it hides.</summary>
+    /// <summary>Takes a place, a record, and whether copies are counted. Without anything the card hides.</summary>
     public void Setup(object?[] argv)
     {
         CardListRecord = argv.SafeGetElementAt(1) as CardListRecord;

@@ -12,7 +12,7 @@ public class ClanSelectEntity : Component
     [Scene] private SceneObject? _emptyObject, _restingObject, _chosenObject;
     [Scene] private Image[] _characterImages = [];
     [Scene] private Image? _cardBaseImage, _baseEffeImage;
-    /// <summary>They take the clan's colour.</summary>
+    /// <summary>Pictures that take the clan's colour.</summary>
     [Scene] private Graphic[] _auraImages = [];
     [Scene] private Color _lockedColor = Color.White;
     [Scene] private OverlapIcon? _overlapIcon, _selectedOverlapIcon;

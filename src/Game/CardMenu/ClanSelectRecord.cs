@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <param name="type">What it is chosen for.</param>
 public class ClanSelectRecord(long clanId, Sprite? characterSprite, ClanHelper.ClanState clanState, bool openLock = false, FightType type = default)
 {
-    /// <summary>Its place on the page.</summary>
+    /// <summary>The clan's place on the page.</summary>
     public int Index { get; set; }
     public long ClanId { get; set; } = clanId;
     public Sprite? CharacterSprite { get; set; } = characterSprite;

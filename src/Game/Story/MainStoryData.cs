@@ -59,7 +59,7 @@ public sealed class MainStoryData() : AdventureData(AdventureMode.MainStory)
     public bool ShouldMulliganP1 => MainStoryDataRecord!.ShouldMyMulligan;
     public bool ShouldShuffleP2 => MainStoryDataRecord!.ShouldEmShuffle;
     public bool ShouldMulliganP2 => MainStoryDataRecord!.ShouldEmMulligan;
-    /// <summary>Its bits say who draws anew: 1 the player, 2 the computer.</summary>
+    /// <summary>A number whose bits say who draws anew: 1 the player, 2 the computer.</summary>
     public int MulliganMode => (ShouldMulliganP1 ? 1 : 0) | (ShouldMulliganP2 ? 2 : 0);
     public long[] EnemyDeckIds => [.. (MainStoryDataRecord?.DeckGroupId ?? []).Where(id => id != 0)];
     public long[] MissionIds => MainStoryDataRecord?.StoryMissionId ?? [];

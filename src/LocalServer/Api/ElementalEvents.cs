@@ -5,7 +5,7 @@ internal static class ElementalEvents
 {
     private const int InAlbum = 3;
 
-    /// <summary>Its stories in their order, and of each fight which missions are done: a bit each.</summary>
+    /// <summary>The event's stories in their order, and of each fight which missions are done: a bit each.</summary>
     public static GetSeasonEventInfoResponse Info(Call c, ElementalEventRecord held)
     {
         var run = c.Run(held);

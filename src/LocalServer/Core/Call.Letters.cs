@@ -5,7 +5,7 @@ internal sealed partial class Call
 {
     private const int DaysOfLetter = 30, Remembered = 100;
 
-    /// <summary>She carries what nobody else does.</summary>
+    /// <summary>The postwoman carries what nobody else does.</summary>
     public const long Wren = 103;
 
     [PlayerFact] private static int PresentCount(Call c) => c.Letters.Count;

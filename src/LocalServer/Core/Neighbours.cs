@@ -15,7 +15,7 @@ internal sealed record Neighbour(int Number, long FriendId, string Name, long Em
     public bool AcceptsFriends => Number % 4 != 0;
     public bool HasNoRoomForFriends => Number == FullNumber;
 
-    /// <summary>He comes at his own hour: some every day, others once in two weeks.</summary>
+    /// <summary>The neighbour comes at his own hour: some every day, others once in two weeks.</summary>
     public DateTime LastVisit(DateTime now)
     {
         var every = TimeSpan.FromDays(Number % 5 == 0 ? 14 : 1 + Number % 3);

@@ -13,7 +13,7 @@ internal sealed class OwnRoom
     public int Likes { get; set; }
     /// <summary>Until this day the invented players have looked in.</summary>
     public long LookedInUntil { get; set; }
-    /// <summary>It looks different since then: more come to see it.</summary>
+    /// <summary>The room looks different since then: more come to see it.</summary>
     public bool IsChanged { get; set; }
 
     /// <summary>Rooms that this player has liked.</summary>

@@ -3,7 +3,7 @@ namespace Sixfold.LocalServer;
 /// <summary>How far the player has come into a season.</summary>
 internal sealed class SeasonSeen
 {
-    /// <summary>His points of the last one are gone, and its prizes have been sent.</summary>
+    /// <summary>The player's points of the last season are gone, and its prizes have been sent.</summary>
     public bool HasBegun { get; set; }
     /// <summary>The home screen tells of it once.</summary>
     public bool IsTold { get; set; }

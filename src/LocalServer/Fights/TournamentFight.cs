@@ -11,7 +11,7 @@ internal sealed class TournamentFight : FightKind
         return 0;
     }
 
-    /// <summary>It counts although the tournament may have ended in the meantime.</summary>
+    /// <summary>The fight counts although the tournament may have ended in the meantime.</summary>
     public override void Finish(Call c, OpenFight fight, FightReport report, ResultFightResponse answer)
     {
         GiveExperience(c, fight, report);

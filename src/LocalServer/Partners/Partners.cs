@@ -43,7 +43,7 @@ public sealed class Partners
         }
     }
 
-    /// <summary>He is on his way to this table, or sits there.</summary>
+    /// <summary>The partner is on his way to this table, or sits there.</summary>
     internal bool IsInvited(long friendId, string room)
     {
         lock (_lock) return _calls.Concat(_clients.Select(client => client.Errand)).Any(errand => errand != null && errand.Friend == friendId && errand.Room == room);

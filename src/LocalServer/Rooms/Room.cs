@@ -10,7 +10,7 @@ internal sealed class Visitor(int line, double now)
     public long User;
     public bool IsInLobby;
     public double HeardAt = now, KeepSeconds;
-    /// <summary>They go along into each room.</summary>
+    /// <summary>What the visitor says of himself; it goes along into each room.</summary>
     public Dictionary<string, object?> Properties = [];
     public Room? Room;
     public readonly Talk Talk = new(now);

@@ -29,15 +29,6 @@ public sealed class RoomsHall
     /// <summary>After each message: who waits alone for an opponent whom he doesn't know.</summary>
     internal Action<IEnumerable<long>>? Moved { get; init; }
 
-    /// <summary>The players who are connected.</summary>
-    public long[] Users
-    {
-        get
-        {
-            lock (_lock) return [.. _service.Users];
-        }
-    }
-
     public int Lines
     {
         get

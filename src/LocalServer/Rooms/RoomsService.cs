@@ -23,9 +23,6 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
 
     public required Action<int, byte[]?> Send { get; init; }
 
-    /// <summary>Who is connected.</summary>
-    public IEnumerable<long> Users => _visitors.Values.Where(v => v.User != 0).Select(v => v.User);
-
     /// <summary>Who waits in a room for any opponent.</summary>
     public IEnumerable<long> Alone => _rooms.Values.Where(room => room.Lobby == Lobbies.Opponents && room.Seats is [{ Visitor: not null }]).Select(room => room.Seats[0].User);
 

@@ -27,7 +27,7 @@ public static class Pointers
         yield return Opening("guide_square", (box, grow) => Path(p => p.AddRoundRect(SKRect.Inflate(box, grow, grow), 26 + grow, 26 + grow)));
     }
 
-    /// <summary>Its tip lies 24 pixels from the left and 12 from the top.</summary>
+    /// <summary>A hand whose tip lies 24 pixels from the left and 12 from the top.</summary>
     private static Drawing Hand(string name) => Easel.Draw(name, 112 * Density, 124 * Density, c =>
     {
         c.Scale(Density);

@@ -7,7 +7,7 @@ namespace Sixfold.ContentBuild.Art;
 public static partial class TitleArt
 {
     private const int Width = 640, Height = 1136;
-    private static readonly SKColor Cream = new(255, 246, 227), Ember = new(240, 96, 58);
+    private static readonly SKColor Cream = new(255, 246, 227);
 
     /// <summary>Before the first download only these are here.</summary>
     public static IEnumerable<Drawing> All(Workshop w)

@@ -11,7 +11,7 @@ namespace Sixfold.ContentBuild.Tables;
 public sealed class ColumnChecks(Compiler compiler)
 {
     private static readonly Dictionary<string, Type> TableNames = MasterData.Types.Values.ToDictionary(t => t.Name[..^"Table".Length]);
-    /// <summary>Its ids repeat by design.</summary>
+    /// <summary>Tables whose ids repeat by design.</summary>
     private static readonly Type[] Repeating = [typeof(PhaseAICorrectionGradeTable)];
     private static readonly DateTime Earliest = new(2020, 1, 1), Latest = new(2100, 1, 1);
 

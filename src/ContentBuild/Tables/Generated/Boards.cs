@@ -159,7 +159,7 @@ public static class Boards
                 Add(new SeasonEventStoryRecord { Id = board.Id * 100 + i + 1, StoryGroupId = board.Id, ReleaseCondition = board.Stories[i].Condition, SubCondition = board.Stories[i].Cards, ItemId = Gem, Count = StoryGems });
         }
 
-        /// <summary>Their dates follow the event's.</summary>
+        /// <summary>Offers whose dates follow the event's.</summary>
         private void Offers(DateTime start)
         {
             Add(new CategoryIconRecord { Id = (int)board.Id, CategoryId = board.Id, RequiredItemId = Token, TransitionType = 1, TransitionScenes01 = "MenuScene", TransitionScenes02 = "SeasonEvent", Params01 = $"{board.Id}" });

@@ -100,14 +100,14 @@ internal sealed class ClientsScript
         return null;
     }
 
-    /// <summary>Its program ends, at whatever it was. Its next word starts it again, on the same folder.</summary>
+    /// <summary>The client's program ends, at whatever it was. Its next word starts it again, on the same folder.</summary>
     private void Close(int number)
     {
         _clients.Remove(number);
         if (_lines.Remove(number, out var line)) line(null);
     }
 
-    /// <summary>Its game server stays in reach.</summary>
+    /// <summary>The client's game server stays in reach.</summary>
     private void BreakLine(int number, double seconds)
     {
         _cuts[number] = _seconds + seconds;

@@ -29,14 +29,14 @@ public static class ScriptTarget
         return (above != null ? above.Name + " holds " : "here stand ") + (names.Length > 0 ? string.Join(", ", names) : "no controls");
     }
 
-    /// <summary>Its middle, if a tap there is heard by it; null where something covers it.</summary>
+    /// <summary>The widget's middle, if a tap there is heard by it; null where something covers it.</summary>
     public static Vector2? FreeMiddle(SceneObject o)
     {
         var place = HitTest.Place(o, new(0.5f));
         return IsInPicture(o) && Pointers.Receiver<IClick>(HitTest.Top(place)) == o ? place : null;
     }
 
-    /// <summary>Its middle is, whether something covers it or not.</summary>
+    /// <summary>The widget's middle lies in the picture, whether something covers it or not.</summary>
     public static bool IsInPicture(SceneObject o) => new Rect(0, 0, Screen.Width, Screen.Height).Contains(HitTest.Place(o, new(0.5f)));
 
     /// <summary>The last two names of the path: enough to write it down.</summary>

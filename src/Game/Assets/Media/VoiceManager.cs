@@ -6,7 +6,7 @@ public sealed class VoiceManager : AudioManager<VoiceManager>
     static VoiceManager() => World.Resetting += () => LatestPlayback = InvalidPlayback;
 
     public static AudioPlayer? MainPlayer => Instance?.Players.ElementAtOrDefault(0);
-    /// <summary>Its level can be read, to move a mouth.</summary>
+    /// <summary>The player whose level can be read, to move a mouth.</summary>
     public static AudioPlayer? LipSyncPlayer => Instance?.Players.ElementAtOrDefault(1);
     public static Playback LatestPlayback { get; private set; }
     public static bool IsPlayingLatestPlayback => IsPlaying(LatestPlayback);

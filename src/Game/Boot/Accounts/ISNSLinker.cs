@@ -11,7 +11,7 @@ public interface ISNSLinker
     bool HasLogin { get; }
     bool LoginProcessing { get; }
     bool LoginEnded { get; }
-    /// <summary>His name there.</summary>
+    /// <summary>The player's name at the service.</summary>
     string? UserId { get; }
 
     void Login();

@@ -16,7 +16,7 @@ public sealed partial class LayerBackend
     {
         private const int No = 0;
 
-        /// <summary>Its buttons' names end with it.</summary>
+        /// <summary>What the names of the service's buttons end with.</summary>
         public string RowName = "";
         public gv.InheritSNSTypes SNSType;
         public SceneObject? LinkerBehaviour;

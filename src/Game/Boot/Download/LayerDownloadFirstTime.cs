@@ -65,7 +65,7 @@ public sealed class LayerDownloadFirstTime : LayerDownloadBase
         MoviePlayer.ShowScreen();
     }
 
-    /// <summary>It is large, and nobody sees it twice.</summary>
+    /// <summary>The film is large, and nobody sees it twice.</summary>
     private IEnumerator CoStateDeleteMovie()
     {
         MoviePlayer?.Stop();

@@ -18,7 +18,7 @@ public sealed record StorePurchase(StoreProduct Product, string TransactionId, s
 /// </summary>
 public interface IStore
 {
-    /// <summary>Its own number for what went wrong last.</summary>
+    /// <summary>The store's own number for what went wrong last.</summary>
     int LastError { get; }
 
     void Open(IReadOnlyCollection<StoreProduct> products, IStoreListener listener);

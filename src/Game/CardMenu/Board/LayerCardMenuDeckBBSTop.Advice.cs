@@ -5,7 +5,7 @@ public sealed partial class LayerCardMenuDeckBBSTop
 {
     [Scene] private FighterStage? _adviser;
     [Scene] private Transform? _advice;
-    /// <summary>It would sit on his head.</summary>
+    /// <summary>Hidden while somebody stands there: the lamp would sit on his head.</summary>
     [Scene] private SceneObject? _lamp;
 
     private float _viewerHeight;

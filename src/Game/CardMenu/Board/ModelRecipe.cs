@@ -46,7 +46,7 @@ public sealed class ModelRecipe
     public int GoodCount { get; private set; }
     /// <summary>The player has voted for it.</summary>
     public bool IsGood { get; private set; }
-    /// <summary>He has pinned it up himself.</summary>
+    /// <summary>The player has pinned it up himself.</summary>
     public bool IsOwn => gv.Instance?.MyRecipeList?.Exists(own => own.RecipeId == RecipeId) == true;
     public DateTime CreationDate { get; private set; }
     public ModelDeck? Deck { get; private set; }

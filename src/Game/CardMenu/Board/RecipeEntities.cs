@@ -63,7 +63,7 @@ public abstract class RecipeEntityBase : CircularEntityMenu
     }
 }
 
-/// <summary>It also tells how much of the deck the player owns: a ring with a slip for each card.</summary>
+/// <summary>The recipe also tells how much of the deck the player owns: a ring with a slip for each card.</summary>
 public abstract class OfferedRecipeEntity : RecipeEntityBase
 {
     private const float CountSeconds = 0.4f;

@@ -14,7 +14,7 @@ public sealed class LayerGacha : LayerWorkshop<ModelDebugMenu, LayerGacha.Button
 
     private const string Sheet = "shop";
     private const int CountCardUnitPack = GachaAnimationManager.CountCardUnitPack, MaterialOneIn = 5;
-    /// <summary>It fills what the draw leaves open; its special print has the next number.</summary>
+    /// <summary>The card that fills what the draw leaves open; its special print has the next number.</summary>
     private const long FillerUnitId = 11101031011;
 
     /// <summary>Packs at once, a number an option.</summary>

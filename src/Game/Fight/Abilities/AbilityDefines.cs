@@ -78,7 +78,7 @@ public static class AbilityDefines
     public static bool ShouldSkipUITargetWithCost(TargetType type) =>
         type is TargetType.FromLibraryTop or TargetType.SoulBlast or TargetType.CounterBlast or TargetType.CounterCharge or TargetType.FromTriggerZone;
 
-    /// <summary>It shows cards that nobody has seen, so there is no way back.</summary>
+    /// <summary>The effect shows cards that nobody has seen, so there is no way back.</summary>
     public static bool IsPrivateArea(TargetType target, ExecutionType execution) => target is TargetType.FromLibrary or TargetType.FromLibraryTop || execution == ExecutionType.Draw;
     public static bool IsPublicArea(TargetType target, ExecutionType execution) => !IsPrivateArea(target, execution);
 }

@@ -56,7 +56,7 @@ public sealed class CameraController : TaskNode
         return true;
     }
 
-    /// <summary>It looks at whose lead changes. In a hurry it stays where it is: swings of a few frames only shake the picture.</summary>
+    /// <summary>The camera looks at whose lead changes. In a hurry it stays where it is: swings of a few frames only shake the picture.</summary>
     public bool SetAngleByPhase(FightContext context, float duration)
     {
         var looks = context.FightPhase == FightPhase.Ride && context.TimeScale <= FightDefines.AutoMultiplierDefault;

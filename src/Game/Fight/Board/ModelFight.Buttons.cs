@@ -5,7 +5,7 @@ namespace Client.Scenes.Fight;
 /// <summary>What the player pressed. A button's id lives to the end of the scene's tick.</summary>
 public sealed partial class ModelFight
 {
-    /// <summary>These sound when the scene acts on them, or never.</summary>
+    /// <summary>Buttons that sound when the scene acts on them, or never.</summary>
     private static readonly HashSet<MenuButtonId> Silent =
     [
         MenuButtonId.Next, MenuButtonId.Camera, MenuButtonId.Drawer, MenuButtonId.DrawerFrame, MenuButtonId.ViewMode, MenuButtonId.TriggerInfo, MenuButtonId.Emotion,

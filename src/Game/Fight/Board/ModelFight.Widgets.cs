@@ -37,7 +37,7 @@ public sealed partial class ModelFight
         bar.Explain(what, about);
     }
 
-    /// <summary>It isn't true any more.</summary>
+    /// <summary>What the bar explains isn't true any more.</summary>
     public void StopExplaining(InterfaceInfo what) => MainLayerContext?.InterfaceBar?.Forget(what);
 
     public void ResetInterfaceInfo() => RequestInterfaceInfo(InterfaceInfo.None);

@@ -4,7 +4,7 @@ namespace Client.Scenes.Fight;
 public sealed class LayerChooseFieldUnit : LayerChooseCardBase
 {
     private const int None = -1;
-    /// <summary>Its head stays below the button.</summary>
+    /// <summary>The figure's head stays below the button.</summary>
     private const float FigureScale = 0.8f;
 
     /// <summary>Six of the first player, six of the second, by their ids.</summary>

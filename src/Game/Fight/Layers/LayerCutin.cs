@@ -72,7 +72,7 @@ public sealed class LayerCutin : LayerFightBase
         GameHelper.SetActive(this, true);
     }
 
-    /// <summary>It plays also while another screen has the player's attention.</summary>
+    /// <summary>Cut-ins play also while another screen has the player's attention.</summary>
     public void CutinTick() => OnTickFrame();
 
     protected override void OnFrame() => CutinTick();

@@ -84,7 +84,7 @@ public sealed partial class SceneFight
         }
     }
 
-    /// <summary>They leave the waiting list, at the other client too: he may have to go on here.</summary>
+    /// <summary>Declined abilities leave the waiting list, at the other client too: he may have to go on here.</summary>
     private void Drop(AbilityContext[] declined)
     {
         foreach (var ability in declined) AbilityManager.RemoveForActives(ability);

@@ -29,7 +29,7 @@ public sealed partial class SceneFight
     {
         /// <summary>The touch began on this card of the board: is it picked up?</summary>
         public virtual bool Lifts(CardNodes field) => false;
-        /// <summary>It isn't the player's turn: a card is shown large only after another one, or once the finger slides.</summary>
+        /// <summary>True when it isn't the player's turn: a card is shown large only after another one, or once the finger slides.</summary>
         public virtual bool IsOnlyLooking => false;
         /// <summary>For who is unsure.</summary>
         public virtual InterfaceInfo Hint => InterfaceInfo.None;

@@ -52,7 +52,7 @@ public sealed partial class SceneFight
 
     private IEnumerator CoStateLoadScene() => CoLoadLayers(Preloaded);
 
-    /// <summary>They stay hidden until somebody opens them.</summary>
+    /// <summary>The layers stay hidden until somebody opens them.</summary>
     private IEnumerator CoLoadLayers(params string[] names)
     {
         var loader = new SceneLoader([.. names.Select(name => new LoadScene(FightBundle, name))]);

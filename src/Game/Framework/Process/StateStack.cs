@@ -81,7 +81,7 @@ public sealed partial class StateStack
         return Sink(position);
     }
 
-    /// <summary>They run in the order given.</summary>
+    /// <summary>The procedures run in the order given.</summary>
     public void Flow(params StateStackDelegate[] procedures)
     {
         for (var i = procedures.Length - 1; i >= 0; i--) Push(procedures[i]);

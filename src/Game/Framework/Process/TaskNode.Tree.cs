@@ -66,7 +66,7 @@ public partial class TaskNode
         return null;
     }
 
-    /// <summary>It and all below it that are of that kind, parent before children.</summary>
+    /// <summary>This node and all below it that are of that kind, parent before children.</summary>
     public void Collection<TNode>(List<TNode> list) where TNode : TaskNode
     {
         if (this is TNode node) list.Add(node);

@@ -13,7 +13,7 @@ public static class TransformExtensions
         t.LocalAngles = srt.angle;
     }
 
-    /// <summary>It and all above it are active.</summary>
+    /// <summary>The object and all above it are active.</summary>
     public static bool GetActive(this SceneObject o) => o.Showing;
 
     /// <summary>Calls the nearest component of that kind above, leaving out the transform's own object.</summary>

@@ -39,7 +39,7 @@ public partial class ModelBannerBase
     public int ActiveFg { get; protected set; }
     public TransitionHelper.TransitionType TransitionType { get; private set; }
     public MenuTransitionData? MenuTransitionData { get; private set; }
-    /// <summary>It leads to an event's scene.</summary>
+    /// <summary>The banner leads to an event's scene.</summary>
     public bool IsEventBanner { get; private set; }
     public string Url { get; private set; } = "";
 

@@ -37,7 +37,7 @@ public sealed class HomeCharacterSelectRecord : CircularRecordMenu
     public DateTime ReleaseDate => Periods.Date(Record?.StartDate ?? "") ?? DateTime.MinValue;
 }
 
-/// <summary>His window: who stands there now, who is picked, who is new, who isn't ours yet.</summary>
+/// <summary>A fighter's window: who stands there now, who is picked, who is new, who isn't ours yet.</summary>
 public sealed class HomeCharacterSelectEntity : CircularEntityMenu
 {
     /// <summary>What they can wear, and a picture of each.</summary>

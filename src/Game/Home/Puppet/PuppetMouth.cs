@@ -10,7 +10,7 @@ public sealed class PuppetMouth : Component
 
     private float _time;
 
-    /// <summary>It follows the latest voice, whoever speaks. Off: only <see cref="Input"/>.</summary>
+    /// <summary>The mouth follows the latest voice, whoever speaks. Off: only <see cref="Input"/>.</summary>
     [Scene] public bool HomeMode = true;
     /// <summary>How far others open it, from 0 to 1.</summary>
     [Scene] public float Input;

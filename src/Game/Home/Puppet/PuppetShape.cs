@@ -97,7 +97,7 @@ public sealed class PuppetShape
         return shoulder + Rotate(p - shoulder, Around(-0.03f * side * Pose.Breath - 0.07f * Pose.Lean - 0.2f * side * Pose.Shrug + 0.5f * away)) - new Vector2(0.16f * away, 0);
     }
 
-    /// <summary>It comes from behind the back, and waves from the elbow.</summary>
+    /// <summary>The arm comes from behind the back, and waves from the elbow.</summary>
     private Vector2 Raised(Vector2 p)
     {
         var up = Ramp(Pose.Arm, 0.05f, 0.9f);

@@ -5,7 +5,7 @@ public sealed class Balloon : Component
 {
     [Scene] public Label? Balloon3DLabel;
     [Scene] public Label? Balloon2DLabel;
-    /// <summary>Its size without a text, and the text's greatest width.</summary>
+    /// <summary>The balloon's size without a text, and the text's greatest width.</summary>
     [Scene] public Vector2 Padding = new(44, 36);
     [Scene] public float MaxWidth = 300;
     [Scene] public Transform? Frame;

@@ -10,7 +10,7 @@ public abstract class TalkAssembler
     public Vector3 CameraTargetTo { get; protected set; }
     public bool IsPrepared { get; protected set; }
     public TalkConditions TalkConditions { get; private set; } = new();
-    /// <summary>It isn't said twice in a row.</summary>
+    /// <summary>The last talk, which isn't said twice in a row.</summary>
     public long PreviousTalkId { get; protected set; }
 
     public void Initialize(TalkConditions conditions)

@@ -24,6 +24,6 @@ public sealed class GroupInfo
     public SceneObject? Icon { get; init; }
     public Vector3 IconWorldPos { get; init; }
     public bool MoveCamera { get; init; }
-    /// <summary>Their talk is on.</summary>
+    /// <summary>The group's talk is on.</summary>
     public bool Selected { get; set; }
 }

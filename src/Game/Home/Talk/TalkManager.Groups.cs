@@ -83,7 +83,7 @@ public sealed partial class TalkManager
         foreach (var speaker in group.Speakers) speaker.SetEnd();
     }
 
-    /// <summary>They face a point before their middle, towards the player.</summary>
+    /// <summary>The speakers face a point before their middle, towards the player.</summary>
     private void Gather(Speaker speaker, Vector3 middle)
     {
         speaker.SetWaiting();

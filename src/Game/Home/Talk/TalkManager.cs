@@ -78,7 +78,7 @@ public sealed partial class TalkManager : Component
         CueManager.Register(speaker.CueSheet, speaker.CueSheet + ".acb", speaker.IsStreamingSound ? speaker.CueSheet + ".awb" : null);
     }
 
-    /// <summary>Its sounds stay.</summary>
+    /// <summary>The speaker's sounds stay.</summary>
     public void RemoveSpeaker(long id) => _speakers.Remove(id);
 
     public void Clear()

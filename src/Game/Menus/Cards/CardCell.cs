@@ -24,7 +24,7 @@ public sealed class CardCell : Component
     [Scene] public float SelectedScale = 1;
 
     private byte _trigger;
-    /// <summary>Its place among its neighbours, while it lies over them.</summary>
+    /// <summary>The card's place among its neighbours, while it lies over them.</summary>
     private int _index = -1;
 
     public CardLook Look { get; private set; }

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <param name="IsReset">The list forgets its own grade filter too.</param>
 public sealed record CardFilter(int Rarity = 0, int StandardOrSp = 0, bool FilteredPower = false, int PowerValue = 0, int PowerOperator = 0, string Word = "", bool IsReset = false)
 {
-    /// <summary>It leaves something out.</summary>
+    /// <summary>The filter leaves something out.</summary>
     public bool Filters => Rarity != 0 || StandardOrSp != 0 || FilteredPower || Word != "";
 
     /// <summary>Null when the dialog was left without an answer.</summary>

@@ -18,7 +18,7 @@ public sealed class CardPictures(IllustKit? kit)
         return handle;
     }
 
-    /// <summary>These from now on. What was held before stays if it is among them.</summary>
+    /// <summary>Holds the pictures of these cards from now on. What was held before stays if it is among them.</summary>
     public void Hold(IEnumerable<ModelCard> cards)
     {
         if (kit == null) return;

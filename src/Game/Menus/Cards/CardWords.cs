@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>What is written about a card, wherever it is shown with its text.</summary>
 public static partial class CardWords
 {
-    /// <summary>Its clan, its kinds and what its grade can do.</summary>
+    /// <summary>A card's clan, its kinds and what its grade can do.</summary>
     public static string KindOf(ModelCard card) =>
         string.Join(" · ", [GameData.ClanIdToClanName(card.ClanId), .. card.RaceIds.Where(id => id > 0).Select(id => GameData.RaceIdToRaceName(id)), GameData.GradeTable?[card.Grade]?.skill ?? ""]);
 

@@ -15,7 +15,7 @@ public sealed partial class MenuCard
     private Action? _onFlipped;
     private Tween? _turn;
 
-    /// <summary>Its picture has come, or can't come.</summary>
+    /// <summary>The card's picture has come, or can't come.</summary>
     public bool Initialized { get; private set; }
     /// <summary>The back is seen until the card has turned.</summary>
     public bool FlipRequested { get; private set; }

@@ -111,6 +111,6 @@ public abstract partial class LayerMenuDialogBase
         if (ButtonLabels.Length == Buttons.Length) ButtonLabels[slot].Style = labelStyle;
     }
 
-    /// <summary>It takes over the size of its place.</summary>
+    /// <summary>The button takes over the size of its place.</summary>
     private static void Place(Button button, Transform place) => GameHelper.SetParentAndResetSRT(button.Transform, place);
 }

@@ -25,7 +25,7 @@ public abstract class LayerMenuPageDialog<TButton> : LayerMenuButtonsDialog<TBut
     {
     }
 
-    /// <summary>It unfolds with its frame.</summary>
+    /// <summary>The page unfolds with its frame.</summary>
     private StateStackResult StateShow_(StateStack s)
     {
         Fit(_page!);

@@ -25,7 +25,7 @@ public sealed class LayerMenuWebViewDialog : LayerMenuDialogBase
         Fsm.Push(StateInit_);
     }
 
-    /// <summary>It unfolds with its frame.</summary>
+    /// <summary>The page unfolds with its frame.</summary>
     private StateStackResult StateShowPage_(StateStack s)
     {
         WebView!.SetVisibility(true);

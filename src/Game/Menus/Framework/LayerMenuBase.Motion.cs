@@ -13,7 +13,7 @@ public abstract partial class LayerMenuBase<TModel>
 
     /// <summary>The screen comes.</summary>
     protected void PushStateShow(StateStack s, bool playSe = true) => PushStateTransitionInAnimation(s, MoveSeconds, playSe);
-    /// <summary>It goes for good.</summary>
+    /// <summary>The screen goes for good.</summary>
     protected void PushStateClose(StateStack s) => PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
 
     public void PushStateTransitionInAnimation(StateStack s, float duration, bool playSe)

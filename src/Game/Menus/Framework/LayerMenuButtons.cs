@@ -7,7 +7,7 @@ public abstract class LayerMenuButtons<TModel, TButton> : LayerMenuBase<TModel>
 {
     protected Clicked<TButton> Clicked { get; } = new();
 
-    /// <summary>Its list, if it has one, and the button that a tap on a row stands for. Which row that is, the list tells.</summary>
+    /// <summary>The screen's list, if it has one, and the button that a tap on a row stands for. Which row that is, the list tells.</summary>
     protected virtual (CircularViewerScroll? List, TButton Row) Rows => default;
 
     public override void Initialize(object?[]? argv)

@@ -20,7 +20,7 @@ public static partial class MenuStateDelegates
         s.Push(StateLeave_, level => level.Extra = animator);
     }
 
-    /// <summary>It stays on the stack, which ends with the layer.</summary>
+    /// <summary>Puts a state on the stack that stays there until the stack ends with the layer.</summary>
     public static void PushStatePullLayer(StateStack s, SceneLayerBase? layer) => s.Push(StatePullLayer_, level => level.Extra = layer);
 
     /// <summary>While the cover moves already it has nothing to do.</summary>

@@ -28,7 +28,7 @@ public sealed class MenuTransitionData
         [typeof(AdventureClanData)] = MenuScenes.Adventure,
     };
 
-    /// <summary>These open over any scene.</summary>
+    /// <summary>Parcels whose screens open over any scene.</summary>
     private static readonly HashSet<Type> Anywhere = [typeof(TrainingParcel), typeof(ChallengeParcel), typeof(ProfileParcel), typeof(ShpRewardParcel)];
 
     public MenuTransitionData(Parcel? parcel) => SetParcel_(parcel);

@@ -97,7 +97,7 @@ public sealed partial class TutorialManager
         _shown!.Set(RunningDataId);
     }
 
-    /// <summary>It lies over the bars; dialogs lie over both.</summary>
+    /// <summary>The guide lies over the bars; dialogs lie over both.</summary>
     private void LieOver(SceneLayerBase layer)
     {
         var screen = layer.Object.Get<Canvas>();

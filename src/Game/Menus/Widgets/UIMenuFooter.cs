@@ -48,7 +48,7 @@ public sealed class UIMenuFooter : Component
     public void SetOverlapIcons() => TutorialManager.Instance.SetOverlapIcons();
     public void SetButtonInteractable(MenuFooterButtonId id, bool active) { }
 
-    /// <summary>It sinks below a screen that has a way back of its own.</summary>
+    /// <summary>The footer sinks below a screen that has a way back of its own.</summary>
     protected override void OnFrame()
     {
         var (now, goal) = (Transform.AnchoredPosition.Y, HeaderCorner.TabsAreCovered ? -Way : 0);

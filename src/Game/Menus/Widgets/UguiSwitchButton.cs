@@ -20,7 +20,7 @@ public sealed class UguiSwitchButton : Button
     private bool HasLabel => ObjectTypeOnButton.HasFlag(ObjectTypeOnButton.Label);
     private bool HasImage => ObjectTypeOnButton.HasFlag(ObjectTypeOnButton.Image);
 
-    /// <summary>Its type ends as what is really there; what the type leaves out is hidden.</summary>
+    /// <summary>The button's type ends as what is really there; what the type leaves out is hidden.</summary>
     protected override void OnCreate()
     {
         base.OnCreate();

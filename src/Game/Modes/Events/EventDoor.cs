@@ -6,7 +6,7 @@ public static class EventDoor
     /// <summary>Asks the server, and the model takes over what it tells.</summary>
     public static void PushStateEnter(StateStack s, ModelEvent model) => s.Push(CoEnter(s, model));
 
-    /// <summary>It's over: a word, and then home.</summary>
+    /// <summary>The event is over: a word, and then home.</summary>
     public static void PushStateLeave(StateStack s, ModelEvent model) => s.Push(CoLeave(s, model));
 
     private static IEnumerator CoEnter(StateStack s, ModelEvent model)

@@ -33,7 +33,7 @@ public class LayerEventStory : LayerMenuButtonsDialog<LayerEventStoryButtonId>
         _storyScrollView!.Tick();
     }
 
-    /// <summary>Its bundle, which is called like its picture at the end.</summary>
+    /// <summary>The bundle of a story's picture, whose name ends like the picture's.</summary>
     protected virtual string GetPicture(long storyId) => "";
     /// <summary>What a closed story waits for.</summary>
     protected virtual string GetLockCondition(StoryInfoRecord story) => "";
@@ -87,7 +87,7 @@ public sealed class EventChapterRecord : CircularRecordMenu
     public bool IsOpen { get; init; }
     /// <summary>What a closed story waits for.</summary>
     public string LockCondition { get; init; } = "";
-    /// <summary>It's open, and its lock still has to fall.</summary>
+    /// <summary>The chapter is open, and its lock still has to fall.</summary>
     public bool IsLockState { get; set; }
 }
 

@@ -137,7 +137,7 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
         return StateStackResult.Yield;
     }
 
-    /// <summary>It may lead on: the first button to the fighters, then to the fights, the draw and the stall.</summary>
+    /// <summary>The event's page may lead on: the first button to the fighters, then to the fights, the draw and the stall.</summary>
     private StateStackResult StateInfomation_(StateStack s)
     {
         if (s.Phase++ == 0)

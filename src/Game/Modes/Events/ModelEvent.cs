@@ -41,7 +41,7 @@ public abstract class ModelEvent : ModelMenuBase
     /// <summary>In the order of the list.</summary>
     public abstract List<EventFightData> CreateFightDataList();
 
-    /// <summary>It can be read.</summary>
+    /// <summary>The story can be read.</summary>
     public virtual bool IsOpen(StoryInfoRecord story) => story.StoryLevel <= StoryLevel;
     public abstract string GetStoryName(long storyId);
     public abstract void PushStateCompleteStory(StateStack s, long storyId);

@@ -7,7 +7,7 @@ public sealed class LayerLoginBonusDaily : LayerLoginBonusShowBase
 {
     private const int Hello = 0, Gift = 1, Goodbye = 2, Full = 3, NewCard = 4, LastWord = 5;
 
-    /// <summary>They take turns, the first one on a Monday.</summary>
+    /// <summary>The cards take turns, the first one on a Monday.</summary>
     private LoginBonusDateRecord[] _cards = [];
     private int _place;
 

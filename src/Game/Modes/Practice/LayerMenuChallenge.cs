@@ -27,7 +27,7 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
     protected override TutorialScene Lesson => TutorialScene.ChallengeFight;
     protected override string RewardTitle => "CHALLENGE_REWARD_TITLE";
 
-    /// <summary>That have something to show.</summary>
+    /// <summary>Folds that have something to show.</summary>
     private long[] Clans => [.. Records.OfType<DuelRecord>().Select(duel => (long)duel.Row.ClanId).Distinct().Order()];
 
     public override void Initialize(object?[]? argv)

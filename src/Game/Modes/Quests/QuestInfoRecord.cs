@@ -60,7 +60,7 @@ public sealed class QuestInfoRecord : CircularRecordMenu
     public int JumpId { get; private set; }
     /// <summary>The fighter grade that opens the place where it is done.</summary>
     public int UnlockFG { get; private set; }
-    /// <summary>Its reward was taken before this list was made.</summary>
+    /// <summary>The quest's reward was taken before this list was made.</summary>
     public bool IsRecievedBefore { get; }
 
     public long QuestId => ServerData?.QuestId ?? _id;

@@ -95,7 +95,7 @@ public sealed partial class LayerFightResultTop
     private static void GoToStory(StateStack s, AdventureKizunaData? data) =>
         MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Quick, 0, null, data == null ? null : new(data), true, false, TransitionCheck.AssetBundle);
 
-    /// <summary>Its board moves by the tokens that this fight has won.</summary>
+    /// <summary>The season's board moves by the tokens that this fight has won.</summary>
     private SeasonEventParcel SeasonEvent()
     {
         var way = Handle ?? new(Settings.SeasonEventId, null);

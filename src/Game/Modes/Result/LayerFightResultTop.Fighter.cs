@@ -17,7 +17,7 @@ public sealed partial class LayerFightResultTop
     private UIResultPartsDropItem? _drops;
     private UIResultPartsMission? _missions;
 
-    /// <summary>It leads on by itself: to a new story, else to the fighters.</summary>
+    /// <summary>A risen bond leads on by itself: to a new story, else to the fighters.</summary>
     public bool IsBondsLevelUp { get; private set; }
 
     private ResultFightResponse.CharacterListParam? Friend

@@ -79,7 +79,7 @@ public sealed class ResultRise : Component
     }
 }
 
-/// <summary>Its sounds, at moments of the clip.</summary>
+/// <summary>The sounds of a risen bond, at moments of the clip.</summary>
 public sealed class KizunaLevelUpAnimationEvent : Component
 {
     [SceneCall] public void PlayBondsLevelNumberSE() => SoundManager.Play("result", "level");

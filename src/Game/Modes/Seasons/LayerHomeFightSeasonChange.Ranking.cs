@@ -25,7 +25,7 @@ public sealed partial class LayerHomeFightSeasonChange
 
     /// <summary>0: none.</summary>
     public int MyLegendRank { get; private set; }
-    /// <summary>It is worth a certificate with a number.</summary>
+    /// <summary>The player's place is worth a certificate with a number.</summary>
     public bool IsRankIn => MyLegendRank is >= 1 and <= MaxCertificateRank;
 
     private IEnumerator SqStateRankingView_(StateStack s, long seasonId, int group)
@@ -118,7 +118,7 @@ public sealed class UIStagingLegendRanking : Component
         LegendRankingItem?.Setup([index, record]);
     }
 
-    /// <summary>Its place stays free.</summary>
+    /// <summary>Hides the row; its place stays free.</summary>
     public void Hide() => GameHelper.SetActive(LegendRankingItem, false);
 
     public void PlayAnimation(StagingLegendRankingAnimations kind)

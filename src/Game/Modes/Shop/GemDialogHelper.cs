@@ -12,7 +12,7 @@ public static class GemDialogHelper
 
     /// <summary>Of a product, whatever store sells it.</summary>
     public static int GetCommonId(GetBuyGemListResponse.GemShopListParam product) => (int)(product.GemShopId % StoreDigits);
-    /// <summary>Its sale ends soon enough to be told.</summary>
+    /// <summary>The product's sale ends soon enough to be told.</summary>
     public static bool ExistsExpirationDays(GetBuyGemListResponse.GemShopListParam product) => (product.EndDate - Director.CurrentTime).TotalDays < DaysWorthTelling;
     public static bool IsVipPass(GetBuyGemListResponse.GemShopListParam product) => product.PurchaseGroupId == DailyPassGroup;
 

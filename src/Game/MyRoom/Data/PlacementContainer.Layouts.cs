@@ -17,7 +17,7 @@ public sealed partial class PlacementContainer
         public long[] FurnitureIds = new long[100], RugIds = new long[100], WallIds = new long[90];
         public int[] FurnitureDirs = new int[100], RugDirs = new int[100];
         public long FloorPatternId, WallPatternId;
-        /// <summary>It never travels.</summary>
+        /// <summary>The count never travels.</summary>
         public int CharacterCount;
 
         public void Set(FieldObjectData thing)

@@ -17,7 +17,7 @@ public sealed class MySetThumbnail : Component
     public int MySetIndex { get; private set; }
     public long MySetId { get; private set; }
     public string SetName { get; private set; } = "";
-    /// <summary>It holds a layout of which there is no picture.</summary>
+    /// <summary>The set holds a layout of which there is no picture.</summary>
     public bool ThumbnailNone { get; private set; }
 
     public void Setup(int index, PlacementContainer.MySetContent? set)

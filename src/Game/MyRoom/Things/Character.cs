@@ -100,7 +100,7 @@ public sealed class Character : FieldObject
         _selected = true;
     }
 
-    /// <summary>He hangs from the finger, wherever that is.</summary>
+    /// <summary>The character hangs from the finger, wherever that is.</summary>
     public override void UpdatePlacementBlock(in SurfaceHit hit)
     {
         if (hit.Normal.Y <= 0.5f) return;

@@ -69,7 +69,7 @@ public abstract partial class FieldObject
     /// <summary>To a cell of its layer's list.</summary>
     public void UpdatePlacementId(int blockIndex) => SetPlacementIds(PlacementInfo.BlockIndexToPlacementId(blockIndex, PlacementType));
 
-    /// <summary>Its middle comes as near as the room lets it: against an edge it slides along. False: the cells are the same.</summary>
+    /// <summary>The thing's middle comes as near as the room lets it: against an edge it slides along. False: the cells are the same.</summary>
     protected bool SetPlacementIdsFromPosition(Vector3 middle)
     {
         var root = PlacementInfo.PositionToBlock(middle + _offsetToRootBlock);

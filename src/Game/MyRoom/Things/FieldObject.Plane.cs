@@ -7,7 +7,7 @@ public abstract partial class FieldObject
     private Solid? _placementPlane;
 
     public bool EnablePlacement { get; private set; } = true;
-    /// <summary>Its cells belong to other furniture.</summary>
+    /// <summary>Cells below the thing belong to other furniture.</summary>
     public bool Overlapping { get; private set; }
 
     public void SetPlacementPlane(Solid? plane)

@@ -23,7 +23,7 @@ public abstract partial class FieldObject : Component
     public Block Size => _data.Size;
     public PlacementType PlacementType => _data.PlacementType;
     public Shape? Collider => _collider;
-    /// <summary>It came during this edit and isn't paid for with a copy yet.</summary>
+    /// <summary>The thing came during this edit and isn't paid for with a copy yet.</summary>
     public bool IsNewBuild { get; protected set; }
     /// <summary>Where it belongs in the drawing order: rugs lie below what stands.</summary>
     protected virtual int Order => RoomOrders.Things;
@@ -65,7 +65,7 @@ public abstract partial class FieldObject : Component
         SetPlacement(_data);
     }
 
-    /// <summary>It goes back into the pool without its model.</summary>
+    /// <summary>The thing goes back into the pool without its model.</summary>
     public virtual void Clear()
     {
         ClearPlacementPanel();
@@ -104,7 +104,7 @@ public abstract partial class FieldObject : Component
         Motion.Land();
     }
 
-    /// <summary>It glides back to where it stood.</summary>
+    /// <summary>The thing glides back to where it stood.</summary>
     public virtual void Return()
     {
         var before = Transform.Position;
@@ -132,18 +132,18 @@ public abstract partial class FieldObject : Component
 
     public virtual void UpdateBehavior() => Motion.Update(Clock.Delta, Transform.Rotation);
 
-    /// <summary>It doesn't fit here.</summary>
+    /// <summary>The thing doesn't fit here.</summary>
     public void Refuse() => Motion.Refuse();
 
-    /// <summary>It unfolds from the floor, a little later than others.</summary>
+    /// <summary>The thing unfolds from the floor, a little later than others.</summary>
     public void Unfold(float delay) => Motion.Unfold(delay);
 
     /// <summary>What a layout has to know of it.</summary>
     public virtual IEnumerable<FieldObjectData> MakeData() => [new(_data) { RootBlock = PlacementInfo.PlacementIdToBlock(RootPlacementId), Direction = Direction }];
 }
 
-/// <summary>The room's drawing order, from below. What is selected lies one above its own kind.</summary>
+/// <summary>The drawing order of what lies in a room, above floor and walls. What is selected lies one above its own kind.</summary>
 public static class RoomOrders
 {
-    public const int Box = 0, Floor = 10, Grid = 14, Rugs = 20, Shadows = 30, Plane = 34, Things = 40;
+    public const int Rugs = 20, Things = 40;
 }

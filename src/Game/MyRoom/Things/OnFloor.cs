@@ -48,7 +48,7 @@ public sealed class OnFloor : FloorThing
     }
 }
 
-/// <summary>It lies below all that stands, in cells of a layer of its own.</summary>
+/// <summary>A rug lies below all that stands, in cells of a layer of its own.</summary>
 public sealed class Rug : FloorThing
 {
     protected override int Order => RoomOrders.Rugs;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>It hangs on one of three walls and looks into the room.</summary>
+/// <summary>A wall piece hangs on one of three walls and looks into the room.</summary>
 public sealed class OnWall : FieldObject
 {
     /// <summary>From the middle of its cells to the wall, but for a hair.</summary>

@@ -38,7 +38,7 @@ public sealed class Room : FieldObject
         foreach (var grid in _grids) grid.Enabled = false;
     }
 
-    /// <summary>It has one cell and fills them all.</summary>
+    /// <summary>The room has one cell and fills them all.</summary>
     protected override void SetPlacement(FieldObjectData data) => SetPlacementIds(data.PlacementId);
 
     /// <summary>A paper from the warehouse or the shop, until it is decided.</summary>

@@ -132,7 +132,7 @@ public sealed class TopIconsController : Component
         if (_heldPicture?.Enabled == false) ShowHeld();
     }
 
-    /// <summary>Its picture may come a moment later.</summary>
+    /// <summary>The held thing's picture may come a moment later.</summary>
     private void ShowHeld()
     {
         var picture = _model.TextureMap[_held];
@@ -166,7 +166,7 @@ public sealed class TopIconsController : Component
 
     private Vector3 OnScreen(Vector3 place) => new(_model.WorldToMainCameraScreenPosition(place) - Screen.Size / 2, 0);
 
-    /// <summary>They sleep while one holds something, and take no taps.</summary>
+    /// <summary>The bars sleep while one holds something, and take no taps.</summary>
     private void DimBars(bool dim)
     {
         if (_barsRest == null) return;

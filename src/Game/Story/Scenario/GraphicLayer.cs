@@ -5,7 +5,7 @@ public sealed class GraphicLayer : Component
 {
     public Canvas Canvas { get; private set; }
     public FigureStand Stand { get; private set; }
-    /// <summary>It is named like the one who is shown.</summary>
+    /// <summary>What the layer shows, named like whoever stands there.</summary>
     public GraphicObject? DefaultObject { get; private set; }
     public IEnumerable<GraphicObject> CurrentObjects => DefaultObject != null ? [DefaultObject] : [];
 

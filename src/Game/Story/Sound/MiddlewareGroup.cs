@@ -17,7 +17,7 @@ public sealed class MiddlewareGroup : Component
     public bool AutoDestoryPlayer { get; set; }
     public float MasterVolume { get; set; } = 1;
     public float GroupVolume { get; set; } = 1;
-    /// <summary>It sinks while one of these plays.</summary>
+    /// <summary>The group sinks while one of these plays.</summary>
     public List<MiddlewareGroup> DuckGroups { get; } = [];
     public float DuckVolume { get; private set; } = 1;
     public bool IsLoading => false;

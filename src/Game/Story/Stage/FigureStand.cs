@@ -12,7 +12,7 @@ public sealed class FigureStand : Component
     private float _size = 1, _fromSize = 1, _way = 1;
     private bool _placed;
 
-    /// <summary>It turns around its lower edge.</summary>
+    /// <summary>The figure turns around its lower edge.</summary>
     public Transform Hinge { get; private set; }
     public bool Speaks { get; set; }
     /// <summary>Where it goes.</summary>

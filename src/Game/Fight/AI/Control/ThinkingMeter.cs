@@ -12,7 +12,7 @@ public sealed class ThinkingMeter
 
     public static void Begin() => Present = new();
 
-    /// <summary>It measures no more.</summary>
+    /// <summary>Ends the measuring.</summary>
     public static ThinkingMeter Take()
     {
         var meter = Present!;

@@ -19,7 +19,7 @@ internal static class PowerTrial
         engine.RemoveInvocatingAbility();
     }
 
-    /// <summary>It counts cards, or changes what a blow can do.</summary>
+    /// <summary>The effect counts cards, or changes what a blow can do.</summary>
     public static bool IsPower(AbilityEffectContext effect) =>
         effect.IsReferenceValueExecution || effect.ExecutionType is ExecutionType.AddPower or ExecutionType.AddPowerByRef or ExecutionType.AddCritical;
 

@@ -21,7 +21,7 @@ public abstract partial class NexaStateBehaviour
     protected AIDebugLog Log => Controller.Log;
     protected string StateName => _state.Name;
 
-    /// <summary>It has links. All others go on to the next statement by themselves.</summary>
+    /// <summary>The statement has links. All others go on to the next statement by themselves.</summary>
     public virtual bool MovesItself => false;
 
     public void Setup(Graph graph, State state, string[] outputs) => (_graph, _state, _outputs) = (graph, state, outputs);

@@ -18,7 +18,7 @@ public sealed partial class AbilityContext
     public int CountLB => Record?.CountLimitBreak ?? 0;
     /// <summary>Nobody is asked whether to use it.</summary>
     public bool IsMust => Record?.IsMust ?? false;
-    /// <summary>Its uses are logged and counted.</summary>
+    /// <summary>The ability's uses are logged and counted.</summary>
     public bool IsInvocation => Record?.IsInvocation ?? false;
     public bool ShouldShowInfo => Record?.ShouldShowInfo ?? false;
     public bool IsActivated => Record?.IsActivated ?? false;

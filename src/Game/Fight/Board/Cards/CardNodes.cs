@@ -22,7 +22,7 @@ public sealed partial class CardNodes : TaskNode, ICanvasAlphaSyncer
     /// <summary>Shown by the camera of the screens, not by the board's.</summary>
     public bool Is2DUI { get; private set; } = true;
     public bool Is3DUI => !Is2DUI;
-    /// <summary>It has a picture.</summary>
+    /// <summary>The card has a picture.</summary>
     public bool IsDrawn => Object != null;
 
     public bool Selectable { get; set; } = true;

@@ -16,7 +16,7 @@ public sealed class Substance : TaskNode
     /// <summary>The light that it rises from.</summary>
     [Scene] public Graphic? Effect;
     [Scene] private Transform? _intercept;
-    /// <summary>Its shape in white.</summary>
+    /// <summary>The card's shape in white.</summary>
     [Scene] private RawImage? _flash;
     /// <summary>Where its feet are, and how it breathes.</summary>
     [Scene] public float OffsetY, Variable = 0.05f, Multiplier = 8;

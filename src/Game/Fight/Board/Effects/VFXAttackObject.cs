@@ -5,7 +5,7 @@ public sealed class VFXAttackObject : VFXObjectBase
 {
     [Scene] public Transform? OffenceLocator3D, DefenceLocator3D, LookToLocator, DoLookLocator;
     [Scene] public bool ShouldRotateY180WhenDefenceP1;
-    /// <summary>They prepare it for the attacker: a blow has its clan's colours.</summary>
+    /// <summary>What prepares the effect for the attacker: a blow has its clan's colours.</summary>
     [Scene] public VFXSetuperBase[] Setuper = [];
 
     public void Setup(ModelFight model, CardNodes? offence, CardNodes? defence)

@@ -64,7 +64,7 @@ public sealed class VFXLookAtSetuper : VFXSetuperBase
     public override void SetUp(ModelFight model, CardNodes? source, CardNodes?[] targets) => VFXObjectBase.Look(DoLookLocator, LookToLocator);
 }
 
-/// <summary>Its own object lies on the target's circle.</summary>
+/// <summary>The effect's own object lies on the target's circle.</summary>
 public sealed class VFXThisSetParentTargetCircle : VFXSetuperBase
 {
     public override void SetUp(ModelFight model, CardNodes? source, CardNodes?[] targets)

@@ -93,7 +93,7 @@ public sealed class AdditionalDisplayStep : Component
         public Vector2 From, To;
 
         public bool AttachToParent => Parent != ObjectType.None;
-        /// <summary>It lies at its start and has no direction.</summary>
+        /// <summary>The icon lies at its start and has no direction.</summary>
         public bool FromOnly => Type is AdditionalIcon.Type.CardFrame or AdditionalIcon.Type.MoveDest;
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class LayerAdditionalDisplay
         if (_hole != null && ObjectTransform(_hole.Object, _hole.ObjectId) != null) Emphasis?.SetPosition(CalcPosition(_hole.Object, _hole.ObjectId, _hole.Position));
     }
 
-    /// <summary>They don't cover the card that the player aims with, nor a battle.</summary>
+    /// <summary>The arrows don't cover the card that the player aims with, nor a battle.</summary>
     private void EnableArrowCursor()
     {
         var point = Model!.MainLayerContext?.FightTargetSelector?.Point;

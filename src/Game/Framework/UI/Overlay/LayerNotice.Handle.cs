@@ -28,7 +28,7 @@ public sealed partial class LayerNotice
             Label?.Style = labelStyle;
         }
 
-        /// <summary>It keeps its height in the window.</summary>
+        /// <summary>The button keeps its height in the window.</summary>
         internal void Place((float X, float Width, float Height) place)
         {
             if (Button == null) return;
@@ -75,7 +75,7 @@ public sealed partial class LayerNotice
         public Action<Result>? OnSelected;
         /// <summary>Asked each frame while the dialog waits; 0 or more chooses that button.</summary>
         public Func<int>? SelectFunc;
-        /// <summary>It takes choices that aren't a press: it is the one on show.</summary>
+        /// <summary>The handle takes choices that aren't a press: it is the one on show.</summary>
         public bool Focused { get; private set; }
         public bool IsModal { get; private set; } = true;
         /// <summary>A button by its index; -1 for none.</summary>

@@ -11,7 +11,7 @@ public sealed class UGuiMask : Component
     /// <summary>The lowest is no colour at all and stays until the reset.</summary>
     public Stack<Color> Colors { get; } = [];
     public int LockCount => Colors.Count;
-    /// <summary>It is there, perhaps still fading.</summary>
+    /// <summary>The mask is there, perhaps still fading.</summary>
     public new bool Enabled { get => Object.Active; set => GameHelper.SetActive(Object, value); }
 
     public Color Color

@@ -9,9 +9,9 @@ public sealed partial class HyphenationJp
     private const string HypTail = "(（[｛〔〈《「『【〘〖〝‘“｟«";
     private const string HypMass = "—…‥〳〴〵";
 
-    /// <summary>It may not begin a line.</summary>
+    /// <summary>The character may not begin a line.</summary>
     public static bool IsHypHead(char c) => HypHead.Contains(c);
-    /// <summary>It may not end a line.</summary>
+    /// <summary>The character may not end a line.</summary>
     public static bool IsHypTail(char c) => HypTail.Contains(c);
     /// <summary>Several in a row stay together.</summary>
     public static bool IsHypMass(char c) => HypMass.Contains(c);

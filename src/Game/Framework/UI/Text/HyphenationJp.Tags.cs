@@ -16,7 +16,7 @@ public sealed partial class HyphenationJp
 
     private readonly record struct TagData(string Name, bool Open, string Value)
     {
-        /// <summary>It may change how wide the text is.</summary>
+        /// <summary>The tag may change how wide the text is.</summary>
         public bool IsSupported => Name is "color" or "size" or "b" or "i";
         public string CloseTag => $"</{Name}>";
         public override string ToString() => !Open ? CloseTag : Value == "" ? $"<{Name}>" : $"<{Name}=\"{Value}\">";

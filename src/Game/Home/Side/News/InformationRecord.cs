@@ -10,7 +10,7 @@ public sealed class InformationRecord : CircularRecordMenu
 {
     private const int WithBanner = 2;
 
-    /// <summary>Its tab, and the word on its tag. Other kinds stand among all of them only.</summary>
+    /// <summary>The tab of each kind, and the word on its tag. Other kinds stand among all of them only.</summary>
     private static readonly Dictionary<int, (LayerHomeInformation.Windows Tab, string Tag)> Kinds = new()
     {
         [10] = (LayerHomeInformation.Windows.News, "HOME_INFORMATION_NEWS_TAG"),

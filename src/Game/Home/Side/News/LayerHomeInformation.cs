@@ -106,7 +106,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
         return StateStackResult.Yield;
     }
 
-    /// <summary>It counts as read before its page has come. The mark goes when it is closed.</summary>
+    /// <summary>The notice counts as read before its page has come. The mark goes when it is closed.</summary>
     private IEnumerator CoOpen(StateStack s, InformationRecord notice)
     {
         if (notice.IsNew) NoteRead(notice);

@@ -9,7 +9,7 @@ public sealed partial class LayerMenuCardDetail
 
     [Scene] private CircularViewer? _windowViewer;
     [Scene] private HangingLamp? _lamp;
-    /// <summary>They sink for each row of buttons that isn't needed: the card gets the room.</summary>
+    /// <summary>Stage and sheet sink for each row of buttons that isn't needed: the card gets the room.</summary>
     [Scene] private Transform? _stage, _sheet;
     [Scene] public float RowHeight = 92;
 

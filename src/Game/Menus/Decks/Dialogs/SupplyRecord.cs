@@ -25,7 +25,7 @@ public sealed class SupplyRecord : CircularRecordMenu
     }
 }
 
-/// <summary>It lies in a drawer: a tap chooses it, the glass shows it large.</summary>
+/// <summary>A supply in its drawer: a tap chooses it, the glass shows it large.</summary>
 public sealed class SupplyEntity : CircularEntityMenu
 {
     [Scene] private UIItemThumbnail? _itemThumbnail;

@@ -22,7 +22,7 @@ internal sealed record CardPull(Gesture Gesture, CardCell Cell, long CardId, boo
     /// <summary>However short it was: quick fingers are gone before a drag begins.</summary>
     public bool IsFlick => MathF.Abs(Gesture.Dot(Vector3.UnitY, FlickLength)) >= CardFlickThreshold;
     public bool IsLifting => Gesture.Magnitude >= LiftLength && MathF.Abs(Way.Y) > MathF.Abs(Way.X);
-    /// <summary>It turns the page, or moves the deck.</summary>
+    /// <summary>The pull turns the page, or moves the deck.</summary>
     public bool IsAside => Gesture.IsDragging && MathF.Abs(Way.X) > MathF.Abs(Way.Y);
     public bool IsOver => Gesture.Done || !Gesture.Enabled;
 }

@@ -8,7 +8,7 @@ public sealed class StagingCard : Component
     private const float Grip = 0.8f, DegreesAPixel = 0.12f, MostDegrees = 8;
 
     [Scene] private MenuCard? _menuCard;
-    /// <summary>They fly off when the card tears loose.</summary>
+    /// <summary>Sparks that fly off when the card tears loose.</summary>
     [Scene] private Transform[] _sparks = [];
     private Vector3 _home;
     private Tween? _lift;

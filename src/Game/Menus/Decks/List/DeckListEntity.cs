@@ -46,7 +46,7 @@ public sealed class DeckListEntity : CircularEntityMenu
     /// <summary>Hidden, its place stays empty: its copy is in the air.</summary>
     public void SetHidden(bool hidden) => GameHelper.SetActive(_body, !hidden);
 
-    /// <summary>Its record has another deck now.</summary>
+    /// <summary>The entity's record has another deck now.</summary>
     public void UpdateData() => SetupForSingle(Record!, isShowOnly: false);
 
     /// <summary>The chosen deck's stage is lit; the others lie in the dusk.</summary>

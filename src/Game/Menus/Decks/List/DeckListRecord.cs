@@ -9,11 +9,11 @@ public sealed class DeckListRecord(ModelDeck deck, SpritePool? spritePool, Illus
     public long DeckId => Deck.DeckId;
     public SpritePool? SpritePool { get; } = spritePool;
     public IllustKit? IllustKit { get; } = illustKit;
-    /// <summary>Its place among the player's decks.</summary>
+    /// <summary>The deck's place among the player's decks.</summary>
     public int Order { get; set; } = order;
     /// <summary>The light falls on this one.</summary>
     public bool IsLit { get; private set; }
-    /// <summary>It is being dragged: its copy is seen instead.</summary>
+    /// <summary>The deck is being dragged: its copy is seen instead.</summary>
     public bool ForceHide { get; private set; }
 
     public void SetDeck(ModelDeck deck) => Deck = deck;

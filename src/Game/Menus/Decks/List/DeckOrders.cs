@@ -15,7 +15,7 @@ public static class DeckOrders
         }
     }
 
-    /// <summary>These change places among themselves; decks that weren't listed stay where they are.</summary>
+    /// <summary>The listed decks change places among themselves; decks that weren't listed stay where they are.</summary>
     public static void Arrange(IReadOnlyList<long> listed)
     {
         var next = 0;

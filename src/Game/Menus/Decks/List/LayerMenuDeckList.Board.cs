@@ -10,7 +10,7 @@ public sealed partial class LayerMenuDeckList
 {
     /// <summary>Waits until the player has chosen which of his notices makes room.</summary>
     private long _postDeckId;
-    /// <summary>That choice began at the board.</summary>
+    /// <summary>The choice of a notice began at the board.</summary>
     private bool _fromSubscribe;
 
     /// <summary>Own decks, to be pinned up there.</summary>

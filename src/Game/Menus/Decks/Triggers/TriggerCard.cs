@@ -13,7 +13,7 @@ public sealed class TriggerCardRecord(ModelCard[] cards, IllustKit? illustKit, A
     public Action<ModelCard, TriggerId> Choose { get; } = choose;
 }
 
-/// <summary>It in sight.</summary>
+/// <summary>Such a page in sight.</summary>
 public sealed class TriggerCardEntity : CircularEntityMenu
 {
     [Scene] private TriggerCard[] _triggerCards = [];

@@ -28,7 +28,7 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
 
     public DeckViewArgv Handle { get; private set; } = new(null, null, null);
     public DeckViewMode Mode => Handle.Mode;
-    /// <summary>It came from the board: any print of a card will do.</summary>
+    /// <summary>The deck came from the board: any print of a card will do.</summary>
     private bool FromBBS => Mode is DeckViewMode.RecipeCopy or DeckViewMode.SeasonEventDeckCopy;
 
     /// <param name="argv">Answer, camera, and the rest as one.</param>

@@ -58,7 +58,7 @@ public sealed class LayerMenuHelpDialog : LayerMenuDialogBase
         content.AnchoredPosition = new(content.AnchoredPosition.X, Math.Clamp(top, 0, MathF.Max(0, content.Size.Y - view.Size.Y)), 0);
     }
 
-    /// <summary>It tells nothing to who opened it.</summary>
+    /// <summary>The dialog tells nothing to who opened it.</summary>
     protected override StateStackResult StateIdle_(StateStack s)
     {
         if (ClickedId == DialogButtonId.None) return StateStackResult.Yield;

@@ -9,7 +9,7 @@ public abstract partial class UIItemBase : TaskNode
     public ItemKit? Kit { get; protected set; }
     /// <summary>The load under way; a view has one at most.</summary>
     public LoadAssetOperation? Operation { get; private set; }
-    /// <summary>Its picture is in place; a card's never counts.</summary>
+    /// <summary>The item's picture is in place; a card's never counts.</summary>
     public bool Completed { get; protected set; }
     public int ItemType => ModelItem?.TypeId ?? 0;
     public long ObjectId => ModelItem?.ObjectId ?? 0;

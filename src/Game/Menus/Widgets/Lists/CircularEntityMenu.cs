@@ -35,7 +35,7 @@ public class CircularEntityMenu : Component, ICircularEntity<CircularEntityMenu>
         Place(record.Rect, content);
     }
 
-    /// <summary>Its upper left corner goes to the rectangle's, wherever the two pivots are. What stretches takes the rectangle's size.</summary>
+    /// <summary>The entry's upper left corner goes to the rectangle's, wherever the two pivots are. What stretches takes the rectangle's size.</summary>
     internal void Place(Rect rect, Transform content)
     {
         if (Transform.AnchorMin != Transform.AnchorMax) Transform.Resize(rect.Width, rect.Height);
@@ -43,7 +43,7 @@ public class CircularEntityMenu : Component, ICircularEntity<CircularEntityMenu>
         Transform.LocalPosition = new(box.X + rect.X - own.X, box.Top + rect.Y - own.Top, 0);
     }
 
-    /// <summary>It has another place now, and goes there from the old one.</summary>
+    /// <summary>The entry has another place now, and goes there from the old one.</summary>
     internal void GlideFrom(Vector3 place)
     {
         var to = Transform.LocalPosition;

@@ -8,7 +8,7 @@ public class CircularRecordMenu : ICircularRecord<CircularEntityMenu>
     /// <summary>The name of the row's template in the list's pool.</summary>
     public string PrefabKey { get; set; } = "CircularEntity";
 
-    /// <summary>Its place, by the upper left corner and from the content's: x to the right, y 0 and below.</summary>
+    /// <summary>The entry's place, by the upper left corner and from the content's: x to the right, y 0 and below.</summary>
     public virtual Rect Rect { get; protected set; }
 
     /// <summary>What shows it now; null while it is out of sight.</summary>

@@ -40,7 +40,6 @@ public partial class ScrollPagingRect : UIEventPanel
     /// <summary>A drag or glide came to another page.</summary>
     [Scene] public ControlEvent ChangePageEvent { get; private set; } = new();
 
-    public bool Horizontal => !Vertical;
     public int MaxPage { get; private set; }
     /// <summary>A scroll sequence runs on the screen's stack.</summary>
     public bool IsScroll { get; private set; }
@@ -107,7 +106,7 @@ public partial class ScrollPagingRect : UIEventPanel
         if (Enum.TryParse<ScrollPagingEventId>(eventId, out var wanted)) EventedId = wanted;
     }
 
-    /// <summary>Its screen may be reset in the middle of a scroll.</summary>
+    /// <summary>The list's screen may be reset in the middle of a scroll.</summary>
     protected override void OnDisable()
     {
         IsScroll = TouchedPanel = false;

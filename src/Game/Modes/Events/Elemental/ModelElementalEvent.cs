@@ -24,7 +24,7 @@ public sealed class ModelElementalEvent : ModelEvent
 
     public override void PushStateRequest(StateStack s) => SharedStateDelegates.PushStateRequestGetElementalEventInfoApi(s, EventId);
 
-    /// <summary>Its stories have no levels: they follow one another.</summary>
+    /// <summary>The event's stories have no levels: they follow one another.</summary>
     public override bool Read()
     {
         _answer = GameData.GetApiResponse<GetSeasonEventInfoResponse>(ApiRules.GetElementalEventInfo.Key);

@@ -12,7 +12,7 @@ public sealed partial class LayerSeasonEventTop
     [Scene] private SceneObject? _bossEvent, _bossTalk;
     [Scene] private CharaFightCutIn? _charaFightCutIn;
 
-    /// <summary>He stands in the ring already.</summary>
+    /// <summary>The boss stands in the ring already.</summary>
     public bool DisableBossCutIn { get; private set; }
 
     /// <summary>One sees who it is before one is asked.</summary>

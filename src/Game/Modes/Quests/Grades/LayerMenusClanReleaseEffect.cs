@@ -25,7 +25,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
     [Scene] private Transform? _clanCharacter;
     [Scene] private Image? _lampImage;
     [Scene] private Atlas? _lampAtlas;
-    /// <summary>They take the Fold's colour.</summary>
+    /// <summary>Lights that take the Fold's colour.</summary>
     [Scene] private Graphic[] _lights = [];
     /// <summary>Just to be seen.</summary>
     [Scene] private Graphic? _place;

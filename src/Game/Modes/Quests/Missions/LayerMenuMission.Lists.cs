@@ -8,7 +8,7 @@ public sealed partial class LayerMenuMission
 {
     public enum MissionFilterTypeId { None, All, NotClan, SelectClan }
 
-    /// <summary>Their first sub-condition is a clan; the others of them may leave it open.</summary>
+    /// <summary>Conditions whose first sub-condition is a clan; the others may leave it open.</summary>
     private static readonly int[] ClanConditions = [1, 6, 15, 16, 17, 56, 57], OpenClanConditions = [1, 15, 16];
 
     public Dictionary<MissionType, List<QuestInfoRecord>> CurrentQuestRecordDictionary { get; } = [];

@@ -9,7 +9,7 @@ public sealed class SelectFightersGradeRecord : CircularRecordMenu
 
     public FightersGradeData Grade { get; }
     public bool IsLock { get; private set; }
-    /// <summary>It opens before the player's eyes.</summary>
+    /// <summary>The grade opens before the player's eyes.</summary>
     public bool IsNewOpenFightersGrade { get; private set; }
     /// <summary>The one that was looked at last, or that is worth the next fight.</summary>
     public bool IsChosen { get; set; }
@@ -88,7 +88,7 @@ public sealed class UISelectFightersGradeEntity : CircularEntityMenu
         _record?.UpdateLockState(false);
     }
 
-    /// <summary>Its morning comes up.</summary>
+    /// <summary>The grade's morning comes up.</summary>
     public void FighterGradeUnlock()
     {
         ShowLock(false);

@@ -17,7 +17,7 @@ public sealed class UIResultPartsRank : Component
 
     /// <summary>Points alone no longer lead on: some ranks want a promotion fight as well.</summary>
     public bool IsRankUpFight { get; private set; }
-    /// <summary>This fight has opened it.</summary>
+    /// <summary>This fight has opened the promotion fight.</summary>
     public bool IsStartRankUpFight { get; private set; }
 
     private ResultFightResponse Answer => _screen.Answer;

@@ -35,7 +35,7 @@ public sealed class LayerOpenPackPackDetail : LayerMenuDialogBase
         GameHelper.SetActive(this, false);
     }
 
-    /// <summary>It unfolds with its frame.</summary>
+    /// <summary>The page unfolds with its frame.</summary>
     private StateStackResult StateShow_(StateStack s)
     {
         WebViewComponent!.SetVisibility(true);

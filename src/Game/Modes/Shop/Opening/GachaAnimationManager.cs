@@ -159,7 +159,7 @@ public sealed partial class GachaAnimationManager : TaskNode
     {
         public ModelCard Acquisition { get; } = acquisition;
         public bool DoShootingStar { get; init; }
-        /// <summary>It turns plain, and folds over into its golden print afterwards.</summary>
+        /// <summary>The card turns plain, and folds over into its golden print afterwards.</summary>
         public bool IsSpChange => Acquisition.IsSp;
     }
 }

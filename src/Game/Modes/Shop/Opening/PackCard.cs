@@ -17,7 +17,7 @@ public sealed class PackCard : Component
     private GachaAnimationManager? Manager => Object.All<GachaAnimationManager>(Reach.Above, hidden: true).FirstOrDefault();
     private Animator? Animator => Object.Get<Animator>();
 
-    /// <summary>It lies still.</summary>
+    /// <summary>The card lies still.</summary>
     public bool CanTurn => Animator?.State is { } state && (state.Is("Empty") || state.Is("end"));
 
     /// <summary>What isn't there shows its back.</summary>
@@ -50,7 +50,7 @@ public sealed class PackCard : Component
     public void OnStarFalled() => GameHelper.SetActive(CardLusterRRR, true);
     public void OnClick() => Manager?.OnButtonClickedCard(_cardNumber);
 
-    /// <summary>It lies over the area that takes taps.</summary>
+    /// <summary>The card lies over the area that takes taps.</summary>
     [SceneCall] private void OnTapped() => Manager?.OnButtonClicked((int)GachaButtonId.Tap);
 
     [SceneCall] private void OnEnterTurnOnCAndRCard() => Turn(Plain);

@@ -30,7 +30,7 @@ public sealed class OpenPackRecord(GachaListParam? pack = null, IEnumerable<Gach
     public string PackConfTextId => LocalRecord?.PackConf ?? "";
     public string PackInstructionTextId => LocalRecord?.PackInstruction ?? "";
 
-    /// <summary>Its films have this number in common; 0: it has none.</summary>
+    /// <summary>The pack's films have this number in common; 0: it has none.</summary>
     public long MovieGroupe => long.TryParse(LocalRecord?.MovieGroup, CultureInfo.InvariantCulture, out var group) ? group : 0;
     public GachaMovieGroupRecord[] MovieRecords => field ??= [.. (GameData.GachaMovieGroupTable?.Records ?? []).Where(row => row.MovieGroupId == MovieGroupe)];
 

@@ -18,7 +18,7 @@ public sealed class PackShelf : Component
     /// <summary>From 1; 0 when none was tapped since the last tick.</summary>
     public int ChosenPage { get; private set; }
 
-    /// <summary>They step back while a film shows more of them.</summary>
+    /// <summary>The hopes step back while a film shows more of them.</summary>
     public bool HidesHopes { get; set; }
 
     public void Forget() => ChosenPage = 0;
@@ -60,7 +60,7 @@ public sealed class PackShelf : Component
         if (_unfolded != (HidesHopes ? 0 : 1)) Unfold(Math.Clamp(_unfolded + way * Clock.Delta / UnfoldSeconds, 0, 1));
     }
 
-    /// <summary>Their holders stand where they belong, and carry them out from behind the pack.</summary>
+    /// <summary>The holders of the best cards stand where these belong, and carry them out from behind the pack.</summary>
     private void Unfold(float part)
     {
         _unfolded = part;

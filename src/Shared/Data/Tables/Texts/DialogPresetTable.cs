@@ -14,9 +14,9 @@ public sealed class DialogPresetRecord : MasterRecord<string>
 
     public string Description => Descriptions[0];
     public bool HasClose => CloseId >= 0;
-    /// <summary>It asks nothing: it passes by itself.</summary>
+    /// <summary>The dialog asks nothing: it passes by itself.</summary>
     public bool IsNote => !HasClose && BackId < 0 && Buttons[0].Length == 0;
-    /// <summary>They end at the first empty one.</summary>
+    /// <summary>The buttons end at the first empty one.</summary>
     public string[] ShownButtons => [.. Buttons.TakeWhile(text => text != "")];
 }
 

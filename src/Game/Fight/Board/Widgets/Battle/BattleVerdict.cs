@@ -11,7 +11,7 @@ public sealed class BattleVerdict : FightWidget
     [Scene] public Color[] Colors = [];
     private int? _missedBy;
 
-    /// <summary>It stays until both totals go.</summary>
+    /// <summary>The verdict stays until both totals go.</summary>
     public void Miss(int by) => _missedBy = by;
 
     protected override void Follow(float dt)

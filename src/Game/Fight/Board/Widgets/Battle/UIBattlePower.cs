@@ -16,7 +16,7 @@ public sealed class UIBattlePower : Component
     public UnitContext?[] Units { get; private set; } = [];
     public int RequestPower { get; private set; }
     public int DisplayPower { get; private set; } = -1;
-    /// <summary>It shows a value of its own, no longer its units'.</summary>
+    /// <summary>The number shows a value of its own, no longer its units'.</summary>
     public bool IsFalling => _isOverwrite;
     /// <summary>While one aims, also what abilities are sure to add.</summary>
     public int Power => Units.OfType<UnitContext>().Sum(unit => unit.TotalPower) + _expected;

@@ -5,7 +5,7 @@ namespace Client.Scenes.Fight;
 /// <summary>One thing that a story's fight asks for, and what it earns.</summary>
 public sealed class UIMenuMission : Component
 {
-    /// <summary>Its place in the list.</summary>
+    /// <summary>The mission's place in the list.</summary>
     [Scene] public int Index;
     [Scene] public SceneObject? Separator;
     [Scene] public Image? ClearedImage, RewardIcon;

@@ -17,7 +17,7 @@ public sealed class UIInstantMessageViewer : FightWidget
     public InstantMessageId RequestId { get; private set; }
     public InstantMessageId CurrentId { get; private set; }
     public object[] Args { get; private set; } = [];
-    /// <summary>It stays until another one comes.</summary>
+    /// <summary>The message stays until another one comes.</summary>
     public bool IsCountinue { get; private set; }
     /// <summary>Of its time.</summary>
     public float Ratio { get; private set; }

@@ -50,7 +50,7 @@ public sealed class UIInterfaceInfoBar : FightWidget
     private object[] _about = [];
     private float _left;
 
-    /// <summary>It is read to its end, whatever happens meanwhile.</summary>
+    /// <summary>The explanation is read to its end, whatever happens meanwhile.</summary>
     public bool IsExplaining => _left > 0;
     public InterfaceInfo RequestId => IsExplaining ? _told : _asked;
     public InterfaceInfo CurrentId { get; private set; }

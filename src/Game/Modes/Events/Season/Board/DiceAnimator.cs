@@ -55,7 +55,7 @@ public sealed class DiceAnimator : Component
         GameHelper.SetActive(_shadow, true);
     }
 
-    /// <summary>It has told its number, and folds itself away.</summary>
+    /// <summary>The die has told its number, and folds itself away.</summary>
     public void PlayStopPlaying()
     {
         GameHelper.SetActive(_shadow, false);

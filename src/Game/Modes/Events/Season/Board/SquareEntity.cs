@@ -26,7 +26,7 @@ public sealed class SquareEntity : Component
     public SquareType SquareEventType { get; private set; }
     /// <summary>How far an arrow leads.</summary>
     public int EffectValue1 => (int)_record.Obj[0];
-    /// <summary>Its tokens.</summary>
+    /// <summary>The square's tokens.</summary>
     public long EffectValue2 => _record.Obj[1];
     public int Rate { get; private set; } = 1;
     public long EffectValue2Rate => EffectValue2 * Rate;
@@ -44,7 +44,7 @@ public sealed class SquareEntity : Component
         Show(DefaultSquareType);
     }
 
-    /// <summary>It has no card left.</summary>
+    /// <summary>The square has no card left.</summary>
     public void ChangeSquareFromToken()
     {
         _unitItem?.Reset();

@@ -35,7 +35,7 @@ public sealed class UIProgressCardGet : Component
         GameHelper.SetActive(this, false);
     }
 
-    /// <summary>He is beaten.</summary>
+    /// <summary>The boss is beaten.</summary>
     public IEnumerator CoClear(ModelSeasonEvent model)
     {
         ClearStill.Setup(model);

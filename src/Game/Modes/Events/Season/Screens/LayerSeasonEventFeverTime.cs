@@ -14,7 +14,7 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
     private const float Radius = 240, Hangs = 90, Seconds = 3.2f, Turns = 3;
     private const float RouletteInTime = 0.5f, WinFightFeverWaitForSeconds = 0.5f, ResultWait = 0.5f, Seen = 1.6f, ImpatienceTime = 0.5f;
 
-    /// <summary>They hang from the wheel's spokes, clockwise from the top.</summary>
+    /// <summary>The rates hang from the wheel's spokes, clockwise from the top.</summary>
     [Scene] private UIRouletteRate[] _rouletteRateList = [];
     [Scene] private Transform? _wheel, _pointer;
     [Scene] private Atlas? _atlas;
@@ -74,7 +74,7 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
         UpdateGems();
     }
 
-    /// <summary>It comes round by half a turn. Who has won a fight on the way needn't ask for more.</summary>
+    /// <summary>The wheel comes round by half a turn. Who has won a fight on the way needn't ask for more.</summary>
     private IEnumerator StateRouletteIn_(StateStack s)
     {
         for (var time = 0f; time < RouletteInTime; time += Clock.Delta)
