@@ -28,15 +28,18 @@ public class RestoreTests
         Assert.Equal((FightType.Character, 7u), (resumed.Settings!.FightType, resumed.Settings.P1!.RandSeed));
     }
 
-    /// <summary>Without them nobody would ever act.</summary>
+    /// <summary>Without them nobody would ever act, or the next damage would be the last.</summary>
     [Theory]
-    [InlineData("PlayerRole")]
-    [InlineData("IsSinglePlayer")]
-    public void Who_plays_here_the_setup_knows(string missing)
+    [InlineData("", "PlayerRole")]
+    [InlineData("", "IsSinglePlayer")]
+    [InlineData("", "TurnCount")]
+    [InlineData("P1", "IssuedSerialNo")]
+    [InlineData("P2", "IssuedSerialNo")]
+    public void A_fight_goes_on_without_what_can_be_known(string part, string missing)
     {
         var fights = new SceneFights(LabFight.Begin());
         var map = fights.Play(SceneFights.Settings(7), 7, fight => fight.TurnCount == 2).ToDictionary();
-        map.Remove(missing);
+        (part == "" ? map : map.Get<JsonMap>(part)).Remove(missing);
         var settings = SceneFights.Settings(7);
         settings.SavedFilePath = GameData.GetFightContextDataPath(SaveDataFormat.Encrypted);
         FightUtil.WriteTextWithEncrypt(settings.SavedFilePath, Json.Write(map));

@@ -17,13 +17,15 @@ public sealed partial class ModelFight
     }
 
     /// <summary>False when there is no such file or it can't be read: the fight is as it was then.</summary>
-    public bool Load(string path)
+    /// <param name="path">The file.</param>
+    /// <param name="unsaved">What would stand in it, had there been room.</param>
+    public bool Load(string path, string? unsaved = null)
     {
         try
         {
             var format = GameData.ToSaveDataFormat(path);
             if (format == SaveDataFormat.Binary) return FileHelper.ReadBytes(path) is { } bytes && Deserialize(bytes, 0, swap: false) >= 0;
-            if ((format == SaveDataFormat.Json ? FileHelper.ReadText(path) : FightUtil.ReadTextWithDecrypt(path)) is not { } text) return false;
+            if ((unsaved ?? (format == SaveDataFormat.Json ? FileHelper.ReadText(path) : FightUtil.ReadTextWithDecrypt(path))) is not { } text) return false;
             FromJson(text);
             return true;
         }

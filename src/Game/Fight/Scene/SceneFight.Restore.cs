@@ -12,7 +12,7 @@ public sealed partial class SceneFight
     {
         var settings = ModelFight.GetSettingData()!;
         var path = settings.SavedFilePath;
-        if (GameData.IsContextDataPath(path) ? !RestoreContext(settings) : !GameData.IsSaveDataPath(path) || !Model!.Load(path)) return null;
+        if (GameData.IsContextDataPath(path) ? !RestoreContext(settings) : !GameData.IsSaveDataPath(path) || !Model!.Load(path, settings.Unsaved)) return null;
         if (!AllUnits.All(UnitContext.IsValid))
         {
             Log.Warn($"{path} holds cards that this game doesn't know");

@@ -44,6 +44,7 @@ public sealed partial class FightContext : IStored
         Spare().Read(new MapReader(map), swap: false);
         Read(new MapReader(map), swap: false);
         LatestShippingNo = 0;
+        foreach (var player in Players) player.RepairSerials();
     }
 
     public string ToJson() => Json.Write(ToDictionary());
@@ -58,6 +59,7 @@ public sealed partial class FightContext : IStored
         foreach (var player in Players) player.SetFightContext(this);
         var type = FightType;
         Fields(f, own, other);
+        if (own.PreemptiveId is not (0 or 1) || other.PreemptiveId != 1 - own.PreemptiveId) throw new InvalidDataException("Fight data is damaged: it doesn't say who moved first");
         // What is at stake may differ between the sides.
         if (swap) FightType = type;
         own.RestoreOppo(other);
@@ -110,7 +112,7 @@ public sealed partial class FightContext : IStored
         SkipMulligan = f.Bool("SkipMulligan", SkipMulligan);
         InitialDamage = f.Int("InitialDamage", InitialDamage);
         if (f.Has("Missions")) Missions = f.Records("Missions", Missions);
-        TurnCount = f.Int("TurnCount", TurnCount);
+        TurnCount = Turn(f.Int("TurnCount", TurnCount));
         InitiativeIndex = Side(f.Int("InitiativeIndex", InitiativeIndex));
         FightPhase = Known(f.Enum("FightPhase", FightPhase));
         TurnProgress = f.Enum("TurnProgressId", TurnProgress);
@@ -128,6 +130,9 @@ public sealed partial class FightContext : IStored
 
     /// <summary>In any other phase nobody would ever act.</summary>
     private static FightPhase Known(FightPhase phase) => phase is >= FightPhase.None and <= FightPhase.Loop ? phase : throw new InvalidDataException($"Fight data is damaged: there is no phase {phase}");
+
+    /// <summary>A missing one is the first.</summary>
+    private static int Turn(int count) => count is >= 0 and <= FightDefines.LastTurn + 1 ? Math.Max(1, count) : throw new InvalidDataException($"Fight data is damaged: there is no turn {count}");
 
     private static int Side(int index) => index is 0 or 1 ? index : throw new InvalidDataException($"Fight data is damaged: no side has the index {index}");
 }

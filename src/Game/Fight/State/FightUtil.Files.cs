@@ -32,7 +32,8 @@ public static partial class FightUtil
     /// <summary>A write that fails is logged, and the fight goes on.</summary>
     public static bool TrySaveContext(FightContext context, SaveDataFormat format) => Try(() => SaveContext(context, format));
 
-    private static bool Try(Action save)
+    /// <summary>False: it is logged why it can't be saved.</summary>
+    public static bool Try(Action save)
     {
         try
         {

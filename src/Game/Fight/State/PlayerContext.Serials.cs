@@ -15,6 +15,13 @@ public sealed partial class PlayerContext
     public int TakeSerialNo() => IssuedSerialNo += 2;
     public bool IsValidSerialNo(int value) => value != 0 && (value & 1) == PreemptiveId && value > LatestSerialNo;
 
+    /// <summary>What a stored fight says may not fit together. The next number has to be valid all the same, or no command would ever run.</summary>
+    public void RepairSerials()
+    {
+        IssuedSerialNo = Math.Max(IssuedSerialNo, LatestSerialNo);
+        if ((IssuedSerialNo & 1) != PreemptiveId) IssuedSerialNo--;
+    }
+
     /// <summary>True once for each number, in rising order: then its command may run.</summary>
     public bool ModifyLatestSerialNo(int value)
     {

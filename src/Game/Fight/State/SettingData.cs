@@ -11,6 +11,8 @@ public sealed partial class SettingData
     public FightType FightType = FightType.Debug;
     public FightRole Role = FightRole.Player;
     public bool IsSinglePlayer = true;
+    /// <summary>The fight to begin with, where its file couldn't be written.</summary>
+    public string? Unsaved;
     /// <summary>Of the story or special fight that this is.</summary>
     public long FightId;
     public string RoomName = "", NextRoomName = "";

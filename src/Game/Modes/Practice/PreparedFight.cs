@@ -15,7 +15,7 @@ public static class PreparedFight
         var path = Path.Combine(GameData.FightSaveDataRoot, GameData.FightDataFileName + GameData.FightSaveDataExt + GameData.FightJsonDataExt);
         // Its own quotes stand in the text already; those inside a name stay.
         var written = Sixfold.Shared.Json.Write(name)[1..^1];
-        Sixfold.Engine.Files.Write(path, Encoding.UTF8.GetBytes(fight.Replace(Player, written, StringComparison.Ordinal)));
-        return new(path);
+        var text = fight.Replace(Player, written, StringComparison.Ordinal);
+        return new(path) { Unsaved = FightUtil.Try(() => Sixfold.Engine.Files.Write(path, Encoding.UTF8.GetBytes(text))) ? null : text };
     }
 }
