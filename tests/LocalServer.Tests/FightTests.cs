@@ -114,6 +114,17 @@ public class FightTests
         Assert.Contains(result.UserClanInfoList, clan => clan.ClanId == 11 && clan.ClanExp > 0);
     }
 
+    [Theory]
+    [InlineData(false, 100)]
+    [InlineData(true, 105)]
+    public void Whoever_broke_off_a_ranked_fight_hears_his_new_rank_at_once(bool isInvalid, long points)
+    {
+        using var player = new Caller("rank 17", "points 105");
+        Start(player, FightType.Rank, 1100);
+        var told = player.Ask<CheckFightDisconnectResponse>(("IsInvalidMatch", isInvalid));
+        Assert.Equal((17, points), (told.Rank, told.RankPoint));
+    }
+
     /// <summary>Two clients that lost sight of each other both go on, and each sees the other one lose.</summary>
     [Fact]
     public void Of_two_who_have_won_the_same_fight_the_first_one_has()

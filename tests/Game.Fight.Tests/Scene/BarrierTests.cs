@@ -58,6 +58,20 @@ public class BarrierTests
         Assert.Equal((judgement, JudgeReason.Unseen), (_played.Fight.Judgement, _played.Fight.JudgeReason));
     }
 
+    /// <summary>A changed client may say what makes both follow.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void When_both_wait_one_asks_for_the_others_fight(bool waits)
+    {
+        var (fight, rooms) = (_played.Fight, _played.Lab.Model.CommManager);
+        _other.SetOwn(FightDefines.PlayerPropWaits, waits);
+        _played.Scene.LoadingFinished = true;
+        _played.Scene.MainState.Init(_played.Scene.SqStateSync);
+        for (var i = 0; i < 600 && !rooms.GetPlayerCustomProperty(rooms.Player, FightDefines.PlayerPropCatchingUp, false); i++) _played.Lab.Stage.Frames();
+        Assert.Equal((waits, false), (rooms.GetPlayerCustomProperty(rooms.Player, FightDefines.PlayerPropCatchingUp, false), fight.HasJudged));
+    }
+
     private bool Wait(FightSyncId id, Func<StateValue, bool>? exit)
     {
         var main = _played.Scene.MainState;

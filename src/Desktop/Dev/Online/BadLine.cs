@@ -12,6 +12,9 @@ internal sealed class BadLine(Func<RoomsHall> hall, Random chance, Func<double> 
     private Action? _break;
     private double _upDue, _downDue;
 
+    /// <summary>The client is a changed one: now and then it says something else first.</summary>
+    public bool Garbles { get; init; }
+
     /// <summary>Until then nobody gets through.</summary>
     public double DownUntil { get; set; }
 
@@ -32,7 +35,18 @@ internal sealed class BadLine(Func<RoomsHall> hall, Random chance, Func<double> 
             send(null);
             receive(null);
         };
-        return message => Travel(message, send, ref _upDue, RoomWord.Call, () => isWhole);
+        return message =>
+        {
+            if (Garbles && message != null && message[0] == (byte)RoomWord.Call && chance.Next(4) == 0) send(Garbled(RoomMessage.Read(message)));
+            Travel(message, send, ref _upDue, RoomWord.Call, () => isWhole);
+        };
+    }
+
+    private byte[] Garbled(RoomMessage call)
+    {
+        var bytes = call.At<byte[]>(1).ToArray();
+        for (var n = chance.Next(1, 3); n > 0 && bytes.Length > 0; n--) bytes[chance.Next(bytes.Length)] = (byte)chance.Next(256);
+        return RoomMessage.Write(RoomWord.Call, call.At<string>(0), bytes);
     }
 
     /// <summary>Both ends notice. What was under way is gone.</summary>

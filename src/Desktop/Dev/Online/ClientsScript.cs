@@ -4,6 +4,7 @@ using System.Threading.Tasks;
 using Nexa;
 using Sixfold.Engine;
 using Sixfold.LocalServer;
+using Sixfold.Shared.Rooms;
 
 namespace Sixfold.Desktop;
 
@@ -11,13 +12,15 @@ namespace Sixfold.Desktop;
 internal sealed class ClientsScript
 {
     private const int MostFrames = 60 * 60 * 30;
-    private const string Gone = "gone", Cut = "cut", Partner = "partner";
+    private const string Gone = "gone", Cut = "cut", Mute = "mute", Partner = "partner";
 
     private readonly SortedDictionary<int, Func<string?, string?>> _clients = [];
     /// <summary>Lines to the rooms: to the service, and back to the client.</summary>
     private readonly Dictionary<int, Action<byte[]?>> _lines = [], _ends = [];
     /// <summary>Who gets no line to the rooms, and until when.</summary>
     private readonly Dictionary<int, double> _cuts = [];
+    /// <summary>They come and go, and tell nobody anything.</summary>
+    private readonly HashSet<int> _mutes = [];
     private readonly Options _options;
     private readonly string _file;
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("sixfold-clients-");
@@ -81,6 +84,7 @@ internal sealed class ClientsScript
             if (lines.Count == 0) return null;
         }
 
+        if (who.Args.ElementAtOrDefault(1) == Mute) _mutes.UnionWith(numbers);
         foreach (var number in numbers) Get(number, who.Args.ElementAtOrDefault(1))(Text(lines));
         var busy = numbers.ToHashSet();
         for (var frames = 0; busy.Count > 0; frames++)
@@ -133,7 +137,11 @@ internal sealed class ClientsScript
         }
 
         _ends[number] = receive;
-        return _lines[number] = _server.Rooms.Open(receive);
+        var send = _server.Rooms.Open(receive);
+        return _lines[number] = message =>
+        {
+            if (!_mutes.Contains(number) || message is not [(byte)RoomWord.SetRoom or (byte)RoomWord.SwapRoom or (byte)RoomWord.SetOwn or (byte)RoomWord.Call, ..]) send(message);
+        };
     };
 
     private void MovePartners()

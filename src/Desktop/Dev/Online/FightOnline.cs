@@ -5,7 +5,7 @@ using Sixfold.LocalServer.Rooms;
 
 namespace Sixfold.Desktop;
 
-[Command("fight --online", "[--seed N] [--count N] [--decks A,B] [--calm] [--watch] [--prints DIR]: fights between two whole clients over bad lines that break, and programs that are killed, with a server that dies now and then and a stranger at the table; both must have the same fight at each turn's start, and end it alike; --processes: one fight at a friends' table between programs of their own, and the one that started the server is killed, or with --kill-server the server itself")]
+[Command("fight --online", "[--seed N] [--count N] [--decks A,B] [--calm] [--garbled] [--watch] [--prints DIR]: fights between two whole clients over bad lines that break, and programs that are killed, with a server that dies now and then and a stranger at the table, or with --garbled against a changed client that talks nonsense; both must have the same fight at each turn's start, and end it alike; --processes: one fight at a friends' table between programs of their own, and the one that started the server is killed, or with --kill-server the server itself")]
 public static class FightOnline
 {
     public static int Run(Options o)
@@ -73,7 +73,7 @@ internal sealed class OnlineFight
     {
         (_clients, _seed, _options, _chance) = (clients, seed, o, new((int)seed));
         _hall = NewHall();
-        _lines = [new(() => _hall, new((int)seed + 1), () => _now), new(() => _hall, new((int)seed + 2), () => _now)];
+        _lines = [new(() => _hall, new((int)seed + 1), () => _now), new(() => _hall, new((int)seed + 2), () => _now) { Garbles = o.Has("garbled") }];
         if (MayBreak) _stranger = new(() => _hall, OnlineSide.RoomOf(seed), new((int)seed + 3));
         _folder = Directory.CreateTempSubdirectory("sixfold-online-").FullName;
     }
@@ -151,6 +151,7 @@ internal sealed class OnlineFight
             ["decks"] = _options["decks"] ?? "wild",
         };
         if (MayKill) how["saves"] = "";
+        if (_options.Has("garbled")) how["forgives"] = "";
         if (returns) how["returns"] = "";
         if (_options.Has("watch")) how["watch"] = "";
         if (_options["prints"] is { } prints) how["prints"] = Directory.CreateDirectory(prints).FullName;

@@ -23,6 +23,9 @@ public static class Batch
             return Enumerable.Range(0, jobs.Count).Where(i => i % step == first).Select(i => play(jobs[i]));
         }
 
+        // The workers look at all words.
+        if (workers > 1)
+            foreach (var name in o.Idle.ToArray()) o.Has(name);
         return workers < 2 || Program == null ? jobs.Select(play) : Merge(o, [.. Enumerable.Range(0, workers).Select(i => Start(i, workers))], jobs.Count);
     }
 

@@ -61,11 +61,24 @@ public static class OnlineSide
                 };
             }
 
-            if (fights.Exit == null) fights.Frame();
+            if (fights.Exit == null) Frame(fights, how.ContainsKey("forgives"));
             var fight = fights.Scene.Context;
             if (fights.Exit == null) return told ?? (how.ContainsKey("watch") ? Said(stage) ?? (fights.Frames % 300 == 0 ? "at " + fights.Where : null) : null);
             return fight.HasErrorOccurred ? $"end by {fight.ErrorCode}" : $"end {fight.Judgement} {fight.JudgeReason}";
         };
+    }
+
+    /// <param name="fights">Where.</param>
+    /// <param name="forgives">What a changed client sends may be nonsense to execute. The log tells it, and the fight goes on.</param>
+    private static void Frame(SceneFights fights, bool forgives)
+    {
+        try
+        {
+            fights.Frame();
+        }
+        catch (InvalidOperationException) when (forgives)
+        {
+        }
     }
 
     private static string? Said(Stage stage)

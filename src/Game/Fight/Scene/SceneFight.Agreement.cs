@@ -8,8 +8,8 @@ public sealed partial class SceneFight
     /// <summary>Turn, side and fingerprint, as the opponent reads them.</summary>
     public event Action<string>? TurnBegan;
 
-    private bool _isApart;
-    private float _gap, _over;
+    private bool _isApart, _follows;
+    private float _gap, _over, _idle;
     private string _turn = "";
 
     /// <summary>What both sides see of the setup, the same text on both clients.</summary>
@@ -68,6 +68,18 @@ public sealed partial class SceneFight
         if (_gap < GapSeconds) return;
         _gap = 0;
         Part($"commands after {Context.LatestShippingNo} never came");
+    }
+
+    /// <summary>Each waits for the other: some command can't have been what was meant.</summary>
+    private void WatchStandstill()
+    {
+        _idle = _follows && !_isCatchingUp && Context.IsPlayerRole && CommandManager.IsEmpty ? _idle + Director.DeltaTime : 0;
+        _follows = false;
+        var (rooms, waits) = (Model!.CommManager, _idle >= GapSeconds);
+        if (rooms.GetPlayerCustomProperty(rooms.Player, FightDefines.PlayerPropWaits, false) != waits) rooms.SetPlayerCustomProperty(FightDefines.PlayerPropWaits, waits);
+        if (_idle < GapSeconds * 2 || !rooms.GetPlayerCustomProperty(Model.OppoRoomsPlayer, FightDefines.PlayerPropWaits, false)) return;
+        _idle = 0;
+        Part("both wait");
     }
 
     /// <summary>The opponent has seen the end, and his last commands got lost: the room knows who has won. While he is there, they may still come.</summary>

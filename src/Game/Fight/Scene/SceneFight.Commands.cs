@@ -24,6 +24,7 @@ public sealed partial class SceneFight
             s.Push(CommandManager.Run(command, s));
             return StateStackResult.Continue;
         }
+        _follows = true;
         return Model!.IsDisconnecting && Context.HasTimedOut ? TakeOver(s) : StateStackResult.Yield;
     }
 
@@ -62,6 +63,7 @@ public sealed partial class SceneFight
         if (!_isCatchingUp) CommandManager.Resend();
         HearTimeOut();
         WatchGap();
+        WatchStandstill();
         WatchEnd();
         if (Clock.SinceStart - _toldAt >= ReachSeconds && (FightUtil.GetRoomSyncId(Context, FightSyncId.Default) < _reached || _reached == FightSyncId.EndOfGame && !HasToldVerdict)) Reach(_reached);
         var told = Model.CommManager.GetPlayerCustomProperty(Model.CommManager.Player, FightDefines.PlayerPropShippingNo, 0);

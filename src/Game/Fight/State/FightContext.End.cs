@@ -20,7 +20,7 @@ public sealed partial class FightContext
 
     public void SetJudgement(int value, JudgeReason reason)
     {
-        if (!HasJudged) (HasJudged, Judgement, JudgeReason) = (true, value, reason);
+        if (!HasJudged) (HasJudged, Judgement, JudgeReason) = (true, Math.Sign(value), reason);
     }
 
     /// <summary>

@@ -26,6 +26,6 @@ public static class FightDefines
         PlayerPropGiveUpRequested = "p.10", PlayerPropGiveUpAccepted = "p.11", PlayerPropFirstPlayerJudge = FightRoom.FirstPlayerJudge, PlayerPropSecondPlayerJudge = FightRoom.SecondPlayerJudge,
         PlayerPropUserName = "p.UserName";
 
-    /// <summary>The own last turn that ran out of time; a hash of the fight's setup, and one of the fight at the present turn's start.</summary>
-    public const string PlayerPropTimeOutTurn = "p.04", PlayerPropSetup = "p.05", PlayerPropTurn = "p.06", PlayerPropCatchingUp = "p.07";
+    /// <summary>The own last turn that ran out of time; a hash of the fight's setup, and one of the fight at the present turn's start; whether it's the other one who should do something.</summary>
+    public const string PlayerPropTimeOutTurn = "p.04", PlayerPropSetup = "p.05", PlayerPropTurn = "p.06", PlayerPropCatchingUp = "p.07", PlayerPropWaits = "p.08";
 }

@@ -63,6 +63,7 @@ public static partial class WebAPI
         player.updatePresentCount(response.PresentCount);
         player.Trade(response.ItemTradeList);
         player.updateStamina(response.Stamina, response.LastRecoveredTime);
+        player.updateRank(response.Rank, response.RankPoint, response.RankStreaks, response.RankRecentResults, response.RankFightCount, response.RankUpFight);
         player.FightSessionId = "";
     });
 

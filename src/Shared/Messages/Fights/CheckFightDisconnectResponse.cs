@@ -6,6 +6,13 @@ public sealed class CheckFightDisconnectResponse : SuccessResponse
     public int PresentCount { get; set; }
     public int Stamina { get; set; }
     public DateTime LastRecoveredTime { get; set; }
+    /// <summary>The fight may have been a ranked one, and is lost now.</summary>
+    public int Rank { get; set; }
+    public long RankPoint { get; set; }
+    public int RankStreaks { get; set; }
+    public int RankRecentResults { get; set; }
+    public int RankFightCount { get; set; }
+    public int RankUpFight { get; set; }
 
     public sealed class ItemTradeListParam : ItemTradeRow;
 }

@@ -15,7 +15,7 @@ public sealed class CommandChangePhase : CommandBase
 
     protected override void Fields(IForm f)
     {
-        f.Enum("FightPhase", ref FightPhase);
+        f.Known("FightPhase", ref FightPhase);
         f.Int("PreemptiveId", ref PreemptiveId);
     }
 

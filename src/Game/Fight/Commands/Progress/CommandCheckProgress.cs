@@ -10,7 +10,7 @@ public sealed class CommandCheckProgress : CommandBase
 
     public override CommandId Id => CommandId.CheckProgress;
 
-    protected override void Fields(IForm f) => f.Enum("Progress", ref Progress);
+    protected override void Fields(IForm f) => f.Known("Progress", ref Progress);
 
     protected override void Execute(ModelFight model, FightContext context) => context.SetCheckProgress(Progress);
 

@@ -13,8 +13,8 @@ public sealed class CommandEndOfPhase : CommandBase
 
     protected override void Fields(IForm f)
     {
-        f.Enum("ThisPhase", ref ThisPhase);
-        f.Enum("NextPhase", ref NextPhase);
+        f.Known("ThisPhase", ref ThisPhase);
+        f.Known("NextPhase", ref NextPhase);
     }
 
     protected override void Execute(ModelFight model, FightContext context) => context.SetFightPhase(NextPhase);

@@ -12,6 +12,8 @@ public sealed partial class LayerFightReceptionAutoMatch
     private const float FoundSeconds = 1.2f;
     /// <summary>A line that was down for less harms no search.</summary>
     private const float Patience = 6;
+    /// <summary>Whoever is there and says nothing for so long would hold the search for ever.</summary>
+    private const float AnswerSeconds = 5;
     private const string ConnectionFailed = "FIGHTRECEPTION_ROOMS-NETWORK_CONNECTION_FAILED";
 
     private SettingData.Player? _opponent;
@@ -109,9 +111,11 @@ public sealed partial class LayerFightReceptionAutoMatch
     private IEnumerator StateWaitingRoom_(float until)
     {
         _opponent = null;
-        while (Comm.InRoom && _opponent == null && (_isReady || _searched < Math.Min(until, MathingWaitTime)))
+        var silent = 0f;
+        while (Comm.InRoom && _opponent == null && (_isReady ? silent < AnswerSeconds : _searched < Math.Min(until, MathingWaitTime)))
         {
             if ((Comm.PlayerCount == MaxPlayer) != _isReady) GetReady(!_isReady);
+            silent = _isReady ? silent + Clock.Delta : 0;
             if (_isReady && Comm.IsPlayerSynchronized(ReadyKeyName, 1) && Comm.GetRoomCustomProperty(RoomPhaseKeyName, 0) == 1)
             {
                 _opponent = GetOpponentPlayer();
