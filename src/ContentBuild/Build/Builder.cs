@@ -9,6 +9,12 @@ public sealed class Builder(string content, string output, TextWriter log, param
 {
     private readonly UnitCache _cache = new(content == Home.Sources ? UnitCache.Shared : output.TrimEnd('/') + "-units", content);
 
+    /// <summary>What painted units gave in a run before: whoever waits for a word or a number that he has just written does with their old pictures for now.</summary>
+    public Dictionary<(Kind, string), string>? Painted { get; init; }
+
+    /// <summary>How many old pictures had to do.</summary>
+    public int Late { get; private set; }
+
     /// <summary>How many units were built; -1 when something failed. Then nothing is packed.</summary>
     public int Run()
     {
@@ -25,6 +31,7 @@ public sealed class Builder(string content, string output, TextWriter log, param
             return -1;
         }
 
+        if (Painted != null) TakeOld(units, Painted);
         var due = Enumerable.Range(0, units.Length).Where(i => units[i].Key == null).ToArray();
         var result = new Output(output);
         if (due.Length == 0 && result.IsFrom(State()))
@@ -52,7 +59,7 @@ public sealed class Builder(string content, string output, TextWriter log, param
         foreach (var e in errors.Order(StringComparer.Ordinal)) log.WriteLine(e);
         if (!errors.IsEmpty) return -1;
         foreach (var g in due.GroupBy(i => units[i].Kind)) log.WriteLine($"{g.Key.GetType().Name,-12} {g.Count()} of {units.Count(u => u.Kind == g.Key)} built");
-        _cache.ForgetOld();
+        if (Painted == null) _cache.ForgetOld();
 
         try
         {
@@ -69,6 +76,16 @@ public sealed class Builder(string content, string output, TextWriter log, param
         return due.Length;
 
         string State() => Output.Digest(units.Select(u => u.Key!));
+    }
+
+    private void TakeOld((Kind Kind, Unit Unit, string? Key)[] units, Dictionary<(Kind, string), string> painted)
+    {
+        foreach (ref var u in units.AsSpan())
+        {
+            if (u.Kind is not Art.Painting) continue;
+            if (u.Key != null) painted[(u.Kind, u.Unit.Name)] = u.Key;
+            else if (painted.TryGetValue((u.Kind, u.Unit.Name), out u.Key)) Late++;
+        }
     }
 
     /// <summary>A mistake in a source says where it is; all else is one of ours.</summary>

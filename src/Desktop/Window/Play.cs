@@ -1,11 +1,12 @@
 using SDL;
 using Sixfold.Engine;
+using Sixfold.Game.Debug.Watch;
 using static SDL.SDL3;
 
 namespace Sixfold.Desktop;
 
 /// <summary>The game in its window.</summary>
-[Command("play", "[--data DIR] [--account NAME] [--server URL] [--debug] [--seed N] [--script FILE --shots DIR] [--pack]: opens the game, each window for a player of its own; a script plays it; --pack packs changed content before, for IDEs")]
+[Command("play", "[--data DIR] [--account NAME] [--server URL] [--debug] [--watch] [--seed N] [--script FILE --shots DIR] [--pack]: opens the game, each window for a player of its own; a script plays it; --pack packs changed content before, for IDEs")]
 public static class Play
 {
     private const string Name = "Sixfold";
@@ -89,6 +90,7 @@ public static class Play
                 if (_input.Hidden) Sleep();
                 player?.Step();
                 if (player?.Done == true) break;
+                if (_options.Has("watch")) Renewal.Tick();
                 Frame();
             }
 

@@ -27,6 +27,13 @@ public static class Assets
     /// <summary>From the bundle "boot", which is always open.</summary>
     public static T? Shipped<T>(string path) where T : EngineObject => Boot?.Load<T>(path);
 
+    /// <summary>For those who change content while the game runs.</summary>
+    public static void Renew()
+    {
+        Boot?.Renew(PathOf("boot"));
+        Styles.Forget();
+    }
+
     /// <summary>From the open bundles, the latest first, else from the shipped one.</summary>
     public static EngineObject? Find(Type type, string name) => Open.Select(b => b.Load(name, type)).FirstOrDefault(x => x != null);
     public static T? Find<T>(string name) where T : EngineObject => Find(typeof(T), name) as T;

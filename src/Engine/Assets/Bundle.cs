@@ -7,9 +7,12 @@ public sealed class Bundle
 {
     private static readonly List<Bundle> All = [];
 
-    private readonly BundleEntry[] _entries;
-    private readonly ILookup<string, int> _places;
-    private readonly EngineObject[]?[] _made;
+    /// <summary>Unpacking them takes long, and nothing else is made into them.</summary>
+    private static readonly string[] Pictures = ["atlas", "jpeg", "texture"];
+
+    private BundleEntry[] _entries;
+    private ILookup<string, int> _places;
+    private EngineObject[]?[] _made;
     private bool _closed;
 
     static Bundle() => World.Resetting += () =>
@@ -33,8 +36,8 @@ public sealed class Bundle
     /// <summary>All open bundles but the shipped one.</summary>
     public static IReadOnlyList<Bundle> Opened => All;
     public string Name { get; }
-    public IReadOnlyList<string> Names { get; }
-    public IReadOnlyList<string> SceneNames { get; }
+    public IReadOnlyList<string> Names { get; private set; }
+    public IReadOnlyList<string> SceneNames { get; private set; }
 
     /// <summary>Throws <see cref="InvalidDataException"/> with the file's name when it is cut or foreign.</summary>
     public static Bundle Open(string path) => Register(Read(path));
@@ -57,6 +60,17 @@ public sealed class Bundle
 
     /// <summary>The same file, of which nothing is made yet.</summary>
     internal Bundle Anew() => new(Name, [.. _entries]);
+
+    /// <summary>For those who change content while the game runs: a newer file takes the place of the one that was opened. What was taken from that lives on.</summary>
+    public void Renew(string path)
+    {
+        var newer = Read(path);
+        var pictures = _entries.Index().Where(e => Pictures.Contains(e.Item.Kind)).ToDictionary(e => (e.Item.Name, e.Item.Kind), e => e.Index);
+        foreach (var (i, entry) in newer._entries.Index())
+            if (pictures.TryGetValue((entry.Name, entry.Kind), out var old) && entry.Bytes.Span.SequenceEqual(_entries[old].Bytes.Span)) newer._made[i] = _made[old];
+        (_entries, _places, _made, Names, SceneNames) = (newer._entries, newer._places, newer._made, newer.Names, newer.SceneNames);
+        LayoutFile.Forget();
+    }
 
     /// <summary>Null for an unknown name and for the wrong type.</summary>
     public EngineObject? Load(string name, Type type) => Places(name).Select(i => Pick(Make(i), type)).FirstOrDefault(x => x != null);

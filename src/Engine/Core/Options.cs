@@ -6,6 +6,7 @@ namespace Sixfold.Engine;
 public sealed class Options
 {
     private readonly Dictionary<string, Named> _named = [];
+    private readonly string[] _given;
 
     /// <param name="words">What stands behind the command's name.</param>
     /// <param name="output">Where results go.</param>
@@ -13,8 +14,9 @@ public sealed class Options
     public Options(IEnumerable<string> words, TextWriter output, string usage = "")
     {
         Out = output;
+        _given = [.. words];
         var plain = new List<string>();
-        var queue = new Queue<string>(words);
+        var queue = new Queue<string>(_given);
         while (queue.TryDequeue(out var word))
         {
             if (!word.StartsWith("--")) plain.Add(word);
@@ -27,6 +29,16 @@ public sealed class Options
     public IReadOnlyList<string> Words { get; }
     /// <summary>Where results go.</summary>
     public TextWriter Out { get; }
+
+    /// <summary>All as they stood there, for a command that hands them on.</summary>
+    public IReadOnlyList<string> Given
+    {
+        get
+        {
+            foreach (var named in _named.Values) named.IsAsked = true;
+            return _given;
+        }
+    }
 
     /// <summary>Given, but the command never looked: a slip of the pen, most of the time.</summary>
     public IEnumerable<string> Idle => _named.Where(pair => !pair.Value.IsAsked).Select(pair => pair.Key);

@@ -7,9 +7,12 @@ public static class Styles
 {
     private static Dictionary<(string Kind, string Name), StyleLine>? _lines;
 
-    static Styles() => World.Resetting += () => _lines = null;
+    static Styles() => World.Resetting += Forget;
 
     private static Dictionary<(string Kind, string Name), StyleLine> Lines => _lines ??= Load();
+
+    /// <summary>They are read anew when one is next wanted.</summary>
+    internal static void Forget() => _lines = null;
 
     public static StyleLine? Get(string kind, string name) => Lines.GetValueOrDefault((kind, name));
 

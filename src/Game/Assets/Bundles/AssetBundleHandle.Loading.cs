@@ -35,9 +35,19 @@ public sealed partial class AssetBundleHandle
         Dependencies.Clear();
     }
 
+    /// <summary>Its file is another one by now.</summary>
+    internal void Renew()
+    {
+        if (_bundle == null || _path == Path) return;
+        _path = Path;
+        _bundle.Renew(_path);
+    }
+
+    private string Path => AssetBundleManager.DownloadClientPath + AssetBundleManager.GetMd5Hash(NameWithVariant);
+
     private bool Open()
     {
-        _path = AssetBundleManager.DownloadClientPath + AssetBundleManager.GetMd5Hash(NameWithVariant);
+        _path = Path;
         if (!FileHelper.ExistsFileAt(_path))
         {
             Fail($"{AssetBundleName} is not found.");

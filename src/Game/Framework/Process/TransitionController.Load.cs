@@ -31,6 +31,7 @@ public sealed partial class TransitionController
             if (op.Error != null) Log.Error(op.Error);
         }
 
+        _parcel = parcel;
         HandOver(World.Get(Director.ThisScene), parcel);
         Assets.Sweep();
         _held = true;

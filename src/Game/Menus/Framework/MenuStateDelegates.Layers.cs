@@ -61,9 +61,29 @@ public static partial class MenuStateDelegates
         var opening = (Opening)s.Extra!;
         if (s.Began && opening.Open()) return StateStackResult.Yield;
         if (opening.IsOpen) return StateStackResult.Yield;
+        if (opening.Again is { } scene)
+        {
+            opening.Again = null;
+            s.Swap(StateMigrationLayer_, level => level.Extra = opening);
+            s.Push(CoStateLoadLayers(s, opening, scene.Bundle, scene.Layout));
+            return StateStackResult.Continue;
+        }
+
         opening.Close();
         s.Pull();
         return StateStackResult.Continue;
+    }
+
+    /// <summary>This layer waits for a screen that isn't there yet.</summary>
+    public static bool IsOpening(SceneLayerBase top) => top.Hfsm.SelectMany(stack => stack.Values.Take(stack.Sp)).Any(level => level.Extra is Opening);
+
+    /// <summary>For those who change the game while it runs: the scene of an open screen leaves and is loaded anew, and the screen gets the same arguments once more.</summary>
+    public static void Reopen(SceneLayerBase screen)
+    {
+        var scene = screen.Object.Scene!;
+        foreach (var stack in screen.PrevLayer?.Hfsm ?? [])
+            if (stack.Extra is Opening opening) opening.Again = scene.Name;
+        World.Unload(scene);
     }
 
     private static IEnumerator CoStateViewConnecting()
@@ -112,6 +132,8 @@ public static partial class MenuStateDelegates
         private bool _failed;
 
         public Opener? From { get; init; }
+        /// <summary>The scene to load before the screen opens once more.</summary>
+        public ScreenName? Again { get; set; }
         public Answer Answer { get; } = new();
         public SceneLayerMap Layers => layers;
         public bool IsOpen => _screen != null && _screen.PrevLayer != null;

@@ -1,0 +1,40 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Sixfold.Engine;
+
+namespace Sixfold.Desktop;
+
+[Command("watch", "[as play]: opens the game, and shows at once what is saved meanwhile: classes, layouts, texts, cards, clips")]
+public static class Watch
+{
+    private static readonly List<PosixSignalRegistration> Signals = [];
+
+    public static int Run(Options o)
+    {
+        using var packer = Start(["run", "--project", Project("ContentBuild"), "--", "content", "watch"]);
+        using var game = Start(["watch", "--non-interactive", "--project", Project("Desktop"), "run", "--no-launch-profile", "--property:Watched=true", "--", "play", "--watch", .. o.Given]);
+        EndWithUs(game);
+        game.WaitForExit();
+        End(packer);
+        return 0;
+    }
+
+    /// <summary>Whoever ends this program means that one, too; what is to be tidied up after it, still is.</summary>
+    internal static void EndWithUs(Process process)
+    {
+        foreach (var signal in new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP })
+            Signals.Add(PosixSignalRegistration.Create(signal, context =>
+            {
+                context.Cancel = true;
+                End(process);
+            }));
+    }
+
+    private static string Project(string name) => Path.Combine(Home.Root, "src", name);
+    private static Process Start(string[] words) => Process.Start("dotnet", words);
+
+    internal static void End(Process process)
+    {
+        if (!process.HasExited) process.Kill(entireProcessTree: true);
+    }
+}
