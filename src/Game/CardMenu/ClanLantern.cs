@@ -17,6 +17,10 @@ public sealed class ClanLantern : Component
 
     private float _lit;
 
+    public Action<ClanLantern>? Tapped { get; set; }
+
+    [SceneCall] private void OnTapped() => Tapped?.Invoke(this);
+
     public void Setup(ClanState state, int opensAt)
     {
         if (state != ClanState.Unlocked) _picture!.Sprite = _shut;

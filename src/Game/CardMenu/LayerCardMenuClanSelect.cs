@@ -5,23 +5,27 @@ using static Client.Scenes.Menus.ClanHelper;
 
 namespace Client.Scenes.Menus;
 
-public enum LayerCardMenuClanSelectButtonId { None, Back, Decide, Clan0, Clan1, Clan2 }
+public enum LayerCardMenuClanSelectButtonId { None, Back, Decide, Lantern }
 
 /// <summary>Whose deck will it be? A fighter fills the screen in the light of his Fold; the Folds stand before him as lanterns.</summary>
 public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, LayerCardMenuClanSelectButtonId>
 {
-    private const float FadeSeconds = 0.15f, DarkSeconds = 0.15f, StepSeconds = 0.3f, StepLength = 60, TalkWaits = 0.2f, FlickLength = 50, FlickThreshold = 0.9f;
+    private const float FadeSeconds = 0.15f, DarkSeconds = 0.15f, StepSeconds = 0.3f, StepLength = 60, TalkWaits = 0.2f, FlickLength = 50, FlickThreshold = 0.9f, LanternStep = 212;
+    private const int FullSized = 3;
 
     [Scene] private ClanStage? _stage;
+    /// <summary>Those that the layout paints.</summary>
     [Scene] private ClanLantern[] _lanterns = [];
     [Scene] private Graphic? _halo;
     [Scene] private Label? _nameLabel, _clanDescLabel, _talkLabel, _decideLabel;
     [Scene] private Transform? _balloon;
 
+    /// <summary>One for each Fold that the tables open.</summary>
+    private ClanLantern[] _shown = [];
     private int _chosen;
     private Vector3 _fighterPlace;
 
-    private long Clan => _lanterns[_chosen].Clan;
+    private long Clan => _shown[_chosen].Clan;
     private bool IsOpen => GetClanState(Clan) == ClanState.Unlocked;
 
     protected override void OnCreate()
@@ -33,9 +37,10 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        foreach (var lantern in _lanterns) lantern.Setup(GetClanState(lantern.Clan), GameData.ClanDataTable?[lantern.Clan]?.ReleaseFG ?? 0);
-        _chosen = Math.Max(0, Array.FindIndex(_lanterns, lantern => GetClanState(lantern.Clan) == ClanState.Unlocked));
-        _lanterns[_chosen].SetChosen(true);
+        HangLanterns();
+        foreach (var lantern in _shown) lantern.Setup(GetClanState(lantern.Clan), GameData.ClanDataTable?[lantern.Clan]?.ReleaseFG ?? 0);
+        _chosen = Math.Max(0, Array.FindIndex(_shown, lantern => GetClanState(lantern.Clan) == ClanState.Unlocked));
+        _shown[_chosen].SetChosen(true);
         UpdateClanInfo_(1);
         Fsm.Init(StateIdle_);
         PushStateFadeIn(Fsm, FadeSeconds);
@@ -48,6 +53,28 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         base.OnTickFrame();
     }
 
+    /// <summary>Side by side, smaller when there are many. A Fold that has no lantern of its own yet hangs in the first one's paper.</summary>
+    private void HangLanterns()
+    {
+        long[] folds = [.. DeckClans];
+        foreach (var fold in folds.Except(_lanterns.Select(lantern => lantern.Clan)).ToArray())
+        {
+            var copy = World.Copy(_lanterns[0].Object, _lanterns[0].Transform.Parent).Get<ClanLantern>()!;
+            copy.Clan = fold;
+            _lanterns = [.. _lanterns, copy];
+        }
+
+        foreach (var lantern in _lanterns) GameHelper.SetActive(lantern, folds.Contains(lantern.Clan));
+        _shown = [.. folds.Select(fold => _lanterns.First(lantern => lantern.Clan == fold))];
+        var size = Math.Min(1, (float)FullSized / _shown.Length);
+        foreach (var (i, lantern) in _shown.Index())
+        {
+            var place = lantern.Transform;
+            (place.AnchoredPosition, place.LocalScale) = (new((i - (_shown.Length - 1) / 2f) * LanternStep * size, place.AnchoredPosition.Y, 0), new(size, size, 1));
+            lantern.Tapped = _ => Clicked.Take(LayerCardMenuClanSelectButtonId.Lantern, i, Interactable);
+        }
+    }
+
     private StateStackResult StateIdle_(StateStack s)
     {
         var id = Clicked.Id;
@@ -57,7 +84,7 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
             Leave(s, new DeckSelectParcel(DeckMode.Construction, showNewDeckCreateDialog: true));
         }
         else if (id == LayerCardMenuClanSelectButtonId.Decide) Decide(s);
-        else if (id != LayerCardMenuClanSelectButtonId.None) Choose(s, id - LayerCardMenuClanSelectButtonId.Clan0);
+        else if (id == LayerCardMenuClanSelectButtonId.Lantern) Choose(s, (int)Clicked.About);
         else if (!PushStateClickedBars(s)) Flick();
         return StateStackResult.Yield;
     }
@@ -75,7 +102,7 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         {
             var way = gesture.Dot(Vector3.UnitX, FlickLength);
             var next = _chosen + (way <= -FlickThreshold ? 1 : way >= FlickThreshold ? -1 : 0);
-            if (next == _chosen || next < 0 || next >= _lanterns.Length) continue;
+            if (next == _chosen || next < 0 || next >= _shown.Length) continue;
             ChangeClan_(next);
             return;
         }
@@ -106,10 +133,10 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
     private void ChangeClan_(int index)
     {
         SoundManager.PlayCommon("select");
-        _lanterns[_chosen].SetChosen(false);
+        _shown[_chosen].SetChosen(false);
         var side = Math.Sign(index - _chosen);
         _chosen = index;
-        _lanterns[index].SetChosen(true);
+        _shown[index].SetChosen(true);
         Tween.Run(this, 1, 0, DarkSeconds, Ease.OutQuad, Light, () => UpdateClanInfo_(side));
     }
 

@@ -50,6 +50,17 @@ public class DraftTests
         Assert.Equal(after, Told(draft));
     }
 
+    /// <summary>Special prints aren't lent.</summary>
+    [Theory]
+    [InlineData("1a+*4", "1a*2 1a+*3", "1a 1a+*3", DraftLoss.SpecialPrint)]
+    [InlineData("1a+*4", "1a 1a+*2", "1a (1a) 1a+*2", DraftLoss.SpecialPrint)]
+    [InlineData("1a+*4", "1a+*4", "1a+*4", DraftLoss.None)]
+    public void Dissolved_copies_come_back_as_plain_ones(string deck, string owned, string after, DraftLoss loss)
+    {
+        var draft = Draft("", owned);
+        Assert.Equal((loss, after), (draft.GetDeckCards(Deck(deck)), Told(draft)));
+    }
+
     [Fact]
     public void A_name_has_one_trigger()
     {

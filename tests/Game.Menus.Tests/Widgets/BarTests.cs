@@ -54,4 +54,16 @@ public sealed class BarTests
         Assert.True(footer.SetSelectedButton(scene));
         Assert.Equal([lit], Enumerable.Range(0, 5).Where(i => footer.ToggleImages[i].Enabled));
     }
+
+    [Fact]
+    public void A_switched_image_gets_its_own_colour_back()
+    {
+        var lamp = new SceneObject("lamp");
+        var (image, toggle) = (lamp.Add<Image>(), lamp.Add<UGuiToggleImage>());
+        (image.Color, toggle.DisabledColor) = (new(1, 0.8f, 0.2f, 1), new(1, 1, 1, 0.2f));
+        toggle.SetToggle(false);
+        Assert.Equal(toggle.DisabledColor, image.Color);
+        toggle.SetToggle(true);
+        Assert.Equal(new(1, 0.8f, 0.2f, 1), image.Color);
+    }
 }

@@ -41,8 +41,7 @@ public sealed partial class LayerCardMenuDeckBBSTop
         (_from, _to) = (new(MenuDefines.DateConditionFilterDefaultStartYear, MenuDefines.DateConditionFilterDefaultStartMonth, 1), new DateTime(now.Year, now.Month, 1).AddMonths(1));
     }
 
-    private void SetClan_() =>
-        _clanMenu!.Setup((GameData.ClanDataTable?.Records ?? []).Where(clan => clan.Id != DeckRules.AnyClan && ClanHelper.GetClanState(clan.Id) != ClanHelper.ClanState.Unimplemented).Select(clan => clan.Id));
+    private void SetClan_() => _clanMenu!.Setup(ClanHelper.DeckClans);
 
     private void SetupSortDropdown_()
     {

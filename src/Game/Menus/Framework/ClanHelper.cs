@@ -10,6 +10,10 @@ public static class ClanHelper
 
     private static IEnumerable<UnitRecord> OwnUnits => gv.Instance?.UserCardList?.Select(card => GameData.UnitTable?[card.CardId]).OfType<UnitRecord>() ?? [];
 
+    /// <summary>Those that decks can be built of, in the tables' order.</summary>
+    public static IEnumerable<long> DeckClans =>
+        (GameData.ClanDataTable?.Records ?? []).Where(clan => clan.Id != DeckRules.AnyClan && GetClanState(clan.Id) != ClanState.Unimplemented).OrderBy(clan => clan.Order).Select(clan => clan.Id);
+
     public static bool WithinClanDate(long clanId) => GameData.ClanDataTable?[clanId] is { } clan && Periods.Runs(clan.StartDate, clan.EndDate, Director.CurrentTime);
 
     /// <summary>Whoever has a clan's first lead card can play it, whenever that is.</summary>

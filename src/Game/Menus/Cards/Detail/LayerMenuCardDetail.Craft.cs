@@ -121,6 +121,8 @@ public sealed partial class LayerMenuCardDetail
         if (isDone)
         {
             SetAction(CardDetailActionCategory.Materialize);
+            // As in the deck itself: what was dissolved out of it is gone from it.
+            if (InDeck > Owned) Handle.DeckCards[Card.Id] = InDeck - 1;
             MenuStateDelegates.PushStateShowItemDialog(
                 s, this, Handle.LayerMap, Result, UICamera, [.. Return!.ReturnMaterials.Select(back => new ItemDialogRecord((int)back.Type, back.ItemId, back.Count))], Handle.ItemKit, Handle.Header,
                 Dissolve("TITLE"), Dissolve("SUCCESS"), DialogButtonId.Button1, DialogButtonId.Button1, true, Dissolve("OK"));

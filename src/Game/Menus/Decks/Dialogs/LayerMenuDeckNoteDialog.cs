@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>What is to be said about a deck, one note under the other. The frame is as high as they need.</summary>
 public sealed class LayerMenuDeckNoteDialog : LayerMenuDialogBase
 {
-    private const float EmptyHeight = 272, NoteHeight = 62, DescriptionHeight = 56;
+    private const float EmptyHeight = 272, NoteHeight = 62, Air = 30, DescriptionHeight = 56;
 
     [Scene] private Label? _descriptionLabel;
 
@@ -14,7 +14,7 @@ public sealed class LayerMenuDeckNoteDialog : LayerMenuDialogBase
         TitleLabel!.Text = note.TitleText;
         BodyLabel!.Text = string.Join('\n', note.NoteTexts).Replace("\\n", "\n");
         _descriptionLabel!.Text = note.DescriptionText ?? "";
-        var notes = note.NoteTexts.Length * NoteHeight;
+        var notes = Math.Max(note.NoteTexts.Length * NoteHeight, BodyLabel.HeightAt(BodyLabel.Transform.Size.X) + Air);
         BodyLabel.Transform.Resize(BodyLabel.Transform.Size.X, notes);
         FrameTransform!.Resize(FrameTransform.Size.X, EmptyHeight + notes + (note.DescriptionText == null ? 0 : DescriptionHeight));
         (BackKeyId, CloseId) = (DialogButtonId.Button1, DialogButtonId.None);

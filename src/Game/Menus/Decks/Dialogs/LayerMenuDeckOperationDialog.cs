@@ -118,7 +118,7 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
         _stage.Light(1);
         _deckNameLabel!.Text = Handle.DeckName;
         Deck.SetCanUseFightDeck();
-        _noteLabel!.Text = Deck.CanUseFightDeck || Handle.IsLocal ? GameData.ClanIdToClanName(Deck.ClanId) : Deck.ErrorTexts![0];
+        _noteLabel!.Text = Deck.CanUseFightDeck || Handle.IsLocal ? GameData.GetLocalizedTextWithFormat("MENUS_DECKOPERATIONDIALOG_WORN", GameData.ClanIdToClanName(Deck.ClanId), GameData.FightSkinIdToCharacterName(Deck.SkinId)) : Deck.ErrorTexts![0];
     }
 
     /// <summary>What isn't the player's stands beside what is.</summary>

@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 public enum DraftLoss
 {
     None = 0,
-    /// <summary>A special print that isn't owned became the plain one.</summary>
+    /// <summary>A special print that isn't owned, or not so often, became the plain one.</summary>
     SpecialPrint = 1,
     /// <summary>Another illustration that isn't owned became the first one.</summary>
     Illustration = 2,
@@ -54,7 +54,8 @@ public sealed partial class DeckDraft
         var card = GetCard(cardId);
         // Nobody knows it any more.
         var loss = card == null ? DraftLoss.Card : DraftLoss.None;
-        if (card is { Possess: false, IsSp: true })
+        // It isn't lent: what there are too few of is made up with plain copies.
+        if (card is { Count: < 1, IsSp: true })
         {
             card = SpCardToNormalCard(card);
             loss = card == null ? DraftLoss.Card : DraftLoss.SpecialPrint;

@@ -134,7 +134,7 @@ public sealed partial class LayerMenuDeckOrganize
     {
         UpdateOrganizeDeckView_();
         UpdateCardList_();
-        UnsavedDeck.Keep(Deck, _draft);
+        KeepUnsaved();
     }
 
     private StagingCard LiftedOf(CardPull pull) => pull.Lifted != null ? pull.Lifted : InstantiateStagingCard_(pull.Cell);

@@ -1,9 +1,16 @@
 using Client.Scenes.Parcels;
+using Server.Common;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>How a visit ends. Only an answered question drops an edit.</summary>
 public sealed partial class LayerMenuDeckOrganize
 {
+    /// <summary>What is kept for the case that the game ends is this visit's edit, not one that still waits.</summary>
+    private bool _isKept;
+
+    private static long[] OwnDecks => [.. (gv.Instance?.UserDeckList ?? []).Select(deck => deck.DeckId)];
+
     /// <summary>Nothing is wrong with it but that some cards aren't the player's.</summary>
     private bool LacksOnlyCards => Deck is { ContainsNotHasCard: true, ErrorTexts.Length: 1 };
 
@@ -23,8 +30,11 @@ public sealed partial class LayerMenuDeckOrganize
             if (answer != (LacksOnlyCards ? DialogButtonId.Button3 : DialogButtonId.Button2)) yield break;
         }
 
+        var before = OwnDecks;
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateSaveDeck(level, Deck));
         if (s.Error != 0) yield break;
+        // The light falls on it in the list of decks.
+        GameData.SetLastSelectedDeckId(FightType.None, Deck.DeckId > 0 ? Deck.DeckId : OwnDecks.Except(before).FirstOrDefault());
         MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_DECK_SAVED", isBlack: true);
         yield return null;
         Close(s);
@@ -76,9 +86,15 @@ public sealed partial class LayerMenuDeckOrganize
         Close(s);
     }
 
+    private void KeepUnsaved()
+    {
+        UnsavedDeck.Keep(Deck, _draft);
+        _isKept = true;
+    }
+
     private void Close(StateStack s)
     {
-        UnsavedDeck.Forget();
+        if (_isKept) UnsavedDeck.Forget();
         // Who came straight here goes on to the decks; else their list lies below.
         if (PrevLayer is SceneCardMenu) Model!.Parcel = new(new DeckSelectParcel(DeckMode.Construction));
         PushStateFadeOut(s, MoveSeconds, isPullLayer: true);

@@ -35,6 +35,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
         if (!SupplyHelper.HasSkin(Deck.SkinId)) Deck.SetSkinId(0);
         // A deck that was handed over may differ from the one that is stored.
         _deckCheckerOrigin = new(gv.ExistsDeckId(Deck.DeckId) ? new ModelDeck(gv.GetDeckAtDeckId(Deck.DeckId)!) : Deck) { Changed = FromCopy };
+        _isKept = false;
         Fsm.Init(StateIdle_);
         if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
         Fsm.Push(CoNotes(Fsm));
@@ -79,7 +80,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
             _loss = _draft.GetDeckCards(Deck);
             UpdateOrganizeDeckView_();
             CreateCardList_();
-            if (Edited) UnsavedDeck.Keep(Deck, _draft);
+            if (Edited) KeepUnsaved();
         }
         else if (!ArePicturesLoading || s.Timer > MenuDefines.CardIllustAssetLoadTimeout)
         {

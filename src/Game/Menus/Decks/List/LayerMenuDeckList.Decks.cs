@@ -21,11 +21,13 @@ public sealed partial class LayerMenuDeckList
     }
 
     /// <summary>In the order that the player gave them; new ones stand at the end.</summary>
-    private void CreateDeckList_()
+    /// <param name="lit">The deck on which the light falls; 0: where it is, or on the one that was chosen last.</param>
+    private void CreateDeckList_(long lit = 0)
     {
         var all = Mode == DeckMode.OverwriteRecipe ? gv.Instance?.MyRecipeList?.Select(recipe => new ModelDeck(recipe)) : gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck));
         ModelDeck[] decks = [.. all ?? []];
-        var (lit, kit, orders) = (Lit?.DeckId ?? GameData.GetLastSelectedDeckId(FightType.None), Model!.GetItemKit(), DeckOrders.All);
+        if (lit == 0) lit = Lit?.DeckId ?? GameData.GetLastSelectedDeckId(FightType.None);
+        var (kit, orders) = (Model!.GetItemKit(), DeckOrders.All);
         DeckListRecord[] records =
         [
             .. decks.Where(deck => Handle.ClanId == 0 || deck.ClanId == Handle.ClanId)
@@ -116,11 +118,13 @@ public sealed partial class LayerMenuDeckList
 
     private IEnumerator CoOrganize(StateStack s, OrganizeParcel parcel)
     {
+        var chosen = GameData.GetLastSelectedDeckId(FightType.None);
         PushStateFadeOut(s, MoveSeconds, isPullLayer: false);
         yield return null;
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_DeckOrganize", true, false, Model, parcel);
         yield return null;
-        CreateDeckList_();
+        var saved = GameData.GetLastSelectedDeckId(FightType.None);
+        CreateDeckList_(saved == chosen ? 0 : saved);
         PushStateFadeIn(s, MoveSeconds);
     }
 }

@@ -33,6 +33,8 @@ public sealed partial class LayerMenuDeckList
     {
         ShowTitle(Titles.GetValueOrDefault(Mode, "DECKSELECTION"));
         GameHelper.SetActive(_deckCreateButton, Mode == DeckMode.Construction);
+        // Whoever chooses one for a fight doesn't care how many there may be.
+        GameHelper.SetActive(_deckCountLabel, Mode is DeckMode.Construction or DeckMode.OverwriteRecipe);
         GameHelper.SetActive(_layoutChangeButton, Mode != DeckMode.OverwriteRecipe);
         ShowFooter(arranging: false);
         _tournamentEnd = Periods.Date(GameData.GetCurrentShopTournamentRecord()?.EndDate ?? "");
