@@ -34,9 +34,9 @@ public sealed class LayerGalleryList : LayerMenuButtons<ModelMenuBase, LayerGall
 
     private IEnumerator CoThrowAway(StateStack s, GalleryFind find)
     {
-        MenuStateDelegates.PushStateShowDialog(s, this, Model!, "GALLERY_THROW_AWAY", [find.Name]);
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, "GALLERY_THROW_AWAY", [find.Name]);
         yield return null;                                            // sleeps until the dialog has closed
-        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        if (answer.Button != DialogButtonId.Button2) yield break;
         _viewer!.RemoveRecord(find);
         _viewer.AppendRecordsAndSetRect([]);                          // the others close up
     }

@@ -8,6 +8,26 @@ public static partial class MenuStateDelegates
 {
     private const string MenusBundle = "scenes/menus";
 
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="presetName">A row of content/dialogs. Some rows are notes that pass by: nobody answers them.</param>
+    /// <param name="values">What stands for {0}, {1} … in its texts.</param>
+    /// <param name="isBlack">In the dark frame.</param>
+    /// <param name="isSeAllDecision">No button sounds like a refusal.</param>
+    public static Answer PushStateShowDialog(StateStack s, IOpener from, string presetName, object?[]? values = null, bool isBlack = false, bool isSeAllDecision = false)
+    {
+        if (Preset(presetName, from.Opener.Result) is not { } preset) return new();
+        if (SystemUI.Note(preset, values))
+        {
+            SoundManager.PlayCommon("pop_up");
+            return new();
+        }
+
+        string Fill(string text) => string.Format(text, values ?? []);
+        return LayerMenuDialog.Open(s, from, Fill(preset.Caption), Fill(preset.Description), (DialogFormat)preset.Format,
+            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, [.. preset.ShownButtons.Select(Fill)], isBlack, isSeAllDecision);
+    }
+
     public static void PushStateShowDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string presetName) => PushStateShowDialog(s, layer, model, presetName, null, false, false);
     public static void PushStateShowDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string presetName, bool isBlack) => PushStateShowDialog(s, layer, model, presetName, null, isBlack, false);
 

@@ -28,6 +28,10 @@ public readonly record struct ScreenName(string Name, string Layout)
 /// </summary>
 public static class WayIn
 {
+    /// <summary>A page of a menu. Its first argument is the model.</summary>
+    public static Answer Screen<TScreen>(StateStack s, IOpener from, ScreenName screen, params object?[] more) where TScreen : SceneLayerBase =>
+        MenuStateDelegates.PushStateOpen(s, from.Opener, screen, [from.Opener.Model, .. more]);
+
     /// <summary>A pop-up over what is there. Its first arguments are the record for its answer and the camera.</summary>
     public static Answer Dialog<TScreen>(StateStack s, IOpener from, ScreenName screen, params object?[] more) where TScreen : SceneLayerBase =>
         MenuStateDelegates.PushStateOpen(s, from.Opener, screen, [from.Opener.Result, from.Opener.Camera, .. more]);
