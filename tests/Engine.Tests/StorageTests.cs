@@ -48,6 +48,7 @@ public sealed class StorageTests : IDisposable
     [InlineData("{\"Ints\"")]
     [InlineData("")]
     [InlineData("{}")]
+    [InlineData("null")]
     [InlineData(null)]
     public void Damaged_preferences_are_read_from_their_copy(string? damage)
     {

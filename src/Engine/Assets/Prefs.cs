@@ -10,6 +10,9 @@ namespace Sixfold.Engine;
 /// </summary>
 public static class Prefs
 {
+    /// <summary>To read a file that another program holds: they take some seconds.</summary>
+    private const int Tries = 60;
+
     private static readonly JsonSerializerOptions Form = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
 
     private static Dictionary<string, object>? _values;
@@ -20,9 +23,6 @@ public static class Prefs
     private sealed record Stored(Dictionary<string, int> Ints, Dictionary<string, float> Floats, Dictionary<string, string> Texts);
 
     static Prefs() => World.Resetting += () => (_values, _changed, _notBefore) = (null, false, 0);
-
-    /// <summary>For some seconds.</summary>
-    private const int Tries = 60;
 
     private static string CopyOfFile => PathOfFile + ".copy";
     private static string PathOfFile => Path.Combine(Loop.Host.DataFolder, "preferences");
@@ -89,7 +89,7 @@ public static class Prefs
         {
             try
             {
-                var stored = JsonSerializer.Deserialize<Stored>(File.ReadAllBytes(path), Form)!;
+                var stored = JsonSerializer.Deserialize<Stored>(File.ReadAllBytes(path), Form) ?? throw new JsonException("nothing is in it");
                 return Pairs(stored.Ints).Concat(Pairs(stored.Floats)).Concat(Pairs(stored.Texts)).ToDictionary();
             }
             catch (Exception e) when (tries > 0 && (e is IOException or UnauthorizedAccessException))
@@ -97,7 +97,7 @@ public static class Prefs
                 // A backup or a virus scanner holds them for a moment.
                 Thread.Sleep(50);
             }
-            catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException or ArgumentNullException)
+            catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException or ArgumentException)
             {
                 Log.Warn($"{path} can't be read: {e.Message}");
                 PutAside(path);
