@@ -138,10 +138,12 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     {
         if (!Tapped || IsTouchingPanel) return None;
         var card = TouchedCard;
-        if (card == null && _suggested != null && Copies.BrowsingCard == null && Touched?.Object.All<Button>(Reach.Above).Count is null or 0) return Array.FindIndex(Circles, circle => circle.Card?.Unit == _suggested);
-        if (card == null || card.Unit is not { } unit || !IsSelectableDelegate(unit)) return None;
-        return Array.FindIndex(Circles, circle => circle.Card == card);
+        var unit = card != null ? card.Unit : IsBesideAll ? _suggested : null;
+        return unit == null || !IsSelectableDelegate(unit) ? None : Array.FindIndex(Circles, circle => circle.Card?.Unit == unit);
     }
+
+    /// <summary>The tap neither puts a card away nor presses a button.</summary>
+    private bool IsBesideAll => Copies.BrowsingCard == null && !(Touched?.Object.All<Button>(Reach.Above).Count > 0);
 
     /// <summary>Who can't be chosen is read by a tap, all others by a long one.</summary>
     protected override void ReadTouch(CardNodes? card)
