@@ -49,6 +49,23 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void A_newer_file_takes_the_place_of_an_open_one_and_unpacks_only_changed_pictures()
+    {
+        string Written(int width, string clip) => Write("scenes/swing", p =>
+        {
+            p.Texture("scenes/swing", Noise("same", 8, 8));
+            p.Texture("scenes/swing", Noise("changed", width, 8));
+            p.Put("scenes/swing", "Sway", "clip", System.Text.Encoding.UTF8.GetBytes(clip));
+        });
+        var bundle = Bundle.Open(Written(8, "clip Sway 0.5\n  A.scale 0 1"));
+        var (same, changed, clip) = (bundle.Load<Texture>("same"), bundle.Load<Texture>("changed"), bundle.Load<Clip>("Sway")!);
+        bundle.Renew(Written(9, "clip Sway 2\n  A.scale 0 1"));
+        Assert.Same(same, Assets.Find<Texture>("same"));
+        Assert.Equal((8, 9), (changed!.Width, Assets.Find<Texture>("changed")!.Width));
+        Assert.Equal((0.5f, 2), (clip.Length, Assets.Find<Clip>("Sway")!.Length));
+    }
+
+    [Fact]
     public void Picture_files_load_premultiplied()
     {
         using var bitmap = new SKBitmap(new SKImageInfo(16, 8, SKColorType.Rgba8888, SKAlphaType.Unpremul));

@@ -26,7 +26,8 @@ public static class WatchCheck
     {
         var folder = Directory.CreateTempSubdirectory("sixfold-watch-").FullName;
         var script = Path.Combine(folder, "script.txt");
-        File.WriteAllLines(script, Changes.SelectMany((change, i) => (string[])["wait 1", .. change.Way, "wait 1", Wait(change), Picture(i)]).Prepend("account middle"));
+        // Until the screen has come in nobody sees what it says: that counts, too.
+        File.WriteAllLines(script, Changes.SelectMany((change, i) => (string[])["wait 1", .. change.Way, "wait 1", Wait(change), "wait 0.2", Picture(i)]).Prepend("account middle"));
         string[] words = [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), "watch", "--data", folder, "--script", script, "--shots", Path.Combine(folder, "shots")];
         using var watch = Process.Start(new ProcessStartInfo("dotnet", words) { RedirectStandardOutput = true })!;
         Watch.EndWithUs(watch);

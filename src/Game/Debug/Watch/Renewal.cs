@@ -1,4 +1,5 @@
 using System.Reflection.Metadata;
+using Client.DataModel.Tables;
 using Client.Scenes.Menus;
 using Plinth.AssetBundles;
 using Sixfold.Game.Debug.Watch;
@@ -14,6 +15,9 @@ namespace Sixfold.Game.Debug.Watch;
 public static class Renewal
 {
     private static readonly string[] Tables = ["required/clienttables", "ability/clienttables"];
+
+    /// <summary>Those of all tables that there have been since the start.</summary>
+    private static readonly List<UnitRecord> Cards = [];
 
     private static DateTime _packed = Packed;
     private static volatile bool _compiled;
@@ -41,7 +45,16 @@ public static class Renewal
         Assets.Renew();
         AssetBundleManager.Renew();
         var known = Tables.Where((_, i) => i == 0 || GameData.ContainsLocalDatabase("abilityeffecttable")).ToArray();
+        Cards.AddRange(GameData.UnitTable?.Records ?? []);
         GameData.SetLocalDatabase([.. known.SelectMany(Read)]);
+        Cards.ForEach(Rewrite);
+    }
+
+    /// <summary>Screens hold the cards that they were opened with: these say what their files say now.</summary>
+    private static void Rewrite(UnitRecord card)
+    {
+        if (GameData.UnitTable?[card.Id] is not { } now) return;
+        foreach (var field in typeof(UnitRecord).GetFields()) field.SetValue(card, field.GetValue(now));
     }
 
     private static EngineObject[] Read(string bundle)
