@@ -1,3 +1,4 @@
+using Plinth.Media.Middleware;
 using Server.Common;
 
 namespace Client.Scenes.Menus;
@@ -39,6 +40,17 @@ public static partial class MenuStateDelegates
         }
 
         if (model.ResultDialogButtonId == DialogButtonId.Button1) yield return CoRefillForGems(s, layer, model);
+    }
+
+    /// <summary>For dialogs as large as a screen: does what was tapped on the header above them.</summary>
+    public static void PushStateClickedPurse(StateStack s, SceneLayerBase layer, ModelMenuBase model)
+    {
+        var clicked = model.MenuHeader?.GetClickedId();
+        model.MenuHeader?.ResetClickedId();
+        if (clicked == MenuHeaderButtonId.GemShop) PushStateShowGemDialog(s, layer, model, null);
+        else if (clicked == MenuHeaderButtonId.StaminaRecovery) PushStateRecoveryStaminaSequence(s, layer, model, isShowStaminaShortageLabel: false);
+        else return;
+        SoundManager.PlayCommon("decide_small");
     }
 
     /// <summary>Who comes back from the shop with enough gems gets what he went for.</summary>

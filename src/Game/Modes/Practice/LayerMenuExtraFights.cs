@@ -73,6 +73,9 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
     {
         switch (Clicked.Id)
         {
+            case LayerMenuExtraFightsButtonId.None when Handle?.Model != null:
+                MenuStateDelegates.PushStateClickedPurse(s, this, Handle.Model);
+                break;
             case LayerMenuExtraFightsButtonId.SelectEntity when _viewer!.GetRecordAt(_viewer.SelectedIndex) is ExtraFightRecord fight:
                 SoundManager.PlayCommon("select");
                 if (fight.IsOpen) PushStateFight(s, fight);

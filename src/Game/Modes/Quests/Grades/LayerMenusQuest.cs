@@ -135,6 +135,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
         else if (clicked is not (LayerMenusQuestButtonId.None or LayerMenusQuestButtonId.GradeUpEnd or LayerMenusQuestButtonId.GradeUpRewardDetail)) SoundManager.PlayCommon("select");
         switch (clicked)
         {
+            case LayerMenusQuestButtonId.None: PushStateClickedBars(s); break;
             case LayerMenusQuestButtonId.Close: s.Push(StateClose_); break;
             case LayerMenusQuestButtonId.Receive: s.Push(CoReceiveQuestReward_(s, [QuestInfoRecordList[_clickedIndex].QuestId])); break;
             case LayerMenusQuestButtonId.AllReceive: s.Push(CoReceiveQuestReward_(s, [.. QuestInfoRecordList.Where(quest => quest.CanReceive).Select(quest => quest.QuestId)])); break;

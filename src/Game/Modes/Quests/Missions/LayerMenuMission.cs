@@ -139,6 +139,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
         else if (clicked > LayerMenusMissionButtonId.LimitedTab && clicked != LayerMenusMissionButtonId.JumpLocked || tab != CurrentTab) SoundManager.PlayCommon("select");
         switch (clicked)
         {
+            case LayerMenusMissionButtonId.None: PushStateClickedBars(s); break;
             case LayerMenusMissionButtonId.LimitedTab when tab != CurrentTab && !HasLimited: Say(s, "HOME_QUEST_DIALOG_TITLE_OUT_OF_LIMITED_TERM", "HOME_QUEST_DIALOG_BODY_OUT_OF_LIMITED_TERM"); break;
             case LayerMenusMissionButtonId.DailyTab or LayerMenusMissionButtonId.AchievementTab or LayerMenusMissionButtonId.LimitedTab when tab != CurrentTab: SetTab(tab); break;
             case LayerMenusMissionButtonId.AchievementFilter:

@@ -92,6 +92,9 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
     {
         switch (Clicked.Id)
         {
+            case LayerHomeCharacterFightGradeListDialogButtonId.None:
+                MenuStateDelegates.PushStateClickedPurse(s, this, ModelHome!);
+                break;
             case LayerHomeCharacterFightGradeListDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Result?.ResultDialogButtonId = DialogButtonId.Button1;
