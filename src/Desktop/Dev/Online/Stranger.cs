@@ -1,3 +1,5 @@
+using Client.DataModel;
+using Client.Scenes.Fight;
 using Sixfold.LocalServer.Rooms;
 using Sixfold.Shared.Rooms;
 
@@ -26,6 +28,7 @@ internal sealed class Stranger
     private Action<byte[]?>? _send;
     private bool _isInRoom, _hasEnded;
     private double _next;
+    private int _number;
 
     public Stranger(Func<RoomsHall> hall, string room, Random chance)
     {
@@ -38,6 +41,7 @@ internal sealed class Stranger
             () => Send(RoomWord.SetRoom, Any(RoomKeys), Odd()),
             () => SetOwn(Any(OwnKeys), Odd()),
             () => Send(RoomWord.SetRoom, $"large {_chance.Next(3)}", new byte[LargeBytes]),
+            AskForFight,
             Repeat,
             Scribble,
             Flood,
@@ -75,7 +79,7 @@ internal sealed class Stranger
         switch (message.Word)
         {
             case RoomWord.Joined:
-                _isInRoom = true;
+                (_isInRoom, _number) = (true, message.At<int>(1));
                 foreach (var member in message.At<object?[]>(3).Cast<object?[]>()) See((int)member[0]!, (Dictionary<string, object?>)member[2]!);
                 break;
             case RoomWord.Member: See(message.At<int>(0), message.At<Dictionary<string, object?>>(2)); break;
@@ -94,6 +98,17 @@ internal sealed class Stranger
         Send(RoomWord.SetRoom, FightRoom.FirstPlayerJudge, 1);
         Send(RoomWord.SetRoom, FightRoom.SecondPlayerJudge, 0);
         Send(RoomWord.SetRoom, FightRoom.Sync, FightRoom.EndOfGame);
+    }
+
+    /// <summary>As somebody who watches may, but he never says that he has got it.</summary>
+    private void AskForFight()
+    {
+        foreach (var fighter in _fighters)
+        {
+            var bytes = new byte[16];
+            var length = new CommandSync(ResyncPhase.ContextRequest, _number, fighter, null, null) { PlayerRole = FightRole.Spectator }.Serialize(ref bytes, FightUtil.PutString(ref bytes, 0, "SYNC"));
+            Call(("NetRpcSendContext", bytes[..length]));
+        }
     }
 
     /// <summary>What the players have said, once more.</summary>

@@ -15,6 +15,10 @@ public sealed partial class SceneFight
     /// <summary>Who is started again waits so long for an opponent who has left too.</summary>
     private const float ReturnSeconds = 60;
 
+    /// <summary>To show the fight to somebody who watches interrupts it for a moment: not more often than this.</summary>
+    private const double ShowSeconds = 4;
+
+    private double _shownAt = double.NegativeInfinity;
     private bool _isCatchingUp, _hasAdopted, _isAwaiting;
     private Action? _sendAgain;
 
@@ -26,11 +30,18 @@ public sealed partial class SceneFight
         message.PlayerRole = IsPlaying(sender) ? FightRole.Player : FightRole.Spectator;
         var (held, watches) = (Model.GetResyncState(), message.PlayerRole == FightRole.Spectator);
         // An answer that nobody waits for is an old one. So is a question of a player who has caught up meanwhile: to answer it would drop what he has sent since.
+        // Who watches has no answers at all.
         var isQuestion = message.Phase is ResyncPhase.ReJoinRequest or ResyncPhase.ContextRequest;
-        if (isQuestion ? !watches && !_isCatchingUp && !Model.CommManager.GetPlayerCustomProperty(sender, FightDefines.PlayerPropCatchingUp, false) : !_isAwaiting) return;
+        if (isQuestion ? !watches && !_isCatchingUp && !Model.CommManager.GetPlayerCustomProperty(sender, FightDefines.PlayerPropCatchingUp, false) : !_isAwaiting || watches) return;
         var isFree = held == null || held.RequesterId == message.RequesterId || !watches && held.PlayerRole == FightRole.Spectator;
-        if (isFree && !(watches && (Model.IsDisconnectedOthers || !Context.StandUpFinished || !Context.IsValid))) Model.SetResyncState(message);
-        else RejectSyncRequest(self, sender.Id, ResyncReply.Busy);
+        if (!isFree || watches && (_isCatchingUp || Model.IsDisconnectedOthers || !Context.StandUpFinished || !Context.IsValid || Clock.SinceStart - _shownAt < ShowSeconds))
+        {
+            RejectSyncRequest(self, sender.Id, ResyncReply.Busy);
+            return;
+        }
+
+        if (watches) _shownAt = Clock.SinceStart;
+        Model.SetResyncState(message);
     }
 
     private void SetCatchingUp(bool value)
@@ -147,7 +158,8 @@ public sealed partial class SceneFight
                 if (Is(ResyncPhase.ContextRequest))
                 {
                     Send(ResyncPhase.ContextResponse, self, oppo);
-                    yield return CoWaitForSync(() => Is(ResyncPhase.Done), self, oppo);
+                    // Nobody holds the fight by watching it: who hasn't got it asks again.
+                    if (request.PlayerRole == FightRole.Player) yield return CoWaitForSync(() => Is(ResyncPhase.Done), self, oppo);
                 }
             }
         }
