@@ -35,11 +35,11 @@ public static class TalkKill
             }
 
             server.MayDie = false;
+            // The first call after a start makes the copy that has to help.
+            server.Restart();
+            Compare(Holdings());
             foreach (var (file, damage) in Damages)
             {
-                // The first call after a start makes the copy that has to help.
-                server.Restart();
-                Compare(Holdings());
                 var kept = Holdings();
                 server.Restart(() => damage(Path.Combine(folder, file)));
                 client = NewClient();
