@@ -27,6 +27,9 @@ internal static class AbilityHead
         ["bind"] = 2560000,
     };
 
+    /// <summary>The names of the zones in which an ability works.</summary>
+    public static IEnumerable<string> ZonesOf(long area) => Areas.Where(zone => zone.Key is not ("lead" or "rear") && (area / 10000 & zone.Value / 10000) != 0).Select(zone => zone.Key);
+
     private static readonly string[] Others = ["keyword", "lb", "may", "must"];
 
     public static void Read(string head, Ability ability)

@@ -8,7 +8,7 @@ public static class AbilityRules
     /// <param name="ability">The ability to look at.</param>
     /// <param name="granted">Numbers of the abilities that its card hands out.</param>
     public static IEnumerable<(int Line, SourceFault Fault)> Check(Ability ability, IReadOnlySet<int> granted) =>
-        Shape(ability).Concat(Where(ability)).Concat(Choices(ability)).Concat(ability.Costs.SelectMany(Cost)).Concat(SameZone(ability))
+        Shape(ability).Concat(Where(ability)).Concat(Choices(ability)).Concat(ability.Costs.SelectMany(Cost)).Concat(SameZone(ability)).Concat(Reach(ability))
             .Concat(ability.Effects.SelectMany(e => Effect(e, ability, granted))).Concat(Shown(ability)).Select(f => (f.Line, new SourceFault(f.Text)));
 
     private static IEnumerable<(int Line, string Text)> Shape(Ability a)
@@ -26,10 +26,9 @@ public static class AbilityRules
     /// <summary>Events are judged after the card has moved, so its own ability must work where it lies by then.</summary>
     private static IEnumerable<(int Line, string Text)> Where(Ability a)
     {
-        if (a.Trigger?.FiltersOf(0).Any(f => f.Kind.Name == "OneSelf") != true) yield break;
-        foreach (var zone in new[] { "drop", "hand", "soul" })
-            if (a.Trigger.Is(zone) && (a.Area / 10000 & AbilityHead.Areas[zone] / 10000) == 0)
-                yield return (a.Line, $"the card lies in the {zone} by then: say 'ability auto {zone}'");
+        if (!a.IsAboutItself || a.Trigger!.Kind.Places is not [var zone]) yield break;
+        if (!AbilityHead.Areas.ContainsKey(zone)) yield return (a.Line, $"{a.Trigger.Kind.Name} speaks of another card first, never of this one: leave '| OneSelf' out");
+        else if (!AbilityHead.ZonesOf(a.Area).Contains(zone)) yield return (a.Line, zone == "field" ? $"{a.Trigger.Kind.Name} happens on the field: say 'ability auto field'" : $"the card lies in the {zone} by then: say 'ability auto {zone}'");
     }
 
     private static IEnumerable<(int Line, string Text)> Choices(Ability a)
@@ -49,6 +48,23 @@ public static class AbilityRules
         if (!s.Execution!.Is("cost") || s.Execution["random"] == 1)
             yield return (s.Line, $"{s.Execution.Kind.Name} can't be a cost{(s.Execution.Is("cost") ? " in random order" : "")}: make it an effect, 'do …'");
         if (s.Condition != null) yield return (s.Line, "a cost has no 'if'");
+    }
+
+    /// <summary>What would be paid for, and do nothing.</summary>
+    private static IEnumerable<(int Line, string Text)> Reach(Ability a)
+    {
+        var moved = false;
+        foreach (var step in a.Steps.Where(s => s is { Target: not null, Execution: not null }))
+        {
+            var (target, does) = (step.Target!, step.Execution!);
+            var isItself = target.Kind.Name == "OneSelf";
+            // Where the card itself lies is known only until something may have moved it.
+            var places = !isItself ? target.Kind.Places : moved ? [] : [.. AbilityHead.ZonesOf(a.Area)];
+            moved |= isItself;
+            if (places.Length > 0 && !places.Any(does.Kind.Reaches)) yield return (step.Line, $"{does.Kind.Name} does nothing to cards from {(places[0] == "outside" ? "outside the fight" : $"the {places[0]}")}");
+            if (does.Is("own") && Array.Exists(target.Kind.Slots, slot => slot.Name == "side") && target["side"] != 1)
+                yield return (step.Line, $"{does.Kind.Name} takes only your own cards: say own");
+        }
     }
 
     /// <summary>The same card could pay for both.</summary>

@@ -47,6 +47,7 @@ public sealed class AbilityWords
         {
             Note = cells.ElementAtOrDefault(7) ?? "",
             Picks = cells.ElementAtOrDefault(8)?.Split('|') ?? [],
+            Places = cells.ElementAtOrDefault(9)?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [],
         };
     }
 

@@ -14,6 +14,9 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
         [80124] = "[Wing]: ",
         [40000] = "Hand: ",
         [160000] = "[Soul]: ",
+        [320000] = "Damage: ",
+        [1280000] = "[Drop]: ",
+        [2560000] = "Buried: ",
     };
 
     // What the phrases make together, and how people say it. Nothing enters the field in the enemy's turn, so that needs no word.
@@ -33,7 +36,7 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
     public string Write(Ability a, IReadOnlyDictionary<int, Ability> granted)
     {
         // "When this returns to the hand" has told where it is.
-        var told = a.Text != null || AbilityHead.Areas.Any(zone => zone.Value == a.Area && a.Trigger?.Is(zone.Key) == true);
+        var told = a.Text != null || a.IsAboutItself && a.Trigger!.Kind.Places.Any(zone => AbilityHead.Areas.GetValueOrDefault(zone) == a.Area);
         var place = told ? "" : Places.GetValueOrDefault(a.Area, "");
         return Worded(place) + Sentence(Tidy(Worded(a.Text ?? Compose(a, granted))));
     }
@@ -54,7 +57,7 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
         if (whose[false].Any()) when.Add((a.Type == AbilityType.Continuos ? "while " : "if ") + string.Join(" and ", whose[false].Select(c => Fill(c.Phrase, null, false))));
         if (a.Costs.Count > 0) when.Add((a.IsMust ? "" : "you may ") + string.Join(" and ", a.Costs.Select(c => Of(c, a, granted))));
         var effects = string.Join(a.Type == AbilityType.Continuos ? " and " : ", then ", Counted([.. a.Effects], a, granted));
-        if (a.IsAutomatic && !a.IsMust && a.Costs.Count == 0) effects = "you may " + effects;
+        if (a.IsAutomatic && !a.IsMust && a.Costs.Count == 0) effects = (IsDeed(a.Effects.FirstOrDefault()) ? "you may " : "if you like, ") + effects;
         return when.Count == 0 ? effects : string.Join(", ", when) + (a.Costs.Count > 0 ? ": " : ", ") + effects;
     }
 
@@ -71,6 +74,9 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
         }
     }
 
+    /// <summary>"Draw 1" is something that you do; "this gets +3000 power" happens to a card.</summary>
+    private static bool IsDeed(Step? s) => s?.Execution is not { Kind.Text: var text } does || text[0] != '{' || text.StartsWith("{side}", StringComparison.Ordinal) && does["side"] == 1;
+
     private static string Of(Step s, Ability a, IReadOnlyDictionary<int, Ability> granted)
     {
         if (s.Keyword != null) return Fill(s.Keyword, null, s.Keyword["count"] != 1);
@@ -78,6 +84,7 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
         // Whoever does it: the players of a side ("draw 1", "the enemy draws 1"), else the chosen cards.
         var many = s.Execution!.Kind.Slots.Any(slot => slot.Name == "side") ? s.Execution["side"] == 1 : s.Target is { } t && IsMany(t, a);
         var target = s.Target == null ? "" : Fill(s.Target, null, many);
+        if (target == "them" && !IsDeed(s)) target = "they";
         return Fill(s.Execution, target, many) + (s.Condition == null ? "" : " if " + Fill(s.Condition, null, false));
     }
 

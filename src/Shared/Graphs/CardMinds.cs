@@ -4,7 +4,7 @@ namespace Sixfold.Shared.Graphs;
 
 /// <summary>
 /// Minds of abilities that let somebody choose. Whom the computer takes says the card, <c>ai pick HasInterceptSkill HighPower</c> below a <c>do</c>
-/// or <c>cost</c> line, or else what happens to the chosen ones: the last column of kinds.csv. All other decisions are left to the default mind.
+/// or <c>cost</c> line, or else what happens to the chosen ones: the column Picks of kinds.csv. All other decisions are left to the default mind.
 /// </summary>
 /// <param name="kinds">The text of kinds.csv.</param>
 /// <param name="report">Hears of mistakes in the lines for the computer, and of no others.</param>

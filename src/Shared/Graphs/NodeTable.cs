@@ -88,6 +88,7 @@ public static class NodeTable
         RemoveAbilityTargetUnitId               ability  <targets UnitId:id
 
         SimulationAttack                        any      <hate >attacks SaveNo:int AttackColumn:AttackColumn=LeftRearguard
+        SimulationLastBlow                      any      >attacks SaveNo:int
         SimulationRearguardDoubleAttack         any      <hate >attacks SaveNo:int FirstAttackColumn:AttackColumn=LeftRearguard TargetSHPowerUpHypothesis:int=10000
         ClearSimulationAttackData               any
         BranchCompareSimulationAttack           any      <attacks SaveNoA:int SaveNoB:int /StateA /StateB /StateC

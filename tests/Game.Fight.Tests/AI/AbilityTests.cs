@@ -50,6 +50,18 @@ public class AbilityTests
     public void An_ability_is_worth_its_price(string position, string deeds, bool expected) =>
         Assert.Equal(expected, Mind("phase=battle P1 " + position, "auto lead: when Attacks | OneSelf; " + deeds, LabMinds.Text("phaseai0000")).Uses());
 
+    /// <summary>Who can attack past guards does so for the last light, and only then.</summary>
+    [Theory]
+    [InlineData("dmg=1,1,1,1,1", "4 -> 3 hits for 0")]
+    [InlineData("dmg=1,1,1,1", "4 -> 5 hits for 0")]
+    public void The_last_blow_slips_past_guards(string damage, string expected)
+    {
+        var fight = Fixture.Read(LabFight.Begin(), $"phase=battle P1 S=2 R1=3 | P2 S=2 R1=2 {damage}");
+        fight.Fight.P1.GetFieldUnitAt(CircleId.R1)!.IgnoreIntercept = true;
+        var mind = new MindLab(fight, LabMinds.Text("phaseai0000"));
+        Assert.Equal(expected, mind.Describe("Battle", mind.Ask("Battle", 0)));
+    }
+
     private static MindLab Mind(string position, string ability, string text)
     {
         var stage = LabFight.Begin();

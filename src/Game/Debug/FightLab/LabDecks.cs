@@ -14,14 +14,14 @@ public static class LabDecks
         }
     }
 
-    /// <summary>Replaces the lab's cards and decks by two of the game's, written like "1100,1101", or by wild ones; nothing keeps the lab's.</summary>
+    /// <summary>Replaces the lab's cards and decks by two of the game's, written like "1100,1101", or by wild or random ones; nothing keeps the lab's.</summary>
     public static SettingData Take(SettingData settings, string? words)
     {
         if (words == null) return settings;
-        if (words == "wild")
+        if (WildCards.Has(words))
         {
             LabContent.Load();
-            foreach (var player in settings.Players) player.DeckItems = WildCards.Deck(player.RandSeed);
+            foreach (var player in settings.Players) player.DeckItems = WildCards.Deck(words, player.RandSeed);
             return settings;
         }
 

@@ -3,15 +3,21 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>A card for each ability that stands in a case. Decks of them meet whatever cards can say, in an order that nobody has thought of.</summary>
+/// <summary>Cards that nobody has printed: one for each ability that stands in a case, or for some hundred put together by chance. Decks of them meet whatever cards can say, in an order that nobody has thought of.</summary>
 public static class WildCards
 {
-    private static UnitRecord[]? _all;
+    private const int Random = 400;
 
-    private static UnitRecord[] All => _all ??= [.. Abilities.Select(Card)];
+    private static readonly Dictionary<string, UnitRecord[]> Kinds = [];
+
+    private static readonly Dictionary<string, Func<IEnumerable<string>>> Abilities = new()
+    {
+        ["wild"] = () => OfCases,
+        ["random"] = () => Enumerable.Range(1, Random).Select(new RandomAbilities(LabAbilities.Words).Make),
+    };
 
     /// <summary>Without those that end a fight at once.</summary>
-    private static IEnumerable<string> Abilities => AbilityCommand.OfCards().Select(of => of.Line.Split(" :: ")[1]).Where(ability => ability.Contains(':') && !ability.Contains("SpecialVictory")).Distinct();
+    private static IEnumerable<string> OfCases => AbilityCommand.OfCards().Select(of => of.Line.Split(" :: ")[1]).Where(ability => ability.Contains(':') && !ability.Contains("SpecialVictory")).Distinct();
 
     /// <summary>Named after what it does. In brackets, since a case finds cards by their names.</summary>
     private static UnitRecord Card(string ability, int index)
@@ -21,10 +27,13 @@ public static class WildCards
         return card;
     }
 
+    public static bool Has(string kind) => Abilities.ContainsKey(kind);
+
     /// <summary>Grades and triggers are those of the lab's deck.</summary>
-    public static SettingData.DeckItem[] Deck(uint seed) => [.. LabCards.Deck.Select((item, i) =>
+    public static SettingData.DeckItem[] Deck(string kind, uint seed) => [.. LabCards.Deck.Select((item, i) =>
     {
-        var alike = Array.FindAll(All, card => card.Grade == GameData.UnitTable![item.UnitId]!.Grade);
+        if (!Kinds.TryGetValue(kind, out var all)) Kinds[kind] = all = [.. Abilities[kind]().Select(Card)];
+        var alike = Array.FindAll(all, card => card.Grade == GameData.UnitTable![item.UnitId]!.Grade);
         return alike.Length == 0 ? item : new SettingData.DeckItem(alike[(seed * 7919 + i * 31) % alike.Length].Id, item.TriggerId);
     })];
 }

@@ -15,7 +15,8 @@ public sealed partial class AbilityManager
     {
         var action = AbilityDefines.ToText(execution);
         if (isCost && !AbilityDefines.IsAbsolutelyCost(execution)) action = GameData.GetLocalizedText("FIGHT-ABILITY-ADDITIONAL_INCOST") + action;
-        var several = selector.MaxCount == 1 ? "" : GameData.GetLocalizedTextWithFormat("FIGHT-ABILITY-ADDITIONAL_NUMBEROF", selector.MaxCount);
+        // 0 stands for all.
+        var several = selector.MaxCount is 0 or 1 ? "" : GameData.GetLocalizedTextWithFormat("FIGHT-ABILITY-ADDITIONAL_NUMBEROF", selector.MaxCount);
         return action + several + AbilityDefines.ToText(target, selector.TargetZone) + GameData.GetLocalizedText("FIGHT-ABILITY-ADDITIONAL_CHOICE");
     }
 

@@ -11,27 +11,44 @@ public abstract class AttackingState : ActingState
     /// <summary>Null where a unit is missing.</summary>
     protected static AttackUnitsData? Attack(UnitContext? offence, UnitContext? booster, UnitContext target, bool boosted) =>
         offence == null || boosted && booster == null ? null : new(offence.UniqueId, boosted ? booster!.UniqueId : 0, target.UniqueId, 0);
+
+    /// <summary>The cheaper attack of a column, with or without its booster. One that is possible but doesn't hit says so.</summary>
+    protected ResultSimulationAttack? Try(UnitContext front, UnitContext? rear, UnitContext target)
+    {
+        var canBoost = rear?.IsStanding == true && !front.BoostRefused;
+        var plain = RecursionNode.RecursionSimulationAttack(Fight, Attack(front, null, target, boosted: false)!);
+        var boosted = canBoost ? RecursionNode.RecursionSimulationAttack(Fight, Attack(front, rear, target, boosted: true)!) : null;
+        if (boosted is { IsCleard: true }) return plain.IsCleard && plain.GetTotalCost() <= boosted.GetTotalCost() ? plain : boosted;
+        if (plain.IsCleard) return plain;
+        return boosted?.AttackUnitsData.IsAttackable(Fight) == true ? boosted : plain.AttackUnitsData.IsAttackable(Fight) ? plain : null;
+    }
 }
 
-/// <summary>Saves the cheaper attack of a column, with or without its booster. One that is possible but doesn't hit is saved too, and says so.</summary>
+/// <summary>Saves a column's attack on the target, also one that is possible but doesn't hit.</summary>
 public sealed class SimulationAttack : AttackingState
 {
     public AttackColumn AttackColumn;
 
     protected override void Act()
     {
-        if (Target is not { } target || Units((UnitPlace)AttackColumn) is not [{ } front, var rear]) return;
-        var canBoost = rear?.IsStanding == true && !front.BoostRefused;
-        var plain = RecursionNode.RecursionSimulationAttack(Fight, Attack(front, null, target, boosted: false)!);
-        var boosted = canBoost ? RecursionNode.RecursionSimulationAttack(Fight, Attack(front, rear, target, boosted: true)!) : null;
-        TemporaryData.SetSimulationAttackData(Better(plain, boosted), SaveNo);
+        if (Target is { } target && Units((UnitPlace)AttackColumn) is [{ } front, var rear]) TemporaryData.SetSimulationAttackData(Try(front, rear, target), SaveNo);
     }
+}
 
-    private ResultSimulationAttack? Better(ResultSimulationAttack plain, ResultSimulationAttack? boosted)
+/// <summary>Saves an attack that puts out the enemy's last light. The hate-order list wouldn't offer it to those who can slip past guards.</summary>
+public sealed class SimulationLastBlow : AttackingState
+{
+    private static readonly AttackColumn[] Columns = [AttackColumn.LeftRearguard, AttackColumn.RightRearguard, AttackColumn.Spearhed];
+
+    protected override void Act()
     {
-        if (boosted is { IsCleard: true }) return plain.IsCleard && plain.GetTotalCost() <= boosted.GetTotalCost() ? plain : boosted;
-        if (plain.IsCleard) return plain;
-        return boosted?.AttackUnitsData.IsAttackable(Fight) == true ? boosted : plain.AttackUnitsData.IsAttackable(Fight) ? plain : null;
+        if (Context.OppoContext.SpearheadUnit is not { } lead) return;
+        foreach (var column in Columns)
+            if (Units((UnitPlace)column) is [{ IsAttackable: true } front, var rear] && front.Critical >= Context.OppoContext.Lights && UnitContext.CanAim(front, lead) && Try(front, rear, lead) is { IsCleard: true } blow)
+            {
+                TemporaryData.SetSimulationAttackData(blow, SaveNo);
+                return;
+            }
     }
 }
 

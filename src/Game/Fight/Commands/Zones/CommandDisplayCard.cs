@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Shows library cards, to everybody or to their owner alone.</summary>
+/// <summary>Shows library cards, to everybody or to the player of the ability alone. Cards of a hand are shown to everybody, and stay there.</summary>
 public sealed class CommandDisplayCard : CommandBase
 {
     public enum LogTag
@@ -35,15 +35,23 @@ public sealed class CommandDisplayCard : CommandBase
     {
         if (context.PreemptiveIdToPlayer(PreemptiveId) is not { } player) yield break;
         var isAlly = GetIsAllyPlaying(context);
+        var held = TargetsIn(ZoneId.Hand, context, TargetIds);
+        if (IsPublish && held.Length > 0)
+        {
+            model.RequestPublish(PublishReason.Default, held);
+            foreach (var unit in held) Add1UnitLog(model.LogManager, player, "FIGHT-LOG-PUBLISH", unit, 0);
+            yield return PublishEnds(model);
+        }
+
         var shown = new List<CardNodes>();
         for (var i = 0; i < TargetIds.Length; i++)
         {
-            if (ValidUnit(context, TargetIds[i]) is not { ZoneId: ZoneId.Library } unit || unit.Player != player || player.ContainsDisplaying(unit)) continue;
+            if (ValidUnit(context, TargetIds[i]) is not { ZoneId: ZoneId.Library, Player: { } owner } unit || owner.ContainsDisplaying(unit)) continue;
             var card = model.UniqueIdToCard(unit.UniqueId, createIfMissing: false);
             if (card == null) continue;
             card.Flip = IsPublish ? 0 : 1;
-            player.AddDisplayCard(card);
-            player.AddDisplayingUnit(unit);
+            owner.AddDisplayCard(card);
+            owner.AddDisplayingUnit(unit);
             card.AddTweener<CardTweenDisplay>().Setup(unit, i, TargetIds.Length, shouldOpen: isAlly || IsPublish);
             shown.Add(card);
             Add1UnitLog(model.LogManager, player, TagId == LogTag.Publish ? "FIGHT-LOG-PUBLISH" : "FIGHT-LOG-PEEK", player.IsOwner || IsPublish ? unit : UnitContext.Default, 0);
