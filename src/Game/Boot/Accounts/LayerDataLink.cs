@@ -7,13 +7,20 @@ using Sixfold.Game.Boot;
 namespace Client.Scenes.Menus;
 
 /// <summary>Links the player to an account at another service, so that he can be fetched with it on a new device. At the title it fetches him instead.</summary>
-public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>
+public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>, IOpener
 {
     private const int Yes = 1;
     private const string Select = "Menus_DataLinkSelect";
 
     public bool IsFromTitle { get; private set; }
     private LayerDataLinkSelect SelectLayer => (LayerDataLinkSelect)Model!.LoadedLayerMap[Select]!;
+
+    Opener IOpener.Opener => Model!.OpenerFor(this);
+
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="isFromTitle">A player is fetched instead of linked.</param>
+    public static Answer Open(StateStack s, IOpener from, bool isFromTitle) => WayIn.Screen<LayerDataLink>(s, from, "Menus_DataLink", isFromTitle);
 
     /// <param name="argv">The model, and whether it is the title that asks.</param>
     public override void Initialize(object?[]? argv)
@@ -38,7 +45,7 @@ public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>
     /// <summary>Check stays while there is something left to choose.</summary>
     private IEnumerator CoChoose(StateStack s)
     {
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, Select, false, Model.ResultDialog, Model.UICamera);
+        LayerDataLinkSelect.Open(s, this);
         yield return null;
         var service = SelectLayer.Service;
         if (service == gv.InheritSNSTypes.None)

@@ -20,6 +20,8 @@ public sealed class LayerDataLinkSelect : LayerMenuButtonsDialog<LayerDataLinkSe
         _ => gv.InheritSNSTypes.None,
     };
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerDataLinkSelect>(s, from, new("Menus_DataLinkSelect", "Menus_DataLink"));
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

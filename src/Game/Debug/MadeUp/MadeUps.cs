@@ -26,13 +26,19 @@ public static class MadeUps
 
     /// <summary>The scene named like the model that it takes: ModelHome's is Home. Home_Options, for which nobody made anything up, belongs there by its name.</summary>
     internal static string SceneOf(string screen) => !All.Value.ContainsKey(screen) ? screen.Split('_')[0] is var scene && IsScene(scene) ? scene : AnyScene
-        : Get(screen, isScreen: true).GetParameters()[2].ParameterType is var model && model == typeof(ModelMenuBase) ? AnyScene : model.Name["Model".Length..];
+        : Get(screen, isScreen: true).GetParameters() is [_, _, var model] && model.ParameterType != typeof(ModelMenuBase) ? model.ParameterType.Name["Model".Length..] : AnyScene;
 
     /// <summary>A screen that nobody made anything up for gets the model alone.</summary>
     internal static void Open(string screen, SceneLayerBase from, ModelMenuBase model)
     {
-        if (All.Value.ContainsKey(screen)) Get(screen, isScreen: true).Invoke(null, [from.Fsm, from, model]);
-        else MenuStateDelegates.PushStateAddSceneLayerSequence(from.Fsm, from, model, "scenes/" + screen.Split('_')[0].ToLowerInvariant(), screen, false);
+        if (!All.Value.ContainsKey(screen))
+        {
+            WayIn.Screen<SceneLayerBase>(from.Fsm, model.OpenerFor(from), screen);
+            return;
+        }
+
+        var made = Get(screen, isScreen: true);
+        made.Invoke(null, ((object[])[from.Fsm, from, model])[..made.GetParameters().Length]);
     }
 
     /// <summary>Scenes have their layouts in one folder.</summary>

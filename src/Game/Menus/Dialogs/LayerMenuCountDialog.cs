@@ -18,7 +18,11 @@ public class LayerMenuCountDialog : LayerMenuDialogBase
     public CountDialogRecord? Record { get; private set; }
     public int Count { get => Result?.ResultDialogSelectId ?? 0; set => Result?.ResultDialogSelectId = value; }
 
-    /// <param name="argv">Answer, camera, title, text, record, what the back key answers, what the cross answers, buttons: {0} in them is the price of all.</param>
+    /// <summary>The answer's choice is the count. {0} in the buttons' texts is the price of all.</summary>
+    public static Answer Open(StateStack s, IOpener from, CountDialogRecord record, DialogTexts texts) =>
+        WayIn.Dialog<LayerMenuCountDialog>(s, from, "Menus_CountDialog", texts.Title, texts.Body, record, texts.BackKey, texts.Cross, texts.Buttons);
+
+    /// <param name="argv">Answer, camera, title, text, record, what the back key answers, what the cross answers, buttons.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

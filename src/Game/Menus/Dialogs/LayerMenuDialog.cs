@@ -6,6 +6,9 @@ public class LayerMenuDialog : LayerMenuDialogBase
     private const float Gap = 22;
 
     /// <summary>Most questions have a row in content/dialogs: <see cref="MenuStateDelegates.PushStateShowDialog(StateStack, IOpener, string, object[], bool, bool)"/>.</summary>
+    public static Answer Open(StateStack s, IOpener from, DialogTexts texts, bool isBlack = false, bool isSeAllDecision = false) => WayIn.Dialog<LayerMenuDialog>(
+        s, from, new(isBlack ? "Menus_Dialog_black" : "Menus_Dialog_white", "Menus_Dialog"), texts.Title, texts.Body, texts.Format, texts.BackKey, texts.Cross, texts.Buttons, isSeAllDecision);
+
     public static Answer Open(StateStack s, IOpener from, string title, string text, DialogFormat format, DialogButtonId backKeyId, DialogButtonId closeId, string[] buttons, bool isBlack = false, bool isSeAllDecision = false) =>
         WayIn.Dialog<LayerMenuDialog>(s, from, new(isBlack ? "Menus_Dialog_black" : "Menus_Dialog_white", "Menus_Dialog"), title, text, format, backKeyId, closeId, buttons, isSeAllDecision);
 

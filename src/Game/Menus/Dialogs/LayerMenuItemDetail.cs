@@ -5,6 +5,8 @@ public sealed class LayerMenuItemDetail : LayerMenuItemDialog
 {
     [Scene] public Label? HaveLabel;
 
+    public static new Answer Open(StateStack s, IOpener from, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack = false) => Open<LayerMenuItemDetail>(s, from, "Menus_ItemDetail", things, texts, isBlack);
+
     protected override string GetItemText() => Records[0].GetNameText();
 
     protected override StateStackResult StateInit_(StateStack s)

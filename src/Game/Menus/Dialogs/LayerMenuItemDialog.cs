@@ -30,6 +30,13 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
         _frameHeight = FrameTransform?.Size.Y ?? 0;
     }
 
+    public static Answer Open(StateStack s, IOpener from, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack = false) => Open<LayerMenuItemDialog>(s, from, "Menus_ItemDialog", things, texts, isBlack);
+
+    /// <summary>Each has two frames: two screens in one layout.</summary>
+    private protected static Answer Open<TDialog>(StateStack s, IOpener from, string layout, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack) where TDialog : LayerMenuItemDialog =>
+        WayIn.Dialog<TDialog>(s, from, new(layout + (isBlack ? "_black" : "_white"), layout),
+            things, from.Opener.Screens, from.Opener.ItemKit, from.Opener.Header, texts.Title, texts.Body, texts.BackKey, texts.Cross, isBlack, texts.Buttons);
+
     /// <param name="argv">Answer, camera, things, then what the detail needs (screens, kit, header), title, text, what the back key answers, what the cross answers, whether the frame is dark, buttons.</param>
     public override void Initialize(object?[]? argv)
     {

@@ -22,6 +22,11 @@ public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
 
     public ModelMenuBase? Model { get; private set; }
 
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="isShort">It says that a fight needs more.</param>
+    public static Answer Open(StateStack s, IOpener from, bool isShort) => WayIn.Dialog<LayerMenuRecoverStamina>(s, from, "Menus_RecoverStamina", from.Opener.Model, isShort);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -9,6 +9,9 @@ public sealed class LayerMenuWebViewDialog : LayerMenuDialogBase
     [Scene] public WebViewWrapper? WebView;
     private bool _taller;
 
+    public static Answer Open(StateStack s, IOpener from, DialogTexts texts, string page) =>
+        WayIn.Dialog<LayerMenuWebViewDialog>(s, from, "Menus_WebViewDialog", texts.Title, page, texts.Format, texts.BackKey, texts.Cross, texts.Buttons);
+
     /// <param name="argv">Answer, camera, title, page, size, what the back key answers, what the cross answers, buttons.</param>
     public override void Initialize(object?[]? argv)
     {

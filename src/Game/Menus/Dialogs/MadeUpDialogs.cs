@@ -6,30 +6,28 @@ internal static class MadeUpDialogs
     private const string Long = "Dear player,\n\nthe lamps along the harbour were lit in the wrong order last night, and now every boat believes that it has arrived.\n\nSomebody has to row out and tell them. It needn't be you, but you are reading this.";
 
     [MadeUp("Dialog one")]
-    private static void One(StateStack s, SceneLayerBase from, ModelMenuBase m) =>
-        MenuStateDelegates.PushStateShowDialog(s, from, m, "It rains upwards", "Please hold on to your hat.", DialogFormat.DefaultS, DialogButtonId.None, DialogButtonId.None, "I do");
+    private static void One(StateStack s, IOpener from) => LayerMenuDialog.Open(s, from, new() { Title = "It rains upwards", Body = "Please hold on to your hat.", Buttons = ["I do"] });
 
     [MadeUp("Dialog two")]
-    private static void Two(StateStack s, SceneLayerBase from, ModelMenuBase m) =>
-        MenuStateDelegates.PushStateShowDialog(s, from, m, "GALLERY_THROW_AWAY", ["The sleepy whistle"]);
+    private static void Two(StateStack s, IOpener from) => MenuStateDelegates.PushStateShowDialog(s, from, "GALLERY_THROW_AWAY", ["The sleepy whistle"]);
 
     [MadeUp("Dialog three")]
-    private static void Three(StateStack s, SceneLayerBase from, ModelMenuBase m) =>
-        MenuStateDelegates.PushStateShowDialog(s, from, m, "Three ways home", Long, DialogFormat.DefaultM, DialogButtonId.Button1, DialogButtonId.None, "Stay here", "By lantern", "By water@7");
+    private static void Three(StateStack s, IOpener from) =>
+        LayerMenuDialog.Open(s, from, new() { Title = "Three ways home", Body = Long, Format = DialogFormat.DefaultM, BackKey = DialogButtonId.Button1, Buttons = ["Stay here", "By lantern", "By water@7"] });
 
     [MadeUp("Dialog dark")]
-    private static void Dark(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowDialog(
-        s, from, m.LoadedLayerMap, m.ResultDialog, m.UICamera, "A letter from the harbour", Long, DialogFormat.DefaultL, DialogButtonId.None, DialogButtonId.Button3, true, false, "Burn it", "Answer");
+    private static void Dark(StateStack s, IOpener from) =>
+        LayerMenuDialog.Open(s, from, new() { Title = "A letter from the harbour", Body = Long, Format = DialogFormat.DefaultL, Cross = DialogButtonId.Button3, Buttons = ["Burn it", "Answer"] }, isBlack: true);
 
     [MadeUp("Menus_RecoverStamina")]
-    private static void Refill(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowRecoverStamina(s, from, m, true);
+    private static void Refill(StateStack s, IOpener from) => LayerMenuRecoverStamina.Open(s, from, isShort: true);
 
     /// <summary>The caller goes on at once.</summary>
     [MadeUp("Nothing to ask")]
-    private static void NoPreset(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowDialog(s, from, m, "NOT_WRITTEN_YET");
+    private static void NoPreset(StateStack s, IOpener from) => MenuStateDelegates.PushStateShowDialog(s, from, "NOT_WRITTEN_YET");
 
     [MadeUp("Nothing to open")]
-    private static void NoScreen(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateAddSceneLayerSequence(s, from, m, "scenes/menus", "Menus_NotDrawnYet", true);
+    private static void NoScreen(StateStack s, IOpener from) => WayIn.Screen<SceneLayerBase>(s, from, "Menus_NotDrawnYet");
 }
 
 /// <summary>Things, numbers, names and the manual.</summary>
@@ -38,47 +36,48 @@ internal static class MadeUpPopUps
     private static readonly long[] Things = [.. (GameData.ItemTable?.Records ?? []).Select(item => item.Id)];
 
     [MadeUp("Items one")]
-    private static void One(StateStack s, SceneLayerBase from, ModelMenuBase m) => Show(s, from, m, "From the otter", "He says it is yours anyway.", 1);
+    private static void One(StateStack s, IOpener from) => Show(s, from, "From the otter", "He says it is yours anyway.", 1);
 
     [MadeUp("Items a card")]
-    private static void Card(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowItemDialog(
-        s, from, m, [new(new ModelItem(GameData.UnitTable!.Records.First(unit => unit.Grade == MenuDefines.MaxGrade).Id, 1))], "It was under the lamp", "Somebody has folded it for you.", DialogButtonId.Button1, DialogButtonId.None, false, "Thank you");
+    private static void Card(StateStack s, IOpener from) => LayerMenuItemDialog.Open(
+        s, from, [new(new ModelItem(GameData.UnitTable!.Records.First(unit => unit.Grade == MenuDefines.MaxGrade).Id, 1))], Thanks("It was under the lamp", "Somebody has folded it for you."));
 
     [MadeUp("Items some")]
-    private static void Some(StateStack s, SceneLayerBase from, ModelMenuBase m) => Show(s, from, m, "Four years of letters", "They were under the tram seat.", 4);
+    private static void Some(StateStack s, IOpener from) => Show(s, from, "Four years of letters", "They were under the tram seat.", 4);
 
     [MadeUp("Items many")]
-    private static void Many(StateStack s, SceneLayerBase from, ModelMenuBase m) => Show(s, from, m, "Everything at once", "", 20);
+    private static void Many(StateStack s, IOpener from) => Show(s, from, "Everything at once", "", 20);
 
     [MadeUp("Items dark")]
-    private static void Dark(StateStack s, SceneLayerBase from, ModelMenuBase m) => Show(s, from, m, "What the tide has left on the steps this morning", "Nobody has asked for any of it yet, and the gulls have begun to look.", 3, isBlack: true);
+    private static void Dark(StateStack s, IOpener from) => Show(s, from, "What the tide has left on the steps this morning", "Nobody has asked for any of it yet, and the gulls have begun to look.", 3, isBlack: true);
 
     [MadeUp("Menus_ShopTournamentEntryDialog")]
-    private static void Entry(StateStack s, SceneLayerBase from, ModelMenuBase m) =>
-        MenuStateDelegates.PushStateShowShopTournamentEntryDialog(s, from, m, [new(new ModelItem(520000101, 2))], "Three wins, one prize", "This is what a seat costs.", DialogButtonId.Button1, DialogButtonId.None, "Not today", "Sit down");
+    private static void Entry(StateStack s, IOpener from) => LayerMenuShopTournamentEntryDialog.Open(
+        s, from, [new(new ModelItem(520000101, 2))], new() { Title = "Three wins, one prize", Body = "This is what a seat costs.", BackKey = DialogButtonId.Button1, Buttons = ["Not today", "Sit down"] });
 
     [MadeUp("Menus_ItemDetail")]
-    private static void Detail(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateItemDetailCommonDisplay(s, from, m, Things[0], false);
+    private static void Detail(StateStack s, IOpener from) => MenuStateDelegates.PushStateItemDetailCommonDisplay(s, from, Things[0], isBlackFrame: false);
 
     [MadeUp("Detail dark")]
-    private static void DetailDark(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateItemDetailCommonDisplay(s, from, m, Things[2], true);
+    private static void DetailDark(StateStack s, IOpener from) => MenuStateDelegates.PushStateItemDetailCommonDisplay(s, from, Things[2], isBlackFrame: true);
 
     [MadeUp("Menus_CountDialog")]
-    private static void Count(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowCountDialog(
-        s, from, m.LoadedLayerMap, m.ResultDialog, m.UICamera, "How many pots of tea?", "", new(8, 3, 4, Things[0], (int)GameData.ItemObjectIdToItemType(Things[0]), GameData.ItemIdToSprite(Things[1], true), true),
-        DialogButtonId.Button1, DialogButtonId.None, "Later", "Buy for {0}");
+    private static void Count(StateStack s, IOpener from) => LayerMenuCountDialog.Open(
+        s, from, new(8, 3, 4, Things[0], (int)GameData.ItemObjectIdToItemType(Things[0]), GameData.ItemIdToSprite(Things[1], true), true),
+        new() { Title = "How many pots of tea?", BackKey = DialogButtonId.Button1, Buttons = ["Later", "Buy for {0}"] });
 
     [MadeUp("Menus_InputDialog")]
-    private static void Write(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateAddSceneLayerSequence(
-        s, from, m.LoadedLayerMap, "scenes/menus", "Menus_InputDialog", true, true, m.ResultDialog, m.UICamera,
-        new InputDialogArgv("What is this deck called?", "It will be asked for by name.", m.LoadedLayerMap, TextKind.Text, "Foxes, mostly", "Emoji stay outside.", 24));
+    private static void Write(StateStack s, IOpener from) =>
+        LayerMenuInputDialog.Open(s, from, new("What is this deck called?", "It will be asked for by name.", from.Opener.Screens, TextKind.Text, "Foxes, mostly", "Emoji stay outside.", 24));
 
     [MadeUp("Manual")]
-    private static void Manual(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowHelpDialog(s, from, m, null);
+    private static void Manual(StateStack s, IOpener from) => LayerMenuHelpDialog.Open(s, from);
 
     [MadeUp("Manual at cards")]
-    private static void ManualAtCards(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowHelpDialog(s, from, m, new(1204));
+    private static void ManualAtCards(StateStack s, IOpener from) => LayerMenuHelpDialog.Open(s, from, new(1204));
 
-    private static void Show(StateStack s, SceneLayerBase from, ModelMenuBase m, string title, string body, int count, bool isBlack = false) => MenuStateDelegates.PushStateShowItemDialog(
-        s, from, m, [.. Things.Take(count).Select((id, i) => new ItemDialogRecord(new ModelItem(id, 3 + i * 250)))], title, body, DialogButtonId.Button1, DialogButtonId.None, isBlack, "Thank you");
+    private static void Show(StateStack s, IOpener from, string title, string body, int count, bool isBlack = false) =>
+        LayerMenuItemDialog.Open(s, from, [.. Things.Take(count).Select((id, i) => new ItemDialogRecord(new ModelItem(id, 3 + i * 250)))], Thanks(title, body), isBlack);
+
+    private static DialogTexts Thanks(string title, string body) => new() { Title = title, Body = body, BackKey = DialogButtonId.Button1, Buttons = ["Thank you"] };
 }

@@ -4,18 +4,18 @@ namespace Client.Scenes.Menus;
 internal static class MadeUpPages
 {
     [MadeUp("Page alone")]
-    private static void Alone(StateStack s, SceneLayerBase from, ModelMenuBase m) => Show(s, from, m, "Terms of service", "TermsService");
+    private static void Alone(StateStack s, IOpener from) => Show(s, from, "Terms of service", "TermsService");
 
     [MadeUp("Page with buttons")]
-    private static void Asking(StateStack s, SceneLayerBase from, ModelMenuBase m) => Show(s, from, m, "The small print", "Example", "Later", "Good");
+    private static void Asking(StateStack s, IOpener from) => Show(s, from, "The small print", "Example", "Later", "Good");
 
     [MadeUp("Page of a pack")]
-    private static void Pack(StateStack s, SceneLayerBase from, ModelMenuBase m) => Show(s, from, m, "What is in it", "../gacha/Gachadetails_000101");
+    private static void Pack(StateStack s, IOpener from) => Show(s, from, "What is in it", "../gacha/Gachadetails_000101");
 
     /// <summary>As it would open before anybody plays here: it fetches a player instead of linking this one.</summary>
     [MadeUp("Menus_DataLink title")]
-    private static void DataLink(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateAddSceneLayerSequence(s, from, m.LoadedLayerMap, "scenes/menus", "Menus_DataLink", true, true, m, true);
+    private static void DataLink(StateStack s, IOpener from) => LayerDataLink.Open(s, from, isFromTitle: true);
 
-    private static void Show(StateStack s, SceneLayerBase from, ModelMenuBase m, string title, string page, params string[] buttons) =>
-        MenuStateDelegates.PushStateShowWebViewDialog(s, from, m.LoadedLayerMap, m.ResultDialog, m.UICamera, title, page, DialogFormat.DefaultL, DialogButtonId.None, DialogButtonId.Button3, buttons);
+    private static void Show(StateStack s, IOpener from, string title, string page, params string[] buttons) =>
+        LayerMenuWebViewDialog.Open(s, from, new() { Title = title, Format = DialogFormat.DefaultL, Cross = DialogButtonId.Button3, Buttons = buttons }, page);
 }

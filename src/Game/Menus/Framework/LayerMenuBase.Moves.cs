@@ -44,7 +44,7 @@ public abstract partial class LayerMenuBase<TModel>
             case HelpParcel help: MenuStateDelegates.PushStateShowHelpDialog(s, this, Model!, help); break;
             case MaterialListParcel: MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, HomeBundle, "Home_MaterialList", true); break;
             case OptionParcel: MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, HomeBundle, "Home_Options", true); break;
-            case DataLinkParcel: MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, MenusBundle, "Menus_DataLink", true); break;
+            case DataLinkParcel: LayerDataLink.Open(s, this, isFromTitle: false); break;
             case MenuListStoryAlbumParcel: Open(s, HomeBundle, "Home_StoryAlbum", false, Model, parcel); break;
             default: return false;
         }

@@ -18,29 +18,45 @@ public static partial class MenuStateDelegates
     /// <param name="isShowConnectingUI">With the sign that tells to wait: for a dialog always, for a screen while it loads.</param>
     /// <param name="isDialog">It leaves the caller in sight.</param>
     /// <param name="argv">For its Initialize: the model first, or for dialogs the answer's record and the camera.</param>
-    public static void PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string assetBundleName, string sceneName, string migrationLayerName, bool isShowConnectingUI, bool isDialog, params object?[] argv)
+    public static Answer PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string assetBundleName, string sceneName, string migrationLayerName, bool isShowConnectingUI, bool isDialog, params object?[] argv)
     {
         var sign = isShowConnectingUI && (isDialog || !SceneHelper.IsLoaded(sceneName));
-        var opening = new Opening(layer, layerMap, migrationLayerName, sign, argv);
+        var opening = new Opening(layer, layerMap, migrationLayerName, sign, argv) { From = FromOf(layer, layerMap, argv) };
         s.Push(StateMigrationLayer_, level => level.Extra = opening);
         if (layerMap[migrationLayerName] == null) s.Push(CoStateLoadLayers(s, opening, assetBundleName, sceneName));
         if (sign) s.Push(CoStateViewConnecting());
+        return opening.Answer;
     }
 
-    public static void PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string assetBundleName, string sceneName, bool isShowConnectingUI, bool isDialog, params object?[] argv) =>
+    private static Opener? FromOf(SceneLayerBase? layer, SceneLayerMap layers, object?[] argv)
+    {
+        if (layer == null) return null;
+        var model = argv.FirstOrDefault() as ModelMenuBase;
+        if (model == null) model = (layer as IOpener)?.Opener.Model;
+        var camera = argv.ElementAtOrDefault(1) as Camera;
+        if (camera == null) camera = model?.UICamera;
+        var result = argv.FirstOrDefault() as ResultMenuDialog ?? model?.ResultDialog;
+        return result == null ? null : new(layer, layers, result, camera, model);
+    }
+
+    public static Answer PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string assetBundleName, string sceneName, bool isShowConnectingUI, bool isDialog, params object?[] argv) =>
         PushStateAddSceneLayerSequence(s, layer, layerMap, assetBundleName, sceneName, sceneName, isShowConnectingUI, isDialog, argv);
 
-    public static void PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string assetBundleName, string sceneName, string migrationLayerName, bool isDialog) =>
+    public static Answer PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string assetBundleName, string sceneName, string migrationLayerName, bool isDialog) =>
         PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, assetBundleName, sceneName, migrationLayerName, true, isDialog, model);
 
-    public static void PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string assetBundleName, string sceneName, bool isDialog) =>
+    public static Answer PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string assetBundleName, string sceneName, bool isDialog) =>
         PushStateAddSceneLayerSequence(s, layer, model, assetBundleName, sceneName, sceneName, isDialog);
 
     /// <summary>Opens a screen that is there already: it lies in its opener's file. It never loads.</summary>
-    public static void PushStateMigrationLayer(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string migrationLayerName, bool isShowConnectedUI, params object?[] argv) =>
-        s.Push(StateMigrationLayer_, level => level.Extra = new Opening(layer, layerMap, migrationLayerName, isShowConnectedUI, argv));
+    public static Answer PushStateMigrationLayer(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string migrationLayerName, bool isShowConnectedUI, params object?[] argv)
+    {
+        var opening = new Opening(layer, layerMap, migrationLayerName, isShowConnectedUI, argv) { From = FromOf(layer, layerMap, argv) };
+        s.Push(StateMigrationLayer_, level => level.Extra = opening);
+        return opening.Answer;
+    }
 
-    public static void PushStateMigrationLayer(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string migrationLayerName) =>
+    public static Answer PushStateMigrationLayer(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string migrationLayerName) =>
         PushStateMigrationLayer(s, layer, model.LoadedLayerMap, migrationLayerName, false, model);
 
     /// <summary>For <see cref="WayIn"/> alone. Loads the screen's layout if it isn't there yet.</summary>

@@ -8,51 +8,38 @@ public static partial class MenuStateDelegates
     /// <summary>One layout with both screens.</summary>
     private const string PackShow = "Menus_StagingOpenPack", PackCards = "Menus_ResultOpenPack";
 
-    public static void PushStateShowGemDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, GemDialogParcel? parcel)
+    public static Answer PushStateShowGemDialog(StateStack s, IOpener from, GemDialogParcel? parcel = null)
     {
         parcel ??= new(0);
-        if (parcel.LayerMap == null) parcel.Setup(model);
-        PushStateShowGemDialog(s, layer, model.ResultDialog, model.UICamera, parcel);
+        if (parcel.LayerMap == null) parcel.Setup(from.Opener.Model!);
+        return WayIn.Dialog<LayerMenuGemDialog>(s, from, "Menus_GemDialog", parcel);
     }
 
-    public static void PushStateShowGemDialog(StateStack s, SceneLayerBase? layer, ResultMenuDialog resultDialog, Camera? uiCamera, GemDialogParcel parcel) =>
-        PushStateAddSceneLayerSequence(s, layer, parcel.LayerMap!, MenusBundle, "Menus_GemDialog", true, true, resultDialog, uiCamera, parcel);
+    public static Answer PushStateShowGemItemDialog(StateStack s, IOpener from, GemDialogParcel parcel, DialogTexts texts) =>
+        WayIn.Dialog<LayerMenuGemItemDialog>(s, from, "Menus_GemItemDialog", texts.Title, parcel, texts.Format, texts.BackKey, texts.Cross, texts.Buttons);
 
-    public static void PushStateShowGemItemDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string titleText, GemDialogParcel parcel, DialogFormat format, DialogButtonId backKeyId, DialogButtonId closeId, params string[] buttonTexts) =>
-        PushStateAddSceneLayerSequence(s, layer, layerMap, MenusBundle, "Menus_GemItemDialog", true, true, resultDialog, uiCamera, titleText, parcel, format, backKeyId, closeId, buttonTexts);
-
-    public static void PushStateShowPurchaseDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, PurchaseData purchase, SpritePool spritePool, string presetName) => PushStateShowPurchaseDialog(s, layer, model, [purchase], spritePool, presetName);
-    public static void PushStateShowPurchaseDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, List<PurchaseData> purchases, SpritePool spritePool, string presetName)
-    {
-        if (Preset(presetName, model.ResultDialog) is not { } preset) return;
-        PushStateShowPurchaseDialog(s, layer, model.LoadedLayerMap, model.ResultDialog, model.UICamera, preset.Caption, preset.Descriptions[0], preset.Descriptions[1], purchases,
-            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, spritePool, preset.ShownButtons);
-    }
-
-    public static void PushStateShowPurchaseDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string titleText, string bodyText, string subText, PurchaseData purchase, DialogButtonId backKeyId, DialogButtonId closeId, SpritePool spritePool, params string[] buttonTexts) =>
-        PushStateShowPurchaseDialog(s, layer, layerMap, resultDialog, uiCamera, titleText, bodyText, subText, [purchase], backKeyId, closeId, spritePool, buttonTexts);
-
-    public static void PushStateShowPurchaseDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string titleText, string bodyText, string subText, List<PurchaseData> purchases, DialogButtonId backKeyId, DialogButtonId closeId, SpritePool spritePool, params string[] buttonTexts) =>
-        PushStateAddSceneLayerSequence(s, layer, layerMap, MenusBundle, "Menus_PurchaseDialog", true, true, resultDialog, uiCamera, titleText, bodyText, subText, purchases, backKeyId, closeId, spritePool, buttonTexts);
+    public static Answer PushStateShowPurchaseDialog(StateStack s, IOpener from, PurchaseData purchase, string presetName) => PushStateShowPurchaseDialog(s, from, [purchase], presetName);
+    public static Answer PushStateShowPurchaseDialog(StateStack s, IOpener from, List<PurchaseData> purchases, string presetName) => Preset(presetName) is not { } preset ? new()
+        : WayIn.Dialog<LayerMenuPurchaseDialog>(s, from, "Menus_PurchaseDialog", preset.Caption, preset.Descriptions[0], preset.Descriptions[1], purchases,
+            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, from.Opener.Model!.SpritePool, preset.ShownButtons);
 
     /// <summary>The seal, then what was in it. The show's scene goes afterwards: it is large and begins anew each time.</summary>
-    public static void PushStateStagingOpenPackSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model, int openCount, ModelDischargeCard[] modelDischargeCards) =>
-        s.Push(CoOpenPack(s, layer, model, openCount, modelDischargeCards));
+    public static void PushStateStagingOpenPackSequence(StateStack s, IOpener from, int openCount, ModelDischargeCard[] modelDischargeCards) => s.Push(CoOpenPack(s, from, openCount, modelDischargeCards));
 
-    public static void PushStateShowStagingOpenPack(StateStack s, SceneLayerBase? layer, ModelMenuBase model, int openCount, ModelDischargeCard[] modelDischargeCards) =>
-        PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, MenusBundle, PackShow, true, false, model, openCount, modelDischargeCards);
+    public static Answer PushStateShowStagingOpenPack(StateStack s, IOpener from, int openCount, ModelDischargeCard[] modelDischargeCards) =>
+        WayIn.Screen<LayerStagingOpenPack>(s, from, PackShow, openCount, modelDischargeCards);
 
-    public static void PushStateShowResultOpenPack(StateStack s, SceneLayerBase? layer, ModelMenuBase model, ModelDischargeCard[] modelDischargeCards) =>
-        PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, MenusBundle, PackShow, PackCards, true, false, model, modelDischargeCards);
+    public static Answer PushStateShowResultOpenPack(StateStack s, IOpener from, ModelDischargeCard[] modelDischargeCards) =>
+        WayIn.Screen<LayerResultOpenPack>(s, from, new(PackCards, PackShow), [modelDischargeCards]);
 
-    private static IEnumerator CoOpenPack(StateStack s, SceneLayerBase? layer, ModelMenuBase model, int openCount, ModelDischargeCard[] cards)
+    private static IEnumerator CoOpenPack(StateStack s, IOpener from, int openCount, ModelDischargeCard[] cards)
     {
-        PushStateShowStagingOpenPack(s, layer, model, openCount, cards);
-        PushStateFadeOut(s, layer, 0.15f, isPullLayer: false);
+        PushStateShowStagingOpenPack(s, from, openCount, cards);
+        PushStateFadeOut(s, from.Opener.Layer, 0.15f, isPullLayer: false);
         yield return null;
-        PushStateShowResultOpenPack(s, layer, model, cards);
+        PushStateShowResultOpenPack(s, from, cards);
         yield return null;
         SceneHelper.UnloadSceneWithName(PackShow);
-        foreach (var name in (string[])[PackShow, PackCards]) model.LoadedLayerMap.Remove(name);
+        foreach (var name in (string[])[PackShow, PackCards]) from.Opener.Screens.Remove(name);
     }
 }

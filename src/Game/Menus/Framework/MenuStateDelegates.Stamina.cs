@@ -7,76 +7,74 @@ namespace Client.Scenes.Menus;
 public static partial class MenuStateDelegates
 {
     /// <summary>Offers a refill for gems. Afterwards the stamina may still be short.</summary>
-    public static void PushStateRecoveryStaminaSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model, bool isShowStaminaShortageLabel) =>
-        s.Push(CoRecoverStamina(s, layer, model, isShowStaminaShortageLabel));
+    public static void PushStateRecoveryStaminaSequence(StateStack s, IOpener from, bool isShowStaminaShortageLabel) => s.Push(CoRecoverStamina(s, from, isShowStaminaShortageLabel));
 
-    public static void PushStateShowRecoverStamina(StateStack s, SceneLayerBase? layer, ModelMenuBase model, bool isShowStaminaShortageLabel) =>
-        PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, MenusBundle, "Menus_RecoverStamina", false, true, model.ResultDialog, model.UICamera, model, isShowStaminaShortageLabel);
+    public static Answer PushStateShowRecoverStamina(StateStack s, IOpener from, bool isShowStaminaShortageLabel) => LayerMenuRecoverStamina.Open(s, from, isShowStaminaShortageLabel);
 
     /// <summary>Says so, and leads to the gem shop if the player likes.</summary>
-    public static void PushStateMissingGemSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model) =>
-        s.Push(CoMissingGems(s, layer, model));
+    public static void PushStateMissingGemSequence(StateStack s, IOpener from) => s.Push(CoMissingGems(s, from));
 
-    private static IEnumerator CoRecoverStamina(StateStack s, SceneLayerBase? layer, ModelMenuBase model, bool isShort)
+    private static IEnumerator CoRecoverStamina(StateStack s, IOpener from, bool isShort)
     {
         if (IsStaminaFull())
         {
-            PushStateShowDialog(s, layer, model, "SERVER_RESULT-ALREADY_STAMINA_MAX");
+            PushStateShowDialog(s, from, "SERVER_RESULT-ALREADY_STAMINA_MAX");
             yield return null;
             yield break;
         }
 
+        Answer answer;
         while (true)
         {
-            PushStateShowRecoverStamina(s, layer, model, isShort);
+            answer = PushStateShowRecoverStamina(s, from, isShort);
             yield return null;
-            if (model.ResultDialogButtonId != DialogButtonId.Button3 || StaminaHelper.FindTea() is not { } tea) break;
+            if (answer.Button != DialogButtonId.Button3 || StaminaHelper.FindTea() is not { } tea) break;
             yield return CoRequest(s, level => SharedStateDelegates.PushStateRequestUseItemApi(level, tea.ItemId));
             if (s.Error != 0) yield break;
-            PushStateShowDialog(s, layer, model, "MENUS_TEA_DRUNK");
+            PushStateShowDialog(s, from, "MENUS_TEA_DRUNK");
             yield return null;
             // A fight may be possible by now: whoever wanted one looks himself.
             if (isShort || IsStaminaFull()) yield break;
         }
 
-        if (model.ResultDialogButtonId == DialogButtonId.Button1) yield return CoRefillForGems(s, layer, model);
+        if (answer.Button == DialogButtonId.Button1) yield return CoRefillForGems(s, from);
     }
 
     /// <summary>For dialogs as large as a screen: does what was tapped on the header above them.</summary>
-    public static void PushStateClickedPurse(StateStack s, SceneLayerBase layer, ModelMenuBase model)
+    public static void PushStateClickedPurse(StateStack s, IOpener from)
     {
-        var clicked = model.MenuHeader?.GetClickedId();
-        model.MenuHeader?.ResetClickedId();
-        if (clicked == MenuHeaderButtonId.GemShop) PushStateShowGemDialog(s, layer, model, null);
-        else if (clicked == MenuHeaderButtonId.StaminaRecovery) PushStateRecoveryStaminaSequence(s, layer, model, isShowStaminaShortageLabel: false);
+        var clicked = from.Opener.Header?.GetClickedId();
+        from.Opener.Header?.ResetClickedId();
+        if (clicked == MenuHeaderButtonId.GemShop) PushStateShowGemDialog(s, from);
+        else if (clicked == MenuHeaderButtonId.StaminaRecovery) PushStateRecoveryStaminaSequence(s, from, isShowStaminaShortageLabel: false);
         else return;
         SoundManager.PlayCommon("decide_small");
     }
 
     /// <summary>Who comes back from the shop with enough gems gets what he went for.</summary>
-    private static IEnumerator CoRefillForGems(StateStack s, SceneLayerBase? layer, ModelMenuBase model)
+    private static IEnumerator CoRefillForGems(StateStack s, IOpener from)
     {
         if (!CanPay())
         {
-            PushStateMissingGemSequence(s, layer, model);
+            PushStateMissingGemSequence(s, from);
             yield return null;
             if (!CanPay()) yield break;
         }
 
         yield return CoRequest(s, SharedStateDelegates.PushStateRequestRecoverStaminaApi);
         if (s.Error != 0) yield break;
-        PushStateShowDialog(s, layer, model, "MENUS_STAMINA_RECOVERY_COMP");
+        PushStateShowDialog(s, from, "MENUS_STAMINA_RECOVERY_COMP");
         yield return null;
 
-        bool CanPay() => model.TotalGem >= GameData.GetGemOfRecoverStamina();
+        bool CanPay() => (gv.Instance?.My?.TotalGem ?? 0) >= GameData.GetGemOfRecoverStamina();
     }
 
-    private static IEnumerator CoMissingGems(StateStack s, SceneLayerBase? layer, ModelMenuBase model)
+    private static IEnumerator CoMissingGems(StateStack s, IOpener from)
     {
-        PushStateShowDialog(s, layer, model, "MENUS_MISSING_GEM");
+        var answer = PushStateShowDialog(s, from, "MENUS_MISSING_GEM");
         yield return null;
-        if (model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
-        PushStateShowGemDialog(s, layer, model, null);
+        if (answer.Button != DialogButtonId.Button2) yield break;
+        PushStateShowGemDialog(s, from);
         yield return null;
     }
 

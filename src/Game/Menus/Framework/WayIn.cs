@@ -6,7 +6,14 @@ namespace Client.Scenes.Menus;
 /// <param name="Result">Where a dialog writes its answer.</param>
 /// <param name="Camera">Draws all of them.</param>
 /// <param name="Model">The scene's. The title and the lessons open dialogs without one.</param>
-public sealed record Opener(SceneLayerBase Layer, SceneLayerMap Screens, ResultMenuDialog Result, Camera? Camera, ModelMenuBase? Model);
+public sealed record Opener(SceneLayerBase Layer, SceneLayerMap Screens, ResultMenuDialog Result, Camera? Camera, ModelMenuBase? Model) : IOpener
+{
+    public UIMenuHeader? Header => Model?.MenuHeader;
+    /// <summary>Where pictures of things come from.</summary>
+    public ItemKit? ItemKit => Model?.GetItemKit();
+
+    Opener IOpener.Opener => this;
+}
 
 /// <summary>Scenes, screens and dialogs: each can open others.</summary>
 public interface IOpener

@@ -27,6 +27,8 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
     // Pages glide on the second one.
     public LayerMenuCardDetail() => Stacks = 2;
 
+    public static Answer Open(StateStack s, IOpener from, CardDetailArgv cards) => WayIn.Dialog<LayerMenuCardDetail>(s, from, "Menus_CardDetail", cards);
+
     /// <param name="argv">Answer, camera, and the rest as one.</param>
     public override void Initialize(object?[]? argv)
     {

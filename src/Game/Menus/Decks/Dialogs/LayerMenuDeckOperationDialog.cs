@@ -34,6 +34,8 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
     private bool ShowDeckOrganizeButton => !Handle.IsLocal && (IsFight || Mode == DeckMode.Construction);
     private bool CanDecide => Mode is not (DeckMode.Construction or DeckMode.OverwriteRecipe);
 
+    public static Answer Open(StateStack s, IOpener from, DeckOperationDialogArgv deck) => WayIn.Dialog<LayerMenuDeckOperationDialog>(s, from, "Menus_DeckOperationDialog", deck);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

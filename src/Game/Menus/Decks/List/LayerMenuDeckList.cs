@@ -15,6 +15,9 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
     public DeckSelectParcel Handle { get; private set; } = new(DeckMode.Construction);
     public DeckMode Mode => Handle.DeckMode;
 
+    /// <summary>The answer's choice is the deck's id.</summary>
+    public static Answer Open(StateStack s, IOpener from, DeckSelectParcel purpose) => WayIn.Screen<LayerMenuDeckList>(s, from, "Menus_DeckList", purpose);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -14,6 +14,8 @@ public sealed class LayerMenuHelpDialog : LayerMenuDialogBase
     public List<UIHelpItem> HelpItemList { get; } = [];
     public long DefaultOpenHelpTextId { get; private set; }
 
+    public static Answer Open(StateStack s, IOpener from, HelpParcel? parcel = null) => WayIn.Dialog<LayerMenuHelpDialog>(s, from, "Menus_HelpDialog", parcel ?? new(0));
+
     /// <param name="argv">Answer, camera, parcel.</param>
     public override void Initialize(object?[]? argv)
     {

@@ -1,0 +1,31 @@
+using Client.DataModel.Tables;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>What a dialog says, and what its ways out answer. Most have a row in content/dialogs.</summary>
+public sealed record DialogTexts
+{
+    public required string Title { get; init; }
+    public string Body { get; init; } = "";
+    public DialogFormat Format { get; init; } = DialogFormat.DefaultS;
+    /// <summary>What Escape answers. None: it taps the way back.</summary>
+    public DialogButtonId BackKey { get; init; } = DialogButtonId.None;
+    /// <summary>What the cross answers; None hides it.</summary>
+    public DialogButtonId Cross { get; init; } = DialogButtonId.None;
+    /// <summary>As <see cref="LayerMenuDialogBase.SetButton"/> reads them.</summary>
+    public string[] Buttons { get; init; } = [];
+
+    public static DialogTexts Of(DialogPresetRecord preset) => new()
+    {
+        Title = preset.Caption, Body = preset.Description, Format = (DialogFormat)preset.Format,
+        BackKey = (DialogButtonId)preset.BackId, Cross = (DialogButtonId)preset.CloseId, Buttons = preset.ShownButtons,
+    };
+
+    /// <param name="values">What stands for {0}, {1} … in all texts.</param>
+    public DialogTexts With(params object?[] values)
+    {
+        return this with { Title = Fill(Title), Body = Fill(Body), Buttons = [.. Buttons.Select(Fill)] };
+
+        string Fill(string text) => string.Format(text, values);
+    }
+}
