@@ -8,7 +8,8 @@ public sealed class ProfileTests
 
     [Theory]
     [InlineData("Always late.", "Always late.")]
-    [InlineData("Awake because of the moths", "Awake because|of the moths")]
+    [InlineData("Awake because of the moths", "Awake because |of the moths")]
+    [InlineData("A BCDEFGHIJKLMNOPQRSTUVWXYZAB", "A BCDEFGHIJKLMN|OPQRSTUVWXYZAB")]
     [InlineData("ABCDEFGHIJKLMNO", "ABCDEFGHIJKLMNO")]
     [InlineData("ABCDEFGHIJKLMNOP", "ABCDEFGHIJKLMNO|P")]
     [InlineData("ABCDEFGHIJKLMN🦊PQ", "ABCDEFGHIJKLMN|🦊PQ")]

@@ -24,6 +24,8 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
     private int _tab;
     private FurnitureCategory _category = Everything;
     private RoomTileRecord? _wanted;
+    /// <summary>Who leaves with a thing comes back to the same place of the shelves.</summary>
+    private bool _comesBack;
 
     private protected static MyRoomContainers Containers(ModelMyRoom model) => model.MyRoomContainers;
     /// <summary>What was tapped last.</summary>
@@ -102,7 +104,10 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
         RoomTileRecord[] records = [.. Records(shown)];
         // Shelves go on where nothing stands.
         var places = Math.Max(LeastPlaces, (records.Length + _viewer!.Column - 1) / _viewer.Column * _viewer.Column);
-        _viewer.SetRecords([.. records, .. Enumerable.Range(records.Length, places - records.Length).Select(_ => new CircularRecordMenu { PrefabKey = "EmptyPlace" })]);
+        CircularRecordMenu[] shelves = [.. records, .. Enumerable.Range(records.Length, places - records.Length).Select(_ => new CircularRecordMenu { PrefabKey = "EmptyPlace" })];
+        if (_comesBack) _viewer.KeepPlace(() => _viewer.SetRecords(shelves));
+        else _viewer.SetRecords(shelves);
+        _comesBack = false;
         _emptyLabel?.Text = records.Length == 0 ? GameData.GetLocalizedText(EmptyText) : "";
     }
 
@@ -163,7 +168,7 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
             return;
         }
 
-        IsLeaving = true;
+        IsLeaving = _comesBack = true;
         s.Push(CoTake(s, type, data, content));
     }
 

@@ -122,8 +122,10 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
         for (var i = 0; i < _modeMarks.Length; i++) GameHelper.SetActive(_modeMarks[i], i == (mode == SearchType.Id ? 0 : 1));
         if (_inputField != null) (_inputField.Kind, _inputField.Placeholder) = mode == SearchType.Id
             ? (TextKind.Whole, GameData.GetLocalizedText("HOME_FRIEND_ID_SEARCH_PLACEHOLDER")) : (TextKind.Text, GameData.GetLocalizedText("HOME_FRIEND_NAME_SEARCH_PLACEHOLDER"));
-        ShowEmpty(_found!, mode == SearchType.Id ? "MYROOM_VISIT_SEARCH_ID_BLANK" : "MYROOM_VISIT_SEARCH_NAME_BLANK");
+        ShowNobodyFound();
     }
+
+    private void ShowNobodyFound() => ShowEmpty(_found!, _mode == SearchType.Id ? "MYROOM_VISIT_SEARCH_ID_BLANK" : "MYROOM_VISIT_SEARCH_NAME_BLANK");
 
     private IEnumerator CoShowFriends(StateStack s)
     {
@@ -141,6 +143,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
         if (LayerHomeFriend.SearchFault(_mode == SearchType.Id, text) is { } fault)
         {
             _found!.SetRecords([]);
+            ShowNobodyFound();
             MenuStateDelegates.PushStateShowDialog(s, this, Model!, fault);
             return;
         }
@@ -156,7 +159,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
         CircularRecordMenu[] rows = [.. People.Contents.Select(SetupAddRecord)];
         if (page > 1) _found!.AppendRecordsAndSetRect(rows);
         else _found!.SetRecords(rows);
-        GameHelper.SetActive(_emptyLabel, false);
+        ShowNobodyFound();
         if (page > 1 || rows.Length > 0) yield break;
         MenuStateDelegates.PushStateShowDialog(s, this, Model!, _shown.Mode == SearchType.Id ? "FRIEND_SEARCH_NOT_EXIST_ID" : "FRIEND_SEARCH_NOT_EXIST_NAME");
         yield return null;

@@ -42,7 +42,12 @@ public sealed partial class LayerMyRoomTop
         foreach (var figure in Model!.ObjManager.CharaList) _talk.AddSpeaker(figure.Speaker);
     }
 
-    private void UpdatePresent() => _present?.Tick();
+    /// <summary>Whoever is sent away or put into the warehouse hands it on.</summary>
+    private void UpdatePresent()
+    {
+        if (_present?.IsLeftBehind(Model!.ObjManager.CharaList) == true) SetPresentIcon();
+        _present?.Tick();
+    }
 
     private void UpdateTalk()
     {

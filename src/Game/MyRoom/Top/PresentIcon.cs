@@ -24,6 +24,9 @@ public sealed class PresentIcon : Component
 
     public bool IsHeldBy(Character figure) => _figure == figure;
 
+    /// <summary>Nobody of those who are there holds it.</summary>
+    public bool IsLeftBehind(List<Character> figures) => Object.Active && _floats < 0 && !figures.Exists(IsHeldBy);
+
     public void Get(Sprite? sprite, long count)
     {
         _floats = 0;

@@ -5,8 +5,8 @@ namespace Client.Scenes.Menus;
 /// <summary>Another name, or another line about oneself.</summary>
 public sealed class LayerHomeProfileChange : LayerMenuInputDialogBase
 {
-    /// <summary>Of two lines.</summary>
-    private const int LineLength = 15;
+    /// <summary>Of two lines. Between words one of them may be a little longer.</summary>
+    private const int LineLength = 15, LongestLine = 20;
 
     public bool IsNameChangeMode { get; private set; }
 
@@ -18,13 +18,13 @@ public sealed class LayerHomeProfileChange : LayerMenuInputDialogBase
         base.Initialize(argv);
     }
 
-    /// <summary>Two lines at most. A long one breaks between words, else in the middle; a third one is dropped.</summary>
+    /// <summary>Two lines at most. A long one breaks between words, else in the middle; a third one is dropped. Whoever shows it in one line only takes the break out.</summary>
     public static string Fold(string comment)
     {
         if (comment.Contains('\n')) return string.Join('\n', comment.Split('\n').Take(2).Select(line => line[..Fit(line)]));
         if (comment.Length <= LineLength) return comment;
         var space = comment.LastIndexOf(' ', LineLength);
-        return space > 0 ? $"{comment[..space]}\n{comment[(space + 1)..]}" : $"{comment[..Fit(comment)]}\n{comment[Fit(comment)..]}";
+        return space > 0 && comment.Length - space - 1 <= LongestLine ? $"{comment[..(space + 1)]}\n{comment[(space + 1)..]}" : $"{comment[..Fit(comment)]}\n{comment[Fit(comment)..]}";
     }
 
     protected override IEnumerator CoAccept(StateStack s)
