@@ -70,7 +70,7 @@ public class LabelTests
     [InlineData("𠮷a", 3, "")]
     public void One_quad_for_each_character_but_spaces(string text, int quads, string plain)
     {
-        _label.Text = text;
+        (_label.Rich, _label.Text) = (true, text);
         Assert.Equal(quads, Draw().Quads);
         _label.Rich = false;
         if (plain != "") Assert.Equal(plain.Count(c => c is not (' ' or '\n')), Draw().Quads);
@@ -81,7 +81,7 @@ public class LabelTests
     {
         _label.Text = "漢字";
         Assert.Equal(40, _label.PreferredSize.X, 0.01f);
-        _label.Text = "漢字<size=200%>漢";
+        (_label.Rich, _label.Text) = (true, "漢字<size=200%>漢");
         Assert.Equal(80, _label.PreferredSize.X, 0.01f);
         _label.Text = "漢漢漢漢漢漢漢漢漢漢漢";
         var two = _label.PreferredSize.Y;

@@ -80,7 +80,7 @@ internal static partial class Kinds
         Show(field, Panel(Part(w.Object, "Field").Add<Image>(), style.Get("panel")), style);
         field.Line = Caption(w.Object, style, align: Align.Left, inset: 20);
         var several = w.Line.Value("kind") == "lines";
-        (field.Line.Rich, field.Line.Wrap) = (false, several);
+        (field.Line.Typed, field.Line.Wrap) = (true, several);
         if (several) (field.Line.Align, field.Line.Transform.SizeDelta) = (Align.TopLeft, new(-40, -32));
     }
 

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Sixfold.Engine;
 
 /// <summary>The letters' places, worked out when asked for and kept until text or width change.</summary>
@@ -8,6 +10,18 @@ public sealed partial class Label
     private readonly TextLines _lines = new();
     private bool _unread = true;
     private float _width = -1, _shrink = 1;
+
+    /// <summary>What eyes read: no tags, and words as they are put for people.</summary>
+    internal string Shown
+    {
+        get
+        {
+            if (_unread) Read(1);
+            var text = new StringBuilder();
+            foreach (ref var letter in _lines.Letters) text.Append(letter.Rune == LetterReader.SecondHalf ? "" : new Rune(letter.Rune).ToString());
+            return text.ToString();
+        }
+    }
 
     private void Write<T>(ref T store, T value)
     {
@@ -27,7 +41,7 @@ public sealed partial class Label
     private void Read(float shrink)
     {
         (_unread, _shrink, _width) = (false, shrink, -1);
-        _lines.Read(_rich ? Reword(_text) : _text, Font, Size * shrink, _rich);
+        _lines.Read(_typed ? _text : Reword(_text), Font, Size * shrink, _rich);
     }
 
     private void Break(float width)

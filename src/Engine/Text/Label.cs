@@ -15,7 +15,7 @@ public sealed partial class Label : Graphic
     private Font? _font;
     private float _size, _lineSpacing = 1;
     private Align _align = Align.Center;
-    private bool _wrap = true, _rich = true;
+    private bool _wrap = true, _rich, _typed;
     private Overflow _overflow;
 
     [Scene] public string Text { get => _text; set => Write(ref _text, value ?? ""); }
@@ -33,8 +33,10 @@ public sealed partial class Label : Graphic
     [Scene] public Overflow Overflow { get => _overflow; set => Write(ref _overflow, value); }
     /// <summary>The distance of lines as a part of the font's own.</summary>
     [Scene] public float LineSpacing { get => _lineSpacing; set => Write(ref _lineSpacing, value); }
-    /// <summary>Reads the tags b, i, size and color. Off for what players typed.</summary>
+    /// <summary>Reads the tags b, i, size and color. Only for texts of our own: a player's name or comment would bring tags along.</summary>
     [Scene] public bool Rich { get => _rich; set => Write(ref _rich, value); }
+    /// <summary>Somebody is typing here, and sees each letter as it is.</summary>
+    [Scene] public bool Typed { get => _typed; set => Write(ref _typed, value); }
 
     /// <summary>Right at once after setting the text: the width without wrapping, the height in the present width.</summary>
     public Vector2 PreferredSize => new(Lines(0).Natural, HeightAt(Transform?.Size.X ?? 0));

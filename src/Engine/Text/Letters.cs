@@ -20,6 +20,8 @@ internal struct Letter
 /// <summary>Reads a text into letters. Tags: b, i, size (px or %), color (hex or a name of the palette); unknown ones are shown as text.</summary>
 internal ref struct LetterReader(List<Letter> letters, string text, Font font, float size)
 {
+    internal const int SecondHalf = 0x200b;
+
     private record struct Look(string Tag, bool Bold, bool Slanted, float Size, Color? Color);
 
     private static readonly List<Look> Open = [];
@@ -54,7 +56,7 @@ internal ref struct LetterReader(List<Letter> letters, string text, Font font, f
             var ok = Rune.TryGetRuneAt(text, i, out var rune);
             Add(ok ? rune.Value : 0xfffd, i);
             // The second half of a pair is a letter without a picture, so that counts by text units stay true.
-            if (ok && rune.Utf16SequenceLength == 2) letters.Add(new() { Rune = 0x200b, Font = font, Size = size, Source = i + 1 });
+            if (ok && rune.Utf16SequenceLength == 2) letters.Add(new() { Rune = SecondHalf, Font = font, Size = size, Source = i + 1 });
             i += ok ? rune.Utf16SequenceLength : 1;
         }
     }

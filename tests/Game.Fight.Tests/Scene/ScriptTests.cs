@@ -33,6 +33,8 @@ public class ScriptTests
     [InlineData("ProgressNext", "MainPhase_Start", "", 0.2, true)]
     [InlineData("ProgressNext", "MainPhase_End", "MainPhase_End", 0.2, true)]
     [InlineData("ProgressNext", "Never", "MainPhase_End", 3, false)]
+    [InlineData("ProgressNext", "Never", "phase", 0.2, true)]
+    [InlineData("Programmable", "call_end", "phase", 0.2, true)]
     [InlineData("Programmable", "call_end", "event call", 1, false)]
     [InlineData("Programmable", "call_end", "event call_end", 0.3, true)]
     [InlineData("ButtonPushed", "Next", "button Camera", 1, false)]
@@ -50,6 +52,7 @@ public class ScriptTests
         Run(lab, screen, 0.3);
         if (happens.StartsWith("event ", StringComparison.Ordinal)) screen.ProgrammableWaitEnd(happens[6..], NoTalks);
         else if (happens.StartsWith("button ", StringComparison.Ordinal)) lab.Model.SetMenuButtonId(Enum.Parse<MenuButtonId>(happens[7..]));
+        else if (happens == "phase") lab.Fight.SetFightPhase(FightPhase.End);
         else if (happens == "auto") lab.Model.RequestAutoMode(true);
         else if (happens != "") Report(screen, happens);
         Run(lab, screen, seconds);

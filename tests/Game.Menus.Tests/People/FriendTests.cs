@@ -26,6 +26,7 @@ public sealed class FriendTests
     [InlineData("2034296361", false)]
     [InlineData("0", false)]
     [InlineData("lamp", false)]
+    [InlineData("-9223372036854775808", false)]
     public void A_number_has_nine_digits(string text, bool valid) => Assert.Equal(valid, LayerHomeFriend.ExistsInputId(text));
 
     /// <summary>Three friends: 1 came last, 2 and 3 an hour before him; 3 is the oldest friend.</summary>

@@ -14,6 +14,7 @@ internal static class ScriptChecks
     {
         ["shows"] = (o, _) => o.All<Canvas>(Reach.Above, true).TrueForAll(c => c.Running) ? null : "isn't drawn yet",
         ["text"] = (o, want) => Texts(o) is var all && all.Contains(want) ? null : $"reads \"{string.Join("\", \"", all)}\"",
+        ["reads"] = (o, want) => o.All<Label>(Reach.Below).ConvertAll(l => l.Shown) is var all && all.Contains(want) ? null : $"reads \"{string.Join("\", \"", all)}\"",
         ["value"] = (o, want) => Value(o) is var v && v == want ? null : $"has the value {v}",
         ["on"] = (o, _) => Value(o) == "on" ? null : "is off",
         ["off"] = (o, _) => Value(o) == "off" ? null : "is on",
@@ -55,7 +56,7 @@ internal static class ScriptChecks
         for (var left = line.Float(0); left > 0; left -= Clock.RealDelta) yield return null;
     }
 
-    [ScriptWord("until", "PATH shows|gone|text \"…\"|value N|on|off|locked|usable")]
+    [ScriptWord("until", "PATH shows|gone|text \"…\"|reads \"…\" without tags|value N|on|off|locked|usable")]
     public static IEnumerator Until(ScriptPlayer p, ScriptLine line)
     {
         for (var left = Limit; Problem(line) is { } problem; left -= Clock.RealDelta)

@@ -31,7 +31,7 @@ public sealed partial class LayerBackend
 
         public void SetStatus(string text, bool isLinked, string person)
         {
-            RegisterLabel?.Text = text;
+            if (RegisterLabel != null) (RegisterLabel.Rich, RegisterLabel.Text) = (true, text);
             AuthLabel?.Text = person;
             GameHelper.SetActive(LinkedRoot, isLinked);
         }

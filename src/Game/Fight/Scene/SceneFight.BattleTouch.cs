@@ -102,7 +102,7 @@ public sealed partial class SceneFight
             s.Swap(SqStateBattle_TutorialIdle);
             s.Push(SqStateBattle_Attack);
         }
-        else if (!TakeNext() && Context.TurnPlayer.AttackEnable && (IsRunningAdditionalDisplay || (s.Timer += Director.DeltaTime) < Hesitation)) Model!.SetFieldButtonActive(true);
+        else if (!TakeNext() && Context.TurnPlayer.AttackEnable && (IsRunningAdditionalDisplay && !Additional!.AwaitsFight || (s.Timer += Director.DeltaTime) < Hesitation)) Model!.SetFieldButtonActive(true);
         else s.Swap(SqStateBattle_Exit);
         return StateStackResult.Yield;
     }

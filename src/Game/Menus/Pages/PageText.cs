@@ -18,7 +18,7 @@ public sealed class PageText : Component
     /// <param name="follow">Hears where a tapped one leads.</param>
     internal void Show(PageWords words, SceneObject link, Action<string> follow)
     {
-        (Label.Text, _links, _link, _follow) = (words.Text, words.Links, link, follow);
+        (Label.Rich, Label.Text, _links, _link, _follow) = (true, words.Text, words.Links, link, follow);
         // What stands inside is the mark of a list's line.
         if (Object.All<Label>(Reach.Below) is [_, var mark]) mark.Text = words.Mark;
     }

@@ -26,7 +26,7 @@ public sealed partial class LayerHomeFriend
     public int MaxPage { get; private set; } = 1;
 
     /// <summary>Nine digits, not counting zeros before them.</summary>
-    public static bool ExistsInputId(string text) => long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) && id != 0 && $"{Math.Abs(id)}".Length == Digits;
+    public static bool ExistsInputId(string text) => long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) && id != 0 && $"{id}".TrimStart('-').Length == Digits;
 
     /// <summary>The text that tells why nobody can be found so; none when it is worth a try.</summary>
     public static string? SearchFault(bool byNumber, string text) =>

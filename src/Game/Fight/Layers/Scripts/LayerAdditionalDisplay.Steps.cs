@@ -39,7 +39,7 @@ public sealed partial class LayerAdditionalDisplay
     private void Show(StateStack s, AdditionalDisplayStep.SubStep step)
     {
         UpdateFieldButtonActive();
-        (CurrentWaitType, WaitArg) = (step.WaitType, step.WaitArg);
+        (CurrentWaitType, WaitArg, _since) = (step.WaitType, step.WaitArg, (Context!.TurnCount, Context.FightPhase));
         Model!.EnqueueOverlay(default);
         s.Push(StateOf(step.WaitType));
         ExecDisplay(s, step);

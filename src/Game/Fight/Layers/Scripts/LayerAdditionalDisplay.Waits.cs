@@ -11,11 +11,16 @@ public sealed partial class LayerAdditionalDisplay
     private const float DeafSeconds = 0.2f, AutoSeconds = 1.5f;
 
     private readonly Timer _timer = new();
+    private (int Turn, FightPhase Phase) _since;
 
     public AdditionalDisplayStep.WaitType CurrentWaitType { get; private set; }
     public string WaitArg { get; private set; } = "";
     public Gesture? Gesture { get; private set; }
     public bool Tapped => Gesture?.Tapped == true;
+    /// <summary>The fight has to go on, or it never comes.</summary>
+    public bool AwaitsFight => IsRunning && CurrentWaitType is AdditionalDisplayStep.WaitType.ProgressNext or AdditionalDisplayStep.WaitType.Programmable;
+    /// <summary>The player has ended the phase without doing what he was shown.</summary>
+    private bool IsTooLate => _since != (Context!.TurnCount, Context.FightPhase);
 
     private StateStackDelegate StateOf(AdditionalDisplayStep.WaitType type) => type switch
     {
@@ -52,7 +57,7 @@ public sealed partial class LayerAdditionalDisplay
     private StateStackResult SqStateWaitForProgress(StateStack s)
     {
         Follow();
-        if (_turn.IsLatest(WaitArg) || _check.IsLatest(WaitArg) || _ability.IsLatest(WaitArg)) return Next(s, showPanel: false);
+        if (IsTooLate || _turn.IsLatest(WaitArg) || _check.IsLatest(WaitArg) || _ability.IsLatest(WaitArg)) return Next(s, showPanel: false);
         KeepToScript();
         return StateStackResult.Yield;
     }
@@ -60,20 +65,20 @@ public sealed partial class LayerAdditionalDisplay
     private StateStackResult SqStateWaitForButton(StateStack s)
     {
         Follow();
-        if (!Enum.TryParse(WaitArg, out MenuButtonId button) || Model!.SelectedMenuButtonId != button)
+        if (!IsTooLate && (!Enum.TryParse(WaitArg, out MenuButtonId button) || Model!.SelectedMenuButtonId != button))
         {
             CancelButton();
             return StateStackResult.Yield;
         }
 
-        Model.TickEnabled = true;
+        Model!.TickEnabled = true;
         return Next(s, showPanel: true);
     }
 
     private StateStackResult SqStateWaitForEvent(StateStack s)
     {
         Follow();
-        if (ProgrammableCondition != "" && ProgrammableCondition == WaitArg)
+        if (IsTooLate || ProgrammableCondition != "" && ProgrammableCondition == WaitArg)
         {
             ProgrammableCondition = "";
             return Next(s, showPanel: false);

@@ -1,0 +1,48 @@
+using Client.Scenes.Fight;
+
+namespace Sixfold.Game.FightLab;
+
+/// <summary>The least that somebody can do who doesn't understand the game, or doesn't want to.</summary>
+internal static class PassWord
+{
+    private const float EachTap = 0.6f;
+
+    /// <summary>The first one that can be tapped: what asks before what only ends a phase.</summary>
+    private static readonly string[] Ways = ["Cancel", "Decide", "Choose1", "Buttons/Next"];
+
+    [ScriptWord("pass", "SECONDS [TURN]: the player listens, defends nobody and only ends his turns; fails when the fight is neither over nor in that turn by then")]
+    public static IEnumerator Pass(ScriptPlayer p, ScriptLine line)
+    {
+        var model = World.Find<ModelFight>(hidden: true);
+        var fight = model == null ? null : model.Context;
+        if (fight == null) throw new ScriptFailure("there is no fight");
+        var left = line.Float(0);
+        for (var rest = EachTap; left > 0 && !fight.HasJudged; left -= Clock.RealDelta, rest -= Clock.RealDelta)
+        {
+            if (rest <= 0)
+            {
+                rest = EachTap;
+                if ((Ways.Select(Free).FirstOrDefault(found => found != null) ?? Listen(model!)) is { } place)
+                {
+                    Input.Feed(new(0, TouchPhase.Began, place));
+                    yield return null;
+                    Input.Feed(new(0, TouchPhase.Ended, place));
+                }
+            }
+
+            yield return null;
+        }
+
+        p.Print($"turn {fight.TurnCount}, {(fight.HasJudged ? "over" : "going on")}");
+        if (line.Args.Length > 1 && !fight.HasJudged && fight.TurnCount < line.Float(1)) throw new ScriptFailure("the fight stands still");
+    }
+
+    private static Vector2? Listen(ModelFight model) =>
+        model.AdditionalDisplayLayer is LayerAdditionalDisplay { IsRunning: true, AwaitsFight: false } ? Screen.Size / 2 : null;
+
+    private static Vector2? Free(string path)
+    {
+        var button = ScriptTarget.Find(path);
+        return button != null && button.Get<Button>()?.Usable == true ? ScriptTarget.FreeMiddle(button) : null;
+    }
+}
