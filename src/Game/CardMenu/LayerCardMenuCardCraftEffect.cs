@@ -9,12 +9,14 @@ public sealed class LayerCardMenuCardCraftEffect : LayerMenuDialogBase
     [Scene] private MenuCard? _print;
     [Scene] private ClipPlayer? _effect;
 
+    public static Answer Open(StateStack s, IOpener from, ModelCard card) => WayIn.Dialog<LayerCardMenuCardCraftEffect>(s, from, new("CardMenu_CardCraftEffect", "Menus_CardDetail"), card, from.Opener.ItemKit?.IllustKit);
+
     /// <param name="argv">Answer, camera, then the card and where its picture comes from.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         if (argv.SafeGetElementAt(2) is ModelCard card) _print?.Setup(card, argv.SafeGetElementAt(3) as IllustKit);
-        Fsm.Init(StateEffect_);
+        Fsm.Init(CoPlay(Fsm));
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
     }
@@ -25,20 +27,12 @@ public sealed class LayerCardMenuCardCraftEffect : LayerMenuDialogBase
         _print?.Reset();
     }
 
-    private StateStackResult StateEffect_(StateStack s)
+    private IEnumerator CoPlay(StateStack s)
     {
-        if (s.Phase == 0)
-        {
-            s.Phase = 1;
-            DeckSounds.Craft();
-            _effect?.Play(Clip);
-        }
-        else if (s.Phase == 1 && (_effect?.Playing != true || ClickedId == DialogButtonId.Button1))
-        {
-            s.Phase = 2;
-            Close(s);
-        }
-
-        return StateStackResult.Yield;
+        DeckSounds.Craft();
+        _effect?.Play(Clip);
+        do yield return null;
+        while (_effect?.Playing == true && ClickedId != DialogButtonId.Button1);
+        Close(s);
     }
 }

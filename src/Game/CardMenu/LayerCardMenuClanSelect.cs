@@ -34,6 +34,8 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         _fighterPlace = _stage!.Fighter!.LocalPosition;
     }
 
+    public static Answer Open(StateStack s, IOpener from, ClanSelectParcel parcel) => WayIn.Screen<LayerCardMenuClanSelect>(s, from, "CardMenu_ClanSelect", parcel);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

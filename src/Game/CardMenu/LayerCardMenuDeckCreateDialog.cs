@@ -8,6 +8,9 @@ public enum LayerCardMenuDeckCreateDialogButtonId { None, Close, CreateByYoursel
 /// <summary>Asks how a new deck is to begin.</summary>
 public sealed class LayerCardMenuDeckCreateDialog : LayerMenuButtonsDialog<LayerCardMenuDeckCreateDialogButtonId>
 {
+    /// <summary>The answer's choice is the button's number.</summary>
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerCardMenuDeckCreateDialog>(s, from, new("CardMenu_DeckCreateDialog", "Menus_DeckList"));
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

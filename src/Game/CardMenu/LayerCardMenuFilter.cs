@@ -39,6 +39,11 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
         if (_comparison != null) _comparison.Options = [.. new[] { "GREATER", "EQUAL", "LESS" }.Select(word => GameData.GetLocalizedText("CARDMENU_FILTER_POWER_" + word))];
     }
 
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="forceReset">It opens with its defaults instead of what was chosen last.</param>
+    public static Answer Open(StateStack s, IOpener from, bool forceReset) => WayIn.Dialog<LayerCardMenuFilter>(s, from, "CardMenu_Filter", new FilterArgv(forceReset));
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

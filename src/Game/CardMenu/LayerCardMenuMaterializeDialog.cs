@@ -11,6 +11,8 @@ public sealed class LayerCardMenuMaterializeDialog : LayerMenuButtonsDialog<Laye
     private MaterializeDialogArgv? _handle;
     private long _material;
 
+    public static Answer Open(StateStack s, IOpener from, MaterializeDialogArgv card) => WayIn.Dialog<LayerCardMenuMaterializeDialog>(s, from, new("CardMenu_MaterializeDialog", "Menus_CardDetail"), card);
+
     /// <param name="argv">Answer, camera, and the rest as one.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -40,7 +42,7 @@ public sealed class LayerCardMenuMaterializeDialog : LayerMenuButtonsDialog<Laye
         else if (_material > 0 && Interactable)
         {
             SoundManager.PlayCommon("select");
-            MaterialHelper.PushStateShowMaterial(s, this, _handle?.LayerMap, Result!, UICamera, _handle?.ItemKit, _handle?.Header, _material);
+            MaterialHelper.PushStateShowMaterial(s, this, _material);
         }
 
         return StateStackResult.Yield;

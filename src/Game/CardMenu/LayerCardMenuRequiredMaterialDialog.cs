@@ -10,6 +10,8 @@ public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuButtonsDialog
     [Scene] private MaterialInfo? _materialInfo;
     private RequiredMaterialDialogArgv? _handle;
 
+    public static Answer Open(StateStack s, IOpener from, RequiredMaterialDialogArgv? cost) => WayIn.Dialog<LayerCardMenuRequiredMaterialDialog>(s, from, new("CardMenu_RequiredMaterialDialog", "Menus_DeckView"), cost);
+
     /// <param name="argv">Answer, camera, and the rest as one.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -31,7 +33,7 @@ public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuButtonsDialog
                 break;
             case LayerCardMenuRequiredMaterialDialogButtonId.SelectMaterial:
                 SoundManager.PlayCommon("select");
-                MaterialHelper.PushStateShowMaterial(s, this, _handle?.LayerMap, Result!, UICamera, _handle?.ItemKit, _handle?.Header, Clicked.About);
+                MaterialHelper.PushStateShowMaterial(s, this, Clicked.About);
                 break;
         }
 

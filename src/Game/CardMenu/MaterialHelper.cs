@@ -6,10 +6,8 @@ namespace Client.Scenes.Menus;
 public static class MaterialHelper
 {
     /// <summary>What a material is, in the dark frame.</summary>
-    public static void PushStateShowMaterial(StateStack s, SceneLayerBase layer, SceneLayerMap? layers, ResultMenuDialog result, Camera? camera, ItemKit? kit, UIMenuHeader? header, long id) =>
-        MenuStateDelegates.PushStateShowItemDetail(
-            s, layer, layers ?? new(), result, camera, [new((int)gv.ItemType.Material, id, 1)], kit, header, "MENUS_MATERIAL_DETAIL", true,
-            GameData.GetLocalizedText(GameData.MaterialTable?[id]?.DescId).Replace("\\n", "\n"));
+    public static Answer PushStateShowMaterial(StateStack s, IOpener from, long id) => MenuStateDelegates.PushStateShowItemDetail(
+        s, from, [new((int)gv.ItemType.Material, id, 1)], "MENUS_MATERIAL_DETAIL", isBlackFrame: true, GameData.GetLocalizedText(GameData.MaterialTable?[id]?.DescId).Replace("\\n", "\n"));
 
     public static long GetPossessedCount(long id) => gv.Instance?.UserMaterialList?.Find(own => own.MaterialId == id)?.Count ?? 0;
 

@@ -8,23 +8,28 @@ namespace Client.Scenes.Menus;
 /// </summary>
 public sealed class SceneCardMenu : SceneMenuBase
 {
-    private static readonly Dictionary<Type, (string Bundle, string Screen)> Screens = new()
-    {
-        [typeof(DeckSelectParcel)] = ("scenes/menus", "Menus_DeckList"),
-        [typeof(OrganizeParcel)] = ("scenes/menus", "Menus_DeckOrganize"),
-        [typeof(ClanSelectParcel)] = ("scenes/cardmenu", "CardMenu_ClanSelect"),
-        [typeof(CardListParcel)] = ("scenes/cardmenu", "CardMenu_CardList"),
-        [typeof(DeckBBSParcel)] = ("scenes/cardmenu", "CardMenu_DeckBBSTop"),
-    };
-
     protected override StateStackResult StateIdle(StateStack s)
     {
         LeaveOnlineRoom();
-        if (Model!.Parcel?.Contents is not { } parcel || !Screens.TryGetValue(parcel.GetType(), out var place)) return base.StateIdle(s);
+        if (!Open(s, Model!.Parcel?.Contents)) return base.StateIdle(s);
         Model.Parcel = null;
         Model.MenuHeader?.Show(isSimple: false);
         Model.MenuFooter?.Hide();
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, place.Bundle, place.Screen, true, false, Model, parcel);
         return StateStackResult.Yield;
+    }
+
+    private bool Open(StateStack s, object? parcel)
+    {
+        switch (parcel)
+        {
+            case DeckSelectParcel decks: LayerMenuDeckList.Open(s, this, decks); break;
+            case OrganizeParcel deck: LayerMenuDeckOrganize.Open(s, this, deck); break;
+            case ClanSelectParcel clans: LayerCardMenuClanSelect.Open(s, this, clans); break;
+            case CardListParcel cards: LayerCardMenuCardList.Open(s, this, cards); break;
+            case DeckBBSParcel board: LayerCardMenuDeckBBSTop.Open(s, this, board); break;
+            default: return false;
+        }
+
+        return true;
     }
 }

@@ -85,5 +85,5 @@ public abstract partial class LayerHomeBase
         return StateStackResult.Yield;
     }
 
-    private protected void RunNextSubStep(StateStack s) => Guide.RunNextSubStep(s, this, Model!.LoadedLayerMap, Model.UICamera);
+    private protected void RunNextSubStep(StateStack s) => Guide.RunNextSubStep(s, this);
 }

@@ -11,16 +11,17 @@ public sealed class ScenePrologue : SceneMenuBase
 
     protected override StateStackResult StateIdle(StateStack s)
     {
-        switch (s.Phase++)
-        {
-            case 0:
-                MenuStateDelegates.PushStateAddSceneLayerSequence(
-                    s, this, Model!.LoadedLayerMap, "scenes/tutorial", "Tutorial_Adventure", false, false, Model.ResultDialog, Model.UICamera, Story, Model.LoadedLayerMap);
-                break;
-            case 1: TutorialManager.Instance.Save(s, GameData.TutorialStepOfPrologue); break;
-            case 2: MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.AssetDownload, 0.05f, 0, null, new(MenuScenes.TutorialStory), true, false, TransitionCheck.None); break;
-        }
-
+        s.Push(CoBegin(s));
         return StateStackResult.Yield;
+    }
+
+    private IEnumerator CoBegin(StateStack s)
+    {
+        LayerTutorialAdventure.Open(s, this, Story);
+        yield return null;
+        TutorialManager.Instance.Save(s, GameData.TutorialStepOfPrologue);
+        yield return null;
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.AssetDownload, 0.05f, 0, null, new(MenuScenes.TutorialStory), true, false, TransitionCheck.None);
+        yield return null;
     }
 }

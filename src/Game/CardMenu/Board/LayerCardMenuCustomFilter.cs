@@ -25,6 +25,11 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuButtonsDialog<LayerCard
         if (_inputField != null) _inputField.Limit = MenuDefines.WordSearchCharacterLimit;
     }
 
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="forceReset">It begins with all months again.</param>
+    public static Answer Open(StateStack s, IOpener from, bool forceReset) => WayIn.Dialog<LayerCardMenuCustomFilter>(s, from, "CardMenu_CustomFilter", forceReset);
+
     /// <param name="argv">The third says whether to begin with all months again.</param>
     public override void Initialize(object?[]? argv)
     {

@@ -13,31 +13,26 @@ public sealed partial class LayerCardMenuDeckBBSTop
         SoundManager.PlayCommon("select");
         var argv = new DeckViewArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
         argv.Setup(recipe, CreateRequiredMaterialDialogArgv_(recipe), recipe.Comment, CurrentMode, recipe.IsOwn);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, "scenes/menus", "Menus_DeckView", true, true, Model.ResultDialog, Model.UICamera, argv);
+        var answer = LayerMenuDeckView.Open(s, this, argv);
         yield return null;
-        var answer = Model.ResultDialogButtonId;
         // No room for another deck: one of the player's own is to be written over, and gives the vote then.
-        if (answer == DialogButtonId.Button1) Leave(s, new DeckSelectParcel(recipe, CurrentMode));
-        else if (answer == DialogButtonId.Button2)
+        if (answer.Button == DialogButtonId.Button1) Leave(s, new DeckSelectParcel(recipe, CurrentMode));
+        else if (answer.Button == DialogButtonId.Button2)
         {
             // A vote that failed keeps nobody from the deck.
             if (CurrentMode == BBSMode.User && !recipe.IsGood && !recipe.IsOwn) yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestPostBulletinBoardGoodApi(level, recipe.RecipeId));
             Leave(s, new OrganizeParcel(recipe.Deck!));
         }
-        else Model.ResultDialog.ResetResult();
     }
 
     private IEnumerator CoDelete(StateStack s, ModelRecipe recipe)
     {
         SoundManager.PlayCommon("select");
-        MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_RECIPE_DELETE_CONFIRM", [recipe.DeckName], isBlack: true);
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_RECIPE_DELETE_CONFIRM", [recipe.DeckName], isBlack: true);
         yield return null;
-        if (Model!.ResultDialogButtonId == DialogButtonId.Button2)
-        {
-            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDeleteRecipe(level, recipe.RecipeId));
-            _isOld = true;
-        }
-        else Model.ResultDialog.ResetResult();
+        if (answer.Button != DialogButtonId.Button2) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDeleteRecipe(level, recipe.RecipeId));
+        _isOld = true;
     }
 
     /// <summary>What all copies cost that the player lacks, and that can be made.</summary>

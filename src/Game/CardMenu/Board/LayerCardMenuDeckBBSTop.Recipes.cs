@@ -115,17 +115,13 @@ public sealed partial class LayerCardMenuDeckBBSTop
     private IEnumerator CoFilter(StateStack s)
     {
         SoundManager.PlayCommon("decide_small");
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, "scenes/cardmenu", "CardMenu_CustomFilter", false, true, Model.ResultDialog, Model.UICamera, _forceResetFilter);
+        var answer = LayerCardMenuCustomFilter.Open(s, this, _forceResetFilter);
         _forceResetFilter = false;
         yield return null;
-        if (Model.ResultInputDialogText.Split(',') is [var startYear, var startMonth, var endYear, var endMonth, _, var word])
-        {
-            // The end is the month after the last one: 13 is next January.
-            (_from, _to, _wordFilter) = (new(Number(startYear), Number(startMonth), 1), new DateTime(Number(endYear), 1, 1).AddMonths(Number(endMonth) - 1), word);
-            _isOld = true;
-        }
-
-        Model.ResultDialog.ResetResult();
+        if (answer.Text.Split(',') is not [var startYear, var startMonth, var endYear, var endMonth, _, var word]) yield break;
+        // The end is the month after the last one: 13 is next January.
+        (_from, _to, _wordFilter) = (new(Number(startYear), Number(startMonth), 1), new DateTime(Number(endYear), 1, 1).AddMonths(Number(endMonth) - 1), word);
+        _isOld = true;
     }
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);

@@ -25,6 +25,8 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
     public BBSMode CurrentMode => _handle.BBSMode;
     public bool IsDeleteMode { get; private set; }
 
+    public static Answer Open(StateStack s, IOpener from, DeckBBSParcel board) => WayIn.Screen<LayerCardMenuDeckBBSTop>(s, from, "CardMenu_DeckBBSTop", board);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -35,7 +37,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
         SetDeleteMode(false);
         ShowAdvice();
         Fsm.Init(StateIdle_);
-        TutorialManager.Instance.PushStateLesson(Fsm, this, Model!, CurrentMode == BBSMode.Recommended ? TutorialScene.DeckRecommend : TutorialScene.DeckBoard);
+        TutorialManager.Instance.PushStateLesson(Fsm, this, CurrentMode == BBSMode.Recommended ? TutorialScene.DeckRecommend : TutorialScene.DeckBoard);
         PushStateFadeIn(Fsm, MoveSeconds);
         Fsm.Push(CoShow(Fsm));
         Fsm.Push(CoInit(Fsm));
@@ -106,7 +108,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
             case LayerCardMenuDeckBBSTopButtonId.Post:
                 SoundManager.PlayCommon("decide_small");
                 if (gv.Instance?.My?.PostCount < MenuDefines.DayDeckPostLimit) Leave(s, new DeckSelectParcel(DeckMode.Subscribe, CurrentMode));
-                else MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_OVER_DAY_POST", [MenuDefines.DayDeckPostLimit, MenuDefines.ResetDeckPostCountTime]);
+                else MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_OVER_DAY_POST", [MenuDefines.DayDeckPostLimit, MenuDefines.ResetDeckPostCountTime]);
                 break;
             case LayerCardMenuDeckBBSTopButtonId.PostHistory:
                 SoundManager.PlayCommon("decide_small");

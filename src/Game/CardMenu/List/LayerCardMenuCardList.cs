@@ -11,14 +11,16 @@ public enum LayerCardMenuCardListButtonId
 /// <summary>All cards that the player has, sixteen to a page, and what he has to make more of them. A file a subject: Pages, Materials.</summary>
 public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBase, LayerCardMenuCardListButtonId>, ICardDetail
 {
+    public static Answer Open(StateStack s, IOpener from, CardListParcel parcel) => WayIn.Screen<LayerCardMenuCardList>(s, from, "CardMenu_CardList", parcel);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         Fsm.Init(StateIdle_);
-        TutorialManager.Instance.PushStateLesson(Fsm, this, Model!, TutorialScene.CardList);
+        TutorialManager.Instance.PushStateLesson(Fsm, this, TutorialScene.CardList);
         GetSubSm(0).Init(StateChangePage_);
         PushStateFadeIn(Fsm, MoveSeconds);
-        Fsm.Push(StateCreateView_);
+        Fsm.Push(CoCreateView());
     }
 
     public override void Reset()
@@ -46,22 +48,13 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
         actions.Clear();
     }
 
-    private StateStackResult StateCreateView_(StateStack s)
+    private IEnumerator CoCreateView()
     {
-        if (s.Phase++ == 0)
-        {
-            SystemUI.ResetMask();
-            SetUnlockedClan_();
-            CreateCardList_();
-            UpdateMaterialList_();
-        }
-        else if (_pagePictures?.IsLoading != true || s.Timer > MenuDefines.CardIllustAssetLoadTimeout)
-        {
-            s.Pull();
-        }
-
-        s.Timer += Director.DeltaTime;
-        return StateStackResult.Yield;
+        SystemUI.ResetMask();
+        SetUnlockedClan_();
+        CreateCardList_();
+        UpdateMaterialList_();
+        for (var waited = 0f; waited == 0 || (_pagePictures?.IsLoading == true && waited <= MenuDefines.CardIllustAssetLoadTimeout); waited += Director.DeltaTime) yield return null;
     }
 
     private StateStackResult StateIdle_(StateStack s)
@@ -74,7 +67,7 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
                 else PushStateClickedBars(s);
                 break;
             case LayerCardMenuCardListButtonId.Filter:
-                _sieve!.PushStateAsk(s, this, Model!, () => CreateCardList_());
+                _sieve!.PushStateAsk(s, this, () => CreateCardList_());
                 break;
             case LayerCardMenuCardListButtonId.FilterReset:
                 _sieve!.Forget();
@@ -104,7 +97,7 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
                 break;
             case >= LayerCardMenuCardListButtonId.Material0:
                 SoundManager.PlayCommon("select");
-                MaterialHelper.PushStateShowMaterial(s, this, Model!.LoadedLayerMap, Model.ResultDialog, Model.UICamera, Model.GetItemKit(), Model.MenuHeader, MaterialAt(id - LayerCardMenuCardListButtonId.Material0));
+                MaterialHelper.PushStateShowMaterial(s, this, MaterialAt(id - LayerCardMenuCardListButtonId.Material0));
                 break;
             default:
                 SoundManager.PlayCommon("cancel");
@@ -124,6 +117,6 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
         argv.Setup(
             _allCardPool, card, isCommon: false, isSingle: false, isShowTrigger: false, null, null, filtered: true, _sieve.IsShowAll, CurrentSelectedClanId, _sieve.GradeFilter,
             filter.Rarity, filter.StandardOrSp, filter.FilteredPower, filter.PowerValue, filter.PowerOperator, filter.Word, isShowPR: false, isOrganize: false, null);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, MenusBundle, "Menus_CardDetail", false, true, Model.ResultDialog, Model.UICamera, argv);
+        LayerMenuCardDetail.Open(s, this, argv);
     }
 }

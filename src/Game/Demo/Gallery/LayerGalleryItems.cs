@@ -16,6 +16,8 @@ public sealed class LayerGalleryItems : LayerMenuButtons<ModelMenuBase, LayerGal
     private int _clan;
     private ModelItem? _tapped;
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerGalleryItems>(s, from, "Gallery_Items");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -44,7 +46,7 @@ public sealed class LayerGalleryItems : LayerMenuButtons<ModelMenuBase, LayerGal
         if (Clicked.Id == LayerGalleryItemsButtonId.Close) PushStateClose(s);
         else if (Clicked.Id == LayerGalleryItemsButtonId.Clan) ShowClan(_clan + 1);
         else if (Clicked.Id == LayerGalleryItemsButtonId.Lock) _overlapIcon!.UpdateState((OverlapIcon.State)(((int)_overlapIcon.CurrentState + 1) % 4));
-        else if (_tapped != null && Interactable) MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, [new ItemDialogRecord(_tapped)], "One of them", "", DialogButtonId.Button1, DialogButtonId.None, false, "So it is");
+        else if (_tapped != null && Interactable) LayerMenuItemDialog.Open(s, this, [new(_tapped)], new() { Title = "One of them", BackKey = DialogButtonId.Button1, Buttons = ["So it is"] });
         return StateStackResult.Yield;
     }
 
@@ -59,5 +61,5 @@ public sealed class LayerGalleryItems : LayerMenuButtons<ModelMenuBase, LayerGal
 internal static class MadeUpItems
 {
     [MadeUp("Gallery_Items")]
-    private static void Items(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateAddSceneLayerSequence(s, from, m, "scenes/gallery", "Gallery_Items", isDialog: false);
+    private static void Items(StateStack s, IOpener from) => LayerGalleryItems.Open(s, from);
 }

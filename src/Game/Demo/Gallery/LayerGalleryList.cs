@@ -12,6 +12,8 @@ public sealed class LayerGalleryList : LayerMenuButtons<ModelMenuBase, LayerGall
     /// <summary>A tap on a row is a click like others.</summary>
     protected override (CircularViewerScroll? List, LayerGalleryListButtonId Row) Rows => (_viewer, LayerGalleryListButtonId.Find);
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerGalleryList>(s, from, "Gallery_List");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);                                        // reset, model, cameras

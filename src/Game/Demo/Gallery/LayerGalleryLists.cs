@@ -16,6 +16,8 @@ public sealed class LayerGalleryLists : LayerMenuButtons<ModelMenuBase, LayerGal
     [Scene] private Button? _rowsButton, _gridButton, _albumButton;
     [Scene] private Label? _toldLabel;
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerGalleryLists>(s, from, "Gallery_Lists");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -55,7 +57,7 @@ public sealed class LayerGalleryLists : LayerMenuButtons<ModelMenuBase, LayerGal
             PushStateClose(s);
             PushStateSetActiveHeaderFooter(s, headerActive: true, footerActive: true, isSimple: false);
         }
-        else if (Clicked.Id == LayerGalleryListsButtonId.Things) MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, "scenes/gallery", "Gallery_Items", isDialog: false);
+        else if (Clicked.Id == LayerGalleryListsButtonId.Things) LayerGalleryItems.Open(s, this);
         else if (Clicked.Id != LayerGalleryListsButtonId.None) Open(Clicked.Id);
         else if (_rowViewer!.IsSelected) _toldLabel!.Text = ((GalleryFind)_rowViewer.GetRecordAt(_rowViewer.SelectedIndex)!).Name;
         else if (_gridViewer!.IsSelected) _toldLabel!.Text = $"Card {_gridViewer.SelectedIndex + 1:N0}";
@@ -81,5 +83,5 @@ public sealed class LayerGalleryLists : LayerMenuButtons<ModelMenuBase, LayerGal
 internal static class MadeUpLists
 {
     [MadeUp("Gallery_Lists")]
-    private static void Lists(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateAddSceneLayerSequence(s, from, m, "scenes/gallery", "Gallery_Lists", isDialog: false);
+    private static void Lists(StateStack s, IOpener from) => LayerGalleryLists.Open(s, from);
 }

@@ -24,7 +24,7 @@ public sealed class SceneGalleryMenu : SceneMenuBase
     {
         var clicked = _clicked.Id;
         _clicked.Clear();
-        if (clicked == SceneGalleryMenuButtonId.Drawer) MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, "scenes/gallery", "Gallery_List", isDialog: false);
+        if (clicked == SceneGalleryMenuButtonId.Drawer) LayerGalleryList.Open(s, this);
         else if (clicked == SceneGalleryMenuButtonId.Next) MenuStateDelegates.PushStateTransition(s, Name, new(new Arrival(3 - _floor)));
         else return base.StateIdle(s);                                // watches for a new day
         return StateStackResult.Yield;

@@ -50,24 +50,19 @@ public sealed class CardSieve : Component
 
     /// <summary>Opens the filter's dialog.</summary>
     /// <param name="s">The screen's stack.</param>
-    /// <param name="layer">The screen.</param>
-    /// <param name="model">The scene's.</param>
+    /// <param name="from">The screen.</param>
     /// <param name="changed">The player has chosen something there.</param>
-    public void PushStateAsk(StateStack s, SceneLayerBase layer, ModelMenuBase model, Action changed)
+    public void PushStateAsk(StateStack s, IOpener from, Action changed) => s.Push(CoAsk(s, from, changed));
+
+    private IEnumerator CoAsk(StateStack s, IOpener from, Action changed)
     {
         SoundManager.PlayCommon("select");
-        s.Push(level =>
-        {
-            level.Pull();
-            var answer = CardFilter.Read(model.ResultInputDialogText);
-            model.ResultDialog.ResetResult();
-            if (answer == null) return StateStackResult.Yield;
-            Set(answer, answer.IsReset ? -1 : GradeFilter);
-            changed();
-            return StateStackResult.Yield;
-        });
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, "scenes/cardmenu", "CardMenu_Filter", false, true, model.ResultDialog, model.UICamera, new FilterArgv(_forceResetFilter));
+        var answer = LayerCardMenuFilter.Open(s, from, _forceResetFilter);
         _forceResetFilter = false;
+        yield return null;
+        if (CardFilter.Read(answer.Text) is not { } filter) yield break;
+        Set(filter, filter.IsReset ? -1 : GradeFilter);
+        changed();
     }
 
     /// <summary>As it is for a new visit.</summary>

@@ -14,9 +14,13 @@ public sealed class LayerTutorialAdventure : LayerMenuDialogBase
 
     [Scene] private ScenarioStarter _advEngineStarter;
     [Scene] private ScenarioEngine _advEngine;
-    private SceneLayerMap _layerMap = new();
 
     public long AdvId { get; private set; }
+
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="story">Its number, or the sub-step's row.</param>
+    public static Answer Open(StateStack s, IOpener from, long story) => WayIn.Dialog<LayerTutorialAdventure>(s, from, "Tutorial_Adventure", story, from.Opener.Screens);
 
     /// <param name="argv">Answer, camera, the story or the sub-step's row, and the scene's screens.</param>
     public override void Initialize(object?[]? argv)
@@ -24,7 +28,6 @@ public sealed class LayerTutorialAdventure : LayerMenuDialogBase
         base.Initialize(argv);
         var id = (long)argv![2]!;
         AdvId = id < FirstRow ? id : GameData.TutorialStepTable?[id]?.AdvId ?? 0;
-        _layerMap = (SceneLayerMap)argv[3]!;
         CanvasGroup?.Alpha = 1;
         Fsm.Init(CoPlay(Fsm));
     }
@@ -57,7 +60,7 @@ public sealed class LayerTutorialAdventure : LayerMenuDialogBase
         {
             if (TutorialManager.ShowAdventureNameDialog)
             {
-                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, _layerMap, "scenes/tutorial", "Tutorial_InputName", false, false, Result, UICamera, 0L, _layerMap);
+                LayerTutorialInputName.Open(s, this, 0);
                 yield return null;
                 TutorialManager.ShowAdventureNameDialog = false;
             }

@@ -17,6 +17,8 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
 
     private static int StoryCount => gv.Instance?.UserStoriesList?.Count ?? 0;
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerTutorialStorySelect>(s, from, new("Tutorial_StorySelect", "Tutorial_StoryTop"));
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -76,7 +78,7 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
         {
             var next = rewards[0];
             rewards.RemoveAt(0);
-            MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, next.CreateItemDialogRecord(), next.GetDialogPresetId(), true);
+            MenuStateDelegates.PushStateShowItemDialog(s, this, next.CreateItemDialogRecord(), next.GetDialogPresetId(), true);
             yield return null;
         }
     }
@@ -87,12 +89,12 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
         var opened = Model.StoryIdsOpenedJustBefore.Select(id => GameData.MainStoryDataTable?[id]).OfType<DataModel.Tables.MainStoryDataRecord>().ToArray();
         foreach (var story in opened)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model, story.Difficulity == 1 ? "STORY_OPENED_CHAPTER_AND_HARD" : "STORY_OPENED_HARD", [cleared.Chapter, story.Chapter]);
+            MenuStateDelegates.PushStateShowDialog(s, this, story.Difficulity == 1 ? "STORY_OPENED_CHAPTER_AND_HARD" : "STORY_OPENED_HARD", [cleared.Chapter, story.Chapter]);
             yield return null;
         }
 
         if (opened.Any(story => story.Difficulity == cleared.Difficulity)) yield break;
-        MenuStateDelegates.PushStateShowDialog(s, this, Model, "STORY_CLOSE_CHAPTER", [cleared.Chapter]);
+        MenuStateDelegates.PushStateShowDialog(s, this, "STORY_CLOSE_CHAPTER", [cleared.Chapter]);
         yield return null;
     }
 
@@ -101,7 +103,7 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
         if (_episodeEntities.ElementAtOrDefault(_chosen - 1)?.GetRecord() is not { IsClose: false } episode) return StateStackResult.Yield;
         SoundManager.PlayCommon("select");
         Model!.AdventureData.Episode = episode.Episode;
-        TutorialEpisodes.PushStateBegin(s, this, Model, Model.AdventureData, Model.GetCurrentEpisodeRecord()!);
+        TutorialEpisodes.PushStateBegin(s, this, Model.AdventureData, Model.GetCurrentEpisodeRecord()!);
         return StateStackResult.Yield;
     }
 

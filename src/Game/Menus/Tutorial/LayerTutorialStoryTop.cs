@@ -10,6 +10,8 @@ public sealed class LayerTutorialStoryTop : LayerMenuBase<ModelTutorialStory>
 {
     [Scene] private SceneObject? _background;
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerTutorialStoryTop>(s, from, "Tutorial_StoryTop");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -55,7 +57,7 @@ public sealed class LayerTutorialStoryTop : LayerMenuBase<ModelTutorialStory>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!, "Tutorial_StorySelect");
+        LayerTutorialStorySelect.Open(s, this);
         GameHelper.SetActive(_background, true);
         return StateStackResult.Yield;
     }

@@ -13,6 +13,11 @@ public sealed class LayerTutorialTips : LayerMenuDialogBase
 
     public long DataId { get; private set; }
 
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="row">The sub-step's.</param>
+    public static Answer Open(StateStack s, IOpener from, long row) => WayIn.Dialog<LayerTutorialTips>(s, from, "Tutorial_Tips", row, from.Opener.Screens);
+
     /// <param name="argv">Answer, camera, the sub-step's row and the scene's screens.</param>
     public override void Initialize(object?[]? argv)
     {

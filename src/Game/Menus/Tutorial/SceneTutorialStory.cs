@@ -25,7 +25,7 @@ public sealed class SceneTutorialStory : SceneMenuBase
 {
     protected override StateStackResult StateIdle(StateStack s)
     {
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, "scenes/tutorial", "Tutorial_StoryTop", isDialog: false);
+        LayerTutorialStoryTop.Open(s, this);
         return StateStackResult.Yield;
     }
 }

@@ -11,17 +11,17 @@ public static class TutorialEpisodes
     private const string Bundle = "fightdata/tutorial";
     private const float Quick = 0.05f;
 
-    public static void PushStateBegin(StateStack s, SceneLayerBase layer, ModelMenuBase model, MainStoryData story, EpisodeRecord episode) => s.Push(CoBegin(s, layer, model, story, episode));
+    public static void PushStateBegin(StateStack s, IOpener from, MainStoryData story, EpisodeRecord episode) => s.Push(CoBegin(s, from, story, episode));
 
-    private static IEnumerator CoBegin(StateStack s, SceneLayerBase layer, ModelMenuBase model, MainStoryData story, EpisodeRecord episode)
+    private static IEnumerator CoBegin(StateStack s, IOpener from, MainStoryData story, EpisodeRecord episode)
     {
         (story.IsFightSkip, story.IsMovie, story.Progress) = (false, 0, 0);
         var tellsFirst = story.Episode == 1;
         if (episode.IsClear)
         {
-            MenuStateDelegates.PushStateShowDialog(s, layer, model, tellsFirst ? "STORY_CLEAR_EPISODE_CONFIRM" : "STORY_CLEAR_FIGHT_CONFIRM", isBlack: true);
+            var answer = MenuStateDelegates.PushStateShowDialog(s, from, tellsFirst ? "STORY_CLEAR_EPISODE_CONFIRM" : "STORY_CLEAR_FIGHT_CONFIRM", isBlack: true);
             yield return null;
-            if (model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+            if (answer.Button != DialogButtonId.Button2) yield break;
         }
 
         string? fight = null;
@@ -30,11 +30,11 @@ public static class TutorialEpisodes
         ModelFight.SetSettingData(PreparedFight.Take(fight));
         if (tellsFirst && episode.ShouldMovieCache)
         {
-            var answer = 1;
-            if (!episode.HasMovieCache) SystemUI.Ask(s, "STORY_MOVIE_CACHE_CONFIRM", chosen => answer = chosen);
+            var chosen = 1;
+            if (!episode.HasMovieCache) SystemUI.Ask(s, "STORY_MOVIE_CACHE_CONFIRM", answer => chosen = answer);
             yield return null;
-            if (answer is not (0 or 1)) yield break;
-            story.IsMovie = answer;
+            if (chosen is not (0 or 1)) yield break;
+            story.IsMovie = chosen;
         }
 
         // The last one leads into the closing story.

@@ -4,11 +4,11 @@ namespace Client.Scenes.Menus;
 public sealed partial class TutorialManager
 {
     /// <summary>The running step's parts, one after the other, until it waits for something that the player does, or is done.</summary>
-    public IEnumerator CoRunStep(StateStack s, SceneLayerBase layer, SceneLayerMap layerMap, Camera? uiCamera)
+    public IEnumerator CoRunStep(StateStack s, IOpener from)
     {
         do
         {
-            RunNextSubStep(s, layer, layerMap, uiCamera);
+            RunNextSubStep(s, from);
             yield return null;
         }
         while (!IsOperateStep && !IsSubStepAllEnd);
@@ -17,9 +17,9 @@ public sealed partial class TutorialManager
     }
 
     /// <summary>What is due on this screen, word after word, each until it is tapped away. Another screen's lesson goes on there.</summary>
-    public void PushStateLesson(StateStack s, SceneLayerBase layer, ModelMenuBase model, TutorialScene scene)
+    public void PushStateLesson(StateStack s, IOpener from, TutorialScene scene)
     {
         SetupStep(scene);
-        if (GameData.TutorialConditionsTable?[RunningStep]?.Scene == (int)scene) s.Push(CoRunStep(s, layer, model.LoadedLayerMap, model.UICamera));
+        if (GameData.TutorialConditionsTable?[RunningStep]?.Scene == (int)scene) s.Push(CoRunStep(s, from));
     }
 }

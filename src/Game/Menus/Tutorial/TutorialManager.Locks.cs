@@ -33,32 +33,30 @@ public sealed partial class TutorialManager
 
     /// <summary>Answers a tap on a closed feature's button with a dialog. False: it is open.</summary>
     /// <param name="s">The caller's stack.</param>
-    /// <param name="layer">The caller.</param>
-    /// <param name="model">The scene's.</param>
+    /// <param name="from">The caller.</param>
     /// <param name="key">The name of the button's id.</param>
     /// <param name="showQuestCallback">Opens the quests, where grades are raised.</param>
-    public bool PushStateShowClosedSceneDialog(StateStack s, SceneLayerBase layer, ModelMenuBase model, string key, Action<StateStack>? showQuestCallback)
+    public bool PushStateShowClosedSceneDialog(StateStack s, IOpener from, string key, Action<StateStack>? showQuestCallback)
     {
         var icon = _icons.Find(icon => icon.Key == key);
         if (icon == null || !icon.IsClosedScene) return false;
-        if (icon.Scene == TutorialScene.Story) MenuStateDelegates.PushStateShowDialog(s, layer, model, "TUTORIAL_LOCK_FG_START");
-        else PushStateFgLockSequence(s, layer, model, GameData.OpenScenesTable?[(long)icon.Scene]?.OpenFG ?? 0, showQuestCallback);
+        if (icon.Scene == TutorialScene.Story) MenuStateDelegates.PushStateShowDialog(s, from, "TUTORIAL_LOCK_FG_START");
+        else PushStateFgLockSequence(s, from, GameData.OpenScenesTable?[(long)icon.Scene]?.OpenFG ?? 0, showQuestCallback);
         return true;
     }
 
     /// <param name="s">The caller's stack.</param>
-    /// <param name="layer">The caller.</param>
-    /// <param name="model">The scene's.</param>
+    /// <param name="from">The caller.</param>
     /// <param name="releaseFg">The grade that opens it.</param>
     /// <param name="callback">The player wants to see how to get there.</param>
-    public void PushStateFgLockSequence(StateStack s, SceneLayerBase layer, ModelMenuBase model, int releaseFg, Action<StateStack>? callback) =>
-        s.Push(CoStateFgLockSequence_(s, layer, model, releaseFg, callback));
+    public void PushStateFgLockSequence(StateStack s, IOpener from, int releaseFg, Action<StateStack>? callback) =>
+        s.Push(CoStateFgLockSequence_(s, from, releaseFg, callback));
 
-    private static IEnumerator CoStateFgLockSequence_(StateStack s, SceneLayerBase layer, ModelMenuBase model, int releaseFg, Action<StateStack>? callback)
+    private static IEnumerator CoStateFgLockSequence_(StateStack s, IOpener from, int releaseFg, Action<StateStack>? callback)
     {
-        MenuStateDelegates.PushStateShowDialog(s, layer, model, "MENUS_LOCKED", [releaseFg]);
+        var answer = MenuStateDelegates.PushStateShowDialog(s, from, "MENUS_LOCKED", [releaseFg]);
         yield return null;
-        if (model.ResultDialogButtonId == DialogButtonId.Button1) callback?.Invoke(s);
+        if (answer.Button == DialogButtonId.Button1) callback?.Invoke(s);
         yield return null;
     }
 

@@ -10,12 +10,12 @@ public sealed partial class TutorialManager
     private const float MusicFade = 0.25f, FadeIn = 0.3f;
 
     /// <summary>The screens over all others, by what a sub-step is.</summary>
-    private static readonly Dictionary<Type, string> Screens = new()
+    private static readonly Dictionary<Type, Func<StateStack, IOpener, long, Answer>> Screens = new()
     {
-        [Type.Adv] = "Tutorial_Adventure",
-        [Type.Instruction] = "Tutorial_Instruction",
-        [Type.Tips] = "Tutorial_Tips",
-        [Type.InputName] = "Tutorial_InputName",
+        [Type.Adv] = LayerTutorialAdventure.Open,
+        [Type.Instruction] = LayerTutorialInstruction.Open,
+        [Type.Tips] = LayerTutorialTips.Open,
+        [Type.InputName] = LayerTutorialInputName.Open,
     };
 
     private LoadAllAssetsOperation? _assets;
@@ -28,14 +28,14 @@ public sealed partial class TutorialManager
         if (_instruction == null) s.Push(CoStateLoadAssets_());
     }
 
-    public void RunNextSubStep(StateStack s, SceneLayerBase layer, SceneLayerMap layerMap, Camera? uiCamera)
+    public void RunNextSubStep(StateStack s, IOpener from)
     {
         IsOperateStep = false;
-        if (!IsSubStepAllEnd) RunSubStep(_pending[0], s, layer, layerMap, uiCamera);
+        if (!IsSubStepAllEnd) RunSubStep(_pending[0], s, from);
     }
 
     /// <summary>May push a screen. False: no step runs.</summary>
-    public bool RunSubStep(long subStepId, StateStack s, SceneLayerBase layer, SceneLayerMap layerMap, Camera? uiCamera)
+    public bool RunSubStep(long subStepId, StateStack s, IOpener from)
     {
         if (RunningStep == 0) return false;
         if (subStepId <= 0) return true;
@@ -51,8 +51,8 @@ public sealed partial class TutorialManager
         if (!UpdateRunSubStep(subStepId)) return true;
         var operates = Accepted()?.Any(name => name != "") == true;
         if (RunningType == Type.OpenIcon) OpenOverlapIcon(s);
-        else if (RunningType == Type.Instruction && operates) ShowOn(layer);
-        else PushLayer(s, layer, layerMap, uiCamera);
+        else if (RunningType == Type.Instruction && operates) ShowOn(from.Opener.Layer);
+        else PushLayer(s, from);
         IsOperateStep = operates;
         return true;
     }
@@ -112,11 +112,10 @@ public sealed partial class TutorialManager
         _shown = null;
     }
 
-    private void PushLayer(StateStack s, SceneLayerBase layer, SceneLayerMap layerMap, Camera? uiCamera)
+    private void PushLayer(StateStack s, IOpener from)
     {
-        var screen = Screens[RunningType];
         MenuStateDelegates.PushStateFadeIn(s, FadeIn);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, layer, layerMap, "scenes/tutorial", screen, false, false, ResultMenuDialog, uiCamera, RunningDataId, layerMap);
+        Screens[RunningType](s, from.Opener with { Result = ResultMenuDialog }, RunningDataId);
     }
 
     /// <summary>The operation is kept: with it the pictures would go.</summary>

@@ -38,7 +38,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         Fsm.Init(StateIdle_);
         Fsm.Push(StateCheckReward_);
         Guide.SetupStep(Lesson);
-        if (Guide.IsStepRunning) Fsm.Push(Guide.CoRunStep(Fsm, this, Handle.LayerMap!, UICamera));
+        if (Guide.IsStepRunning) Fsm.Push(Guide.CoRunStep(Fsm, this));
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateGetList_(Fsm));
         Fsm.Push(StateInit_);

@@ -48,5 +48,5 @@ public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBa
     }
 
     /// <summary>The steps of the guide on this screen, until one waits for the player or all are done.</summary>
-    protected IEnumerator StateTutorial_(StateStack s) => Guide.CoRunStep(s, this, Model!.LoadedLayerMap, Model.UICamera);
+    protected IEnumerator StateTutorial_(StateStack s) => Guide.CoRunStep(s, this);
 }

@@ -70,6 +70,6 @@ public sealed partial class LayerMyRoomTop
     private void CheckTutorial(StateStack s)
     {
         Guide.SetupStep(TutorialScene.MyRoom);
-        if (Guide.IsStepRunning) s.Push(Guide.CoRunStep(s, this, Model!.LoadedLayerMap, Model.UICamera));
+        if (Guide.IsStepRunning) s.Push(Guide.CoRunStep(s, this));
     }
 }

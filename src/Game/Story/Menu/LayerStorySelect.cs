@@ -172,7 +172,7 @@ public sealed partial class LayerStorySelect : LayerMenuBase<ModelStory>
 
         SoundManager.PlayCommon("select");
         Model!.AdventureData.Episode = episode.Episode;
-        if (IsTutorialEpisode) TutorialEpisodes.PushStateBegin(s, this, Model, Model.AdventureData, Episode);
+        if (IsTutorialEpisode) TutorialEpisodes.PushStateBegin(s, this, Model.AdventureData, Episode);
         else s.Push(StatePreparationAdventure_(s));
     }
 

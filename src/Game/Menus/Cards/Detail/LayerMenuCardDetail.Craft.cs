@@ -72,7 +72,7 @@ public sealed partial class LayerMenuCardDetail
     private void ShowMaterial(StateStack s)
     {
         SoundManager.PlayCommon("select");
-        MaterialHelper.PushStateShowMaterial(s, this, Handle.LayerMap, Result!, UICamera, Handle.ItemKit, Handle.Header, Clicked.About);
+        MaterialHelper.PushStateShowMaterial(s, this, Clicked.About);
     }
 
     private IEnumerator CoCraft(StateStack s)
@@ -82,9 +82,9 @@ public sealed partial class LayerMenuCardDetail
         SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval);
         yield return null;
         var question = IsSpCraft ? "CARDMENU_SP_CRAFT_CONFIRM" : Most > 1 ? "CARDMENU_CRAFT_SEVERAL" : "CARDMENU_CRAFT_CONFIRM";
-        Ask(s, question, isBlack: true, Owns(CraftedId), MenuDefines.MaxHasCard, Card.Name, Price, GameData.GetLocalizedText("MENUS_CARDDETAIL_CRAFT_ALL", Most));
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, question, [Owns(CraftedId), MenuDefines.MaxHasCard, Card.Name, Price, GameData.GetLocalizedText("MENUS_CARDDETAIL_CRAFT_ALL", Most)], isBlack: true);
         yield return null;
-        var copies = Result!.ResultDialogButtonId switch { DialogButtonId.Button2 => 1, DialogButtonId.Button3 => (int)Most, _ => 0 };
+        var copies = answer.Button switch { DialogButtonId.Button2 => 1, DialogButtonId.Button3 => (int)Most, _ => 0 };
         if (copies > 0)
         {
             yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCraftCardApi(level, [.. Enumerable.Repeat(CraftedId, copies)], [.. Enumerable.Repeat(Recipe!.CraftId, copies)]));
@@ -97,9 +97,9 @@ public sealed partial class LayerMenuCardDetail
     private IEnumerator CoShowCrafted(StateStack s)
     {
         SetAction(CardDetailActionCategory.Craft);
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Handle.LayerMap, "CardMenu_CardCraftEffect", false, Result, UICamera, new ModelCard(CraftedId, 0, 1, false, true), Handle.ItemKit?.IllustKit);
+        LayerCardMenuCardCraftEffect.Open(s, this, new(CraftedId, 0, 1, false, true));
         yield return null;
-        Ask(s, IsSpCraft ? "CARDMENU_SP_CRAFTED" : "CARDMENU_CRAFTED", isBlack: false, Card.Name, Owns(CraftedId));
+        MenuStateDelegates.PushStateShowDialog(s, this, IsSpCraft ? "CARDMENU_SP_CRAFTED" : "CARDMENU_CRAFTED", [Card.Name, Owns(CraftedId)]);
         SetupView_(Card.Id);
         yield return null;
         Hop(_possessCountLabel);
@@ -109,10 +109,10 @@ public sealed partial class LayerMenuCardDetail
     {
         _isAct = true;
         SoundManager.PlayCommon("decide_small");
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Handle.LayerMap, "CardMenu_MaterializeDialog", false, Result, UICamera, new MaterializeDialogArgv(Handle.LayerMap, Handle.ItemKit, Handle.Header, Return));
+        var answer = LayerCardMenuMaterializeDialog.Open(s, this, new(Handle.LayerMap, Handle.ItemKit, Handle.Header, Return));
         yield return null;
         var isDone = false;
-        if (Result!.ResultDialogButtonId == DialogButtonId.Button1)
+        if (answer.Button == DialogButtonId.Button1)
         {
             yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestMaterializeCardApi(level, Card.Id));
             isDone = s.Error == 0;
@@ -123,9 +123,8 @@ public sealed partial class LayerMenuCardDetail
             SetAction(CardDetailActionCategory.Materialize);
             // As in the deck itself: what was dissolved out of it is gone from it.
             if (InDeck > Owned) Handle.DeckCards[Card.Id] = InDeck - 1;
-            MenuStateDelegates.PushStateShowItemDialog(
-                s, this, Handle.LayerMap, Result, UICamera, [.. Return!.ReturnMaterials.Select(back => new ItemDialogRecord((int)back.Type, back.ItemId, back.Count))], Handle.ItemKit, Handle.Header,
-                Dissolve("TITLE"), Dissolve("SUCCESS"), DialogButtonId.Button1, DialogButtonId.Button1, true, Dissolve("OK"));
+            LayerMenuItemDialog.Open(s, this, [.. Return!.ReturnMaterials.Select(back => new ItemDialogRecord((int)back.Type, back.ItemId, back.Count))],
+                new() { Title = Dissolve("TITLE"), Body = Dissolve("SUCCESS"), BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button1, Buttons = [Dissolve("OK")] }, isBlack: true);
             yield return null;
         }
 
@@ -145,9 +144,6 @@ public sealed partial class LayerMenuCardDetail
         _isAct = false;
         Result?.ResetResult();
     }
-
-    private void Ask(StateStack s, string preset, bool isBlack, params object?[] argv) =>
-        MenuStateDelegates.PushStateShowDialog(s, this, Handle.LayerMap, Result!, UICamera, preset, argv, isBlack, false);
 
     private static string Dissolve(string id) => GameData.GetLocalizedText("CARDMENU_MATERIALIZEDIALOG_" + id);
 }

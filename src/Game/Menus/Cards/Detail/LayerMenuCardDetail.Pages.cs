@@ -78,8 +78,7 @@ public sealed partial class LayerMenuCardDetail
     private IEnumerator CoZoom(StateStack s)
     {
         _isAct = true;
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Handle.LayerMap, "Menus_FullScreenCard", false, Result, UICamera,
-            new FullScreenCardArgv(this, Handle.Header, FilteredCardList, Handle.ItemKit?.IllustKit, Card.Id));
+        LayerMenuFullScreenCard.Open(s, this, new(this, Handle.Header, FilteredCardList, Handle.ItemKit?.IllustKit, Card.Id));
         yield return null;
         _isAct = false;
     }

@@ -1,4 +1,3 @@
-using Client.Scenes.Parcels;
 using Plinth.Devices;
 using Plinth.Media.Middleware;
 
@@ -95,7 +94,7 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
             case LayerMenuCardDetailButtonId.SelectedMaterial: ShowMaterial(s); break;
             case LayerMenuCardDetailButtonId.Help:
                 SoundManager.PlayCommon("decide_small");
-                MenuStateDelegates.PushStateShowHelpDialog(s, this, Handle.LayerMap, Result!, UICamera, new HelpParcel(HelpText));
+                LayerMenuHelpDialog.Open(s, this, new(HelpText));
                 break;
         }
 

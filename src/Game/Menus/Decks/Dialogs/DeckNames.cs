@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 public static class DeckNames
 {
     /// <summary>What the text dialog asks for a deck's name.</summary>
-    public static InputDialogArgv Ask(SceneLayerMap layers, string present)
+    public static InputDialogArgv Ask(SceneLayerMap? layers, string present)
     {
         const int limit = MenuDefines.DeckNameCharacterLimit;
         return new(

@@ -12,6 +12,8 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
     [Scene] private Button? _okButton;
     private BulkCraftDialogArgv _handle = null!;
 
+    public static Answer Open(StateStack s, IOpener from, BulkCraftDialogArgv missing) => WayIn.Dialog<LayerMenuBulkCraftDialog>(s, from, new("Menus_BulkCraftDialog", "Menus_DeckOrganize"), missing);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -39,7 +41,7 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
                 break;
             case LayerMenuBulkCraftDialogButtonId.SelectMaterial:
                 SoundManager.PlayCommon("select");
-                MaterialHelper.PushStateShowMaterial(s, this, _handle.LayerMap, Result!, UICamera, _handle.ItemKit, _handle.Header, Clicked.About);
+                MaterialHelper.PushStateShowMaterial(s, this, Clicked.About);
                 break;
         }
 
@@ -48,11 +50,10 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
 
     private IEnumerator CoCraft(StateStack s)
     {
-        MenuStateDelegates.PushStateShowDialog(s, this, _handle.LayerMap ?? new(), Result!, UICamera, "CARDMENU_BULK_CRAFT_CONFIRM", [_handle.CraftData.Count], false, false);
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_BULK_CRAFT_CONFIRM", [_handle.CraftData.Count]);
         yield return null;
-        var agreed = Result!.ResultDialogButtonId == DialogButtonId.Button2;
-        Result.ResetResult();
-        if (agreed) Result.ResultDialogButtonId = DialogButtonId.Button1;
+        Result!.ResetResult();
+        if (answer.Button == DialogButtonId.Button2) Result.ResultDialogButtonId = DialogButtonId.Button1;
         Close(s);
     }
 

@@ -7,16 +7,12 @@ namespace Client.Scenes.Menus;
 /// <summary>Name, code, the end of a deck, and the way into a fight.</summary>
 public sealed partial class LayerMenuDeckOperationDialog
 {
-    private const string MenusBundle = "scenes/menus";
-
-    private SceneLayerMap Layers => Handle.LayerMap ?? new();
-
     private IEnumerator CoRename(StateStack s)
     {
         SoundManager.PlayCommon("decide_small");
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Layers, MenusBundle, "Menus_InputDialog", false, true, Result, UICamera, DeckNames.Ask(Layers, Deck.DeckName));
+        var answer = LayerMenuInputDialog.Open(s, this, DeckNames.Ask(Handle.LayerMap, Deck.DeckName));
         yield return null;
-        var name = Result!.ResultInputDialogText;
+        var name = answer.Text;
         if (name != "" && name != Deck.DeckName)
         {
             yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRenameDeck(level, Deck, name));
@@ -24,7 +20,7 @@ public sealed partial class LayerMenuDeckOperationDialog
             ShowDeck();
         }
 
-        Result.ResetResult();
+        Result!.ResetResult();
     }
 
     private IEnumerator CoIssueCode(StateStack s)
@@ -33,9 +29,9 @@ public sealed partial class LayerMenuDeckOperationDialog
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCreateDeckCodeApi(level, Deck.DeckId));
         if (s.Error == 0 && GameData.Answer<CreateDeckCodeResponse>()?.DeckCode is { Length: > 0 } code)
         {
-            Ask(s, "CARDMENU_DECK_CODE_ISSUE_SUCCESS", MenuDefines.DeckCodeValidityDay, code);
+            var answer = Ask(s, "CARDMENU_DECK_CODE_ISSUE_SUCCESS", MenuDefines.DeckCodeValidityDay, code);
             yield return null;
-            if (Result!.ResultDialogButtonId == DialogButtonId.Button2)
+            if (answer.Button == DialogButtonId.Button2)
             {
                 Device.Clipboard = code;
                 Ask(s, "CARDMENU_DECK_CODE_COPIED");
@@ -50,9 +46,10 @@ public sealed partial class LayerMenuDeckOperationDialog
     private IEnumerator CoDelete(StateStack s)
     {
         SoundManager.PlayCommon("decide_small");
-        Ask(s, "CARDMENU_DECK_DELETE_CONFIRM", Deck.DeckName);
+        var answer = Ask(s, "CARDMENU_DECK_DELETE_CONFIRM", Deck.DeckName);
         yield return null;
-        if (TakeAgreed()) Answer(s, LayerMenuDeckOperationDialogButtonId.DeckDelete, "decide_small");
+        Result!.ResetResult();
+        if (answer.Button == DialogButtonId.Button2) Answer(s, LayerMenuDeckOperationDialogButtonId.DeckDelete, "decide_small");
     }
 
     private IEnumerator CoShowDeckView(StateStack s)
@@ -60,7 +57,7 @@ public sealed partial class LayerMenuDeckOperationDialog
         SoundManager.PlayCommon("decide_small");
         var argv = new DeckViewArgv(Handle.LayerMap, Handle.Header, Handle.ItemKit);
         argv.Setup(Deck.ClanId, Handle.DeckName, Deck.SkinId, [.. _organizeDeckViewer!.Records.OfType<DeckCardRecord>().Select(card => card.ModelCard!)], IsFight ? LayerMenuDeckView.DeckViewMode.Fight : LayerMenuDeckView.DeckViewMode.Common);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Layers, MenusBundle, "Menus_DeckView", true, true, Result, UICamera, argv);
+        LayerMenuDeckView.Open(s, this, argv);
         yield return null;
         Result!.ResetResult();
     }
@@ -72,7 +69,7 @@ public sealed partial class LayerMenuDeckOperationDialog
         Deck.SetCanUseFightDeck();
         if (ShowDeckOrganizeButton && !Deck.CanUseFightDeck)
         {
-            MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, Layers, Result!, UICamera, new(
+            MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, new(
                 GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_FIGHT"), Deck.ErrorTexts!, null, [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_OK")]));
         }
         else if (Mode == DeckMode.RecipeCopy)
@@ -88,20 +85,13 @@ public sealed partial class LayerMenuDeckOperationDialog
 
     private IEnumerator CoOverwrite(StateStack s)
     {
-        MenuStateDelegates.PushStateShowDialog(s, this, Layers, Result!, UICamera, "DECKVIEW_DECK_COPY_CONFIRM", [Deck.DeckName], false, false);
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, "DECKVIEW_DECK_COPY_CONFIRM", [Deck.DeckName]);
         yield return null;
-        if (!TakeAgreed()) yield break;
-        Result!.ResultDialogButtonId = DialogButtonId.Button1;
+        Result!.ResetResult();
+        if (answer.Button != DialogButtonId.Button2) yield break;
+        Result.ResultDialogButtonId = DialogButtonId.Button1;
         Close(s);
     }
 
-    private void Ask(StateStack s, string preset, params object?[] values) => MenuStateDelegates.PushStateShowDialog(s, this, Layers, Result!, UICamera, preset, values, true, false);
-
-    /// <summary>What a dialog over this one answered isn't this one's answer.</summary>
-    private bool TakeAgreed()
-    {
-        var agreed = Result!.ResultDialogButtonId == DialogButtonId.Button2;
-        Result.ResetResult();
-        return agreed;
-    }
+    private Answer Ask(StateStack s, string preset, params object?[] values) => MenuStateDelegates.PushStateShowDialog(s, this, preset, values, isBlack: true);
 }

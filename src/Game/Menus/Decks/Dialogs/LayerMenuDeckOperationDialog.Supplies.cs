@@ -57,7 +57,7 @@ public sealed partial class LayerMenuDeckOperationDialog
         else
         {
             SoundManager.PlayCommon("select");
-            MenuStateDelegates.PushStateMigrationLayer(s, this, Layers, "Menus_SupplyChange", false, Result, UICamera, Supplies);
+            LayerMenuSupplyChange.Open(s, this, Supplies);
             yield return null;
         }
 

@@ -58,7 +58,7 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
         ShowSupplies();
         CloseId = DialogButtonId.Button1;
         Fsm.Init(StateIdle_);
-        if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
+        if (DeckLesson.IsRunning) Fsm.Push(CoLesson(Fsm));
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
     }
@@ -97,14 +97,12 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
     }
 
     /// <summary>The guide wants the deck's cards to be changed.</summary>
-    private StateStackResult StateTutorial_(StateStack s)
+    private IEnumerator CoLesson(StateStack s)
     {
-        if (s.Phase++ == 0) TutorialManager.Instance.RunNextSubStepOnSelfLayer(s, this);
-        if (Clicked.Id != LayerMenuDeckOperationDialogButtonId.DeckOrganize) return StateStackResult.Yield;
+        TutorialManager.Instance.RunNextSubStepOnSelfLayer(s, this);
+        while (Clicked.Id != LayerMenuDeckOperationDialogButtonId.DeckOrganize) yield return null;
         TutorialManager.Instance.HideSubStepInstruction();
-        s.Pull();
         Answer(s, LayerMenuDeckOperationDialogButtonId.DeckOrganize, "decide_small");
-        return StateStackResult.Yield;
     }
 
     private void Answer(StateStack s, LayerMenuDeckOperationDialogButtonId operation, string sound)

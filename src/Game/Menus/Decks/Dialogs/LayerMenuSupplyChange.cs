@@ -17,6 +17,8 @@ public sealed class LayerMenuSupplyChange : LayerMenuButtonsDialog<LayerMenuSupp
 
     public SupplyChangeArgv Handle { get; private set; } = null!;
 
+    public static Answer Open(StateStack s, IOpener from, SupplyChangeArgv supplies) => WayIn.Dialog<LayerMenuSupplyChange>(s, from, new("Menus_SupplyChange", "Menus_DeckOperationDialog"), supplies);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -92,8 +94,7 @@ public sealed class LayerMenuSupplyChange : LayerMenuButtonsDialog<LayerMenuSupp
         }
 
         entity.WantsDetail = false;
-        var layers = Handle.LayerMap ?? new();
-        if (chosen.Category == SupplyCategory.FightBG) MenuStateDelegates.PushStateShowFightBgDetail(s, this, layers, Result!, UICamera, chosen.Id);
-        else MenuStateDelegates.PushStateShowSupplyDetail(s, this, layers, Result!, UICamera, Handle.ItemKit, (int)(chosen.Category == SupplyCategory.Sleeve ? gv.ItemType.Sleeve : gv.ItemType.FightSkin), chosen.Id, isBlack: true);
+        if (chosen.Category == SupplyCategory.FightBG) LayerMenuFightBGDetail.Open(s, this, chosen.Id);
+        else LayerMenuSupplyDetail.Open(s, this, new((int)(chosen.Category == SupplyCategory.Sleeve ? gv.ItemType.Sleeve : gv.ItemType.FightSkin), chosen.Id, 1), isBlack: true);
     }
 }

@@ -11,9 +11,9 @@ public sealed partial class LayerMenuDeckOrganize
     private IEnumerator CoFill(StateStack s)
     {
         SoundManager.PlayCommon("decide_small");
-        MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_AUTO_ORGANIZE_CONFIRM", isBlack: true);
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_AUTO_ORGANIZE_CONFIRM", isBlack: true);
         yield return null;
-        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        if (answer.Button != DialogButtonId.Button2) yield break;
         foreach (var (i, step) in DeckFiller.Steps.Index())
         {
             var before = _draft.DeckCardCount;

@@ -13,65 +13,43 @@ public sealed partial class LayerMenuDeckOrganize
 
     private static TutorialManager Guide => TutorialManager.Instance;
 
-    private StateStackResult StateTutorial_(StateStack s)
+    private IEnumerator CoLesson(StateStack s)
     {
-        switch (s.Phase)
-        {
-            // Who hasn't got the cards any more can't be taught with them.
-            case 0 when _draft.GetCard(LessonIn) is not { Count: > 0 } || _draft.GetCardCountFromDeck(LessonOut) == 0:
-                s.Pull();
-                break;
-            case <= 3:
-                Say(s);
-                break;
-            case 4:
-                Seek(LessonIn);
-                Point(s);
-                break;
-            case 5 when MoveOnly(LessonIn, up: true):
-                s.Phase++;
-                break;
-            case 6 or 7 or 8:
-                Say(s);
-                break;
-            case 9:
-                Seek(LessonOut);
-                Point(s);
-                break;
-            case 10 when MoveOnly(LessonOut, up: false):
-                s.Phase++;
-                break;
-            case 11:
-                Say(s);
-                break;
-            case 12 or 14:
-                Point(s);
-                break;
-            case 13 when Clicked.Id == LayerMenuDeckOrganizeButtonId.TriggerSet:
-                Guide.HideSubStepInstruction();
-                s.Phase++;
-                ShowTriggerSet(s);
-                break;
-            case 15 when Clicked.Id == LayerMenuDeckOrganizeButtonId.Decide:
-                Guide.HideSubStepInstruction();
-                SoundManager.PlayCommon("decide_small");
-                s.Swap(CoSave(s));
-                break;
-        }
-
-        return StateStackResult.Yield;
-    }
-
-    private void Say(StateStack s)
-    {
-        s.Phase++;
-        Guide.RunNextSubStep(s, this, Model!.LoadedLayerMap, Model.UICamera);
-    }
-
-    private void Point(StateStack s)
-    {
-        s.Phase++;
+        // Who hasn't got the cards any more can't be taught with them.
+        if (_draft.GetCard(LessonIn) is not { Count: > 0 } || _draft.GetCardCountFromDeck(LessonOut) == 0) yield break;
+        yield return CoSay(s, words: 4);
+        Seek(LessonIn);
         Guide.RunNextSubStepOnSelfLayer(s, this);
+        do yield return null;
+        while (!MoveOnly(LessonIn, up: true));
+        yield return CoSay(s, words: 3);
+        Seek(LessonOut);
+        Guide.RunNextSubStepOnSelfLayer(s, this);
+        do yield return null;
+        while (!MoveOnly(LessonOut, up: false));
+        yield return CoSay(s, words: 1);
+        Guide.RunNextSubStepOnSelfLayer(s, this);
+        do yield return null;
+        while (Clicked.Id != LayerMenuDeckOrganizeButtonId.TriggerSet);
+        Guide.HideSubStepInstruction();
+        ShowTriggerSet(s);
+        yield return null;
+        Guide.RunNextSubStepOnSelfLayer(s, this);
+        do yield return null;
+        while (Clicked.Id != LayerMenuDeckOrganizeButtonId.Decide);
+        Guide.HideSubStepInstruction();
+        SoundManager.PlayCommon("decide_small");
+        yield return CoSave(s);
+    }
+
+    /// <summary>Each word until it is tapped away.</summary>
+    private IEnumerator CoSay(StateStack s, int words)
+    {
+        for (; words > 0; words--)
+        {
+            Guide.RunNextSubStep(s, this);
+            yield return null;
+        }
     }
 
     /// <summary>Only that card lies below.</summary>

@@ -22,12 +22,10 @@ public sealed partial class LayerMenuDeckOrganize
         Deck.SetCanUseFightDeck();
         if (!Deck.CanUseFightDeck)
         {
-            if (LacksOnlyCards) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_CONTAINS_NOT_HAS_CARD", [Deck.NotHasCardCount], isBlack: true);
-            else PushStateAskUnfinished(s);
+            var answer = LacksOnlyCards ? MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_CONTAINS_NOT_HAS_CARD", [Deck.NotHasCardCount], isBlack: true) : PushStateAskUnfinished(s);
             yield return null;
-            var answer = Model!.ResultDialogButtonId;
-            if (LacksOnlyCards && answer == DialogButtonId.Button2) s.Push(CoCraftMissing(s));
-            if (answer != (LacksOnlyCards ? DialogButtonId.Button3 : DialogButtonId.Button2)) yield break;
+            if (LacksOnlyCards && answer.Button == DialogButtonId.Button2) s.Push(CoCraftMissing(s));
+            if (answer.Button != (LacksOnlyCards ? DialogButtonId.Button3 : DialogButtonId.Button2)) yield break;
         }
 
         var before = OwnDecks;
@@ -35,13 +33,13 @@ public sealed partial class LayerMenuDeckOrganize
         if (s.Error != 0) yield break;
         // The light falls on it in the list of decks.
         GameData.SetLastSelectedDeckId(FightType.None, Deck.DeckId > 0 ? Deck.DeckId : OwnDecks.Except(before).FirstOrDefault());
-        MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_DECK_SAVED", isBlack: true);
+        MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_DECK_SAVED", isBlack: true);
         yield return null;
         Close(s);
     }
 
     /// <summary>What it still lacks for a fight. It may be stored all the same.</summary>
-    private void PushStateAskUnfinished(StateStack s) => MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, Model!, new(
+    private Answer PushStateAskUnfinished(StateStack s) => MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, new(
         GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_SAVE"), Deck.ErrorTexts!, GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_DESCRIPTION_SAVE"),
         [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CANCEL"), GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_SAVE")]));
 
@@ -51,20 +49,20 @@ public sealed partial class LayerMenuDeckOrganize
         var missing = MissingCards.Of(_draft, Model!.SpritePool);
         if (missing.Craftable.Count == 0)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model, "CARDMENU_CONTAINS_NOT_CRAFT_CARD", isBlack: true);
+            MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_CONTAINS_NOT_CRAFT_CARD", isBlack: true);
             yield break;
         }
 
         var argv = new BulkCraftDialogArgv(Model.LoadedLayerMap, Model.GetItemKit(), Model.MenuHeader, [.. missing.Craftable.Select(copy => copy.Cost)], missing.ContainsNotCraftCard);
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Model.LoadedLayerMap, "Menus_BulkCraftDialog", false, Model.ResultDialog, Model.UICamera, argv);
+        var answer = LayerMenuBulkCraftDialog.Open(s, this, argv);
         yield return null;
-        if (Model.ResultDialogButtonId != DialogButtonId.Button1) yield break;
+        if (answer.Button != DialogButtonId.Button1) yield break;
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCraftCardApi(level, [.. missing.Craftable.Select(copy => copy.CardId)], [.. missing.Craftable.Select(copy => copy.Cost.CraftId)]));
         if (s.Error != 0) yield break;
         DeckSounds.Craft();
         foreach (var card in missing.Craftable.Select(copy => copy.CardId).Distinct()) _draft.PossessionChanged(card, dissolved: false);
         ShowMove();
-        MenuStateDelegates.PushStateShowDialog(s, this, Model, "CARDMENU_BULK_CRAFT_SUCCESS", [missing.Craftable.Count], isBlack: true);
+        MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_BULK_CRAFT_SUCCESS", [missing.Craftable.Count], isBlack: true);
         yield return null;
         yield return CoSave(s);
     }
@@ -74,13 +72,12 @@ public sealed partial class LayerMenuDeckOrganize
         if (_draft.DeckCardCount > 0 && Edited)
         {
             var isTooLarge = _draft.DeckCardCount >= MenuDefines.CanSaveDeckCardLimit;
-            if (isTooLarge) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_DECK_OVER", [MenuDefines.CanSaveDeckCardLimit], isBlack: true);
-            else MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_DECK_SAVE_CONFIRM", isBlack: true);
+            var answer = isTooLarge ? MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_DECK_OVER", [MenuDefines.CanSaveDeckCardLimit], isBlack: true)
+                : MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_DECK_SAVE_CONFIRM", isBlack: true);
             yield return null;
             // The first button drops the edit of a deck that could be saved, the second one of a deck that can't. Escape is neither: one stays.
-            var answer = Model!.ResultDialogButtonId;
-            if (!isTooLarge && answer == DialogButtonId.Button2) yield return CoSave(s);
-            if (answer != (isTooLarge ? DialogButtonId.Button2 : DialogButtonId.Button1)) yield break;
+            if (!isTooLarge && answer.Button == DialogButtonId.Button2) yield return CoSave(s);
+            if (answer.Button != (isTooLarge ? DialogButtonId.Button2 : DialogButtonId.Button1)) yield break;
         }
 
         Close(s);

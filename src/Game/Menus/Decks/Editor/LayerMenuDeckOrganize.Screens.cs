@@ -63,7 +63,7 @@ public sealed partial class LayerMenuDeckOrganize
             MaterialHelper.Costs(copies, Model.SpritePool), MaterialHelper.Returns(copies, Model.SpritePool),
             filtered: !fromDeck, isShowAll: fromDeck || _sieve!.IsShowAll, fromDeck ? 0 : Deck.ClanId, grade, filter.Rarity, filter.StandardOrSp, filter.FilteredPower, filter.PowerValue, filter.PowerOperator, filter.Word, isShowPR: false,
             isOrganize: true, [.. _draft.DeckCards]);
-        Open(s, "Menus_CardDetail", argv);
+        LayerMenuCardDetail.Open(s, this, argv);
     }
 
     /// <summary>One card for all prints of a name: they share their trigger.</summary>
@@ -72,7 +72,7 @@ public sealed partial class LayerMenuDeckOrganize
         SoundManager.PlayCommon("decide_small");
         var argv = new TriggerSetArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
         argv.Setup([.. _draft.DeckCards.Where(entry => entry.Grade == MenuDefines.MaxGrade).GroupBy(entry => entry.CardNameId).Select(name => new ModelCard(name.First().Id, name.First().Trigger, name.Sum(entry => entry.Count), false, false))]);
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Model.LoadedLayerMap, "Menus_TriggerSet", false, Model.ResultDialog, Model.UICamera, argv);
+        LayerMenuTriggerSet.Open(s, this, argv);
     }
 
     private void ShowDeckView(StateStack s)
@@ -80,16 +80,16 @@ public sealed partial class LayerMenuDeckOrganize
         SoundManager.PlayCommon("decide_small");
         var argv = new DeckViewArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
         argv.Setup(Deck.ClanId, Deck.DeckName, Deck.SkinId, [.. _draft.DeckCards.Select(entry => entry.ModelCard!)], LayerMenuDeckView.DeckViewMode.Common);
-        Open(s, "Menus_DeckView", argv);
+        LayerMenuDeckView.Open(s, this, argv);
     }
 
     private IEnumerator CoRename(StateStack s)
     {
         SoundManager.PlayCommon("select");
-        Open(s, "Menus_InputDialog", DeckNames.Ask(Model!.LoadedLayerMap, Deck.DeckName));
+        var answer = LayerMenuInputDialog.Open(s, this, DeckNames.Ask(Model!.LoadedLayerMap, Deck.DeckName));
         yield return null;
-        if (Model.ResultDialogButtonId != DialogButtonId.Button1 || Model.ResultInputDialogText == "") yield break;
-        Deck.SetDeckName(Model.ResultInputDialogText);
+        if (answer.Button != DialogButtonId.Button1 || answer.Text == "") yield break;
+        Deck.SetDeckName(answer.Text);
         ShowMove();
     }
 
@@ -98,15 +98,12 @@ public sealed partial class LayerMenuDeckOrganize
     {
         if (FromCopy)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_COPY", isBlack: true);
+            MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_COPY", isBlack: true);
             yield return null;
         }
 
         if (_loss == DraftLoss.None) yield break;
         string[] notes = [.. Losses.Where(loss => _loss.HasFlag(loss.Loss)).Select(loss => GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_" + loss.Text))];
-        MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, Model!, new(GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_NOTE"), notes, null, [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_OK")]));
+        MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, new(GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_NOTE"), notes, null, [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_OK")]));
     }
-
-    private void Open(StateStack s, string screen, object argv) =>
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, screen, false, true, Model.ResultDialog, Model.UICamera, argv);
 }

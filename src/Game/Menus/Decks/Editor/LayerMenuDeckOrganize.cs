@@ -25,6 +25,8 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
     private bool FromCopy => Deck is { DeckId: 0, DeckCardCount: > 0 };
     public bool Edited => _deckCheckerOrigin?.IsEqualTo(new(Deck.DeckName, _draft.FsCardId, _draft.CardId, _draft.Trigger)) == false;
 
+    public static Answer Open(StateStack s, IOpener from, OrganizeParcel deck) => WayIn.Screen<LayerMenuDeckOrganize>(s, from, "Menus_DeckOrganize", deck);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -37,10 +39,10 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
         _deckCheckerOrigin = new(gv.ExistsDeckId(Deck.DeckId) ? new ModelDeck(gv.GetDeckAtDeckId(Deck.DeckId)!) : Deck) { Changed = FromCopy };
         _isKept = false;
         Fsm.Init(StateIdle_);
-        if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
+        if (DeckLesson.IsRunning) Fsm.Push(CoLesson(Fsm));
         Fsm.Push(CoNotes(Fsm));
         PushStateFadeIn(Fsm, MoveSeconds);
-        Fsm.Push(StateGetDeckCards_);
+        Fsm.Push(CoGetDeckCards());
         Fsm.Push(StateGetCardList_);
     }
 
@@ -73,22 +75,13 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
     }
 
     /// <summary>One comes in when all that is in sight has its picture.</summary>
-    private StateStackResult StateGetDeckCards_(StateStack s)
+    private IEnumerator CoGetDeckCards()
     {
-        if (s.Phase++ == 0)
-        {
-            _loss = _draft.GetDeckCards(Deck);
-            UpdateOrganizeDeckView_();
-            CreateCardList_();
-            if (Edited) KeepUnsaved();
-        }
-        else if (!ArePicturesLoading || s.Timer > MenuDefines.CardIllustAssetLoadTimeout)
-        {
-            s.Pull();
-        }
-
-        s.Timer += Director.DeltaTime;
-        return StateStackResult.Yield;
+        _loss = _draft.GetDeckCards(Deck);
+        UpdateOrganizeDeckView_();
+        CreateCardList_();
+        if (Edited) KeepUnsaved();
+        for (var waited = 0f; waited == 0 || (ArePicturesLoading && waited <= MenuDefines.CardIllustAssetLoadTimeout); waited += Director.DeltaTime) yield return null;
     }
 
     private StateStackResult StateIdle_(StateStack s)
@@ -101,7 +94,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
                 if (!PushStateClickedBars(s)) OpenTappedCard(s);
                 break;
             case LayerMenuDeckOrganizeButtonId.DeckRename: s.Push(CoRename(s)); break;
-            case LayerMenuDeckOrganizeButtonId.Filter: _sieve!.PushStateAsk(s, this, Model!, () => CreateCardList_()); break;
+            case LayerMenuDeckOrganizeButtonId.Filter: _sieve!.PushStateAsk(s, this, () => CreateCardList_()); break;
             case LayerMenuDeckOrganizeButtonId.FilterReset:
                 _sieve!.Forget();
                 CreateCardList_();

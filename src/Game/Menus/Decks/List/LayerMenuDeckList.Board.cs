@@ -16,25 +16,22 @@ public sealed partial class LayerMenuDeckList
     /// <summary>Own decks, to be pinned up there.</summary>
     private IEnumerator CoSubscribe(StateStack s, ModelDeck deck)
     {
-        PushStateLook(s, DeckViewMode.Post, deck);
+        var answer = PushStateLook(s, DeckViewMode.Post, deck);
         yield return null;
-        if (Model!.ResultDialogButtonId == DialogButtonId.Button1) yield return CoPost(s, deck.DeckId);
+        if (answer.Button == DialogButtonId.Button1) yield return CoPost(s, deck.DeckId);
     }
 
     /// <summary>Own notices: one makes room.</summary>
     private IEnumerator CoReplaceNotice(StateStack s, ModelDeck notice)
     {
-        PushStateLook(s, DeckViewMode.Overwrite, notice);
+        var answer = PushStateLook(s, DeckViewMode.Overwrite, notice);
         yield return null;
-        if (Model!.ResultDialogButtonId == DialogButtonId.Button1) yield return CoPinUp(s, _postDeckId, notice.DeckId);
+        if (answer.Button == DialogButtonId.Button1) yield return CoPinUp(s, _postDeckId, notice.DeckId);
     }
 
     /// <summary>Shows the whole deck. The first button agrees.</summary>
-    private void PushStateLook(StateStack s, DeckViewMode mode, ModelDeck deck)
-    {
-        var argv = new DeckViewArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), deck, mode);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, MenusBundle, "Menus_DeckView", false, true, Model.ResultDialog, Model.UICamera, argv);
-    }
+    private Answer PushStateLook(StateStack s, DeckViewMode mode, ModelDeck deck) =>
+        LayerMenuDeckView.Open(s, this, new(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), deck, mode));
 
     /// <summary>Whether it may hang there at all, and whether there is room.</summary>
     private IEnumerator CoPost(StateStack s, long deckId)
@@ -48,9 +45,9 @@ public sealed partial class LayerMenuDeckList
 
         if (gv.Instance?.MyRecipeList?.Count >= MenuDefines.MaxPostableDeck)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_OVER_POST", [MenuDefines.MaxPostableDeck], isBlack: true);
+            var answer = MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_OVER_POST", [MenuDefines.MaxPostableDeck], isBlack: true);
             yield return null;
-            if (Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+            if (answer.Button != DialogButtonId.Button2) yield break;
             (_postDeckId, _fromSubscribe) = (deckId, Mode == DeckMode.Subscribe);
             PushStateChangeMode_(s, DeckMode.OverwriteRecipe);
         }
@@ -67,8 +64,8 @@ public sealed partial class LayerMenuDeckList
         deck.SetCanUseFightDeck();
         var closed = gv.Instance?.My?.PostCount >= MenuDefines.DayDeckPostLimit;
         if (!closed && deck.CanUseFightDeck) return false;
-        if (closed) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_OVER_DAY_POST", [MenuDefines.DayDeckPostLimit, MenuDefines.ResetDeckPostCountTime], isBlack: true);
-        else MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, Model!, new(Note("CAPTION_POST"), deck.ErrorTexts!, Note("DESCRIPTION_POST"), [Note("OK")]));
+        if (closed) MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_OVER_DAY_POST", [MenuDefines.DayDeckPostLimit, MenuDefines.ResetDeckPostCountTime], isBlack: true);
+        else MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, new(Note("CAPTION_POST"), deck.ErrorTexts!, Note("DESCRIPTION_POST"), [Note("OK")]));
         return true;
     }
 
@@ -78,19 +75,17 @@ public sealed partial class LayerMenuDeckList
     private IEnumerator CoPinUp(StateStack s, long deckId, long overrideRecipeId)
     {
         const int limit = MenuDefines.DeckCommentCharacterLimit;
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "CardMenu_SetDeckTagDialog", false, Model.ResultDialog, Model.UICamera,
-            new InputDialogArgv("", "", Model.LoadedLayerMap, TextKind.Text, "", GameData.GetLocalizedTextWithFormat("CARDMENU_SETDECKTAGDIALOG_COMMENT_COUNTLIMIT", limit), limit));
+        var comment = LayerCardMenuSetDeckTagDialog.Open(s, this, new("", "", Model!.LoadedLayerMap, TextKind.Text, "", GameData.GetLocalizedTextWithFormat("CARDMENU_SETDECKTAGDIALOG_COMMENT_COUNTLIMIT", limit), limit));
         yield return null;
-        if (Model.ResultDialogButtonId != DialogButtonId.Button1) yield break;
-        var comment = Model.ResultInputDialogText;
-        MenuStateDelegates.PushStateShowDialog(s, this, Model, "CARDMENU_POST", [MenuDefines.DayDeckPostLimit], isBlack: true);
+        if (comment.Button != DialogButtonId.Button1) yield break;
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_POST", [MenuDefines.DayDeckPostLimit], isBlack: true);
         yield return null;
-        if (Model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestPostRecipeApi(level, overrideRecipeId, deckId, comment));
+        if (answer.Button != DialogButtonId.Button2) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestPostRecipeApi(level, overrideRecipeId, deckId, comment.Text));
         if (s.Error == 0)
         {
             var today = gv.Instance?.My?.PostCount ?? 0;
-            MenuStateDelegates.PushStateShowDialog(s, this, Model, "CARDMENU_POST_SUCCESS", [MenuDefines.DayDeckPostLimit - today, MenuDefines.DayDeckPostLimit], isBlack: true);
+            MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_POST_SUCCESS", [MenuDefines.DayDeckPostLimit - today, MenuDefines.DayDeckPostLimit], isBlack: true);
             yield return null;
         }
 
@@ -101,9 +96,9 @@ public sealed partial class LayerMenuDeckList
     /// <summary>The chosen deck gets the recipe's cards as soon as the editor saves it. To copy a player's recipe gives him a vote.</summary>
     private IEnumerator CoCopyRecipe(StateStack s, ModelDeck chosen)
     {
-        PushStateDeckDialog(s, chosen.DeckId);
+        var answer = PushStateDeckDialog(s, chosen.DeckId);
         yield return null;
-        if (Model!.ResultDialogButtonId != DialogButtonId.Button1) yield break;
+        if (answer.Button != DialogButtonId.Button1) yield break;
         if (Handle is { BBSMode: BBSMode.User, Recipe: { IsGood: false, IsOwn: false } recipe })
         {
             yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestPostBulletinBoardGoodApi(level, recipe.RecipeId));

@@ -7,7 +7,6 @@ namespace Client.Scenes.Menus;
 /// <summary>New decks.</summary>
 public sealed partial class LayerMenuDeckList
 {
-    private const string CreateDialog = "CardMenu_DeckCreateDialog";
     private const int CodeLength = 8;
 
     /// <summary>Who comes with a copied code needn't type it.</summary>
@@ -18,16 +17,16 @@ public sealed partial class LayerMenuDeckList
     {
         if (DeckCount >= MenuDefines.MaxCreatableDeck)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_CREATE_FAILURE_DECK", isBlack: true);
+            MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_CREATE_FAILURE_DECK", isBlack: true);
             yield break;
         }
 
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, CreateDialog, false, Model.ResultDialog, Model.UICamera);
+        var answer = LayerCardMenuDeckCreateDialog.Open(s, this);
         yield return null;
-        switch ((LayerCardMenuDeckCreateDialogButtonId)Model.ResultDialogSelectId)
+        switch ((LayerCardMenuDeckCreateDialogButtonId)answer.Choice)
         {
             case LayerCardMenuDeckCreateDialogButtonId.CreateByYourself: Go(s, new ClanSelectParcel()); break;
-            case LayerCardMenuDeckCreateDialogButtonId.DeckCopy when DeckCount == 0: MenuStateDelegates.PushStateShowDialog(s, this, Model, "CARDMENU_COPY_DECK_EMPTY"); break;
+            case LayerCardMenuDeckCreateDialogButtonId.DeckCopy when DeckCount == 0: MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_COPY_DECK_EMPTY"); break;
             case LayerCardMenuDeckCreateDialogButtonId.DeckCopy: PushStateChangeMode_(s, DeckMode.LocalCopy); break;
             case LayerCardMenuDeckCreateDialogButtonId.CreateFromCode: s.Push(CoCreateFromCode(s)); break;
             case LayerCardMenuDeckCreateDialogButtonId.CreateFromRecipe: Go(s, new DeckBBSParcel(BBSMode.Recommended, fromNewDeckCreateDialog: true)); break;
@@ -41,17 +40,17 @@ public sealed partial class LayerMenuDeckList
         ModelDeck? deck = null;
         while (deck == null)
         {
-            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_InputDialog", false, true, Model.ResultDialog, Model.UICamera, new InputDialogArgv(
-                GameData.GetLocalizedText("MENUS_INPUTDIALOG_DECKCODE_TITLE"), GameData.GetLocalizedText("MENUS_INPUTDIALOG_DECKCODE_BODY1"), Model.LoadedLayerMap, TextKind.Whole, CopiedCode, "", CodeLength));
+            var answer = LayerMenuInputDialog.Open(s, this, new(
+                GameData.GetLocalizedText("MENUS_INPUTDIALOG_DECKCODE_TITLE"), GameData.GetLocalizedText("MENUS_INPUTDIALOG_DECKCODE_BODY1"), Model!.LoadedLayerMap, TextKind.Whole, CopiedCode, "", CodeLength));
             yield return null;
-            if (Model.ResultDialogButtonId != DialogButtonId.Button1)
+            if (answer.Button != DialogButtonId.Button1)
             {
                 s.Push(CoCreateNewDeck(s));
                 yield break;
             }
 
             DeckRow? sent = null;
-            if (Model.ResultInputDialogText is not "" and var code)
+            if (answer.Text is not "" and var code)
             {
                 yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestInputDeckCodeApi(level, code));
                 if (s.Error == 0) sent = GameData.Answer<InputDeckCodeResponse>()?.UserDeck;
@@ -70,15 +69,15 @@ public sealed partial class LayerMenuDeckList
         var deck = sent == null ? null : new ModelDeck(sent);
         if (deck == null || ClanHelper.GetClanState(deck.ClanId) != ClanHelper.ClanState.Unlocked)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, deck == null ? "CARDMENU_DECK_CODE_RECOGNITION_FAILURE" : "DECKVIEW_DECK_COPY_FAILURE", isBlack: true);
+            MenuStateDelegates.PushStateShowDialog(s, this, deck == null ? "CARDMENU_DECK_CODE_RECOGNITION_FAILURE" : "DECKVIEW_DECK_COPY_FAILURE", isBlack: true);
             return null;
         }
 
         // It comes with the number that it has on its owner's shelf.
         deck.SetDeckId(0);
         deck.SetCanUseFightDeck();
-        if (deck.ContainsNotHasCard) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_DECK_CODE_RECOGNITION_CONTAINS_NOT_HAS_CARD", [deck.NotHasCardCount], isBlack: true);
-        else MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_DECK_CODE_RECOGNITION", isBlack: true);
+        if (deck.ContainsNotHasCard) MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_DECK_CODE_RECOGNITION_CONTAINS_NOT_HAS_CARD", [deck.NotHasCardCount], isBlack: true);
+        else MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_DECK_CODE_RECOGNITION", isBlack: true);
         return deck;
     }
 
@@ -86,9 +85,9 @@ public sealed partial class LayerMenuDeckList
     private IEnumerator CoOfferUnsaved(StateStack s)
     {
         if (UnsavedDeck.Find() is not { } deck) yield break;
-        MenuStateDelegates.PushStateShowDialog(s, this, Model!, "CARDMENU_UNSAVED", [deck.DeckName]);
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_UNSAVED", [deck.DeckName]);
         yield return null;
-        if (Model!.ResultDialogButtonId == DialogButtonId.Button1) UnsavedDeck.Forget();
-        else if (Model.ResultDialogButtonId == DialogButtonId.Button2) s.Push(CoOrganize(s, new(deck)));
+        if (answer.Button == DialogButtonId.Button1) UnsavedDeck.Forget();
+        else if (answer.Button == DialogButtonId.Button2) s.Push(CoOrganize(s, new(deck)));
     }
 }

@@ -60,10 +60,10 @@ public sealed partial class LayerMenuDeckList
 
     private IEnumerator CoDeckOperation(StateStack s, DeckListRecord chosen)
     {
-        PushStateDeckDialog(s, chosen.DeckId);
+        var answer = PushStateDeckDialog(s, chosen.DeckId);
         yield return null;
         UpdateDeckList_(chosen);
-        switch ((LayerMenuDeckOperationDialogButtonId)Model!.ResultDialogSelectId)
+        switch ((LayerMenuDeckOperationDialogButtonId)answer.Choice)
         {
             case LayerMenuDeckOperationDialogButtonId.DeckPost: s.Push(CoPost(s, chosen.DeckId)); break;
             case LayerMenuDeckOperationDialogButtonId.DeckDelete: s.Push(CoDelete(s, chosen.Deck)); break;
@@ -72,11 +72,11 @@ public sealed partial class LayerMenuDeckList
         }
     }
 
-    private void PushStateDeckDialog(StateStack s, long deckId)
+    private Answer PushStateDeckDialog(StateStack s, long deckId)
     {
         var argv = new DeckOperationDialogArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
         argv.Setup(deckId, Mode, false, new(Model.LoadedLayerMap, Model.GetItemKit()));
-        MenuStateDelegates.PushStateShowDeckOperationDialog(s, this, Model, argv);
+        return LayerMenuDeckOperationDialog.Open(s, this, argv);
     }
 
     /// <summary>The dialog may have renamed or dressed it.</summary>
@@ -121,7 +121,7 @@ public sealed partial class LayerMenuDeckList
         var chosen = GameData.GetLastSelectedDeckId(FightType.None);
         PushStateFadeOut(s, MoveSeconds, isPullLayer: false);
         yield return null;
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_DeckOrganize", true, false, Model, parcel);
+        LayerMenuDeckOrganize.Open(s, this, parcel);
         yield return null;
         var saved = GameData.GetLastSelectedDeckId(FightType.None);
         CreateDeckList_(saved == chosen ? 0 : saved);

@@ -42,14 +42,14 @@ public sealed partial class LayerMenuDeckList
     private void PushStateStartFight(StateStack s, ModelDeck deck)
     {
         if (ComputerFight.Of(Handle) is { } fight) s.Push(CoStartFight(s, deck.DeckId, fight));
-        else MenuStateDelegates.PushStateShowDialog(s, this, Model!, "MENUS_EVENT_END");
+        else MenuStateDelegates.PushStateShowDialog(s, this, "MENUS_EVENT_END");
     }
 
     private IEnumerator CoStartFight(StateStack s, long deckId, ComputerFight fight)
     {
         if (StaminaHelper.GetStamina() < fight.Stamina)
         {
-            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, Model!, isShowStaminaShortageLabel: true);
+            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, isShowStaminaShortageLabel: true);
             yield return null;
             if (StaminaHelper.GetStamina() < fight.Stamina) yield break;
         }
@@ -71,12 +71,12 @@ public sealed partial class LayerMenuDeckList
     {
         if (error == ErrorCode.Not_Enough_Stamina)
         {
-            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, Model!, isShowStaminaShortageLabel: true);
+            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, isShowStaminaShortageLabel: true);
         }
         else if (error is ErrorCode.Already_Finished_Season or ErrorCode.Already_Finished_Clan_Event)
         {
             MenuStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.Home), new(MenuScenes.Home));
-            if (error == ErrorCode.Already_Finished_Clan_Event) MenuStateDelegates.PushStateShowDialog(s, this, Model!, "MENUS_EVENT_END");
+            if (error == ErrorCode.Already_Finished_Clan_Event) MenuStateDelegates.PushStateShowDialog(s, this, "MENUS_EVENT_END");
         }
     }
 }

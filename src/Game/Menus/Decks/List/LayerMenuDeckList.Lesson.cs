@@ -7,30 +7,23 @@ public sealed partial class LayerMenuDeckList
 {
     private static TutorialManager Guide => TutorialManager.Instance;
 
-    private StateStackResult StateTutorial_(StateStack s)
+    private IEnumerator CoLesson(StateStack s)
     {
-        switch (s.Phase)
+        for (var words = 0; words < 2; words++)
         {
-            case 0 or 1 or 4:
-                s.Phase++;
-                Guide.RunNextSubStep(s, this, Model!.LoadedLayerMap, Model.UICamera);
-                break;
-            case 2:
-                s.Phase++;
-                Guide.RunNextSubStepOnSelfLayer(s, this);
-                break;
-            case 3 when _viewer!.SelectedIndex == 0:
-                s.Phase++;
-                SoundManager.PlayCommon("decide_small");
-                Guide.HideSubStepInstruction();
-                PushStateSelectDeck(s, DeckList.First());
-                break;
-            case 5:
-                s.Pull();
-                Guide.FinishRunningStep(s, shouldPlayPrevMusic: false);
-                break;
+            Guide.RunNextSubStep(s, this);
+            yield return null;
         }
 
-        return StateStackResult.Yield;
+        Guide.RunNextSubStepOnSelfLayer(s, this);
+        do yield return null;
+        while (_viewer!.SelectedIndex != 0);
+        SoundManager.PlayCommon("decide_small");
+        Guide.HideSubStepInstruction();
+        PushStateSelectDeck(s, DeckList.First());
+        yield return null;
+        Guide.RunNextSubStep(s, this);
+        yield return null;
+        Guide.FinishRunningStep(s, shouldPlayPrevMusic: false);
     }
 }

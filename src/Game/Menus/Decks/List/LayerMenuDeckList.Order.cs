@@ -34,7 +34,7 @@ public sealed partial class LayerMenuDeckList
 
     private void PushStateLayoutChange(StateStack s, DeckListRecord? held)
     {
-        s.Push(StateLayoutChange_);
+        s.Push(CoArrange(s));
         ShowTitle("LAYOUTCHANGE");
         ShowFooter(arranging: true);
         // A finger moves decks now, not the list.
@@ -42,41 +42,39 @@ public sealed partial class LayerMenuDeckList
         if (held != null) InstantiateModeDeckEntity_(held, Gestures.Values.First(gesture => gesture.LongTapped));
     }
 
-    private StateStackResult StateLayoutChange_(StateStack s)
+    /// <summary>Until the player is content, or gives up: who has changed something is asked first.</summary>
+    private IEnumerator CoArrange(StateStack s)
     {
-        if (_finger != null) Carry();
-        else if (Clicked.Id == LayerMenuDeckListButtonId.LayoutChangeDecide) Leave(s, "decide_small", keep: true);
-        else if (Clicked.Id == LayerMenuDeckListButtonId.LayoutChangeCancel && !IsEditedOrder) Leave(s, "cancel", keep: false);
-        else if (Clicked.Id == LayerMenuDeckListButtonId.LayoutChangeCancel) s.Push(StateAskToDrop_);
-        else if (Gestures.Values.FirstOrDefault(gesture => gesture.LongTapped || gesture.IsDragging) is { } finger && DeckAt(finger) is { } deck) InstantiateModeDeckEntity_(deck, finger);
-        return StateStackResult.Yield;
+        bool? keep = null;
+        while (keep == null)
+        {
+            if (_finger != null) Carry();
+            else if (Clicked.Id == LayerMenuDeckListButtonId.LayoutChangeDecide) keep = true;
+            else if (Clicked.Id == LayerMenuDeckListButtonId.LayoutChangeCancel && !IsEditedOrder) keep = false;
+            else if (Clicked.Id == LayerMenuDeckListButtonId.LayoutChangeCancel)
+            {
+                var answer = MenuStateDelegates.PushStateShowDialog(s, this, "DECKLIST_DECK_LAYOUT_CANCEL");
+                yield return null;
+                if (answer.Button == DialogButtonId.Button2) keep = false;
+            }
+            else if (Gestures.Values.FirstOrDefault(gesture => gesture.LongTapped || gesture.IsDragging) is { } finger && DeckAt(finger) is { } deck) InstantiateModeDeckEntity_(deck, finger);
+
+            if (keep == null) yield return null;
+        }
+
+        SoundManager.PlayCommon(keep.Value ? "decide_small" : "cancel");
+        EndArranging(keep.Value);
     }
 
     private bool IsEditedOrder => !DeckList.SequenceEqual(DeckList.OrderBy(record => record.Order));
 
-    /// <summary>The first button goes on arranging.</summary>
-    private StateStackResult StateAskToDrop_(StateStack s)
+    private void EndArranging(bool keep)
     {
-        if (s.Phase++ == 0)
-        {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "DECKLIST_DECK_LAYOUT_CANCEL");
-            return StateStackResult.Yield;
-        }
-
-        s.Pull();
-        if (Model!.ResultDialogButtonId == DialogButtonId.Button2) Leave(s, "cancel", keep: false);
-        return StateStackResult.Yield;
-    }
-
-    private void Leave(StateStack s, string sound, bool keep)
-    {
-        SoundManager.PlayCommon(sound);
         if (keep) DeckOrders.Arrange([.. DeckList.Select(record => record.DeckId)]);
         else _viewer!.Rearrange(DeckList.OrderBy(record => record.Order).ToArray());
         foreach (var (order, record) in DeckList.Index()) record.Order = order;
         _viewer!.ScrollRect!.Enabled = true;
         ShowMode();
-        s.Pull();
     }
 
     private void InstantiateModeDeckEntity_(DeckListRecord deck, Gesture finger)

@@ -28,7 +28,7 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         Model!.MenuHeader?.Show(isSimple: false);
         Fsm.Init(StateIdle_);
         if (Mode == DeckMode.Construction) Guide.SetupStep(TutorialScene.DeckOrganization);
-        if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
+        if (DeckLesson.IsRunning) Fsm.Push(CoLesson(Fsm));
         else if (Handle.ShowNewDeckCreateDialog) Fsm.Push(CoCreateNewDeck(Fsm));
         else if (Mode == DeckMode.Construction) Fsm.Push(CoOfferUnsaved(Fsm));
         PushStateFadeIn(Fsm, MoveSeconds);
@@ -65,7 +65,7 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         if (IsTooLate)
         {
             PushStateFadeOut(s, MoveSeconds, isPullLayer: true);
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FIGHTRECEPTION_SHOP_TOURNAMENT_ENDED_IN_DECK_SELECT");
+            MenuStateDelegates.PushStateShowDialog(s, this, "FIGHTRECEPTION_SHOP_TOURNAMENT_ENDED_IN_DECK_SELECT");
             // Whoever has just decided on a deck stands in the dark.
             PushStateFadeIn(s, MoveSeconds);
         }

@@ -21,6 +21,8 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
     private static TutorialManager Guide => TutorialManager.Instance;
     private IEnumerable<TriggerCardRecord> Pages => _viewer!.Records.OfType<TriggerCardRecord>();
 
+    public static Answer Open(StateStack s, IOpener from, TriggerSetArgv cards) => WayIn.Dialog<LayerMenuTriggerSet>(s, from, new("Menus_TriggerSet", "Menus_DeckOrganize"), cards);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -31,7 +33,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
         CloseId = DialogButtonId.Button1;
         UpdateTriggerCount_();
         Fsm.Init(StateIdle_);
-        if (DeckLesson.IsRunning) Fsm.Push(StateTutorial_);
+        if (DeckLesson.IsRunning) Fsm.Push(CoLesson(Fsm));
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
     }
@@ -89,41 +91,32 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
     }
 
     /// <summary>The guide's part: any choice will do.</summary>
-    private StateStackResult StateTutorial_(StateStack s)
+    private IEnumerator CoLesson(StateStack s)
     {
-        switch (s.Phase)
+        for (var words = 0; words < 2; words++)
         {
-            case 0 or 1:
-                s.Phase++;
-                Guide.RunNextSubStep(s, this, Handle.LayerMap ?? new(), UICamera);
-                break;
-            case 2 or 4:
-                s.Phase++;
-                _hasChosen = false;
-                Guide.RunNextSubStepOnSelfLayer(s, this);
-                break;
-            case 3 when _hasChosen:
-                s.Phase++;
-                Guide.HideSubStepInstruction();
-                break;
-            case 5 when Clicked.Id == LayerMenuTriggerSetButtonId.Decide:
-                Guide.HideSubStepInstruction();
-                s.Pull();
-                Decide_(s);
-                break;
+            Guide.RunNextSubStep(s, this);
+            yield return null;
         }
 
-        return StateStackResult.Yield;
+        _hasChosen = false;
+        Guide.RunNextSubStepOnSelfLayer(s, this);
+        while (!_hasChosen) yield return null;
+        Guide.HideSubStepInstruction();
+        yield return null;
+        Guide.RunNextSubStepOnSelfLayer(s, this);
+        while (Clicked.Id != LayerMenuTriggerSetButtonId.Decide) yield return null;
+        Guide.HideSubStepInstruction();
+        Decide_(s);
     }
 
     private void PushStateCardDetail(StateStack s)
     {
         if ((_viewer!.GetRecordAt(_viewer.SelectedIndex)?.Entity as TriggerCardEntity)?.SelectedCard is not { } card) return;
         SoundManager.PlayCommon("select");
-        var layers = Handle.LayerMap ?? new();
-        var argv = new CardDetailArgv(layers, Handle.Header, Handle.ItemKit);
+        var argv = new CardDetailArgv(Handle.LayerMap, Handle.Header, Handle.ItemKit);
         argv.Setup([.. Handle.Cards], card, true, false, false, null, null, false, true, 0, -1, 0, 0, false, 0, 0, "", false, false, null);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, layers, "scenes/menus", "Menus_CardDetail", false, true, Result, UICamera, argv);
+        LayerMenuCardDetail.Open(s, this, argv);
     }
 
     private void ChangeTrigger_(ModelCard card, TriggerId trigger)

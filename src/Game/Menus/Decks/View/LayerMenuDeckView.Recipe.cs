@@ -69,30 +69,30 @@ public sealed partial class LayerMenuDeckView
         SoundManager.PlayCommon("decide_small");
         SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval);
         yield return null;
-        var answer = DialogButtonId.Button1;
+        var decision = DialogButtonId.Button1;
         if (Mode == DeckViewMode.RecipeCopy && ClanHelper.GetClanState(Handle.ClanId) != ClanHelper.ClanState.Unlocked)
         {
             Ask(s, "CARDMENU_DECKBBSTOP_COPYERROR");
             yield return null;
-            answer = DialogButtonId.None;
+            decision = DialogButtonId.None;
         }
         else if (FromBBS)
         {
-            Ask(s, CopyQuestion);
+            var answer = Ask(s, CopyQuestion);
             yield return null;
             // Whoever has no room for another deck chooses one to write over.
-            answer = Result!.ResultDialogButtonId != DialogButtonId.Button2 ? DialogButtonId.None : HasRoom ? DialogButtonId.Button2 : DialogButtonId.Button1;
+            decision = answer.Button != DialogButtonId.Button2 ? DialogButtonId.None : HasRoom ? DialogButtonId.Button2 : DialogButtonId.Button1;
         }
         else if (Mode == DeckViewMode.Overwrite)
         {
-            Ask(s, "CARDMENU_RECIPE_OVERWRITE_CONFIRM");
+            var answer = Ask(s, "CARDMENU_RECIPE_OVERWRITE_CONFIRM");
             yield return null;
-            if (Result!.ResultDialogButtonId != DialogButtonId.Button1) answer = DialogButtonId.None;
+            if (answer.Button != DialogButtonId.Button1) decision = DialogButtonId.None;
         }
 
         Result!.ResetResult();
-        if (answer == DialogButtonId.None) yield break;
-        Result.ResultDialogButtonId = answer;
+        if (decision == DialogButtonId.None) yield break;
+        Result.ResultDialogButtonId = decision;
         Close(s);
     }
 
@@ -101,6 +101,5 @@ public sealed partial class LayerMenuDeckView
     /// <summary>A copy is a vote, which the question tells.</summary>
     private string CopyQuestion => "DECKVIEW_DECK_COPY_CONFIRM" + (!HasRoom ? "_MAX" : Mode == DeckViewMode.RecipeCopy && !Handle.IsRecommended && !Handle.IsOwnRecipe ? "_WITH_GOOD" : "_NEW");
 
-    private void Ask(StateStack s, string preset, bool isBlack = true) =>
-        MenuStateDelegates.PushStateShowDialog(s, this, Handle.LayerMap!, Result!, UICamera, preset, null, isBlack, false);
+    private Answer Ask(StateStack s, string preset, bool isBlack = true) => MenuStateDelegates.PushStateShowDialog(s, this, preset, isBlack: isBlack);
 }

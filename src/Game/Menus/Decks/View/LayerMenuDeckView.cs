@@ -31,6 +31,8 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
     /// <summary>The deck came from the board: any print of a card will do.</summary>
     private bool FromBBS => Mode is DeckViewMode.RecipeCopy or DeckViewMode.SeasonEventDeckCopy;
 
+    public static Answer Open(StateStack s, IOpener from, DeckViewArgv deck) => WayIn.Dialog<LayerMenuDeckView>(s, from, "Menus_DeckView", deck);
+
     /// <param name="argv">Answer, camera, and the rest as one.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -85,7 +87,7 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
             case LayerMenuDeckViewButtonId.Good: s.Push(CoVote(s)); break;
             case LayerMenuDeckViewButtonId.ShowRequiredMaterial:
                 SoundManager.PlayCommon("decide_small");
-                MenuStateDelegates.PushStateMigrationLayer(s, this, Handle.LayerMap!, "CardMenu_RequiredMaterialDialog", false, Result, UICamera, Handle.RequiredMaterialDialogArgv);
+                LayerCardMenuRequiredMaterialDialog.Open(s, this, Handle.RequiredMaterialDialogArgv);
                 break;
             case LayerMenuDeckViewButtonId.Back:
                 SoundManager.PlayCommon("cancel");
@@ -128,6 +130,6 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
         List<ModelCard> cards = [.. Handle.Cards.DistinctBy(card => card.Id).Select(card => new ModelCard(card, fights, fights))];
         var argv = new CardDetailArgv(Handle.LayerMap, Handle.Header, Handle.ItemKit);
         argv.Setup(cards, chosen, isCommon: true, isSingle: false, isShowTrigger: false, null, null, false, isShowAll: true, 0, -1, 0, 0, false, 0, 0, null, isShowPR: true, false, null);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Handle.LayerMap!, "scenes/menus", "Menus_CardDetail", false, true, Result, UICamera, argv);
+        LayerMenuCardDetail.Open(s, this, argv);
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
         Model!.MenuFooter?.Hide();
         Model.MenuHeader?.Show(false);
         Fsm.Init(StateIdle_);
-        TutorialManager.Instance.PushStateLesson(Fsm, this, Model, TutorialScene.CharacterFight);
+        TutorialManager.Instance.PushStateLesson(Fsm, this, TutorialScene.CharacterFight);
         Fsm.Push(StateNewOpenCharacter_(Fsm));
         PushStateFadeIn(Fsm, Fade);
         if (Handle.ClanId > 0) Fsm.Push(StateDefaultSelectCharacter_(Fsm, Handle.ClanId));

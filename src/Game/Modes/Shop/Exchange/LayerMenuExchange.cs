@@ -31,7 +31,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         CurrentSelectedCategoryId = Handle?.DefaultCategoryId ?? 1;
         _clicked = LayerMenuExchangeButtonId.None;
         Fsm.Init(StateIdle_);
-        TutorialManager.Instance.PushStateLesson(Fsm, this, Model!, TutorialScene.Exchange);
+        TutorialManager.Instance.PushStateLesson(Fsm, this, TutorialScene.Exchange);
         PushStateShow(Fsm);
         Fsm.Push(StateGetExchangeList_(Fsm));
     }
