@@ -30,7 +30,7 @@ public abstract partial class LayerHomeBase
         PushStateFadeOut(s, MoveSeconds, false);
         yield return null;
         ShowThings(false);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, HomeBundle, "Home_FighterList", true, false, Model, parcel);
+        LayerHomeFighterList.Open(s, this, parcel);
         yield return null;
         ShowThings(true);
         PushStateFadeIn(s, MoveSeconds);

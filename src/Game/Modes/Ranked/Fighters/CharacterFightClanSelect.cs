@@ -1,5 +1,9 @@
 namespace Client.Scenes.Menus;
 
+/// <summary>How well the player knows a fighter.</summary>
+/// <param name="Points">Towards the next level.</param>
+public readonly record struct Bonds(int Level, int Points);
+
 /// <summary>A fighter in his window, and how well the player knows him. Each clan has one.</summary>
 public sealed class CharacterFightClanSelectRecord(
     long clanId, Sprite? characterSprite, ClanHelper.ClanState clanState, int bondsLevel, int bondsPoint, float bondsExpGauge, bool openLock, FightType type)
@@ -7,6 +11,7 @@ public sealed class CharacterFightClanSelectRecord(
 {
     public int BondsLevel { get; } = bondsLevel;
     public int BondsPoint { get; } = bondsPoint;
+    public Bonds Bonds => new(BondsLevel, BondsPoint);
     /// <summary>From 0 to 1.</summary>
     public float BondsExpGauge { get; } = bondsExpGauge;
 }

@@ -9,9 +9,9 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog
     private IEnumerator StateRecoveryFightCountSequence_(StateStack s)
     {
         var (grade, home) = (FightersGradeData[SelectedFightersGradeIndex], ModelHome!);
-        Open(s, "Home_RecoverFightCount", false, grade.RecoverCount);
+        var answer = LayerHomeRecoverFightCount.Open(s, this, grade.RecoverCount);
         yield return null;
-        if (home.ResultDialogButtonId == DialogButtonId.Button1)
+        if (answer.Button == DialogButtonId.Button1)
         {
             if (!CanPay(grade))
             {
@@ -30,10 +30,9 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog
 
     private IEnumerator CoPay(StateStack s, FightersGradeData grade)
     {
-        var gem = GameData.CurrencyTable?.Records.Find(currency => currency.ItemType == (int)gv.ItemType.GemFree)?.Id ?? 0;
-        Open(s, "Home_RecoverFightCountUseItemDialog", true, gem, GameData.ItemIdToSprite(gem, true), grade);
+        var answer = LayerHomeRecoverFightCountUseItemDialog.Open(s, this, GameData.CurrencyTable?.Records.Find(currency => currency.ItemType == (int)gv.ItemType.GemFree)?.Id ?? 0, grade);
         yield return null;
-        if (ModelHome!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        if (answer.Button != DialogButtonId.Button2) yield break;
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRecoverCharacterFightLimitApi(level, grade.CharacterFightDeckId));
         Refill(s, grade, (ErrorCode)s.Error);
         yield return null;
@@ -49,10 +48,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog
         {
             grade.UpdateFightCount();
             (Records.ElementAtOrDefault(SelectedFightersGradeIndex)?.Entity as UISelectFightersGradeEntity)?.UpdateRestrictionCount(grade);
-            MenuStateDelegates.PushStateShowDialog(s, this, ModelHome!, "MENUS_CHARACTERFIGHT_LIMIT_RECOVERY_COMP");
+            MenuStateDelegates.PushStateShowDialog(s, this, "MENUS_CHARACTERFIGHT_LIMIT_RECOVERY_COMP");
         }
     }
-
-    private void Open(StateStack s, string dialog, bool isShowConnectingUI, params object?[] more) =>
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, ModelHome!.LoadedLayerMap, "scenes/home", dialog, isShowConnectingUI, true, [ModelHome.ResultDialog, ModelHome.UICamera, .. more]);
 }

@@ -14,8 +14,6 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
     [Scene] private Label? _maxOpenBondsNumber, _talkLabel;
     [Scene] private CircularViewerMenu? _fightersGradePanelCircular;
 
-    private object?[] _argv = [];
-
     public ModelHome? ModelHome { get; private set; }
     public long SelectedCharacterId { get; private set; }
     public int BondsLevel { get; private set; }
@@ -28,11 +26,19 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
 
     private IEnumerable<SelectFightersGradeRecord> Records => _fightersGradePanelCircular!.Records.OfType<SelectFightersGradeRecord>();
 
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller, at home.</param>
+    /// <param name="characterId">Whose grades.</param>
+    /// <param name="name">His name's picture.</param>
+    /// <param name="isNewGrade">One has just been opened.</param>
+    public static Answer Open(StateStack s, IOpener from, long characterId, Sprite? name, Bonds bonds, List<FightersGradeData> grades, bool isNewGrade) =>
+        WayIn.Dialog<LayerHomeCharacterFightGradeListDialog>(s, from, "Home_CharacterFightGradeListDialog",
+            from.Opener.Model, characterId, name, bonds.Level, bonds.Points, grades, ((ModelHome)from.Opener.Model!).ObjectPool, isNewGrade);
+
     /// <param name="argv">Answer, camera, the home's model, the character, his name's picture, bonds level and points, the grades, the figures, and whether a grade has just been opened.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _argv = argv ?? [];
         ModelHome = argv.SafeGetElementAt(2) as ModelHome;
         SelectedCharacterId = argv.SafeGetElementAt(3) as long? ?? 0;
         _characterName?.OverrideSprite = argv.SafeGetElementAt(4) as Sprite;
@@ -46,7 +52,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
         _talkLabel?.Text = GameData.GetLocalizedText($"FIGHTERS_GRADES_{SelectedCharacterId}");
         _stage?.Show(argv.SafeGetElementAt(8) as ObjectPool, GameData.CharacterIdToFightSkinId(SelectedCharacterId), "smile");
         Fsm.Init(StateIdle_);
-        if (NewOpenFightersGrade) Fsm.Push(StateNewOpenFightersGradeEffect_);
+        if (NewOpenFightersGrade) Fsm.Push(StateNewOpenFightersGradeEffect_());
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
     }
@@ -116,7 +122,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
     {
         if (grade.IsLock)
         {
-            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, ModelHome!.LoadedLayerMap, "scenes/home", "Home_MissionInfoDialog", true, true, ModelHome.ResultDialog, ModelHome.UICamera, grade, ModelHome.GetItemKit());
+            LayerHomeMissionInfoDialog.Open(s, this, grade);
             return;
         }
 
@@ -128,10 +134,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
             return;
         }
 
-        s.Push(StateMissionDetailsDialogIdle_);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(
-            s, this, ModelHome!.LoadedLayerMap, "scenes/home", "Home_CharacterFightMissionDetailDialog", true, true, ModelHome.ResultDialog, ModelHome.UICamera, SelectedCharacterId, _characterName?.OverrideSprite,
-            grade, ModelHome.GetIllustKit(), ModelHome, _argv.SafeGetElementAt(8), BondsLevel, BondsPoint);
+        LayerHomeCharacterFightMissionDetailDialog.Open(s, this, SelectedCharacterId, _characterName?.OverrideSprite, grade, new(BondsLevel, BondsPoint));
     }
 
     private static void Choose(SelectFightersGradeRecord[] rows, int index)
@@ -139,42 +142,22 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
         for (var i = 0; i < rows.Length; i++) rows[i].IsChosen = i == index;
     }
 
-    /// <summary>However the detail has closed, its fight has begun elsewhere or not at all: the player is back here.</summary>
-    private StateStackResult StateMissionDetailsDialogIdle_(StateStack s)
-    {
-        Result?.ResetResult();
-        s.Pull();
-        return StateStackResult.Yield;
-    }
-
     /// <summary>Scrolls to the new grade, and its padlock springs open.</summary>
-    private StateStackResult StateNewOpenFightersGradeEffect_(StateStack s)
+    private IEnumerator StateNewOpenFightersGradeEffect_()
     {
         var at = Records.ToList().FindIndex(row => row.IsNewOpenFightersGrade);
-        var row = at < 0 ? null : Records.ElementAt(at).Entity as UISelectFightersGradeEntity;
-        switch (s.Phase)
-        {
-            case 0 when at >= 0:
-                s.Phase = 1;
-                var list = _fightersGradePanelCircular!;
-                var last = Math.Max(0, FightersGradeData.Count * RowHeight - list.Viewport.Size.Y);
-                list.Content.AnchoredPosition = new(0, Math.Min(Math.Max(0, at - 1) * RowHeight, last), 0);
-                break;
-            // Its row may only come into sight now.
-            case 1 when row != null:
-                s.Phase = 2;
-                row.UpdateLockState();
-                break;
-            case 1 when s.Count++ < 30:
-                break;
-            case 2 when row != null && row.IsOverlapIconAnimation:
-                break;
-            default:
-                row?.FighterGradeUnlock();
-                s.Pull();
-                break;
-        }
+        if (at < 0) yield break;
+        var list = _fightersGradePanelCircular!;
+        var last = Math.Max(0, FightersGradeData.Count * RowHeight - list.Viewport.Size.Y);
+        list.Content.AnchoredPosition = new(0, Math.Min(Math.Max(0, at - 1) * RowHeight, last), 0);
+        yield return null;
+        // Its row may only come into sight now.
+        for (var tick = 0; tick < 30 && Row() == null; tick++) yield return null;
+        Row()?.UpdateLockState();
+        yield return null;
+        while (Row()?.IsOverlapIconAnimation == true) yield return null;
+        Row()?.FighterGradeUnlock();
 
-        return StateStackResult.Yield;
+        UISelectFightersGradeEntity? Row() => Records.ElementAt(at).Entity as UISelectFightersGradeEntity;
     }
 }

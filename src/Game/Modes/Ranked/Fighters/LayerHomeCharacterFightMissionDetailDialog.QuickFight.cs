@@ -19,11 +19,9 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
 
     private IEnumerator StateQuickFightPlayCountDialog_(StateStack s)
     {
-        MenuStateDelegates.PushStateAddSceneLayerSequence(
-            s, this, ModelHome.LoadedLayerMap, "scenes/home", "Home_CharacterFightQuickFightCountDialog", true, true, ModelHome.ResultDialog, ModelHome.UICamera, ModelHome, Cost,
-            FightersGradeData.IsRestrictionFight, FightersGradeData.RestrictionCount);
+        var answer = LayerHomeCharacterFightQuickFightCountDialog.Open(s, this, Cost, FightersGradeData);
         yield return null;
-        var (isStart, count) = (ModelHome.ResultDialogButtonId == DialogButtonId.Button1, ModelHome.ResultDialogSelectId);
+        var (isStart, count) = (answer.Button == DialogButtonId.Button1, answer.Choice);
         ModelHome.ResultDialog.ResetResult();
         if (isStart && count > 0 && StaminaHelper.GetStamina() < Cost * count)
         {

@@ -41,6 +41,16 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
     private int Cost => CpuDeck.StaminaConsumption;
     private bool HasAllStars => FightersGradeData.IsAchievement.All(star => star);
 
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller, at home.</param>
+    /// <param name="characterId">Whose grade.</param>
+    /// <param name="name">His name's picture.</param>
+    public static Answer Open(StateStack s, IOpener from, long characterId, Sprite? name, FightersGradeData grade, Bonds bonds)
+    {
+        var home = (ModelHome)from.Opener.Model!;
+        return WayIn.Dialog<LayerHomeCharacterFightMissionDetailDialog>(s, from, "Home_CharacterFightMissionDetailDialog", characterId, name, grade, home.GetIllustKit(), home, home.ObjectPool, bonds.Level, bonds.Points);
+    }
+
     /// <param name="argv">Answer, camera, the character, his name's picture, the grade, pictures of cards, the home's model, the figures, bonds level and points.</param>
     public override void Initialize(object?[]? argv)
     {

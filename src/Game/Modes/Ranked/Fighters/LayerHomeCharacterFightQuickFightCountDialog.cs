@@ -27,6 +27,10 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
     public static int MostFights(int stamina, int cost, int most, int? left) =>
         Math.Max(MIN_FIGHT_COUNT, Math.Min(cost > 0 ? stamina / cost : most, Math.Min(most, left ?? most)));
 
+    /// <summary>The answer's choice is how many.</summary>
+    public static Answer Open(StateStack s, IOpener from, int price, FightersGradeData grade) =>
+        WayIn.Dialog<LayerHomeCharacterFightQuickFightCountDialog>(s, from, "Home_CharacterFightQuickFightCountDialog", from.Opener.Model, price, grade.IsRestrictionFight, grade.RestrictionCount);
+
     /// <param name="argv">Answer, camera, the home's model, the price of one fight, whether fights are limited, how many are left.</param>
     public override void Initialize(object?[]? argv)
     {

@@ -16,6 +16,9 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<Layer
     public long SelectedCharacterId { get; private set; }
     public int SelectedBondsLevel { get; private set; }
 
+    public static Answer Open(StateStack s, IOpener from, long characterId, int bondsLevel) =>
+        WayIn.Dialog<LayerHomeCharacterStoryDialog>(s, from, "Home_CharacterStoryDialog", characterId, bondsLevel, ((ModelHome)from.Opener.Model!).ObjectPool, from.Opener.Model.GetItemKit());
+
     /// <param name="argv">Answer, camera, the character, and the level of bonds with him.</param>
     public override void Initialize(object?[]? argv)
     {

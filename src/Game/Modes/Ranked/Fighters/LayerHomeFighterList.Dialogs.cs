@@ -13,9 +13,9 @@ public sealed partial class LayerHomeFighterList
         if (_openLockClanIdList.Count == 0) yield break;
         yield return SharedCoroutines.WaitForRealSeconds(Greeting);
         var names = string.Concat(_openLockClanIdList.Select(clan => GameData.CharacterIdToCharacterName(GameData.ClanIdToDefaultCharacterId(clan)) + "\n"));
-        MenuStateDelegates.PushStateShowDialog(
-            s, this, Model!, GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_TITLE"), GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_BODY", names),
-            DialogFormat.DefaultM, DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+        LayerMenuDialog.Open(
+            s, this, GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_TITLE"), GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_BODY", names),
+            DialogFormat.DefaultM, DialogButtonId.Button1, DialogButtonId.None, [GameData.GetLocalizedText("DIALOG_BUTTON_OK")]);
     }
 
     /// <summary>What has to happen before somebody can be visited; null when it is only a matter of time.</summary>
@@ -37,22 +37,15 @@ public sealed partial class LayerHomeFighterList
         if (ConditionOf(character) is not { } condition) yield break;
         // The grade first: the way to the story is short.
         var byGrade = GameData.CharacterTable?[character]?.ReleaseFG > gv.Instance?.My?.Fg;
-        MenuStateDelegates.PushStateShowDialog(
-            s, this, Model!.LoadedLayerMap, Model.ResultDialog, Model.UICamera, GameData.CharacterIdToCharacterName(character), condition, DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None,
-            false, true, GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_OK"),
-            GameData.GetLocalizedText(byGrade ? "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_FG_QUEST" : "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_STORY"));
+        var answer = LayerMenuDialog.Open(s, this, GameData.CharacterIdToCharacterName(character), condition, DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None,
+            [GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_OK"),
+             GameData.GetLocalizedText(byGrade ? "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_FG_QUEST" : "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_STORY")],
+            isSeAllDecision: true);
         yield return null;
-        if (Model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        if (answer.Button != DialogButtonId.Button2) yield break;
         if (byGrade) s.Push(StateShowQuest);
         else PushStateStory(s);
     }
 
-    private StateStackResult StateStorySelect_(StateStack s)
-    {
-        if (s.Phase++ == 0)
-            MenuStateDelegates.PushStateAddSceneLayerSequence(
-                s, this, Model!.LoadedLayerMap, HomeBundle, "Home_CharacterStoryDialog", true, true, Model.ResultDialog, Model.UICamera, SelectedCharacterId, Selected?.BondsLevel ?? 0, Model.ObjectPool, Model.GetItemKit());
-        else s.Pull();
-        return StateStackResult.Yield;
-    }
+    private void ShowStories(StateStack s) => LayerHomeCharacterStoryDialog.Open(s, this, SelectedCharacterId, Selected?.BondsLevel ?? 0);
 }

@@ -29,10 +29,7 @@ public sealed partial class LayerHomeFighterList
     {
         if (Selected is not { } fighter) return;
         FightersGradeDataList = CreateFightersGradePanel(SelectedCharacterId, Model!.ObjectPool);
-        s.Push(StateGradeSelectIdle_);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(
-            s, this, Model.LoadedLayerMap, HomeBundle, "Home_CharacterFightGradeListDialog", true, true, Model.ResultDialog, Model.UICamera, Model, SelectedCharacterId, _characterNameImage?.Sprite,
-            fighter.BondsLevel, fighter.BondsPoint, FightersGradeDataList, Model.ObjectPool, NewOpenFightersGrade);
+        LayerHomeCharacterFightGradeListDialog.Open(s, this, SelectedCharacterId, _characterNameImage?.Sprite, fighter.Bonds, FightersGradeDataList, NewOpenFightersGrade);
         NewOpenFightersGrade = false;
     }
 
@@ -40,14 +37,6 @@ public sealed partial class LayerHomeFighterList
     {
         s.Pull();
         ShowCharacterFightersGradePanel(s);
-        return StateStackResult.Yield;
-    }
-
-    /// <summary>The dialogs begin all fights themselves: nothing is left to decide here.</summary>
-    private StateStackResult StateGradeSelectIdle_(StateStack s)
-    {
-        Model!.ResultDialog.ResetResult();
-        s.Pull();
         return StateStackResult.Yield;
     }
 }

@@ -33,21 +33,15 @@ public sealed partial class LayerHomeFighterList
         return needed == null ? 0 : needed.PtRequired == 0 ? 1 : (float)points / needed.PtRequired;
     }
 
-    private StateStackResult StateSetCharacterSelectInfo_(StateStack s)
+    private IEnumerator StateSetCharacterSelectInfo_(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            FindFighters();
-            var skins = FighterSelectRecords.Where(f => f.ClanState == ClanHelper.ClanState.Unlocked).Select(f => GameData.ClanIdToDefaultCharacterFightSkinId(f.ClanId));
-            MenuStateDelegates.PushStateFigureLoader(s, skins.Where(skin => skin > 0), Model!.ObjectPool);
-            return StateStackResult.Yield;
-        }
-
+        FindFighters();
+        var skins = FighterSelectRecords.Where(f => f.ClanState == ClanHelper.ClanState.Unlocked).Select(f => GameData.ClanIdToDefaultCharacterFightSkinId(f.ClanId));
+        MenuStateDelegates.PushStateFigureLoader(s, skins.Where(skin => skin > 0), Model!.ObjectPool);
+        yield return null;
         _pages = [.. FighterSelectRecords.Chunk(EntityCount).Select(page => new CharacterFightClanSelectPageRecord(page))];
         _viewer?.SetRecords(_pages);
-        s.Pull();
         ChangeFighter_(s);
-        return StateStackResult.Yield;
     }
 
     private void FindFighters()

@@ -34,6 +34,8 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
     public bool NewOpenFightersGrade { get; private set; }
     public long SelectedCharacterId { get; private set; }
 
+    public static Answer Open(StateStack s, IOpener from, CharacterFightParcel parcel) => WayIn.Screen<LayerHomeFighterList>(s, from, "Home_FighterList", parcel);
+
     /// <param name="argv">The home's model, and whom to show first.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -49,7 +51,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
         Fsm.Push(StateNewOpenCharacter_(Fsm));
         PushStateFadeIn(Fsm, Fade);
         if (Handle.ClanId > 0) Fsm.Push(StateDefaultSelectCharacter_(Fsm, Handle.ClanId));
-        Fsm.Push(StateSetCharacterSelectInfo_);
+        Fsm.Push(StateSetCharacterSelectInfo_(Fsm));
         MenuStateDelegates.PushStateAtlasLoader(Fsm, ["charanames", "clanicon"]);
     }
 
@@ -88,7 +90,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
         }
 
         Model!.Parcel = new(parcel!);
-        s.Push(StateBack_);
+        s.Push(StateBack_(s));
         return false;
     }
 
@@ -97,7 +99,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
         if (_opensAtOnce)
         {
             _opensAtOnce = false;
-            if (Handle.IsStory) s.Push(StateStorySelect_);
+            if (Handle.IsStory) ShowStories(s);
             else ShowCharacterFightersGradePanel(s);
             return StateStackResult.Yield;
         }
@@ -117,7 +119,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
                 break;
             case LayerHomeFighterListButtonId.BondsStorySelect:
                 SoundManager.PlayCommon("select");
-                s.Push(StateStorySelect_);
+                ShowStories(s);
                 break;
             case LayerHomeFighterListButtonId.SelectEntity:
                 SoundManager.PlayCommon("select");
@@ -128,7 +130,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
                 break;
             case LayerHomeFighterListButtonId.Back:
                 SoundManager.PlayCommon("cancel");
-                s.Push(StateBack_);
+                s.Push(StateBack_(s));
                 break;
             default:
                 if (_viewer?.PushStateMove(s) != true) PushStateClickedBars(s);
@@ -139,19 +141,14 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
     }
 
     /// <summary>The opener lowers the cover again.</summary>
-    private StateStackResult StateBack_(StateStack s)
+    private IEnumerator StateBack_(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            PushStateFadeOut(s, Fade, isPullLayer: false);
-            return StateStackResult.Yield;
-        }
-
+        PushStateFadeOut(s, Fade, isPullLayer: false);
+        yield return null;
         Model!.MenuFooter?.Show(false);
         Model.MenuHeader?.Show(false);
         Model.ResultDialog.ResetResult();
         PullLayer();
-        return StateStackResult.Yield;
     }
 
     private static int Grade => gv.Instance?.My?.Fg ?? 0;

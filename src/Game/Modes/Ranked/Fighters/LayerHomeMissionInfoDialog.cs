@@ -9,6 +9,8 @@ public sealed class LayerHomeMissionInfoDialog : LayerMenuDialogBase
     [Scene] private Image? _difficultyImage;
     [Scene] private Atlas? _difficultyAtlas;
 
+    public static Answer Open(StateStack s, IOpener from, FightersGradeData grade) => WayIn.Dialog<LayerHomeMissionInfoDialog>(s, from, "Home_MissionInfoDialog", grade, from.Opener.Model?.GetItemKit());
+
     /// <param name="argv">Answer, camera, the grade, pictures of things.</param>
     public override void Initialize(object?[]? argv)
     {

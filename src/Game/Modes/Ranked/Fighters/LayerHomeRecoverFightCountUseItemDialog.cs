@@ -15,6 +15,9 @@ public sealed class LayerHomeRecoverFightCountUseItemDialog : LayerMenuDialogBas
     [Scene] private Image? _itemIcon;
     [Scene] private Label? _itemName, _beforeItemCount, _afterItemCount, _fightCountLabel, _beforeFightCount, _afterFightCount;
 
+    public static Answer Open(StateStack s, IOpener from, long currencyId, FightersGradeData grade) =>
+        WayIn.Dialog<LayerHomeRecoverFightCountUseItemDialog>(s, from, "Home_RecoverFightCountUseItemDialog", currencyId, GameData.ItemIdToSprite(currencyId, true), grade);
+
     /// <param name="argv">Answer, camera, what is paid with, its picture, and the grade.</param>
     public override void Initialize(object?[]? argv)
     {
