@@ -10,7 +10,7 @@ public abstract partial class LayerHomeBase
 {
     protected const string DialogTitleShopTournamentEnded = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_ENTRY_TOURNAMENT_ENDED";
     protected const string DialogBodyShopTournamentEnded = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_ENTRY_TOURNAMENT_ENDED";
-    private const string Receptions = "scenes/fightreception", Tournament = "FightReception_ShopTournament";
+
     /// <param name="parcel">Whose quests are opened at once; null for all.</param>
     public virtual void PushStateCharacterFight(StateStack s, CharacterFightParcel? parcel)
     {
@@ -62,7 +62,7 @@ public abstract partial class LayerHomeBase
         Model!.MenuFooter?.SetSelectedButton(MenuScenes.FightReception);
         LookFrom(MenuScenes.FightReception, MenuScenes.CardMenu, hears: false);
         ShowThings(false);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, Receptions, Tournament, true, false, Model, 0);
+        LayerFightReceptionShopTournament.Open(s, this);
         GameData.SetSelectedFightMode(FightMode.None);
         Model.MenuFooter?.Hide();
         yield return null;
@@ -78,9 +78,7 @@ public abstract partial class LayerHomeBase
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRetireShopTournamentApi(level, id));
         if (s.Error != 0 || GameData.Answer<RetireShopTournamentResponse>() is not { } retired) yield break;
         ShopTournamentResultRecord[] prizes = [.. retired.ShopTournamentRewards.Select(prize => new ShopTournamentResultRecord((gv.ItemType)prize.Type, prize.ItemId, (int)prize.Count, Model!.GetItemKit()))];
-        MenuStateDelegates.PushStateAddSceneLayerSequence(
-            s, this, Model!.LoadedLayerMap, Receptions, "FightReception_ShopTournamentResult", true, true,
-            Model.ResultDialog, Model.UICamera, Model, prizes, GameData.GetLocalizedText(DialogTitleShopTournamentEnded), GameData.GetLocalizedText(DialogBodyShopTournamentEnded));
+        LayerFightReceptionShopTournamentResultDialog.Open(s, this, prizes, GameData.GetLocalizedText(DialogTitleShopTournamentEnded), GameData.GetLocalizedText(DialogBodyShopTournamentEnded), isTop: false);
     }
 
     /// <summary>Tells of the new season, once. For the best there is a ceremony before.</summary>

@@ -8,23 +8,23 @@ public sealed partial class LayerFightReceptionTop
         Hush();
         while (true)
         {
-            OpenDialog(s, "FightReception_FriendFightDialog");
+            var way = LayerFightReceptionFriendFightDialog.Open(s, this);
             yield return null;
-            var button = Model!.ResultDialogButtonId;
+            var button = way.Button;
             if (button is not (DialogButtonId.Button1 or DialogButtonId.Button2)) break;
             if (button == DialogButtonId.Button1 && RoomFightUtil.GetHasUserDeck())
             {
-                MenuStateDelegates.PushStateShowDialog(s, this, Model, "FRIENDFIGHT_TIME_LIMIT_SET");
+                var limit = MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_TIME_LIMIT_SET");
                 yield return null;
-                if (Model.ResultDialogButtonId is not (DialogButtonId.Button1 or DialogButtonId.Button2)) continue;
-                GameData.SetUseTimerRoom(Model.ResultDialogButtonId == DialogButtonId.Button2);
+                if (limit.Button is not (DialogButtonId.Button1 or DialogButtonId.Button2)) continue;
+                GameData.SetUseTimerRoom(limit.Button == DialogButtonId.Button2);
                 RoomSearch.Go(s, "", sitsDown: true);
                 yield break;
             }
 
             if (button == DialogButtonId.Button1)
             {
-                MenuStateDelegates.PushStateShowDialog(s, this, Model, "FRIENDFIGHT_CREATE_FAILED_BYDECK");
+                MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_CREATE_FAILED_BYDECK");
                 yield return null;
                 break;
             }
@@ -40,23 +40,18 @@ public sealed partial class LayerFightReceptionTop
     {
         for (var typed = ""; ;)
         {
-            Model!.ResultDialog.ResetResult();
-            OpenDialog(s, "FightReception_RoomJoinDialog", typed);
+            var answer = LayerFightReceptionRoomJoinDialog.Open(s, this, typed);
             yield return null;
-            var choice = Model.ResultDialogSelectId;
-            if (choice is not ((int)RoomJoinDialogButtonId.Entry or (int)RoomJoinDialogButtonId.Watching)) yield break;
-            (typed, var sitsDown) = (Model.ResultInputDialogText, choice == (int)RoomJoinDialogButtonId.Entry);
+            if (answer.Choice is not ((int)RoomJoinDialogButtonId.Entry or (int)RoomJoinDialogButtonId.Watching)) yield break;
+            (typed, var sitsDown) = (answer.Text, answer.Choice == (int)RoomJoinDialogButtonId.Entry);
             yield return RoomSearch.CoStateJoinLoby(s);
             var name = RoomIdConverter.Read(typed) is { } id ? RoomIdConverter.AddEnvironmentRoomName(RoomIdConverter.EncodeChars(id)) : "";
             var why = sitsDown && !RoomFightUtil.GetHasUserDeck() ? "FRIENDFIGHT_JOIN_FAILED_BYDECK" : RoomSearch.WhyNot(Director.CommManager!.Rooms, name, sitsDown);
             SharedStateDelegates.PushStateDisconnectFromRooms(s);
             yield return null;
             if (why == null) RoomSearch.Go(s, name, sitsDown);
-            else MenuStateDelegates.PushStateShowDialog(s, this, Model, why);
+            else MenuStateDelegates.PushStateShowDialog(s, this, why);
             yield return null;
         }
     }
-
-    private void OpenDialog(StateStack s, string name, string text = "") =>
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, Receptions, name, true, true, Model.ResultDialog, Model.UICamera, text);
 }

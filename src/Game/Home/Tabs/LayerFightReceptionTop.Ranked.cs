@@ -7,8 +7,6 @@ namespace Client.Scenes.Menus;
 /// <summary>A ranked fight: first the deck, then the search for an opponent. Whoever gives that up has the decks before him again.</summary>
 public sealed partial class LayerFightReceptionTop
 {
-    private const string Receptions = "scenes/fightreception";
-
     private IEnumerator CoRankFight(StateStack s)
     {
         Hush();
@@ -21,7 +19,7 @@ public sealed partial class LayerFightReceptionTop
             MenuStateDelegates.PushStateShowDeckList(s, this, Model, new(DeckMode.RankFight));
             yield return null;
             if (Model.ResultDialogButtonId != DialogButtonId.Button2) break;
-            LayerFightReceptionAutoMatch.PushStateOpen(s, this, Model);
+            LayerFightReceptionAutoMatch.Open(s, this, Model.ResultDialogSelectId);
             yield return null;
         }
 

@@ -21,12 +21,11 @@ public class LayerEventPages : LayerMenuButtonsDialog<LayerEventPagesButtonId>
     /// <summary>What it brings. Without one there is a single page.</summary>
     protected virtual string RewardWebViewUrl => "";
 
-    /// <param name="argv">Answer, camera, the event's model or its number.</param>
+    /// <param name="argv">Answer, camera, the event's number.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        var id = argv![2] as long? ?? ((ModelEvent)argv[2]!).EventId;
-        _addresses = [.. new[] { HowToWebViewUrl, RewardWebViewUrl }.Select(page => string.Format(CultureInfo.InvariantCulture, page, id))];
+        _addresses = [.. new[] { HowToWebViewUrl, RewardWebViewUrl }.Select(page => string.Format(CultureInfo.InvariantCulture, page, argv![2]))];
         (_views, _shown) = (new WebPage?[_addresses.Length], -1);
         CloseId = DialogButtonId.Button10;
         Fsm.Init(StateIdle_);

@@ -11,6 +11,12 @@ public class LayerEventStory : LayerMenuButtonsDialog<LayerEventStoryButtonId>
 
     protected ModelEvent Model { get; private set; } = null!;
 
+    public static Answer Open(StateStack s, IOpener from)
+    {
+        var model = (ModelEvent)from.Opener.Model!;
+        return WayIn.Dialog<LayerEventStory>(s, from, model.Screens.Story, model);
+    }
+
     /// <param name="argv">Answer, camera, the event's model.</param>
     public override void Initialize(object?[]? argv)
     {

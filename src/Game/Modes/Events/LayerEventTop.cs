@@ -100,17 +100,14 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
     {
         switch (button)
         {
-            case LayerEventTopButtonId.Information: s.Push(StateInfomation_); break;
-            case LayerEventTopButtonId.Story: Open(s, Model!.Screens.Story); break;
-            case LayerEventTopButtonId.Fight: s.Push(StateEventFight_); break;
+            case LayerEventTopButtonId.Information: PushStateInfomation_(s); break;
+            case LayerEventTopButtonId.Story: LayerEventStory.Open(s, this); break;
+            case LayerEventTopButtonId.Fight: s.Push(StateEventFight_(s)); break;
             case LayerEventTopButtonId.CharacterFight: PushStateCharacterFight_(s); break;
             case LayerEventTopButtonId.Exchange: PushStateEventExchange_(s); break;
             case LayerEventTopButtonId.Back: PushStateBack(s); break;
         }
     }
-
-    protected void Open(StateStack s, string screen, params object?[] more) =>
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, Model.Screens.Bundle, screen, true, true, [Model.ResultDialog, Model.UICamera, Model, .. more]);
 
     /// <summary>Fighters give tickets to whoever beats them.</summary>
     protected void PushStateCharacterFight_(StateStack s) => PushStateTransition(s, new(new Parcel(new CharacterFightParcel())), TransitionCheck.All);
@@ -121,40 +118,27 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
         PushStateExchange(s, EventHelper.GetEventCategoryId(MenuDefines.GetMenuSceneNames(Model.CurrentMenuScene), Model.EventId));
     }
 
-    protected StateStackResult StateEventFight_(StateStack s)
+    protected IEnumerator StateEventFight_(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            Model!.Exit = Model.AreFightsOver ? EventExit.AlreadyFinishedEvent : EventExit.None;
-            if (Model.Exit == EventExit.None) Open(s, Model.Screens.Fights);
-            return StateStackResult.Yield;
-        }
-
-        s.Pull();
-        if (Model!.Exit == EventExit.FightMissingItem) PushStateCharacterFight_(s);
+        Model!.Exit = Model.AreFightsOver ? EventExit.AlreadyFinishedEvent : EventExit.None;
+        if (Model.Exit == EventExit.None) LayerEventFightList.Open(s, this);
+        yield return null;
+        if (Model.Exit == EventExit.FightMissingItem) PushStateCharacterFight_(s);
         else if (Model.AreFightsOver) SystemUI.Dialog(Model.FightsOverDialog);
         else if (Model.Exit == EventExit.AlreadyFinishedEvent) EventDoor.PushStateLeave(s, Model);
-        return StateStackResult.Yield;
     }
 
     /// <summary>The event's page may lead on: the first button to the fighters, then to the fights, the draw and the stall.</summary>
-    private StateStackResult StateInfomation_(StateStack s)
+    private IEnumerator StateInfomation_(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            Open(s, Model!.Screens.Information);
-            return StateStackResult.Yield;
-        }
-
-        var answer = Model!.ResultDialogButtonId;
-        Model.ResultDialog.ResetResult();
-        s.Pull();
+        var answer = OpenInformation(s);
+        yield return null;
         LayerEventTopButtonId[] ways = [LayerEventTopButtonId.CharacterFight, LayerEventTopButtonId.Fight, LayerEventTopButtonId.OpenPack, LayerEventTopButtonId.Exchange];
-        if (answer >= 0 && (int)answer < ways.Length) Act(s, ways[(int)answer]);
-        return StateStackResult.Yield;
+        if (answer.Button >= 0 && (int)answer.Button < ways.Length) Act(s, ways[(int)answer.Button]);
     }
 
-    protected void PushStateInfomation_(StateStack s) => s.Push(StateInfomation_);
+    protected abstract Answer OpenInformation(StateStack s);
+    protected void PushStateInfomation_(StateStack s) => s.Push(StateInfomation_(s));
 
     private void PushStateBack(StateStack s)
     {

@@ -6,8 +6,8 @@ namespace Client.Scenes.Menus;
 /// <summary>Where the fights of an event lead besides into a fight.</summary>
 public enum EventExit { None, FightMissingItem, AlreadyFinishedEvent }
 
-/// <summary>The event's layouts.</summary>
-public sealed record EventScreens(string Bundle, string Fights, string Fight, string FightCount, string Story, string Information);
+/// <summary>Layouts of screens that all events have.</summary>
+public sealed record EventScreens(string Fights, string Fight, string FightCount, string Story);
 
 /// <summary>What the screens of the clan's and the elemental event have to know. The two models say it.</summary>
 public abstract class ModelEvent : ModelMenuBase

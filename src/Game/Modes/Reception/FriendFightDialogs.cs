@@ -5,6 +5,8 @@ namespace Client.Scenes.Menus;
 /// <summary>A table of one's own, or somebody else's.</summary>
 public sealed class LayerFightReceptionFriendFightDialog : LayerMenuDialogBase
 {
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerFightReceptionFriendFightDialog>(s, from, "FightReception_FriendFightDialog");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -21,6 +23,12 @@ public enum RoomJoinDialogButtonId { None = 0, Entry = 1, Watching = 2, Cancel =
 public sealed class LayerFightReceptionRoomJoinDialog : LayerMenuButtonsDialog<RoomJoinDialogButtonId>
 {
     [Scene] private TextField? _inputField;
+
+    /// <summary>The answer's choice is a <see cref="RoomJoinDialogButtonId"/>, its text the number.</summary>
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="typed">The number that didn't do.</param>
+    public static Answer Open(StateStack s, IOpener from, string typed) => WayIn.Dialog<LayerFightReceptionRoomJoinDialog>(s, from, "FightReception_RoomJoinDialog", typed);
 
     /// <param name="argv">Answer, camera, the number that didn't do.</param>
     public override void Initialize(object?[]? argv)

@@ -18,6 +18,8 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
     private static bool IsInvitable => RoomFightUtil.GetSettingPlayerData(MenuDefines.RoomPropPlayerData1) == null || RoomFightUtil.GetSettingPlayerData(MenuDefines.RoomPropPlayerData2) == null;
     private static string Room => Director.CommManager!.CurrentRoom?.Name ?? "";
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerFightReceptionFriendInvite>(s, from, "FightReception_FriendInvite", from.Opener.Model);
+
     /// <param name="argv">Answer, camera, model.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -79,21 +81,17 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
         if (!IsInvitable)
         {
             Close(s);
-            MenuStateDelegates.PushStateShowDialog(s, this, _model!, "FRIENDFIGHT_INVITE_FAILED");
+            MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_INVITE_FAILED");
             yield return null;
             yield break;
         }
 
-        MenuStateDelegates.PushStateMigrationLayer(s, this, _model!.LoadedLayerMap, "FightReception_FriendInviteSendConfirm", false, Result, UICamera, friend);
+        var answer = LayerFightReceptionFriendInviteSendConfirm.Open(s, this, friend);
         yield return null;
-        var isSure = Result?.ResultDialogButtonId == DialogButtonId.Button2;
-        // The question has answered there too, and whoever has an answer hears no cross.
-        Result?.ResetResult();
-        if (!isSure) yield break;
+        if (answer.Button != DialogButtonId.Button2) yield break;
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestSendInviteRoomFight(level, friend.FriendId, Room));
-        if (s.Error == 0) MenuStateDelegates.PushStateShowDialog(s, this, _model!, "FRIENDFIGHT_INVITED");
+        if (s.Error == 0) MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_INVITED");
         yield return null;
-        Result?.ResetResult();
         _selected = -1;
         yield return StateShowFriendList_(s);
     }

@@ -9,6 +9,10 @@ public sealed class LayerFightReceptionFriendInviteSendConfirm : LayerMenuButton
 {
     [Scene] private RoomFightFriendEntity? _friend;
 
+    /// <summary>It lies in the list's file.</summary>
+    public static Answer Open(StateStack s, IOpener from, RoomFightFriendRecord friend) =>
+        WayIn.Dialog<LayerFightReceptionFriendInviteSendConfirm>(s, from, new("FightReception_FriendInviteSendConfirm", "FightReception_FriendInvite"), friend);
+
     /// <param name="argv">Answer, camera, and the row that was chosen.</param>
     public override void Initialize(object?[]? argv)
     {

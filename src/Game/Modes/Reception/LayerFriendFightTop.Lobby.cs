@@ -65,10 +65,10 @@ public sealed partial class LayerFriendFightTop
         {
             case FightTopButtonId.RoomIdCopy:
                 Device.Clipboard = RoomIdConverter.GetRoomIdToEnvironmentRoomName(Comm.CurrentRoom!.Name);
-                MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FRIENDFIGHT_ROOM_ID_COPIED");
+                MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_ROOM_ID_COPIED");
                 break;
             case FightTopButtonId.FriendInvite:
-                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, "scenes/fightreception", "FightReception_FriendInvite", true, true, Model.ResultDialog, Model.UICamera, Model);
+                LayerFightReceptionFriendInvite.Open(s, this);
                 break;
             case FightTopButtonId.DeckView when OwnDeck is { } deck:
                 MenuStateDelegates.PushStateAddSceneLayerSequence(
@@ -88,7 +88,7 @@ public sealed partial class LayerFriendFightTop
     {
         if (value && (OwnDeck is not { } deck || !CanFight(deck)))
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FRIENDFIGHT_READY_FAILED");
+            MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_READY_FAILED");
             return;
         }
 
@@ -118,7 +118,7 @@ public sealed partial class LayerFriendFightTop
         if (Model.ResultDialogButtonId != DialogButtonId.Button2 || gv.GetDeckAtDeckId(Model.ResultDialogSelectId) is not { } deck) yield break;
         if (RoomFightUtil.GetIsFighting())
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model, "FRIENDFIGHT_DECK_CHANGE_FAILED_FIGHT");
+            MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_DECK_CHANGE_FAILED_FIGHT");
             yield break;
         }
 

@@ -67,7 +67,7 @@ public sealed partial class LayerFriendFightTop
     private void CoStateRoomExit(StateStack s, string why)
     {
         SqStateExit(s);
-        MenuStateDelegates.PushStateShowDialog(s, this, Model!, why);
+        MenuStateDelegates.PushStateShowDialog(s, this, why);
     }
 
     private void SqStateExit(StateStack s)

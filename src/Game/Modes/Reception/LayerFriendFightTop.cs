@@ -44,6 +44,8 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
     private SettingData.Player? Below => GetPlayerDataFromRooms(_seat);
     private SettingData.Player? Above => GetPlayerDataFromRooms(RoomFightUtil.OtherSeat(_seat));
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerFriendFightTop>(s, from, "FightReception_FriendFightTop");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -68,7 +68,7 @@ public sealed partial class LayerFightReceptionShopTournament
             yield return null;
             if (Model.ResultDialogButtonId != DialogButtonId.Button2) break;
             GameData.SetSelectedFightMode(FightMode.ShopTournament);
-            LayerFightReceptionAutoMatch.PushStateOpen(s, this, Model);
+            LayerFightReceptionAutoMatch.Open(s, this, Model.ResultDialogSelectId);
             yield return null;
         }
 
@@ -80,6 +80,6 @@ public sealed partial class LayerFightReceptionShopTournament
         yield return null;
     }
 
-    private void AskText(StateStack s, string title, string body, string agree, bool isFinal = false) => MenuStateDelegates.PushStateShowDialog(
-        s, this, Model!, GameData.GetLocalizedText(title), GameData.GetLocalizedText(body).Replace("\\n", "\n"), DialogFormat.DefaultM, DialogButtonId.Button4, DialogButtonId.None, GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(agree) + (isFinal ? "@1!" : ""));
+    private Answer AskText(StateStack s, string title, string body, string agree, bool isFinal = false) => LayerMenuDialog.Open(
+        s, this, GameData.GetLocalizedText(title), GameData.GetLocalizedText(body).Replace("\\n", "\n"), DialogFormat.DefaultM, DialogButtonId.Button4, DialogButtonId.None, [GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(agree) + (isFinal ? "@1!" : "")]);
 }

@@ -17,11 +17,9 @@ public sealed partial class LayerFightReceptionShopTournament
 
     private IEnumerator StateShopTournamentRetire_(StateStack s)
     {
-        AskText(s, "FIGHTRECEPTION_SHOP_TOURNAMENT_RETIRE_CONFIRM_TITLE", "FIGHTRECEPTION_SHOP_TOURNAMENT_RETIRE_CONFIRM_BODY", Down, isFinal: true);
+        var answer = AskText(s, "FIGHTRECEPTION_SHOP_TOURNAMENT_RETIRE_CONFIRM_TITLE", "FIGHTRECEPTION_SHOP_TOURNAMENT_RETIRE_CONFIRM_BODY", Down, isFinal: true);
         yield return null;
-        var answer = Model!.ResultDialogButtonId;
-        Model.ResultDialog.ResetResult();
-        if (answer != DialogButtonId.Button2) yield break;
+        if (answer.Button != DialogButtonId.Button2) yield break;
         yield return CoRetire(s, CurrentTournamentRecord!.Id, ShopTournamentEndType.TournamentResult);
         yield return StateAutoResult_(s);
     }
@@ -74,7 +72,7 @@ public sealed partial class LayerFightReceptionShopTournament
         if (EndType == ShopTournamentEndType.None) yield break;
         if (ShopTournamentRetireResponse is not { } answer)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, Text(EndedBefore, "TITLE"), Text(EndedBefore, "BODY"), DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText(Ok));
+            LayerMenuDialog.Open(s, this, Text(EndedBefore, "TITLE"), Text(EndedBefore, "BODY"), DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, [GameData.GetLocalizedText(Ok)]);
             yield return null;
             yield return CoToFightTab(s);
             yield break;
@@ -83,9 +81,8 @@ public sealed partial class LayerFightReceptionShopTournament
         var isClosed = EndType == ShopTournamentEndType.TournamentClosed;
         if (!isClosed) yield return CoPlayResult(s, answer.IsVictory);
         var (title, body) = isClosed ? (Text(Ended, "TITLE"), Text(Ended, "BODY")) : (GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_TITLE"), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_DISCRIPTION"));
-        OpenDialog(s, "FightReception_ShopTournamentResult", Model!, Prizes(answer), title, body, answer.IsVictory);
+        LayerFightReceptionShopTournamentResultDialog.Open(s, this, Prizes(answer), title, body, answer.IsVictory);
         yield return null;
-        Model!.ResultDialog.ResetResult();
         if (isClosed)
         {
             KeptClimb.Forget();
@@ -96,7 +93,7 @@ public sealed partial class LayerFightReceptionShopTournament
         if (answer.IsFirstVictory && FirstPlace() is var first and not 0)
         {
             MenuStateDelegates.PushStateShowItemDialog(
-                s, this, Model, [new(new ModelItem(first, 1))], GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_VICTORY_REWARD_TITLE"), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_VICTORY_REWARD_DISCRIPTION"),
+                s, this, Model!, [new(new ModelItem(first, 1))], GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_VICTORY_REWARD_TITLE"), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_VICTORY_REWARD_DISCRIPTION"),
                 DialogButtonId.Button1, DialogButtonId.Button2, false, GameData.GetLocalizedText(Ok));
             yield return null;
         }

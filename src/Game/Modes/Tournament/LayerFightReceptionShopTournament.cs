@@ -23,7 +23,6 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
     public enum ShopTournamentEndType { None, TournamentResult, TournamentClosed }
 
     private const float Fade = 0.15f;
-    private const string Receptions = "scenes/fightreception";
 
     private static readonly string[] AssetNames = ["emblems", "honours"];
 
@@ -40,6 +39,8 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
     public ShopTournamentEndType EndType { get; private set; }
 
     public static DateTime NowTime => Director.CurrentTime;
+
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerFightReceptionShopTournament>(s, from, "FightReception_ShopTournament", 0);
 
     public override void Initialize(object?[]? argv)
     {
@@ -157,11 +158,11 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
         SoundManager.PlayCommon(button == LayerFightReceptionShopTournamentButtonId.Close ? "cancel" : "select");
         switch (button)
         {
-            case LayerFightReceptionShopTournamentButtonId.Rule: OpenDialog(s, "FightReception_ShopTournamentInformation", CurrentTournamentRecord!.Id); break;
+            case LayerFightReceptionShopTournamentButtonId.Rule: LayerFightReceptionShopTournamentInformationWebViewDialog.Open(s, this, CurrentTournamentRecord!.Id); break;
             case LayerFightReceptionShopTournamentButtonId.PromotionCard: ShowPromotionCard(s); break;
             case LayerFightReceptionShopTournamentButtonId.NextRewardInfo: ShowNextReward(s); break;
             case LayerFightReceptionShopTournamentButtonId.RewardInfo:
-                OpenDialog(s, "FightReception_ShopTournamentRewardList", CurrentTournamentRewardGroupRecordList, Model!, false, CurrentShopTournamentListParam!.ShopTournamentType == 1);
+                LayerFightReceptionShopTournamentRewardDialog.Open(s, this, CurrentTournamentRewardGroupRecordList, isOver: false, isGreat: CurrentShopTournamentListParam!.ShopTournamentType == 1);
                 break;
             case LayerFightReceptionShopTournamentButtonId.Entry: s.Push(StateEntryButtonPush_(s)); break;
             case LayerFightReceptionShopTournamentButtonId.Retire: s.Push(StateShopTournamentRetire_(s)); break;
@@ -171,9 +172,6 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
             case LayerFightReceptionShopTournamentButtonId.Close: s.Push(StateClose_(s)); break;
         }
     }
-
-    private void OpenDialog(StateStack s, string name, params object?[] more) =>
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, Receptions, name, true, true, [Model.ResultDialog, Model.UICamera, .. more]);
 
     private IEnumerator StateClose_(StateStack s)
     {

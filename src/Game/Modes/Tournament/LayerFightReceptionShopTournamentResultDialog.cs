@@ -16,6 +16,9 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuBut
     private ModelMenuBase? _model;
     private float? _frameHeight;
 
+    public static Answer Open(StateStack s, IOpener from, ShopTournamentResultRecord[] prizes, string title, string text, bool isTop) =>
+        WayIn.Dialog<LayerFightReceptionShopTournamentResultDialog>(s, from, "FightReception_ShopTournamentResult", from.Opener.Model, prizes, title, text, isTop);
+
     /// <param name="argv">Answer, camera, the caller's model, the prizes, title, text, whether it was the top.</param>
     public override void Initialize(object?[]? argv)
     {

@@ -5,7 +5,7 @@ public sealed class LayerClanEventFightGradeListDialog : LayerEventFightList
 {
     protected override bool PushStateCheck(StateStack s, EventFightData fight)
     {
-        if (fight.IsLock) MenuStateDelegates.PushStateShowDialog(s, this, Model, "EVENT_FIGHT_LOCKED", [fight.UnlockCondition]);
+        if (fight.IsLock) MenuStateDelegates.PushStateShowDialog(s, this, "EVENT_FIGHT_LOCKED", [fight.UnlockCondition]);
         else if (fight.FightsLeft < 1) SystemUI.Dialog("MENUS_CLAN_EVENT_TOP_DIALOG_FIGHT_COUNT_END");
         else return true;
         return false;

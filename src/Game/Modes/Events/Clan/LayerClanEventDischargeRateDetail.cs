@@ -9,6 +9,9 @@ public sealed class LayerClanEventDischargeRateDetail : LayerMenuDialogBase
     [Scene] private UIClanEventOpenPackProbability? _openPackProbability;
     [Scene] private UIClanEventOpenPackPurchase? _purchase;
 
+    /// <summary>The answer's choice is how often.</summary>
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerClanEventDischargeRateDetail>(s, from, "ClanEvent_DischargeRateDetail", from.Opener.Model);
+
     /// <param name="argv">Answer, camera, the event's model.</param>
     public override void Initialize(object?[]? argv)
     {

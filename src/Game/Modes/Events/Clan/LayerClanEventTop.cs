@@ -25,11 +25,15 @@ public sealed class LayerClanEventTop : LayerEventTop
     protected override string Title => GameData.GetLocalizedText($"CLAN_EVENT_NAME_{Model.EventId}");
     protected override string Period => Model.AreFightsOver ? GameData.GetLocalizedText("CLAN_EVENT_FIGHTS_OVER") : GameData.GetLocalizedTextWithFormat("CLAN_EVENT_FIGHT_END_DATE", EventDates.Text(Model.EventRecord?.EndDate));
 
+    public static Answer Open(StateStack s, IOpener from, ClanEventParcel parcel) => WayIn.Screen<LayerClanEventTop>(s, from, "ClanEvent_Top", parcel);
+
     public override void Initialize(object?[]? argv)
     {
         _asksInformation = argv.SafeGetElementAt(1) is ClanEventParcel { IsBiganClanEvent: true };
         base.Initialize(argv);
     }
+
+    protected override Answer OpenInformation(StateStack s) => LayerClanEventInfomationDialog.Open(s, this, Model);
 
     protected override void Show()
     {
@@ -63,13 +67,9 @@ public sealed class LayerClanEventTop : LayerEventTop
         switch (button)
         {
             case LayerEventTopButtonId.Exchange or LayerEventTopButtonId.OpenPack or LayerEventTopButtonId.DischargeRateDetail when Model.IsEndEventGacha: EventDoor.PushStateLeave(s, Model); break;
-            case LayerEventTopButtonId.OpenPack: s.Push(PushStateOepnPack_(s, asks: true)); break;
-            case LayerEventTopButtonId.PackDetail: Open(s, "ClanEvent_PackDetail"); break;
-            case LayerEventTopButtonId.DischargeRateDetail:
-                // It asks how often, too: the draw goes on with its answer.
-                s.Push(PushStateOepnPack_(s, asks: false));
-                Open(s, "ClanEvent_DischargeRateDetail");
-                break;
+            case LayerEventTopButtonId.OpenPack: s.Push(PushStateOepnPack_(s)); break;
+            case LayerEventTopButtonId.PackDetail: LayerClanEventPackDetail.Open(s, this, Model.EventId); break;
+            case LayerEventTopButtonId.DischargeRateDetail: s.Push(CoShowOdds(s)); break;
             case LayerEventTopButtonId.Mission: PushStateMission(s, null); break;
             default: base.Act(s, button); break;
         }
@@ -80,29 +80,33 @@ public sealed class LayerClanEventTop : LayerEventTop
     /// <summary>As many draws as there are leaves for, ten at most.</summary>
     public static int GetMostDraws(long tokens, int price) => price > 0 ? (int)Math.Min(tokens / price, MostDraws) : 0;
 
-    /// <param name="s">The screen's stack.</param>
-    /// <param name="asks">How many? Else the answer lies there already.</param>
-    private IEnumerator PushStateOepnPack_(StateStack s, bool asks)
+    private IEnumerator PushStateOepnPack_(StateStack s)
     {
         var held = Model.EventRecord!;
-        if (asks && OpenPackMaxCount < 1)
+        if (OpenPackMaxCount < 1)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model, "MENUS_CLANEVENT_OPENPACK_MISSING_ITEM", [held.GachaTokenConsumption]);
+            var answer = MenuStateDelegates.PushStateShowDialog(s, this, "MENUS_CLANEVENT_OPENPACK_MISSING_ITEM", [held.GachaTokenConsumption]);
             yield return null;
-            if (Model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
-            s.Push(StateEventFight_);
-            yield return null;
+            if (answer.Button == DialogButtonId.Button2) yield return StateEventFight_(s);
             yield break;
         }
 
-        if (asks)
-        {
-            MenuStateDelegates.PushStateShowCountDialog(s, this, Model, "OPENPACK_COUNT_DIALOG", new(OpenPackMaxCount, 1, held.GachaTokenConsumption, held.TokenId, (int)GameData.ItemObjectIdToItemType(held.TokenId), GameData.ItemIdToSprite(held.TokenId, true), true));
-            yield return null;
-        }
+        MenuStateDelegates.PushStateShowCountDialog(s, this, Model, "OPENPACK_COUNT_DIALOG", new(OpenPackMaxCount, 1, held.GachaTokenConsumption, held.TokenId, (int)GameData.ItemObjectIdToItemType(held.TokenId), GameData.ItemIdToSprite(held.TokenId, true), true));
+        yield return null;
+        if (Model.ResultDialogButtonId == DialogButtonId.Button2) yield return CoDraw(s, Model.ResultDialogSelectId);
+    }
 
-        var count = Model.ResultDialogSelectId;
-        if (Model.ResultDialogButtonId != DialogButtonId.Button2 || count < 1) yield break;
+    /// <summary>Whoever has seen the odds may draw at once.</summary>
+    private IEnumerator CoShowOdds(StateStack s)
+    {
+        var answer = LayerClanEventDischargeRateDetail.Open(s, this);
+        yield return null;
+        if (answer.Button == DialogButtonId.Button2) yield return CoDraw(s, answer.Choice);
+    }
+
+    private IEnumerator CoDraw(StateStack s, int count)
+    {
+        if (count < 1) yield break;
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDrawClanEventGachaApi(level, Model.EventId, count));
         var error = (ErrorCode)s.Error;
         if (error == ErrorCode.Already_Finished_Clan_Event_Gacha) EventDoor.PushStateLeave(s, Model);

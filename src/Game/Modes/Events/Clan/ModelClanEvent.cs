@@ -13,8 +13,7 @@ public sealed class ModelClanEvent : ModelEvent
     public long StoryPoint { get; private set; }
     public ClanEventRecord? EventRecord => GameData.ClanEventTable?[EventId];
 
-    public override EventScreens Screens { get; } =
-        new("scenes/clanevent", "ClanEvent_FightGradeListDialog", "ClanEvent_FightMissionDetailDialog", "ClanEvent_FightCountDialog", "ClanEvent_Story", "ClanEvent_InfomationDialog");
+    public override EventScreens Screens { get; } = new("ClanEvent_FightGradeListDialog", "ClanEvent_FightMissionDetailDialog", "ClanEvent_FightCountDialog", "ClanEvent_Story");
 
     public override long CharacterId => GameData.ClanEventBannerTable?.Records.Find(banner => banner.EventId == EventId)?.CharacterId ?? 0;
     public override long TicketId => EventRecord?.ChallengeItemId ?? 0;

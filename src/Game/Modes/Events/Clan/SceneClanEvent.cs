@@ -10,7 +10,7 @@ public sealed class SceneClanEvent : SceneMenuBase
         var parcel = Model!.Take<ClanEventParcel>();
         if (parcel is not { ClanEventId: > 0 }) parcel = new(EventHelper.GetCurrentHoldClanEventId(), parcel?.MenuTransitionData);
         ((ModelEvent)Model).EventId = parcel.ClanEventId;
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, "scenes/clanevent", "ClanEvent_Top", false, false, Model, parcel);
+        LayerClanEventTop.Open(s, this, parcel);
         return StateStackResult.Yield;
     }
 }

@@ -15,8 +15,7 @@ public sealed class ModelElementalEvent : ModelEvent
 
     public ElementalEventRecord? EventRecord => GameData.ElementalEventTable?[EventId];
 
-    public override EventScreens Screens { get; } =
-        new("scenes/elementalevent", "ElementalEvent_SelectFight", "ElementalEvent_FightDetail", "ElementalEvent_QuickFightCount", "ElementalEvent_Story", "ElementalEvent_Information");
+    public override EventScreens Screens { get; } = new("ElementalEvent_SelectFight", "ElementalEvent_FightDetail", "ElementalEvent_QuickFightCount", "ElementalEvent_Story");
 
     public override long CharacterId => Wren;
     public override long TicketId => EventRecord?.TicketId ?? 0;

@@ -12,7 +12,7 @@ public sealed class SceneElementalEvent : SceneMenuBase
         LeaveOnlineRoom();
         var parcel = Model!.Take<ElementalEventParcel>() ?? new(First, 0, 0, 0, null);
         ((ModelEvent)Model).EventId = parcel.ElementalEventId;
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, "scenes/elementalevent", "ElementalEvent_Top", false, false, Model, parcel);
+        LayerElementalEventTop.Open(s, this, parcel);
         return StateStackResult.Yield;
     }
 }

@@ -17,6 +17,13 @@ public class LayerEventFightCount : LayerMenuButtonsDialog<LayerEventFightCountB
 
     protected virtual int MaxFightCount => MenuDefines.QuickFightMaxCount;
 
+    /// <summary>The answer's choice is how many.</summary>
+    public static Answer Open(StateStack s, IOpener from, EventFightData fight)
+    {
+        var model = (ModelEvent)from.Opener.Model!;
+        return WayIn.Dialog<LayerEventFightCount>(s, from, model.Screens.FightCount, fight, model.GetTicketCount);
+    }
+
     /// <param name="argv">Answer, camera, the fight, the tickets that there are.</param>
     public override void Initialize(object?[]? argv)
     {

@@ -15,19 +15,11 @@ public partial class LayerEventFightDetail
     /// <summary>Any other refusal means that what is shown here isn't true any more.</summary>
     protected virtual bool GoesHomeWhenRefused => false;
 
-    private StateStackResult StateQuickFightCountIdle_(StateStack s)
+    private IEnumerator StateQuickFightCountIdle_(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, _model.LoadedLayerMap, _model.Screens.Bundle, _model.Screens.FightCount, true, true, _model.ResultDialog, _model.UICamera, _fight, _model.GetTicketCount);
-            return StateStackResult.Yield;
-        }
-
-        var count = _model.ResultDialogButtonId == DialogButtonId.Button1 ? _model.ResultDialogSelectId : 0;
-        _model.ResultDialog.ResetResult();
-        s.Pull();
-        if (count > 0) s.Push(StateQuickfight_(s, count));
-        return StateStackResult.Yield;
+        var answer = LayerEventFightCount.Open(s, this, _fight);
+        yield return null;
+        if (answer is { Button: DialogButtonId.Button1, Choice: > 0 }) yield return StateQuickfight_(s, answer.Choice);
     }
 
     private IEnumerator StateQuickfight_(StateStack s, int count)

@@ -21,6 +21,12 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
     private ModelEvent _model = null!;
     private EventFightData _fight = null!;
 
+    public static Answer Open(StateStack s, IOpener from, EventFightData fight)
+    {
+        var model = (ModelEvent)from.Opener.Model!;
+        return WayIn.Dialog<LayerEventFightDetail>(s, from, model.Screens.Fight, model, fight);
+    }
+
     /// <param name="argv">Answer, camera, the event's model, the fight.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -75,7 +81,7 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
         {
             case LayerEventFightDetailButtonId.NormalFight or LayerEventFightDetailButtonId.QuickFight when _model.GetTicketCount < _fight.ChallengeItemConsumption:
                 SoundManager.PlayCommon("decide_small");
-                s.Push(StateMissingItemDialog_);
+                s.Push(StateMissingItemDialog_(s));
                 break;
             case LayerEventFightDetailButtonId.NormalFight:
                 SoundManager.PlayCommon("select");
@@ -83,7 +89,7 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
                 break;
             case LayerEventFightDetailButtonId.QuickFight when _fight.QuickFightLockCondition == null:
                 SoundManager.PlayCommon("select");
-                s.Push(StateQuickFightCountIdle_);
+                s.Push(StateQuickFightCountIdle_(s));
                 break;
             case >= LayerEventFightDetailButtonId.Mission0 and <= LayerEventFightDetailButtonId.Mission2:
                 PushStateItemDetailDialog_(s, GameData.MissionTable?[_fight.MissionId.ElementAtOrDefault(button - LayerEventFightDetailButtonId.Mission0)]?.ItemId ?? 0);
@@ -106,17 +112,11 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
     }
 
     /// <summary>Fighters drop them: whoever wants some goes there.</summary>
-    private StateStackResult StateMissingItemDialog_(StateStack s)
+    private IEnumerator StateMissingItemDialog_(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            MenuStateDelegates.PushStateShowDialog(s, this, _model, "EVENT_NO_TICKETS", [GameData.GetItemName(Server.Common.gv.ItemType.Item, _fight.ChallengeItemId)]);
-            return StateStackResult.Yield;
-        }
-
-        s.Pull();
-        if (_model.ResultDialogButtonId == DialogButtonId.Button2) Leave(s, EventExit.FightMissingItem);
-        return StateStackResult.Yield;
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, "EVENT_NO_TICKETS", [GameData.GetItemName(Server.Common.gv.ItemType.Item, _fight.ChallengeItemId)]);
+        yield return null;
+        if (answer.Button == DialogButtonId.Button2) Leave(s, EventExit.FightMissingItem);
     }
 
     private void Leave(StateStack s, EventExit exit)

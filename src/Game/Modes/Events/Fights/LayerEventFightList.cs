@@ -14,6 +14,13 @@ public class LayerEventFightList : LayerMenuButtonsDialog<LayerEventFightListBut
 
     protected ModelEvent Model { get; private set; } = null!;
 
+    /// <summary>Whether one goes on from there stands in the model's Exit.</summary>
+    public static Answer Open(StateStack s, IOpener from)
+    {
+        var model = (ModelEvent)from.Opener.Model!;
+        return WayIn.Dialog<LayerEventFightList>(s, from, model.Screens.Fights, model);
+    }
+
     /// <param name="argv">Answer, camera, the event's model.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -56,7 +63,7 @@ public class LayerEventFightList : LayerMenuButtonsDialog<LayerEventFightListBut
         else if (_fightScrollView!.IsSelected && Interactable && _fightScrollView.GetRecordAt(_fightScrollView.SelectedIndex) is EventFightRecord record)
         {
             SoundManager.PlayCommon("decide_small");
-            if (PushStateCheck(s, record.Fight)) s.Push(StateFightDetail_, level => level.Extra = record.Fight);
+            if (PushStateCheck(s, record.Fight)) s.Push(StateFightDetail_(s, record.Fight));
         }
 
         return StateStackResult.Yield;
@@ -66,17 +73,10 @@ public class LayerEventFightList : LayerMenuButtonsDialog<LayerEventFightListBut
     protected virtual bool PushStateCheck(StateStack s, EventFightData fight) => true;
 
     /// <summary>Whoever leaves from there closes the list, too.</summary>
-    private StateStackResult StateFightDetail_(StateStack s)
+    private IEnumerator StateFightDetail_(StateStack s, EventFightData fight)
     {
-        if (s.Phase++ == 0)
-        {
-            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, Model.Screens.Bundle, Model.Screens.Fight, true, true, Model.ResultDialog, Model.UICamera, Model, s.Extra);
-            return StateStackResult.Yield;
-        }
-
-        Model.ResultDialog.ResetResult();
-        s.Pull();
+        LayerEventFightDetail.Open(s, this, fight);
+        yield return null;
         if (Model.Exit != EventExit.None) Close(s);
-        return StateStackResult.Yield;
     }
 }

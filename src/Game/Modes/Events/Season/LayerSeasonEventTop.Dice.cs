@@ -26,9 +26,9 @@ public sealed partial class LayerSeasonEventTop
     {
         if (Model!.SelectedFightId != 0)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model, "SEASONEVENT_ROLE_DICE_WITHOUT_FIGHT_DIALOG");
+            var answer = MenuStateDelegates.PushStateShowDialog(s, this, "SEASONEVENT_ROLE_DICE_WITHOUT_FIGHT_DIALOG");
             yield return null;
-            if (Model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+            if (answer.Button != DialogButtonId.Button2) yield break;
         }
 
         if (diceType == DiceType.Special) yield return StateRoleSpDice_(s);
@@ -39,7 +39,7 @@ public sealed partial class LayerSeasonEventTop
     private IEnumerator StateRoleSpDice_(StateStack s)
     {
         yield return StateTipsView_(s, TipsStepId.SpecialDice, TipsStepFlag.SpecialDice);
-        Open(s, "SeasonEvent_SpDice");
+        LayerSeasonEventSpDice.Open(s, this);
         yield return null;
         var die = Model!.SelectedSpecialDiceId;
         Model.ResetSpecialDice();
@@ -49,9 +49,9 @@ public sealed partial class LayerSeasonEventTop
     private IEnumerator StateNotEnoughDiceDialog_(StateStack s)
     {
         EndTutorial();
-        Open(s, "SeasonEvent_NotEnoughDiceDialog");
+        var answer = LayerSeasonEventNotEnoughDiceDialog.Open(s, this);
         yield return null;
-        if (Model!.ResultDialogButtonId == DialogButtonId.Button2) yield return StateExchange_(s);
+        if (answer.Button == DialogButtonId.Button2) yield return StateExchange_(s);
     }
 
     /// <param name="s">The board's stack.</param>

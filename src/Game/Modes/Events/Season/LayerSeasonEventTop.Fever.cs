@@ -14,7 +14,7 @@ public sealed partial class LayerSeasonEventTop
     private IEnumerator StateFeverStart_(StateStack s)
     {
         yield return StateTipsView_(s, TipsStepId.FeverTime, TipsStepFlag.FeverTime);
-        Open(s, "SeasonEvent_FeverTime");
+        LayerSeasonEventFeverTime.Open(s, this);
         yield return null;
         if (Model!.CheckFeverTime) StartFever_();
     }

@@ -39,9 +39,9 @@ public sealed partial class LayerSeasonEventTop
     {
         var model = Model!;
         if (GameData.SeasonEventFightTable?[model.SelectedFightId] is not { } fight) yield break;
-        Open(s, "SeasonEvent_FightDialog", fight);
+        var answer = LayerSeasonEventFightDialog.Open(s, this, fight);
         yield return null;
-        if (model.ResultDialogButtonId != DialogButtonId.Button1) yield break;
+        if (answer.Button != DialogButtonId.Button1) yield break;
         MenuStateDelegates.PushStateFadeToDeckList(s, this, model, new(fight, Here.MapGroupId, new SeasonEventParcel(model.EventId, model.MTransitionData)));
         yield return null;
     }
@@ -73,9 +73,9 @@ public sealed partial class LayerSeasonEventTop
     {
         var model = Model!;
         if (!model.IsBossWaiting || model.BossRecord is not { } boss) yield break;
-        Open(s, "SeasonEvent_FightDialog", boss);
+        var answer = LayerSeasonEventFightDialog.Open(s, this, boss);
         yield return null;
-        if (model.ResultDialogButtonId != DialogButtonId.Button1) yield break;
+        if (answer.Button != DialogButtonId.Button1) yield break;
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.SeasonFinalGame, model.EventId, boss.DeckId, false, 1, 0, 0, 0));
         var error = (ErrorCode)s.Error;
         if (error == ErrorCode.Already_Finished_Season_Event) EventDoor.PushStateLeave(s, model);

@@ -22,6 +22,8 @@ public sealed partial class LayerSeasonEventTop
 
     private SquareEntity Here => Stage.SquareEntityDic[Model!.BoardMovePointIndex];
 
+    public static Answer Open(StateStack s, IOpener from, SeasonEventParcel parcel) => WayIn.Screen<LayerSeasonEventTop>(s, from, "SeasonEvent_Top", parcel);
+
     /// <param name="argv">The event's model, and the parcel that it was entered with.</param>
     public override void Initialize(object?[]? argv)
     {

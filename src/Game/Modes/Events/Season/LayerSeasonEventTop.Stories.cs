@@ -68,7 +68,7 @@ public sealed partial class LayerSeasonEventTop
     private IEnumerator StateAddStory_(StateStack s)
     {
         _storyBadge?.SetNumber(0);
-        Open(s, Model!.Screens.Story);
+        LayerEventStory.Open(s, this);
         yield return null;
     }
 

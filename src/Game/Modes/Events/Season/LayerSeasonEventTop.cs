@@ -40,9 +40,9 @@ public sealed partial class LayerSeasonEventTop : LayerMenuButtons<ModelSeasonEv
             case LayerSeasonEventTopButtonId.RollSpDice: PushStateRoleDiceWithAskSkipFight(s, DiceType.Special); break;
             case LayerSeasonEventTopButtonId.Exchange: s.Push(StateExchange_(s)); break;
             case LayerSeasonEventTopButtonId.Story: s.Push(StateAddStory_(s)); break;
-            case LayerSeasonEventTopButtonId.Progress: Open(s, "SeasonEvent_Progress"); break;
+            case LayerSeasonEventTopButtonId.Progress: LayerSeasonEventProgress.Open(s, this); break;
             case LayerSeasonEventTopButtonId.BossEvent: s.Push(StateBossEvent_(s)); break;
-            case LayerSeasonEventTopButtonId.Info: Open(s, Model!.Screens.Information); break;
+            case LayerSeasonEventTopButtonId.Info: LayerSeasonEventInformationWebViewDialog.Open(s, this, Model!.EventId); break;
             case LayerSeasonEventTopButtonId.NormalFightIcon: s.Push(StateDeckSelect_(s)); break;
             case LayerSeasonEventTopButtonId.Back when Model!.MTransitionData != null: PushStateTransition(s, Model.MTransitionData, TransitionCheck.All); break;
             case LayerSeasonEventTopButtonId.Back: MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(MenuScenes.Home)); break;
@@ -50,9 +50,6 @@ public sealed partial class LayerSeasonEventTop : LayerMenuButtons<ModelSeasonEv
 
         return StateStackResult.Yield;
     }
-
-    private void Open(StateStack s, string screen, params object?[] more) =>
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, Model.Screens.Bundle, screen, true, true, [Model.ResultDialog, Model.UICamera, Model, .. more]);
 
     private IEnumerator StateExchange_(StateStack s)
     {
@@ -77,7 +74,7 @@ public sealed partial class LayerSeasonEventTop : LayerMenuButtons<ModelSeasonEv
     private IEnumerator StateTipsView_(StateStack s, TipsStepId step, TipsStepFlag flag)
     {
         if (Model!.GetTipsStepFlag.HasFlag(flag)) yield break;
-        Open(s, "SeasonEvent_Tips", step);
+        LayerSeasonEventTips.Open(s, this, step);
         yield return null;
         Remember(flag);
     }

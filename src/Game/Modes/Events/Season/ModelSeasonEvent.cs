@@ -62,7 +62,7 @@ public sealed class ModelSeasonEvent : ModelEvent
     /// <summary>What the player has learnt about the board on this device.</summary>
     public TipsStepFlag GetTipsStepFlag => ToTipsStepFlag(GameData.GetSeasonEventTipsStepFlag());
 
-    public override EventScreens Screens { get; } = new(SeasonEventDefines.SceneBundleName, "", "", "", "SeasonEvent_Story", "SeasonEvent_Information");
+    public override EventScreens Screens { get; } = new("", "", "", "SeasonEvent_Story");
     public override long CharacterId => BossRecord?.CharacterId ?? 0;
     public override long TicketId => EventRecord?.DiceId ?? 0;
     public override bool AreFightsOver => !(Periods.Date(EventRecord?.EndDate ?? "") > Director.CurrentTime);

@@ -11,7 +11,7 @@ public sealed class SceneSeasonEvent : SceneMenuBase
         var parcel = Model!.Take<SeasonEventParcel>();
         if (parcel is not { SeasonEventId: > 0 }) parcel = new(EventHelper.GetCurrentHoldSeasonEventId(), parcel?.MenuTransitionData);
         ((ModelEvent)Model).EventId = parcel.SeasonEventId;
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, "scenes/seasonevent", "SeasonEvent_Top", false, false, Model, parcel);
+        LayerSeasonEventTop.Open(s, this, parcel);
         return StateStackResult.Yield;
     }
 }

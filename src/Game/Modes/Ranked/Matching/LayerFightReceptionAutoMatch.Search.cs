@@ -66,7 +66,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         }
 
         _isSearching = false;
-        MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FIGHTRECEPTION_NOBODY_FOUND");
+        MenuStateDelegates.PushStateShowDialog(s, this, "FIGHTRECEPTION_NOBODY_FOUND");
         yield return null;
         AutoMatchCancel(s);
     }
@@ -171,7 +171,7 @@ public sealed partial class LayerFightReceptionAutoMatch
     {
         _isSearching = false;
         Comm.Abort();
-        MenuStateDelegates.PushStateShowDialog(s, this, Model!, ConnectionFailed);
+        MenuStateDelegates.PushStateShowDialog(s, this, ConnectionFailed);
         yield return null;
         AutoMatchCancel(s);
     }

@@ -44,9 +44,7 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<Mode
     /// <summary>The chosen kind of fight, up to a rank.</summary>
     public static bool IsMatchInfo(FightMode mode, RankGroup highest) => GameData.SelectedFightMode == mode && GetMySubRank() <= (int)highest;
 
-    /// <summary>Opens the search with the deck that was chosen before: the model's answer holds it, and is cleared by whatever opens.</summary>
-    public static void PushStateOpen(StateStack s, SceneLayerBase? from, ModelMenuBase model) =>
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, from, model.LoadedLayerMap, "scenes/fightreception", "FightReception_AutoMatch", true, false, model, model.ResultDialogSelectId);
+    public static Answer Open(StateStack s, IOpener from, int deckId) => WayIn.Screen<LayerFightReceptionAutoMatch>(s, from, "FightReception_AutoMatch", deckId);
 
     /// <param name="argv">The model, and the deck.</param>
     public override void Initialize(object?[]? argv)

@@ -6,10 +6,9 @@ namespace Client.Scenes.Menus;
 internal static class MadeUpMatching
 {
     [MadeUp("FightReception_AutoMatch")]
-    private static void Search(StateStack s, SceneLayerBase from, ModelMenuBase m)
+    private static void Search(StateStack s, IOpener from, ModelMenuBase m)
     {
         GameData.SetSelectedFightMode(FightMode.RankMatching);
-        m.ResultDialog.ResultDialogSelectId = (int)(Server.Common.gv.Instance!.UserDeckList!.FirstOrDefault()?.DeckId ?? 0);
-        LayerFightReceptionAutoMatch.PushStateOpen(s, from, m);
+        LayerFightReceptionAutoMatch.Open(s, from, (int)(Server.Common.gv.Instance!.UserDeckList!.FirstOrDefault()?.DeckId ?? 0));
     }
 }

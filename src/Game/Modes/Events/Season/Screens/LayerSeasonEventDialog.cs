@@ -44,9 +44,6 @@ public abstract class LayerSeasonEventDialog<TButton> : LayerMenuButtonsDialog<T
         return reply == 0 && error == 0;
     }
 
-    protected void OpenTips(StateStack s, TipsStepId step) =>
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, Model.Screens.Bundle, "SeasonEvent_Tips", true, true, Model.ResultDialog, Model.UICamera, Model, step);
-
     protected void PushStateMissingGems(StateStack s) => MenuStateDelegates.PushStateMissingGemSequence(s, this, Model);
     protected void PushStateGemShop(StateStack s) => MenuStateDelegates.PushStateShowGemDialog(s, this, Model, null);
 }

@@ -25,6 +25,8 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
     private (int Id, int Rate)[] _rouletteGroupList = [], _feverRouletteGroupList = [];
     private int _rouletteGemCount, _passed;
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerSeasonEventFeverTime>(s, from, "SeasonEvent_FeverTime", from.Opener.Model);
+
     protected override void Show(object? about)
     {
         var wheel = GameData.SeasonEventRouletteTable?[Model.EventRecord?.RouletteType ?? 0];
@@ -54,7 +56,7 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
             case LayerSeasonEventFeverTimeButtonId.Start: s.Push(StateRoulette_(s, RouletteType.Normal)); break;
             case LayerSeasonEventFeverTimeButtonId.GemStart when Model.TotalGem >= _rouletteGemCount: s.Push(StateRoulette_(s, RouletteType.GemFever)); break;
             case LayerSeasonEventFeverTimeButtonId.GemStart or LayerSeasonEventFeverTimeButtonId.GemShop: s.Push(StateCancelGemRoulette_(s, isAsked: button == LayerSeasonEventFeverTimeButtonId.GemShop)); break;
-            case LayerSeasonEventFeverTimeButtonId.Help: OpenTips(s, TipsStepId.FeverTime); break;
+            case LayerSeasonEventFeverTimeButtonId.Help: LayerSeasonEventTips.Open(s, this, TipsStepId.FeverTime); break;
         }
     }
 

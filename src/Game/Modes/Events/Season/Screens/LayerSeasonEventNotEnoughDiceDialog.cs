@@ -15,6 +15,8 @@ public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog
 
     private SeasonEventDiceRecord? DiceRecord => GameData.SeasonEventDiceTable?[Model.EventRecord?.SeasonEventDiceId ?? 0];
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerSeasonEventNotEnoughDiceDialog>(s, from, "SeasonEvent_NotEnoughDiceDialog", from.Opener.Model);
+
     protected override void Show(object? about)
     {
         _dialogBodyLabel?.Text = Model.NextDie is { } wait ? GameData.GetLocalizedText("SEASON_EVENT_NEXT_DIE", TimeTexts.Wait(wait)) : "";

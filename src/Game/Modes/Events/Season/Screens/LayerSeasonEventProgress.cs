@@ -29,6 +29,8 @@ public sealed class LayerSeasonEventProgress : LayerSeasonEventDialog<LayerSeaso
         _prizeScrollView?.Tick();
     }
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerSeasonEventProgress>(s, from, "SeasonEvent_Progress", from.Opener.Model);
+
     protected override void Show(object? about)
     {
         _clearStill?.Setup(Model);
@@ -49,7 +51,7 @@ public sealed class LayerSeasonEventProgress : LayerSeasonEventDialog<LayerSeaso
         if (Interactable && _deckScrollView!.IsSelected && _deckScrollView.GetRecordAt(_deckScrollView.SelectedIndex) is WonCardRecord card)
         {
             SoundManager.PlayCommon("select");
-            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, Model.Screens.Bundle, "SeasonEvent_UnitInformation", true, true, Model.ResultDialog, Model.UICamera, Model, card.UnitId);
+            LayerSeasonEventUnitInformation.Open(s, this, card.UnitId);
             return StateStackResult.Yield;
         }
 

@@ -17,6 +17,8 @@ public sealed class LayerSeasonEventSpDice : LayerSeasonEventDialog<LayerSeasonE
 
     private SeasonEventSpecialDiceRecord?[] _dice = [];
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerSeasonEventSpDice>(s, from, "SeasonEvent_SpDice", from.Opener.Model);
+
     protected override void Show(object? about)
     {
         Model.ResetSpecialDice();
@@ -40,7 +42,7 @@ public sealed class LayerSeasonEventSpDice : LayerSeasonEventDialog<LayerSeasonE
     {
         if (button == LayerSeasonEventSpDiceButtonId.Close) Close(s, "cancel");
         else if (button == LayerSeasonEventSpDiceButtonId.GemShop) s.Push(StateGemShop_(s));
-        else if (button == LayerSeasonEventSpDiceButtonId.Help) OpenTips(s, TipsStepId.SpecialDice);
+        else if (button == LayerSeasonEventSpDiceButtonId.Help) LayerSeasonEventTips.Open(s, this, TipsStepId.SpecialDice);
         else if (_dice[button - LayerSeasonEventSpDiceButtonId.Die0] is { } die) s.Push(StatetExchangeSpecialDice_(s, die));
     }
 

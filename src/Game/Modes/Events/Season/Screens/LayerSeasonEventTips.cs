@@ -15,6 +15,8 @@ public sealed class LayerSeasonEventTips : LayerSeasonEventDialog<LayerSeasonEve
     [Scene] private RawImage? _tipsBaseImage;
     [Scene] private SceneObject? _prologue, _specialDice, _feverTime;
 
+    public static Answer Open(StateStack s, IOpener from, TipsStepId step) => WayIn.Dialog<LayerSeasonEventTips>(s, from, "SeasonEvent_Tips", from.Opener.Model, step);
+
     /// <param name="about">What is told.</param>
     protected override void Show(object? about)
     {
