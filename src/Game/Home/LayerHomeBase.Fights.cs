@@ -87,7 +87,7 @@ public abstract partial class LayerHomeBase
         if (gv.Instance?.My?.Rank == gv.Rank_Legend_Id)
         {
             LayerHomeField?.SetDoTalk(false);
-            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, HomeBundle, "Home_FightSeasonChange", true);
+            LayerHomeFightSeasonChange.Open(s, this);
             Model!.MenuHeader?.Hide();
             Model.MenuFooter?.Hide();
             MoveThings("Out", UIAnimator);

@@ -35,8 +35,7 @@ public sealed partial class LayerFightReceptionTop
     private IEnumerator SqStateSeasonRewardView_(StateStack s)
     {
         Hush();
-        MenuStateDelegates.PushStateAddSceneLayerSequence(
-            s, this, Model!.LoadedLayerMap, HomeBundle, "Home_RankFightReward", false, true, Model, SeasonHelper.GetCurrentSeasonId(), LayerHomeRankFightReward.TabPage.ReachingReward);
+        LayerHomeRankFightReward.Open(s, this, SeasonHelper.GetCurrentSeasonId(), LayerHomeRankFightReward.TabPage.ReachingReward);
         yield return null;
         SpeakAgain();
     }
@@ -44,7 +43,7 @@ public sealed partial class LayerFightReceptionTop
     private IEnumerator SqStateSeasonRankingView_(StateStack s)
     {
         Hush();
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, HomeBundle, "Home_LegendRankingList", isDialog: true);
+        LayerHomeLegendRankingList.Open(s, this);
         yield return null;
         SpeakAgain();
     }

@@ -130,7 +130,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
     {
         var leads = GameData.GetReleasedFS();
         if (!s.Began || leads == null || Guide.IsStepRunning) s.Pull();
-        else MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_ClanReleaseEF", true, false, Model, GameData.GetReleasedClanId(), leads);
+        else LayerMenusClanReleaseEffect.Open(s, this, new() { Folds = GameData.GetReleasedClanId(), Leads = leads });
         return StateStackResult.Yield;
     }
 

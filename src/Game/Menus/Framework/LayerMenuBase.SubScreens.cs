@@ -34,14 +34,14 @@ public abstract partial class LayerMenuBase<TModel>
     protected StateStackResult StateTraining_(StateStack s) => RunSteps(s,
         () => PushStateTrainingPreProcess(s),
         () => PushStateFadeOut(s, ScreenFade, false),
-        () => Open(s, MenusBundle, "Menus_Training", true, Model!.ResultDialog, Model.UICamera, s.Extra),
+        () => LayerMenuTraining.Open(s, this, (TrainingParcel)s.Extra!),
         () => PushStateFadeIn(s, ScreenFade),
         () => PushStateTrainingPostProcess(s));
 
     protected StateStackResult StateChallenge_(StateStack s) => RunSteps(s,
         () => PushStateChallengePreProcess(s),
         () => PushStateFadeOut(s, ScreenFade, false),
-        () => Open(s, MenusBundle, "Menus_Challenge", true, Model!.ResultDialog, Model.UICamera, s.Extra),
+        () => LayerMenuChallenge.Open(s, this, (ChallengeParcel)s.Extra!),
         () => PushStateFadeIn(s, ScreenFade),
         () => PushStateChallengePostProcess(s));
 
@@ -67,7 +67,7 @@ public abstract partial class LayerMenuBase<TModel>
 
     protected virtual StateStackResult StateShowExchangeDialog(StateStack s) => RunSteps(s,
         () => PushStateExchangePreProcess(s),
-        () => MenuStateDelegates.PushStateShowExchangeDialog(s, this, Model!, (ItemExchangeParcel)s.Extra!),
+        () => MenuStateDelegates.PushStateShowExchangeDialog(s, this, (ItemExchangeParcel)s.Extra!),
         () => Jump(s),
         () => PushStateExchangePostProcess(s));
 
@@ -75,14 +75,14 @@ public abstract partial class LayerMenuBase<TModel>
         () => PushStateMissionPreProcess(s),
         () => SoundManager.PlayCommon("decide_small"),
         () => SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval),
-        () => Open(s, MenusBundle, "Menus_Mission", false, Model, s.Extra as MissionParcel ?? new()),
+        () => LayerMenuMission.Open(s, this, s.Extra as MissionParcel ?? new()),
         () => Jump(s),
         () => PushStateMissionPostProcess(s));
 
     protected virtual StateStackResult StatePresentBox(StateStack s) => RunSteps(s,
         () => PushStatePresentBoxPreProcess(s),
         () => SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval),
-        () => Open(s, MenusBundle, "Menus_PresentBox", false, Model, s.Extra as PresentParcel ?? new()),
+        () => LayerMenuPresentBox.Open(s, this, s.Extra as PresentParcel ?? new()),
         () => PushStatePresentBoxPostProcess(s));
 
     protected virtual StateStackResult StateMenu(StateStack s) => RunSteps(s,
@@ -99,7 +99,7 @@ public abstract partial class LayerMenuBase<TModel>
 
     protected virtual StateStackResult StateShpReward(StateStack s) => RunSteps(s,
         () => PushStateShpRewardPreProcess(s),
-        () => Open(s, MenusBundle, "Menus_ShpRewardList", true, Model, s.Extra as ShpRewardParcel ?? new()),
+        () => LayerMenuShpRewardList.Open(s, this, s.Extra as ShpRewardParcel ?? new()),
         () => PushStateShpRewardPostProcess(s));
 
     protected virtual StateStackResult StateStaminaRecovery(StateStack s) => RunSteps(s,
@@ -109,12 +109,12 @@ public abstract partial class LayerMenuBase<TModel>
 
     protected virtual StateStackResult StateGemDialog(StateStack s) => RunSteps(s,
         () => PushStateGemDialogPreProcess(s),
-        () => MenuStateDelegates.PushStateShowGemDialog(s, this, Model!, s.Extra as GemDialogParcel),
+        () => MenuStateDelegates.PushStateShowGemDialog(s, this, s.Extra as GemDialogParcel),
         () => PushStateGemDialogPostProcess(s));
 
     protected virtual StateStackResult StateShowQuest(StateStack s) => RunSteps(s,
         () => PushStateShowQuestPreProcess(s),
-        () => MenuStateDelegates.PushStateShowQuest(s, this, Model!),
+        () => MenuStateDelegates.PushStateShowQuest(s, this),
         () => PushStateTransition(s, AfterQuests, TransitionCheck.All),
         () => PushStateShowQuestPostProcess(s));
 

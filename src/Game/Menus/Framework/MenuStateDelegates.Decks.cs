@@ -31,5 +31,5 @@ public static partial class MenuStateDelegates
     public static Answer PushStateShowCardDetail(StateStack s, IOpener from, ModelCard card, bool fullScreen = true) => LayerMenuCardDetail.Open(s, from,
         new(from.Opener.Screens, from.Opener.Header, from.Opener.ItemKit, fullScreen) { ModelCards = [card], SelectedCardId = card.Id });
 
-    public static Answer PushStateShowQuest(StateStack s, IOpener from) => WayIn.Screen<LayerMenusQuest>(s, from, "Menus_Quest", false);
+    public static Answer PushStateShowQuest(StateStack s, IOpener from) => LayerMenusQuest.Open(s, from);
 }

@@ -47,6 +47,12 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     protected bool IsNext => Clicked.Id == LayerLoginBonusShowBaseButtonId.Next;
     protected bool IsSkip => Clicked.Id == LayerLoginBonusShowBaseButtonId.Skip;
 
+    /// <summary>Shows the model's present bonus.</summary>
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="screen">Of <see cref="LayerLoginBonusTop.ScreenOf"/>.</param>
+    public static Answer Open(StateStack s, IOpener from, ScreenName screen) => WayIn.Screen<LayerLoginBonusShowBase>(s, from, screen);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

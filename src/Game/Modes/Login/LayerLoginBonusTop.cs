@@ -8,7 +8,9 @@ public sealed class LayerLoginBonusTop : LayerMenuBase<ModelLoginBonus>
 {
     public enum LoginBonusType { Daily = 1, Limited, Beginner, BirthDay }
 
-    public const string Bundle = "scenes/loginbonus", SECueSheetName = "home";
+    public const string SECueSheetName = "home";
+
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerLoginBonusTop>(s, from, "LoginBonus_Top");
 
     public override void Initialize(object?[]? argv)
     {
@@ -44,7 +46,7 @@ public sealed class LayerLoginBonusTop : LayerMenuBase<ModelLoginBonus>
 
         ModelLoginBonus.UserLoginBonusList.RemoveAt(0);
         // The gift has been booked: who has no card to show it on says nothing.
-        if (ScreenOf(bonus.Type) is { } screen && GameData.LoginBonusDateTable?[bonus.LoginBonusId] != null) MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model, Bundle, screen, isDialog: true);
+        if (ScreenOf(bonus.Type) is { } screen && GameData.LoginBonusDateTable?[bonus.LoginBonusId] != null) LayerLoginBonusShowBase.Open(s, this, screen);
         return StateStackResult.Yield;
     }
 

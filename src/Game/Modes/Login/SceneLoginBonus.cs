@@ -9,7 +9,7 @@ public sealed class SceneLoginBonus : SceneMenuBase
     {
         if (GameData.IsServerDateChanged || GameData.IsAssetVersionChanged()) return base.StateIdle(s);
         LeaveOnlineRoom();
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, LayerLoginBonusTop.Bundle, "LoginBonus_Top", isDialog: false);
+        LayerLoginBonusTop.Open(s, this);
         return StateStackResult.Yield;
     }
 }

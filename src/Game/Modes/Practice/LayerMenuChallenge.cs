@@ -30,6 +30,8 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
     /// <summary>Folds that have something to show.</summary>
     private long[] Clans => [.. Records.OfType<DuelRecord>().Select(duel => (long)duel.Row.ClanId).Distinct().Order()];
 
+    public static Answer Open(StateStack s, IOpener from, ChallengeParcel parcel) => WayIn.Dialog<LayerMenuChallenge>(s, from, "Menus_Challenge", parcel);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -25,6 +25,8 @@ public sealed class LayerMenuTraining : LayerMenuExtraFights
     protected override TutorialScene Lesson => TutorialScene.TrainingFight;
     protected override string RewardTitle => "TRAINING_REWARD_TITLE";
 
+    public static Answer Open(StateStack s, IOpener from, TrainingParcel parcel) => WayIn.Dialog<LayerMenuTraining>(s, from, "Menus_Training", parcel);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -78,19 +80,16 @@ public sealed class LayerMenuTraining : LayerMenuExtraFights
 
     private IEnumerator CoFight(StateStack s, ExtraFightRecord lesson)
     {
-        MenuStateDelegates.PushStateShowDialog(s, this, Handle!.LayerMap!, Result!, UICamera, "TRAINING_CONFIRM", [lesson.Caption, lesson.Body], false, false);
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, "TRAINING_CONFIRM", [lesson.Caption, lesson.Body]);
         yield return null;
-        var agreed = Result!.ResultDialogButtonId == DialogButtonId.Button2;
-        Result.ResetResult();
-        if (!agreed || MenuStateDelegates.PushStateSeasonChange(s)) yield break;
+        if (answer.Button != DialogButtonId.Button2 || MenuStateDelegates.PushStateSeasonChange(s)) yield break;
 
         string? position = null;
         yield return AssetBundleManager.CoTake<TextAsset>(Bundle, $"training{lesson.Id}", asset => position = asset?.Text);
         if (position == null)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Handle.LayerMap!, Result, UICamera, "TRAINING_MISSING", [lesson.Caption], false, false);
+            MenuStateDelegates.PushStateShowDialog(s, this, "TRAINING_MISSING", [lesson.Caption]);
             yield return null;
-            Result.ResetResult();
             yield break;
         }
 

@@ -18,6 +18,10 @@ public sealed class LayerFightResultFriendRequestDialog : LayerMenuButtonsDialog
     public LayerFightResultTop.FriendType FriendType { get; private set; }
     public bool IsRequested { get; private set; }
 
+    /// <summary>The second button's answer: he has been asked.</summary>
+    public static Answer Open(StateStack s, IOpener from, LayerFightResultTop.FriendType friendship) =>
+        WayIn.Screen<LayerFightResultFriendRequestDialog>(s, from, "FightResult_FriendRequestDialog", friendship);
+
     /// <param name="argv">The result's model, and how one stands to the other.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -50,7 +54,8 @@ public sealed class LayerFightResultFriendRequestDialog : LayerMenuButtonsDialog
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRequestFriend(level, ModelFightResult.GetFightSettingData()!.P2!.FriendId));
         if (s.Error != 0 || GameData.Answer<RequestFriendResponse>() == null) yield break;
         IsRequested = true;
-        MenuStateDelegates.PushStateShowDialog(s, this, _model, "FRIEND_REQUEST_SENT", true);
+        MenuStateDelegates.PushStateShowDialog(s, this, "FRIEND_REQUEST_SENT", isBlack: true);
         yield return null;
+        Result!.ResultDialogButtonId = DialogButtonId.Button2;
     }
 }

@@ -10,6 +10,13 @@ public sealed class LayerFightResultLoseRetryConfirmDialog : LayerMenuDialogBase
 
     public int CostStamina { get; private set; }
 
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The result's screen.</param>
+    /// <param name="price">In stamina.</param>
+    /// <param name="word">What the opponent says to it.</param>
+    public static Answer Open(StateStack s, IOpener from, int price, string? word) =>
+        WayIn.Screen<LayerFightResultLoseRetryConfirmDialog>(s, from, "FightResult_LoseRetryConfirmDialog", from.Opener.Camera, price, word);
+
     /// <param name="argv">The result's model, the camera, the price, and what the opponent says to it.</param>
     public override void Initialize(object?[]? argv)
     {

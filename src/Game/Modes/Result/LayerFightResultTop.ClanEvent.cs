@@ -40,7 +40,7 @@ public sealed partial class LayerFightResultTop
         // On the last level it stays full, as the event itself shows it.
         if (step.To < 1) yield return CoClanEventGauge(0, step.To);
         var tells = GameData.ClanEventStoryTable?.Records.Exists(row => row.GroupId == happening.StoryGroupId && row.StoryLevel == step.Level) == true;
-        MenuStateDelegates.PushStateShowDialog(s, this, Model!, tells ? "MENUS_CLAN_EVENT_RESULT_OPEN_LEVEL_AND_STORY" : "MENUS_CLAN_EVENT_RESULT_OPEN_LEVEL");
+        MenuStateDelegates.PushStateShowDialog(s, this, tells ? "MENUS_CLAN_EVENT_RESULT_OPEN_LEVEL_AND_STORY" : "MENUS_CLAN_EVENT_RESULT_OPEN_LEVEL");
         yield return null;
     }
 

@@ -46,9 +46,8 @@ public sealed partial class LayerFightResultTop
     /// <summary>The other buttons go on waiting meanwhile.</summary>
     private IEnumerator StateRequestFriend_(StateStack s)
     {
-        const string Dialog = "FightResult_FriendRequestDialog";
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, "scenes/fightresult", Dialog, true, true, Model, OppoFriendType);
+        var answer = LayerFightResultFriendRequestDialog.Open(s, this, OppoFriendType);
         yield return null;
-        if (Model.LoadedLayerMap[Dialog] is LayerFightResultFriendRequestDialog { IsRequested: true }) OppoFriendType = FriendType.FriendRequested;
+        if (answer.Button == DialogButtonId.Button2) OppoFriendType = FriendType.FriendRequested;
     }
 }

@@ -39,19 +39,15 @@ public sealed partial class LayerFightResultTop
 
     private IEnumerator StateLoseRetryConfirm_(StateStack s)
     {
-        var dialog = Model!.ResultDialog;
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, "scenes/fightresult", "FightResult_LoseRetryConfirmDialog", true, true, Model, Model.UICamera, StaminaConsumption, Type == FightType.Story ? Kindness.Word(Settings.FightId) : null);
+        var answer = LayerFightResultLoseRetryConfirmDialog.Open(s, this, StaminaConsumption, Type == FightType.Story ? Kindness.Word(Settings.FightId) : null);
         yield return null;
-        var agreed = dialog.ResultDialogButtonId == DialogButtonId.Button1;
-        dialog.ResetResult();
-        if (!agreed) yield break;
+        if (answer.Button != DialogButtonId.Button1) yield break;
 
         if (Type != FightType.Story && MenuStateDelegates.PushStateSeasonChange(s)) yield return null;
         if (StaminaHelper.GetStamina() < StaminaConsumption)
         {
-            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, Model, true);
+            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, Model!, true);
             yield return null;
-            dialog.ResetResult();
             if (StaminaHelper.GetStamina() < StaminaConsumption) yield break;
         }
 

@@ -36,6 +36,11 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
     /// <summary>Friends stand in the light themselves; after all other fights it is the player's own figure.</summary>
     private long Figure => Type == FightType.Character ? GameData.ClanIdToDefaultCharacterFightSkinId(Settings.P2!.ClanId) : Settings.P1!.SkinId;
 
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="way">Back to a season's event.</param>
+    public static Answer Open(StateStack s, IOpener from, SeasonEventParcel? way) => WayIn.Screen<LayerFightResultTop>(s, from, "FightResult_Top", way);
+
     /// <param name="argv">The scene's model, and the way back to a season's event.</param>
     public override void Initialize(object?[]? argv)
     {

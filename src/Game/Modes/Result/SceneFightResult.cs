@@ -63,7 +63,7 @@ public sealed class SceneFightResult : SceneMenuBase
 
         if (ModelFightResult.FightData == null || GameData.Answer<ResultFightResponse>() is not { } answer)
         {
-            s.Push(StateNotFoundFightData_);
+            yield return StateNotFoundFightData_(s);
             yield break;
         }
 
@@ -73,19 +73,13 @@ public sealed class SceneFightResult : SceneMenuBase
         FightUtil.DeleteFightDataFiles();
     }
 
-    private StateStackResult StateNotFoundFightData_(StateStack s)
+    private IEnumerator StateNotFoundFightData_(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            TransitionController.Uncover(0.15f);
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, Title, Message, DialogFormat.DefaultM, DialogButtonId.Button1, DialogButtonId.None, Button);
-        }
-        else
-        {
-            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, null);
-        }
-
-        return StateStackResult.Yield;
+        TransitionController.Uncover(0.15f);
+        LayerMenuDialog.Open(s, this, Title, Message, DialogFormat.DefaultM, DialogButtonId.Button1, DialogButtonId.None, [Button]);
+        yield return null;
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, null);
+        yield return null;
     }
 
     /// <summary>A result without a fight, or one that the server makes up now.</summary>
@@ -101,7 +95,7 @@ public sealed class SceneFightResult : SceneMenuBase
         if (!s.Began) return StateStackResult.Yield;
         var way = Model!.Take<SeasonEventParcel>();
         Model.Parcel = null;
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, "scenes/fightresult", "FightResult_Top", false, false, Model, way);
+        LayerFightResultTop.Open(s, this, way);
         return StateStackResult.Yield;
     }
 

@@ -22,6 +22,8 @@ public sealed partial class LayerHomeFightSeasonChange : LayerMenuButtons<ModelH
 
     private bool _isTapped;
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeFightSeasonChange>(s, from, "Home_FightSeasonChange");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

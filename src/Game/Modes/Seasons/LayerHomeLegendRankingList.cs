@@ -33,6 +33,10 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
 
     protected override (CircularViewerScroll? List, LayerHomeLegendRankingListButtonId Row) Rows => (RankingScrollView, default);
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeLegendRankingList>(s, from, "Home_LegendRankingList");
+    /// <summary>One season alone.</summary>
+    public static Answer Open(StateStack s, IOpener from, long seasonId) => WayIn.Screen<LayerHomeLegendRankingList>(s, from, "Home_LegendRankingList", seasonId, false);
+
     /// <param name="argv">The model, and a season where it isn't the present one: then that one alone.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -125,8 +129,7 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
                 break;
             case LayerHomeLegendRankingListButtonId.ShowRewardList:
                 SoundManager.PlayCommon("decide_small");
-                MenuStateDelegates.PushStateAddSceneLayerSequence(
-                    s, this, Model!.LoadedLayerMap, HomeBundle, "Home_RankFightReward", false, true, Model, Shown?.Id ?? 0, LayerHomeRankFightReward.TabPage.RankingReward, Known);
+                LayerHomeRankFightReward.Open(s, this, Shown?.Id ?? 0, LayerHomeRankFightReward.TabPage.RankingReward, Known);
                 break;
             case LayerHomeLegendRankingListButtonId.SwitchSeason:
                 SoundManager.PlayCommon("select");

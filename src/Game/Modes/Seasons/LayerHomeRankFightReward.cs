@@ -30,6 +30,14 @@ public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, L
 
     protected override (CircularViewerScroll? List, LayerHomeRankFightRewardButtonId Row) Rows => (CircularViewer, default);
 
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="seasonId">Which season.</param>
+    /// <param name="tab">What is seen first.</param>
+    /// <param name="standing">The player's, where it is known.</param>
+    public static Answer Open(StateStack s, IOpener from, long seasonId, TabPage tab, GetLegendRankingListResponse? standing = null) =>
+        WayIn.Screen<LayerHomeRankFightReward>(s, from, "Home_RankFightReward", seasonId, tab, standing);
+
     /// <param name="argv">The model, a season, the tab, and how the player stands in it, where that is known.</param>
     public override void Initialize(object?[]? argv)
     {

@@ -20,7 +20,7 @@ public partial class ModelMyRoom
             Open(s, layer, "MyRoom_CoinShop", false, true, handle.ResultDialog, UICamera, handle);
             yield return null;
             if (handle.ResultDialog.ResultDialogButtonId != DialogButtonId.Button4) break;
-            MenuStateDelegates.PushStateShowGemDialog(s, layer, this, null);
+            MenuStateDelegates.PushStateShowGemDialog(s, OpenerFor(layer), null);
             yield return null;
         }
         while (true);

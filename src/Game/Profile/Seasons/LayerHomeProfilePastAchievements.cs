@@ -45,7 +45,7 @@ public sealed class LayerHomeProfilePastAchievements : LayerMenuButtons<ModelMen
                 break;
             case LayerHomeProfilePastAchievementsButtonId.Ranking when ScrollView!.GetRecordAt(ScrollView.SelectedIndex) is ProfilePastAchievementsRecord season:
                 SoundManager.PlayCommon("decide_small");
-                MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, HomeBundle, "Home_LegendRankingList", true, true, Model, season.SeasonId, false);
+                LayerHomeLegendRankingList.Open(s, this, season.SeasonId);
                 break;
             default: PushStateClickedBars(s); break;
         }

@@ -111,7 +111,7 @@ public sealed class LayerClanEventTop : LayerEventTop
         var error = (ErrorCode)s.Error;
         if (error == ErrorCode.Already_Finished_Clan_Event_Gacha) EventDoor.PushStateLeave(s, Model);
         else if (error == 0 && GameData.Answer<DrawClanEventGachaResponse>() is { } drawn)
-            MenuStateDelegates.PushStateStagingOpenPackSequence(s, this, Model, count, [.. ModelDischargeCard.Shown(drawn.CardId, drawn.IsMaterial, drawn.IsNew)]);
+            MenuStateDelegates.PushStateStagingOpenPackSequence(s, this, count, [.. ModelDischargeCard.Shown(drawn.CardId, drawn.IsMaterial, drawn.IsNew)]);
         yield return null;
         PushStateFadeIn(s, Fade);
         yield return null;

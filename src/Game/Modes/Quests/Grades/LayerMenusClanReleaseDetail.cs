@@ -13,6 +13,9 @@ public sealed class LayerMenusClanReleaseDetail : LayerMenuDialogBase
 
     public SceneObject? SkinObject { get; private set; }
 
+    public static Answer Open(StateStack s, IOpener from, long clanId) =>
+        WayIn.Dialog<LayerMenusClanReleaseDetail>(s, from, new("Menus_ClanReleaseDetail", "Menus_ClanReleaseEF"), clanId, from.Opener.Model?.SpritePool);
+
     /// <param name="argv">Answer, camera, the Fold, icons.</param>
     public override void Initialize(object?[]? argv)
     {

@@ -5,6 +5,13 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeClanReleaseEffectButtonId { None, TapSkip, ButtonSkip }
 
+/// <summary>Folds that open together, and their first leads: both by number.</summary>
+public sealed record OpenedFolds
+{
+    public required IEnumerable<long>? Folds { get; init; }
+    public required IEnumerable<long>? Leads { get; init; }
+}
+
 /// <summary>
 /// A Fold opens, once in a player's life: a lantern in its colour, and somebody steps into the light and speaks.
 /// What was still to be shown when the game ended is shown at home.
@@ -43,6 +50,8 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
     public string PrevBgmCueName { get; private set; } = "";
     public string PrevBgmCueSheetName { get; private set; } = "";
 
+    public static Answer Open(StateStack s, IOpener from, OpenedFolds opened) => WayIn.Screen<LayerMenusClanReleaseEffect>(s, from, "Menus_ClanReleaseEF", opened.Folds, opened.Leads);
+
     /// <param name="argv">The model, the Folds, their first leads.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -53,7 +62,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
         GameHelper.SetActive(_effectRoot, false);
         Model!.MenuHeader?.Hide();
         Interactable = true;
-        Fsm.Init(StateClanReleaseEffect_);
+        Fsm.Init(StateClanReleaseEffect_(Fsm));
         PushLoaders(Fsm, ClanList ?? []);
         Fsm.Push(StateInit_);
         (PrevBgmCueSheetName, PrevBgmCueName) = (MusicManager.CurrentPlayer?.CueSheetName ?? "", MusicManager.CurrentPlayer?.CueName ?? "");
@@ -129,75 +138,75 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
         GameHelper.SetActive(_effectRoot, true);
     }
 
-    private StateStackResult StateClanReleaseEffect_(StateStack s)
+    private IEnumerator StateClanReleaseEffect_(StateStack s)
     {
-        const int Begin = 0, Next = 1, Lamp = 2, Name = 3, Wait = 4, Leave = 5, Names = 10, Cards = 20, End = 100;
-        var (tapped, skipped) = (Clicked.Id != LayerHomeClanReleaseEffectButtonId.None, Clicked.Id == LayerHomeClanReleaseEffectButtonId.ButtonSkip);
-        switch (s.Phase)
+        if (ClanList is { Count: > 0 })
         {
-            case Begin:
-                s.Phase = ClanList is { Count: > 0 } ? Next : Cards;
-                if (s.Phase == Next) MusicManager.RequestPlay(MusicCueSheetName, MusicCueName, CueingType.Cliff, MusicFade);
-                break;
-            case Next:
-                s.Phase = Lamp;
-                var clan = ClanList![0];
-                Setup(clan);
-                ClanList.RemoveAt(0);
-                GameData.SetReleasedClanId(ClanList);
-                _effectAnimator?.Play(ClanReleaseEffectAnimatorStartState);
-                if (GameData.ClanDataTable?[clan] is { ReleaseVoiceCueName: not "" } voice) VoiceManager.Play(voice.ReleaseVoiceCueSheetName, voice.ReleaseVoiceCueName);
-                SoundManager.Play(SECueSheetName, SECueName);
-                break;
-            case Lamp or Name when tapped:
-                s.Phase = Wait;
-                VoiceManager.StopAll();
-                SoundManager.StopAll();
-                _effectAnimator?.Trigger("Skip");
-                break;
-            case Lamp when IsAnimationEnd(ClanReleaseEffectAnimatorStartState):
-                s.Phase = Name;
-                _effectAnimator?.Trigger("ClanOpen");
-                break;
-            case Name when _effectAnimator?.State.Is(ClanReleaseEffectAnimatorWaitState) != false:
-                s.Phase = Wait;
-                break;
-            case Wait when tapped:
-                s.Phase = Leave;
-                _effectAnimator?.Trigger("Out");
-                break;
-            case Leave when IsAnimationEnd("Out"):
-                s.Phase = ClanList!.Count > 0 ? Begin : Names;
-                if (s.Phase != Names) break;
-                GameHelper.SetActive(_effectRoot, false);
-                GameHelper.SetActive(_town, true);
-                break;
-            case Names:
-                s.Phase = Cards;
-                ShowClanDialog(s);
-                break;
-            case Cards:
-                s.Phase = End;
-                ShowItemDialog(s);
-                break;
-            case End:
-                Model!.MenuHeader?.Show(isSimple: false);
-                if (PrevBgmCueName != "") MusicManager.RequestPlay(PrevBgmCueSheetName, PrevBgmCueName, CueingType.Cliff, MusicFade);
-                PullLayer();
-                break;
+            while (ClanList.Count > 0) yield return CoRelease(ClanList);
+            GameHelper.SetActive(_effectRoot, false);
+            GameHelper.SetActive(_town, true);
+            yield return null;
+            ShowClanDialog(s);
+            yield return null;
         }
 
-        if (skipped) SoundManager.PlayCommon("decide_small");
-        return StateStackResult.Yield;
+        ShowItemDialog(s);
+        yield return null;
+        Model!.MenuHeader?.Show(isSimple: false);
+        if (PrevBgmCueName != "") MusicManager.RequestPlay(PrevBgmCueSheetName, PrevBgmCueName, CueingType.Cliff, MusicFade);
+        PullLayer();
     }
+
+    /// <summary>The first of them. A tap shows the end at once, the next one leaves it.</summary>
+    private IEnumerator CoRelease(List<long> clans)
+    {
+        MusicManager.RequestPlay(MusicCueSheetName, MusicCueName, CueingType.Cliff, MusicFade);
+        yield return null;
+        var clan = clans[0];
+        Setup(clan);
+        clans.RemoveAt(0);
+        GameData.SetReleasedClanId(clans);
+        _effectAnimator?.Play(ClanReleaseEffectAnimatorStartState);
+        if (GameData.ClanDataTable?[clan] is { ReleaseVoiceCueName: not "" } voice) VoiceManager.Play(voice.ReleaseVoiceCueSheetName, voice.ReleaseVoiceCueName);
+        SoundManager.Play(SECueSheetName, SECueName);
+        yield return null;
+        while (!IsTapped && !IsAnimationEnd(ClanReleaseEffectAnimatorStartState)) yield return null;
+        if (!IsTapped)
+        {
+            _effectAnimator?.Trigger("ClanOpen");
+            yield return null;
+            while (!IsTapped && _effectAnimator?.State.Is(ClanReleaseEffectAnimatorWaitState) == false) yield return null;
+        }
+
+        if (IsTapped)
+        {
+            VoiceManager.StopAll();
+            SoundManager.StopAll();
+            _effectAnimator?.Trigger("Skip");
+            SoundOfSkip();
+        }
+
+        yield return null;
+        while (!IsTapped) yield return null;
+        _effectAnimator?.Trigger("Out");
+        SoundOfSkip();
+        yield return null;
+        while (!IsAnimationEnd("Out")) yield return null;
+    }
+
+    /// <summary>A tap anywhere is as good as the button, but silent.</summary>
+    private void SoundOfSkip()
+    {
+        if (Clicked.Id == LayerHomeClanReleaseEffectButtonId.ButtonSkip) SoundManager.PlayCommon("decide_small");
+    }
+
+    private bool IsTapped => Clicked.Id != LayerHomeClanReleaseEffectButtonId.None;
 
     private bool IsAnimationEnd(string state) => _effectAnimator?.State is not { } now || (now.Is(state) && now.Time >= 1);
 
     private void ShowClanDialog(StateStack s)
     {
-        if (ClanNameList.Count == 0) return;
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Menus_ClanDialog", false, Model.ResultDialog, Model.UICamera, ClanNameList,
-            GameData.GetLocalizedText(DialogTitleClanRelease), GameData.GetLocalizedText(DialogBodyClanRelease), DialogButtonId.Button1, DialogButtonId.None, new[] { GameData.GetLocalizedText("DIALOG_BUTTON_OK") });
+        if (ClanNameList.Count > 0) LayerHomeClanDialog.Open(s, this, ClanNameList, GameData.GetLocalizedText(DialogTitleClanRelease), GameData.GetLocalizedText(DialogBodyClanRelease));
     }
 
     private void ShowItemDialog(StateStack s)

@@ -86,7 +86,7 @@ public sealed partial class LayerMenusQuest
     {
         if (OpenedClan is not { } clan) return;
         SoundManager.PlayCommon("select");
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_ClanReleaseEF", "Menus_ClanReleaseDetail", true, false, Model.ResultDialog, Model.UICamera, clan.Id, Model.SpritePool);
+        LayerMenusClanReleaseDetail.Open(s, this, clan.Id);
     }
 
     /// <summary>What the next grade's new Folds show, before anybody asks for it.</summary>

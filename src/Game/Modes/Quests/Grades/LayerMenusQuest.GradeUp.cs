@@ -55,7 +55,7 @@ public sealed partial class LayerMenusQuest
         if (GameData.GetApiResponse<UpgradeFGResponse>(GameData.ApiKeyOfUpgradeFG) is { ReleaseClanId: { Length: > 0 } clans } upgrade)
         {
             (ClanReleaseList, FsReleaseList) = ([.. clans], [.. upgrade.ReleaseFsId ?? []]);
-            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, MenusBundle, "Menus_ClanReleaseEF", true, false, Model, ClanReleaseList, FsReleaseList);
+            LayerMenusClanReleaseEffect.Open(s, this, new() { Folds = ClanReleaseList, Leads = FsReleaseList });
             yield return null;
             s.Push(StateRequestSyncHome_(s));
             yield return null;

@@ -37,6 +37,8 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
         }
     }
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerMenusQuest>(s, from, "Menus_Quest", false);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

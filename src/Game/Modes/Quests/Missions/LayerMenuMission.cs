@@ -37,6 +37,8 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
     private QuestInfoRecord ClickedQuest => CurrentQuestRecordDictionary[CurrentTab][ClickedIndex];
     private static bool HasLimited => gv.Instance?.UserQuestList?.Exists(quest => quest.QuestType == QuestInfoRecord.EventQuest) == true;
 
+    public static Answer Open(StateStack s, IOpener from, MissionParcel parcel) => WayIn.Screen<LayerMenuMission>(s, from, "Menus_Mission", parcel);
+
     /// <param name="argv">The model, the parcel.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -171,5 +173,5 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
     }
 
     private void Say(StateStack s, string title, string body) =>
-        MenuStateDelegates.PushStateShowDialog(s, this, Model!, GameData.GetLocalizedText(title), GameData.GetLocalizedText(body), DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+        LayerMenuDialog.Open(s, this, GameData.GetLocalizedText(title), GameData.GetLocalizedText(body), DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, [GameData.GetLocalizedText("DIALOG_BUTTON_OK")]);
 }

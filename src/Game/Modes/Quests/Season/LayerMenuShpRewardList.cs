@@ -22,6 +22,8 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
 
     private string Banner => $"{GameData.FightSeasonIdToAssetBundleName(SeasonRecord?.Id ?? 0)},banner_c";
 
+    public static Answer Open(StateStack s, IOpener from, ShpRewardParcel parcel) => WayIn.Screen<LayerMenuShpRewardList>(s, from, "Menus_ShpRewardList", parcel);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

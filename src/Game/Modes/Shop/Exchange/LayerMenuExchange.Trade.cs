@@ -25,24 +25,22 @@ public sealed partial class LayerMenuExchange
         }
 
         var isKnown = Way() != null;
-        MenuStateDelegates.PushStateShowDialog(s, this, Model!, isKnown ? "EXCHANGE_SHORTAGE_WAY" : "EXCHANGE_SHORTAGE", [GameData.GetItemName(type, id)]);
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, isKnown ? "EXCHANGE_SHORTAGE_WAY" : "EXCHANGE_SHORTAGE", [GameData.GetItemName(type, id)]);
         yield return null;
-        if (isKnown && Model!.ResultDialogButtonId == DialogButtonId.Button2) s.Push(StateHowToGetItem_);
-        yield return null;
+        if (isKnown && answer.Button == DialogButtonId.Button2) yield return StateHowToGetItem_(s);
     }
 
     private IEnumerator StateExchange_(StateStack s, ExchangeRecord record)
     {
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_PrizeMultipleExchange", true, true, Model.ResultDialog, Model.UICamera, record, record.ExchangeItemName);
+        var answer = LayerMenuPrizeMultipleExchange.Open(s, this, record);
         yield return null;
-        if (Model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestExchangeItemApi(level, record.PrizeExchangeId, Model.ResultDialogSelectId));
+        if (answer.Button != DialogButtonId.Button2) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestExchangeItemApi(level, record.PrizeExchangeId, answer.Choice));
         var isRefused = s.Error != 0;
         // Also after a refusal: then the shelf isn't what it was.
         s.Push(StateGetExchangeList_(s));
         if (!isRefused && GameData.Answer<ExchangeItemResponse>()?.ItemTradeList is { Length: > 0 } trades) ShowWhatCame(s, trades);
         yield return null;
-        Model.ResultDialog.ResetResult();
     }
 
     private void ShowWhatCame(StateStack s, IEnumerable<ItemTradeRow> trades) => MenuStateDelegates.PushStateShowItemDialog(s, this, Model!,

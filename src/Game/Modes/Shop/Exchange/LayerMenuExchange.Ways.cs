@@ -17,20 +17,14 @@ public sealed partial class LayerMenuExchange
         };
     }
 
-    private StateStackResult StateHowToGetItem_(StateStack s)
+    private IEnumerator StateHowToGetItem_(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, $"EXCHANGE_HOWTOGETITEM_CATEGORY{CurrentSelectedCategoryId}", null, isSeAllDecision: true);
-            return StateStackResult.Yield;
-        }
-
-        s.Pull();
-        if (Model!.ResultDialogButtonId != DialogButtonId.Button1) return StateStackResult.Yield;
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, $"EXCHANGE_HOWTOGETITEM_CATEGORY{CurrentSelectedCategoryId}", isSeAllDecision: true);
+        yield return null;
+        if (answer.Button != DialogButtonId.Button1) yield break;
         var way = Way();
-        if (way?.MenuScene is MenuScenes.ClanEvent or MenuScenes.SeasonEvent or MenuScenes.ElementalEvent && !IsEventOpen(s)) return StateStackResult.Yield;
-        Model.MenuTransitionData = way;
+        if (way?.MenuScene is MenuScenes.ClanEvent or MenuScenes.SeasonEvent or MenuScenes.ElementalEvent && !IsEventOpen(s)) yield break;
+        Model!.MenuTransitionData = way;
         PushStateClose(s);
-        return StateStackResult.Yield;
     }
 }

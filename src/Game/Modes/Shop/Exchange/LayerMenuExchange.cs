@@ -24,6 +24,8 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
     public Dictionary<long, List<ModelExchangeParam>> CategorizedExchangeList { get; } = [];
     public long CurrentSelectedCategoryId { get; private set; }
 
+    public static Answer Open(StateStack s, IOpener from, ItemExchangeParcel parcel) => WayIn.Screen<LayerMenuExchange>(s, from, "Menus_ExchangeDialog", parcel);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -95,7 +97,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
                 break;
             case LayerMenuExchangeButtonId.Plus:
                 SoundManager.PlayCommon("select");
-                s.Push(StateHowToGetItem_);
+                s.Push(StateHowToGetItem_(s));
                 break;
             case LayerMenuExchangeButtonId.Close:
                 SoundManager.PlayCommon("cancel");

@@ -5,6 +5,9 @@ public sealed class LayerMenuPrizeMultipleExchange : LayerMenuCountDialog
 {
     [Scene] private ExchangePrize? _prize;
 
+    /// <summary>The answer's choice is how many.</summary>
+    public static Answer Open(StateStack s, IOpener from, ExchangeRecord offer) => WayIn.Dialog<LayerMenuPrizeMultipleExchange>(s, from, "Menus_PrizeMultipleExchange", offer, offer.ExchangeItemName);
+
     /// <param name="argv">Answer, camera, the offer, text.</param>
     public override void Initialize(object?[]? argv)
     {

@@ -10,10 +10,9 @@ public sealed partial class LayerMenuGemDialog
     private IEnumerator StateShowDetail_(StateStack s, Product product)
     {
         Handle!.SetParam(product);
-        MenuStateDelegates.PushStateShowGemItemDialog(s, this, Handle.LayerMap!, Result!, UICamera, GameData.GetLocalizedText(product.Name), Handle, DialogFormat.DefaultL, DialogButtonId.Button1, DialogButtonId.Button1, "GEM_SHOP_LATER", "GEM_SHOP_PURCHASE");
+        var answer = MenuStateDelegates.PushStateShowGemItemDialog(s, this, Handle);
         yield return null;
-        if (Result!.ResultDialogButtonId == DialogButtonId.Button2) yield return StateBuyGem_(s, product);
-        Result.ResetResult();
+        if (answer.Button == DialogButtonId.Button2) yield return StateBuyGem_(s, product);
     }
 
     private IEnumerator StateBuyGem_(StateStack s, Product product)

@@ -22,6 +22,16 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
 
     private Product? DailyPass => Array.Find(_products, GemDialogHelper.IsVipPass);
 
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="parcel">The product that is wanted, if any.</param>
+    public static Answer Open(StateStack s, IOpener from, GemDialogParcel? parcel)
+    {
+        parcel ??= new(0);
+        if (parcel.LayerMap == null) parcel.Setup(from.Opener.Model!);
+        return WayIn.Dialog<LayerMenuGemDialog>(s, from, "Menus_GemDialog", parcel);
+    }
+
     /// <param name="argv">Answer, camera, and the parcel with what sub-dialogs need.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -61,8 +71,8 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
             case LayerMenuGemDialogButtonId.Pass: Select(s, DailyPass); break;
             case LayerMenuGemDialogButtonId.Info:
                 SoundManager.PlayCommon("decide_small");
-                MenuStateDelegates.PushStateShowDialog(s, this, Handle!.LayerMap!, Result!, UICamera, GameData.GetLocalizedText("MENUS_GEM_DIALOG_INFO"),
-                    GameData.GetLocalizedTextWithFormat("MENUS_GEM_DIALOG_INFO_BODY", gv.Instance?.My?.FreeGem, gv.Instance?.My?.PaidGem), DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+                LayerMenuDialog.Open(s, this, GameData.GetLocalizedText("MENUS_GEM_DIALOG_INFO"),
+                    GameData.GetLocalizedTextWithFormat("MENUS_GEM_DIALOG_INFO_BODY", gv.Instance?.My?.FreeGem, gv.Instance?.My?.PaidGem), DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, [GameData.GetLocalizedText("DIALOG_BUTTON_OK")]);
                 break;
             case LayerMenuGemDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");

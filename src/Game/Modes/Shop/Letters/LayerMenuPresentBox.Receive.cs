@@ -37,9 +37,9 @@ public sealed partial class LayerMenuPresentBox
         }
     }
 
-    private void Refuse(StateStack s, string why) => MenuStateDelegates.PushStateShowDialog(s, this, Model!,
+    private void Refuse(StateStack s, string why) => LayerMenuDialog.Open(s, this,
         GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_ERROR_{why}"), GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_ERROR_{why}"),
-        DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+        DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, [GameData.GetLocalizedText("DIALOG_BUTTON_OK")]);
 
     /// <summary>What was taken leaves; the others move up.</summary>
     private void UpdatePresentListFromReceivePresent_(IEnumerable<ReceivePresentResponse.UserPresentListParam> waiting)
@@ -62,10 +62,6 @@ public sealed partial class LayerMenuPresentBox
 
     private void ShowOverCountItemDialog_(StateStack s, ReceivePresentResponse.MaterialInfoParam[] materials)
     {
-        if (materials.Length == 0) return;
-        List<ItemDialogRecord> records = [.. materials.Select(material => new ItemDialogRecord(material) { ItemKit = Model!.GetItemKit() })];
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Menus_PresentBoxOverCount", false, Model.ResultDialog, Model.UICamera, records,
-            GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_TITLE_OVER_COUNT_CARDS"), GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_BODY_OVER_COUNT_CARDS"),
-            DialogButtonId.Button1, DialogButtonId.None, new[] { GameData.GetLocalizedText("DIALOG_BUTTON_OK") });
+        if (materials.Length > 0) LayerMenuPresentBoxOverCountCardDialog.Open(s, this, [.. materials.Select(material => new ItemDialogRecord(material) { ItemKit = Model!.GetItemKit() })]);
     }
 }

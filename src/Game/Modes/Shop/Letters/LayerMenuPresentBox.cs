@@ -27,6 +27,8 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
 
     protected override (CircularViewerScroll? List, LayerMenuPresentBoxButtonId Row) Rows => (ReceiveScrollView, LayerMenuPresentBoxButtonId.Receive);
 
+    public static Answer Open(StateStack s, IOpener from, PresentParcel parcel) => WayIn.Screen<LayerMenuPresentBox>(s, from, "Menus_PresentBox", parcel);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -7,6 +7,9 @@ public sealed class LayerOpenPackDischargeRateDetail : LayerMenuDialogBase
 
     public OpenPackRecord? ViewRecord { get; private set; }
 
+    public static Answer Open(StateStack s, IOpener from, OpenPackRecord pack) =>
+        WayIn.Dialog<LayerOpenPackDischargeRateDetail>(s, from, new("OpenPack_DischargeRateDetail", "OpenPack_Top"), pack, from.Opener.Model?.GetItemKit());
+
     /// <param name="argv">Answer, camera, the pack, its pictures.</param>
     public override void Initialize(object?[]? argv)
     {

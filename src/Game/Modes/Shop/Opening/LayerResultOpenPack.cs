@@ -7,6 +7,8 @@ public enum LayerOpenPackResultEventId { None, CardDetail, Back }
 /// <summary>All cards of an opening, the rarest first. Copies lie on one another; what became material tells how much.</summary>
 public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerOpenPackResultEventId>
 {
+    /// <summary>One layout with the show.</summary>
+    internal static readonly ScreenName Screen = new("Menus_ResultOpenPack", LayerStagingOpenPack.Screen.Layout);
     private const int CardsOfLine = 4;
 
     [Scene] private CircularViewerMenu? _scrollView;
@@ -17,6 +19,8 @@ public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerO
     public IEnumerable<ModelDischargeCard> Shown => _scrollView?.Records.OfType<UIOpenPackResultLineCardsRecord>().SelectMany(line => line.ModelDischargeCards) ?? [];
 
     protected override (CircularViewerScroll? List, LayerOpenPackResultEventId Row) Rows => (_scrollView, default);
+
+    public static Answer Open(StateStack s, IOpener from, ModelDischargeCard[] cards) => WayIn.Screen<LayerResultOpenPack>(s, from, Screen, cards);
 
     /// <param name="argv">The model and the drawn cards.</param>
     public override void Initialize(object?[]? argv)

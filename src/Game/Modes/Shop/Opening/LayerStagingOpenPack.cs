@@ -5,12 +5,15 @@ namespace Client.Scenes.Menus;
 /// <summary>The stage on which packs are opened. It leaves when the last one lies open, or all are skipped.</summary>
 public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
 {
+    internal static readonly ScreenName Screen = "Menus_StagingOpenPack";
     private const string Sheet = "shop";
 
     [Scene] public GachaAnimationManager? GachaManager;
     [Scene] private Image? _folded, _opened;
     /// <summary>Closed and folded out; neighbours have two colours.</summary>
     [Scene] private Image[] _flapsIn = [], _flapsOut = [];
+
+    public static Answer Open(StateStack s, IOpener from, int packs, ModelDischargeCard[] cards) => WayIn.Screen<LayerStagingOpenPack>(s, from, Screen, packs, cards);
 
     /// <param name="argv">The model, the number of packs, their cards.</param>
     public override void Initialize(object?[]? argv)

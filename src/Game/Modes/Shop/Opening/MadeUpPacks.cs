@@ -6,27 +6,27 @@ namespace Client.Scenes.Menus;
 internal static class MadeUpPacks
 {
     [MadeUp("Packs plain")]
-    private static void Plain(StateStack s, SceneLayerBase from, ModelMenuBase m) => Open(s, from, m, 1, 2, 1, 1, 2, 1, 1);
+    private static void Plain(StateStack s, IOpener from, ModelMenuBase m) => Open(s, from, 1, 2, 1, 1, 2, 1, 1);
 
     [MadeUp("Packs blue")]
-    private static void Blue(StateStack s, SceneLayerBase from, ModelMenuBase m) => Open(s, from, m, 1, 1, 3, 1, 2, 1, 3);
+    private static void Blue(StateStack s, IOpener from, ModelMenuBase m) => Open(s, from, 1, 1, 3, 1, 2, 1, 3);
 
     [MadeUp("Packs golden")]
-    private static void Golden(StateStack s, SceneLayerBase from, ModelMenuBase m) => Open(s, from, m, 1, 4, 1, 3, 1, 2, 1);
+    private static void Golden(StateStack s, IOpener from, ModelMenuBase m) => Open(s, from, 1, 4, 1, 3, 1, 2, 1);
 
     [MadeUp("Packs ten")]
-    private static void Ten(StateStack s, SceneLayerBase from, ModelMenuBase m) => Open(s, from, m, 10, 3, 1, 2, 1, 1, 2);
+    private static void Ten(StateStack s, IOpener from, ModelMenuBase m) => Open(s, from, 10, 3, 1, 2, 1, 1, 2);
 
     /// <summary>Two golden prints: they turn plain, and fold over once more.</summary>
     [MadeUp("Packs special")]
-    private static void Special(StateStack s, SceneLayerBase from, ModelMenuBase m) =>
-        MenuStateDelegates.PushStateStagingOpenPackSequence(s, from, m, 1, [.. Cards(1, 1, 2, 1, 1), .. Cards(1, isSp: true, 2, 3)]);
+    private static void Special(StateStack s, IOpener from, ModelMenuBase m) =>
+        MenuStateDelegates.PushStateStagingOpenPackSequence(s, from, 1, [.. Cards(1, 1, 2, 1, 1), .. Cards(1, isSp: true, 2, 3)]);
 
     [MadeUp("Packs result")]
-    private static void Result(StateStack s, SceneLayerBase from, ModelMenuBase m) => MenuStateDelegates.PushStateShowResultOpenPack(s, from, m, Cards(2, 4, 1, 3, 1, 2, 1));
+    private static void Result(StateStack s, IOpener from, ModelMenuBase m) => MenuStateDelegates.PushStateShowResultOpenPack(s, from, Cards(2, 4, 1, 3, 1, 2, 1));
 
-    private static void Open(StateStack s, SceneLayerBase from, ModelMenuBase m, int packs, params int[] rarities) =>
-        MenuStateDelegates.PushStateStagingOpenPackSequence(s, from, m, packs, Cards(packs, rarities));
+    private static void Open(StateStack s, IOpener from, int packs, params int[] rarities) =>
+        MenuStateDelegates.PushStateStagingOpenPackSequence(s, from, packs, Cards(packs, rarities));
 
     private static ModelDischargeCard[] Cards(int packs, params int[] rarities) => Cards(packs, isSp: false, rarities);
 

@@ -19,7 +19,7 @@ internal static class OpeningsWord
             string[] drawn = [.. cards.Select(Told).Order(StringComparer.Ordinal)];
             var scene = (SceneMenuBase)Director.SceneFrames.Last();
             MenuStateDelegates.PushStateFadeIn(scene.TickLayer.Fsm, 0.15f);
-            MenuStateDelegates.PushStateStagingOpenPackSequence(scene.TickLayer.Fsm, scene.TickLayer, scene.Model!, packs, cards);
+            MenuStateDelegates.PushStateStagingOpenPackSequence(scene.TickLayer.Fsm, scene.Model!.OpenerFor(scene.TickLayer), packs, cards);
             var maySkip = dice.Int(0, 2) == 0;
             for (var frames = 0; scene.TickLayer is not LayerResultOpenPack { Interactable: true }; frames++)
             {

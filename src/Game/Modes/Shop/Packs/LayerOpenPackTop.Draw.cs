@@ -12,9 +12,9 @@ public sealed partial class LayerOpenPackTop
         if (!PackOpenData.IsCancel) yield return StateOpenPackConfirm_(s);
         if (!PackOpenData.IsCancel && PackOpenData.IsChargePointItemPossessionLimitOver)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "OPENPACK_CHARGE_POINT_LIMIT");
+            var answer = MenuStateDelegates.PushStateShowDialog(s, this, "OPENPACK_CHARGE_POINT_LIMIT");
             yield return null;
-            if (Model!.ResultDialogButtonId != DialogButtonId.Button2) PackOpenData.SetCancel();
+            if (answer.Button != DialogButtonId.Button2) PackOpenData.SetCancel();
         }
 
         if (!PackOpenData.IsCancel) yield return StateOpenPackExecuteApi_(s);
@@ -35,9 +35,9 @@ public sealed partial class LayerOpenPackTop
         }
 
         PackOpenData.SetCancel();
-        MenuStateDelegates.PushStateShowDialog(s, this, Model!, "OPENPACK_MISSING_TICKET");
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, "OPENPACK_MISSING_TICKET");
         yield return null;
-        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        if (answer.Button != DialogButtonId.Button2) yield break;
         OpenExchange(s);
         yield return null;
     }
@@ -48,7 +48,7 @@ public sealed partial class LayerOpenPackTop
         var cost = PackOpenData.CostRecord!;
         var price = unchecked((int)cost.ConsumptionCost);
         if (cost.CanSetOpenCount) AskHowMany(s, cost, price);
-        else MenuStateDelegates.PushStateShowPurchaseDialog(s, this, Model!, new PurchaseData((gv.ItemType)cost.Type, cost.ItemId, price), Model!.SpritePool, "OPENPACK_OPEN_DIALOG");
+        else MenuStateDelegates.PushStateShowPurchaseDialog(s, this, new((gv.ItemType)cost.Type, cost.ItemId, price), "OPENPACK_OPEN_DIALOG");
         yield return null;
         if (Model!.ResultDialogButtonId != DialogButtonId.Button2) PackOpenData.SetCancel();
         else if (cost.CanSetOpenCount) PackOpenData.Choose(Model.ResultDialogSelectId);
@@ -72,7 +72,7 @@ public sealed partial class LayerOpenPackTop
         var isDrawn = PackOpenData.ModelDischargeCards.Count > 0;
         if (isDrawn)
         {
-            MenuStateDelegates.PushStateStagingOpenPackSequence(s, this, Model!, PackOpenData.DisplayOpenCount, [.. PackOpenData.ModelDischargeCards]);
+            MenuStateDelegates.PushStateStagingOpenPackSequence(s, this, PackOpenData.DisplayOpenCount, [.. PackOpenData.ModelDischargeCards]);
             yield return null;
             Model!.MenuHeader?.Show(isSimple: false);
         }

@@ -1,3 +1,4 @@
+using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
@@ -31,6 +32,8 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
     public int ClickedCostIndex { get; private set; }
     public int CurrentPage => _circularViewer!.CurrentPage;
     public OpenPackRecord CurrentPackRecord => Model!.CurrentPackRecord;
+
+    public static Answer Open(StateStack s, IOpener from, OpenPackParcel parcel) => WayIn.Screen<LayerOpenPackTop>(s, from, "OpenPack_Top", parcel);
 
     public override void Initialize(object?[]? argv)
     {
@@ -139,8 +142,14 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
                 MenuStateDelegates.PushStateShowCardDetail(s, this, Model!, film.MovieUnitId);
                 break;
             case LayerOpenPackTopEventId.PickUpCard: break;
-            case LayerOpenPackTopEventId.DischargeRateDetail: Tell(s, "OpenPack_DischargeRateDetail", Model!.GetItemKit()); break;
-            case LayerOpenPackTopEventId.DetailPack: Tell(s, "OpenPack_PackDetail"); break;
+            case LayerOpenPackTopEventId.DischargeRateDetail:
+                SoundManager.PlayCommon("select");
+                LayerOpenPackDischargeRateDetail.Open(s, this, CurrentPackRecord);
+                break;
+            case LayerOpenPackTopEventId.DetailPack:
+                SoundManager.PlayCommon("select");
+                LayerOpenPackPackDetail.Open(s, this, CurrentPackRecord);
+                break;
             case LayerOpenPackTopEventId.Exchange: OpenExchange(s); break;
             case LayerOpenPackTopEventId.PageSelectStartScroll or LayerOpenPackTopEventId.PageSelectPrevPage or LayerOpenPackTopEventId.PageSelectNextPage:
                 if (EventedId != LayerOpenPackTopEventId.PageSelectStartScroll) SoundManager.PlayCommon("select");
@@ -175,13 +184,6 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
         SetChangePageUI();
     }
 
-    /// <summary>Opens a dialog about the pack in view.</summary>
-    private void Tell(StateStack s, string dialog, params object?[] more)
-    {
-        SoundManager.PlayCommon("select");
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, dialog, false, [Model.ResultDialog, Model.UICamera, CurrentPackRecord, .. more]);
-    }
-
     private void OpenPack(StateStack s)
     {
         if (CurrentPackRecord.OpenCostRecords.ElementAtOrDefault(ClickedCostIndex) is not { } cost) return;
@@ -193,7 +195,7 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
         }
         else if (cost.IsDiscount)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "OPENPACK_LIMIT_OVER_ONE_DAY");
+            MenuStateDelegates.PushStateShowDialog(s, this, "OPENPACK_LIMIT_OVER_ONE_DAY");
         }
     }
 

@@ -9,7 +9,7 @@ public sealed class SceneOpenPack : SceneMenuBase
     {
         if (MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) return StateStackResult.Yield;
         LeaveOnlineRoom();
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, "scenes/openpack", "OpenPack_Top", false, false, Model, Model.Take<OpenPackParcel>() ?? new());
+        LayerOpenPackTop.Open(s, this, Model!.Take<OpenPackParcel>() ?? new());
         return StateStackResult.Yield;
     }
 }

@@ -45,5 +45,5 @@ public abstract class LayerSeasonEventDialog<TButton> : LayerMenuButtonsDialog<T
     }
 
     protected void PushStateMissingGems(StateStack s) => MenuStateDelegates.PushStateMissingGemSequence(s, this, Model);
-    protected void PushStateGemShop(StateStack s) => MenuStateDelegates.PushStateShowGemDialog(s, this, Model, null);
+    protected void PushStateGemShop(StateStack s) => MenuStateDelegates.PushStateShowGemDialog(s, this, null);
 }
