@@ -143,9 +143,6 @@ public static partial class MenuStateDelegates
     public static void PushStateShowItemList(StateStack s, SceneLayerBase? layer, ModelMenuBase model, bool calledFromHomeMenu) =>
         PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, "scenes/home", "Home_ItemList", false, false, model, calledFromHomeMenu);
 
-    public static void PushStateShowExchangeDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, ItemExchangeParcel parcel) =>
-        PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, MenusBundle, "Menus_ExchangeDialog", true, true, model, parcel);
-
     /// <summary>The chosen count stands in ResultDialogSelectId.</summary>
     public static void PushStateShowCountDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string presetName, CountDialogRecord record)
     {
@@ -162,43 +159,6 @@ public static partial class MenuStateDelegates
 
     public static void PushStateShowShopTournamentEntryDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, List<ItemDialogRecord> records, ItemKit? itemKit, string titleText, string bodyText, DialogButtonId backKeyId, DialogButtonId closeId, params string[] buttonTexts) =>
         PushStateAddSceneLayerSequence(s, layer, layerMap, MenusBundle, "Menus_ShopTournamentEntryDialog", true, true, resultDialog, uiCamera, records, itemKit, titleText, bodyText, backKeyId, closeId, buttonTexts, layerMap);
-
-    public static void PushStateShowGemDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, GemDialogParcel? parcel)
-    {
-        parcel ??= new(0);
-        if (parcel.LayerMap == null) parcel.Setup(model);
-        PushStateShowGemDialog(s, layer, model.ResultDialog, model.UICamera, parcel);
-    }
-
-    public static void PushStateShowGemDialog(StateStack s, SceneLayerBase? layer, ResultMenuDialog resultDialog, Camera? uiCamera, GemDialogParcel parcel) =>
-        PushStateAddSceneLayerSequence(s, layer, parcel.LayerMap!, MenusBundle, "Menus_GemDialog", true, true, resultDialog, uiCamera, parcel);
-
-    public static void PushStateShowGemItemDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string titleText, GemDialogParcel parcel, DialogFormat format, DialogButtonId backKeyId, DialogButtonId closeId, params string[] buttonTexts) =>
-        PushStateAddSceneLayerSequence(s, layer, layerMap, MenusBundle, "Menus_GemItemDialog", true, true, resultDialog, uiCamera, titleText, parcel, format, backKeyId, closeId, buttonTexts);
-
-    public static void PushStateShowPurchaseDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, PurchaseData purchase, SpritePool spritePool, string presetName) => PushStateShowPurchaseDialog(s, layer, model, [purchase], spritePool, presetName);
-    public static void PushStateShowPurchaseDialog(StateStack s, SceneLayerBase? layer, ModelMenuBase model, List<PurchaseData> purchases, SpritePool spritePool, string presetName)
-    {
-        if (Preset(presetName, model.ResultDialog) is not { } preset) return;
-        PushStateShowPurchaseDialog(s, layer, model.LoadedLayerMap, model.ResultDialog, model.UICamera, preset.Caption, preset.Descriptions[0], preset.Descriptions[1], purchases,
-            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, spritePool, preset.ShownButtons);
-    }
-
-    public static void PushStateShowPurchaseDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string titleText, string bodyText, string subText, PurchaseData purchase, DialogButtonId backKeyId, DialogButtonId closeId, SpritePool spritePool, params string[] buttonTexts) =>
-        PushStateShowPurchaseDialog(s, layer, layerMap, resultDialog, uiCamera, titleText, bodyText, subText, [purchase], backKeyId, closeId, spritePool, buttonTexts);
-
-    public static void PushStateShowPurchaseDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string titleText, string bodyText, string subText, List<PurchaseData> purchases, DialogButtonId backKeyId, DialogButtonId closeId, SpritePool spritePool, params string[] buttonTexts) =>
-        PushStateAddSceneLayerSequence(s, layer, layerMap, MenusBundle, "Menus_PurchaseDialog", true, true, resultDialog, uiCamera, titleText, bodyText, subText, purchases, backKeyId, closeId, spritePool, buttonTexts);
-
-    /// <summary>The seal, then what was in it. The show's scene goes afterwards: it is large and begins anew each time.</summary>
-    public static void PushStateStagingOpenPackSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model, int openCount, ModelDischargeCard[] modelDischargeCards) =>
-        PushStateStagingOpenPackSequence(s, model.OpenerFor(layer!), openCount, modelDischargeCards);
-
-    public static void PushStateShowStagingOpenPack(StateStack s, SceneLayerBase? layer, ModelMenuBase model, int openCount, ModelDischargeCard[] modelDischargeCards) =>
-        PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, MenusBundle, PackShow, true, false, model, openCount, modelDischargeCards);
-
-    public static void PushStateShowResultOpenPack(StateStack s, SceneLayerBase? layer, ModelMenuBase model, ModelDischargeCard[] modelDischargeCards) =>
-        PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, MenusBundle, PackShow, PackCards, true, false, model, modelDischargeCards);
 
     /// <summary>The chosen deck's id stands in ResultDialogSelectId.</summary>
     public static void PushStateShowDeckList(StateStack s, SceneLayerBase? layer, ModelMenuBase model, DeckSelectParcel parcel) =>
@@ -239,9 +199,6 @@ public static partial class MenuStateDelegates
     /// <param name="urlFormat">A page of the folder "others".</param>
     public static void PushStateShowWebViewDialog(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, ResultMenuDialog resultDialog, Camera? uiCamera, string titleText, string urlFormat, DialogFormat format, DialogButtonId backKeyId, DialogButtonId closeId, params string[] buttonTexts) =>
         PushStateAddSceneLayerSequence(s, layer, layerMap, MenusBundle, "Menus_WebViewDialog", true, true, resultDialog, uiCamera, titleText, urlFormat, format, backKeyId, closeId, buttonTexts);
-
-    public static void PushStateShowQuest(StateStack s, SceneLayerBase? layer, ModelMenuBase model) =>
-        PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, MenusBundle, "Menus_Quest", true, false, model, false);
 
     public static void PushStateRecoveryStaminaSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model, bool isShowStaminaShortageLabel) => PushStateRecoveryStaminaSequence(s, model.OpenerFor(layer!), isShowStaminaShortageLabel);
     public static void PushStateMissingGemSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model) => PushStateMissingGemSequence(s, model.OpenerFor(layer!));
