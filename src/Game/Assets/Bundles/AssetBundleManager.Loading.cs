@@ -61,6 +61,12 @@ public sealed partial class AssetBundleManager
     /// <summary>The same for all that lies in a bundle: nothing when it can't be had.</summary>
     public static IEnumerator CoTakeAll(string assetBundleName, Action<EngineObject[]> take) => CoTake(() => LoadAllAssetsAsync(assetBundleName), take);
 
+    /// <summary>Somebody will ask for all of it in a moment. Only where bundles stay open for a while does that help him.</summary>
+    public static void LoadAhead(string assetBundleName)
+    {
+        if (KeepSeconds > 0) Instance?.Run(CoTakeAll(assetBundleName, static _ => { }));
+    }
+
     public static LoadOperation LoadSceneAsync(string assetBundleName, string sceneName, bool add, Action? opened = null) =>
         Queue(new LoadSceneOperation(RequestHandle(assetBundleName), sceneName, add, opened));
 

@@ -1,9 +1,26 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>What both fighters say. Some pairs have lines of their own.</summary>
 public sealed partial class LayerStart
 {
     private const string Usual = "FightStart", None = "none";
+    private const float BeforeEach = 0.5f;
+
+    /// <summary>One after the other: none begins before the other has ended.</summary>
+    private static IEnumerator CoSpeak((string Sheet, string Cue)[] voices)
+    {
+        foreach (var (sheet, cue) in voices)
+        {
+            for (var left = BeforeEach; left > 0; left -= Clock.Delta) yield return null;
+            if (sheet == "" || cue == "") continue;
+            VoiceManager.Play(sheet, cue);
+            while (VoiceManager.IsPlayingLatestPlayback) yield return null;
+        }
+
+        MusicManager.Volume = 1;
+    }
 
     /// <summary>Of P1, then of P2: a sheet and a cue, empty without a voice.</summary>
     private (string Sheet, string Cue)[] ChooseVoices()

@@ -92,30 +92,12 @@ public sealed partial class LayerStart : LayerFightBase
         if (WillSkip) yield break;
         MusicManager.RequestPlay("bgm", "bgm_vs", CueingType.Cliff, 0.25f);
         var effect = SoundManager.PlayFight("fight_act01");
-        var voices = ChooseVoices();
-        // Half seconds: a voice begins with each, and none before the other has ended.
-        for (var (clock, next) = (0f, 0); !OrderAnime.State.Is(LastState); clock += 2 * Dt)
-        {
-            if (WillSkip)
-            {
-                effect.Stop();
-                yield break;
-            }
-
-            if (next < voices.Length && clock >= next + 1)
-            {
-                var (sheet, cue) = voices[next++];
-                if (sheet != "" && cue != "")
-                {
-                    VoiceManager.Play(sheet, cue);
-                    while (VoiceManager.IsPlayingLatestPlayback) yield return null;
-                }
-
-                if (next == voices.Length) MusicManager.Volume = 1;
-            }
-
-            yield return null;
-        }
+        // The model outlives this screen: both finish speaking, over the board if need be.
+        var talk = Model?.Run(CoSpeak(ChooseVoices()));
+        while (!OrderAnime.State.Is(LastState) && !WillSkip) yield return null;
+        if (!WillSkip) yield break;
+        effect.Stop();
+        Model?.Stop(talk);
     }
 
     private StateStackResult SqStateIdle(StateStack s)

@@ -23,6 +23,14 @@ public sealed partial class SceneFight
         scene => scene.CoStateLoadScene(), scene => scene.CoStateLoadCards(), scene => scene.CoStateLoadEtc(),
     ];
 
+    /// <summary>For whoever knows already who will fight: meanwhile the scene's bundle opens, and the cards' pictures are unpacked.</summary>
+    public static void LoadAhead(params SettingData.Player[] sides)
+    {
+        AssetBundleManager.ReleaseHandle(AssetBundleManager.RequestHandle(FightBundle));
+        var cards = sides.SelectMany(side => side.DeckItems).Select(item => GameData.UnitIdToCardAssetBundleName(item.UnitId));
+        foreach (var bundle in cards.Distinct().Where(AssetBundleManager.ContainsInCatalog)) AssetBundleManager.LoadAhead(bundle);
+    }
+
     private IEnumerable<SettingData.Player> Sides => Context.Settings!.Players.Take(2);
     private IEnumerable<long> SkinIds => Sides.Select(side => side.SkinId).Where(id => id != 0).Distinct();
     private IEnumerable<UnitContext> AllUnits => Context.Players.SelectMany(player => player.Units);

@@ -9,7 +9,7 @@ public sealed partial class LayerFightReceptionAutoMatch
     /// <summary>Two who press at the same moment find nobody, and each opens a room. Whoever has been alone for so long looks once more.</summary>
     private const float AloneLeast = 3, AloneMost = 6;
     /// <summary>Long enough to see who it is.</summary>
-    private const float FoundSeconds = 1.2f;
+    private const float FoundSeconds = 0.5f;
     /// <summary>A line that was down for less harms no search.</summary>
     private const float Patience = 6;
     /// <summary>Whoever is there and says nothing for so long would hold the search for ever.</summary>
@@ -150,6 +150,7 @@ public sealed partial class LayerFightReceptionAutoMatch
     {
         _isSearching = false;
         MayCancel(false);
+        SceneFight.LoadAhead(SettingData.P1!, _opponent!);
         var kit = Model!.GetItemKit();
         MenuStateDelegates.PushStateFigureLoader(s, [_opponent!.SkinId], kit.ObjectPool!);
         yield return null;

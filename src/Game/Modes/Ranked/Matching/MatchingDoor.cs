@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A door of lit paper. Shadows pass behind it, a fighter's stops now and then; once somebody is found it slides away, and he steps through.</summary>
 public sealed class MatchingDoor : Component
 {
-    private const float Width = 322, SlideSeconds = 0.25f, StepSeconds = 0.35f;
+    private const float Width = 322, SlideSeconds = 0.15f, StepSeconds = 0.35f;
     /// <summary>A figure crosses the paper in so many seconds, and the next one sets out a little later.</summary>
     private const float CrossSeconds = 3, NextSeconds = 2;
     /// <summary>A fighter comes, waits and goes on.</summary>

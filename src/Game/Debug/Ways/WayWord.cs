@@ -1,0 +1,88 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Client.Scenes.BootUp;
+using Plinth.AssetBundles;
+using Plinth.Networking;
+
+namespace Sixfold.Game.Debug;
+
+/// <summary>How long a player waits from one tap until the game hears the next one. <c>./dev bench ways</c> puts them side by side.</summary>
+internal static partial class WayWord
+{
+    private const string Key = "key:", AnyPlace = "?";
+    private const double Patience = 40, WorthTelling = 0.05;
+
+    [ScriptWord("way", "LABEL TAP NEXT [GOAL]: taps, and tells how long until NEXT would hear a tap, and what took the time; without a window more seconds than GOAL are a failure. TAP may be key:NAME; ?SCREEN is any place of it; !NEXT doesn't ask whether the screen rests")]
+    private static IEnumerator Way(ScriptPlayer p, ScriptLine line)
+    {
+        var (tap, next, asks) = (line.Arg(1), line.Arg(2).TrimStart('!'), line.Arg(2)[0] != '!');
+        for (var waited = 0f; !tap.StartsWith(Key, StringComparison.Ordinal) && !Hears(tap, asks); waited += Clock.RealDelta)
+            if (waited < Patience) yield return null;
+            else throw Never(tap);
+        yield return Tap(tap);
+
+        var (began, before, slowest) = (Clock.SinceStart, Clock.SinceStart, 0.0);
+        var parts = new List<(string Where, double Seconds)>();
+        do
+        {
+            yield return null;
+            var frame = Clock.SinceStart - before;
+            (before, slowest) = (Clock.SinceStart, Math.Max(slowest, frame));
+            var where = Where;
+            if (parts is [.., var last] && last.Where == where) parts[^1] = (where, last.Seconds + frame);
+            else parts.Add((where, frame));
+            if (before - began > Patience) throw Never(next);
+        }
+        while (!Hears(next, asks));
+
+        p.Print(string.Create(CultureInfo.InvariantCulture, $"way \"{line.Arg(0)}\" {before - began:0.00} s, slowest frame {slowest * 1000:0} ms"));
+        if (Loop.Host is HeadlessHost && line.Args.Length > 3 && before - began > line.Float(3)) throw new ScriptFailure($"that takes longer than {line.Arg(3)} s");
+        foreach (var (where, seconds) in parts.Where(part => part.Seconds >= WorthTelling)) p.Print(string.Create(CultureInfo.InvariantCulture, $"    {seconds:0.00} {where}"));
+    }
+
+    private static IEnumerator Tap(string tap)
+    {
+        if (tap.StartsWith(Key, StringComparison.Ordinal))
+        {
+            Input.FeedKey(tap[Key.Length..], true);
+            yield return null;
+            Input.FeedKey(tap[Key.Length..], false);
+            yield break;
+        }
+
+        var place = tap.StartsWith(AnyPlace, StringComparison.Ordinal) ? Screen.Size / 2 : ScriptTarget.FreeMiddle(ScriptTarget.Get(tap)) ?? default;
+        Input.Feed(new(0, TouchPhase.Began, place));
+        yield return null;
+        Input.Feed(new(0, TouchPhase.Ended, place));
+    }
+
+    private static ScriptFailure Never(string path) => new($"{path} never hears a tap\n{Boot.Whereabouts.Text}");
+
+    private static bool Hears(string path, bool asks)
+    {
+        if (asks && !Rests) return false;
+        if (path.StartsWith(AnyPlace, StringComparison.Ordinal)) return Top?.Name == path[AnyPlace.Length..];
+        var o = ScriptTarget.Find(path);
+        return o != null && o.Showing && o.Get<Control>()?.Usable != false && ScriptTarget.FreeMiddle(o) != null;
+    }
+
+    private static SceneLayerBase? Top => Director.SceneFrames.LastOrDefault()?.TickLayer;
+
+    /// <summary>What stands on top of the topmost screen's stack, without its phase.</summary>
+    private static string State => Phase().Replace(Top?.Hfsm.FirstOrDefault()?.ToString()?.Split('>')[^1].Trim() ?? "", "");
+
+    private static bool Rests => !TransitionController.IsCovered && !ApiReceiver.ProcessBlocking && State is var state && (state.Contains("Idle") || state.Contains("Main") || state.Contains("Wait_"));
+
+    private static string Where
+    {
+        get
+        {
+            var cover = TransitionController.ITransition?.GetRatio() ?? 0;
+            string[] signs = [cover >= 1 ? "covered" : cover > 0 ? "fading" : "", AssetBundleManager.IsBusy ? "loading" : "", ApiReceiver.ProcessBlocking ? "asking" : ""];
+            return string.Join(' ', signs.Where(sign => sign != "").Prepend(World.Active.Name).Append($"{Top?.Name}: {State}"));
+        }
+    }
+
+    [GeneratedRegex(@" \d+$")]
+    private static partial Regex Phase();
+}
