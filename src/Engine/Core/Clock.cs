@@ -4,7 +4,10 @@ namespace Sixfold.Engine;
 public static class Clock
 {
     private static readonly List<Alarm> Alarms = [];
-    private static double _steps, _sceneStart;
+    /// <summary>Seconds by which the machine's clock has to run ahead of its stopwatch, or nobody has slept.</summary>
+    private const double Nap = 60;
+
+    private static double _steps, _sceneStart, _slept;
 
     static Clock() => World.Resetting += () =>
     {
@@ -18,6 +21,8 @@ public static class Clock
     public static float Scale { get; set; } = 1;
     /// <summary>Real seconds since the program's start, never clamped.</summary>
     public static double SinceStart { get; private set; }
+    /// <summary>The same, and the time that the machine has slept: stopwatches stand still then. For all that goes by the time of day.</summary>
+    public static double Passed => SinceStart + _slept;
     public static float SinceScene => (float)(SinceStart - _sceneStart);
     public static DateTime Now { get; private set; }
     public static long Frame { get; private set; }
@@ -36,8 +41,9 @@ public static class Clock
 
     internal static void Begin(IHost host)
     {
-        Look(host);
+        (SinceStart, Now) = (host.SinceStart, host.Now);
         _sceneStart = SinceStart;
+        _slept = 0;
         Frame = 0;
         Delta = RealDelta = 0;
     }
@@ -45,7 +51,13 @@ public static class Clock
     internal static void SceneBegan() => _sceneStart = SinceStart;
 
     /// <summary>Between two frames: who wakes up wants to know how long he slept.</summary>
-    internal static void Look(IHost host) => (SinceStart, Now) = (host.SinceStart, host.Now);
+    internal static void Look(IHost host)
+    {
+        var missed = (host.Now - Now).TotalSeconds - (host.SinceStart - SinceStart);
+        // A clock that was wrong and is set right again takes that sleep back.
+        if (Math.Abs(missed) > Nap) _slept = Math.Max(0, _slept + missed);
+        (SinceStart, Now) = (host.SinceStart, host.Now);
+    }
 
     internal static void Advance(IHost host)
     {

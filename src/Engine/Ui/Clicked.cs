@@ -7,7 +7,9 @@ namespace Sixfold.Engine;
 /// <typeparam name="TId">The names of the buttons; 0 is none. <c>./dev ui check</c> compares them with the layout.</typeparam>
 public sealed class Clicked<TId> where TId : struct, Enum
 {
-    public TId Id { get; private set; }
+    private int _era;
+
+    public TId Id { get => _era == Clicks.Era ? field : default; private set => (field, _era) = (value, Clicks.Era); }
     /// <summary>Which one, where a button stands for many things: the number of an item, or of a card.</summary>
     public long About { get; private set; }
 
@@ -33,4 +35,13 @@ public sealed class Clicked<TId> where TId : struct, Enum
     }
 
     public void Clear() => (Id, About) = (default, 0);
+}
+
+/// <summary>All clicks that wait to be acted on.</summary>
+public static class Clicks
+{
+    internal static int Era { get; private set; }
+
+    /// <summary>One of them has made a frame fail: it would do so in the next one again.</summary>
+    public static void Forget() => Era++;
 }

@@ -14,7 +14,7 @@ public sealed partial class GameData
     public static void SetSyncedServerTime(string key) => SetSyncedServerTime(GetApiServerTime(key));
     public static void SetSyncedServerTime(DateTime time)
     {
-        (SyncedServerTime, SyncedRealtime) = (time, Clock.SinceStart);
+        (SyncedServerTime, SyncedRealtime) = (time, Clock.Passed);
         TurnRounds();
     }
 
@@ -25,13 +25,13 @@ public sealed partial class GameData
     }
 
     public static void SetRecievedServerTime(string key) => SetRecievedServerTime(GetApiServerTime(key));
-    public static void SetRecievedServerTime(DateTime time) => (RecievedServerTime, RecievedrealtimeSinceStartup) = (time, Clock.SinceStart);
+    public static void SetRecievedServerTime(DateTime time) => (RecievedServerTime, RecievedrealtimeSinceStartup) = (time, Clock.Passed);
 
     public static DateTime GetApiServerTime(string key) => GetApiResponse(key)?.ServerTime ?? SyncedServerTime;
-    public static long GetSyncedServerTicks() => SyncedServerTime.Ticks + (long)((Clock.SinceStart - SyncedRealtime) * TimeSpan.TicksPerSecond);
+    public static long GetSyncedServerTicks() => SyncedServerTime.Ticks + (long)((Clock.Passed - SyncedRealtime) * TimeSpan.TicksPerSecond);
 
     /// <summary>The server's day ends at five in the morning: then the menus start again. Who never logged in has no day that could end.</summary>
-    public static bool IsServerDateChanged => SyncedServerTime != DateTime.MinValue && ServerDay(SyncedServerTime) != ServerDay(RecievedServerTime.AddSeconds(Clock.SinceStart - RecievedrealtimeSinceStartup));
+    public static bool IsServerDateChanged => SyncedServerTime != DateTime.MinValue && ServerDay(SyncedServerTime) != ServerDay(RecievedServerTime.AddSeconds(Clock.Passed - RecievedrealtimeSinceStartup));
 
     private static DateTime ServerDay(DateTime time) => time.AddHours(24 - Defines.DateChangeHour).Date;
 }

@@ -42,6 +42,51 @@ public class DirectorTests
         Assert.Equal((4, 3, 1), (notice.Ticks, frame.Ticks, notice.Detached));
     }
 
+    private sealed class Broken : SceneFrameBase
+    {
+        public int Ticks, Healthy;
+
+        public override void OnTickFrame()
+        {
+            if (++Ticks > Healthy) throw new InvalidOperationException("broken");
+        }
+    }
+
+    /// <summary>One failure costs a frame; a second of nothing else ends the scene.</summary>
+    [Fact]
+    public void What_fails_in_every_frame_leads_to_the_title()
+    {
+        var clicked = new Clicked<ReachedBy>();
+        clicked.Take(ReachedBy.Tap);
+        var frame = new SceneObject("frame").Add<Broken>();
+        frame.Healthy = 10;
+        Fail(20);
+        Assert.Equal((default, false), (clicked.Id, Rescue.IsUnderWay));
+        Fail(40);
+        Assert.True(Rescue.IsUnderWay);
+        Assert.InRange(frame.Ticks, 39, 42);
+        Director.Reboot();
+        Assert.False(Rescue.IsUnderWay);
+
+        void Fail(int frames)
+        {
+            for (var i = 0; i < frames; i++) Loop.Frame();
+            Assert.Contains("broken", _stage.TakeErrors(), StringComparison.Ordinal);
+        }
+    }
+
+    private enum ReachedBy { None, Tap }
+
+    [Fact]
+    public void A_sleep_counts()
+    {
+        var server = new DateTime(2030, 1, 1);
+        Director.SetStartupTime(server.AddSeconds(-Clock.Passed));
+        _stage.Host.Now += TimeSpan.FromHours(3);
+        _stage.Frames(30);
+        Assert.Equal(server.AddHours(3).AddSeconds(1), Director.CurrentTime, TimeSpan.FromMilliseconds(1));
+    }
+
     [Fact]
     public void Clocks_count_frames_and_follow_the_server()
     {

@@ -8,6 +8,23 @@ public sealed partial class SceneFight
         var (model, root) = (Model!, Model!.RootTask!);
         model.OnEnterFrame();
         root.OnEnterFrame();
+        try
+        {
+            Act(model, root);
+        }
+        finally
+        {
+            // Also when it failed: what was tapped isn't done again.
+            UpdateGesture();
+            model.ResetMenuButtonId();
+        }
+
+        root.OnLeaveFrame();
+        model.OnLeaveFrame();
+    }
+
+    private void Act(ModelFight model, TaskNode root)
+    {
         model.ResetFieldButtonActive();
         if (IsRunningAdditionalDisplay) model.AdditionalDisplayLayer!.Tick();
         CaptureGesture();
@@ -27,10 +44,6 @@ public sealed partial class SceneFight
         }
         root.Tick(Director.DeltaTime);
         UpdateShippingNo();
-        UpdateGesture();
-        model.ResetMenuButtonId();
-        root.OnLeaveFrame();
-        model.OnLeaveFrame();
     }
 
     /// <summary>Between two people the time in the background is the turn player's.</summary>

@@ -14,8 +14,8 @@ public sealed partial class Director
     public static float TimeScale { get => Clock.Scale; set => Clock.Scale = value; }
 
     /// <summary>When this program started: by the machine's clock, after a login by the server's.</summary>
-    public static DateTime StartupTime => _startupTime ?? Clock.Now.AddSeconds(-Clock.SinceStart);
-    public static DateTime CurrentTime => StartupTime.AddSeconds(Clock.SinceStart);
+    public static DateTime StartupTime => _startupTime ?? Clock.Now.AddSeconds(-Clock.Passed);
+    public static DateTime CurrentTime => StartupTime.AddSeconds(Clock.Passed);
 
     /// <summary>The sum of all scaled frame times.</summary>
     public static double PastTime { get; private set; }

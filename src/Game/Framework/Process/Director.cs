@@ -45,13 +45,16 @@ public sealed partial class Director : Singleton<Director>
     protected override void OnFrame()
     {
         FixedCount += (ulong)Clock.FixedSteps;
+        Rescue.Tick();
         try
         {
             TickAll();
+            Rescue.Calm();
         }
         catch
         {
             Log.Info(Whereabouts.Text);
+            Rescue.Fail();
             throw;
         }
     }
@@ -68,7 +71,7 @@ public sealed partial class Director : Singleton<Director>
             else if (layer.IsModal) return;
         }
 
-        if (ApiReceiver.ProcessBlocking) return;
+        if (ApiReceiver.ProcessBlocking || Rescue.IsUnderWay) return;
         for (var i = 0; i < Frames.Count; i++) Frames[i].Tick();
     }
 
@@ -124,6 +127,7 @@ public sealed partial class Director : Singleton<Director>
     {
         CanSoftwareReset = true;
         BootUpFinished = false;
+        Rescue.End();
         FrameCount = FixedCount = 1;
         _assetBundleServerRoot = _htmlServerRoot = "";
         AssetBundleManager.Reset();

@@ -26,9 +26,16 @@ public abstract class LayerMenuButtons<TModel, TButton> : LayerMenuBase<TModel>
     {
         var (list, row) = Rows;
         if (list?.IsSelected == true) Clicked.Take(row, Interactable);
-        base.OnTickFrame();
-        list?.Tick();
-        Clicked.Clear();
+        try
+        {
+            base.OnTickFrame();
+        }
+        finally
+        {
+            // Also when it failed: else the same row would be chosen again.
+            list?.Tick();
+            Clicked.Clear();
+        }
     }
 
     [SceneCall] public virtual void OnClickedButton(string name) => Clicked.Take(name, Interactable);

@@ -89,7 +89,7 @@ public sealed partial class SharedStateDelegates
         KeepNotice(caller, response);
         if (response.ResultCode != ErrorCode.None) return;
         GameData.SetSyncedServerTime(response.ServerTime);
-        Director.SetStartupTime(response.ServerTime.AddSeconds(-Clock.SinceStart));
+        Director.SetStartupTime(response.ServerTime.AddSeconds(-Clock.Passed));
         gv.Instance!.SessionId = response.SessionId;
     }
 
