@@ -6,6 +6,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Sixfold.Shared.Rooms;
+using HttpRequest = Microsoft.AspNetCore.Http.HttpRequest;
 
 namespace Sixfold.LocalServer;
 

@@ -168,7 +168,7 @@ public class RequestTests
     public void Answers_lie_under_the_keys_that_screens_ask_for()
     {
         var keys = typeof(GameData).GetFields().Where(field => field.Name.StartsWith("ApiKeyOf")).Select(field => (string)field.GetRawConstantValue()!);
-        Assert.Empty(typeof(ApiRules).GetFields().Select(field => ((ApiRule)field.GetValue(null)!).Key).Except(keys));
+        Assert.Empty(ApiRules.All.Select(rule => rule.Key).Except(keys));
     }
 
     private static IDisposable Attempt()

@@ -7,19 +7,19 @@ public class CoreTests
     private const long Tea = 500100001;
 
     /// <summary>Every request of the client, filled with nothing.</summary>
-    public static TheoryData<string> Requests => [.. RequestTypes().Select(type => type.Name)];
+    public static TheoryData<string> Requests => [.. Calls.Requests.Keys];
 
     [Theory, MemberData(nameof(Requests))]
-    public void Every_call_gets_a_valid_answer(string request)
+    public void Every_call_gets_a_valid_answer(string call)
     {
         using var player = new Caller();
-        var type = RequestTypes().Single(type => type.Name == request);
-        var constructor = type.GetConstructors().Single();
+        var constructor = Calls.Requests[call].GetConstructors().Single();
         var made = (HttpRequest)constructor.Invoke([.. constructor.GetParameters().Select(p => Nothing(p.ParameterType))]);
         if (Handlers.All.TryGetValue(made.Call, out var handler))
-            Assert.Equal(((JsonMap)made.Body["Data"]!).Keys.Order(), handler.GetParameters().Skip(1).Select(p => p.Name!).Order());
-        made.Body["SessionId"] = player.Session;
-        var reply = player.Send(made.Call, Json.Write(made.Body));
+            Assert.Equal(made.Data.Keys.Order(), handler.GetParameters().Skip(1).Select(p => p.Name!).Order());
+        var body = made.Body;
+        body["SessionId"] = player.Session;
+        var reply = player.Send(made.Call, Json.Write(body));
         Assert.Equal(200, reply.Code);
         var answer = (SuccessResponse)typeof(SuccessResponse).GetMethod(nameof(SuccessResponse.Read))!.MakeGenericMethod(Calls.Responses[made.Call]).Invoke(null, [new WebAnswer(reply.Text)])!;
         Assert.NotEqual(ErrorCode.Internal_Server_Error, answer.ResultCode);
@@ -29,7 +29,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void Every_call_has_a_request() => Assert.Equal(Calls.Responses.Keys.Order(), RequestTypes().Select(type => type.Name[..^"Request".Length]).Order());
+    public void Every_call_has_a_request() => Assert.Equal(Calls.Responses.Keys.Order(), Calls.Requests.Keys.Order());
 
     [Fact]
     public void A_call_sent_again_is_done_once_also_after_a_restart()
@@ -136,8 +136,6 @@ public class CoreTests
 
     private static string UseTea(Caller player, string id) =>
         player.Send("UseItem", $"{{\"SessionId\":\"{player.Session}\",\"Data\":{{\"ItemId\":{Tea},\"Count\":1}}}}", id).Text;
-
-    private static IEnumerable<Type> RequestTypes() => typeof(HttpRequest).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(HttpRequest)) && !type.IsAbstract);
 
     private static object Nothing(Type type) => type == typeof(string) ? "" : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0) : Activator.CreateInstance(type)!;
 }

@@ -53,7 +53,7 @@ public static class TalkKill
 
             void Compare(Dictionary<long, long> kept)
             {
-                GameData.RemoveApiResponse(ApiRules.Login.Key);
+                GameData.RemoveApiResponse(GameData.ApiKeyOfLogin);
                 var mayDie = server.MayDie;
                 server.MayDie = false;
                 if (!Talk.Tell(o, client.Ask(SharedStateDelegates.PushStateLoginSequence))) lost++;

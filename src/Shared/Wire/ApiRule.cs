@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Nexa;
 
 /// <summary>What a request does with refusals. Whatever stands in neither list shows a dialog and is sent again, without end.</summary>
@@ -8,4 +10,34 @@ namespace Nexa;
 public sealed record ApiRule(string Call, string Key, ErrorCode[] Told, ErrorCode[] Hidden)
 {
     public ErrorCode[] Exit { get; } = [.. Told, .. Hidden];
+
+    /// <summary>As the marks on the request say.</summary>
+    public static ApiRule Of(string call)
+    {
+        var request = Calls.Requests[call];
+        return new(
+            call, request.GetCustomAttribute<KeptAsAttribute>()?.Key ?? call,
+            request.GetCustomAttribute<RefusesAttribute>()?.Codes ?? [], request.GetCustomAttribute<RefusesSilentlyAttribute>()?.Codes ?? []);
+    }
+}
+
+/// <summary>The server may refuse the call with these: a dialog tells it, then the call ends.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class RefusesAttribute(params ErrorCode[] codes) : Attribute
+{
+    public ErrorCode[] Codes => codes;
+}
+
+/// <summary>With these, too, and no dialog comes: the screen tells it in its own way.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class RefusesSilentlyAttribute(params ErrorCode[] codes) : Attribute
+{
+    public ErrorCode[] Codes => codes;
+}
+
+/// <summary>The answer lies under the key of another call, whose place it takes.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class KeptAsAttribute(string key) : Attribute
+{
+    public string Key => key;
 }

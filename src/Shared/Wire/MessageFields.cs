@@ -11,7 +11,7 @@ internal static class MessageFields
     /// <summary>The message's own properties in the order in which they are declared, those of base classes first.</summary>
     public static PropertyInfo[] Of(Type type) => Known.GetOrAdd(type, static type =>
     [
-        .. type.GetProperties().Where(p => p.DeclaringType!.IsSubclassOf(typeof(SuccessResponse)) || p.DeclaringType.IsSubclassOf(typeof(Row)))
+        .. type.GetProperties().Where(p => p.DeclaringType!.IsSubclassOf(typeof(SuccessResponse)) || p.DeclaringType.IsSubclassOf(typeof(Row)) || p.DeclaringType.IsSubclassOf(typeof(HttpRequest)))
             .OrderBy(p => Depth(p.DeclaringType!)).ThenBy(p => p.MetadataToken),
     ]);
 

@@ -32,7 +32,6 @@ public class MessageTests
     [Fact]
     public void Lists_are_needed_and_other_keys_arent()
     {
-        Assert.Equal(104, Calls.Responses.Count);
         var got = (ResultFightResponse)Read("ResultFight", Envelope.Write(new ResultFightResponse(), Now).Replace("\"SeasonId\":0,", ""));
         Assert.Equal((0, 0), (got.SeasonId, got.ItemTradeList.Length));
         Assert.Throws<KeyNotFoundException>(() => Read("ResultFight", Envelope.Write(new ResultFightResponse(), Now).Replace("\"CampaignId\"", "\"Campaigns\"")));
@@ -55,8 +54,8 @@ public class MessageTests
         Assert.True(ApiRules.MayRefuse("UseItem", ErrorCode.Not_Enough_Item));
         Assert.True(ApiRules.MayRefuse("UseItem", ErrorCode.Session_Timeout));
         Assert.False(ApiRules.MayRefuse("DrawGacha", ErrorCode.Over_Limit_Possession));
-        var rules = typeof(ApiRules).GetFields().Select(field => (ApiRule)field.GetValue(null)!).ToArray();
-        Assert.Empty(rules.Select(rule => rule.Call).Except(Calls.Responses.Keys));
+        Assert.Equal([ErrorCode.Limit_Over_Post_Count], ApiRules.DeleteRecipe.Exit);
+        Assert.Empty(ApiRules.All.Select(rule => rule.Call).Except(Calls.Responses.Keys));
     }
 
     private static SuccessResponse Read(string call, string text)

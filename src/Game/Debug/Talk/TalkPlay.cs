@@ -40,7 +40,7 @@ public sealed class TalkPlay(TalkClient client, TextWriter output)
         // Who waits for a fight is told at home.
         client.Ask(s => SharedStateDelegates.PushStateRequestSyncHomeApi(s, true));
         var kept = State();
-        GameData.RemoveApiResponse(ApiRules.Login.Key);
+        GameData.RemoveApiResponse(GameData.ApiKeyOfLogin);
         client.ComeHome();
         foreach (var line in PlayerText.Changes(kept, State()))
         {

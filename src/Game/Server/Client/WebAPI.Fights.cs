@@ -17,27 +17,8 @@ public static partial class WebAPI
             new ResultFightRequest(gv.Instance?.FightSessionId, getShpIds, clearMissionIds, times, attackPowers, attackPowersNoBoost, driveCheckTriggers,
                 damageCheckTriggers, damage, isRetire, turn), parseGvResultFightResponse);
 
-    public static ApiCall<CheckFightDisconnectResponse> checkFightDisconnect(bool isInvalidMatch) =>
-        Post(new CheckFightDisconnectRequest(isInvalidMatch), parseGvCheckFightDisconnectResponse);
-
-    public static ApiCall<GetExtraFightListResponse> getExtraFightList() => Post(new GetExtraFightListRequest(), parseGvGetExtraFightListResponse);
-
-    public static ApiCall<RecoverCharacterFightLimitResponse> recoverCharacterFightLimit(long characterFightId) =>
-        Post(new RecoverCharacterFightLimitRequest(characterFightId), parseGvRecoverCharacterFightLimitResponse);
-
-    public static ApiCall<SendInviteRoomFightResponse> sendInviteRoomFight(long friendId, string? roomId) => Post(new SendInviteRoomFightRequest(friendId, roomId));
-    public static ApiCall<DeleteInviteRoomFightResponse> deleteInviteRoomFight(long friendId) => Post(new DeleteInviteRoomFightRequest(friendId), parseGvDeleteInviteRoomFightResponse);
-    public static ApiCall<GetFightableFriendListResponse> getFightableFriendList(string? roomId) => Post(new GetFightableFriendListRequest(roomId));
-    public static ApiCall<GetLegendRankingListResponse> getLegendRankingList(long seasonId) => Post(new GetLegendRankingListRequest(seasonId));
-    public static ApiCall<GetLegendRankResponse> getLegendRank(long[] seasonIds) => Post(new GetLegendRankRequest(seasonIds));
-    public static ApiCall<GetOldSeasonListResponse> getOldSeasonList() => Post(new GetOldSeasonListRequest());
-    public static ApiCall<GetShopTournamentListResponse> getShopTournamentList() => Post(new GetShopTournamentListRequest());
-
     public static ApiCall<JoinShopTournamentResponse> joinShopTournament(long shopTournamentId, int shopTournamentJoinType) =>
         Post(new JoinShopTournamentRequest(shopTournamentId, shopTournamentJoinType), response => parseGvJoinShopTournamentResponse(response, shopTournamentId));
-
-    public static ApiCall<RetireShopTournamentResponse> retireShopTournament(long shopTournamentId) =>
-        Post(new RetireShopTournamentRequest(shopTournamentId), parseGvRetireShopTournamentResponse);
 
     public static StartFightResponse parseGvStartFightResponse(StartFightResponse response) => Keep(response, player =>
     {

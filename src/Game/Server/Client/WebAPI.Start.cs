@@ -7,13 +7,6 @@ namespace Server.Request;
 public static partial class WebAPI
 {
     public static ApiCall<GetDomainResponse> getDomain(int platform) => Post(new GetDomainRequest(platform), parseGetDomainResponse);
-    public static ApiCall<GetUniqueIdResponse> getUniqueId() => Post(new GetUniqueIdRequest());
-    public static ApiCall<LaunchResponse> launch(string? uuid, int platform) => Post(new LaunchRequest(uuid, platform), parseGvLaunchResponse);
-    public static ApiCall<LoginResponse> login(string? uuid, int platform, string? adsId) => Post(new LoginRequest(uuid, platform, adsId), parseGvLoginResponse);
-    public static ApiCall<CheckBeforeTransitionHomeResponse> checkBeforeTransitionHome(string? uuid, int platform) => Post(new CheckBeforeTransitionHomeRequest(uuid, platform));
-    public static ApiCall<UpdateTutorialStepResponse> updateTutorialStep(long tutorialStep) => Post(new UpdateTutorialStepRequest(tutorialStep), parseGvUpdateTutorialStepResponse);
-    public static ApiCall<GetResourceListResponse> getResourceList(string? targetDirectoryName) => Post(new GetResourceListRequest(targetDirectoryName));
-    public static ApiCall<UploadResourceResponse> uploadResource(string? version, int platform) => Post(new UploadResourceRequest(version, platform));
 
     public static GetDomainResponse parseGetDomainResponse(GetDomainResponse response)
     {

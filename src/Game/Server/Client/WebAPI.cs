@@ -5,12 +5,17 @@ namespace Server.Request;
 
 /// <summary>
 /// The only place where the client calls its server: one method a call. What an answer says about the player
-/// stands in <see cref="gv"/> before anybody sees the answer.
+/// stands in <see cref="gv"/> before anybody sees the answer. The compiler writes what is the same for each call
+/// (src/Analyzers/ServerCalls.cs); here stands what one does in a way of its own.
 /// </summary>
 public static partial class WebAPI
 {
     /// <summary>Names one call of a screen through all its attempts, so that the server never does it twice. Set around each attempt.</summary>
     public static string? CallId { get; set; }
+
+    // Two have a second name.
+    public static ApiCall<GetMyRoomShopListResponse> getMyRoomShopShopList() => getMyRoomShopList();
+    public static RoleDiceSeasonEventResponse parseGvCompleteRoleDiceSeasonEventResponse(RoleDiceSeasonEventResponse response) => parseGvRoleDiceSeasonEventResponse(response);
 
     /// <summary>Sends a file; three attempts.</summary>
     public static ApiCall<WebReply> uploadFile(string url, byte[] putData, Dictionary<string, string> headers) =>

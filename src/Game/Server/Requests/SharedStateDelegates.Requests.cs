@@ -8,6 +8,7 @@ namespace Plinth.Process;
 /// <summary>
 /// Calls of the server as states. A screen pushes one, and goes on when it has ended: <see cref="StateStack.Reply"/> is then the reason
 /// for a software reset or 0, <see cref="StateStack.Error"/> the code that ended the call or 0, and the answer lies in <see cref="GameData"/>.
+/// The compiler writes one for each call (src/Analyzers/ServerCalls.cs); those that take something else stand here.
 /// </summary>
 public sealed partial class SharedStateDelegates
 {
@@ -35,6 +36,8 @@ public sealed partial class SharedStateDelegates
     public static string GetApiResultAsJsonString(HttpResponse response) => Json.Write(response.Result);
 
     /// <summary>Error and Reply go to the level that is on top now.</summary>
+    private static void Push<T>(StateStack s, Func<ApiCall<T>> call, Action<T>? heard = null) where T : SuccessResponse => Push(s, ApiRules.Of<T>(), call, heard);
+
     private static void Push<T>(StateStack s, ApiRule rule, Func<ApiCall<T>> call, Action<T>? heard = null) where T : SuccessResponse =>
         s.Push(CoForegroundApiLoop(s.Top, rule, Attempt(s.Top, rule.Key, call, heard)));
 

@@ -27,18 +27,18 @@ public sealed partial class SharedStateDelegates
     }
 
     public static void PushStateRequestCheckBeforeTransitionHomeApi(StateStack s, bool foreground) =>
-        Push(s, ApiRules.CheckBeforeTransitionHome, () => WebAPI.checkBeforeTransitionHome(Uuid, PlatformForServerApi), foreground);
+        Push(s, () => WebAPI.checkBeforeTransitionHome(Uuid, PlatformForServerApi), foreground);
 
-    public static void PushStateRequestSyncHomeApi(StateStack s, bool foreground) => Push(s, ApiRules.SyncHome, WebAPI.syncHome, foreground);
+    public static void PushStateRequestSyncHomeApi(StateStack s, bool foreground) => Push(s, WebAPI.syncHome, foreground);
 
     public static IEnumerator CoRequestGetDomainApi(StateValue caller) => CoForegroundApiLoop(
-        caller, ApiRules.GetDomain, Attempt(caller, ApiRules.GetDomain.Key, () => WebAPI.getDomain(PlatformForServerApi), response => KeepNotice(caller, response)));
+        caller, ApiRules.Of<GetDomainResponse>(), Attempt(caller, GameData.ApiKeyOfGetDomain, () => WebAPI.getDomain(PlatformForServerApi), response => KeepNotice(caller, response)));
 
     /// <summary>Nothing to do for a machine that has an id. The answer isn't kept.</summary>
     public static IEnumerator CoRequestGetUniqueIdApi(StateValue caller)
     {
         if (GameData.IsValidUuid) yield break;
-        var rule = ApiRules.GetUniqueId;
+        var rule = ApiRules.Of<GetUniqueIdResponse>();
         yield return CoForegroundApiLoop(caller, rule, Ask(caller, rule.Key, WebAPI.getUniqueId, response =>
         {
             if (response.ResultCode == ErrorCode.None && Uuid == "") Uuid = response.Uuid ?? "";
@@ -55,7 +55,7 @@ public sealed partial class SharedStateDelegates
         }
 
         yield return CoForegroundApiLoop(
-            caller, ApiRules.Launch, Attempt(caller, ApiRules.Launch.Key, () => WebAPI.launch(Uuid, PlatformForServerApi), response => KeepNotice(caller, response)));
+            caller, ApiRules.Of<LaunchResponse>(), Attempt(caller, GameData.ApiKeyOfLaunch, () => WebAPI.launch(Uuid, PlatformForServerApi), response => KeepNotice(caller, response)));
     }
 
     public static IEnumerator CoRequestLoginApi(StateValue caller)
@@ -67,7 +67,7 @@ public sealed partial class SharedStateDelegates
         }
 
         // Desktops have no advertising id; the machine's own stands for it.
-        yield return CoForegroundApiLoop(caller, ApiRules.Login, Ask(caller, ApiRules.Login.Key, () => WebAPI.login(Uuid, PlatformForServerApi, Uuid), response => KeepLogin(caller, response)));
+        yield return CoForegroundApiLoop(caller, ApiRules.Of<LoginResponse>(), Ask(caller, GameData.ApiKeyOfLogin, () => WebAPI.login(Uuid, PlatformForServerApi, Uuid), response => KeepLogin(caller, response)));
         if (!GameData.IsLoggedIn || gv.Instance?.My is not { } my) yield break;
         var id = my.Id.ToString(CultureInfo.InvariantCulture);
         // The program may have ended in the middle of a move to this machine: then somebody else's things still lie here.
@@ -79,13 +79,13 @@ public sealed partial class SharedStateDelegates
     /// <summary>Two screens may have asked at once: a login that has succeeded stays.</summary>
     private static void KeepLogin(StateValue caller, LoginResponse response)
     {
-        if (GameData.GetApiResponse(ApiRules.Login.Key)?.ResultCode == ErrorCode.None)
+        if (GameData.GetApiResponse(GameData.ApiKeyOfLogin)?.ResultCode == ErrorCode.None)
         {
-            Settle(ApiRules.Login.Key, ErrorCode.None, caller);
+            Settle(GameData.ApiKeyOfLogin, ErrorCode.None, caller);
             return;
         }
 
-        SetApiResponse(ApiRules.Login.Key, response, caller);
+        SetApiResponse(GameData.ApiKeyOfLogin, response, caller);
         KeepNotice(caller, response);
         if (response.ResultCode != ErrorCode.None) return;
         GameData.SetSyncedServerTime(response.ServerTime);
@@ -99,9 +99,10 @@ public sealed partial class SharedStateDelegates
         if (response.ResultCode == ErrorCode.Maintenance) caller.Label = response.ErrorMessage ?? "";
     }
 
-    private static void Push<T>(StateStack s, ApiRule rule, Func<ApiCall<T>> call, bool foreground) where T : SuccessResponse
+    private static void Push<T>(StateStack s, Func<ApiCall<T>> call, bool foreground) where T : SuccessResponse
     {
-        if (foreground) Push(s, rule, call);
-        else s.Push(CoBackgroundApiLoop(s.Top, rule.Key, Attempt(s.Top, rule.Key, call)));
+        var key = ApiRules.Of<T>().Key;
+        if (foreground) Push(s, call);
+        else s.Push(CoBackgroundApiLoop(s.Top, key, Attempt(s.Top, key, call)));
     }
 }

@@ -1,6 +1,0 @@
-namespace Nexa;
-
-public sealed class ChangeBirthdayResponse : SuccessResponse
-{
-    public int BirthYYYYMM { get; set; }
-}

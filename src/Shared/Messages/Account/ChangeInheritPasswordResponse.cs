@@ -1,6 +1,0 @@
-namespace Nexa;
-
-public sealed class ChangeInheritPasswordResponse : SuccessResponse
-{
-    public string? InheritPassword { get; set; }
-}

@@ -1,3 +1,0 @@
-namespace Nexa;
-
-public sealed class InheritBySNSResponse : SuccessResponse;

@@ -1,6 +1,0 @@
-namespace Nexa;
-
-public sealed class CreateDeckCodeResponse : SuccessResponse
-{
-    public string? DeckCode { get; set; }
-}

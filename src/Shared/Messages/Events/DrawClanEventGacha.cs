@@ -1,0 +1,19 @@
+using static Nexa.ErrorCode;
+
+namespace Nexa;
+
+[Refuses(Not_Enough_Item)]
+[RefusesSilently(Already_Finished_Clan_Event_Gacha)]
+public sealed record DrawClanEventGachaRequest(long ClanEventId, long Count) : HttpRequest<DrawClanEventGachaResponse>;
+
+public sealed class DrawClanEventGachaResponse : SuccessResponse
+{
+    public ItemTradeListParam[] ItemTradeList { get; set; }
+    /// <summary>The next three are parallel to it.</summary>
+    public long[] CardId { get; set; }
+    public bool[] IsNew { get; set; }
+    public bool[] IsSpPromotion { get; set; }
+    public bool[] IsMaterial { get; set; }
+
+    public sealed class ItemTradeListParam : ItemTradeRow;
+}

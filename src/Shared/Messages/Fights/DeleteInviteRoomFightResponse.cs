@@ -1,6 +1,0 @@
-namespace Nexa;
-
-public sealed class DeleteInviteRoomFightResponse : SuccessResponse
-{
-    public long FriendId { get; set; }
-}

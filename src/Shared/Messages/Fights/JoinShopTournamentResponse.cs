@@ -1,8 +1,0 @@
-namespace Nexa;
-
-public sealed class JoinShopTournamentResponse : SuccessResponse
-{
-    public ItemTradeListParam[] ItemTradeList { get; set; }
-
-    public sealed class ItemTradeListParam : ItemTradeRow;
-}

@@ -1,3 +1,0 @@
-namespace Nexa;
-
-public sealed class SendInviteRoomFightResponse : SuccessResponse;

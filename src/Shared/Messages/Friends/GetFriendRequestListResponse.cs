@@ -1,8 +1,0 @@
-namespace Nexa;
-
-public sealed class GetFriendRequestListResponse : SuccessResponse
-{
-    public FriendListParam[] FriendList { get; set; }
-
-    public sealed class FriendListParam : FriendRow;
-}

@@ -1,0 +1,8 @@
+namespace Nexa;
+
+public sealed record GetFriendRequestSentListRequest : HttpRequest<GetFriendRequestSentListResponse>;
+
+public sealed class GetFriendRequestSentListResponse : SuccessResponse
+{
+    public long[] FriendId { get; set; }
+}

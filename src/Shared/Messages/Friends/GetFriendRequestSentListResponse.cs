@@ -1,6 +1,0 @@
-namespace Nexa;
-
-public sealed class GetFriendRequestSentListResponse : SuccessResponse
-{
-    public long[] FriendId { get; set; }
-}

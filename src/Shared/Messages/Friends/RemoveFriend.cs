@@ -1,0 +1,8 @@
+namespace Nexa;
+
+public sealed record RemoveFriendRequest(long[] FriendId) : HttpRequest<RemoveFriendResponse>;
+
+public sealed class RemoveFriendResponse : SuccessResponse
+{
+    public long[] FriendId { get; set; }
+}

@@ -1,6 +1,0 @@
-namespace Nexa;
-
-public sealed class RemoveFriendResponse : SuccessResponse
-{
-    public long[] FriendId { get; set; }
-}

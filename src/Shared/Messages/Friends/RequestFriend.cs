@@ -1,0 +1,8 @@
+using static Nexa.ErrorCode;
+
+namespace Nexa;
+
+[Refuses(User_Not_Found, Limit_Over_Self_Friend_Count, Limit_Over_Target_Friend_Count, Already_Friends)]
+public sealed record RequestFriendRequest(long FriendId) : HttpRequest<RequestFriendResponse>;
+
+public sealed class RequestFriendResponse : SuccessResponse;

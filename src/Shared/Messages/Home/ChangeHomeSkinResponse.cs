@@ -1,6 +1,0 @@
-namespace Nexa;
-
-public sealed class ChangeHomeSkinResponse : SuccessResponse
-{
-    public long HomeSkinId { get; set; }
-}

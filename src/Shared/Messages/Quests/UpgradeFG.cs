@@ -1,0 +1,25 @@
+using static Nexa.ErrorCode;
+
+namespace Nexa;
+
+[Refuses(Not_Enough_Condition_Upgrade_FG)]
+public sealed record UpgradeFGRequest : HttpRequest<UpgradeFGResponse>;
+
+public sealed class UpgradeFGResponse : SuccessResponse
+{
+    public ItemTradeListParam[] ItemTradeList { get; set; }
+    public UserQuestListParam[] UserQuestList { get; set; }
+    public int Fg { get; set; }
+    public int Stamina { get; set; }
+    public int MaxStamina { get; set; }
+    public DateTime LastRecoveredTime { get; set; }
+    public UserClanInfoListParam[] UserClanInfoList { get; set; }
+    public int AchievedCountFightersQuest { get; set; }
+    public int AchievedCountOtherQuest { get; set; }
+    public long[] ReleaseClanId { get; set; }
+    public long[] ReleaseFsId { get; set; }
+
+    public sealed class ItemTradeListParam : ItemTradeRow;
+    public sealed class UserQuestListParam : QuestRow;
+    public sealed class UserClanInfoListParam : ClanInfoRow;
+}

@@ -1,8 +1,0 @@
-namespace Nexa;
-
-public sealed class SyncMyRoomResponse : SuccessResponse
-{
-    public bool IsReceive { get; set; }
-    public DateTime AvailableDate { get; set; }
-    public int GoodCount { get; set; }
-}

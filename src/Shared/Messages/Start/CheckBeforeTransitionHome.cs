@@ -1,0 +1,5 @@
+namespace Nexa;
+
+public sealed record CheckBeforeTransitionHomeRequest(string? Uuid, int Platform) : HttpRequest<CheckBeforeTransitionHomeResponse>;
+
+public sealed class CheckBeforeTransitionHomeResponse : SuccessResponse;

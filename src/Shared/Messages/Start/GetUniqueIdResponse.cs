@@ -1,6 +1,0 @@
-namespace Nexa;
-
-public sealed class GetUniqueIdResponse : SuccessResponse
-{
-    public string? Uuid { get; set; }
-}

@@ -1,8 +1,0 @@
-namespace Nexa;
-
-public sealed class CheckNewStoryResponse : SuccessResponse
-{
-    public UserStoriesListParam[] UserStoriesList { get; set; }
-
-    public sealed class UserStoriesListParam : StoryRow;
-}
