@@ -118,16 +118,22 @@ public sealed class PictureTests : IDisposable
         })
         {
             for (var i = 0; i < 20; i++) Loop.Frame(draw: true);
+            Show();
+            Loop.Frame(draw: true);
+            Assert.False(Show(), "a still picture is put on the window again");
             var before = _graphics.Read(null);
             change();
             Loop.Frame(draw: true);
             var after = _graphics.Read(null);
+            Assert.True(Show(), "the window keeps what has changed");
             _graphics.Keeps = false;
             Loop.Frame(draw: true);
             Assert.True(after.AsSpan().SequenceEqual(_graphics.Read(null)), "not as though drawn anew");
             Assert.False(after.AsSpan().SequenceEqual(before), "nothing changed");
             _graphics.Keeps = true;
         }
+
+        bool Show() => _graphics.Show(0, 0, Screen.Width, Screen.Height);
     }
 
     [Theory]

@@ -22,6 +22,7 @@ public sealed unsafe class GlGraphics : IGraphics
     private GlTarget _screen;
     private GlTarget? _kept;
     private GlTarget? _present;
+    private (int, int, int, int) _shown;
 
     public GlGraphics(GL gl, int width, int height)
     {
@@ -125,16 +126,20 @@ public sealed unsafe class GlGraphics : IGraphics
         if (_targets.Remove(id, out var target)) target.Dispose();
     }
 
+    public long Bytes => _textures.Bytes;
+
     public byte[] Read(Target? target)
     {
         _ground.Close();
         return target == null ? _screen.Read(flip: true) : Of(target).Read(flip: false);
     }
 
-    /// <summary>Copies the finished picture into the window, lower left corner at x, y. What the window has beside it is dimly lit by it.</summary>
-    public void Show(int x, int y, int width, int height)
+    /// <summary>Copies the finished picture into the window, lower left corner at x, y. What the window has beside it is dimly lit by it. False: nothing has moved, and unless it has to be shown <paramref name="anew"/> the window keeps what it has.</summary>
+    public bool Show(int x, int y, int width, int height, bool anew = false)
     {
         _ground.Close();
+        if (_ground.Still && !anew && _shown == (x, y, width, height)) return false;
+        _shown = (x, y, width, height);
         _present?.Leave();
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         _gl.Viewport(0, 0, (uint)width, (uint)height);
@@ -150,7 +155,11 @@ public sealed unsafe class GlGraphics : IGraphics
 
         _present = null;
         _screen.CopyTo(0, x, y);
+        return true;
     }
+
+    /// <summary>The screen's picture stays as it is.</summary>
+    internal void Pass() => _screen.Pass();
 
     /// <summary>Sets the screen's picture aside as it is now.</summary>
     internal void Keep()

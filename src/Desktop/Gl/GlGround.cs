@@ -15,6 +15,11 @@ internal sealed class GlGround(GlGraphics graphics)
     private Color _clear;
     private int _at, _kept;
     private bool _open, _skipping, _resting;
+    /// <summary>The screen holds the kept picture and nothing else.</summary>
+    private bool _whole;
+
+    /// <summary>The last picture is the one before it: nothing was drawn.</summary>
+    public bool Still { get; private set; }
 
     /// <summary>The screen's picture begins.</summary>
     public void Open(Color clear)
@@ -27,7 +32,7 @@ internal sealed class GlGround(GlGraphics graphics)
     /// <summary>True: the kept picture shows this draw.</summary>
     public bool Shows(ReadOnlySpan<Vertex> quads, in Pass pass)
     {
-        if (!_open) return false;
+        if (!_open) return Still = _whole = false;
         if (_at == _known.Count) _known.Add(new());
         var known = _known[_at];
         var alike = known.Meet(quads, pass, graphics.Look(pass));
@@ -47,14 +52,24 @@ internal sealed class GlGround(GlGraphics graphics)
     public void Close()
     {
         if (!_open) return;
-        if (_skipping) CatchUp();
-        if (_resting) Keep();
         _open = false;
+        Still = _whole && _skipping && _at == _kept;
+        if (Still)
+        {
+            graphics.Pass();
+        }
+        else
+        {
+            if (_skipping) CatchUp();
+            if (_resting) Keep();
+            _whole = _at == _kept && _at > 0;
+        }
+
         for (var i = _at; i < _known.Count; i++) _known[i].Forget();
     }
 
     /// <summary>The screen and the kept picture are gone.</summary>
-    public void Lose() => (_kept, _open) = (0, false);
+    public void Lose() => (_kept, _open, _whole, Still) = (0, false, false, false);
 
     /// <summary>Draws what was passed over: as the kept picture if that shows just this, else one by one.</summary>
     private void CatchUp()

@@ -38,6 +38,9 @@ internal sealed unsafe class GlTarget : IDisposable
         _gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
+    /// <summary>Nothing was drawn after all.</summary>
+    public void Pass() => _drawn = false;
+
     /// <summary>Makes the picture out of the samples.</summary>
     public void Leave()
     {

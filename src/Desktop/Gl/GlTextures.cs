@@ -6,7 +6,7 @@ namespace Sixfold.Desktop;
 /// <summary>The device's copies of textures, by the engine's ids.</summary>
 internal sealed unsafe class GlTextures(GL gl)
 {
-    private readonly Dictionary<int, uint> _known = [];
+    private readonly Dictionary<int, (uint Id, long Bytes)> _known = [];
     private readonly uint[] _bound = new uint[8];
     // Without a graphics card the finer filter costs a third of each frame.
     private readonly GLEnum _small = gl.GetStringS(StringName.Renderer).Contains("llvmpipe") ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear;
@@ -15,9 +15,10 @@ internal sealed unsafe class GlTextures(GL gl)
     public void Upload(Texture t)
     {
         var (form, type) = (t.Shape ? PixelFormat.Red : PixelFormat.Rgba, PixelType.UnsignedByte);
-        if (!_known.TryGetValue(t.Id, out var id))
+        if (!_known.TryGetValue(t.Id, out var known))
         {
-            _known[t.Id] = id = gl.GenTexture();
+            var id = gl.GenTexture();
+            Hold(t, id);
             Bind(0, id);
             Set(TextureParameterName.TextureMinFilter, t.Smooth && !t.Shape ? _small : GLEnum.Linear);
             Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
@@ -29,7 +30,7 @@ internal sealed unsafe class GlTextures(GL gl)
         }
         else
         {
-            Bind(0, id);
+            Bind(0, known.Id);
             var (left, top, right, bottom) = t.Fresh;
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, t.Width);
             fixed (byte* p = t.Pixels)
@@ -40,7 +41,9 @@ internal sealed unsafe class GlTextures(GL gl)
         if (t.Smooth && !t.Shape) gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
-    public void Bind(int unit, Texture t) => Bind(unit, _known[t.Id]);
+    public long Bytes { get; private set; }
+
+    public void Bind(int unit, Texture t) => Bind(unit, _known[t.Id].Id);
 
     public void Bind(int unit, uint id)
     {
@@ -53,8 +56,17 @@ internal sealed unsafe class GlTextures(GL gl)
     public void Free(int id)
     {
         if (!_known.Remove(id, out var texture)) return;
-        gl.DeleteTexture(texture);
+        gl.DeleteTexture(texture.Id);
+        Bytes -= texture.Bytes;
         Array.Clear(_bound);
+    }
+
+    private void Hold(Texture t, uint id)
+    {
+        // The smaller versions take a third of it.
+        var bytes = t.Shape ? (long)t.Width * t.Height : (long)t.Width * t.Height * 4 * (t.Smooth ? 4 : 3) / 3;
+        _known[t.Id] = (id, bytes);
+        Bytes += bytes;
     }
 
     private void Set(TextureParameterName name, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, name, (int)value);

@@ -106,9 +106,8 @@ public static class Play
             _input.Place = Letterbox.In(width, height);
             _graphics.Resize(_input.Place.Width, _input.Place.Height);
             Hurry();
-            Loop.Frame(draw: true);
-            _graphics.Show(_input.Place.X, _input.Place.Y, width, height);
-            _window.Swap();
+            Loop.Frame(draw: !_input.Covered);
+            if (!_input.Covered && _graphics.Show(_input.Place.X, _input.Place.Y, width, height, _input.TakeExposed())) _window.Swap();
             _notices.Tick();
             Pace();
         }

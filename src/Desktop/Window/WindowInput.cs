@@ -20,7 +20,11 @@ internal sealed unsafe class WindowInput(GlWindow window)
     public bool Quit { get; private set; }
     /// <summary>The window can't be seen.</summary>
     public bool Hidden { get; private set; }
+    /// <summary>Other windows lie above all of it: pictures would be for nobody.</summary>
+    public bool Covered { get; private set; }
     public Letterbox Place { get; set; }
+
+    private bool _exposed;
 
     public void Take()
     {
@@ -28,6 +32,14 @@ internal sealed unsafe class WindowInput(GlWindow window)
         if (Device.Clipboard != _clipboard) SDL_SetClipboardText(_clipboard = Device.Clipboard);
         SDL_Event e;
         while (SDL_PollEvent(&e)) Take(e);
+    }
+
+    /// <summary>Once after each time that the desktop has lost what the window showed.</summary>
+    public bool TakeExposed()
+    {
+        var was = _exposed;
+        _exposed = false;
+        return was;
     }
 
     /// <summary>Sleeps until something happens, but for a second at most.</summary>
@@ -43,7 +55,9 @@ internal sealed unsafe class WindowInput(GlWindow window)
         {
             case SDL_EventType.SDL_EVENT_QUIT: Quit = true; break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WILL_ENTER_BACKGROUND: Hidden = true; break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND: Hidden = false; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND: (Hidden, Covered, _exposed) = (false, false, true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED: Covered = true; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: (Covered, _exposed) = (false, true); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 _pressed = FromWindow(e.button.x, e.button.y);
                 Mouse(TouchPhase.Began, _pressed.Value);

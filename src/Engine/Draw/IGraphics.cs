@@ -46,6 +46,8 @@ public interface IGraphics
     void Draw(ReadOnlySpan<Vertex> quads, in Pass pass);
     void Upload(Texture texture);
     void Free(int id);
+    /// <summary>What the textures take on the device.</summary>
+    long Bytes => 0;
     /// <summary>RGBA rows from the top.</summary>
     byte[] Read(Target? target);
 }

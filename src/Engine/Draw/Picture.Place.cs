@@ -32,10 +32,7 @@ public static partial class Picture
     private static void Draw(in Drawn drawn)
     {
         var graphic = drawn.Graphic;
-        if (!graphic.Running) return;
-        var tint = graphic.Tint;
-        if (drawn.Group >= 0) tint *= DrawList.Around(drawn.Group);
-        if (tint.A <= 0 || graphic.Color.A <= 0) return;
+        if (!IsLit(drawn, out var tint)) return;
         if (graphic is Solid solid)
         {
             Draw(solid, tint, drawn.Mask);
@@ -43,15 +40,30 @@ public static partial class Picture
         }
 
         var m = graphic.Transform.Matrix;
-        var depth = Vector3.Dot(m.Translation - _eye, _forward);
-        graphic.Refresh(new Vector3(m.M11, m.M12, m.M13).Length() * _focus / MathF.Max(depth, 0.01f));
-        if (graphic.Mesh.Count == 0) return;
-        var cut = CutOf(drawn.Mask);
-        if (cut.Nothing || (cut.Scissor is { } open && !open.Overlaps(Shadow(graphic.Mesh.Bounds, m)))) return;
+        if (!IsSeen(drawn, m, out var cut)) return;
         var snap = _flat && graphic.Rests() && Upright(m) ? graphic.Snap : Snap.None;
         if (snap == Snap.Whole) m.Translation = new(OnPixel(m.M41, _plane.X, _size.X), OnPixel(m.M42, _plane.Y, _size.Y), m.M43);
         if (graphic.Beneath is { Count: > 0 } beneath) Write(beneath, graphic, m, tint, drawn.Mask, cut, snap);
         Write(graphic.Mesh, graphic, m, tint, drawn.Mask, cut, snap);
+    }
+
+    private static bool IsLit(in Drawn drawn, out Color tint)
+    {
+        tint = drawn.Graphic.Tint;
+        if (!drawn.Graphic.Running) return false;
+        if (drawn.Group >= 0) tint *= DrawList.Around(drawn.Group);
+        return tint.A > 0 && drawn.Graphic.Color.A > 0;
+    }
+
+    /// <summary>Brings its mesh up to date. False: there is none, or masks hide all of it.</summary>
+    private static bool IsSeen(in Drawn drawn, in Matrix4x4 m, out Cut cut)
+    {
+        cut = default;
+        var depth = Vector3.Dot(m.Translation - _eye, _forward);
+        drawn.Graphic.Refresh(new Vector3(m.M11, m.M12, m.M13).Length() * _focus / MathF.Max(depth, 0.01f));
+        if (drawn.Graphic.Mesh.Count == 0) return false;
+        cut = CutOf(drawn.Mask);
+        return !cut.Nothing && !(cut.Scissor is { } open && !open.Overlaps(Shadow(drawn.Graphic.Mesh.Bounds, m)));
     }
 
     private static void Write(Mesh mesh, Graphic graphic, in Matrix4x4 m, Color tint, int mask, in Cut cut, Snap snap)

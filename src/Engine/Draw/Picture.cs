@@ -11,6 +11,7 @@ public static partial class Picture
         Batch.Graphics = graphics;
         DrawList.All();
         var views = DrawList.Views;
+        Unpack(views);
         var last = views.FindLastIndex(static v => Filter(v.Camera, 0) >= 0);
         // While filters may still change the picture it grows on a page of its own.
         Target? page = null;

@@ -82,6 +82,9 @@ public class Texture : Asset
         LetGo();
     }
 
+    /// <summary>The device will ask for pixels that are still packed.</summary>
+    internal bool IsWanted(IGraphics graphics) => !Gone && _unpack != null && _pixels == null && !(_sent == Revision && ReferenceEquals(_holder, graphics));
+
     /// <summary>Pixels are here that could be unpacked again.</summary>
     internal bool Unpacked => _unpack != null && _pixels != null;
 
