@@ -23,6 +23,17 @@ Bram (think): Which year?
 ---
 Sable (cross): Nobody saws until I know.
 
+@fight begin
+Sable (cross): Ninety-one rings, {name}. We want the other one.
+@fight hurt 3
+Sable (surprise): Did you hear that? The bark cracked like a new book.
+@fight last
+Sable (think): Somewhere round forty. Once more, please.
+@fight won
+Sable (surprise): Stop. There. Something is opening.
+@fight lost
+Sable (sad): The tree has gone back to sleep. So has Bram.
+
 @part b: The fight has kept the trunk awake, and the lost ring opens. It was a winter.
 @place roothall
 @music story_quiet

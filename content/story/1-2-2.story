@@ -21,6 +21,17 @@ Bram (normal): I want to have had one bowl more.
 ---
 He puts the saw behind the flour, and himself before it.
 
+@fight begin
+Bram (normal): The saw is behind the flour. I am before the flour.
+@fight hurt 3
+Bram (sad): Nineteen bowls. I can still feel the ladle.
+@fight last
+Bram (sad): One bowl more. That is all I wanted.
+@fight won
+Bram (shy): All right. I would want to know, too.
+@fight lost
+Bram (surprise): Then nobody has to know. Why is my soup cold?
+
 @part b: Bram has found the saw. Along the edge of the winter somebody has written.
 @place roothall
 @music story_quiet

@@ -20,6 +20,17 @@ Bram (smile): Only the last ring, dear. The nicest.
 ---
 Sable (sad): Hold him, {name}. I can't. He made me dumplings.
 
+@fight begin
+Bram (smile): You have a friendly face. Have we met?
+@fight hurt 3
+Bram (damage): Careful, dear. That was a birthday.
+@fight last
+Bram (think): I know that blow. I knew that blow.
+@fight won
+Bram (surprise): My arm is tired. What was I sawing?
+@fight lost
+Bram (smile): Sit down, whoever you are. There is a seat.
+
 @part b: The last ring stays in the tree. The table stands at number ten, and is longer than the house.
 @place workshop
 @music story_quiet

@@ -23,6 +23,17 @@ Wren (normal): It stays open while two fight, {name}.
 Pell (cross): Nobody goes! Over there they wash people off!
     I mean, I don't know what they do!
 
+@fight begin
+Pell (cross): Nobody goes through! I mean, you first! I mean, not you either!
+@fight hurt 3
+Pell (surprise): It's open because two are fighting… Oh no. I'm fighting!
+@fight last
+Pell (damage): If I stop, it shuts! If I don't, she's gone! That isn't fair!
+@fight won
+Pell (sad): She didn't say goodbye! She never says goodbye!
+@fight lost
+Pell (surprise): I've won! It's shut! Which side is she on?
+
 @part b: Wren has gone through the gap. Her cup comes back, and a letter that isn't in her hand.
 @place oldtown
 @music story_uneasy

@@ -22,6 +22,17 @@ Ilo (sad): Then nobody misses them.
 ---
 Sable (cross): Then nobody is missing! The pen, {name}.
 
+@fight begin
+Sable (cross): It is one line with a pen. Stand aside, {name}.
+@fight hurt 3
+Sable (think): What did the two sisters quarrel about? I had it just now.
+@fight last
+Sable (impatient): Eighty-eight. It is only a number.
+@fight won
+Sable (shy): Now I have dropped the pen. How careless.
+@fight lost
+Sable (surprise): The pen is dry. It was never dry before.
+
 @part b: Nothing has been crossed out. Ilo holds both lists against the lamp.
 @place sorting
 @music story_quiet

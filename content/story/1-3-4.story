@@ -20,6 +20,17 @@ Wren (shy): And nobody writes across a table.
 Wren (cross): Eleven thousand letters, {name}.
     First you get past me!
 
+@fight begin
+Wren (impatient): I only just got back. Make it quick. I won't.
+@fight hurt 3
+Wren (damage): That was a birthday card! Eleven thousand, and you hit that one!
+@fight last
+Wren (think): It's a crease, not a wall. You can lean on it. I am.
+@fight won
+Wren (surprise): Wait. Did you feel that? The paper moved.
+@fight lost
+Wren (smile): Undeliverable, {name}. Back to sender.
+
 @part b: The crease stays, with a window in it as wide as a table. They count the Folds, and nobody gets stuck.
 @place festival
 @music bgm_home

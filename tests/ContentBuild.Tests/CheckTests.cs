@@ -39,6 +39,7 @@ public class CheckTests
     [InlineData("stories/name.story", "name.story:5: only a tutorial asks for the name: elsewhere nobody would answer")]
     [InlineData("stories/crowd.story", "crowd.story:7: 3 figures fill the stage: '@exit Pell' comes first")]
     [InlineData("stories/command.story", "command.story:5: there is no command 'plac'; did you mean 'place'?")]
+    [InlineData("stories/fight.story", "fight.story:5: there is no moment of a fight 'wonn'; did you mean 'won'?")]
     [InlineData("art/part.art", "part.art:4: there is no part 'eey'; did you mean 'eye'?")]
     [InlineData("art/joint.art", "joint.art:4: a joint is written: joint head 0,.1 (and 'joint' alone ends it)")]
     [InlineData("art/bend.art", "bend.art:2: 'head' needs a number behind it")]

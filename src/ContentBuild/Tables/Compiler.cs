@@ -35,6 +35,7 @@ public sealed class Compiler
         Motions.Add(Rows, content);
         Talks.Add(Rows, content, _sources.In("talk"));
         Stories.AddRange(StoryTexts.Add(Rows, content, _sources.In("story")));
+        FightTalks.Add(Rows, Stories);
         NewPlayers.Add(Rows);
         Packs.Add(Rows);
         EventDraws.Add(Rows);

@@ -8,7 +8,7 @@ namespace Sixfold.ContentBuild.Tables;
 /// <summary>What the stories of a content folder can name, and how much room a page has.</summary>
 public static class StoryFolder
 {
-    private const float Width = 524, Size = 28, Lines = 3;
+    private const int Lines = 3;
     /// <summary>Stands in for the player: the longest name that there can be is about as wide.</summary>
     private const string LongName = "Wintermorning";
 
@@ -25,8 +25,11 @@ public static class StoryFolder
             Films = Films(content),
             Music = Cues(sounds, "bgm"),
             Sounds = Cues(sounds, "story"),
-            Fits = text => new Label { Font = font, Size = Size, Text = text.Replace("{name}", LongName) }.HeightAt(Width) <= (font.Ascent + font.Descent) * Size * Lines + 1,
+            Fits = text => Fits(text, size: 28, width: 524),
+            FitsInFight = text => Fits(text, size: 26, width: 398),
         };
+
+        bool Fits(string text, float size, float width) => new Label { Font = font, Size = size, Text = text.Replace("{name}", LongName) }.HeightAt(width) <= (font.Ascent + font.Descent) * size * Lines + 1;
     }
 
     /// <summary>Each chapter of the main story has one: "chapter_0101".</summary>

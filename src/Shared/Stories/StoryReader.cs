@@ -13,6 +13,7 @@ public sealed partial class StoryReader
         ["story"] = (r, _) => throw new SourceFault("a file holds one story: '@story' stands in its first line only"),
         ["title"] = (r, rest) => r._story!.Title = Needed(rest, "@title Sable counts"),
         ["part"] = (r, rest) => r.Part(rest),
+        ["fight"] = (r, rest) => r.Fight(rest),
         ["voice"] = (r, rest) => r._voices.Add(Needed(rest, "@voice Postman")),
         ["place"] = (r, rest) => r.Add(StoryDeed.Place, Known(rest, r._words.Places, "place")),
         ["music"] = (r, rest) => r.Add(StoryDeed.Music, rest == "off" ? "" : Known(rest, r._words.Music.Keys, "music")),
@@ -35,7 +36,8 @@ public sealed partial class StoryReader
 
     private StoryReader(string file, StoryWords words) => (_file, _words) = (file, words);
 
-    private StoryPart Current => _story!.Parts.LastOrDefault() ?? throw new SourceFault("this line belongs to no part: '@part a: What happens in it' comes first");
+    /// <summary>Those of the part, or of the fight's talk, that is being read.</summary>
+    private List<StoryLine> Lines => _talk?.Lines ?? _story!.Parts.LastOrDefault()?.Lines ?? throw new SourceFault("this line belongs to no part: '@part a: What happens in it' comes first");
 
     /// <summary>Null when it isn't even said which story this is.</summary>
     public static StoryText? Read(string file, string text, StoryWords words, Action<Mistake> report)
@@ -59,6 +61,7 @@ public sealed partial class StoryReader
             foreach (var page in part.Lines.Where(l => l.Deed is StoryDeed.Say or StoryDeed.Heading && !words.Fits(l.Text))) report(new(file, page.Number, new("this page is too long for its window: it has three lines")));
         }
 
+        story.Talks.RemoveAll(talk => reader.IsWrong(talk, report));
         return story;
     }
 
@@ -94,19 +97,20 @@ public sealed partial class StoryReader
         if (_story!.Parts.Exists(p => p.Half >= name[0])) throw new SourceFault($"part {name} is there already");
         if (name == "b" && _story.Kind != StoryKind.Main) throw new SourceFault("only an episode of the main story has a part b");
         _story.Parts.Add(new(name[0], synopsis, _number));
+        _talk = null;
     }
 
     private void Enter(string rest)
     {
         var (name, side) = rest.Split(' ', 2) is [var first, var second] ? (first, Known(second, ["left", "right"], "side")) : (rest, "right");
-        Current.Lines.Add(new(_number, StoryDeed.Enter, Known(name, _words.Speakers.Keys, "figure")) { Left = side == "left" });
+        Lines.Add(new(_number, StoryDeed.Enter, Known(name, _words.Speakers.Keys, "figure")) { Left = side == "left" });
     }
 
-    private void Add(StoryDeed deed, string text) => Current.Lines.Add(new(_number, deed, text));
+    private void Add(StoryDeed deed, string text) => Lines.Add(new(_number, deed, text));
 
     private void GoOn(string text)
     {
-        var lines = Current.Lines;
+        var lines = Lines;
         if (lines.Count == 0 || lines[^1].Deed != StoryDeed.Say) throw new SourceFault("an indented line goes on with the page above it, and there is none");
         lines[^1] = lines[^1] with { Text = lines[^1].Text + "\n" + text };
     }
@@ -131,7 +135,7 @@ public sealed partial class StoryReader
         var face = moods.FirstOrDefault(_words.Faces.Contains);
         if (moods.Length > 2 || moods.Except([face, gesture]).Any()) throw new SourceFault("a line has one face and one gesture: '(laugh, wave)'");
         var text = said.Groups["text"].Value;
-        Current.Lines.Add(new(_number, StoryDeed.Say, text)
+        Lines.Add(new(_number, StoryDeed.Say, text)
         {
             Speakers = names,
             Motion = moods.Length == 0 ? "normal" : string.Join(' ', new[] { face, gesture }.OfType<string>()),

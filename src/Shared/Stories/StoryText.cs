@@ -31,6 +31,8 @@ public sealed class StoryText(string file, int number, StoryKind kind, long[] id
     public StoryKind Kind => kind;
     public string Title { get; set; } = "";
     public List<StoryPart> Parts { get; } = [];
+    /// <summary>What its opponent says between the parts, while he fights.</summary>
+    public List<FightTalk> Talks { get; } = [];
 
     /// <summary>The story's id, or that of its text step; 0 for an episode, which is found by its place.</summary>
     public long Id => id.Length == 1 ? id[0] : 0;

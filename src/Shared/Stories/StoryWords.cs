@@ -14,4 +14,6 @@ public sealed class StoryWords
     public required IReadOnlyDictionary<string, string> Sounds { get; init; }
     /// <summary>Whether a page's text has room in its window.</summary>
     public Func<string, bool> Fits { get; init; } = _ => true;
+    /// <summary>The same for what is said in a fight.</summary>
+    public Func<string, bool> FitsInFight { get; init; } = _ => true;
 }

@@ -121,6 +121,28 @@ public class ScriptTests
             screen.ReadStoryTalk("MainPhase_Start", table) is { } step ? $"{screen.StepInfo!.Steps.FindIndex(s => s.SubSteps.Contains(step))}" : "-")));
     }
 
+    /// <summary>The fight goes on below what is said: its next points take nothing back, and the next talk follows at once.</summary>
+    [Fact]
+    public void What_is_to_be_said_is_said()
+    {
+        var lab = Story("P1 S=3 | P2 S=3");
+        var inPassing = new Steps.SubStep { WaitType = Steps.WaitType.TimeAdvance, WaitArg = "3", PauseFight = false, BlockRayCast = false };
+        var screen = Screen(lab, [inPassing], [SubStep("None 0")]);
+        List<StoryFightTalkRecord> talks = [Talk("Type=None StoryCount=0"), Talk("Type=None StoryCount=1")];
+        Pass(TurnProgressId.MainPhase_Start, TurnProgressId.MainPhase_Check1);
+        Run(lab, screen, 1);
+        Assert.Equal((true, true, true), (screen.IsRunning, screen.IsTalkInPassing, lab.Model.TickEnabled));
+
+        Pass(TurnProgressId.MainPhase_Start, TurnProgressId.MainPhase_Check1);
+        Run(lab, screen, 0.5);
+        Assert.Equal((true, false, false), (screen.IsRunning, screen.IsTalkInPassing, lab.Model.TickEnabled));
+
+        void Pass(params TurnProgressId[] points)
+        {
+            foreach (var point in points) screen.Trigger(point, talks);
+        }
+    }
+
     private static LabFight Training() => new(LabFight.Begin(), LabFight.Settings());
 
     private static LabFight Story(string position)

@@ -22,6 +22,10 @@ public sealed partial class TableRules
         foreach (var lost in compiler.Stories.Where(s => s.Kind == StoryKind.Main && !episodes.Exists(e => (e.Series, e.Chapter, e.Episode) == s.Episode)))
             Wrong(lost, "no row of MainStoryData plays this episode: copy one in content/tables/server/MainStoryData.csv");
 
+        foreach (var story in compiler.Stories.Where(s => episodes.Exists(e => (e.Series, e.Chapter, e.Episode) == s.Episode && e.SquareType == Fight)))
+            foreach (var moment in Enum.GetValues<FightMoment>().Where(moment => !story.Talks.Exists(talk => talk.When == moment)))
+                Wrong(story, $"its opponent says nothing at '@fight {moment.ToString().ToLowerInvariant()}'");
+
         void Needs(object row, StoryNames names, string parts)
         {
             if (!files.TryGetValue(names.Book, out var story)) Wrong(row, $"there is no story for it in content/story: {names.Book}");

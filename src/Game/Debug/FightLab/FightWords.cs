@@ -57,14 +57,16 @@ internal static class FightWords
         yield break;
     }
 
-    [ScriptWord("position", "\"POSITION\" [\"CARD\"]: after BootUp, opens a fight by hand there; the card of that name stands where the position has an @")]
+    [ScriptWord("position", "\"POSITION\" [\"CARD\"] [story=ID]: after BootUp, opens a fight by hand there; the card of that name stands where the position has an @; as the fight of an episode, its opponent talks")]
     public static IEnumerator Position(ScriptPlayer p, ScriptLine line)
     {
-        var (cards, name) = (new ContentCards(), line.Args.ElementAtOrDefault(1));
+        var cards = new ContentCards();
+        var episode = GameData.MainStoryDataTable!.Records.FirstOrDefault(row => line.Args.Contains($"story={row.Id}"));
+        var name = line.Args.Skip(1).FirstOrDefault(word => !word.StartsWith("story=", StringComparison.Ordinal));
         var tested = name == null ? null : cards.All.FirstOrDefault(card => card.Name == name) ?? throw new ScriptFailure($"there is no card '{name}'");
         var model = FightWiring.New();
         var empty = Fixture.Empty();
-        (empty.FightType, empty.P1!.IsCpu) = (FightType.Debug, false);
+        (empty.FightType, empty.P1!.IsCpu) = (episode == null ? FightType.Debug : FightType.Story, false);
         LabFight.Prepare(model, empty);
         Fixture.Place(model.Context, line.Arg(0), cards.Next, card => tested ?? card);
         foreach (var player in model.Context.Players) player.SetTimeLimit(GameData.GetFightMaxSeconds());
@@ -75,6 +77,12 @@ internal static class FightWords
         {
             player.Setup(GameData.DeckTable!.Records[i].Id, overrideUserName: false);
             (player.UserId, player.UserName, player.IsCpu) = (i + 1, i == 0 ? "Player" : "CPU", i == 1);
+        }
+
+        if (episode != null)
+        {
+            (settings.FightType, settings.FightId) = (FightType.Story, episode.Id);
+            settings.P2!.SkinId = GameData.CharacterIdToFightSkinId(episode.EmCharId);
         }
 
         ModelFight.SetSettingData(settings);

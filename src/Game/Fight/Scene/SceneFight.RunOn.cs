@@ -39,7 +39,7 @@ public sealed partial class SceneFight
 
     /// <summary>A judgement acts in the next frame: until then the step that judged would issue its commands again.</summary>
     private bool MayGoOn(StateStack main) => RunsOn && !_savedNow && !main.IsEmpty && !Context.HasJudged && !Context.HasErrorOccurred
-        && Model!.TickEnabled && TickLayer == this && !IsRunningAdditionalDisplay && !IsAsking && (!main.IsWaiting | AIManager.Think());
+        && Model!.TickEnabled && TickLayer == this && (!IsRunningAdditionalDisplay || Additional!.IsTalkInPassing) && !IsAsking && (!main.IsWaiting | AIManager.Think());
 
     /// <summary>A player is being waited for. To look for the mark takes long: fights between computers don't need it.</summary>
     public bool IsAsking => (Context.P1.IsManualOperation || Context.P2.IsManualOperation) && Asks(MainState);

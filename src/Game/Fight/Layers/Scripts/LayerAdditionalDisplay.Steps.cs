@@ -22,6 +22,7 @@ public sealed partial class LayerAdditionalDisplay
     {
         if (StartSubStepIndex == Nothing) return StateStackResult.Yield;
         SubStepIndex = StartSubStepIndex;
+        IsTalkDue = false;
         s.Push(SqStateSetDisplay);
         return StateStackResult.Yield;
     }
@@ -57,7 +58,8 @@ public sealed partial class LayerAdditionalDisplay
         Block(!Finished && Step?.IsFree != true && CurrentWaitType != AdditionalDisplayStep.WaitType.Programmable);
         Model!.TickEnabled = true;
         CurrentWaitType = AdditionalDisplayStep.WaitType.TapToScreen;
-        SubStepIndex = StartSubStepIndex = Nothing;
+        SubStepIndex = Nothing;
+        if (!IsTalkDue) StartSubStepIndex = Nothing;
         ProgrammableCondition = "";
     }
 }

@@ -13,6 +13,11 @@ public sealed partial class LayerAdditionalDisplay
 
     private readonly bool[] _stepPlayFlag = new bool[Steps];
 
+    /// <summary>One has been chosen, and not yet begun.</summary>
+    public bool IsTalkDue { get; private set; }
+    /// <summary>Something is said while the fight goes on as it would without it.</summary>
+    public bool IsTalkInPassing => Context?.IsStoryFight == true && !IsTalkDue && CurrentWaitType == AdditionalDisplayStep.WaitType.TimeAdvance;
+
     public AdditionalDisplayStep.SubStep? ReadStoryTalk(string progressId, List<StoryFightTalkRecord> talks) =>
         talks.Where((talk, index) => IsCandidate(talk, index, progressId)).FirstOrDefault(IsDue) is { } chosen ? CallTalkStep(chosen) : null;
 

@@ -37,7 +37,7 @@ public sealed partial class LayerAdditionalDisplay
     {
         if (progressId == ProgrammableCallPoint.None || !HasScript && !Talks(talks)) return;
         CurrentCallPointProggressId = progressId;
-        if (StepInfo != null && Talks(talks)) Begin(ReadStoryTalk(progressId.ToString(), talks!));
+        if (StepInfo != null && Talks(talks)) BeginTalk(progressId.ToString(), talks!);
     }
 
     /// <summary>Something happened that a script may have waited for.</summary>
@@ -54,7 +54,7 @@ public sealed partial class LayerAdditionalDisplay
         if (StepInfo == null) return;
         if (Talks(talks))
         {
-            Begin(ReadStoryTalk(id.ToString(), talks!));
+            BeginTalk(id.ToString(), talks!);
             return;
         }
 
@@ -62,11 +62,20 @@ public sealed partial class LayerAdditionalDisplay
         Begin(Step?.SubSteps.Find(step => passes.Asked(step) == (id.ToString(), count)));
     }
 
+    /// <summary>Whatever the fight passes meanwhile, a chosen talk comes next: it won't be chosen again.</summary>
+    private void BeginTalk(string point, List<StoryFightTalkRecord> talks)
+    {
+        if (IsTalkDue) return;
+        var chosen = ReadStoryTalk(point, talks);
+        IsTalkDue = chosen != null;
+        Begin(chosen);
+    }
+
     /// <summary>The screen's next tick begins it. Null: what was to begin doesn't.</summary>
     private void Begin(AdditionalDisplayStep.SubStep? step)
     {
         StartSubStepIndex = step == null ? Nothing : Step!.SubSteps.IndexOf(step);
-        if (step != null) Block(true);
+        if (step != null) Block(step.BlockRayCast);
     }
 
     private bool Talks(List<StoryFightTalkRecord>? talks) => Context?.IsStoryFight == true && talks?.Count > 0;

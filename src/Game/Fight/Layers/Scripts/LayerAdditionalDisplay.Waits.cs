@@ -51,7 +51,7 @@ public sealed partial class LayerAdditionalDisplay
         Follow();
         _timer.Update();
         if (s.Phase == 0 && int.TryParse(WaitArg, CultureInfo.InvariantCulture, out var seconds)) Start(s, seconds);
-        return _timer.IsRun ? StateStackResult.Yield : Next(s, showPanel: true);
+        return _timer.IsRun && !IsTalkDue ? StateStackResult.Yield : Next(s, showPanel: true);
     }
 
     private StateStackResult SqStateWaitForProgress(StateStack s)

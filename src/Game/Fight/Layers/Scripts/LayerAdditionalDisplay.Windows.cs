@@ -2,6 +2,7 @@ using System.Globalization;
 using Plinth.AssetBundles;
 using Plinth.Media;
 using Plinth.Media.Middleware;
+using Server.Common;
 
 namespace Client.Scenes.Fight;
 
@@ -17,6 +18,8 @@ public sealed partial class LayerAdditionalDisplay
     {
         public SceneObject? Window;
         public List<Label> Texts = [];
+        /// <summary>The arrow that asks for a tap. What passes by itself has none.</summary>
+        public SceneObject? Next;
     }
 
     private const int Order = 5, OrderWithHole = 6;
@@ -26,6 +29,8 @@ public sealed partial class LayerAdditionalDisplay
     [Scene] private Transform? _1pEmoteLocale, _2pEmoteLocale;
     [Scene] public Animator? OrderAnime;
     [Scene] private RawImage? _image;
+
+    public bool IsOpponentSpeaking => _textWindows.GetValueOrDefault(WindowType.Opponent)?.Window is var window && window != null && window.Active;
 
     private void ExecDisplay(StateStack s, AdditionalDisplayStep.SubStep step)
     {
@@ -45,6 +50,7 @@ public sealed partial class LayerAdditionalDisplay
         Model!.HideZonePanel();
         var window = _textWindows.GetValueOrDefault(type);
         GameHelper.SetActive(window?.Window, true);
+        GameHelper.SetActive(window?.Next, CurrentWaitType == AdditionalDisplayStep.WaitType.TapToScreen);
         if (type == WindowType.Clear)
         {
             MusicManager.RequestStop(CueingType.Cliff, 0.25f);
@@ -53,7 +59,7 @@ public sealed partial class LayerAdditionalDisplay
 
         if (type == WindowType.Intro) OrderAnime?.Trigger("Intro");
         for (var i = 0; i < ids.Length; i++)
-            if (window?.Texts.SafeGetElementAt(i) is var label && label != null) label.Text = GameData.GetLocalizedText(ids[i]);
+            if (window?.Texts.SafeGetElementAt(i) is var label && label != null) label.Text = GameData.GetLocalizedText(ids[i]).Replace("{0}", gv.Instance?.My?.Name);
         if (window?.Texts.Count == 1 && Speaker(type) is { } speaker) LetSpeak(speaker, ids[1]);
     }
 

@@ -47,6 +47,8 @@ public sealed class UIAbilityInfo : FightWidget
     private const float Delay = 0.1f, Pace = 8;
     /// <summary>To read it: a tap ends it sooner, the next ability too.</summary>
     private const float ReadSeconds = 0.9f, LetterSeconds = 0.02f;
+    /// <summary>Where it lies below somebody's words.</summary>
+    private const float BelowTalk = 204;
     private static readonly Vector3 Own = new(640, -420, 0), OverHand = new(640, 460, 0), Other = new(-640, 460, 0), OtherInBattle = new(-640, -470, 0);
 
     [Scene] public Group? CanvasGroup;
@@ -78,7 +80,8 @@ public sealed class UIAbilityInfo : FightWidget
 
     protected override void Follow(float dt)
     {
-        if (Base != null && CanvasGroup != null) Base.AnchoredPosition = BasePosition with { X = float.Lerp(BasePosition.X, 0, CanvasGroup.Alpha) };
+        var isTalking = BasePosition.Y > 0 && Model!.AdditionalDisplayLayer is LayerAdditionalDisplay { IsOpponentSpeaking: true };
+        if (Base != null && CanvasGroup != null) Base.AnchoredPosition = BasePosition with { X = float.Lerp(BasePosition.X, 0, CanvasGroup.Alpha), Y = isTalking ? BelowTalk : BasePosition.Y };
         base.Follow(dt);
     }
 
