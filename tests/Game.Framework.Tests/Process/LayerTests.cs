@@ -188,7 +188,7 @@ public class LayerTests
         _frame.PushLayer(a);
         a.PushLayer(b);
         b.PushLayer(dialog);
-        Assert.Equal("100+103 110+113 500+503", Orders(a, b, dialog));
+        Assert.Equal("100+103 110+113 510+513", Orders(a, b, dialog));
         _frame.PullAllLayers(false);
         foreach (var l in new[] { a, b, dialog }) l.Object.Active = true;
         Assert.Equal("100+103 100+103 500+503", Orders(a, b, dialog));

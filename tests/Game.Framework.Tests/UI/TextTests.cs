@@ -12,7 +12,7 @@ public class TextTests
     private static Label NewLabel(float width = 200)
     {
         var label = new SceneObject("text").Add<Label>();
-        label.Size = 20;
+        (label.Size, label.Rich) = (20, true);
         label.Transform.Resize(width, 400);
         return label;
     }
