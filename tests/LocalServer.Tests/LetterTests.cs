@@ -106,6 +106,22 @@ public class LetterTests
         }
     }
 
+    [Fact]
+    public void A_card_for_a_short_time_comes_back_empty()
+    {
+        using var player = new Caller { Now = new(2026, 12, 24, 12, 0, 0) };
+        int[] Stamps() => [.. player.Ask<SyncHomeResponse>().UserLoginBonusList.Where(bonus => bonus.Type == 2).Select(bonus => bonus.Days)];
+        var days = Enumerable.Range(0, 7).Select(_ =>
+        {
+            var stamps = Stamps();
+            player.Now = player.Now.AddDays(1);
+            return stamps.Sum();
+        }).ToArray();
+        Assert.Equal([1, 2, 3, 4, 5, 0, 0], days);
+        player.Now = new(2028, 12, 24, 12, 0, 0);
+        Assert.Equal([1], Stamps());
+    }
+
     private static ReceivePresentResponse Take(Caller player, params long[] ids) => player.Ask<ReceivePresentResponse>(("PresentIds", ids));
     private static int Gifts(Caller player) => player.Ask<GetPresentListResponse>().UserPresentList.Sum(present => present.Count);
 }

@@ -36,6 +36,7 @@ internal static class LoginBonuses
     {
         var bonuses = c.Doc<Bonuses>();
         var days = c.Master.Get<LoginBonusTable>().Records.Where(row => row.LoginBonusGroupId == card.LoginBonusGroupId).OrderBy(row => row.Day).ToArray();
+        if (card.LoginBonusType == Limited) Renew(bonuses, card);
         var reached = bonuses.Days.GetValueOrDefault(card.Id);
         if (days.Length == 0 || card.LoginBonusType is Limited or Beginner && reached >= days.Length) return false;
         if (card.LoginBonusType == Birthday)
@@ -49,5 +50,13 @@ internal static class LoginBonuses
         foreach (var day in card.LoginBonusType == Birthday ? days : [days[reached % days.Length]])
             if (c.Master.Get<ItemGroupTable>().Records.Find(item => item.ItemGroupId == day.ItemGroupId) is { } item) c.Give(item.ItemId, item.Count);
         return true;
+    }
+
+    /// <summary>What comes back another year comes with an empty card.</summary>
+    private static void Renew(Bonuses bonuses, LoginBonusDateRecord card)
+    {
+        var begun = GameDay.Of(Periods.Date(card.StartDate) ?? default);
+        if (bonuses.Begun.GetValueOrDefault(card.Id, begun) != begun) bonuses.Days.Remove(card.Id);
+        bonuses.Begun[card.Id] = begun;
     }
 }

@@ -4,6 +4,8 @@ namespace Sixfold.LocalServer;
 internal sealed class Bonuses
 {
     public Dictionary<long, int> Days { get; set; } = [];
+    /// <summary>The days on which cards for a short time had begun when they were stamped last.</summary>
+    public Dictionary<long, long> Begun { get; set; } = [];
     public int LastBirthday { get; set; }
 }
 

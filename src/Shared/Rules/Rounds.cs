@@ -4,26 +4,32 @@ namespace Sixfold.Shared;
 
 /// <summary>
 /// Events come round: the rows of a table are one round without gaps, and all of them move on by whole rounds until now lies within.
-/// What belongs to an event, its offers at the exchange and its banners, takes its dates from it.
+/// What belongs to an event, its offers at the exchange, its missions and its banners, takes its dates from it.
 /// </summary>
 public static class Rounds
 {
+    /// <summary>The kind of login cards that are there for a short time, and the years that theirs are written for.</summary>
+    private const int ShortCards = 2, YearsOfCards = 2;
+
     public static void Turn(MasterData data, DateTime now)
     {
         Turn(data.Get<SeasonEventTable>().Records, now, row => row.StartDate, row => row.EndDate, (row, move) => (row.StartDate, row.EndDate) = (move(row.StartDate), move(row.EndDate)));
         Turn(data.Get<ClanEventTable>().Records, now, row => row.StartDate, row => row.GachaEndDate,
             (row, move) => (row.StartDate, row.EndDate, row.GachaEndDate) = (move(row.StartDate), move(row.EndDate), move(row.GachaEndDate)));
         Turn(data.Get<ElementalEventTable>().Records, now, row => row.StartDate, row => row.EndDate, (row, move) => (row.StartDate, row.EndDate) = (move(row.StartDate), move(row.EndDate)));
+        TurnYears([.. data.Get<LoginBonusDateTable>().Records.Where(card => card.LoginBonusType == ShortCards)], now);
 
-        var dates = data.Get<SeasonEventTable>().Records.Select(row => (Scene: "SeasonEvent", row.Id, row.StartDate, row.EndDate))
-            .Concat(data.Get<ClanEventTable>().Records.Select(row => (Scene: "ClanEvent", row.Id, row.StartDate, EndDate: row.GachaEndDate)))
-            .Concat(data.Get<ElementalEventTable>().Records.Select(row => (Scene: "ElementalEvent", row.Id, row.StartDate, row.EndDate)))
-            .ToDictionary(row => (row.Scene, $"{row.Id}"), row => (row.StartDate, row.EndDate));
+        var dates = data.Get<SeasonEventTable>().Records.Select(row => (row.Id, row.StartDate, row.EndDate))
+            .Concat(data.Get<ClanEventTable>().Records.Select(row => (row.Id, row.StartDate, EndDate: row.GachaEndDate)))
+            .Concat(data.Get<ElementalEventTable>().Records.Select(row => (row.Id, row.StartDate, row.EndDate)))
+            .ToDictionary(row => $"{row.Id}", row => (row.StartDate, row.EndDate));
         foreach (var shelf in data.Get<CategoryIconTable>().Records)
-            if (dates.TryGetValue((shelf.TransitionScenes02, shelf.Params01), out var held))
+            if (dates.TryGetValue(shelf.Params01, out var held))
                 foreach (var offer in data.Get<PrizeExchangeTable>().Records.Where(offer => offer.CategoryId == shelf.CategoryId)) (offer.StartDate, offer.EndDate) = held;
+        foreach (var missions in data.Get<EventQuestGroupTable>().Records)
+            if (dates.TryGetValue($"{missions.Id}", out var held)) (missions.StartDate, missions.EndDate) = held;
         foreach (var banner in data.Get<BannerTable>().Records)
-            if (dates.TryGetValue((banner.TransitionScenes02, banner.Params01), out var held)) (banner.StartDate, banner.EndDate, banner.EventEndDate) = (held.StartDate, held.EndDate, held.EndDate);
+            if (dates.TryGetValue(banner.Params01, out var held)) (banner.StartDate, banner.EndDate, banner.EventEndDate) = (held.StartDate, held.EndDate, held.EndDate);
     }
 
     private static void Turn<T>(List<T> rows, DateTime now, Func<T, string> start, Func<T, string> end, Action<T, Func<string, string>> move)
@@ -32,5 +38,17 @@ public static class Rounds
         var shift = Math.Floor((now - first) / (last - first)) * (last - first);
         if (shift == TimeSpan.Zero) return;
         foreach (var row in rows) move(row, date => Periods.Date(date)?.Add(shift).ToString(Json.DateForm, CultureInfo.InvariantCulture) ?? date);
+    }
+
+    /// <summary>A time of the year comes back on its day, leap years or not.</summary>
+    private static void TurnYears(LoginBonusDateRecord[] cards, DateTime now)
+    {
+        if (cards.Min(card => Periods.Date(card.StartDate)) is not { } first) return;
+        var years = now.Year - first.Year;
+        if (now < first.AddYears(years)) years--;
+        var shift = (int)Math.Floor((double)years / YearsOfCards) * YearsOfCards;
+        foreach (var card in cards) (card.StartDate, card.EndDate) = (Moved(card.StartDate), Moved(card.EndDate));
+
+        string Moved(string date) => Periods.Date(date)?.AddYears(shift).ToString(Json.DateForm, CultureInfo.InvariantCulture) ?? date;
     }
 }

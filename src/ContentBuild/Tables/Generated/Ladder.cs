@@ -5,7 +5,7 @@ namespace Sixfold.ContentBuild.Tables;
 /// <summary>Ranks, the stages of the last one, seasons, and the levels of clans.</summary>
 public static class Ladder
 {
-    private const int Stages = 20, StagePoints = 100, FirstSeason = 2024, LastSeason = 2036;
+    private const int Stages = 20, StagePoints = 100, FirstSeason = 2024, LastSeason = 2099;
 
     private static readonly string[] Ranks = ["Rookie", "E3", "E2", "E1", "D3", "D2", "D1", "C3", "C2", "C1", "B3", "B2", "B1", "A3", "A2", "A1", "S", "Legend"];
     private static readonly string[] Quarters = ["Winter", "Spring", "Summer", "Autumn"];
@@ -36,15 +36,16 @@ public static class Ladder
             }
     }
 
-    /// <summary>A season turns with the game's day, at five.</summary>
+    /// <summary>A season turns with the game's day, at five. Results are kept by its number for years, so none comes round.</summary>
     private static void Season(Rows rows, int year, int quarter)
     {
         var start = new DateTime(year, quarter * 3 + 1, 1, 5, 0, 0);
+        var end = CellReader.Date(start.AddMonths(3).AddSeconds(-1));
         rows.Add(new SeasonRecord
         {
             Id = year * 10 + quarter + 1,
             StartDate = CellReader.Date(start),
-            EndDate = CellReader.Date(start.AddMonths(3).AddSeconds(-1)),
+            EndDate = string.CompareOrdinal(end, Place.Forever) < 0 ? end : Place.Forever,
             SeasonRewardId = quarter + 1,
             SeasonNameId = Text(rows, $"SEASON_NAME_{year}{quarter + 1}", $"{Quarters[quarter]} {year}"),
         }, Place.Program);

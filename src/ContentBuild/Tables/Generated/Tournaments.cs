@@ -1,5 +1,6 @@
 using System.Globalization;
 using Client.DataModel.Tables;
+using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
@@ -9,10 +10,12 @@ namespace Sixfold.ContentBuild.Tables;
 /// </summary>
 public static class Tournaments
 {
-    private const int Days = 14, Count = 339, Kinds = 4, MostWins = 7, MostLosses = 3, Price = 100, Entries = 3;
+    private const int Days = 14, Kinds = 4, MostWins = 7, MostLosses = 3, Price = 100, Entries = 3;
     private const long Ticket = 520000101, Title = 3400000511;
 
     private static readonly DateTime First = new(2024, 1, 1, 5, 0, 0);
+    /// <summary>Players keep their results by a tournament's number, so none comes round.</summary>
+    private static readonly int Count = (int)((Periods.Date(Place.Forever)!.Value - First).TotalDays / Days);
 
     public static void Add(Rows rows)
     {
