@@ -25,6 +25,7 @@ public static class Remarks
     {
         var thin = compiler.Data.Tables.Where(t => t.Rows.Count < Wanted.GetValueOrDefault(t.GetType())).Select(t => $"{t.GetType().Name[..^"Table".Length]} {t.Rows.Count} of {Wanted[t.GetType()]}").ToArray();
         if (thin.Length > 0) yield return $"still few rows: {string.Join(", ", thin)}";
+        foreach (var remark in EmptyTables.Remarks(compiler.Data)) yield return remark;
         var used = Used(compiler.Data);
         foreach (var family in compiler.Language.Kinds.Where(k => !k.Is("nothing") && !used.Contains((k.Family, k.Number))).GroupBy(k => k.Family))
             yield return $"no card uses the {family.Key} {string.Join(", ", family.Select(k => k.Name))}";
