@@ -173,6 +173,23 @@ public class EventTests
         Assert.Equal(1, player.See(c => c.Owned(Letter)));
     }
 
+    /// <summary>Wins at the fair count for its missions, wins elsewhere don't; six weeks later it is there again, and so are they.</summary>
+    [Fact]
+    public void An_events_missions_begin_anew_with_it()
+    {
+        using var player = new Caller($"{Ticket} 9") { Now = new(2026, 1, 20, 12, 0, 0) };
+        var grade = player.Ask<GetClanEventListResponse>().ClanEventGradeList[0].ClanEventFightDeckId;
+        Fight(player, FightType.Character, 10101);
+        for (var i = 0; i < 5; i++) Fight(player, FightType.ClanEvent, grade);
+        Assert.Equal((5, true, false), Wins());
+        Assert.Equal([30L], player.Ask<ReceiveQuestRewardResponse>(("QuestIds", new[] { Clan * 10 + 1 })).ItemTradeList.Select(trade => trade.Count));
+        Assert.Equal((5, true, true), Wins());
+        player.Now = player.Now.AddDays(42);
+        Assert.Equal((0, false, false), Wins());
+
+        (int, bool, bool) Wins() => player.Ask<GetQuestListResponse>().UserQuestList.Where(quest => quest.QuestId == Clan * 10 + 1).Select(quest => (quest.Count, quest.IsClear, quest.IsReceived)).Single();
+    }
+
     private static GetSeasonEventInfoResponse Info(Caller player) => player.Ask<GetSeasonEventInfoResponse>(("SeasonEventId", Season));
 
     private static ErrorCode Story(Caller player, int number) => player.Ask<CompleteSeasonEventStoryResponse>(("SeasonEventId", Season), ("SeasonEventStoryId", Season * 100 + number)).ResultCode;

@@ -39,6 +39,7 @@ public sealed class Compiler
         NewPlayers.Add(Rows);
         Packs.Add(Rows);
         EventDraws.Add(Rows);
+        EventMissions.Add(Rows);
         Stall.Add(Rows);
         CardEmblems.Add(Rows);
         Furnishings.Add(Rows, _sources.In("room"));

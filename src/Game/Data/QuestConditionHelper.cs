@@ -59,7 +59,7 @@ public static class QuestConditionHelper
     private static string? GetClanName(long clanId) => clanId == 0 ? null : GameData.ClanIdToClanName(clanId);
     /// <summary>Kind 2 is any ranked fight: it has no name.</summary>
     private static string? GetRankFightName(long kind) => kind == 2 ? null : Text("RANK_FIGHT", kind);
-    private static string? GetEventName(long id) => EventKind(id / 100_000) is { } kind ? GameData.GetLocalizedText($"{kind}_EVENT_NAME_{id:D6}") : null;
+    public static string? GetEventName(long id) => EventKind(id / 100_000) is { } kind ? GameData.GetLocalizedText($"{kind}_EVENT_NAME_{id:D6}") : null;
     private static string? GetEventStoryName(long id) => EventKind(id / 10_000_000) is { } kind ? GameData.GetLocalizedText($"{kind}_EVENT_STORY_NAME_{id:D8}") : null;
     private static string? EventKind(long firstDigit) => firstDigit switch { 3 => "CLAN", 4 => "SEASON", 5 => "ELEMENTAL", _ => null };
     private static string Text(string kind, long id) => GameData.GetLocalizedText($"QUEST_SUB_CONDITION_{kind}_{id:D5}");

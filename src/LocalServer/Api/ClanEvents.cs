@@ -60,6 +60,7 @@ internal static class ClanEvents
         c.Pay(held.TokenId, held.GachaTokenConsumption, Count);
         var parts = PackOdds.OfClanEvent(c.Master, held.Id);
         var (cards, news, materials) = Packs.Draw(c, parts, (int)Count);
+        c.Did(Deed.Draw, (int)Count);
         return new() { CardId = cards, IsNew = news, IsMaterial = materials, IsSpPromotion = new bool[cards.Length] };
     }
 

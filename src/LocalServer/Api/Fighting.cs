@@ -114,6 +114,7 @@ internal static class Fighting
         c.Did(Deed.Fight, fight.Count);
         if (report.IsWin) c.Did(Deed.Win, fight.Count);
         if (report.IsWin && clan != 0) c.Did(Deed.WinWithClan, fight.Count, clan);
+        if (report.IsWin) c.Did(Deed.WinOfKind, fight.Count, clan, (long)fight.Type);
         kind.Finish(c, fight, report, answer);
         return answer;
     }

@@ -46,6 +46,7 @@ internal static class SeasonEvents
         var number = SeasonEventSpecialDiceId == 0 ? Throw(c, held, run) : Pick(c, held, run, SeasonEventSpecialDiceId);
         var roll = BoardWalk.Roll(c.Board(held.Id), run.Board, number, c.Chance.Next);
         run.Board = roll.After;
+        c.Did(Deed.ThrowDie);
         if (roll.Tokens > 0) c.Give(held.TokenId, roll.Tokens);
         var card = c.Master.Get<SeasonEventDeckTable>().Records.Find(row => row.SeasonEventId == held.Id && row.Index == roll.Card);
         return new()

@@ -15,7 +15,13 @@ internal enum Deed
     ClearTraining = 13,
     /// <summary>Never reported: the day's other missions are looked at.</summary>
     DoMissions = 14,
+    /// <summary>Of one kind: its number follows the deck's clan.</summary>
+    WinOfKind = 15,
     BeatCharacter = 20,
     /// <summary>Never reported: it's looked up.</summary>
     ReachRank = 21,
+    /// <summary>On the board of the dice game.</summary>
+    ThrowDie = 101,
+    /// <summary>At a Fold's fair.</summary>
+    Draw = 102,
 }

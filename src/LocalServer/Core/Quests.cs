@@ -79,12 +79,13 @@ internal sealed partial class Call
         foreach (var row in done) day.Received.Add(row.Id);
     }
 
-    private IEnumerable<Quest> EventQuests()
-    {
-        var groups = Master.Get<EventQuestGroupTable>().Records.Where(row => Periods.Runs(row.StartDate, row.EndDate, now)).Select(row => row.EventQuestGroupId).ToHashSet();
-        return Master.Get<EventQuestTable>().Records.Where(row => groups.Contains(row.EventQuestGroupId)).Select(row => new Quest(
-            Quest.ForATime, row.Id, row.Condition, row.SubCondition, row.Times, row.QuestItemGroupId, row.DailyResetFlag ? Today<TodaysQuests>() : Doc<QuestLog>()));
-    }
+    /// <summary>They begin anew each time that their event comes round.</summary>
+    private IEnumerable<Quest> EventQuests() =>
+        from held in Master.Get<EventQuestGroupTable>().Records
+        where Periods.Runs(held.StartDate, held.EndDate, now)
+        from row in Master.Get<EventQuestTable>().Records
+        where row.EventQuestGroupId == held.EventQuestGroupId
+        select new Quest(Quest.ForATime, row.Id, row.Condition, row.SubCondition, row.Times, row.QuestItemGroupId, row.DailyResetFlag ? Today<TodaysQuests>() : Run<QuestLog>(held.Id, held.StartDate));
 
     private Quest Of(int type, long id, QuestLog log)
     {

@@ -57,11 +57,12 @@ public static class Badges
             w.Letters.Fit(c, b.Rest, 240, 55, 40, 350);
         }));
 
-    /// <summary>By the hundreds of a title's number: what everybody does, then the four Folds, then what few can say of themselves.</summary>
+    /// <summary>By the hundreds of a title's number: what everybody does, then the four Folds, then what few can say of themselves, then events.</summary>
     private static readonly (SKColor Light, SKColor Deep)[] Cloths =
     [
         (new(206, 74, 84), new(134, 36, 72)), (new(232, 112, 48), new(160, 46, 44)), (new(44, 150, 178), new(22, 72, 128)),
         (new(112, 160, 58), new(46, 92, 50)), (new(150, 132, 190), new(78, 62, 128)), (new(236, 176, 62), new(170, 92, 30)),
+        (new(104, 92, 206), new(48, 36, 116)),
     ];
 
     private static (SKColor Light, SKColor Deep) Cloth(Block honour) => Cloths[long.Parse(honour.Name) / 100 % 10 % Cloths.Length];

@@ -177,6 +177,8 @@ public static class Boards
                     RequiredCount = prize.Price,
                     StartDate = CellReader.Date(start),
                     EndDate = CellReader.Date(start.AddDays(7 * Weeks)),
+                    // What is there only once stands in front.
+                    PickUpFlag = prize.Stock == 1 ? 1 : 0,
                     CategoryId = board.Id,
                 }, place);
             }

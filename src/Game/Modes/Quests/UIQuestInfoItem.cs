@@ -1,4 +1,5 @@
 using System.Globalization;
+using Server.Utility;
 
 namespace Client.Scenes.Menus;
 
@@ -7,7 +8,7 @@ public sealed class UIQuestInfoItem : CircularEntityMenu
 {
     public const string ReceiveButtonTextId = "HOME_QUEST_RECEIVE", LimitDateFormat = "yyyy/MM/dd HH:mm";
 
-    [Scene] private Label? _captionLabel, _receiveLabel, _achievementLabel, _achievementJumpLabel, _limitDateLabel;
+    [Scene] private Label? _captionLabel, _receiveLabel, _achievementLabel, _achievementJumpLabel, _eventLabel, _limitDateLabel;
     [Scene] private Button? _receiveButton, _jumpButton;
     [Scene] private Image? _receivedImage, _lockIconImage;
     [Scene] private Animator? _clearAnimator;
@@ -67,6 +68,7 @@ public sealed class UIQuestInfoItem : CircularEntityMenu
         GameHelper.SetActive(_limitDateObject, quest.IsOfEvent);
         if (!quest.IsOfEvent || _limitDateLabel == null) return;
         var group = GameData.EventQuestTable?[quest.QuestId]?.EventQuestGroupId;
+        if (_eventLabel != null) _eventLabel.Text = QuestConditionHelper.GetEventName(group ?? 0) ?? "";
         var end = GameData.EventQuestGroupTable?.Records.Find(row => row.EventQuestGroupId == group)?.EndDate;
         _limitDateLabel.Text = Periods.Date(end ?? "")?.ToString(LimitDateFormat, CultureInfo.InvariantCulture) ?? "";
     }
