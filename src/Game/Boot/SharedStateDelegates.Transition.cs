@@ -35,47 +35,31 @@ public sealed partial class SharedStateDelegates
     }
 
     /// <summary>Back to a clean start, as soon as no bundle is loading.</summary>
-    public static void PushStateSoftwareReset(StateStack s, ResetReason reason, float duration = 0.5f, TransitionController.Callback? cb = null)
-    {
-        s.Push(SqStateSoftwareReset);
-        s.Array = [BootUp, reason, duration, cb];
-    }
+    public static void PushStateSoftwareReset(StateStack s, ResetReason reason, float duration = 0.5f, TransitionController.Callback? cb = null) => s.Push(CoSoftwareReset(s, reason, duration, cb));
 
     /// <summary>Tells that the server's day has changed and goes home. Pushes nothing when it hasn't.</summary>
     public static void PushStateDateChange(StateStack s)
     {
-        if (GameData.IsServerDateChanged) s.Push(SqStateDateChange);
+        if (GameData.IsServerDateChanged) s.Push(CoDateChange(s));
     }
 
-    private static StateStackResult SqStateSoftwareReset(StateStack s)
+    private static IEnumerator CoSoftwareReset(StateStack s, ResetReason reason, float duration, TransitionController.Callback? cb)
     {
-        if (s.Phase == 0)
-        {
-            if (Director.CanSoftwareReset && !AssetBundleManager.IsMoving) s.Phase = 1;
-            return StateStackResult.Yield;
-        }
-
-        var (scene, reason, duration, cb) = ((string)s.Array![0]!, (ResetReason)s.Array[1]!, (float)s.Array[2]!, (TransitionController.Callback?)s.Array[3]);
-        s.Pull();
+        do yield return null;
+        while (!Director.CanSoftwareReset || AssetBundleManager.IsMoving);
         GameData.Is1stLogIn = false;
         GameData.RemoveApiResponse(GameData.ApiKeyOfLogin);
         GameData.ResetReason = reason;
-        PushStateTransition(s, scene, duration, 0, cb);
-        return StateStackResult.Yield;
+        PushStateTransition(s, BootUp, duration, 0, cb);
+        yield return null;
     }
 
-    private static StateStackResult SqStateDateChange(StateStack s)
+    /// <summary>The scene stops while the notice is open.</summary>
+    private static IEnumerator CoDateChange(StateStack s)
     {
-        if (s.Phase == 0)
-        {
-            s.Phase = 1;
-            SystemUI.Dialog(GameData.GetLocalizedText("DIALOG_TITLE_DATE_CHANGED"), GameData.GetLocalizedText("DIALOG_BODY_DATE_CHANGED"), DialogFormat.DefaultS, [GameData.GetLocalizedText("DIALOG_BUTTON_OK")]);
-        }
-        else
-        {
-            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, 0.05f, 0, null, null, true, true, TransitionCheck.All);
-        }
-
-        return StateStackResult.Yield;
+        SystemUI.Dialog(GameData.GetLocalizedText("DIALOG_TITLE_DATE_CHANGED"), GameData.GetLocalizedText("DIALOG_BODY_DATE_CHANGED"), DialogFormat.DefaultS, [GameData.GetLocalizedText("DIALOG_BUTTON_OK")]);
+        yield return null;
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, 0.05f, 0, null, null, true, true, TransitionCheck.All);
+        yield return null;
     }
 }

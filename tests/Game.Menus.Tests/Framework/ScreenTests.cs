@@ -179,6 +179,7 @@ public class ScreenTests
         if (hoursIntoTheDay > 0) GameData.SetRecievedServerTime(new DateTime(2030, 1, 2, hoursIntoTheDay, 0, 0));
         if (version != "") GameData.LatestAssetVersion = version;
         Assert.True(MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(_room.Fsm));
-        Assert.Equal(reason, _room.Fsm.Array![1]);
+        for (var tick = 0; tick < 2; tick++) _room.Fsm.Tick();
+        Assert.Equal(reason, GameData.ResetReason);
     }
 }

@@ -14,10 +14,10 @@ public sealed partial class Purchaser
     /// <summary>Nothing without a text.</summary>
     public static void PushStateDialog(StateStack? s, string? stringId, object?[]? argv)
     {
-        if (!string.IsNullOrEmpty(stringId)) s?.Push(StateDialog_, level => level.Array = [stringId, argv]);
+        if (!string.IsNullOrEmpty(stringId)) s?.Push(CoTell(stringId, argv));
     }
 
-    public static void PushStateUpdateGemList(StateStack? s) => s?.Push(StateUpdateGemList_);
+    public static void PushStateUpdateGemList(StateStack? s) => s?.Push(CoUpdateGemList(s));
 
     public static void PushStatePurchaseComplete(StateStack s)
     {
@@ -57,28 +57,19 @@ public sealed partial class Purchaser
         return StateStackResult.Yield;
     }
 
-    private static StateStackResult StateUpdateGemList_(StateStack s)
+    private static IEnumerator CoUpdateGemList(StateStack s)
     {
-        if (s.Phase++ == 0 && GameData.IsLoggedIn)
-        {
-            SharedStateDelegates.PushStateRequestGetBuyGemListApi(s);
-            return StateStackResult.Yield;
-        }
-
-        if (GameData.GetApiResponse<GetBuyGemListResponse>(GameData.ApiKeyOfGetBuyGemList) is { ResultCode: 0 } shop)
-        {
-            shop.GemShopList = [.. shop.GemShopList.OrderBy(product => product.GemShopId)];
-            UpdateGemList(shop.GemShopList);
-        }
-
-        s.Pull();
-        return StateStackResult.Yield;
+        if (GameData.IsLoggedIn) SharedStateDelegates.PushStateRequestGetBuyGemListApi(s);
+        yield return null;
+        if (GameData.GetApiResponse<GetBuyGemListResponse>(GameData.ApiKeyOfGetBuyGemList) is not { ResultCode: 0 } shop) yield break;
+        shop.GemShopList = [.. shop.GemShopList.OrderBy(product => product.GemShopId)];
+        UpdateGemList(shop.GemShopList);
     }
 
-    private static StateStackResult StateDialog_(StateStack s)
+    private static IEnumerator CoTell(string stringId, object?[]? argv)
     {
-        if (s.Phase++ == 0) s.Extra = SystemUI.Dialog((string)s.Array![0]!, (object?[]?)s.Array[1], null);
-        else if (s.Extra is not LayerNotice.Handle { Closed: false }) s.Pull();
-        return StateStackResult.Yield;
+        var notice = SystemUI.Dialog(stringId, argv, null);
+        do yield return null;
+        while (notice is { Closed: false });
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class LayerMain
         foreach (var isTerms in new[] { true, false })
         {
             if ((isTerms ? GameData.AgreedTermsOfServiceVersion : GameData.AgreedPrivacyPolicyVersion) == version) continue;
-            Open<LayerTermsOfService>(s, "Title_TermsOfService", more: [isTerms]);
+            LayerTermsOfService.Open(s, this, isTerms);
             yield return null;
             if (Model!.ResultDialogButtonId != DialogButtonId.Button1)
             {

@@ -19,6 +19,8 @@ public sealed class LayerTermsOfService : LayerTitleDialog<LayerTitleTermsOfServ
 
     public bool IsTermsOfService { get; private set; } = true;
 
+    public static void Open(StateStack s, SceneLayerBase from, bool isTerms) => from.Open<LayerTermsOfService>(s, "Title_TermsOfService", more: [isTerms]);
+
     /// <param name="argv">The model, and whether it is the terms.</param>
     public override void Initialize(object?[]? argv)
     {

@@ -33,7 +33,7 @@ public static class MadeUps
     {
         if (!All.Value.ContainsKey(screen))
         {
-            WayIn.Screen<SceneLayerBase>(from.Fsm, model.OpenerFor(from), screen);
+            WayIn.Alone(from.Fsm, model.OpenerFor(from), screen);
             return;
         }
 

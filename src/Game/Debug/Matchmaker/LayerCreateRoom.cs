@@ -31,7 +31,7 @@ public sealed class LayerCreateRoom : LayerMatchmaker
         if (!rooms.InRoom) yield break;
         Model!.RoomName = rooms.CurrentRoom!.Name;
         rooms.SetRoomCustomProperty(ModelMatchmaker.KeyOfPreemptiveId, 0L, masterOnly: false);
-        Open<LayerMatchmaker>(s, "Matchmaker_Settings", more: [LayerSettings.Mode.CreateRoom]);
+        LayerSettings.Open(s, this, LayerSettings.Mode.CreateRoom);
         yield return null;
     }
 }

@@ -9,6 +9,8 @@ public sealed class LayerDeckDetail : LayerMatchmaker
 
     protected override StateStackDelegate First => SqStateIdle;
 
+    public static void Open(StateStack s, SceneLayerBase from, DeckSelectRecord deck) => from.Open<LayerDeckDetail>(s, "Matchmaker_DeckDetail", more: [deck]);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

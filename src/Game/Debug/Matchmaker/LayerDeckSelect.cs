@@ -47,7 +47,7 @@ public sealed class LayerDeckSelect : LayerMatchmaker
         else if (Clicked.Id == MatchmakerButtonId.None && Viewer?.SelectedRecord is { } record)
         {
             SelectedRecord = record;
-            if (Viewer.SelectAsDetail) Open<LayerDeckDetail>(s, "Matchmaker_DeckDetail", more: [record]);
+            if (Viewer.SelectAsDetail) LayerDeckDetail.Open(s, this, record);
             else Leave();
         }
 

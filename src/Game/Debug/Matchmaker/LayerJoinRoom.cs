@@ -78,7 +78,7 @@ public sealed class LayerJoinRoom : LayerMatchmaker
         SharedStateDelegates.PushStateJoinRoomsRoom(s, name);
         yield return null;
         if (!Director.CommManager.InRoom) yield break;
-        Open<LayerMatchmaker>(s, "Matchmaker_Settings", more: [LayerSettings.Mode.JoinRoom]);
+        LayerSettings.Open(s, this, LayerSettings.Mode.JoinRoom);
         yield return null;
         Forget();
     }

@@ -11,16 +11,16 @@ public sealed class LayerMain : LayerMatchmaker
         {
             case MatchmakerButtonId.Exit: s.Push(SqStateExit); break;
             case MatchmakerButtonId.Back: Leave(); break;
-            case MatchmakerButtonId.Settings: Open(s, single: true, LayerSettings.Mode.Single); break;
-            case MatchmakerButtonId.CreateRoom or MatchmakerButtonId.JoinRoom: Open(s, single: false); break;
+            case MatchmakerButtonId.Settings:
+                Model!.IsSingleMode = true;
+                LayerSettings.Open(s, this, LayerSettings.Mode.Single);
+                break;
+            case MatchmakerButtonId.CreateRoom or MatchmakerButtonId.JoinRoom:
+                Model!.IsSingleMode = false;
+                Open<LayerMatchmaker>(s, $"Matchmaker_{Clicked.Id}");
+                break;
         }
 
         return StateStackResult.Yield;
-    }
-
-    private void Open(StateStack s, bool single, params object?[] mode)
-    {
-        Model!.IsSingleMode = single;
-        Open<LayerMatchmaker>(s, $"Matchmaker_{Clicked.Id}", more: mode);
     }
 }

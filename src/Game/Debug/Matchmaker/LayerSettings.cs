@@ -37,6 +37,8 @@ public sealed partial class LayerSettings : LayerMatchmaker
         foreach (var panel in _playerSettings) panel.Mode = mode;
     }
 
+    public static void Open(StateStack s, SceneLayerBase from, Mode mode) => from.Open<LayerSettings>(s, "Matchmaker_Settings", more: [mode]);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -171,7 +173,7 @@ public sealed partial class LayerSettings : LayerMatchmaker
 
     private StateStackResult SqStateOtherSetting(StateStack s)
     {
-        if (s.Began) Open(OtherSettingsLayer!, more: [_settingMode]);
+        if (s.Began) Open(OtherSettingsLayer!);
         else
         {
             GameHelper.SetActive(OtherSettingsLayer, false);

@@ -91,7 +91,7 @@ public sealed class LayerCardViewer : LayerViewer
             s.Pull();
         }
         else if (Clicked.Id == ViewerButtonId.Ability) GameHelper.SetActive(_cardCondition, !_cardCondition!.Active);
-        else if (Cutins.TryGetValue(Clicked.Id, out var order)) Open<DebugCutInViewer>(s, "DebugMenu_CutIn", more: [card.UnitId, order]);
+        else if (Cutins.TryGetValue(Clicked.Id, out var order)) DebugCutInViewer.Open(s, this, card.UnitId, order);
         return StateStackResult.Yield;
     }
 

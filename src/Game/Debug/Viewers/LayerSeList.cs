@@ -16,6 +16,8 @@ public sealed class LayerSeList : LayerViewer
 
     public string SheetName { get; private set; } = "";
 
+    public void Show(SceneModel? model, string sheet) => Initialize([model, sheet]);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

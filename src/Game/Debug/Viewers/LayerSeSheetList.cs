@@ -49,7 +49,7 @@ public sealed class LayerSeSheetList : LayerViewer
         // Without the second screen one stays here.
         if (SeListLayer != null)
         {
-            SeListLayer.Initialize([Model, _viewer!.SelectedSheetName]);
+            SeListLayer.Show(Model, _viewer!.SelectedSheetName);
             GameHelper.SetActive(SeListLayer, true);
             yield return CoSlide(opens: true);
             PushLayer(SeListLayer);

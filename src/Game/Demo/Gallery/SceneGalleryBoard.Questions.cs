@@ -17,7 +17,7 @@ public sealed partial class SceneGalleryBoard
         Model!.Context.SetTurnProgress(name == "mulligan" ? TurnProgressId.Mulligan_Select : TurnProgressId.MainPhase_Playable);
         SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(Fsm, "scenes/fight", question.Screen, loaded =>
         {
-            var screen = (SceneLayerBase)loaded!;
+            var screen = (LayerFightBase)loaded!;
             screen.Initialize([Model, Model!.Context.P1]);
             question.Ask(screen, Model, answer => _chosen = answer);
             if (screen is not LayerMulligan) PushLayer(screen);

@@ -21,7 +21,7 @@ public sealed partial class SceneGalleryBoard
     public void Look(string screen, int player, OverlayId pile, Action<SceneLayerBase>? opened = null) =>
         SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(Fsm, "scenes/fight", screen, loaded =>
         {
-            var view = (SceneLayerBase)loaded!;
+            var view = (LayerFightBase)loaded!;
             if (view is LayerViewBase) Model!.EnqueueOverlay(new(view, Model.Context.Players[player], pile));
             else
             {

@@ -13,8 +13,8 @@ public partial class SceneLayerBase
     /// <param name="s">The state that opens it.</param>
     /// <param name="screen">The name of its layout.</param>
     /// <param name="setUp">Gives it what it shows, while nobody sees it yet.</param>
-    /// <param name="more">What its <see cref="Initialize"/> wants after the model.</param>
-    protected void Open<TLayer>(StateStack s, string screen, Action<TLayer>? setUp = null, object?[]? more = null) where TLayer : SceneLayerBase =>
+    /// <param name="more">What its <see cref="Initialize"/> wants after the model: only the screen's own Open writes it.</param>
+    protected internal void Open<TLayer>(StateStack s, string screen, Action<TLayer>? setUp = null, object?[]? more = null) where TLayer : SceneLayerBase =>
         SharedStateDelegates.PushStateLoadUnseenScreen(s, BundleOf(screen), screen, layer =>
         {
             if (layer is TLayer wanted)
@@ -28,7 +28,7 @@ public partial class SceneLayerBase
         });
 
     /// <summary>The same for a screen that is there already.</summary>
-    protected void Open<TLayer>(TLayer layer, Action<TLayer>? setUp = null, object?[]? more = null) where TLayer : SceneLayerBase
+    protected internal void Open<TLayer>(TLayer layer, Action<TLayer>? setUp = null, object?[]? more = null) where TLayer : SceneLayerBase
     {
         layer.Initialize([OwnModel, .. more ?? []]);
         setUp?.Invoke(layer);

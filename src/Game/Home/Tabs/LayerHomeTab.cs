@@ -174,7 +174,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         {
             case "Mission": PushStateMission(s, null); return true;
             case "PresentBox": PushStatePresentBox(s, null); return true;
-            case "NextQuest": s.Push(StateShowQuest); return true;
+            case "NextQuest": s.Push(StateShowQuest(s)); return true;
             case "Menu": PushStateMenu(s); return true;
             case Banner: PushStateSelectedHomeBanner(s); return true;
             case Locked: PushStateLocked(s, TutorialScene.EventBanner); return true;

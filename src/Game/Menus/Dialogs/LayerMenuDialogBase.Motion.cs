@@ -35,7 +35,7 @@ public abstract partial class LayerMenuDialogBase
     }
 
     public void PushStateScaleIn(StateStack s, float duration) => s.Push(StateScaleIn_, level => level.Timer = duration);
-    public void PushStateEnter(StateStack s) => s.Push(StateEnter);
+    public void PushStateEnter(StateStack s) => s.Push(CoEnter(s));
 
     public void PushStateScaleOut(StateStack s, float duration, bool isPullLayer)
     {
@@ -45,23 +45,15 @@ public abstract partial class LayerMenuDialogBase
 
     public void PushStateLeave(StateStack s, bool isPullLayer) => MenuStateDelegates.PushStateLeave(s, this, Animator, isPullLayer);
 
-    protected virtual StateStackResult StateEnter(StateStack s)
+    private IEnumerator CoEnter(StateStack s)
     {
-        if (s.Phase == 0)
-        {
-            s.Phase = 1;
-            GameHelper.SetActive(this, true);
-            Animator?.Trigger("Open");
-            Interactable = true;
-            SharedStateDelegates.PushStateWaitForRealSeconds(s, AnimationWaitTime);
-        }
-        else if (TransitionController.Uncover(AnimationWaitTime))
-        {
-            SetCloseButton();
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        GameHelper.SetActive(this, true);
+        Animator?.Trigger("Open");
+        Interactable = true;
+        SharedStateDelegates.PushStateWaitForRealSeconds(s, AnimationWaitTime);
+        yield return null;
+        while (!TransitionController.Uncover(AnimationWaitTime)) yield return null;
+        SetCloseButton();
     }
 
     private StateStackResult StateScaleIn_(StateStack s)

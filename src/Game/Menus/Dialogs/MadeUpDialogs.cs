@@ -27,7 +27,7 @@ internal static class MadeUpDialogs
     private static void NoPreset(StateStack s, IOpener from) => MenuStateDelegates.PushStateShowDialog(s, from, "NOT_WRITTEN_YET");
 
     [MadeUp("Nothing to open")]
-    private static void NoScreen(StateStack s, IOpener from) => WayIn.Screen<SceneLayerBase>(s, from, "Menus_NotDrawnYet");
+    private static void NoScreen(StateStack s, IOpener from) => WayIn.Alone(s, from, "Menus_NotDrawnYet");
 }
 
 /// <summary>Things, numbers, names and the manual.</summary>

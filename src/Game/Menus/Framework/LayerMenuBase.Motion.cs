@@ -34,7 +34,7 @@ public abstract partial class LayerMenuBase<TModel>
     /// <summary>Raises the black cover. The screen below, or the next scene, has to lower it.</summary>
     public void PushStateFadeOut(StateStack s, float duration, bool isPullLayer) => MenuStateDelegates.PushStateFadeOut(s, this, duration, isPullLayer);
 
-    public void PushStateEnter(StateStack s, bool playSe) => s.Push(StateEnter_, level => level.Check = playSe);
+    public void PushStateEnter(StateStack s, bool playSe) => s.Push(CoEnter(s, playSe));
 
     public void PushStateLeave(StateStack s, bool isPullLayer) => MenuStateDelegates.PushStateLeave(s, this, Animator, isPullLayer);
 
@@ -50,23 +50,15 @@ public abstract partial class LayerMenuBase<TModel>
         return StateStackResult.Yield;
     }
 
-    private StateStackResult StateEnter_(StateStack s)
+    private IEnumerator CoEnter(StateStack s, bool playSe)
     {
-        if (s.Phase == 0)
-        {
-            s.Phase = 1;
-            GameHelper.SetActive(this, true);
-            Animator?.Trigger("Open");
-            if (s.Check) SoundManager.PlayCommon("pop_up");
-            SharedStateDelegates.PushStateWaitForRealSeconds(s, OpenSeconds);
-        }
-        else if (TransitionController.Uncover(OpenSeconds))
-        {
-            Interactable = true;
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        GameHelper.SetActive(this, true);
+        Animator?.Trigger("Open");
+        if (playSe) SoundManager.PlayCommon("pop_up");
+        SharedStateDelegates.PushStateWaitForRealSeconds(s, OpenSeconds);
+        yield return null;
+        while (!TransitionController.Uncover(OpenSeconds)) yield return null;
+        Interactable = true;
     }
 
     private IEnumerator SetActiveHeaderFooter(bool headerActive, bool footerActive, bool isSimple)

@@ -8,21 +8,21 @@ public abstract partial class LayerMenuBase<TModel>
 {
     private protected const string HomeBundle = "scenes/home", MenusBundle = "scenes/menus";
 
-    public virtual bool PushStateTraining(StateStack s, TrainingParcel? parcel) => Push(s, StateTraining_, parcel);
-    public virtual bool PushStateChallenge(StateStack s, ChallengeParcel? parcel) => Push(s, StateChallenge_, parcel);
-    public virtual bool PushStateProfile(StateStack s) => Push(s, StateProfile);
-    public virtual bool PushStateFriend(StateStack s) => Push(s, StateFriend);
-    public virtual bool PushStateInformation(StateStack s, InformationParcel? parcel) => Push(s, StateInformation, parcel);
+    public virtual bool PushStateTraining(StateStack s, TrainingParcel? parcel) => Push(s, StateTraining_(s, parcel));
+    public virtual bool PushStateChallenge(StateStack s, ChallengeParcel? parcel) => Push(s, StateChallenge_(s, parcel));
+    public virtual bool PushStateProfile(StateStack s) => Push(s, StateProfile(s));
+    public virtual bool PushStateFriend(StateStack s) => Push(s, StateFriend(s));
+    public virtual bool PushStateInformation(StateStack s, InformationParcel? parcel) => Push(s, StateInformation(s, parcel));
     public virtual bool PushStateExchange(StateStack s, int defaultCategoryId) => PushStateExchange(s, new ItemExchangeParcel(defaultCategoryId));
-    public virtual bool PushStateExchange(StateStack s, ItemExchangeParcel parcel) => Push(s, StateShowExchangeDialog, parcel);
-    public virtual void PushStateShowQuest(StateStack s) => Push(s, StateShowQuest);
-    public virtual void PushStateMission(StateStack s, MissionParcel? parcel) => Push(s, StateMission, parcel);
-    public virtual void PushStatePresentBox(StateStack s, PresentParcel? parcel) => Push(s, StatePresentBox, parcel);
-    public virtual void PushStateItemList(StateStack s) => Push(s, StateItemList);
-    public virtual void PushStateShpReward(StateStack s, ShpRewardParcel? parcel) => Push(s, StateShpReward, parcel);
-    public virtual void PushStateStaminaRecovery(StateStack s, bool isShowStaminaShortageLabel) => Push(s, StateStaminaRecovery, isShowStaminaShortageLabel);
-    public virtual void PushStateGemDialog(StateStack s, GemDialogParcel? parcel) => Push(s, StateGemDialog, parcel);
-    public void PushStateMenu(StateStack s) => Push(s, StateMenu);
+    public virtual bool PushStateExchange(StateStack s, ItemExchangeParcel parcel) => Push(s, StateShowExchangeDialog(s, parcel));
+    public virtual void PushStateShowQuest(StateStack s) => Push(s, StateShowQuest(s));
+    public virtual void PushStateMission(StateStack s, MissionParcel? parcel) => Push(s, StateMission(s, parcel));
+    public virtual void PushStatePresentBox(StateStack s, PresentParcel? parcel) => Push(s, StatePresentBox(s, parcel));
+    public virtual void PushStateItemList(StateStack s) => Push(s, StateItemList(s));
+    public virtual void PushStateShpReward(StateStack s, ShpRewardParcel? parcel) => Push(s, StateShpReward(s, parcel));
+    public virtual void PushStateStaminaRecovery(StateStack s, bool isShowStaminaShortageLabel) => Push(s, StateStaminaRecovery(s, isShowStaminaShortageLabel));
+    public virtual void PushStateGemDialog(StateStack s, GemDialogParcel? parcel) => Push(s, StateGemDialog(s, parcel));
+    public void PushStateMenu(StateStack s) => Push(s, StateMenu(s));
 
     /// <summary>The header's menu button has no screen of its own here: only its lock is asked.</summary>
     public virtual bool PushStateStoryAlbum(StateStack s)
@@ -31,21 +31,21 @@ public abstract partial class LayerMenuBase<TModel>
         return false;
     }
 
-    protected StateStackResult StateTraining_(StateStack s) => RunSteps(s,
+    protected IEnumerator StateTraining_(StateStack s, TrainingParcel? parcel) => CoSteps(s,
         () => PushStateTrainingPreProcess(s),
         () => PushStateFadeOut(s, ScreenFade, false),
-        () => LayerMenuTraining.Open(s, this, (TrainingParcel)s.Extra!),
+        () => LayerMenuTraining.Open(s, this, parcel!),
         () => PushStateFadeIn(s, ScreenFade),
         () => PushStateTrainingPostProcess(s));
 
-    protected StateStackResult StateChallenge_(StateStack s) => RunSteps(s,
+    protected IEnumerator StateChallenge_(StateStack s, ChallengeParcel? parcel) => CoSteps(s,
         () => PushStateChallengePreProcess(s),
         () => PushStateFadeOut(s, ScreenFade, false),
-        () => LayerMenuChallenge.Open(s, this, (ChallengeParcel)s.Extra!),
+        () => LayerMenuChallenge.Open(s, this, parcel!),
         () => PushStateFadeIn(s, ScreenFade),
         () => PushStateChallengePostProcess(s));
 
-    protected virtual StateStackResult StateProfile(StateStack s) => RunSteps(s,
+    protected virtual IEnumerator StateProfile(StateStack s) => CoSteps(s,
         () => PushStateProfilePreProcess(s),
         () => PushStateTransitionOutAnimation(s, ScreenFade, false),
         () => Open(s, HomeBundle, "Home_Profile", false, Model, true),
@@ -53,66 +53,66 @@ public abstract partial class LayerMenuBase<TModel>
         () => OpenWhatWasLeft(s),
         () => PushStateProfilePostProcess(s));
 
-    protected virtual StateStackResult StateFriend(StateStack s) => RunSteps(s,
+    protected virtual IEnumerator StateFriend(StateStack s) => CoSteps(s,
         () => PushStateFriendPreProcess(s),
         () => Open(s, HomeBundle, "Home_Friend", true, Model),
         () => Jump(s),
         () => PushStateFriendPostProcess(s));
 
-    protected virtual StateStackResult StateInformation(StateStack s) => RunSteps(s,
+    protected virtual IEnumerator StateInformation(StateStack s, InformationParcel? parcel) => CoSteps(s,
         () => PushStateInformationPreProcess(s),
-        () => Open(s, HomeBundle, "Home_Information", true, Model, s.Extra as InformationParcel ?? new(0)),
+        () => Open(s, HomeBundle, "Home_Information", true, Model, parcel ?? new(0)),
         () => Jump(s),
         () => PushStateInformationPostProcess(s));
 
-    protected virtual StateStackResult StateShowExchangeDialog(StateStack s) => RunSteps(s,
+    protected virtual IEnumerator StateShowExchangeDialog(StateStack s, ItemExchangeParcel parcel) => CoSteps(s,
         () => PushStateExchangePreProcess(s),
-        () => MenuStateDelegates.PushStateShowExchangeDialog(s, this, (ItemExchangeParcel)s.Extra!),
+        () => MenuStateDelegates.PushStateShowExchangeDialog(s, this, parcel),
         () => Jump(s),
         () => PushStateExchangePostProcess(s));
 
-    protected virtual StateStackResult StateMission(StateStack s) => RunSteps(s,
+    protected virtual IEnumerator StateMission(StateStack s, MissionParcel? parcel) => CoSteps(s,
         () => PushStateMissionPreProcess(s),
         () => SoundManager.PlayCommon("decide_small"),
         () => SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval),
-        () => LayerMenuMission.Open(s, this, s.Extra as MissionParcel ?? new()),
+        () => LayerMenuMission.Open(s, this, parcel ?? new()),
         () => Jump(s),
         () => PushStateMissionPostProcess(s));
 
-    protected virtual StateStackResult StatePresentBox(StateStack s) => RunSteps(s,
+    protected virtual IEnumerator StatePresentBox(StateStack s, PresentParcel? parcel) => CoSteps(s,
         () => PushStatePresentBoxPreProcess(s),
         () => SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval),
-        () => LayerMenuPresentBox.Open(s, this, s.Extra as PresentParcel ?? new()),
+        () => LayerMenuPresentBox.Open(s, this, parcel ?? new()),
         () => PushStatePresentBoxPostProcess(s));
 
-    protected virtual StateStackResult StateMenu(StateStack s) => RunSteps(s,
+    protected virtual IEnumerator StateMenu(StateStack s) => CoSteps(s,
         () => PushStateMenuPreProcess(s),
         () => Open(s, HomeBundle, "Home_MenuList", true, Model),
         () => OpenWhatWasLeft(s),
         () => PushStateMenuPostProcess(s));
 
-    protected virtual StateStackResult StateItemList(StateStack s) => RunSteps(s,
+    protected virtual IEnumerator StateItemList(StateStack s) => CoSteps(s,
         () => PushStateItemListPreProcess(s),
-        () => MenuStateDelegates.PushStateShowItemList(s, this, Model!, true),
+        () => MenuStateDelegates.PushStateShowItemList(s, this, calledFromHomeMenu: true),
         () => Jump(s),
         () => PushStateItemListPostProcess(s));
 
-    protected virtual StateStackResult StateShpReward(StateStack s) => RunSteps(s,
+    protected virtual IEnumerator StateShpReward(StateStack s, ShpRewardParcel? parcel) => CoSteps(s,
         () => PushStateShpRewardPreProcess(s),
-        () => LayerMenuShpRewardList.Open(s, this, s.Extra as ShpRewardParcel ?? new()),
+        () => LayerMenuShpRewardList.Open(s, this, parcel ?? new()),
         () => PushStateShpRewardPostProcess(s));
 
-    protected virtual StateStackResult StateStaminaRecovery(StateStack s) => RunSteps(s,
+    protected virtual IEnumerator StateStaminaRecovery(StateStack s, bool isShort) => CoSteps(s,
         () => PushStateStaminaRecoveryPreProcess(s),
-        () => MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, Model!, s.Extra is true),
+        () => MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, isShort),
         () => PushStateStaminaRecoveryPostProcess(s));
 
-    protected virtual StateStackResult StateGemDialog(StateStack s) => RunSteps(s,
+    protected virtual IEnumerator StateGemDialog(StateStack s, GemDialogParcel? parcel) => CoSteps(s,
         () => PushStateGemDialogPreProcess(s),
-        () => MenuStateDelegates.PushStateShowGemDialog(s, this, s.Extra as GemDialogParcel),
+        () => MenuStateDelegates.PushStateShowGemDialog(s, this, parcel),
         () => PushStateGemDialogPostProcess(s));
 
-    protected virtual StateStackResult StateShowQuest(StateStack s) => RunSteps(s,
+    protected virtual IEnumerator StateShowQuest(StateStack s) => CoSteps(s,
         () => PushStateShowQuestPreProcess(s),
         () => MenuStateDelegates.PushStateShowQuest(s, this),
         () => PushStateTransition(s, AfterQuests, TransitionCheck.All),
@@ -142,23 +142,20 @@ public abstract partial class LayerMenuBase<TModel>
     private void Open(StateStack s, string bundle, string screen, bool isDialog, params object?[] argv) =>
         MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, bundle, screen, true, isDialog, argv);
 
-    private static bool Push(StateStack s, StateStackDelegate state, object? argument = null)
+    private static bool Push(StateStack s, IEnumerator steps)
     {
-        s.Push(state, level => level.Extra = argument);
+        s.Push(steps);
         return true;
     }
 
-    /// <summary>One after the other, each when what the one before pushed has ended.</summary>
-    private static StateStackResult RunSteps(StateStack s, params ReadOnlySpan<Action> steps)
+    /// <summary>One after the other, each when what the one before pushed has ended. One that pushes nothing takes no time.</summary>
+    private static IEnumerator CoSteps(StateStack s, params Action[] steps)
     {
         var (level, cycle) = (s.Top, s.Top.CycleCount);
-        while (level.Phase < steps.Length)
+        foreach (var step in steps)
         {
-            steps[level.Phase++]();
-            if (s.Top != level || level.CycleCount != cycle) return StateStackResult.Continue;
+            step();
+            if (s.Top != level || level.CycleCount != cycle) yield return null;
         }
-
-        s.Pull();
-        return StateStackResult.Yield;
     }
 }

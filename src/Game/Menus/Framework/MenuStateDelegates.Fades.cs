@@ -17,7 +17,7 @@ public static partial class MenuStateDelegates
     public static void PushStateLeave(StateStack s, SceneLayerBase layer, Animator? animator, bool isPullLayer)
     {
         if (isPullLayer) PushStatePullLayer(s, layer);
-        s.Push(StateLeave_, level => level.Extra = animator);
+        s.Push(CoLeave(s, animator));
     }
 
     /// <summary>Puts a state on the stack that stays there until the stack ends with the layer.</summary>
@@ -37,18 +37,12 @@ public static partial class MenuStateDelegates
         return StateStackResult.Yield;
     }
 
-    private static StateStackResult StateLeave_(StateStack s)
+    private static IEnumerator CoLeave(StateStack s, Animator? animator)
     {
-        if (s.Phase++ > 0)
-        {
-            s.Pull();
-            return StateStackResult.Yield;
-        }
-
         SystemUI.SetMaskEnabled(false);
-        (s.Extra as Animator)?.Trigger("Close");
+        animator?.Trigger("Close");
         SharedStateDelegates.PushStateWaitForRealSeconds(s, LeaveSeconds);
-        return StateStackResult.Yield;
+        yield return null;
     }
 
     private static StateStackResult StatePullLayer_(StateStack s)

@@ -30,7 +30,7 @@ public static partial class MenuStateDelegates
     public static Answer PushStateShowOpenTitleDetail(StateStack s, IOpener from, TitleNameRecord title, bool isBlack) =>
         PushStateShowItemDetail(s, from, [new(new ModelItem(title.Type, title.Id, 1))], "PROFILE_TITLE_OPEN_DETAIL", isBlack, GameData.GetLocalizedText(title.DescId));
 
-    public static Answer PushStateShowItemList(StateStack s, IOpener from, bool calledFromHomeMenu) => WayIn.Screen<LayerHomeItemList>(s, from, "Home_ItemList", calledFromHomeMenu);
+    public static Answer PushStateShowItemList(StateStack s, IOpener from, bool calledFromHomeMenu) => LayerHomeItemList.Open(s, from, calledFromHomeMenu);
     public static Answer PushStateShowExchangeDialog(StateStack s, IOpener from, ItemExchangeParcel parcel) => LayerMenuExchange.Open(s, from, parcel);
 
     public static Answer PushStateShowShopTournamentEntryDialog(StateStack s, IOpener from, List<ItemDialogRecord> records, DialogTexts texts) => LayerMenuShopTournamentEntryDialog.Open(s, from, records, texts);

@@ -39,6 +39,9 @@ public static class WayIn
     public static Answer Screen<TScreen>(StateStack s, IOpener from, ScreenName screen, params object?[] more) where TScreen : SceneLayerBase =>
         MenuStateDelegates.PushStateOpen(s, from.Opener, screen, [from.Opener.Model, .. more]);
 
+    /// <summary>A page that needs the model alone, whatever it is: scripts name it.</summary>
+    public static Answer Alone(StateStack s, IOpener from, ScreenName screen) => Screen<SceneLayerBase>(s, from, screen);
+
     /// <summary>A pop-up over what is there. Its first arguments are the record for its answer and the camera.</summary>
     public static Answer Dialog<TScreen>(StateStack s, IOpener from, ScreenName screen, params object?[] more) where TScreen : SceneLayerBase =>
         MenuStateDelegates.PushStateOpen(s, from.Opener, screen, [from.Opener.Result, from.Opener.Camera, .. more]);

@@ -22,8 +22,8 @@ public sealed class LayerMenuFightBGDetail : LayerMenuDialogBase
         var ground = new ModelItem(_id, 1);
         TitleLabel?.Text = ground.Name;
         _descriptionLabel?.Text = ground.Description;
-        Open(StateFightBg_);
-        Fsm.Push(StateInit_);
+        Open();
+        Fsm.Push(CoShowGround(Fsm));
     }
 
     public override void Reset()
@@ -39,17 +39,11 @@ public sealed class LayerMenuFightBGDetail : LayerMenuDialogBase
     }
 
     /// <summary>One that can't be loaded leaves the picture empty.</summary>
-    private StateStackResult StateFightBg_(StateStack s)
+    private IEnumerator CoShowGround(StateStack s)
     {
         var name = GameData.FightBgIdToFightBgAssetName(_id);
-        if (s.Phase++ == 0 && !_materials.ContainsKey(name))
-        {
-            MenuStateDelegates.PushStateFightBgMaterialLoader(s, _id, _materials);
-            return StateStackResult.Yield;
-        }
-
+        if (!_materials.ContainsKey(name)) MenuStateDelegates.PushStateFightBgMaterialLoader(s, _id, _materials);
+        yield return null;
         _rawImage?.Texture = _materials[name]?["_MainTex"] as Texture;
-        s.Pull();
-        return StateStackResult.Continue;
     }
 }

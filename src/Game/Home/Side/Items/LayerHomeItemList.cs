@@ -24,6 +24,8 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
 
     protected override (CircularViewerScroll? List, LayerHomeItemListButtonId Row) Rows => (ReceiveScrollView, LayerHomeItemListButtonId.Select);
 
+    public static Answer Open(StateStack s, IOpener from, bool calledFromHomeMenu) => WayIn.Screen<LayerHomeItemList>(s, from, "Home_ItemList", calledFromHomeMenu);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

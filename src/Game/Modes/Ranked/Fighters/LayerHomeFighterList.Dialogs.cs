@@ -43,7 +43,7 @@ public sealed partial class LayerHomeFighterList
             isSeAllDecision: true);
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;
-        if (byGrade) s.Push(StateShowQuest);
+        if (byGrade) s.Push(StateShowQuest(s));
         else PushStateStory(s);
     }
 
