@@ -25,7 +25,7 @@ public sealed class InformationRecord : CircularRecordMenu
     public InformationRecord(GetInformationListResponse.InformationListParam notice, bool isNew, Texture? banner)
     {
         (InformationId, TitleText, Kind, IsNew, WebURL, BannerTexture) = (notice.InfoId, notice.Title, notice.InfoKind, isNew, notice.HtmlUri, banner);
-        DateOfIssueText = notice.StartDate.ToString("d MMMM", CultureInfo.InvariantCulture);
+        DateOfIssueText = notice.StartDate.ToString("d MMMM yyyy", CultureInfo.InvariantCulture);
         PrefabKey = notice.ButtonType == WithBanner && banner != null ? "Event" : "Notice";
     }
 

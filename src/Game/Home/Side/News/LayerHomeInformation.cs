@@ -46,8 +46,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
     {
         yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetInformationListApi);
         var news = GameData.Answer<GetInformationListResponse>();
-        MenuStateDelegates.PushStateBannerLoader(s, news?.InformationList.Select(Banner).Where(name => name != "") ?? [], Model!.TextureMap);
-        yield return null;
+        yield return NewsPictures.CoLoad(s, news?.InformationList.Select(Banner) ?? [], Model!.TextureMap);
         if (news != null) Show(news);
         SetWindow_(Windows.All);
     }
