@@ -76,7 +76,8 @@ public sealed partial class HyphenationJp
     /// <summary>A piece that would pass the label's width begins a new line. The label itself tells how wide each is.</summary>
     public string Hyphenation(Label label, string text)
     {
-        label.Wrap = false;
+        // It keeps the tags of the text: that has to be one of our own.
+        (label.Wrap, label.Rich) = (false, true);
         var (lines, used, limit) = (new StringBuilder(), 0f, Transform.Size.X);
         var (open, tags) = (new Stack<TagData>(), new Queue<TagData>(_tags));
         foreach (var chunk in GetChunkList(text))
