@@ -10,15 +10,7 @@ public abstract class SubScreenParcel
     public ItemKit? ItemKit { get; private set; }
     public UIMenuHeader? Header { get; private set; }
 
-    /// <summary>Of the scene that it was sent in.</summary>
-    public ModelMenuBase? Model { get; private set; }
-
-    public void Setup(ModelMenuBase model)
-    {
-        Model = model;
-        Setup(model.LoadedLayerMap, model.GetItemKit(), model.MenuHeader);
-    }
-
+    public void Setup(ModelMenuBase model) => Setup(model.LoadedLayerMap, model.GetItemKit(), model.MenuHeader);
     public void Setup(SceneLayerMap? layerMap, ItemKit? itemKit, UIMenuHeader? header) => (LayerMap, ItemKit, Header) = (layerMap, itemKit, header);
 }
 

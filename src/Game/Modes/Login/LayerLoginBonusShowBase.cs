@@ -226,7 +226,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         if (Clicked.Id == LayerLoginBonusShowBaseButtonId.ItemDetail)
         {
             SoundManager.PlayCommon("select");
-            MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, isBlackFrame: false);
+            MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: false);
         }
         else if (IsSkip)
         {

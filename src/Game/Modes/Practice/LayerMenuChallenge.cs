@@ -114,11 +114,9 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
     {
         var deck = new DeckOperationDialogArgv(Handle!.LayerMap, Handle.Header, Handle.ItemKit);
         deck.Setup(duel.Row, new(Handle.LayerMap, Handle.ItemKit));
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Handle.LayerMap!, "scenes/menus", "Menus_DeckOperationDialog", false, true, Result, UICamera, deck);
+        var answer = LayerMenuDeckOperationDialog.Open(s, this, deck);
         yield return null;
-        var agreed = Result!.ResultDialogButtonId == DialogButtonId.Button1;
-        Result.ResetResult();
-        if (agreed) PushStateStart(s, FightType.Challenge, duel, CreateSettingData_(duel.Row));
+        if (answer.Button == DialogButtonId.Button1) PushStateStart(s, FightType.Challenge, duel, CreateSettingData_(duel.Row));
         yield return null;
     }
 

@@ -73,8 +73,8 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
     {
         switch (Clicked.Id)
         {
-            case LayerMenuExtraFightsButtonId.None when Handle?.Model != null:
-                MenuStateDelegates.PushStateClickedPurse(s, this, Handle.Model);
+            case LayerMenuExtraFightsButtonId.None:
+                MenuStateDelegates.PushStateClickedPurse(s, this);
                 break;
             case LayerMenuExtraFightsButtonId.SelectEntity when _viewer!.GetRecordAt(_viewer.SelectedIndex) is ExtraFightRecord fight:
                 SoundManager.PlayCommon("select");
@@ -83,7 +83,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
                 break;
             case LayerMenuExtraFightsButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Handle!.LayerMap!, Result!, UICamera, Handle.ItemKit, Handle.Header, Clicked.About, isBlackFrame: false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: false);
                 break;
             case LayerMenuExtraFightsButtonId.Close:
                 SoundManager.PlayCommon("cancel");
@@ -143,8 +143,8 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         s.Pull();
         if (!GameData.ShowRewardInExtraFight || Records.Find(fight => fight.Id == ReturnedId && fight.IsClear) is not { } won) return StateStackResult.Yield;
         GameData.SetShowRewardInExtraFight(false);
-        MenuStateDelegates.PushStateShowItemDialog(s, this, Handle!.LayerMap!, Result!, UICamera, [won.ItemDialogRecord], Handle.ItemKit, Handle.Header,
-            GameData.GetLocalizedText(RewardTitle), GameData.GetLocalizedText("EXTRAFIGHT_REWARD_BODY"), DialogButtonId.Button1, DialogButtonId.None, false, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+        LayerMenuItemDialog.Open(
+            s, this, [won.ItemDialogRecord], new() { Title = GameData.GetLocalizedText(RewardTitle), Body = GameData.GetLocalizedText("EXTRAFIGHT_REWARD_BODY"), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")] });
         return StateStackResult.Yield;
     }
 }

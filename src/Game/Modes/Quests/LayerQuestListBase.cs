@@ -33,7 +33,7 @@ public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBa
     }
 
     protected void ShowThings(StateStack s, List<ItemDialogRecord> items, string title, string body, bool isBlackFrame) =>
-        MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, items, GameData.GetLocalizedText(title), GameData.GetLocalizedText(body), DialogButtonId.Button1, DialogButtonId.None, isBlackFrame, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+        LayerMenuItemDialog.Open(s, this, items, new() { Title = GameData.GetLocalizedText(title), Body = GameData.GetLocalizedText(body), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")] }, isBlackFrame);
 
     /// <summary>Closes the screen; whoever opened it goes where the quest can be done.</summary>
     protected void Jump(StateStack s, QuestInfoRecord quest)

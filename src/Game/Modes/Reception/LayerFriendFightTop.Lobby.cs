@@ -71,9 +71,7 @@ public sealed partial class LayerFriendFightTop
                 LayerFightReceptionFriendInvite.Open(s, this);
                 break;
             case FightTopButtonId.DeckView when OwnDeck is { } deck:
-                MenuStateDelegates.PushStateAddSceneLayerSequence(
-                    s, this, Model!.LoadedLayerMap, MenusBundle, "Menus_DeckView", true, true, Model.ResultDialog, Model.UICamera,
-                    new DeckViewArgv(Model.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), new ModelDeck(deck), LayerMenuDeckView.DeckViewMode.Common));
+                LayerMenuDeckView.Open(s, this, new(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), new ModelDeck(deck), LayerMenuDeckView.DeckViewMode.Common));
                 break;
             case FightTopButtonId.DeckSelect: s.Push(SqStateDeckSelect(s)); break;
             case FightTopButtonId.Ready: SqStateReady(s, true); break;
@@ -109,13 +107,12 @@ public sealed partial class LayerFriendFightTop
         PushStateFadeOut(s, 0.1f, isPullLayer: false);
         yield return null;
         RoomFightUtil.SetIsBuilding(true);
-        Model!.ResultDialog.ResetResult();
-        MenuStateDelegates.PushStateShowDeckList(s, this, Model, new(DeckMode.FriendFight));
+        var answer = MenuStateDelegates.PushStateShowDeckList(s, this, new(DeckMode.FriendFight));
         yield return null;
         RoomFightUtil.SetIsBuilding(false);
         PushStateFadeIn(s, Fade);
         yield return null;
-        if (Model.ResultDialogButtonId != DialogButtonId.Button2 || gv.GetDeckAtDeckId(Model.ResultDialogSelectId) is not { } deck) yield break;
+        if (answer.Button != DialogButtonId.Button2 || gv.GetDeckAtDeckId(answer.Choice) is not { } deck) yield break;
         if (RoomFightUtil.GetIsFighting())
         {
             MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_DECK_CHANGE_FAILED_FIGHT");

@@ -37,9 +37,9 @@ public sealed class SceneFightReception : SceneMenuBase
 
     private IEnumerator StateDeckSelect_(StateStack s)
     {
-        MenuStateDelegates.PushStateShowDeckList(s, this, Model!, new(DeckMode.RankFight));
+        var answer = MenuStateDelegates.PushStateShowDeckList(s, this, new(DeckMode.RankFight));
         yield return null;
-        if (Model!.ResultDialogButtonId == DialogButtonId.Button2) LayerFightReceptionAutoMatch.Open(s, this, Model.ResultDialogSelectId);
+        if (answer.Button == DialogButtonId.Button2) LayerFightReceptionAutoMatch.Open(s, this, answer.Choice);
         else MenuStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.Home), new(new FightTopParcel((RankFightParcel?)null)));
     }
 }

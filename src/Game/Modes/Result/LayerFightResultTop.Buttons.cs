@@ -45,7 +45,7 @@ public sealed partial class LayerFightResultTop
         if (_isLast) ForgetResult();
         while (!shown.Contains(_clicked.Id))
         {
-            if (_wanted is { } item) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, item.Type, item.Id, true);
+            if (_wanted is { } item) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, new ModelItem(item.Type, item.Id, 1), isBlackFrame: true);
             else if (_clicked.Id == FightResultButtonId.FriendRequest) s.Push(StateRequestFriend_(s));
             _wanted = null;
             yield return null;

@@ -72,9 +72,11 @@ public sealed partial class LayerFightResultTop
         var stage = GameData.LegendRankStageNumberByPoint(Answer.RankPoint);
         var things = GetLegendStageRewardGroupRecord(gv.Instance?.SeasonId ?? 0, stage);
         if (things.Count == 0) yield break;
-        MenuStateDelegates.PushStateShowItemDialog(
-            s, this, Model!, [.. things.Select(thing => new ItemDialogRecord(new ModelItem(thing.ItemId, thing.Count)))], GameData.GetLocalizedText("FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_TITLE"),
-            GameData.GetLocalizedText("FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_TEXT", stage), DialogButtonId.Button1, DialogButtonId.None, true, GameData.GetLocalizedText("FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_BUTTON_LABEL"));
+        LayerMenuItemDialog.Open(s, this, [.. things.Select(thing => new ItemDialogRecord(new ModelItem(thing.ItemId, thing.Count)))], new()
+        {
+            Title = GameData.GetLocalizedText("FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_TITLE"), Body = GameData.GetLocalizedText("FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_TEXT", stage),
+            BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_BUTTON_LABEL")],
+        }, isBlack: true);
         yield return null;
     }
 

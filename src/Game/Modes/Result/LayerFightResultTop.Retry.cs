@@ -46,7 +46,7 @@ public sealed partial class LayerFightResultTop
         if (Type != FightType.Story && MenuStateDelegates.PushStateSeasonChange(s)) yield return null;
         if (StaminaHelper.GetStamina() < StaminaConsumption)
         {
-            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, Model!, true);
+            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, isShowStaminaShortageLabel: true);
             yield return null;
             if (StaminaHelper.GetStamina() < StaminaConsumption) yield break;
         }

@@ -47,14 +47,13 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         base.Initialize(argv);
         Handle = argv.SafeGetElementAt(1) as SeasonEventParcel;
         CueManager.AddCueSheetWithCueSheetName("result");
-        Model!.ResultDialog.ResetResult();
         _isLast = false;
         Fsm.Init(StateIdle_);
         Fsm.Push(Flow());
         if (IsAgainstSomebody) GetSubSm(0).Push(StateCollationOpponentId_(GetSubSm(0)));
         PushStateFadeIn(Fsm, Fade);
         Fsm.Push(StateInit_);
-        MenuStateDelegates.PushStateFigureLoader(Fsm, [Figure], Model.ObjectPool);
+        MenuStateDelegates.PushStateFigureLoader(Fsm, [Figure], Model!.ObjectPool);
         MenuStateDelegates.PushStateAtlasLoader(Fsm, ["emblems", "honours", "clanicon", "skin"], _ownAtlases);
     }
 

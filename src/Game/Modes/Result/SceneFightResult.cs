@@ -76,7 +76,7 @@ public sealed class SceneFightResult : SceneMenuBase
     private IEnumerator StateNotFoundFightData_(StateStack s)
     {
         TransitionController.Uncover(0.15f);
-        LayerMenuDialog.Open(s, this, Title, Message, DialogFormat.DefaultM, DialogButtonId.Button1, DialogButtonId.None, [Button]);
+        LayerMenuDialog.Open(s, this, new() { Title = Title, Body = Message, Format = DialogFormat.DefaultM, BackKey = DialogButtonId.Button1, Buttons = [Button] });
         yield return null;
         MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, null);
         yield return null;

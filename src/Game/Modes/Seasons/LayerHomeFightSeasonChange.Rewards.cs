@@ -51,7 +51,7 @@ public sealed partial class LayerHomeFightSeasonChange
             if (Clicked.Id == LayerFightReceptionSeasonChangeEventId.ItemDetail)
             {
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: false);
             }
 
             yield return null;

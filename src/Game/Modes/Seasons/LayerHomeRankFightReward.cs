@@ -102,10 +102,10 @@ public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, L
         switch (Clicked.Id)
         {
             case LayerHomeRankFightRewardButtonId.Close: PushStateClose(s); break;
-            case LayerHomeRankFightRewardButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, true); break;
+            case LayerHomeRankFightRewardButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: true); break;
             case LayerHomeRankFightRewardButtonId.ReachingReward: SwitchTabPage(TabPage.ReachingReward); break;
             case LayerHomeRankFightRewardButtonId.RankingReward: SwitchTabPage(TabPage.RankingReward); break;
-            case LayerHomeRankFightRewardButtonId.Help: MenuStateDelegates.PushStateShowHelpDialog(s, this, Model!, new HelpParcel(AboutRewards)); break;
+            case LayerHomeRankFightRewardButtonId.Help: MenuStateDelegates.PushStateShowHelpDialog(s, this, new(AboutRewards)); break;
         }
 
         return StateStackResult.Yield;

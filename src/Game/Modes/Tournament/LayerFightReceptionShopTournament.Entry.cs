@@ -27,28 +27,31 @@ public sealed partial class LayerFightReceptionShopTournament
         var way = IsGreat ? ShopTournamentJoinType.Ticket : param.IsEnableJoinFree ? ShopTournamentJoinType.Free : ShopTournamentJoinType.Gem;
         if (way == ShopTournamentJoinType.Ticket && !CheckShopTournamentJoinTicket())
         {
-            MenuStateDelegates.PushStateShowItemDialog(
-                s, this, Model!, price, GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TITLE"), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TICKET"),
-                DialogButtonId.Button1, DialogButtonId.Button2, false, GameData.GetLocalizedText(Ok));
+            LayerMenuItemDialog.Open(s, this, price, new()
+            {
+                Title = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TITLE"), Body = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TICKET"),
+                BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button2, Buttons = [GameData.GetLocalizedText(Ok)],
+            });
             yield return null;
             yield break;
         }
 
         if (way == ShopTournamentJoinType.Gem && Gems < param.JoinGemCount)
         {
-            MenuStateDelegates.PushStateMissingGemSequence(s, this, Model!);
+            MenuStateDelegates.PushStateMissingGemSequence(s, this);
             yield return null;
             if (Gems < param.JoinGemCount) yield break;
         }
 
         var left = way == ShopTournamentJoinType.Gem ? PurseText.Left(Gems, param.JoinGemCount) : "";
-        if (way == ShopTournamentJoinType.Free) AskText(s, EntryTitle, "FIGHTRECEPTION_SHOP_TOURNAMENT_FREE_ENTRY_CONFIRM_DIALOG", Up);
-        else MenuStateDelegates.PushStateShowShopTournamentEntryDialog(
-            s, this, Model!, price, GameData.GetLocalizedText(EntryTitle), $"{GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_ENTRY_CONFIRM_DIALOG")}\n{left}", DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(Up));
+        var answer = way == ShopTournamentJoinType.Free ? AskText(s, EntryTitle, "FIGHTRECEPTION_SHOP_TOURNAMENT_FREE_ENTRY_CONFIRM_DIALOG", Up) : MenuStateDelegates.PushStateShowShopTournamentEntryDialog(s, this, price, new()
+        {
+            Title = GameData.GetLocalizedText(EntryTitle), Body = $"{GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_ENTRY_CONFIRM_DIALOG")}\n{left}",
+            BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(Up)],
+        });
         yield return null;
-        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        if (answer.Button != DialogButtonId.Button2) yield break;
 
-        Model.ResultDialog.ResetResult();
         SharedStateDelegates.PushStateRequestJoinShopTournamentApi(s, record.Id, (int)way);
         yield return null;
         yield return CoCheckReply(s);
@@ -63,23 +66,24 @@ public sealed partial class LayerFightReceptionShopTournament
     {
         while (true)
         {
-            Model!.ResultDialog.ResetResult();
-            MenuStateDelegates.PushStateShowDeckList(s, this, Model, new(DeckMode.ShopTournamentFight));
+            var answer = MenuStateDelegates.PushStateShowDeckList(s, this, new(DeckMode.ShopTournamentFight));
             yield return null;
-            if (Model.ResultDialogButtonId != DialogButtonId.Button2) break;
+            if (answer.Button != DialogButtonId.Button2) break;
             GameData.SetSelectedFightMode(FightMode.ShopTournament);
-            LayerFightReceptionAutoMatch.Open(s, this, Model.ResultDialogSelectId);
+            LayerFightReceptionAutoMatch.Open(s, this, answer.Choice);
             yield return null;
         }
 
         GameData.SetSelectedFightMode(FightMode.None);
-        Model.ResultDialog.ResetResult();
-        Model.MenuHeader?.Show(false);
+        Model!.MenuHeader?.Show(false);
         Model.MenuFooter?.Show(false);
         PushStateFadeIn(s, Fade);
         yield return null;
     }
 
-    private Answer AskText(StateStack s, string title, string body, string agree, bool isFinal = false) => LayerMenuDialog.Open(
-        s, this, GameData.GetLocalizedText(title), GameData.GetLocalizedText(body).Replace("\\n", "\n"), DialogFormat.DefaultM, DialogButtonId.Button4, DialogButtonId.None, [GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(agree) + (isFinal ? "@1!" : "")]);
+    private Answer AskText(StateStack s, string title, string body, string agree, bool isFinal = false) => LayerMenuDialog.Open(s, this, new()
+    {
+        Title = GameData.GetLocalizedText(title), Body = GameData.GetLocalizedText(body).Replace("\\n", "\n"), Format = DialogFormat.DefaultM,
+        BackKey = DialogButtonId.Button4, Buttons = [GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(agree) + (isFinal ? "@1!" : "")],
+    });
 }

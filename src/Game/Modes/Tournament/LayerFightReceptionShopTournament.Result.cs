@@ -61,9 +61,11 @@ public sealed partial class LayerFightReceptionShopTournament
         SharedStateDelegates.PushStateWaitForSeconds(s, TournamentLadder.ClimbSeconds);
         yield return null;
         if (prizes.Count == 0) yield break;
-        MenuStateDelegates.PushStateShowItemDialog(
-            s, this, Model!, prizes, GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_REWARD"), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_REWARD"),
-            DialogButtonId.Button1, DialogButtonId.None, false, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+        LayerMenuItemDialog.Open(s, this, prizes, new()
+        {
+            Title = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_REWARD"), Body = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_REWARD"),
+            BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+        });
         yield return null;
     }
 
@@ -72,7 +74,7 @@ public sealed partial class LayerFightReceptionShopTournament
         if (EndType == ShopTournamentEndType.None) yield break;
         if (ShopTournamentRetireResponse is not { } answer)
         {
-            LayerMenuDialog.Open(s, this, Text(EndedBefore, "TITLE"), Text(EndedBefore, "BODY"), DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, [GameData.GetLocalizedText(Ok)]);
+            LayerMenuDialog.Open(s, this, new() { Title = Text(EndedBefore, "TITLE"), Body = Text(EndedBefore, "BODY"), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText(Ok)] });
             yield return null;
             yield return CoToFightTab(s);
             yield break;
@@ -92,9 +94,11 @@ public sealed partial class LayerFightReceptionShopTournament
 
         if (answer.IsFirstVictory && FirstPlace() is var first and not 0)
         {
-            MenuStateDelegates.PushStateShowItemDialog(
-                s, this, Model!, [new(new ModelItem(first, 1))], GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_VICTORY_REWARD_TITLE"), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_VICTORY_REWARD_DISCRIPTION"),
-                DialogButtonId.Button1, DialogButtonId.Button2, false, GameData.GetLocalizedText(Ok));
+            LayerMenuItemDialog.Open(s, this, [new(new ModelItem(first, 1))], new()
+            {
+                Title = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_VICTORY_REWARD_TITLE"), Body = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_VICTORY_REWARD_DISCRIPTION"),
+                BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button2, Buttons = [GameData.GetLocalizedText(Ok)],
+            });
             yield return null;
         }
 

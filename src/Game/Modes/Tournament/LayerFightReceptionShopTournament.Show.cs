@@ -53,7 +53,6 @@ public sealed partial class LayerFightReceptionShopTournament
         s.Pull();
         SystemUI.ResetMask();
         TransitionController.SetWaiting(false);
-        Model!.ResultDialog.ResetResult();
         Show();
         return StateStackResult.Yield;
     }
@@ -106,7 +105,7 @@ public sealed partial class LayerFightReceptionShopTournament
         var cards = PromotionPackCardItemList.Select(item => item.ModelCard!).ToList();
         var argv = new CardDetailArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
         argv.Setup(cards, cards[SelectedPromotionCardIndex], true, true, false, null, null, false, true, 0, -1, 0, 0, false, 0, 0, null, false, false, null);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model.LoadedLayerMap, MenusBundle, "Menus_CardDetail", false, true, Model.ResultDialog, Model.UICamera, argv);
+        LayerMenuCardDetail.Open(s, this, argv);
     }
 
     private void ShowEntry(Nexa.GetShopTournamentListResponse.ShopTournamentListParam param)
@@ -138,9 +137,11 @@ public sealed partial class LayerFightReceptionShopTournament
         }
     }
 
-    private void ShowNextReward(StateStack s) => MenuStateDelegates.PushStateShowItemDialog(
-        s, this, Model!, NextRewardItemRecordList, GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_NEXT_REWARD"), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_NEXT_REWARD"),
-        DialogButtonId.Button1, DialogButtonId.None, false, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+    private void ShowNextReward(StateStack s) => LayerMenuItemDialog.Open(s, this, NextRewardItemRecordList, new()
+    {
+        Title = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_NEXT_REWARD"), Body = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_NEXT_REWARD"),
+        BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+    });
 
     private static T Copy<T>(SceneObject template, Transform parent) where T : Component
     {

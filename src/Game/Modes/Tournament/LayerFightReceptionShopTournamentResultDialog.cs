@@ -49,7 +49,7 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuBut
                 break;
             case LayerFightReceptionShopTournamentResultDialogButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _model!, Clicked.About, false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: false);
                 break;
         }
 

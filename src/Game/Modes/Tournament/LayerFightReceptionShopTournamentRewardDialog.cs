@@ -56,7 +56,7 @@ public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuBut
                 break;
             case LayerFightReceptionShopTournamentRewardDialogButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _model!, Clicked.About, false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: false);
                 break;
         }
 

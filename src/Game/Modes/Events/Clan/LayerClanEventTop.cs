@@ -91,9 +91,9 @@ public sealed class LayerClanEventTop : LayerEventTop
             yield break;
         }
 
-        MenuStateDelegates.PushStateShowCountDialog(s, this, Model, "OPENPACK_COUNT_DIALOG", new(OpenPackMaxCount, 1, held.GachaTokenConsumption, held.TokenId, (int)GameData.ItemObjectIdToItemType(held.TokenId), GameData.ItemIdToSprite(held.TokenId, true), true));
+        var wanted = MenuStateDelegates.PushStateShowCountDialog(s, this, "OPENPACK_COUNT_DIALOG", new(OpenPackMaxCount, 1, held.GachaTokenConsumption, held.TokenId, (int)GameData.ItemObjectIdToItemType(held.TokenId), GameData.ItemIdToSprite(held.TokenId, true), true));
         yield return null;
-        if (Model.ResultDialogButtonId == DialogButtonId.Button2) yield return CoDraw(s, Model.ResultDialogSelectId);
+        if (wanted.Button == DialogButtonId.Button2) yield return CoDraw(s, wanted.Choice);
     }
 
     /// <summary>Whoever has seen the odds may draw at once.</summary>

@@ -85,7 +85,7 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
                 break;
             case LayerEventFightDetailButtonId.NormalFight:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateFadeToDeckList(s, this, _model, _fight.Parcel);
+                MenuStateDelegates.PushStateFadeToDeckList(s, this, _fight.Parcel);
                 break;
             case LayerEventFightDetailButtonId.QuickFight when _fight.QuickFightLockCondition == null:
                 SoundManager.PlayCommon("select");
@@ -108,7 +108,7 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
 
     private void PushStateItemDetailDialog_(StateStack s, long id)
     {
-        if (id != 0) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _model, id, false);
+        if (id != 0) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, id, isBlackFrame: false);
     }
 
     /// <summary>Fighters drop them: whoever wants some goes there.</summary>

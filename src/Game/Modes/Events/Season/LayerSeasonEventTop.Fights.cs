@@ -42,7 +42,7 @@ public sealed partial class LayerSeasonEventTop
         var answer = LayerSeasonEventFightDialog.Open(s, this, fight);
         yield return null;
         if (answer.Button != DialogButtonId.Button1) yield break;
-        MenuStateDelegates.PushStateFadeToDeckList(s, this, model, new(fight, Here.MapGroupId, new SeasonEventParcel(model.EventId, model.MTransitionData)));
+        MenuStateDelegates.PushStateFadeToDeckList(s, this, new(fight, Here.MapGroupId, new SeasonEventParcel(model.EventId, model.MTransitionData)));
         yield return null;
     }
 

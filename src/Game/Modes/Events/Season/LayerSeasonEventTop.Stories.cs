@@ -49,9 +49,11 @@ public sealed partial class LayerSeasonEventTop
         if (story.Count > 0)
         {
             PlaySound_(SeasonEventDefines.CueGetPresentMyrRomName);
-            MenuStateDelegates.PushStateShowItemDialog(
-                s, this, Model!, [new(new ModelItem(story.ItemId, story.Count))], GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_TITLE"), GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_BODY"),
-                DialogButtonId.Button1, DialogButtonId.None, false, GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_OK"));
+            LayerMenuItemDialog.Open(s, this, [new(new ModelItem(story.ItemId, story.Count))], new()
+            {
+                Title = GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_TITLE"), Body = GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_BODY"),
+                BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_OK")],
+            });
             yield return null;
         }
 

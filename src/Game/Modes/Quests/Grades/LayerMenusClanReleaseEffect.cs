@@ -213,8 +213,8 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
     {
         if (ItemRecords.Count == 0) return;
         GameData.SetReleasedFS(null);
-        MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, ItemRecords, GameData.GetLocalizedText(DialogTitleFSRelease), GameData.GetLocalizedText(DialogBodyFSRelease),
-            DialogButtonId.Button1, DialogButtonId.None, true, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+        LayerMenuItemDialog.Open(
+            s, this, ItemRecords, new() { Title = GameData.GetLocalizedText(DialogTitleFSRelease), Body = GameData.GetLocalizedText(DialogBodyFSRelease), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")] }, isBlack: true);
     }
 
     private void Show(RawImage? image, string texture)

@@ -62,7 +62,7 @@ public sealed partial class LayerMenusQuest
         }
 
         if (!isTaught || GameData.OpenScenesTable?[(long)TutorialScene.DeckOrganization]?.OpenFG != fg) yield break;
-        s.Push(StateClose_);
+        PushStateClose(s);
         yield return null;
     }
 

@@ -138,21 +138,14 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
         switch (clicked)
         {
             case LayerMenusQuestButtonId.None: PushStateClickedBars(s); break;
-            case LayerMenusQuestButtonId.Close: s.Push(StateClose_); break;
+            case LayerMenusQuestButtonId.Close: PushStateClose(s); break;
             case LayerMenusQuestButtonId.Receive: s.Push(CoReceiveQuestReward_(s, [QuestInfoRecordList[_clickedIndex].QuestId])); break;
             case LayerMenusQuestButtonId.AllReceive: s.Push(CoReceiveQuestReward_(s, [.. QuestInfoRecordList.Where(quest => quest.CanReceive).Select(quest => quest.QuestId)])); break;
             case LayerMenusQuestButtonId.Jump: Jump(s, QuestInfoRecordList[_clickedIndex]); break;
             case LayerMenusQuestButtonId.GradeUpRewardDetail: ShowGradeReward(s); break;
-            case LayerMenusQuestButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, isBlackFrame: true); break;
+            case LayerMenusQuestButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: true); break;
         }
 
-        return StateStackResult.Yield;
-    }
-
-    private StateStackResult StateClose_(StateStack s)
-    {
-        Model!.ResultDialog.ResetResult();
-        PushStateClose(s);
         return StateStackResult.Yield;
     }
 }

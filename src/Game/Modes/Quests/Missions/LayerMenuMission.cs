@@ -157,21 +157,18 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
             case LayerMenusMissionButtonId.Close when _clanSelectObject?.Active == true: // the way back leads out of the choice first
                 GameHelper.SetActive(_clanSelectObject, false);
                 break;
-            case LayerMenusMissionButtonId.Close:
-                Model!.ResultDialog.ResetResult();
-                PushStateClose(s);
-                break;
+            case LayerMenusMissionButtonId.Close: PushStateClose(s); break;
             case LayerMenusMissionButtonId.Receive: PushStateReceiveQuest_(s, [ClickedQuest]); break;
             case LayerMenusMissionButtonId.AllReceive: PushStateReceiveQuest_(s, [.. CurrentQuestRecordDictionary[CurrentTab].Where(quest => quest.CanReceive)]); break;
             case LayerMenusMissionButtonId.Jump: Jump(s, ClickedQuest); break;
             case LayerMenusMissionButtonId.JumpLocked: PushStateLocked(s, ClickedQuest.UnlockFG); break;
             case LayerMenusMissionButtonId.MissionEnded: ShowMissionEndedDialog(s); break;
-            case LayerMenusMissionButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, isBlackFrame: false); break;
+            case LayerMenusMissionButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: false); break;
         }
 
         return StateStackResult.Yield;
     }
 
     private void Say(StateStack s, string title, string body) =>
-        LayerMenuDialog.Open(s, this, GameData.GetLocalizedText(title), GameData.GetLocalizedText(body), DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, [GameData.GetLocalizedText("DIALOG_BUTTON_OK")]);
+        LayerMenuDialog.Open(s, this, new() { Title = GameData.GetLocalizedText(title), Body = GameData.GetLocalizedText(body), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")] });
 }

@@ -93,11 +93,11 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
                 break;
             case LayerMenuShpRewardListButtonId.Help:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateShowHelpDialog(s, this, Model!, new HelpParcel(AboutSeasonPoints));
+                MenuStateDelegates.PushStateShowHelpDialog(s, this, new(AboutSeasonPoints));
                 break;
             case LayerMenuShpRewardListButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, isBlackFrame: false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: false);
                 break;
         }
 

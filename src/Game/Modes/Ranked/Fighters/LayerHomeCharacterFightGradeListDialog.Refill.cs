@@ -8,14 +8,14 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog
 {
     private IEnumerator StateRecoveryFightCountSequence_(StateStack s)
     {
-        var (grade, home) = (FightersGradeData[SelectedFightersGradeIndex], ModelHome!);
+        var grade = FightersGradeData[SelectedFightersGradeIndex];
         var answer = LayerHomeRecoverFightCount.Open(s, this, grade.RecoverCount);
         yield return null;
         if (answer.Button == DialogButtonId.Button1)
         {
             if (!CanPay(grade))
             {
-                MenuStateDelegates.PushStateMissingGemSequence(s, this, home);
+                MenuStateDelegates.PushStateMissingGemSequence(s, this);
                 yield return null;
             }
 
@@ -23,7 +23,6 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog
         }
 
         IsRecoverFightCountDialog = false;
-        home.ResultDialog.ResetResult();
     }
 
     private static bool CanPay(FightersGradeData grade) => (gv.Instance?.My?.TotalGem ?? 0) >= GameData.GetGemOfRecoverCharacterFightLimit(grade.RecoverCount);

@@ -99,7 +99,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
         switch (Clicked.Id)
         {
             case LayerHomeCharacterFightGradeListDialogButtonId.None:
-                MenuStateDelegates.PushStateClickedPurse(s, this, ModelHome!);
+                MenuStateDelegates.PushStateClickedPurse(s, this);
                 break;
             case LayerHomeCharacterFightGradeListDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");

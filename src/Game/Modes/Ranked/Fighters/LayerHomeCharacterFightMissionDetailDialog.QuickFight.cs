@@ -22,10 +22,9 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
         var answer = LayerHomeCharacterFightQuickFightCountDialog.Open(s, this, Cost, FightersGradeData);
         yield return null;
         var (isStart, count) = (answer.Button == DialogButtonId.Button1, answer.Choice);
-        ModelHome.ResultDialog.ResetResult();
         if (isStart && count > 0 && StaminaHelper.GetStamina() < Cost * count)
         {
-            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, ModelHome, true);
+            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, isShowStaminaShortageLabel: true);
             yield return null;
         }
 
@@ -65,7 +64,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
     private void Explain(StateStack s, ErrorCode error)
     {
         if (error == ErrorCode.Already_Finished_Season) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(MenuScenes.Home));
-        else if (error == ErrorCode.Not_Enough_Stamina) MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, ModelHome, true);
+        else if (error == ErrorCode.Not_Enough_Stamina) MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, isShowStaminaShortageLabel: true);
     }
 
     public static SettingData InitializeCharacterQuickFight_(string session, CharacterFightDeckRecord cpuDeck, int bondsLevel, int bondsPoint)

@@ -136,11 +136,11 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
         {
             case LayerHomeCharacterFightMissionDetailDialogButtonId.NormalFight or LayerHomeCharacterFightMissionDetailDialogButtonId.QuickFight when StaminaHelper.GetStamina() < Cost:
                 SoundManager.PlayCommon("decide_small");
-                PushStateRecoverStamina(s);
+                s.Push(CoRecoverStamina(s));
                 break;
             case LayerHomeCharacterFightMissionDetailDialogButtonId.NormalFight:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateFadeToDeckList(s, this, ModelHome, new(CpuDeck, BondsLevel, BondsPoint, FightersGradeData));
+                MenuStateDelegates.PushStateFadeToDeckList(s, this, new(CpuDeck, BondsLevel, BondsPoint, FightersGradeData));
                 break;
             case LayerHomeCharacterFightMissionDetailDialogButtonId.QuickFight:
                 SoundManager.PlayCommon("select");
@@ -164,20 +164,13 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
 
     private void ShowItem(StateStack s, (int Type, long Id) item)
     {
-        if (item.Id != 0) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, ModelHome, item.Type, item.Id, false);
+        if (item.Id != 0) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, new ModelItem(item.Type, item.Id, 1), isBlackFrame: false);
     }
 
-    private void PushStateRecoverStamina(StateStack s)
+    private IEnumerator CoRecoverStamina(StateStack s)
     {
-        s.Push(StateRecoveryStaminaDialogIdle_);
-        MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, ModelHome, true);
-    }
-
-    private StateStackResult StateRecoveryStaminaDialogIdle_(StateStack s)
-    {
-        ModelHome.ResultDialog.ResetResult();
+        MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, isShowStaminaShortageLabel: true);
+        yield return null;
         ShowPrices();
-        s.Pull();
-        return StateStackResult.Yield;
     }
 }

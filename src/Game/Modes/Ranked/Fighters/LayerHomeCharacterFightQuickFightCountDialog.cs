@@ -104,8 +104,7 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
         else if (stamina < (gv.Instance?.My?.MaxStamina ?? 0))
         {
             SoundManager.PlayCommon("decide_small");
-            s.Push(StateRecoveryStaminaDialogIdle_);
-            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, ModelHome!, false);
+            s.Push(CoRecoverStamina(s));
         }
 
         MenuStateDelegates.PushStateSeasonChange(s);
@@ -117,11 +116,10 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
         Close(s);
     }
 
-    private StateStackResult StateRecoveryStaminaDialogIdle_(StateStack s)
+    private IEnumerator CoRecoverStamina(StateStack s)
     {
-        Result?.ResetResult();
+        MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, isShowStaminaShortageLabel: false);
+        yield return null;
         UpdateFightCount(FightCount);
-        s.Pull();
-        return StateStackResult.Yield;
     }
 }

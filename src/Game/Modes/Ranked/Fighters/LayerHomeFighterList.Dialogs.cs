@@ -13,9 +13,11 @@ public sealed partial class LayerHomeFighterList
         if (_openLockClanIdList.Count == 0) yield break;
         yield return SharedCoroutines.WaitForRealSeconds(Greeting);
         var names = string.Concat(_openLockClanIdList.Select(clan => GameData.CharacterIdToCharacterName(GameData.ClanIdToDefaultCharacterId(clan)) + "\n"));
-        LayerMenuDialog.Open(
-            s, this, GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_TITLE"), GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_BODY", names),
-            DialogFormat.DefaultM, DialogButtonId.Button1, DialogButtonId.None, [GameData.GetLocalizedText("DIALOG_BUTTON_OK")]);
+        LayerMenuDialog.Open(s, this, new()
+        {
+            Title = GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_TITLE"), Body = GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_BODY", names),
+            Format = DialogFormat.DefaultM, BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+        });
     }
 
     /// <summary>What has to happen before somebody can be visited; null when it is only a matter of time.</summary>
@@ -37,10 +39,15 @@ public sealed partial class LayerHomeFighterList
         if (ConditionOf(character) is not { } condition) yield break;
         // The grade first: the way to the story is short.
         var byGrade = GameData.CharacterTable?[character]?.ReleaseFG > gv.Instance?.My?.Fg;
-        var answer = LayerMenuDialog.Open(s, this, GameData.CharacterIdToCharacterName(character), condition, DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None,
-            [GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_OK"),
-             GameData.GetLocalizedText(byGrade ? "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_FG_QUEST" : "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_STORY")],
-            isSeAllDecision: true);
+        var answer = LayerMenuDialog.Open(s, this, new()
+        {
+            Title = GameData.CharacterIdToCharacterName(character), Body = condition, BackKey = DialogButtonId.Button1,
+            Buttons =
+            [
+                GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_OK"),
+                GameData.GetLocalizedText(byGrade ? "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_FG_QUEST" : "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_STORY"),
+            ],
+        }, isSeAllDecision: true);
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;
         if (byGrade) s.Push(StateShowQuest(s));

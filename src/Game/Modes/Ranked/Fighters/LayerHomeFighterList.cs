@@ -147,7 +147,6 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
         yield return null;
         Model!.MenuFooter?.Show(false);
         Model.MenuHeader?.Show(false);
-        Model.ResultDialog.ResetResult();
         PullLayer();
     }
 

@@ -18,7 +18,7 @@ public sealed partial class LayerMenuExchange
         var (type, id) = ((gv.ItemType)record.ServerData.RequiredItemType, record.ServerData.RequiredItemId);
         if (type is gv.ItemType.GemFree or gv.ItemType.GemPaid)
         {
-            MenuStateDelegates.PushStateMissingGemSequence(s, this, Model!);
+            MenuStateDelegates.PushStateMissingGemSequence(s, this);
             yield return null;
             if (record.CurrentStatus == ExchangeRecord.Status.Exchangable) yield return StateExchange_(s, record);
             yield break;
@@ -43,7 +43,7 @@ public sealed partial class LayerMenuExchange
         yield return null;
     }
 
-    private void ShowWhatCame(StateStack s, IEnumerable<ItemTradeRow> trades) => MenuStateDelegates.PushStateShowItemDialog(s, this, Model!,
-        [.. trades.Where(trade => trade.Count > 0).Select(trade => new ItemDialogRecord(trade.Type, trade.ObjectId, (int)trade.Count))],
-        GameData.GetLocalizedText("EXCHANGE_DIALOG_DONE"), GameData.GetLocalizedText("EXCHANGE_DIALOG_BODY2"), DialogButtonId.Button1, DialogButtonId.None, isBlackFrame: false, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+    private void ShowWhatCame(StateStack s, IEnumerable<ItemTradeRow> trades) => LayerMenuItemDialog.Open(
+        s, this, [.. trades.Where(trade => trade.Count > 0).Select(trade => new ItemDialogRecord(trade.Type, trade.ObjectId, (int)trade.Count))],
+        new() { Title = GameData.GetLocalizedText("EXCHANGE_DIALOG_DONE"), Body = GameData.GetLocalizedText("EXCHANGE_DIALOG_BODY2"), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")] });
 }

@@ -153,9 +153,10 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
 
     private void ShowDetail(StateStack s)
     {
-        if (!_isSetTapped) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, _tapped, isBlackFrame: false);
+        if (!_isSetTapped) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _tapped, isBlackFrame: false);
         else if (CategorizedExchangeList[CurrentSelectedCategoryId].Find(offer => offer.PrizeExchangeId == _tapped) is { } set)
-            MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, [.. set.PrizeGroupParams.Select(prize => new ItemDialogRecord(prize.Type, prize.ItemId, prize.Count))],
-                GameData.GetPrizeName(_tapped), GameData.GetLocalizedText($"PRIZEEXCHANGE_BODY_{_tapped}"), DialogButtonId.Button1, DialogButtonId.None, isBlackFrame: false, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+            LayerMenuItemDialog.Open(
+                s, this, [.. set.PrizeGroupParams.Select(prize => new ItemDialogRecord(prize.Type, prize.ItemId, prize.Count))],
+                new() { Title = GameData.GetPrizeName(_tapped), Body = GameData.GetLocalizedText($"PRIZEEXCHANGE_BODY_{_tapped}"), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")] });
     }
 }

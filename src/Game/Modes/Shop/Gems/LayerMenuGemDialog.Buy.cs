@@ -38,7 +38,10 @@ public sealed partial class LayerMenuGemDialog
         }
         else if (GameData.Answer<BuyGemCompleteResponse>()?.ItemTradeList is { Length: > 0 } trades)
         {
-            ShowItems(s, [.. trades.Select(trade => new ItemDialogRecord(trade.Type, trade.ObjectId, (int)trade.Count))], GameData.GetLocalizedText("GEM_SHOP_THANKS"), GameData.GetLocalizedText("GEM_SHOP_THANKS_BODY"), "DIALOG_BUTTON_OK");
+            LayerMenuItemDialog.Open(s, this, [.. trades.Select(trade => new ItemDialogRecord(trade.Type, trade.ObjectId, (int)trade.Count))], new()
+            {
+                Title = GameData.GetLocalizedText("GEM_SHOP_THANKS"), Body = GameData.GetLocalizedText("GEM_SHOP_THANKS_BODY"), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+            });
         }
     }
 
@@ -51,7 +54,4 @@ public sealed partial class LayerMenuGemDialog
         Log.Warn(failure);
         Purchaser.PurchaseState = Purchaser.PurchaseStateE.Failed;
     }
-
-    private void ShowItems(StateStack s, List<ItemDialogRecord> items, string title, string body, params string[] buttons) => MenuStateDelegates.PushStateShowItemDialog(
-        s, this, Handle!.LayerMap!, Result!, UICamera, items, Handle.ItemKit, Handle.Header, title, body, DialogButtonId.Button1, DialogButtonId.None, isBlackFrame: false, [.. buttons.Select(id => GameData.GetLocalizedText(id))]);
 }

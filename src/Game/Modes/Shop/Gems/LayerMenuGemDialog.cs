@@ -71,8 +71,11 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
             case LayerMenuGemDialogButtonId.Pass: Select(s, DailyPass); break;
             case LayerMenuGemDialogButtonId.Info:
                 SoundManager.PlayCommon("decide_small");
-                LayerMenuDialog.Open(s, this, GameData.GetLocalizedText("MENUS_GEM_DIALOG_INFO"),
-                    GameData.GetLocalizedTextWithFormat("MENUS_GEM_DIALOG_INFO_BODY", gv.Instance?.My?.FreeGem, gv.Instance?.My?.PaidGem), DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, [GameData.GetLocalizedText("DIALOG_BUTTON_OK")]);
+                LayerMenuDialog.Open(s, this, new()
+                {
+                    Title = GameData.GetLocalizedText("MENUS_GEM_DIALOG_INFO"), Body = GameData.GetLocalizedTextWithFormat("MENUS_GEM_DIALOG_INFO_BODY", gv.Instance?.My?.FreeGem, gv.Instance?.My?.PaidGem),
+                    BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+                });
                 break;
             case LayerMenuGemDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");

@@ -56,7 +56,7 @@ public sealed class LayerMenuGemItemDialog : LayerMenuDialogBase
     {
         if (EventedId != LayerMenuGemItemDialogButtonId.ItemDetail || ClickedId != DialogButtonId.None) return base.StateIdle_(s);
         SoundManager.PlayCommon("select");
-        MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Handle!.LayerMap!, Result!, UICamera, Handle.ItemKit, Handle.Header, ClickedItemId, isBlackFrame: false);
+        MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, ClickedItemId, isBlackFrame: false);
         return StateStackResult.Yield;
     }
 

@@ -37,9 +37,11 @@ public sealed partial class LayerMenuPresentBox
         }
     }
 
-    private void Refuse(StateStack s, string why) => LayerMenuDialog.Open(s, this,
-        GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_ERROR_{why}"), GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_ERROR_{why}"),
-        DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, [GameData.GetLocalizedText("DIALOG_BUTTON_OK")]);
+    private void Refuse(StateStack s, string why) => LayerMenuDialog.Open(s, this, new()
+    {
+        Title = GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_ERROR_{why}"), Body = GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_ERROR_{why}"),
+        BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+    });
 
     /// <summary>What was taken leaves; the others move up.</summary>
     private void UpdatePresentListFromReceivePresent_(IEnumerable<ReceivePresentResponse.UserPresentListParam> waiting)
@@ -55,9 +57,11 @@ public sealed partial class LayerMenuPresentBox
         var received = answer.ReceivePresentList ?? [];
         if (received.Length == 0) return;
         var isAll = received.Length >= asked && answer.ReceiveCount == asked;
-        MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, [.. received.Select(present => new ItemDialogRecord(present))],
-            GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_SUCCESS"), GameData.GetLocalizedText(isAll ? "HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SUCCESS" : "HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SOME_FAIL"),
-            DialogButtonId.Button1, DialogButtonId.None, isBlackFrame: false, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+        LayerMenuItemDialog.Open(s, this, [.. received.Select(present => new ItemDialogRecord(present))], new()
+        {
+            Title = GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_SUCCESS"), Body = GameData.GetLocalizedText(isAll ? "HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SUCCESS" : "HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SOME_FAIL"),
+            BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+        });
     }
 
     private void ShowOverCountItemDialog_(StateStack s, ReceivePresentResponse.MaterialInfoParam[] materials)

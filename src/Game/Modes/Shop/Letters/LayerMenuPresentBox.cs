@@ -73,11 +73,10 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
                 break;
             case LayerMenuPresentBoxButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, isBlackFrame: false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: false);
                 break;
             case LayerMenuPresentBoxButtonId.Close:
                 SoundManager.PlayCommon("cancel");
-                Model!.ResultDialog.ResetResult();
                 PushStateClose(s);
                 break;
         }

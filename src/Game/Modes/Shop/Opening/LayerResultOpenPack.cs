@@ -82,7 +82,7 @@ public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerO
         else if (Clicked.Id == LayerOpenPackResultEventId.CardDetail)
         {
             SoundManager.PlayCommon("select");
-            MenuStateDelegates.PushStateShowCardDetail(s, this, Model!, Clicked.About);
+            MenuStateDelegates.PushStateShowCardDetail(s, this, Clicked.About);
         }
 
         return StateStackResult.Yield;

@@ -26,7 +26,7 @@ public sealed partial class LayerOpenPackTop
         if (PackOpenData.IsCostCovered) yield break;
         if (PackOpenData.CostRecord!.IsPaidWithGems)
         {
-            MenuStateDelegates.PushStateMissingGemSequence(s, this, Model!);
+            MenuStateDelegates.PushStateMissingGemSequence(s, this);
             yield return null;
             // Who comes back with enough gems gets what he went for.
             PackOpenData.CountPurse();
@@ -47,18 +47,17 @@ public sealed partial class LayerOpenPackTop
     {
         var cost = PackOpenData.CostRecord!;
         var price = unchecked((int)cost.ConsumptionCost);
-        if (cost.CanSetOpenCount) AskHowMany(s, cost, price);
-        else MenuStateDelegates.PushStateShowPurchaseDialog(s, this, new((gv.ItemType)cost.Type, cost.ItemId, price), "OPENPACK_OPEN_DIALOG");
+        var answer = cost.CanSetOpenCount ? AskHowMany(s, cost, price) : MenuStateDelegates.PushStateShowPurchaseDialog(s, this, new((gv.ItemType)cost.Type, cost.ItemId, price), "OPENPACK_OPEN_DIALOG");
         yield return null;
-        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) PackOpenData.SetCancel();
-        else if (cost.CanSetOpenCount) PackOpenData.Choose(Model.ResultDialogSelectId);
+        if (answer.Button != DialogButtonId.Button2) PackOpenData.SetCancel();
+        else if (cost.CanSetOpenCount) PackOpenData.Choose(answer.Choice);
         else PackOpenData.SetDisplayDrawCount();
     }
 
-    private void AskHowMany(StateStack s, OpenPackCostRecord cost, int price)
+    private Answer AskHowMany(StateStack s, OpenPackCostRecord cost, int price)
     {
         var bundle = PackOpenData.Bundle;
-        MenuStateDelegates.PushStateShowCountDialog(s, this, Model!, "OPENPACK_COUNT_DIALOG", new(Math.Max(PackOpenData.OpenMaxCount, bundle?.DisplayDrawCount ?? 0), 1, price, cost.ItemId, cost.Type, Model!.SpritePool.GetItemIconSprite(cost.ItemId), true)
+        return MenuStateDelegates.PushStateShowCountDialog(s, this, "OPENPACK_COUNT_DIALOG", new(Math.Max(PackOpenData.OpenMaxCount, bundle?.DisplayDrawCount ?? 0), 1, price, cost.ItemId, cost.Type, Model!.SpritePool.GetItemIconSprite(cost.ItemId), true)
         {
             Bundle = bundle == null ? null : (bundle.DisplayDrawCount, unchecked((int)bundle.ConsumptionCost)),
         });

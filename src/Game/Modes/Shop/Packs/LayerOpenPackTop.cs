@@ -139,7 +139,7 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
             case LayerOpenPackTopEventId.OpenPackButton: OpenPack(s); break;
             case LayerOpenPackTopEventId.PickUpCard when PlayMovieInfo is { } film:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateShowCardDetail(s, this, Model!, film.MovieUnitId);
+                MenuStateDelegates.PushStateShowCardDetail(s, this, film.MovieUnitId);
                 break;
             case LayerOpenPackTopEventId.PickUpCard: break;
             case LayerOpenPackTopEventId.DischargeRateDetail:

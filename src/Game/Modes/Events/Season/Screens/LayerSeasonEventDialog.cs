@@ -44,6 +44,6 @@ public abstract class LayerSeasonEventDialog<TButton> : LayerMenuButtonsDialog<T
         return reply == 0 && error == 0;
     }
 
-    protected void PushStateMissingGems(StateStack s) => MenuStateDelegates.PushStateMissingGemSequence(s, this, Model);
+    protected void PushStateMissingGems(StateStack s) => MenuStateDelegates.PushStateMissingGemSequence(s, this);
     protected void PushStateGemShop(StateStack s) => MenuStateDelegates.PushStateShowGemDialog(s, this, null);
 }

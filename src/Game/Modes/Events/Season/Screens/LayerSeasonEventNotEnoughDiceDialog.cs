@@ -44,16 +44,16 @@ public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog
 
         // All of them lie on the frame, unless that can't be reckoned die by die.
         var dice = set.Count % set.DiseSet == 0 ? set.DiseSet : 1;
-        MenuStateDelegates.PushStateShowCountDialog(s, this, Model, "SEASONEVENT-PURCHASE_DICE_DIALOG", new(dice, dice, set.Count / dice, set.ItemId, (int)GameData.ItemObjectIdToItemType(set.ItemId), GameData.ItemIdToSprite(Model.TicketId, true), false));
+        var answer = MenuStateDelegates.PushStateShowCountDialog(s, this, "SEASONEVENT-PURCHASE_DICE_DIALOG", new(dice, dice, set.Count / dice, set.ItemId, (int)GameData.ItemObjectIdToItemType(set.ItemId), GameData.ItemIdToSprite(Model.TicketId, true), false));
         yield return null;
-        if (Model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        if (answer.Button != DialogButtonId.Button2) yield break;
         SharedStateDelegates.PushStateRequestBuyDiceSetSeasonEventApi(s, Model.EventId);
         yield return null;
         if ((ErrorCode)s.Error == ErrorCode.Not_Enough_Gem) PushStateMissingGems(s);
         else if (IsAnswered(s))
         {
             Model.TakeRecoveredDice();
-            MenuStateDelegates.PushStateShowItemDialog(s, this, Model, [new(new ModelItem(Model.TicketId, set.DiseSet))], "SEASONEVENT-PURCHASE_DICE_COMPLETE_DIALOG", false);
+            MenuStateDelegates.PushStateShowItemDialog(s, this, [new(new ModelItem(Model.TicketId, set.DiseSet))], "SEASONEVENT-PURCHASE_DICE_COMPLETE_DIALOG", isBlackFrame: false);
             yield return null;
             Close(s, "decide_small", DialogButtonId.Button1);
         }
