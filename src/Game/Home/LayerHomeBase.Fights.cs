@@ -78,7 +78,7 @@ public abstract partial class LayerHomeBase
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRetireShopTournamentApi(level, id));
         if (s.Error != 0 || GameData.Answer<RetireShopTournamentResponse>() is not { } retired) yield break;
         ShopTournamentResultRecord[] prizes = [.. retired.ShopTournamentRewards.Select(prize => new ShopTournamentResultRecord((gv.ItemType)prize.Type, prize.ItemId, (int)prize.Count, Model!.GetItemKit()))];
-        LayerFightReceptionShopTournamentResultDialog.Open(s, this, prizes, GameData.GetLocalizedText(DialogTitleShopTournamentEnded), GameData.GetLocalizedText(DialogBodyShopTournamentEnded), isTop: false);
+        LayerFightReceptionShopTournamentResultDialog.Open(s, this, prizes, new() { Title = GameData.GetLocalizedText(DialogTitleShopTournamentEnded), Body = GameData.GetLocalizedText(DialogBodyShopTournamentEnded) }, isTop: false);
     }
 
     /// <summary>Tells of the new season, once. For the best there is a ceremony before.</summary>

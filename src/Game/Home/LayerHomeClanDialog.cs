@@ -12,8 +12,8 @@ public sealed class LayerHomeClanDialog : LayerMenuDialogBase
     public List<ClanDialogRecord> Records { get; } = [];
 
     /// <summary>It lies in the show's file.</summary>
-    public static Answer Open(StateStack s, IOpener from, List<ClanDialogRecord> names, string title, string text) => WayIn.Dialog<LayerHomeClanDialog>(
-        s, from, new("Menus_ClanDialog", "Menus_ClanReleaseEF"), names, title, text, DialogButtonId.Button1, DialogButtonId.None, new[] { GameData.GetLocalizedText("DIALOG_BUTTON_OK") });
+    public static Answer Open(StateStack s, IOpener from, List<ClanDialogRecord> names, DialogTexts texts) => WayIn.Dialog<LayerHomeClanDialog>(
+        s, from, new("Menus_ClanDialog", "Menus_ClanReleaseEF"), names, texts.Title, texts.Body, texts.BackKey, texts.Cross, texts.Buttons);
 
     /// <param name="argv">Answer, camera, names, title, text, what the back key answers, what the cross answers, buttons.</param>
     public override void Initialize(object?[]? argv)

@@ -82,8 +82,9 @@ public sealed partial class LayerFightReceptionShopTournament
 
         var isClosed = EndType == ShopTournamentEndType.TournamentClosed;
         if (!isClosed) yield return CoPlayResult(s, answer.IsVictory);
-        var (title, body) = isClosed ? (Text(Ended, "TITLE"), Text(Ended, "BODY")) : (GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_TITLE"), GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_DISCRIPTION"));
-        LayerFightReceptionShopTournamentResultDialog.Open(s, this, Prizes(answer), title, body, answer.IsVictory);
+        DialogTexts texts = isClosed ? new() { Title = Text(Ended, "TITLE"), Body = Text(Ended, "BODY") }
+            : new() { Title = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_TITLE"), Body = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_DISCRIPTION") };
+        LayerFightReceptionShopTournamentResultDialog.Open(s, this, Prizes(answer), texts, answer.IsVictory);
         yield return null;
         if (isClosed)
         {

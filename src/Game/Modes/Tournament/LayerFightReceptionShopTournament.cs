@@ -162,7 +162,7 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
             case LayerFightReceptionShopTournamentButtonId.PromotionCard: ShowPromotionCard(s); break;
             case LayerFightReceptionShopTournamentButtonId.NextRewardInfo: ShowNextReward(s); break;
             case LayerFightReceptionShopTournamentButtonId.RewardInfo:
-                LayerFightReceptionShopTournamentRewardDialog.Open(s, this, CurrentTournamentRewardGroupRecordList, isOver: false, isGreat: CurrentShopTournamentListParam!.ShopTournamentType == 1);
+                LayerFightReceptionShopTournamentRewardDialog.Open(s, this, CurrentTournamentRewardGroupRecordList, isGreat: CurrentShopTournamentListParam!.ShopTournamentType == 1);
                 break;
             case LayerFightReceptionShopTournamentButtonId.Entry: s.Push(StateEntryButtonPush_(s)); break;
             case LayerFightReceptionShopTournamentButtonId.Retire: s.Push(StateShopTournamentRetire_(s)); break;

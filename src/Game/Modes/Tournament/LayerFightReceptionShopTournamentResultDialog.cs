@@ -16,8 +16,13 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuBut
     private ModelMenuBase? _model;
     private float? _frameHeight;
 
-    public static Answer Open(StateStack s, IOpener from, ShopTournamentResultRecord[] prizes, string title, string text, bool isTop) =>
-        WayIn.Dialog<LayerFightReceptionShopTournamentResultDialog>(s, from, "FightReception_ShopTournamentResult", from.Opener.Model, prizes, title, text, isTop);
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="prizes">What it has brought.</param>
+    /// <param name="texts">Title and body.</param>
+    /// <param name="isTop">Nobody climbs higher.</param>
+    public static Answer Open(StateStack s, IOpener from, ShopTournamentResultRecord[] prizes, DialogTexts texts, bool isTop) =>
+        WayIn.Dialog<LayerFightReceptionShopTournamentResultDialog>(s, from, "FightReception_ShopTournamentResult", from.Opener.Model, prizes, texts.Title, texts.Body, isTop);
 
     /// <param name="argv">Answer, camera, the caller's model, the prizes, title, text, whether it was the top.</param>
     public override void Initialize(object?[]? argv)

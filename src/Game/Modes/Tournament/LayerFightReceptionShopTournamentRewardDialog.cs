@@ -15,9 +15,9 @@ public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuBut
 
     private ModelMenuBase? _model;
 
-    /// <summary>The present ladder's. Without a great one's own look it is a usual one.</summary>
-    public static Answer Open(StateStack s, IOpener from, List<ShopTournamentRewardGroupRecord> steps, bool isOver, bool isGreat) =>
-        WayIn.Dialog<LayerFightReceptionShopTournamentRewardDialog>(s, from, "FightReception_ShopTournamentRewardList", steps, from.Opener.Model, isOver, isGreat);
+    /// <summary>The present ladder's steps.</summary>
+    public static Answer Open(StateStack s, IOpener from, List<ShopTournamentRewardGroupRecord> steps, bool isGreat) =>
+        WayIn.Dialog<LayerFightReceptionShopTournamentRewardDialog>(s, from, "FightReception_ShopTournamentRewardList", steps, from.Opener.Model, false, isGreat);
 
     /// <param name="argv">Answer, camera, the steps, the caller's model, whether that tournament is over, whether it was a great one.</param>
     public override void Initialize(object?[]? argv)

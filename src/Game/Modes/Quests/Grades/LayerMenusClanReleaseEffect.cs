@@ -206,16 +206,18 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
 
     private void ShowClanDialog(StateStack s)
     {
-        if (ClanNameList.Count > 0) LayerHomeClanDialog.Open(s, this, ClanNameList, GameData.GetLocalizedText(DialogTitleClanRelease), GameData.GetLocalizedText(DialogBodyClanRelease));
+        if (ClanNameList.Count > 0) LayerHomeClanDialog.Open(s, this, ClanNameList, Texts(DialogTitleClanRelease, DialogBodyClanRelease));
     }
 
     private void ShowItemDialog(StateStack s)
     {
         if (ItemRecords.Count == 0) return;
         GameData.SetReleasedFS(null);
-        LayerMenuItemDialog.Open(
-            s, this, ItemRecords, new() { Title = GameData.GetLocalizedText(DialogTitleFSRelease), Body = GameData.GetLocalizedText(DialogBodyFSRelease), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")] }, isBlack: true);
+        LayerMenuItemDialog.Open(s, this, ItemRecords, Texts(DialogTitleFSRelease, DialogBodyFSRelease), isBlack: true);
     }
+
+    private static DialogTexts Texts(string title, string body) =>
+        new() { Title = GameData.GetLocalizedText(title), Body = GameData.GetLocalizedText(body), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")] };
 
     private void Show(RawImage? image, string texture)
     {
