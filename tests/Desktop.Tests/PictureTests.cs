@@ -136,6 +136,24 @@ public sealed class PictureTests : IDisposable
         bool Show() => _graphics.Show(0, 0, Screen.Width, Screen.Height);
     }
 
+    /// <summary>Windows keep half of large textures, as long as nobody sees it.</summary>
+    [Fact]
+    public void A_texture_that_is_shown_larger_gets_its_whole_size()
+    {
+        const int Texels = 600;
+        _graphics.Saves = true;
+        var stripes = new byte[Texels * Texels * 4];
+        for (var i = 0; i < stripes.Length; i++) stripes[i] = i % 8 < 4 || i % 4 == 3 ? (byte)255 : (byte)0;
+        var box = Box(0, 0, Texels / 2, Color.White);
+        box.Texture = new(Texels, Texels, stripes);
+        Assert.Equal("808080 808080", At((10, 0), (11, 0)));
+        var half = _graphics.Bytes;
+        box.Transform.SizeDelta = new(Texels);
+        Loop.Frame(draw: true);
+        Assert.Equal("ffffff 000000", At((10, 0), (11, 0)));
+        Assert.True(_graphics.Bytes > half * 3);
+    }
+
     [Theory]
     [InlineData(1280, 2272, 0, 0, 0, 0, 0, 1136)]
     [InlineData(1136, 1136, 248, 0, 248, 0, 0, 1136)]

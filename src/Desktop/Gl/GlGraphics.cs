@@ -9,6 +9,8 @@ namespace Sixfold.Desktop;
 public sealed unsafe class GlGraphics : IGraphics
 {
     private const int QuadsAtOnce = 16384;
+    /// <summary>In larger windows nearly all art wants its whole size.</summary>
+    private const float MostHalved = 1.1f;
     /// <summary>Takes two thirds of all light.</summary>
     private const uint Dark = 0xB0000000;
     private static readonly Vertex[] Shade = [new(new(-1, -1, 0), default, Dark), new(new(1, -1, 0), default, Dark), new(new(1, 1, 0), default, Dark), new(new(-1, 1, 0), default, Dark)];
@@ -42,8 +44,14 @@ public sealed unsafe class GlGraphics : IGraphics
 
     public float Scale => _screen.Height / (float)Engine.Screen.Height;
 
+    /// <summary>The screen has been more than plain areas.</summary>
+    public bool HasPicture { get; private set; }
+
     /// <summary>What rests is drawn once. Off, every frame is drawn whole.</summary>
     public bool Keeps { get; set; } = true;
+
+    /// <summary>For windows: where half of a large texture is enough, the device gets no more.</summary>
+    public bool Saves { get; set; }
 
     /// <summary>The screen got another size in real pixels.</summary>
     public void Resize(int width, int height)
@@ -69,6 +77,7 @@ public sealed unsafe class GlGraphics : IGraphics
 
     public void Draw(ReadOnlySpan<Vertex> quads, in Pass pass)
     {
+        HasPicture |= _present == _screen && pass.Texture != Texture.White;
         if (!_ground.Shows(quads, pass)) Put(quads, pass);
     }
 
@@ -101,6 +110,7 @@ public sealed unsafe class GlGraphics : IGraphics
         // What stands on whole pixels needs no samples; some devices would soften scissored edges with them.
         if (pass.Smooth) _gl.Enable(EnableCap.Multisample);
         else _gl.Disable(EnableCap.Multisample);
+        if (Saves) _textures.Judge(pass.Texture, quads, pass.View, _present!.Width, _present.Height);
         _programs.Use(pass, this);
         Bind(0, pass.Texture);
         if (pass.Depth) _gl.Enable(EnableCap.DepthTest);
@@ -116,6 +126,7 @@ public sealed unsafe class GlGraphics : IGraphics
 
     public void Upload(Texture texture)
     {
+        _textures.Halves = Saves && Scale <= MostHalved;
         if (texture is not Target) _textures.Upload(texture);
     }
 
@@ -175,7 +186,7 @@ public sealed unsafe class GlGraphics : IGraphics
     }
 
     /// <summary>A number that changes with everything that its texture and material show. Null: it changes by itself.</summary>
-    internal int? Look(in Pass pass) => pass.Depth || pass.Texture is Target ? null : pass.Texture.Revision + _programs.Of(pass).Look(pass.Material);
+    internal int? Look(in Pass pass) => pass.Depth || pass.Texture is Target ? null : pass.Texture.Revision + _textures.Sharpened + _programs.Of(pass).Look(pass.Material);
 
     internal void Bind(int unit, Texture texture)
     {

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Silk.NET.OpenGL;
+using Sixfold.Engine;
 using Texture = Sixfold.Engine.Texture;
 
 namespace Sixfold.Desktop;
@@ -6,42 +8,31 @@ namespace Sixfold.Desktop;
 /// <summary>The device's copies of textures, by the engine's ids.</summary>
 internal sealed unsafe class GlTextures(GL gl)
 {
-    private readonly Dictionary<int, (uint Id, long Bytes)> _known = [];
+    /// <summary>Smaller ones aren't worth the trouble of halving them.</summary>
+    private const int Large = 256 * 1024;
+
+    private readonly record struct Known(uint Id, int Width, int Height, long Bytes, bool IsHalf = false, bool IsAsked = false);
+
+    private readonly Dictionary<int, Known> _known = [];
     private readonly uint[] _bound = new uint[8];
     // Without a graphics card the finer filter costs a third of each frame.
     private readonly GLEnum _small = gl.GetStringS(StringName.Renderer).Contains("llvmpipe") ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear;
 
+    public long Bytes { get; private set; }
+
+    /// <summary>Large textures come in half their size, until one of them is shown larger than that.</summary>
+    public bool Halves { get; set; }
+
+    /// <summary>Grows when one gets its whole size.</summary>
+    public int Sharpened { get; private set; }
+
     /// <summary>Sends what changed, all of it the first time.</summary>
     public void Upload(Texture t)
     {
-        var (form, type) = (t.Shape ? PixelFormat.Red : PixelFormat.Rgba, PixelType.UnsignedByte);
-        if (!_known.TryGetValue(t.Id, out var known))
-        {
-            var id = gl.GenTexture();
-            Hold(t, id);
-            Bind(0, id);
-            Set(TextureParameterName.TextureMinFilter, t.Smooth && !t.Shape ? _small : GLEnum.Linear);
-            Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
-            Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
-            Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
-            if (t.Shape)
-                foreach (var part in new[] { TextureParameterName.TextureSwizzleR, TextureParameterName.TextureSwizzleG, TextureParameterName.TextureSwizzleB, TextureParameterName.TextureSwizzleA }) Set(part, GLEnum.Red);
-            fixed (byte* p = t.Pixels) gl.TexImage2D(TextureTarget.Texture2D, 0, t.Shape ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)t.Width, (uint)t.Height, 0, form, type, p);
-        }
-        else
-        {
-            Bind(0, known.Id);
-            var (left, top, right, bottom) = t.Fresh;
-            gl.PixelStore(PixelStoreParameter.UnpackRowLength, t.Width);
-            fixed (byte* p = t.Pixels)
-                gl.TexSubImage2D(TextureTarget.Texture2D, 0, left, top, (uint)(right - left), (uint)(bottom - top), form, type, p + (top * t.Width + left) * (t.Shape ? 1 : 4));
-            gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
-        }
-
-        if (t.Smooth && !t.Shape) gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (_known.TryGetValue(t.Id, out var known) && !known.IsHalf) Renew(t, known);
+        else if (Halves && t.Smooth && !t.Shape && t.Width * t.Height >= Large) Send(t, Halving.Of(t.Pixels, t.Width, t.Height), t.Width / 2, t.Height / 2, isHalf: true);
+        else Send(t, t.Pixels, t.Width, t.Height);
     }
-
-    public long Bytes { get; private set; }
 
     public void Bind(int unit, Texture t) => Bind(unit, _known[t.Id].Id);
 
@@ -55,19 +46,61 @@ internal sealed unsafe class GlTextures(GL gl)
 
     public void Free(int id)
     {
-        if (!_known.Remove(id, out var texture)) return;
-        gl.DeleteTexture(texture.Id);
-        Bytes -= texture.Bytes;
+        if (!_known.Remove(id, out var known)) return;
+        gl.DeleteTexture(known.Id);
+        Bytes -= known.Bytes;
         Array.Clear(_bound);
     }
 
-    private void Hold(Texture t, uint id)
+    /// <summary>If half of a texture isn't enough for these quads, the whole follows in one of the next frames.</summary>
+    public void Judge(Texture t, ReadOnlySpan<Vertex> quads, in Matrix4x4 view, int width, int height)
     {
-        // The smaller versions take a third of it.
-        var bytes = t.Shape ? (long)t.Width * t.Height : (long)t.Width * t.Height * 4 * (t.Smooth ? 4 : 3) / 3;
-        _known[t.Id] = (id, bytes);
-        Bytes += bytes;
+        if (!_known.TryGetValue(t.Id, out var known) || !known.IsHalf || known.IsAsked || !Halving.IsTooCoarse(quads, new(t.Width, t.Height), view, new(width, height))) return;
+        _known[t.Id] = known with { IsAsked = true };
+        Background.Run($"{t.Name} in its whole size", t.Unpack).Completed += op =>
+        {
+            if (!_known.ContainsKey(t.Id) || op is not AsyncOp<byte[]> { Result: { } pixels }) return;
+            Send(t, pixels, t.Width, t.Height);
+            Sharpened++;
+        };
     }
+
+    private void Send(Texture t, byte[] pixels, int width, int height, bool isHalf = false)
+    {
+        Free(t.Id);
+        var id = gl.GenTexture();
+        // The smaller versions take a third of it.
+        var bytes = t.Shape ? (long)width * height : (long)width * height * 4 * (t.Smooth ? 4 : 3) / 3;
+        _known[t.Id] = new(id, width, height, bytes, isHalf);
+        Bytes += bytes;
+        Bind(0, id);
+        Set(TextureParameterName.TextureMinFilter, t.Smooth && !t.Shape ? _small : GLEnum.Linear);
+        Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
+        Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
+        Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
+        if (t.Shape)
+            foreach (var part in new[] { TextureParameterName.TextureSwizzleR, TextureParameterName.TextureSwizzleG, TextureParameterName.TextureSwizzleB, TextureParameterName.TextureSwizzleA }) Set(part, GLEnum.Red);
+        fixed (byte* p = pixels) gl.TexImage2D(TextureTarget.Texture2D, 0, t.Shape ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)width, (uint)height, 0, Form(t), PixelType.UnsignedByte, p);
+        Shrink(t);
+    }
+
+    private void Renew(Texture t, Known known)
+    {
+        Bind(0, known.Id);
+        var (left, top, right, bottom) = t.Fresh;
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, t.Width);
+        fixed (byte* p = t.Pixels)
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, left, top, (uint)(right - left), (uint)(bottom - top), Form(t), PixelType.UnsignedByte, p + (top * t.Width + left) * (t.Shape ? 1 : 4));
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+        Shrink(t);
+    }
+
+    private void Shrink(Texture t)
+    {
+        if (t.Smooth && !t.Shape) gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    private static PixelFormat Form(Texture t) => t.Shape ? PixelFormat.Red : PixelFormat.Rgba;
 
     private void Set(TextureParameterName name, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
 }

@@ -24,7 +24,7 @@ public sealed unsafe class GlWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         var (width, height) = hidden ? (64, 64) : Fitting();
-        var flags = hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var flags = hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         Window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         _context = Window == null ? null : SDL_GL_CreateContext(Window);
         if (_context == null) throw Missing();
@@ -50,6 +50,9 @@ public sealed unsafe class GlWindow : IDisposable
 
     /// <summary>For programs with several: the next pictures are drawn here.</summary>
     public void Enter() => SDL_GL_MakeCurrent(Window, _context);
+
+    /// <summary>It is made unseen: there would be nothing in it.</summary>
+    public void Open() => SDL_ShowWindow(Window);
 
     /// <summary>Between the whole screen and a window.</summary>
     public void SwitchFull() => SDL_SetWindowFullscreen(Window, (SDL_GetWindowFlags(Window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);

@@ -45,6 +45,7 @@ public static class Play
             }
         }
 
+        Assets.ReadAhead(Home.Content);
         try
         {
             using var window = new GlWindow(Name, hidden: false);
@@ -60,6 +61,9 @@ public static class Play
         }
     }
 
+    /// <summary>A player who sees nothing for longer would start the game again.</summary>
+    private const double LongestUnseen = 3;
+
     /// <summary>One run, from the first frame to the closed window.</summary>
     private sealed class Session
     {
@@ -69,12 +73,13 @@ public static class Play
         private readonly Options _options;
         private readonly WindowNotices _notices;
         private double _due;
+        private bool _isOpen;
 
         public Session(GlWindow window, IAudioOut sound, Options o, string? account, Uri? server)
         {
             (_window, _options, _input, _notices) = (window, o, new(window), new(window, Name));
             _input.Place = Letterbox.In(window.Pixels.Width, window.Pixels.Height);
-            _graphics = new(window.Gl, _input.Place.Width, _input.Place.Height);
+            _graphics = new(window.Gl, _input.Place.Width, _input.Place.Height) { Saves = true };
             Loop.Start(new WindowHost(_graphics, o["data"], account, server) { Audio = sound, Notifier = _notices, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
             Plinth.AssetBundles.AssetBundleManager.KeepSeconds = 20;
             Device.Opener = static url => SDL_OpenURL(url);
@@ -106,10 +111,20 @@ public static class Play
             _input.Place = Letterbox.In(width, height);
             _graphics.Resize(_input.Place.Width, _input.Place.Height);
             Hurry();
-            Loop.Frame(draw: !_input.Covered);
-            if (!_input.Covered && _graphics.Show(_input.Place.X, _input.Place.Y, width, height, _input.TakeExposed())) _window.Swap();
+            var seen = !_isOpen || !_input.Covered;
+            Loop.Frame(draw: seen);
+            if (!_isOpen) Open();
+            if (_isOpen && seen && _graphics.Show(_input.Place.X, _input.Place.Y, width, height, _input.TakeExposed())) _window.Swap();
             _notices.Tick();
             Pace();
+        }
+
+        /// <summary>The window opens with its first picture, not with a black one.</summary>
+        private void Open()
+        {
+            if (!_graphics.HasPicture && Loop.Host.SinceStart < LongestUnseen) return;
+            _window.Open();
+            _isOpen = true;
         }
 
         /// <summary>Behind the full cover or a loading card screens take some twenty steps before they can be seen: those don't wait for a picture each.</summary>

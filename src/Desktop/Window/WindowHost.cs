@@ -44,4 +44,5 @@ public sealed class WindowHost : IHost
 
     public object? Service(Type type) => type == typeof(RoomsDoor) ? _rooms : type == typeof(INotifier) ? Notifier : null;
     public void NextFrame(int targetFps) => _server.TellTroubles();
+    public void GiveBack() => HeldMemory.GiveBack();
 }

@@ -1,3 +1,6 @@
+using System.Threading;
+using System.Threading.Tasks;
+
 namespace Sixfold.Engine;
 
 /// <summary>What comes with the program, what open bundles hold, and the readers for each kind of asset.</summary>
@@ -7,6 +10,7 @@ public static class Assets
     private static bool _looked;
     /// <summary>Every start of the game within one program finds the same file.</summary>
     private static (string? Path, DateTime Written, Bundle? Bundle) _read;
+    private static Task<(string, DateTime, Bundle)>? _ahead;
 
     static Assets() => World.Resetting += () =>
     {
@@ -16,6 +20,9 @@ public static class Assets
 
     /// <summary>Where the content build leaves a bundle.</summary>
     public static string PathOf(string bundle) => Path.Combine(Loop.Host.ContentFolder, bundle + ".bundle");
+
+    /// <summary>Reads what comes with the program while whoever starts it has other things to do.</summary>
+    public static void ReadAhead(string contentFolder) => _ahead = Task.Run(() => Read(Path.Combine(contentFolder, "boot.bundle")));
 
     /// <summary>The folders of a source, below those of its kind, name its bundle: none = "boot", gallery = "scenes/gallery", cards/common = "cards/common".</summary>
     public static string BundleOf(string path)
@@ -64,6 +71,8 @@ public static class Assets
         }
     }
 
+    private static (string Path, DateTime Written, Bundle Bundle) Read(string path) => (path, File.GetLastWriteTimeUtc(path), Bundle.Read(path));
+
     private static Bundle? Boot
     {
         get
@@ -73,8 +82,9 @@ public static class Assets
             try
             {
                 var path = PathOf("boot");
+                if (Interlocked.Exchange(ref _ahead, null) is { } ahead) _read = ahead.GetAwaiter().GetResult();
                 var written = File.GetLastWriteTimeUtc(path);
-                if (_read.Path != path || _read.Written != written) _read = (path, written, Bundle.Read(path));
+                if (_read.Path != path || _read.Written != written) _read = Read(path);
                 _shipped = _read.Bundle!.Anew();
             }
             catch (Exception e) when (e is IOException or InvalidDataException)

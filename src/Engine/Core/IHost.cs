@@ -17,6 +17,9 @@ public interface IHost
     /// <summary>Hands out what comes from outside: rooms, store, sign-in, web view. Null: not here.</summary>
     object? Service(Type type);
 
+    /// <summary>The program has let go of much: what its libraries would keep for later may go back to the machine.</summary>
+    void GiveBack() { }
+
     /// <summary>Called at each frame's start, so that a host without a clock can move its own.</summary>
     void NextFrame(int targetFps) { }
 }

@@ -50,6 +50,9 @@ public class Texture : Asset
         }
     }
 
+    /// <summary>The pixels for somebody who wants them only once; any thread may ask.</summary>
+    public byte[] Unpack() => _pixels ?? _unpack!();
+
     /// <summary>Grows when the pixels change, so that the device knows.</summary>
     public int Revision { get; private set; }
     /// <summary>One byte a pixel: a white shape, such as letters.</summary>

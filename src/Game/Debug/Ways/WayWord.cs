@@ -10,6 +10,7 @@ namespace Sixfold.Game.Debug;
 internal static partial class WayWord
 {
     private const string Key = "key:", AnyPlace = "?";
+    private const int Dark = 80;
     private const double Patience = 40, WorthTelling = 0.05;
 
     [ScriptWord("way", "LABEL TAP NEXT [GOAL]: taps, and tells how long until NEXT would hear a tap, and what took the time; without a window more seconds than GOAL are a failure. TAP may be key:NAME; ?SCREEN is any place of it; !NEXT doesn't ask whether the screen rests")]
@@ -38,6 +39,15 @@ internal static partial class WayWord
         p.Print(string.Create(CultureInfo.InvariantCulture, $"way \"{line.Arg(0)}\" {before - began:0.00} s, slowest frame {slowest * 1000:0} ms"));
         if (Loop.Host is HeadlessHost && line.Args.Length > 3 && before - began > line.Float(3)) throw new ScriptFailure($"that takes longer than {line.Arg(3)} s");
         foreach (var (where, seconds) in parts.Where(part => part.Seconds >= WorthTelling)) p.Print(string.Create(CultureInfo.InvariantCulture, $"    {seconds:0.00} {where}"));
+    }
+
+    [ScriptWord("lit", ": opens the game as players do, and tells how long after the program's start a picture isn't dark")]
+    private static IEnumerator Lit(ScriptPlayer p, ScriptLine line)
+    {
+        World.Load(SharedStateDelegates.BootUp);
+        while (!Loop.Host.Graphics.Read(null).AsSpan().ContainsAnyInRange((byte)Dark, (byte)254)) yield return null;
+        using var program = System.Diagnostics.Process.GetCurrentProcess();
+        p.Print(string.Create(CultureInfo.InvariantCulture, $"lit {(Clock.Now - program.StartTime).TotalSeconds:0.00} s, {program.TotalProcessorTime.TotalSeconds:0.00} s of processor time"));
     }
 
     private static IEnumerator Tap(string tap)

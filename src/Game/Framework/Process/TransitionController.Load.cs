@@ -12,6 +12,7 @@ public sealed partial class TransitionController
         while (Director.PastTime - seen < 1) yield return null;
         // The player is in the scene by now: a blocking collection would be a stutter.
         Assets.Sweep(background: true);
+        Loop.Host.GiveBack();
     }
 
     private IEnumerator Load(string nextScene, Callback? cb, Parcel? parcel)

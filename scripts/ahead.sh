@@ -1,0 +1,13 @@
+#!/bin/sh
+# Compiles the game ahead for this machine, so that it opens sooner. ./play starts this beside a game that isn't yet;
+# without the compiler's package, which comes from the network, nothing changes.
+cd "$(dirname "$0")/.." || exit 1
+. scripts/common.sh
+compile_ahead() {
+    rm -rf out/ahead-new
+    # With folders of its own: a failed search for packages would be remembered in those of the builds.
+    dotnet restore src/Shared -p:PublishReadyToRun=true -p:ArtifactsPath="$PWD/out/ahead-packages" -v q &&
+        nice dotnet publish src/Desktop --no-build -c Debug -m:1 -v q -p:PublishReadyToRun=true -o "$PWD/out/ahead-new" &&
+        rm -rf out/ahead && mv out/ahead-new out/ahead
+}
+once out/built-ahead out/built-Desktop compile_ahead >out/ahead.log 2>&1

@@ -1,0 +1,63 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Sixfold.Engine;
+
+namespace Sixfold.Desktop;
+
+/// <summary>Art has two texels for each pixel of a window as high as the design: in such windows a fourth of the memory looks the same.</summary>
+internal static class Halving
+{
+    /// <summary>Pixels a texel, up to which nobody misses the other half.</summary>
+    private const float Enough = 0.62f;
+    /// <summary>Parts of so few texels are plain areas, stretched on purpose.</summary>
+    private const float Plain = 8;
+
+    /// <summary>The mean of each four texels. A last odd row or column is left out.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static byte[] Of(ReadOnlySpan<byte> pixels, int width, int height)
+    {
+        var (halfWidth, halfHeight) = (width / 2, height / 2);
+        var half = GC.AllocateUninitializedArray<byte>(halfWidth * halfHeight * 4);
+        var from = MemoryMarshal.Cast<byte, uint>(pixels);
+        var to = MemoryMarshal.Cast<byte, uint>(half.AsSpan());
+        for (var y = 0; y < halfHeight; y++)
+        {
+            var above = from.Slice(2 * y * width, width);
+            var below = from.Slice((2 * y + 1) * width, width);
+            var row = to.Slice(y * halfWidth, halfWidth);
+            for (var x = 0; x < row.Length; x++) row[x] = Mean(above[2 * x], above[2 * x + 1], below[2 * x], below[2 * x + 1]);
+        }
+
+        return half;
+    }
+
+    /// <summary>Some quad shows its texture larger than half of it can.</summary>
+    public static bool IsTooCoarse(ReadOnlySpan<Vertex> quads, Vector2 texels, in Matrix4x4 view, Vector2 target)
+    {
+        for (var i = 0; i + 3 < quads.Length; i += 4)
+        {
+            var (across, down) = ((quads[i + 1].Uv - quads[i].Uv) * texels, (quads[i + 2].Uv - quads[i + 1].Uv) * texels);
+            if (across.Length() < Plain || down.Length() < Plain) continue;
+            Vector2 a = Pixel(quads[i].Place, view, target), b = Pixel(quads[i + 1].Place, view, target), c = Pixel(quads[i + 2].Place, view, target);
+            if ((b - a).Length() > Enough * across.Length() && (c - b).Length() > Enough * down.Length()) return true;
+        }
+
+        return false;
+    }
+
+    private static Vector2 Pixel(Vector3 place, in Matrix4x4 view, Vector2 target)
+    {
+        var clip = Vector4.Transform(place, view);
+        return new Vector2(clip.X, clip.Y) / MathF.Max(clip.W, 1e-4f) * target / 2;
+    }
+
+    /// <summary>Two channels at a time, with room between them.</summary>
+    private static uint Mean(uint a, uint b, uint c, uint d)
+    {
+        const uint Low = 0xff00ff, Half = 0x20002;
+        var even = (a & Low) + (b & Low) + (c & Low) + (d & Low) + Half;
+        var odd = (a >> 8 & Low) + (b >> 8 & Low) + (c >> 8 & Low) + (d >> 8 & Low) + Half;
+        return even >> 2 & Low | (odd >> 2 & Low) << 8;
+    }
+}
