@@ -22,7 +22,7 @@ Sable (sad): Hold him, {name}. I can't. He made me dumplings.
 
 @fight begin
 Bram (smile): You have a friendly face. Have we met?
-@fight hurt 3
+@fight hurt 2
 Bram (damage): Careful, dear. That was a birthday.
 @fight last
 Bram (think): I know that blow. I knew that blow.

@@ -22,7 +22,7 @@ Wren (cross): Eleven thousand letters, {name}.
 
 @fight begin
 Wren (impatient): I only just got back. Make it quick. I won't.
-@fight hurt 3
+@fight hurt 2
 Wren (damage): That was a birthday card! Eleven thousand, and you hit that one!
 @fight last
 Wren (think): It's a crease, not a wall. You can lean on it. I am.

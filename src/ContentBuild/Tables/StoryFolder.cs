@@ -9,6 +9,8 @@ namespace Sixfold.ContentBuild.Tables;
 public static class StoryFolder
 {
     private const int Lines = 3;
+    /// <summary>The engine's texts are for one thread, and pictures of several stories are drawn at once.</summary>
+    private static readonly Lock Measuring = new();
     /// <summary>Stands in for the player: the longest name that there can be is about as wide.</summary>
     private const string LongName = "Wintermorning";
 
@@ -29,7 +31,10 @@ public static class StoryFolder
             FitsInFight = text => Fits(text, size: 26, width: 398),
         };
 
-        bool Fits(string text, float size, float width) => new Label { Font = font, Size = size, Text = text.Replace("{name}", LongName) }.HeightAt(width) <= (font.Ascent + font.Descent) * size * Lines + 1;
+        bool Fits(string text, float size, float width)
+        {
+            lock (Measuring) return new Label { Font = font, Size = size, Text = text.Replace("{name}", LongName) }.HeightAt(width) <= (font.Ascent + font.Descent) * size * Lines + 1;
+        }
     }
 
     /// <summary>Each chapter of the main story has one: "chapter_0101".</summary>

@@ -11,7 +11,7 @@ public static class TalkFile
     private const int Longest = 80;
     private static readonly string[] Days = [.. Enum.GetNames<DayOfWeek>()];
 
-    /// <summary>Where something is said, and when. What a room's line names is a fighter.</summary>
+    /// <summary>Where something is said, and when. What a room's line or a greeting names is a fighter.</summary>
     private static readonly Dictionary<string, string[]> Places = new()
     {
         ["home"] = ["", "morning", "evening", "night", "friend"],
@@ -22,6 +22,7 @@ public static class TalkFile
         ["touched"] = [""],
         ["opens"] = [""],
         ["room"] = [""],
+        ["greet"] = [],
         ["login"] = [.. Days, "beginner", "limited", "birthday"],
         ["emote"] = ["greeting", "praise", "surprise", "thinking", "last"],
     };
@@ -63,9 +64,10 @@ public static class TalkFile
 
         var (where, when) = head.Split(' ', 2) is [var a, var b] ? (a, b) : (head, "");
         var times = Places[Known(where, Places.Keys, "place to talk")];
-        if (where == "room" && when != "") Known(when, fighters, "fighter");
+        if (where == "greet" || where == "room" && when != "") Known(when, fighters, "fighter");
         else if (!times.Contains(when)) throw new SourceFault($"'{where}' is never '{when}'", when, times);
         if (text.Split(" / ").Any(said => said.Length > Longest)) throw new SourceFault($"more than {Longest} letters");
+        if (where == "greet" && text.Split(" / ").Length != 2) throw new SourceFault("a greeting is answered: 'Have you eaten? / Twice!'");
         return new(place, where, when, face, motion, text);
     }
 

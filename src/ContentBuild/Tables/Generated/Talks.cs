@@ -27,12 +27,15 @@ public sealed class Talks
     private readonly Dictionary<string, long> _fighters;
     /// <summary>By voice: the fighter, and himself in other clothes.</summary>
     private readonly ILookup<string, long> _dressed;
+    private readonly ILookup<string, long> _skins;
+    private int _greetings;
 
     private Talks(Rows rows)
     {
         _rows = rows;
         var voices = rows.Of<CharacterSkinRecord>().DistinctBy(s => s.Id).ToDictionary(s => s.Id, s => s.CharacterVoiceId);
         _dressed = rows.Of<CharacterRecord>().Where(c => voices.ContainsKey(c.SkinId)).ToLookup(c => Named(voices[c.SkinId]), c => c.Id);
+        _skins = rows.Of<CharacterSkinRecord>().ToLookup(s => Named(s.CharacterVoiceId), s => s.Id);
         _fighters = _dressed.ToDictionary(all => all.Key, all => all.First());
     }
 
@@ -56,6 +59,7 @@ public sealed class Talks
             if (Tabs.TryGetValue(line.Where, out var tab))
                 foreach (var one in _dressed[name]) Home(tab(), one, one * 1000 + i + 1, line);
             else if (line.Where is "room" or "touched") Room(fighter, id, line);
+            else if (line.Where == "greet") Greet(name, line);
             else if (line.Where == "login") Login(fighter, id, line, order);
             else if (line.Where == "emote") Text($"EMOTE_{name.ToUpperInvariant()}_{Array.IndexOf(Emotes, line.When) + 1}", line);
             else Text($"TALK_{name.ToUpperInvariant()}_{line.Where.ToUpperInvariant()}_{order}", line);
@@ -88,6 +92,16 @@ public sealed class Talks
     {
         _rows.Add(new LoginBonusTalkTextRecord { Id = id, ja = line.Text }, line.Place);
         _rows.Add(new LoginBonusTalkRecord { Id = id, GroupId = fighter * 1000 + Array.IndexOf(Logins, line.When) + 1, Order = order, Character = fighter, Text = id, CueName = Cue(line.Face, line.Text), AdvMotion = line.Motion }, line.Place);
+    }
+
+    /// <summary>Before a fight the two may stand the other way round: then the answer comes first.</summary>
+    private void Greet(string name, TalkLine line)
+    {
+        var said = line.Text.Split(" / ");
+        for (var i = 0; i < said.Length; i++) _rows.Add(new TextRecord { Id = $"GREET_{name}_{line.When}_{i + 1}".ToUpperInvariant(), ja = said[i] }, line.Place);
+        var pairs = from one in _skins[name] from other in _skins[line.When] where name != line.When || one <= other select (one, other);
+        foreach (var (one, other) in pairs)
+            _rows.Add(new FightStartSetRecord { Id = _greetings++, CharacterSkinId = one, OpponentSkinId = other, CueName = Cue(line.Face, said[0]), CueNameOppo = Cue(line.Face, said[1]) }, line.Place);
     }
 
     private void Text(string key, TalkLine line) => _rows.Add(new TextRecord { Id = key, ja = line.Text }, line.Place);

@@ -1,3 +1,4 @@
+using Client.DataModel.Tables;
 using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
@@ -8,10 +9,13 @@ public sealed partial class LayerStart
     private const string Usual = "FightStart", None = "none";
     private const float BeforeEach = 0.5f;
 
+    [Scene] public Transform? P1Bubble, P2Bubble;
+    [Scene] public Label? P1Greeting, P2Greeting;
+
     /// <summary>One after the other: none begins before the other has ended.</summary>
-    private static IEnumerator CoSpeak((string Sheet, string Cue)[] voices)
+    private static IEnumerator CoSpeak((string Sheet, string Cue, string Words)[] voices)
     {
-        foreach (var (sheet, cue) in voices)
+        foreach (var (sheet, cue, _) in voices)
         {
             for (var left = BeforeEach; left > 0; left -= Clock.Delta) yield return null;
             if (sheet == "" || cue == "") continue;
@@ -22,8 +26,8 @@ public sealed partial class LayerStart
         MusicManager.Volume = 1;
     }
 
-    /// <summary>Of P1, then of P2: a sheet and a cue, empty without a voice.</summary>
-    private (string Sheet, string Cue)[] ChooseVoices()
+    /// <summary>Of P1, then of P2: a sheet and a cue, empty without a voice, and the words if they have some for each other.</summary>
+    private (string Sheet, string Cue, string Words)[] ChooseVoices()
     {
         var settings = ModelFight.GetSettingData() ?? Context!.Settings!;
         var skins = settings.Players.Select(player => player.SkinId).ToArray();
@@ -32,9 +36,19 @@ public sealed partial class LayerStart
         var set = sets is { Count: > 0 } ? sets[Chance.Show.Int(0, sets.Count)] : null;
         return [.. records.Select((voice, i) =>
         {
-            if (voice == null) return ("", "");
-            var speaks = set == null ? None : set.CharacterSkinId == skins[0] == (i == 0) ? set.CueName : set.CueNameOppo;
-            return (voice.CueSheetFight, speaks == None ? FightUtil.VoiceBaseName(voice.Id, Usual) ?? "" : speaks);
+            if (voice == null) return ("", "", "");
+            var begins = set?.CharacterSkinId == skins[0] == (i == 0);
+            var speaks = set == null ? None : begins ? set.CueName : set.CueNameOppo;
+            return (voice.CueSheetFight, speaks == None ? FightUtil.VoiceBaseName(voice.Id, Usual) ?? "" : speaks, set == null ? "" : WordsOf(set, begins ? 1 : 2));
         })];
+    }
+
+    private static string WordsOf(FightStartSetRecord set, int number) =>
+        GameData.GetLocalizedText($"GREET_{GameData.FightSkinIdToVoiceId(set.CharacterSkinId)}_{GameData.FightSkinIdToVoiceId(set.OpponentSkinId)}_{number}".ToUpperInvariant());
+
+    private static void Greet(Transform? bubble, Label? label, string words)
+    {
+        GameHelper.SetActive(bubble, words != "");
+        Tell(label, words);
     }
 }

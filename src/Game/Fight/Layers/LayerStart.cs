@@ -86,6 +86,9 @@ public sealed partial class LayerStart : LayerFightBase
     {
         // Without a stage there is nothing to wait for.
         if (OrderAnime == null) yield break;
+        var voices = ChooseVoices();
+        Greet(P1Bubble, P1Greeting, voices[0].Words);
+        Greet(P2Bubble, P2Greeting, voices[1].Words);
         Seen = true;
         OrderAnime.Enabled = true;
         OrderAnime.Set("order", Context!.PreemptiveIndex);
@@ -93,7 +96,7 @@ public sealed partial class LayerStart : LayerFightBase
         MusicManager.RequestPlay("bgm", "bgm_vs", CueingType.Cliff, 0.25f);
         var effect = SoundManager.PlayFight("fight_act01");
         // The model outlives this screen: both finish speaking, over the board if need be.
-        var talk = Model?.Run(CoSpeak(ChooseVoices()));
+        var talk = Model?.Run(CoSpeak(voices));
         while (!OrderAnime.State.Is(LastState) && !WillSkip) yield return null;
         if (!WillSkip) yield break;
         effect.Stop();
