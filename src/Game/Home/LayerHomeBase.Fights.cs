@@ -99,7 +99,7 @@ public abstract partial class LayerHomeBase
             MoveThings("In", UIAnimator);
         }
 
-        MenuStateDelegates.PushStateShowDialog(s, this, Model!, "SEASON_CHANGE_NOTICE");
+        MenuStateDelegates.PushStateShowDialog(s, this, "SEASON_CHANGE_NOTICE");
         yield return null;
         GameData.SetSeasonId(SeasonHelper.GetCurrentSeasonId());
     }

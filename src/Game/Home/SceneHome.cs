@@ -25,7 +25,7 @@ public sealed class SceneHome : SceneMenuBase
     /// <summary>The field never leaves, so this ends with the scene.</summary>
     protected override StateStackResult StateInit(StateStack s)
     {
-        if (s.Began) MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, "scenes/home", "Home_Field", isDialog: false);
+        if (s.Began) LayerHomeField.Open(s, this);
         else s.Pull();
         return StateStackResult.Yield;
     }

@@ -22,7 +22,6 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
 
     private HomeCharacterManager? _manager;
     private ItemKit? _itemKit;
-    private SceneLayerMap? _layerMap;
     private HomeCharacterSelectRecord[] _records = [];
     private long _tapped;
 
@@ -41,7 +40,7 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        (_manager, _itemKit, _layerMap) = (argv.SafeGetElementAt(2) as HomeCharacterManager, argv.SafeGetElementAt(3) as ItemKit, argv.SafeGetElementAt(4) as SceneLayerMap);
+        (_manager, _itemKit) = (argv.SafeGetElementAt(2) as HomeCharacterManager, argv.SafeGetElementAt(3) as ItemKit);
         CurrentSelectedId = 0;
         GameData.SetHomeCharacterSelectData(HomeCharacterCount, gv.Instance?.UserHomeSkinList?.Count ?? 0);
         (argv.SafeGetElementAt(5) as Action)?.Invoke();
@@ -111,7 +110,7 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
         SoundManager.PlayCommon("decide_small");
         if (!Array.Exists(_records, r => r.Id == id && r.HasSkin))
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, _layerMap!, new(), UICamera, "HOMECHARACTER_OPEN_DETAIL", [GameData.GetLocalizedText($"HOMECHARACTER_DETAIL_{id:D9}")], false, false);
+            MenuStateDelegates.PushStateShowDialog(s, this, "HOMECHARACTER_OPEN_DETAIL", [GameData.GetLocalizedText($"HOMECHARACTER_DETAIL_{id:D9}")]);
             return;
         }
 

@@ -26,6 +26,8 @@ public sealed partial class LayerHomeField : LayerHomeBase
 
     public void SetDoTalk(bool doTalk) => _doTalk = doTalk;
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeField>(s, from, "Home_Field");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -123,8 +125,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
             return;
         }
 
-        MenuStateDelegates.PushStateAddSceneLayerSequence(
-            s, this, Model!.LoadedLayerMap, BundleOf(screen), screen, true, false, Model, this, _characters, Model.HomeTopParcel?.Contents);
+        OpenTab(s, this, screen, Model!.HomeTopParcel?.Contents);
         _characters?.PushStateChangeTalkCharacter(s, tab);
         Model.MenuFooter?.SetSelectedButton(tab);
         if (tab == HomeTopScene.Home) _characters?.SetStatusFriendFight(Server.Common.gv.Instance?.InviteRoomFightList is { Count: > 0 });

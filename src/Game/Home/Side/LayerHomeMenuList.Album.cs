@@ -40,7 +40,9 @@ public sealed partial class LayerHomeMenuList
         if (StoryAlbumOverlapIcon != null) yield return StoryAlbumOverlapIcon.CoFall(StoryAlbumLockRoot);
     }
 
-    private void PushStateAlbumLocked(StateStack s) => MenuStateDelegates.PushStateShowDialog(
-        s, this, Model!, GameData.GetLocalizedText("HOME_MENULIST_STORYALBUM_LOCKED_DIALOG_TITLE"), GameData.GetLocalizedText("HOME_MENULIST_STORYALBUM_LOCKED_DIALOG_BODY"),
-        DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+    private void PushStateAlbumLocked(StateStack s) => LayerMenuDialog.Open(s, this, new()
+    {
+        Title = GameData.GetLocalizedText("HOME_MENULIST_STORYALBUM_LOCKED_DIALOG_TITLE"), Body = GameData.GetLocalizedText("HOME_MENULIST_STORYALBUM_LOCKED_DIALOG_BODY"),
+        BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+    });
 }

@@ -39,6 +39,8 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
     [Scene] private SceneObject? _friendLight;
     private bool _isOpen;
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeMenuList>(s, from, "Home_MenuList");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -94,7 +96,7 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
         {
             case LayerHomeMenuListButtonId.Title: SystemUI.Ask(s, "HOME_MENULIST_BACK_TO_TITLE", answer => GoToTitle(s, answer)); break;
             case LayerHomeMenuListButtonId.Other:
-                MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Home_MenuListOtherDialog", false, Model.ResultDialog, Model.UICamera, Model);
+                LayerHomeMenuListOtherDialog.Open(s, this);
                 break;
             case LayerHomeMenuListButtonId.StoryAlbum when IsAlbumLocked: PushStateAlbumLocked(s); break;
             default:

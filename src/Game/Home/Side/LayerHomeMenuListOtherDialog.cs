@@ -22,14 +22,14 @@ public sealed class LayerHomeMenuListOtherDialog : LayerMenuButtonsDialog<LayerH
         [LayerHomeMenuListOtherDialogButtonId.StuffedRoll] = ("HOME_MENULIST_OTHER_DIALOG_STUFFED_ROLL", "HOME_MENULIST_STUFFED_ROLL_URL"),
     };
 
-    private ModelMenuBase? _model;
+    /// <summary>It lies in the drawers' file.</summary>
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerHomeMenuListOtherDialog>(s, from, new("Home_MenuListOtherDialog", "Home_MenuList"), from.Opener.Model);
 
     /// <param name="argv">Answer, camera, model.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         CloseId = DialogButtonId.Button1;
-        _model = argv.SafeGetElementAt(2) as ModelMenuBase;
         Open();
     }
 
@@ -38,15 +38,9 @@ public sealed class LayerHomeMenuListOtherDialog : LayerMenuButtonsDialog<LayerH
         var button = Clicked.Id;
         if (button == LayerHomeMenuListOtherDialogButtonId.None) return StateStackResult.Yield;
         SoundManager.PlayCommon(button == LayerHomeMenuListOtherDialogButtonId.Close ? "cancel" : "select");
-        if (Pages.TryGetValue(button, out var page)) ShowWebView(s, GameData.GetLocalizedText(page.Title), page.Url == "" ? LayerTermsOfService.TermsOfServiceRelativeUrl : GameData.GetLocalizedText(page.Url));
+        if (Pages.TryGetValue(button, out var page)) LayerHomeMenuListOtherWebView.Open(s, this, (GameData.GetLocalizedText(page.Title), page.Url == "" ? LayerTermsOfService.TermsOfServiceRelativeUrl : GameData.GetLocalizedText(page.Url)));
         else if (button == LayerHomeMenuListOtherDialogButtonId.SupportContact) MenuStateDelegates.PushStateStateSupportContact(s);
         else Close(s);
         return StateStackResult.Yield;
     }
-
-    /// <param name="s">The dialog's stack.</param>
-    /// <param name="title">Over the page.</param>
-    /// <param name="path">In the server's folder "others".</param>
-    private void ShowWebView(StateStack s, string title, string path) =>
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, _model!.LoadedLayerMap, "scenes/home", "Home_MenuListOtherWebView", true, true, Result, UICamera, title, path);
 }

@@ -26,6 +26,8 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
 
     private bool HasChanged => OptionChecker.Now != _optionCheckerOrigin || Switches().Any(x => x.Toggle != null && x.Toggle.Value != x.Stored);
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeOptions>(s, from, "Home_Options");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -118,9 +120,9 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
     private IEnumerator CoDefault(StateStack s)
     {
         SoundManager.PlayCommon("select");
-        Tell(s, "OPTIONS_DEFAULT_DIALOG");
+        var answer = Tell(s, "OPTIONS_DEFAULT_DIALOG");
         yield return null;
-        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        if (answer.Button != DialogButtonId.Button2) yield break;
         SetDefaultOptions_();
         Tell(s, "OPTIONS_DEFAULT_FINISH_DIALOG");
     }
@@ -130,22 +132,22 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
     {
         if (HasChanged)
         {
-            Tell(s, "OPTIONS_CHECK_DIALOG");
+            var answer = Tell(s, "OPTIONS_CHECK_DIALOG");
             yield return null;
-            if (Model!.ResultDialogButtonId == DialogButtonId.Button2)
+            if (answer.Button == DialogButtonId.Button2)
             {
                 SaveOptions_();
                 Tell(s, "OPTIONS_CHECK_FINISH_DIALOG");
                 yield return null;
             }
-            else if (Model.ResultDialogButtonId == DialogButtonId.Button1) _optionCheckerOrigin.Restore();
+            else if (answer.Button == DialogButtonId.Button1) _optionCheckerOrigin.Restore();
             else yield break;
         }
 
         PushStateClose(s);
     }
 
-    private void Tell(StateStack s, string preset) => MenuStateDelegates.PushStateShowDialog(s, this, Model!, preset);
+    private Answer Tell(StateStack s, string preset) => MenuStateDelegates.PushStateShowDialog(s, this, preset);
 
     private readonly record struct OptionChecker(bool IsMuteBGM, bool IsMuteSE, bool IsMuteVoice, float BGMVolume, float SEVolume, float VoiceVolume)
     {

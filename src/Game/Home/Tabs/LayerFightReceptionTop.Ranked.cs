@@ -15,16 +15,15 @@ public sealed partial class LayerFightReceptionTop
         yield return null;
         while (true)
         {
-            Model!.ResultDialog.ResetResult();
-            MenuStateDelegates.PushStateShowDeckList(s, this, Model, new(DeckMode.RankFight));
+            var deck = MenuStateDelegates.PushStateShowDeckList(s, this, new(DeckMode.RankFight));
             yield return null;
-            if (Model.ResultDialogButtonId != DialogButtonId.Button2) break;
-            LayerFightReceptionAutoMatch.Open(s, this, Model.ResultDialogSelectId);
+            if (deck.Button != DialogButtonId.Button2) break;
+            LayerFightReceptionAutoMatch.Open(s, this, deck.Choice);
             yield return null;
         }
 
         ShowDeck();
-        Model.MenuHeader?.Show(false);
+        Model!.MenuHeader?.Show(false);
         Model.MenuFooter?.Show(false);
         MusicManager.RequestPlay("bgm", MenuDefines.MusicOf(MenuScenes.Home), CueingType.Cliff, 0.25f);
         PushStateFadeIn(s, MoveSeconds);

@@ -20,9 +20,9 @@ public sealed partial class LayerHomeTop
     {
         if (Invitation is { } invitation)
         {
-            PushStateAsk(s, invitation.ReceiveDate, invitation.Name, invitation.Emblem, invitation.Title, invitation.LastLoginDate, invitation.FriendId);
+            var answer = PushStateAsk(s, invitation);
             yield return null;
-            yield return CoAnswer(s, invitation, Model!.ResultDialogButtonId);
+            yield return CoAnswer(s, invitation, answer.Button);
         }
 
         HomeCharacterManager?.StartTalk(ModelMenuBase.HomeTopScene.Home);
@@ -34,7 +34,7 @@ public sealed partial class LayerHomeTop
         var joins = answer == DialogButtonId.Button2;
         if (joins && !RoomFightUtil.GetHasUserDeck())
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FRIENDFIGHT_JOIN_FAILED_BYDECK");
+            MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_JOIN_FAILED_BYDECK");
             yield return null;
         }
         else if (joins || answer == DialogButtonId.Button1)
@@ -43,7 +43,7 @@ public sealed partial class LayerHomeTop
             yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDeleteInviteRoomFight(level, invitation.FriendId));
             if (!joins || s.Error != 0) yield break;
             yield return RoomSearch.CoStateJoinLoby(s);
-            if (RoomSearch.WhyNot(Director.CommManager!.Rooms, invitation.RoomId, sitsDown: true) is { } why) MenuStateDelegates.PushStateShowDialog(s, this, Model!, why);
+            if (RoomSearch.WhyNot(Director.CommManager!.Rooms, invitation.RoomId, sitsDown: true) is { } why) MenuStateDelegates.PushStateShowDialog(s, this, why);
             else RoomSearch.Go(s, invitation.RoomId, sitsDown: true);
             yield return null;
             SharedStateDelegates.PushStateDisconnectFromRooms(s);
@@ -51,16 +51,19 @@ public sealed partial class LayerHomeTop
         }
     }
 
-    private void PushStateAsk(StateStack s, DateTime asked, string name, long emblem, long title, DateTime lastLogin, long friendId)
+    private Answer PushStateAsk(StateStack s, gv.InviteRoomFightData invitation)
     {
         var pool = Model!.SpritePool;
         var friend = new RoomFightFriendRecord(
-            pool.GetSpriteFromAtlas(GameData.EmblemSpriteName(emblem), _emblemAtlas), name, pool.GetSpriteFromAtlas(GameData.HonourSpriteName(title), _honourAtlas),
-            lastLogin, friendId, null, RoomFightFriendEntity.InviteState.Hide);
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Model.LoadedLayerMap, "Home_FriendInviteResponse", false, Model.ResultDialog, Model.UICamera, asked, friend);
+            pool.GetSpriteFromAtlas(GameData.EmblemSpriteName(invitation.Emblem), _emblemAtlas), invitation.Name, pool.GetSpriteFromAtlas(GameData.HonourSpriteName(invitation.Title), _honourAtlas),
+            invitation.LastLoginDate, invitation.FriendId, null, RoomFightFriendEntity.InviteState.Hide);
+        return LayerHomeFriendInviteResponse.Open(s, this, invitation.ReceiveDate, friend);
     }
 
     [MadeUp("Home_FriendInviteResponse")]
     private static void Invited(StateStack s, SceneLayerBase from, ModelHome m) =>
-        ((LayerHomeTop)from).PushStateAsk(s, m.CurrentTime, "Paper Moth", gv.Instance!.My!.Emblem, gv.Instance.My.Title, m.CurrentTime.AddMinutes(-3), 1);
+        ((LayerHomeTop)from).PushStateAsk(s, new()
+        {
+            ReceiveDate = m.CurrentTime, Name = "Paper Moth", Emblem = gv.Instance!.My!.Emblem, Title = gv.Instance.My.Title, LastLoginDate = m.CurrentTime.AddMinutes(-3), FriendId = 1,
+        });
 }

@@ -42,10 +42,10 @@ public abstract partial class LayerMenuBase<TModel>
             case GemDialogParcel gems: PushStateGemDialog(s, gems); break;
             case ShpRewardParcel rewards: PushStateShpReward(s, rewards); break;
             case HelpParcel help: MenuStateDelegates.PushStateShowHelpDialog(s, this, Model!, help); break;
-            case MaterialListParcel: MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, HomeBundle, "Home_MaterialList", true); break;
-            case OptionParcel: MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, HomeBundle, "Home_Options", true); break;
+            case MaterialListParcel: LayerHomeMaterialList.Open(s, this); break;
+            case OptionParcel: LayerHomeOptions.Open(s, this); break;
             case DataLinkParcel: LayerDataLink.Open(s, this, isFromTitle: false); break;
-            case MenuListStoryAlbumParcel: Open(s, HomeBundle, "Home_StoryAlbum", false, Model, parcel); break;
+            case MenuListStoryAlbumParcel album: LayerHomeStoryAlbum.Open(s, this, album); break;
             default: return false;
         }
 

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Screens that open over any screen. Each runs between its two hooks; a jump that it asked for is made when it has closed.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
-    private protected const string HomeBundle = "scenes/home", MenusBundle = "scenes/menus";
+    private protected const string MenusBundle = "scenes/menus";
 
     public virtual bool PushStateTraining(StateStack s, TrainingParcel? parcel) => Push(s, StateTraining_(s, parcel));
     public virtual bool PushStateChallenge(StateStack s, ChallengeParcel? parcel) => Push(s, StateChallenge_(s, parcel));
@@ -48,20 +48,20 @@ public abstract partial class LayerMenuBase<TModel>
     protected virtual IEnumerator StateProfile(StateStack s) => CoSteps(s,
         () => PushStateProfilePreProcess(s),
         () => PushStateTransitionOutAnimation(s, ScreenFade, false),
-        () => Open(s, HomeBundle, "Home_Profile", false, Model, true),
+        () => LayerHomeProfile.Open(s, this),
         () => PushStateTransitionInAnimation(s, ScreenFade, true),
         () => OpenWhatWasLeft(s),
         () => PushStateProfilePostProcess(s));
 
     protected virtual IEnumerator StateFriend(StateStack s) => CoSteps(s,
         () => PushStateFriendPreProcess(s),
-        () => Open(s, HomeBundle, "Home_Friend", true, Model),
+        () => LayerHomeFriend.Open(s, this),
         () => Jump(s),
         () => PushStateFriendPostProcess(s));
 
     protected virtual IEnumerator StateInformation(StateStack s, InformationParcel? parcel) => CoSteps(s,
         () => PushStateInformationPreProcess(s),
-        () => Open(s, HomeBundle, "Home_Information", true, Model, parcel ?? new(0)),
+        () => LayerHomeInformation.Open(s, this, parcel ?? new(0)),
         () => Jump(s),
         () => PushStateInformationPostProcess(s));
 
@@ -87,7 +87,7 @@ public abstract partial class LayerMenuBase<TModel>
 
     protected virtual IEnumerator StateMenu(StateStack s) => CoSteps(s,
         () => PushStateMenuPreProcess(s),
-        () => Open(s, HomeBundle, "Home_MenuList", true, Model),
+        () => LayerHomeMenuList.Open(s, this),
         () => OpenWhatWasLeft(s),
         () => PushStateMenuPostProcess(s));
 
@@ -138,9 +138,6 @@ public abstract partial class LayerMenuBase<TModel>
         Model.Parcel = null;
         PushStateTransitionSubScene(s, left);
     }
-
-    private void Open(StateStack s, string bundle, string screen, bool isDialog, params object?[] argv) =>
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, bundle, screen, true, isDialog, argv);
 
     private static bool Push(StateStack s, IEnumerator steps)
     {

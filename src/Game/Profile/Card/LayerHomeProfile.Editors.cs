@@ -18,28 +18,27 @@ public sealed partial class LayerHomeProfile
                 break;
             case LayerHomeProfileButtonId.IdCopy:
                 Device.Clipboard = $"{my?.FriendId}";
-                MenuStateDelegates.PushStateShowDialog(s, this, Model!, "PROFILE_FRIEND_ID_COPIED");
+                MenuStateDelegates.PushStateShowDialog(s, this, "PROFILE_FRIEND_ID_COPIED");
                 break;
-            case LayerHomeProfileButtonId.ChangeHonours: Edit(s, "Home_ProfileChangeHonours"); break;
-            case LayerHomeProfileButtonId.ChangeEmblem: Edit(s, "Home_ProfileChangeEmblems"); break;
-            case LayerHomeProfileButtonId.PastAchievements when IsLegend: Edit(s, "Home_ProfilePastAchievements"); break;
-            case LayerHomeProfileButtonId.PastAchievements: MenuStateDelegates.PushStateShowDialog(s, this, Model!, "HOME_PAST_ACHIEVEMENT_CONDITION"); break;
+            case LayerHomeProfileButtonId.ChangeHonours: Edit(s, LayerHomeProfileChangeHonours.Open); break;
+            case LayerHomeProfileButtonId.ChangeEmblem: Edit(s, LayerHomeProfileChangeEmblems.Open); break;
+            case LayerHomeProfileButtonId.PastAchievements when IsLegend: Edit(s, LayerHomeProfilePastAchievements.Open); break;
+            case LayerHomeProfileButtonId.PastAchievements: MenuStateDelegates.PushStateShowDialog(s, this, "HOME_PAST_ACHIEVEMENT_CONDITION"); break;
             case LayerHomeProfileButtonId.CardViewerSelectEntity when ClanWinViewer!.GetRecordAt(ClanWinViewer.SelectedIndex) is ProfileDetailClanSelectRecord clan: ShowClan(s, clan); break;
         }
     }
 
-    private void Edit(StateStack s, string screen)
+    private void Edit(StateStack s, Func<StateStack, IOpener, Answer> open)
     {
         s.Push(StateShowCard_);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, HomeBundle, screen, isDialog: true);
+        open(s, this);
     }
 
     private void Change(StateStack s, string title, string description, string sub, string? text, int limit, bool isName)
     {
         s.Push(StateShowCard_);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(
-            s, this, Model!.LoadedLayerMap, HomeBundle, "Home_ProfileChange", true, true, Model.ResultDialog, Model.UICamera,
-            new InputDialogArgv(GameData.GetLocalizedText(title), GameData.GetLocalizedText(description), Model.LoadedLayerMap, TextKind.Text, text ?? "", GameData.GetLocalizedText(sub), limit), isName);
+        LayerHomeProfileChange.Open(
+            s, this, new(GameData.GetLocalizedText(title), GameData.GetLocalizedText(description), Model!.LoadedLayerMap, TextKind.Text, text ?? "", GameData.GetLocalizedText(sub), limit), isName);
     }
 
     /// <summary>Pushed before an editor: it runs when that has closed.</summary>
@@ -53,6 +52,6 @@ public sealed partial class LayerHomeProfile
     private void ShowClan(StateStack s, ProfileDetailClanSelectRecord clan)
     {
         if (clan.ClanState == ClanHelper.ClanState.Locked) PushStateLocked(s, GameData.ClanDataTable?[clan.ClanId]?.ReleaseFG ?? 0);
-        else MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, HomeBundle, "Home_ProfileDetail", true, false, Model, clan.ClanId);
+        else LayerHomeProfileDetail.Open(s, this, clan.ClanId);
     }
 }

@@ -22,6 +22,8 @@ public sealed partial class LayerHomeProfile : LayerMenuButtons<ModelMenuBase, L
 
     protected override (CircularViewerScroll? List, LayerHomeProfileButtonId Row) Rows => (ClanWinViewer, LayerHomeProfileButtonId.CardViewerSelectEntity);
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeProfile>(s, from, "Home_Profile", true);
+
     /// <param name="argv">The model.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -71,7 +73,7 @@ public sealed partial class LayerHomeProfile : LayerMenuButtons<ModelMenuBase, L
         else if (_releasesEmblems)
         {
             _releasesEmblems = false;
-            MenuStateDelegates.PushStateMigrationLayer(s, this, Model.LoadedLayerMap, "Home_ProfileEmblemRelease", false, Model.ResultDialog, Model.UICamera, Model.SpritePool);
+            LayerHomeProfileEmblemRelease.Open(s, this);
         }
         else
         {

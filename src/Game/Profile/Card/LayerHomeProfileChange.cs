@@ -10,6 +10,8 @@ public sealed class LayerHomeProfileChange : LayerMenuInputDialogBase
 
     public bool IsNameChangeMode { get; private set; }
 
+    public static Answer Open(StateStack s, IOpener from, InputDialogArgv question, bool isName) => WayIn.Dialog<LayerHomeProfileChange>(s, from, "Home_ProfileChange", question, isName);
+
     /// <param name="argv">Answer, camera, the question, whether it is about the name.</param>
     public override void Initialize(object?[]? argv)
     {

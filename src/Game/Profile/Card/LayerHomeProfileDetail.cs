@@ -18,6 +18,8 @@ public sealed class LayerHomeProfileDetail : LayerMenuButtons<ModelMenuBase, Lay
 
     protected override (CircularViewerScroll? List, LayerHomeProfileDetailButtonId Row) Rows => (ClanSelectCircular, LayerHomeProfileDetailButtonId.SelectEntity);
 
+    public static Answer Open(StateStack s, IOpener from, long clanId) => WayIn.Screen<LayerHomeProfileDetail>(s, from, "Home_ProfileDetail", clanId);
+
     /// <param name="argv">The model, and the clan.</param>
     public override void Initialize(object?[]? argv)
     {

@@ -21,6 +21,8 @@ public sealed class LayerHomeProfileChangeEmblems : LayerHomeProfileChoice
     protected override gv.ConfigKind Kind => gv.ConfigKind.Emblem;
     protected override long Worn => gv.Instance?.My?.Emblem ?? 0;
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeProfileChangeEmblems>(s, from, "Home_ProfileChangeEmblems");
+
     public override void Initialize(object?[]? argv)
     {
         var clans = (GameData.ClanDataTable?.Records ?? []).SkipLast(1).Where(clan => Periods.Date(clan.StartDate) <= Director.CurrentTime).ToArray();
@@ -54,8 +56,8 @@ public sealed class LayerHomeProfileChangeEmblems : LayerHomeProfileChoice
     protected override void PushStateExplain(StateStack s, long id)
     {
         if (ConditionOf(id) is not { } condition) return;
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Home_ProfileEmblemOpenCondition", false, Model.ResultDialog, Model.UICamera, condition, Model.GetIllustKit());
-        MenuStateDelegates.PushStateCardLoader(s, new ModelCard(condition.CardId, 0, 1, false, true), Model.GetIllustKit());
+        LayerHomeProfileEmblemOpenCondition.Open(s, this, condition);
+        MenuStateDelegates.PushStateCardLoader(s, new ModelCard(condition.CardId, 0, 1, false, true), Model!.GetIllustKit());
     }
 
     [SceneCall]

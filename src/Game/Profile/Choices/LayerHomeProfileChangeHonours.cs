@@ -14,6 +14,8 @@ public sealed class LayerHomeProfileChangeHonours : LayerHomeProfileChoice
     protected override gv.ConfigKind Kind => gv.ConfigKind.Title;
     protected override long Worn => gv.Instance?.My?.Title ?? 0;
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeProfileChangeHonours>(s, from, "Home_ProfileChangeHonours");
+
     protected override IEnumerable<ProfileThing> Things()
     {
         var tab = IsSecondTab ? TitleNameKind.Event : TitleNameKind.Normal;
@@ -30,5 +32,5 @@ public sealed class LayerHomeProfileChangeHonours : LayerHomeProfileChoice
 
     protected override void ShowNow(long id) => _now?.Sprite = Model!.SpritePool.GetSpriteFromAtlas(GameData.HonourSpriteName(id), _honoursAtlas);
 
-    protected override void PushStateExplain(StateStack s, long id) => MenuStateDelegates.PushStateShowOpenTitleDetail(s, this, Model!, GameData.TitleNameTable![id]!, isBlack: false);
+    protected override void PushStateExplain(StateStack s, long id) => MenuStateDelegates.PushStateShowOpenTitleDetail(s, this, GameData.TitleNameTable![id]!, isBlack: false);
 }

@@ -10,6 +10,9 @@ public sealed class LayerHomeProfileEmblemRelease : LayerMenuDialogBase
 
     private SpritePool? _sprites;
 
+    /// <summary>It lies in the card's file.</summary>
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerHomeProfileEmblemRelease>(s, from, new("Home_ProfileEmblemRelease", "Home_Profile"), from.Opener.Model!.SpritePool);
+
     /// <param name="argv">Answer, camera, sprites.</param>
     public override void Initialize(object?[]? argv)
     {

@@ -10,18 +10,19 @@ public sealed partial class LayerHomeFriend
     public enum DialogType { Request, Approve, Decline, Remove }
 
     private const int Declines = 0, Approves = 1;
+    private const DialogButtonId Agreed = DialogButtonId.Button2;
 
     private IEnumerator CoBefriend(StateStack s)
     {
         if (SearchView.GetRecordAt(FriendIndex) is not FriendRecord<SearchUserResponse.FriendListParam> { Data: { } who } record) yield break;
-        PushDialogWithUserData(s, [who], "HOME_FRIEND_REQUEST_DIALOG_BODY", FriendSortType.LastLogin, DialogType.Request);
+        var answer = PushDialogWithUserData(s, [who], "HOME_FRIEND_REQUEST_DIALOG_BODY", FriendSortType.LastLogin, DialogType.Request);
         yield return null;
-        if (!TakeConfirmed()) yield break;
+        if (answer.Button != Agreed) yield break;
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRequestFriend(level, who.FriendId));
         if (s.Error == 0)
         {
             record.SetRequested();
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FRIEND_REQUEST_SENT");
+            MenuStateDelegates.PushStateShowDialog(s, this, "FRIEND_REQUEST_SENT");
             yield return null;
         }
         else if (s.Error == (int)ErrorCode.Already_Friends) record.SetAlreadyFriends();
@@ -35,15 +36,15 @@ public sealed partial class LayerHomeFriend
     private IEnumerator CoAnswer(StateStack s, string body, DialogType kind, int propriety, string done)
     {
         if (AwaitingView.GetRecordAt(FriendIndex) is not FriendRecord<gv.FriendData> { Data: { } who }) yield break;
-        PushDialogWithUserData(s, [who], body, SortTypeOfAwaitingList, kind);
+        var answer = PushDialogWithUserData(s, [who], body, SortTypeOfAwaitingList, kind);
         yield return null;
-        if (!TakeConfirmed()) yield break;
+        if (answer.Button != Agreed) yield break;
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestApproveFriend(level, who.FriendId, propriety));
         if (s.Error == 0)
         {
             // His card is gone at once, not only when the lists have come.
             Renew(AwaitingView, SetupDisplayAwaitingList);
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, done);
+            MenuStateDelegates.PushStateShowDialog(s, this, done);
             yield return null;
         }
 
@@ -54,14 +55,14 @@ public sealed partial class LayerHomeFriend
     {
         var leaving = GetCheckedRecords<GetFriendListResponse.FriendListParam>(FriendView);
         if (leaving.Count == 0) yield break;
-        PushDialogWithUserData(s, leaving, "HOME_FRIEND_REMOVE_DIALOG_BODY", SortTypeOfFriendList, DialogType.Remove);
+        var answer = PushDialogWithUserData(s, leaving, "HOME_FRIEND_REMOVE_DIALOG_BODY", SortTypeOfFriendList, DialogType.Remove);
         yield return null;
-        if (!TakeConfirmed()) yield break;
+        if (answer.Button != Agreed) yield break;
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRemoveFriend(level, [.. leaving.Select(friend => friend.FriendId).Reverse().Distinct()]));
         ToggleFriendManagement_();
         if (s.Error == 0)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, "FRIEND_REMOVED");
+            MenuStateDelegates.PushStateShowDialog(s, this, "FRIEND_REMOVED");
             yield return null;
         }
 
@@ -74,21 +75,12 @@ public sealed partial class LayerHomeFriend
         yield return CoFetchAwaiting(s);
     }
 
-    /// <summary>Asked once: the answer isn't kept for the next question.</summary>
-    private bool TakeConfirmed()
-    {
-        var confirmed = Model!.ResultDialogButtonId == DialogButtonId.Button2;
-        Model.ResultDialog.ResetResult();
-        return confirmed;
-    }
-
-    private void PushDialogWithUserData<T>(StateStack s, List<T> people, string body, FriendSortType sort, DialogType kind) where T : class
+    private Answer PushDialogWithUserData<T>(StateStack s, List<T> people, string body, FriendSortType sort, DialogType kind) where T : class
     {
         SoundManager.PlayCommon("select");
         string cancel = GameData.GetLocalizedText("DIALOG_BUTTON_CANCEL"), part = GameData.GetLocalizedText("HOME_FRIEND_REMOVE") + "@1!";
-        MenuStateDelegates.PushStateAddSceneLayerSequence(
-            s, this, Model!.LoadedLayerMap, HomeBundle, "Home_FriendRequestDialog", true, true,
-            Model.ResultDialog, Model.UICamera, "確認", GameData.GetLocalizedText(body), people, true, DialogButtonId.Button1, kind == DialogType.Remove ? (string[])[cancel, part] : [cancel], Model.SpritePool, sort, kind);
+        return LayerHomeFriendRequestDialog.Open(
+            s, this, new() { Title = "確認", Body = GameData.GetLocalizedText(body), BackKey = DialogButtonId.Button1, Buttons = kind == DialogType.Remove ? [cancel, part] : [cancel] }, people, sort, kind);
     }
 
     /// <summary>The room's scene finds whom it shows in the server's answer.</summary>

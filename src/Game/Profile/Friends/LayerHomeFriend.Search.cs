@@ -59,13 +59,13 @@ public sealed partial class LayerHomeFriend
         if (SearchFault(SearchMode == SearchType.Code, text) is { } fault)
         {
             ClearSearch();
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, fault);
+            MenuStateDelegates.PushStateShowDialog(s, this, fault);
             yield break;
         }
 
         _searched = (SearchMode == SearchType.Code ? ById : ByName, text.Trim());
         yield return CoFetchPage(s, 1);
-        if (SearchView.Records.Count == 0) MenuStateDelegates.PushStateShowDialog(s, this, Model!, _searched.Type == ByName ? "FRIEND_SEARCH_NOT_EXIST_NAME" : "FRIEND_SEARCH_NOT_EXIST_ID");
+        if (SearchView.Records.Count == 0) MenuStateDelegates.PushStateShowDialog(s, this, _searched.Type == ByName ? "FRIEND_SEARCH_NOT_EXIST_NAME" : "FRIEND_SEARCH_NOT_EXIST_ID");
     }
 
     /// <summary>The first page begins the list anew, the others follow it.</summary>

@@ -55,6 +55,8 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
         SearchView.OnTailShow.Add(() => _clicked.Take(HomeFriendButtonId.TailShow, Interactable));
     }
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeFriend>(s, from, "Home_Friend");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -146,7 +148,7 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
             case HomeFriendButtonId.CopyID:
                 SoundManager.PlayCommon("decide_small");
                 Device.Clipboard = $"{gv.Instance?.My?.FriendId}";
-                MenuStateDelegates.PushStateShowDialog(s, this, Model!, "PROFILE_FRIEND_ID_COPIED");
+                MenuStateDelegates.PushStateShowDialog(s, this, "PROFILE_FRIEND_ID_COPIED");
                 break;
         }
 

@@ -17,6 +17,9 @@ public sealed class LayerHomeFriendInviteResponse : LayerMenuDialogBase
     [Scene] private Label? _inviteTimeLabel;
     [Scene] private RoomFightFriendEntity? _roomFightFriendEntity;
 
+    public static Answer Open(StateStack s, IOpener from, DateTime asked, RoomFightFriendRecord friend) =>
+        WayIn.Dialog<LayerHomeFriendInviteResponse>(s, from, new("Home_FriendInviteResponse", "Home_Top"), asked, friend);
+
     /// <param name="argv">Answer, camera, when he asked, and who.</param>
     public override void Initialize(object?[]? argv)
     {

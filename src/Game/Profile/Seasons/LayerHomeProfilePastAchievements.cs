@@ -13,6 +13,8 @@ public sealed class LayerHomeProfilePastAchievements : LayerMenuButtons<ModelMen
 
     protected override (CircularViewerScroll? List, LayerHomeProfilePastAchievementsButtonId Row) Rows => (ScrollView, LayerHomeProfilePastAchievementsButtonId.Ranking);
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeProfilePastAchievements>(s, from, "Home_ProfilePastAchievements");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -21,6 +21,8 @@ public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeS
 
     protected override (CircularViewerScroll? List, LayerHomeStoryAlbumButtonId Row) Rows => (BannerScrollView, LayerHomeStoryAlbumButtonId.SelectedBanner);
 
+    public static Answer Open(StateStack s, IOpener from, MenuListStoryAlbumParcel parcel) => WayIn.Screen<LayerHomeStoryAlbum>(s, from, "Home_StoryAlbum", parcel);
+
     /// <param name="argv">The model, and which event to open at once.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -66,7 +68,7 @@ public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeS
         if (_chosen is { } album)
         {
             _chosen = null;
-            MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Home_StoryAlbumStorySelect", false, Model, album);
+            LayerHomeStoryAlbumStorySelect.Open(s, this, album);
         }
         else if (Clicked.Id == LayerHomeStoryAlbumButtonId.Close)
         {

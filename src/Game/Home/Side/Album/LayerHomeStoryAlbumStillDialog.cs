@@ -12,6 +12,9 @@ public sealed class LayerHomeStoryAlbumStillDialog : LayerMenuDialogBase
 
     public long EventId { get; private set; }
 
+    public static Answer Open(StateStack s, IOpener from, long eventId) =>
+        WayIn.Dialog<LayerHomeStoryAlbumStillDialog>(s, from, new("Home_StoryAlbumStillDialog", "Home_StoryAlbum"), eventId, from.Opener.Model!.TextureMap);
+
     /// <param name="argv">Answer, camera, the event, and where its picture stays.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -19,21 +22,16 @@ public sealed class LayerHomeStoryAlbumStillDialog : LayerMenuDialogBase
         (EventId, _pictures) = (argv.SafeGetElementAt(2) as long? ?? 0, argv.SafeGetElementAt(3) as TextureMap);
         CloseId = BackKeyId = DialogButtonId.Button1;
         _descriptionLabel?.Text = GameData.GetLocalizedText(Description, GameData.GetLocalizedText(GameData.SeasonEventTable?[EventId]?.EventNameId));
-        Open(StateLoadClearStillImage_);
-        Fsm.Push(StateInit_);
+        Open();
+        Fsm.Push(CoLoadClearStillImage(Fsm));
     }
 
-    private StateStackResult StateLoadClearStillImage_(StateStack s)
+    private IEnumerator CoLoadClearStillImage(StateStack s)
     {
+        if (_pictures == null) yield break;
         var picture = GameData.SeasonEventIdToClearStillAssetBundleName(EventId);
-        if (s.Phase++ == 0 && _pictures != null)
-        {
-            MenuStateDelegates.PushStateBundleLoader<Texture>(s, [picture], static name => name[(name.LastIndexOf('/') + 1)..], _pictures.ContainsKey, (name, texture) => _pictures.Add(name, texture));
-            return StateStackResult.Yield;
-        }
-
-        s.Pull();
-        _stillImage?.Texture = _pictures?[picture];
-        return StateStackResult.Yield;
+        MenuStateDelegates.PushStateBundleLoader<Texture>(s, [picture], static name => name[(name.LastIndexOf('/') + 1)..], _pictures.ContainsKey, (name, texture) => _pictures.Add(name, texture));
+        yield return null;
+        _stillImage?.Texture = _pictures[picture];
     }
 }

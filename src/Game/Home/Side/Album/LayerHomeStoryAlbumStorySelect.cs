@@ -19,6 +19,9 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome,
 
     protected override (CircularViewerScroll? List, LayerHomeStoryAlbumStorySelectButtonId Row) Rows => (_storyScrollView, LayerHomeStoryAlbumStorySelectButtonId.SelectedStory);
 
+    public static Answer Open(StateStack s, IOpener from, EventBannerRecord album) =>
+        WayIn.Screen<LayerHomeStoryAlbumStorySelect>(s, from, new("Home_StoryAlbumStorySelect", "Home_StoryAlbum"), album);
+
     /// <param name="argv">The model and the event.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -62,7 +65,7 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome,
                 break;
             case LayerHomeStoryAlbumStorySelectButtonId.ShowStill:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Home_StoryAlbumStillDialog", false, Model.ResultDialog, Model.UICamera, _album.EventId, Model.TextureMap);
+                LayerHomeStoryAlbumStillDialog.Open(s, this, _album.EventId);
                 break;
             case LayerHomeStoryAlbumStorySelectButtonId.SelectedStory when _storyScrollView!.GetRecordAt(_storyScrollView.SelectedIndex) is EventStoryRecord story:
                 SoundManager.PlayCommon("select");

@@ -14,23 +14,22 @@ public sealed partial class LayerHomeItemList
 
     private IEnumerator CoUse(StateStack s, ItemListRecord item)
     {
-        PushStateDialog(s, item, isUsed: false);
+        var answer = LayerHomeUseItemDialog.Open(s, this, item.ItemId, isUsed: false);
         yield return null;
-        if (Model!.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        if (answer.Button != DialogButtonId.Button2) yield break;
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestUseItemApi(level, item.ItemId));
         ReceiveScrollView?.KeepPlace(ShowItems);
-        if (s.Error == 0) PushStateDialog(s, item, isUsed: true);
-        else if (Refusals.TryGetValue((ErrorCode)s.Error, out var why)) MenuStateDelegates.PushStateShowDialog(s, this, Model, "アイテム使用エラー", why, DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.Button1, "OK");
+        if (s.Error == 0) LayerHomeUseItemDialog.Open(s, this, item.ItemId, isUsed: true);
+        else if (Refusals.TryGetValue((ErrorCode)s.Error, out var why)) LayerMenuDialog.Open(s, this, new() { Title = "アイテム使用エラー", Body = why, BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button1, Buttons = ["OK"] });
     }
-
-    private void PushStateDialog(StateStack s, ItemListRecord item, bool isUsed) => MenuStateDelegates.PushStateAddSceneLayerSequence(
-        s, this, Model!.LoadedLayerMap, HomeBundle, "Home_UseItemDialog", true, true, Model.ResultDialog, Model.UICamera, isUsed, item.ItemId, Model.GetItemKit());
 }
 
 /// <summary>Asks whether to use one, or tells that it has done its work.</summary>
 public sealed class LayerHomeUseItemDialog : LayerMenuDialogBase
 {
     [Scene] private UIItemEyeCatch? _item;
+
+    public static Answer Open(StateStack s, IOpener from, long item, bool isUsed) => WayIn.Dialog<LayerHomeUseItemDialog>(s, from, "Home_UseItemDialog", isUsed, item, from.Opener.ItemKit);
 
     /// <param name="argv">Answer, camera, whether it is used already, the item, where its picture is.</param>
     public override void Initialize(object?[]? argv)

@@ -78,7 +78,7 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
                 break;
             case LayerHomeItemListButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, Clicked.About, isBlackFrame: false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: false);
                 break;
             case LayerHomeItemListButtonId.Select when ReceiveScrollView!.GetRecordAt(ReceiveScrollView.SelectedIndex) is ItemListRecord item:
                 SoundManager.PlayCommon("select");

@@ -12,6 +12,8 @@ public sealed class LayerHomeMaterialList : LayerMenuButtons<ModelHome, LayerHom
 
     protected override (CircularViewerScroll? List, LayerHomeMaterialButtonId Row) Rows => (_list, default);
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeMaterialList>(s, from, "Home_MaterialList");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -28,7 +30,7 @@ public sealed class LayerHomeMaterialList : LayerMenuButtons<ModelHome, LayerHom
         {
             case LayerHomeMaterialButtonId.Material:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, (int)gv.ItemType.Material, Clicked.About, isBlackFrame: false);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, new ModelItem((int)gv.ItemType.Material, Clicked.About, 1), isBlackFrame: false);
                 break;
             case LayerHomeMaterialButtonId.Close:
                 SoundManager.PlayCommon("cancel");

@@ -25,6 +25,8 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
 
     protected override (CircularViewerScroll? List, LayerHomeInformationButtonId Row) Rows => (ScrollView, LayerHomeInformationButtonId.Detail);
 
+    public static Answer Open(StateStack s, IOpener from, InformationParcel parcel) => WayIn.Screen<LayerHomeInformation>(s, from, "Home_Information", parcel);
+
     /// <param name="argv">The model, and which notice to open at once.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -109,14 +111,14 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
     private IEnumerator CoOpen(StateStack s, InformationRecord notice)
     {
         if (notice.IsNew) NoteRead(notice);
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!.LoadedLayerMap, HomeBundle, "Home_InformationWebViewDialog", true, true, Model.ResultDialog, Model.UICamera, notice);
+        LayerHomeInformationWebViewDialog.Open(s, this, notice);
         yield return null;
         notice.ReadInformation();
         if (notice.Way is not { } way) yield break;
         notice.Way = null;
         if (way.Parcel?.Contents is EventParcel && !IsEventOpen(s)) yield break;
         // Whoever opened this screen goes there when it has closed.
-        Model.MenuTransitionData = way;
+        Model!.MenuTransitionData = way;
         PushStateClose(s);
     }
 
