@@ -1,5 +1,6 @@
 @story elemental 50000103
 @title The last letter
+@portrait Letter: Wren
 
 @part a
 @place nightwood
@@ -11,5 +12,10 @@ Wren (shy): That's my handwriting.
 Wren (sad): I wrote it on the way. To all of you.
     I never found the time to send it.
 Bram (smile): The wind found it.
-Sable (pleased): "I'm only gone because I like coming back."
+Sable (pleased): It begins with "Dear all".
+@exit Sable
+@exit Bram
+Letter (smile): I'm only gone because I like coming back.
+Letter (shy): Keep me a bowl. I forget things on purpose.
+@exit Letter
 Wren (laugh): Don't read it out! I'm off! I'm... I'll stay for soup, {name}.

@@ -34,6 +34,7 @@ public class CheckTests
     [InlineData("pell.talk", "pell.talk:3: there is no face 'smlie'; did you mean 'smile'?")]
     [InlineData("stories/place.story", "place.story:4: there is no place 'roftops'; did you mean 'rooftops'?")]
     [InlineData("stories/speaker.story", "speaker.story:5: there is no speaker 'Pel'; did you mean 'Pell'?")]
+    [InlineData("stories/portrait.story", "portrait.story:3: Pell is a figure: a face in a frame needs another name")]
     [InlineData("stories/face.story", "face.story:4: there is no face or gesture 'smlie'; did you mean 'smile'?")]
     [InlineData("stories/long.story", "long.story:4: this page is too long for its window: it has three lines")]
     [InlineData("stories/name.story", "name.story:5: only a tutorial asks for the name: elsewhere nobody would answer")]

@@ -16,7 +16,7 @@ public static class StoryBinder
         var who = lines.SelectMany(l => l.Deed == StoryDeed.Enter ? [l.Text] : l.Speakers).Distinct().Where(words.Speakers.ContainsKey);
         return new(name,
         [
-            new("Character", [.. who.Select(n => new[] { n, $"z2e_{words.Speakers[n]}", "Custom" })]),
+            new("Character", [.. who.Select(n => new[] { n, $"z2e_{words.Speakers[n]}", "Custom" }), .. stories.SelectMany(s => s.Portraits).DistinctBy(p => p.Key).Select(p => new[] { p.Key, $"fs_{words.Speakers[p.Value]}", "Facial" })]),
             new("Texture", [.. Used(StoryDeed.Place).Select(p => new[] { p, p, "Place" }), .. Used(StoryDeed.Movie).Select(f => new[] { f, f, "Video" })]),
             new("Sound", [.. Used(StoryDeed.Music).Select(c => new[] { c, c, "Bgm", words.Music[c] }), .. Used(StoryDeed.Ambience, StoryDeed.Sound).Select(c => new[] { c, c, "Se", words.Sounds[c] })]),
         ], books);

@@ -15,6 +15,7 @@ public sealed partial class StoryReader
         ["part"] = (r, rest) => r.Part(rest),
         ["fight"] = (r, rest) => r.Fight(rest),
         ["voice"] = (r, rest) => r._voices.Add(Needed(rest, "@voice Postman")),
+        ["portrait"] = (r, rest) => r.Portrait(rest),
         ["place"] = (r, rest) => r.Add(StoryDeed.Place, Known(rest, r._words.Places, "place")),
         ["music"] = (r, rest) => r.Add(StoryDeed.Music, rest == "off" ? "" : Known(rest, r._words.Music.Keys, "music")),
         ["ambience"] = (r, rest) => r.Add(StoryDeed.Ambience, rest == "off" ? "" : Known(rest, r._words.Sounds.Keys, "sound")),
@@ -23,7 +24,7 @@ public sealed partial class StoryReader
         ["wait"] = (r, rest) => r.Add(StoryDeed.Wait, float.TryParse(rest, CultureInfo.InvariantCulture, out var s) && s is > 0 and <= 10 ? rest : throw new SourceFault("'@wait 0.5' waits for half a second, and ten at most")),
         ["heading"] = (r, rest) => r.Add(StoryDeed.Heading, Needed(rest, "@heading The next morning")),
         ["enter"] = (r, rest) => r.Enter(rest),
-        ["exit"] = (r, rest) => r.Add(StoryDeed.Exit, Known(rest, r._words.Speakers.Keys, "figure")),
+        ["exit"] = (r, rest) => r.Add(StoryDeed.Exit, Known(rest, [.. r._words.Speakers.Keys, .. r._story!.Portraits.Keys], "figure")),
         ["logbutton"] = (r, _) => r.Add(StoryDeed.LogButton, ""),
         ["askname"] = (r, _) => r.Add(StoryDeed.AskName, r._story!.Kind == StoryKind.Tutorial ? "" : throw new SourceFault("only a tutorial asks for the name: elsewhere nobody would answer")),
     };
@@ -100,6 +101,13 @@ public sealed partial class StoryReader
         _talk = null;
     }
 
+    private void Portrait(string rest)
+    {
+        if (rest.Split(": ") is not [var name, var who]) throw new SourceFault("a face in a frame has a name of its own, and somebody's face: '@portrait Letter: Wren'");
+        if (_words.Speakers.ContainsKey(name)) throw new SourceFault($"{name} is a figure: a face in a frame needs another name");
+        _story!.Portraits[name] = Known(who, _words.Speakers.Keys, "figure");
+    }
+
     private void Enter(string rest)
     {
         var (name, side) = rest.Split(' ', 2) is [var first, var second] ? (first, Known(second, ["left", "right"], "side")) : (rest, "right");
@@ -127,7 +135,7 @@ public sealed partial class StoryReader
         }
 
         foreach (var name in names)
-            if (!IsSomebody(name)) Known(name, [.. _words.Speakers.Keys, .. _voices], "speaker");
+            if (!IsSomebody(name)) Known(name, [.. _words.Speakers.Keys, .. _voices, .. _story!.Portraits.Keys], "speaker");
         if (names.Length > 3) throw new SourceFault("at most three speak together");
         var moods = said.Groups["mood"].Value.Split(", ", StringSplitOptions.RemoveEmptyEntries);
         foreach (var mood in moods) Known(mood, [.. _words.Faces, .. _words.Gestures], "face or gesture");
@@ -143,7 +151,7 @@ public sealed partial class StoryReader
         });
     }
 
-    private bool IsSomebody(string name) => _words.Speakers.ContainsKey(name) || _voices.Contains(name);
+    private bool IsSomebody(string name) => _words.Speakers.ContainsKey(name) || _voices.Contains(name) || _story!.Portraits.ContainsKey(name);
 
     private static string Needed(string text, string sample) => text != "" ? text : throw new SourceFault($"something is missing here: '{sample}'");
     private static string Known(string word, IEnumerable<string> known, string kind) => known.Contains(word) ? word : throw new SourceFault($"there is no {kind} '{word}'", word, known);

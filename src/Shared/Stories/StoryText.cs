@@ -31,6 +31,8 @@ public sealed class StoryText(string file, int number, StoryKind kind, long[] id
     public StoryKind Kind => kind;
     public string Title { get; set; } = "";
     public List<StoryPart> Parts { get; } = [];
+    /// <summary>Faces in a frame: whose each of them is.</summary>
+    public Dictionary<string, string> Portraits { get; } = [];
     /// <summary>What its opponent says between the parts, while he fights.</summary>
     public List<FightTalk> Talks { get; } = [];
 

@@ -94,7 +94,7 @@ internal sealed class Theatre
     /// <summary>Everything that is seen and heard, and what the log holds.</summary>
     public string Look()
     {
-        var figures = Engine.Graphics.CharacterLayers.Select(c => $"{c.Name} {((FigureGraphic)c.DefaultObject!.Target!).Motion}");
+        var figures = Engine.Graphics.CharacterLayers.Select(c => $"{c.Name} {(c.DefaultObject!.Target as FigureGraphic)?.Motion}");
         var loops = _loops.OrderBy(l => l.Key).Select(l => $"{l.Key} {l.Value}");
         return string.Join('\n', [Engine.Graphics.Place.Shown, .. figures, .. loops, $"> {Engine.Page.CharacterLabel}: {Engine.Page.Text}", .. Engine.Log.Entries.Select(e => $"{e.Name}: {e.Text}")]);
     }

@@ -47,10 +47,12 @@ public static class Packs
 
     private static void AddCards(Rows rows, long fold, UnitRecord[] cards)
     {
-        for (var i = 0; i < cards.Length; i++)
+        // The first of the rarest cards is shown off: who stands there twice comes twice as often.
+        var shown = cards.FirstOrDefault(card => card is { Rarity: (byte)Rarity.RRR, IsSp: false });
+        foreach (var (i, card) in (shown == null ? cards : cards.Append(shown)).Index())
         {
-            var type = (int)(cards[i].IsSp ? Shared.ItemType.SpCard : Shared.ItemType.Card);
-            rows.Add(new LotteryRewardGroupRecord { Id = fold * OfFold + i + 1, LotteryRewardGroupId = GroupOf(cards[i]), Type = type, UnitId = cards[i].Id, Count = 1 }, rows.PlaceOf(cards[i]));
+            var type = (int)(card.IsSp ? Shared.ItemType.SpCard : Shared.ItemType.Card);
+            rows.Add(new LotteryRewardGroupRecord { Id = fold * OfFold + i + 1, LotteryRewardGroupId = GroupOf(card), Type = type, UnitId = card.Id, Count = 1, Pickup = card == shown }, rows.PlaceOf(card));
         }
 
         var groups = cards.Select(GroupOf).ToHashSet();

@@ -64,5 +64,5 @@ public static partial class MenuDefines
     public static Color UIMainColor2 => Defines.UIMainColor2;
     public static Color UISubColor => Defines.UISubColor;
     public static Color LabelColor1 => Defines.LabelColor1;
-    public static Color LabelWarningColor => new(1, 0, 0);
+    public static Color LabelWarningColor => new(1, 0.42f, 0.36f);
 }

@@ -1,0 +1,5 @@
+@story bond 99901
+@title Nobody
+@portrait Pell: Wren
+@part a
+Pell: Oh!
