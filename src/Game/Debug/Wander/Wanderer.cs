@@ -79,9 +79,9 @@ internal sealed class Wanderer
             else if (step % 4 == 0 && (back == null || _taps.GetValueOrDefault(NameOf(back)) > Tries)) yield return Tap(Pick(free));
             else yield return back != null ? Tap(back) : Escape();
             yield return Rest(0.4f);
+            // A lesson begins a moment after one has arrived.
+            if (IsHome) yield return Rest(0.7f);
         }
-
-        yield return Rest(0.7f);
     }
 
     private IEnumerator Act()

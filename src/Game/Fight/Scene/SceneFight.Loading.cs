@@ -63,19 +63,20 @@ public sealed partial class SceneFight
     /// <summary>The layers stay hidden until somebody opens them.</summary>
     private IEnumerator CoLoadLayers(params string[] names)
     {
-        var loader = new SceneLoader([.. names.Select(name => new LoadScene(FightBundle, name))]);
+        // A fight that ends meanwhile drops this routine, and the screens come all the same.
+        var loader = new SceneLoader([.. names.Select(name => new LoadScene(FightBundle, name) { Opened = () => TakeLayer(name) })]);
         while (!loader.IsDone) yield return null;
         if (loader.Error is { } error) Log.Error(error);
-        foreach (var scene in loader.Scenes!)
-        {
-            var layer = scene.GetLayer();
-            if (layer == null) continue;
-            layer.Initialize([Model]);
-            GameHelper.SetActive(layer, false);
-            Model!.LoadedLayers[layer.Name] = layer;
-        }
-
         loader.CleanUp();
+    }
+
+    private void TakeLayer(string scene)
+    {
+        var layer = LoadScene.FindLayer(scene);
+        if (layer == null) return;
+        layer.Initialize([Model]);
+        GameHelper.SetActive(layer, false);
+        Model!.LoadedLayers[layer.Name] = layer;
     }
 
     private IEnumerator CoStateLoadCards()
