@@ -1,44 +1,47 @@
-using Client.DataModel;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>What the room's screens open.</summary>
 public partial class ModelMyRoom
 {
-    private const string RoomBundle = "scenes/myroom";
     private const int LongestName = 10;
 
     /// <summary>The room's questions have one button for yes; everything else is no.</summary>
-    public bool IsDialogResultOK => ResultDialogButtonId is DialogButtonId.Button1 or DialogButtonId.Button2;
-
-    public void PushStateShowDialog(StateStack s, SceneLayerBase layer, string presetName, string insertBody = "")
-    {
-        ResultDialog.ResetResult();
-        if (GameData.DialogPresetTable?[presetName] is not { } preset)
-        {
-            Log.Warn($"There is no dialog preset '{presetName}'");
-            return;
-        }
-
-        Open(s, layer, "MyRoom_Dialog", true, true, ResultDialog, UICamera, preset.Caption, insertBody + preset.Description, (DialogFormat)preset.Format,
-            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, preset.ShownButtons);
-    }
-
-    public void PushStateShowInputDialog(StateStack s, SceneLayerBase layer, string titleId, string bodyId, string defaultInputText) => Open(s, layer, "MyRoom_InputDialog", true, false, ResultDialog, UICamera,
-        new InputDialogArgv(GameData.GetLocalizedText(titleId), GameData.GetLocalizedText(bodyId), LoadedLayerMap, TextKind.Text, defaultInputText, "", LongestName));
+    public static bool IsDialogResultOK(Answer answer) => answer.Button is DialogButtonId.Button1 or DialogButtonId.Button2;
 
     /// <param name="s">The caller's stack.</param>
-    /// <param name="layer">The caller.</param>
-    /// <param name="content">From the warehouse or the shop.</param>
-    public void PushStateShowFurnitureDetail(StateStack s, SceneLayerBase layer, object content) =>
-        Open(s, layer, "MyRoom_FurnitureDetail", false, true, ResultDialog, UICamera, content, GetItemKit());
-
-    /// <summary>The missions may have moved on meanwhile: they are asked silently.</summary>
-    public void PushTransitionLayer(StateStack s, SceneLayerBase layer, string layerName, object? param)
+    /// <param name="from">The caller.</param>
+    /// <param name="presetName">A row of content/dialogs.</param>
+    /// <param name="insertBody">Stands before its text.</param>
+    public static Answer PushStateShowDialog(StateStack s, IOpener from, string presetName, string insertBody = "")
     {
-        if (layerName != "") Open(s, layer, layerName, false, true, this, param);
+        if (GameData.DialogPresetTable?[presetName] is { } preset)
+        {
+            var texts = DialogTexts.Of(preset);
+            return LayerDialog.Open(s, from, texts with { Body = insertBody + texts.Body });
+        }
+
+        Log.Warn($"There is no dialog preset '{presetName}'");
+        return new();
     }
 
-    private void Open(StateStack s, SceneLayerBase layer, string name, bool connecting, bool isDialog, params object?[] argv) =>
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, layer, LoadedLayerMap, RoomBundle, name, connecting, isDialog, argv);
+    public Answer PushStateShowInputDialog(StateStack s, IOpener from, string titleId, string bodyId, string defaultInputText) => LayerInputDialog.Open(
+        s, from, new(GameData.GetLocalizedText(titleId), GameData.GetLocalizedText(bodyId), LoadedLayerMap, TextKind.Text, defaultInputText, "", LongestName));
+
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="content">From the warehouse or the shop.</param>
+    public static Answer PushStateShowFurnitureDetail(StateStack s, IOpener from, object content) => LayerMyRoomFurnitureDetail.Open(s, from, content);
+
+    /// <summary>Back to the screen that has sent for something: see <see cref="ResponseFromLayer.ReTransitionLayerName"/>. Without a name it opens nothing.</summary>
+    public static void PushTransitionLayer(StateStack s, IOpener from, string layerName, object? param)
+    {
+        switch (layerName)
+        {
+            case "MyRoom_Warehouse": LayerWarehouse.Open(s, from, comesBack: param is true); break;
+            case "MyRoom_Shop": LayerMyRoomShop.Open(s, from); break;
+            case "MyRoom_MySet": LayerMySet.Open(s, from); break;
+            case "MyRoom_CharacterSelection": LayerCharacterSelection.Open(s, from); break;
+            case "MyRoom_Visit": LayerVisit.Open(s, from, param as VisitWish ?? new(IsRandom: false, IsFromMyRoom: true)); break;
+        }
+    }
 }

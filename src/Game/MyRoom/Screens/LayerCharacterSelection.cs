@@ -64,6 +64,8 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
 
     protected override (CircularViewerScroll? List, ButtonId Row) Rows => (_viewer, default);
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerCharacterSelection>(s, from, "MyRoom_CharacterSelection");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -148,7 +150,7 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
         if (one.Now == CharacterSelectionRecord.State.PadLock)
         {
             _invited = one;
-            if (one.Offer != null) Model!.PushTransitionLayer(s, this, "MyRoom_CharacterSelectionDialog", new object?[] { one.Offer });
+            if (one.Offer != null) LayerCharacterSelectionDialog.Open(s, this, one.Offer);
             return;
         }
 

@@ -14,6 +14,8 @@ public sealed class LayerMyRoomShop : LayerRoomShelves<LayerMyRoomShopButtonId>
     [Scene] private Image? _eventCoinIcon;
     private ShopContainer.Content? _best;
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerMyRoomShop>(s, from, "MyRoom_Shop");
+
     private protected override FurnitureCategory[][] Tabs { get; } =
     [
         [FurnitureCategory.PickUp], [Chair, Desk, Bed, Chest, Electronic], [FurnitureCategory.Rug, Accessory, WallHanging, FurnitureCategory.Panel, Plant, Dish], [FurnitureCategory.Object, Other], [Wall, Floor, Window, Door, Pillar],
@@ -34,8 +36,8 @@ public sealed class LayerMyRoomShop : LayerRoomShelves<LayerMyRoomShopButtonId>
     private protected override void Choose(StateStack s, RoomTileRecord tile)
     {
         Play("select_myroom");
-        if (((ShopContainer.Content)tile.Source).CanPurchase) Model!.PushTransitionLayer(s, this, "MyRoom_ShopProductDialog", new object?[] { tile.Source });
-        else Model!.PushStateShowDialog(s, this, "MYROOM_SHOP_DIALOG_LIMIT");
+        if ((ShopContainer.Content)tile.Source is { CanPurchase: true } offer) LayerMyRoomShopProductDialog.Open(s, this, offer);
+        else ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_SHOP_DIALOG_LIMIT");
     }
 
     private protected override void Act(StateStack s, LayerMyRoomShopButtonId button)
@@ -44,11 +46,11 @@ public sealed class LayerMyRoomShop : LayerRoomShelves<LayerMyRoomShopButtonId>
         {
             case LayerMyRoomShopButtonId.Back: Leave(); break;
             case LayerMyRoomShopButtonId.Try when _best != null: TakeAlong(s, ResponseFromLayer.Type.TryFieldObject, _best.Data, _best); break;
-            case LayerMyRoomShopButtonId.Best when _best != null: Model!.PushTransitionLayer(s, this, "MyRoom_ShopProductDialog", new object?[] { _best }); break;
+            case LayerMyRoomShopButtonId.Best when _best != null: LayerMyRoomShopProductDialog.Open(s, this, _best); break;
             case LayerMyRoomShopButtonId.PlusCoinShop or LayerMyRoomShopButtonId.PlusEventCoinShop:
                 Play("select_myroom");
                 s.Push(StateShowCoins_);
-                Model!.PushStateCoinShopSequence(s, this, button == LayerMyRoomShopButtonId.PlusCoinShop ? CoinType.Normal : CoinType.Premium);
+                ModelMyRoom.PushStateCoinShopSequence(s, this, button == LayerMyRoomShopButtonId.PlusCoinShop ? CoinType.Normal : CoinType.Premium);
                 break;
         }
     }

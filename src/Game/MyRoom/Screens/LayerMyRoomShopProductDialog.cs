@@ -27,6 +27,13 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
     /// <summary>Of figures there is one each.</summary>
     protected virtual string Confirmation => "MYROOM_SHOP_DIALOG_CONFIRM";
 
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="offer">The article.</param>
+    /// <param name="isTried">It stands in the room already: one can only buy it.</param>
+    public static Answer Open(StateStack s, IOpener from, ShopContainer.Content offer, bool isTried = false) =>
+        WayIn.Screen<LayerMyRoomShopProductDialog>(s, from, "MyRoom_ShopProductDialog", [new object?[] { offer, isTried }]);
+
     /// <param name="argv">The model; then the article and whether it can only be bought.</param>
     public override void Initialize(object?[]? argv)
     {
@@ -78,7 +85,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
             // Whoever has too few coins for what he wants to buy gets some first.
             case LayerMyRoomShopProductDialogButtonId.Buy or LayerMyRoomShopProductDialogButtonId.Exchange:
                 s.Push(StateRefresh_);
-                Model!.PushStateCoinShopSequence(s, this, _product);
+                ModelMyRoom.PushStateCoinShopSequence(s, this, _product);
                 break;
             case var id:
                 SoundManager.Play("myroom", "select_myroom");
@@ -110,7 +117,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
         {
             Model.MyRoomContainers.Possession.AddContent(_product.Data.Id, _count, false);
             _product.SubStockCount(_count);
-            MenuStateDelegates.PushStateShowItemDialog(s, this, Model, [new(new ModelItem(_product.Data.ResourceId, _count))], Confirmation, false);
+            MenuStateDelegates.PushStateShowItemDialog(s, this, [new(new ModelItem(_product.Data.ResourceId, _count))], Confirmation, false);
             yield return null;
         }
 
@@ -131,4 +138,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
 public sealed class LayerCharacterSelectionDialog : LayerMyRoomShopProductDialog
 {
     protected override string Confirmation => "MYROOM_SHOP_DIALOG_CONFIRM_CHARACTER";
+
+    public static Answer Open(StateStack s, IOpener from, ShopContainer.Content offer) =>
+        WayIn.Screen<LayerCharacterSelectionDialog>(s, from, "MyRoom_CharacterSelectionDialog", [new object?[] { offer }]);
 }

@@ -51,6 +51,8 @@ public sealed class LayerMySet : LayerMenuButtons<ModelMyRoom, LayerMySet.Button
 
     private PlacementContainer Placement => Model!.MyRoomContainers.Placement;
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerMySet>(s, from, "MyRoom_MySet");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -101,33 +103,33 @@ public sealed class LayerMySet : LayerMenuButtons<ModelMyRoom, LayerMySet.Button
     private IEnumerator CoAct(StateStack s, ButtonId button, MySetThumbnail slot)
     {
         var named = $"“{slot.SetName}”\n";
-        switch (button)
+        var answer = button switch
         {
-            case ButtonId.Set: Model!.PushStateShowDialog(s, this, "MYROOM_SET_DIALOG", named); break;
-            case ButtonId.Delete: Model!.PushStateShowDialog(s, this, "MYROOM_DELETE_DIALOG", named); break;
-            case ButtonId.Save when slot.MySetId == 0: Model!.PushStateShowDialog(s, this, "MYROOM_RECORD_DIALOG"); break;
-            case ButtonId.Save: Model!.PushStateShowDialog(s, this, "MYROOM_RECORD_DIALOG_OVERWRITE", named); break;
-            case ButtonId.EditName when slot.MySetId != 0: Model!.PushStateShowInputDialog(s, this, "MYROOM_SET_EDIT_NAME_TITLE", "MYROOM_SET_EDIT_NAME_BODY", slot.SetName); break;
-            default: yield break;
-        }
-
+            ButtonId.Set => ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_SET_DIALOG", named),
+            ButtonId.Delete => ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_DELETE_DIALOG", named),
+            ButtonId.Save when slot.MySetId == 0 => ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_RECORD_DIALOG"),
+            ButtonId.Save => ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_RECORD_DIALOG_OVERWRITE", named),
+            ButtonId.EditName when slot.MySetId != 0 => Model!.PushStateShowInputDialog(s, this, "MYROOM_SET_EDIT_NAME_TITLE", "MYROOM_SET_EDIT_NAME_BODY", slot.SetName),
+            _ => null,
+        };
+        if (answer == null) yield break;
         yield return null;
-        if (!Model!.IsDialogResultOK || (button == ButtonId.EditName && Model.ResultInputDialogText == "")) yield break;
+        if (!ModelMyRoom.IsDialogResultOK(answer) || (button == ButtonId.EditName && answer.Text == "")) yield break;
         switch (button)
         {
             case ButtonId.Set:
-                Model.ResFromLayer.SetResponce(ResponseFromLayer.Type.UpdateRoomFromMySet, new Result(slot.MySetId));
+                Model!.ResFromLayer.SetResponce(ResponseFromLayer.Type.UpdateRoomFromMySet, new Result(slot.MySetId));
                 PushStatePullLayer(s);
                 // The room lights up again when it is furnished.
                 PushStateFadeOut(s, 0.15f, false);
                 break;
             case ButtonId.Delete: Placement.PushStateDeleteSet(s, slot.MySetIndex); break;
-            case ButtonId.EditName: Placement.PushStateRenameSet(s, slot.MySetIndex, Model.ResultInputDialogText); break;
-            default: Placement.PushStateSaveSet(s, Model.ObjManager.List, slot.MySetIndex, slot.SetName); break;
+            case ButtonId.EditName: Placement.PushStateRenameSet(s, slot.MySetIndex, answer.Text); break;
+            default: Placement.PushStateSaveSet(s, Model!.ObjManager.List, slot.MySetIndex, slot.SetName); break;
         }
 
         yield return null;
-        if (button == ButtonId.Save && GameData.Answer<UpdateMySetResponse>() != null) Model.TakePicture(slot.MySetIndex);
+        if (button == ButtonId.Save && GameData.Answer<UpdateMySetResponse>() != null) Model!.TakePicture(slot.MySetIndex);
         Show();
     }
 }

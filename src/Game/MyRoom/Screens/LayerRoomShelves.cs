@@ -164,7 +164,7 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
     {
         if (Model!.IsMaxCountOfPlacedBlocks(data))
         {
-            Model.PushStateShowDialog(s, this, "MYROOM_SET_LIMIT");
+            ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_SET_LIMIT");
             return;
         }
 

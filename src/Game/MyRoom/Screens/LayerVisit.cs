@@ -33,6 +33,8 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
     private UserInfoContainer People => Containers.UserInfo;
     private CircularViewerMenu Viewer => (_tab == TabId.Friend ? _friends : _found)!;
 
+    public static Answer Open(StateStack s, IOpener from, VisitWish wish) => WayIn.Screen<LayerVisit>(s, from, "MyRoom_Visit", wish);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -144,7 +146,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
         {
             _found!.SetRecords([]);
             ShowNobodyFound();
-            MenuStateDelegates.PushStateShowDialog(s, this, Model!, fault);
+            MenuStateDelegates.PushStateShowDialog(s, this, fault);
             return;
         }
 
@@ -161,7 +163,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
         else _found!.SetRecords(rows);
         ShowNobodyFound();
         if (page > 1 || rows.Length > 0) yield break;
-        MenuStateDelegates.PushStateShowDialog(s, this, Model!, _shown.Mode == SearchType.Id ? "FRIEND_SEARCH_NOT_EXIST_ID" : "FRIEND_SEARCH_NOT_EXIST_NAME");
+        MenuStateDelegates.PushStateShowDialog(s, this, _shown.Mode == SearchType.Id ? "FRIEND_SEARCH_NOT_EXIST_ID" : "FRIEND_SEARCH_NOT_EXIST_NAME");
         yield return null;
     }
 
@@ -182,7 +184,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
         }
         else if (friendId == AnyRoom)
         {
-            Model!.PushStateShowDialog(s, this, "MYROOM_VISIT_DIALOG_RANDOM_NOT_FOUND");
+            ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_VISIT_DIALOG_RANDOM_NOT_FOUND");
             yield return null;
         }
 

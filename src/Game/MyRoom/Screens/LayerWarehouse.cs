@@ -7,6 +7,11 @@ public enum LayerWarehouseButtonId { None, OnFloor, Goods, Hobby, Special, Inter
 /// <summary>All that the player owns for the room. A tap takes one copy out; what stands in the room already only tells about itself.</summary>
 public sealed class LayerWarehouse : LayerRoomShelves<LayerWarehouseButtonId>
 {
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="comesBack">It stands as one left it.</param>
+    public static Answer Open(StateStack s, IOpener from, bool comesBack) => WayIn.Screen<LayerWarehouse>(s, from, "MyRoom_Warehouse", comesBack);
+
     private protected override FurnitureCategory[][] Tabs { get; } =
     [
         [Chair, Desk, Bed, Chest, Electronic], [FurnitureCategory.Rug, Accessory, WallHanging, FurnitureCategory.Panel], [Plant, Dish], [FurnitureCategory.Object, Other, Trophy], [Wall, Floor, Window, Door, Pillar],
@@ -32,8 +37,8 @@ public sealed class LayerWarehouse : LayerRoomShelves<LayerWarehouseButtonId>
     private protected override void Detail(StateStack s, RoomTileRecord tile)
     {
         Play("select_myroom");
-        if (tile.Source is PossessionContainer.Content { CanPlace: true }) Model!.PushTransitionLayer(s, this, "MyRoom_WarehouseStorageDialog", tile.Source);
-        else Model!.PushStateShowFurnitureDetail(s, this, tile.Source);
+        if (tile.Source is PossessionContainer.Content { CanPlace: true } owned) LayerWarehouseStorageDialog.Open(s, this, owned);
+        else ModelMyRoom.PushStateShowFurnitureDetail(s, this, tile.Source);
     }
 
     private protected override void Act(StateStack s, LayerWarehouseButtonId button)

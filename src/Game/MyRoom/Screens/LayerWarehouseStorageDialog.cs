@@ -9,6 +9,8 @@ public sealed class LayerWarehouseStorageDialog : LayerMenuButtons<ModelMyRoom, 
 {
     [Scene] private RoomThingView? _thing;
 
+    public static Answer Open(StateStack s, IOpener from, PossessionContainer.Content owned) => WayIn.Screen<LayerWarehouseStorageDialog>(s, from, "MyRoom_WarehouseStorageDialog", owned);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -32,6 +34,11 @@ public sealed class LayerWarehouseStorageDialog : LayerMenuButtons<ModelMyRoom, 
 public sealed class LayerMyRoomFurnitureDetail : LayerMenuDialogBase
 {
     [Scene] private RoomThingView? _thing;
+
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="thing">From the warehouse or the shop.</param>
+    public static Answer Open(StateStack s, IOpener from, object thing) => WayIn.Dialog<LayerMyRoomFurnitureDetail>(s, from, "MyRoom_FurnitureDetail", thing, from.Opener.ItemKit);
 
     public override void Initialize(object?[]? argv)
     {

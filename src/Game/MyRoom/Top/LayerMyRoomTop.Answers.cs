@@ -65,22 +65,22 @@ public sealed partial class LayerMyRoomTop
         yield return null;
         if (!found) yield break;
         Save();
-        Model!.PushStateShowDialog(s, this, "MYROOM_SET_FINISH_DIALOG");
+        ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_SET_FINISH_DIALOG");
         yield return null;
     }
 
     private IEnumerator CoStoreAll(StateStack s)
     {
-        Model!.PushStateShowDialog(s, this, "MYROOM_RESET_DIALOG");
+        var answer = ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_RESET_DIALOG");
         yield return null;
-        if (!Model.IsDialogResultOK) yield break;
+        if (!ModelMyRoom.IsDialogResultOK(answer)) yield break;
         PushStateFadeOut(s, Fade, false);
         yield return null;
         _view!.SetDir(ViewController.ViewDir.Front);
-        Model.BulkStorage(true);
+        Model!.BulkStorage(true);
         PushStateFadeIn(s, Fade);
         yield return null;
         Save();
-        Model.PushStateShowDialog(s, this, "MYROOM_RESET_FINISH_DIALOG");
+        ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_RESET_FINISH_DIALOG");
     }
 }

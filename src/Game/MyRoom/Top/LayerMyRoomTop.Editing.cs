@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A piece in the hand: from the room, from the warehouse, or from the shop to be tried.</summary>
 public sealed partial class LayerMyRoomTop
 {
-    private const int Open = 0, Wait = 1, Carry = 2, Look = 3, Buy = 4, End = 100;
+    private const int Begin = 0, Wait = 1, Carry = 2, Look = 3, Buy = 4, End = 100;
     /// <summary>The view follows what was let go near its edge.</summary>
     private bool _brings;
 
@@ -32,7 +32,7 @@ public sealed partial class LayerMyRoomTop
         if (Model!.ResFromLayer.GetContent<PossessionContainer.Content>() is not { CanPlace: true } content) return false;
         if (Model.IsMaxCountOfPlacedBlocks(content.Data))
         {
-            Model.PushStateShowDialog(s, this, "MYROOM_SET_LIMIT");
+            ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_SET_LIMIT");
             return false;
         }
 
@@ -52,8 +52,8 @@ public sealed partial class LayerMyRoomTop
         var thing = Model!.SelectedObj;
         switch (s.Phase)
         {
-            case Open when thing == null: s.Phase = End; break;
-            case Open:
+            case Begin when thing == null: s.Phase = End; break;
+            case Begin:
                 _talk!.RemoveGroup();
                 _icons!.OpenPlacementGroup(thing, thing.IsNewBuild ? (Model.ResFromLayer.GetContent<PossessionContainer.Content>()?.UnplaceCount ?? 0) - 1 : -1, !thing.IsNewBuild);
                 Grip();
@@ -68,7 +68,7 @@ public sealed partial class LayerMyRoomTop
                 break;
             case Wait when _clicked.Id == ButtonId.PlacementDecide && Decide():
                 // A pattern is on the wall now: a second roll of it changes nothing.
-                if (thing is not Room && BuildSelectedObjectFromArchive(s, thing)) s.SetPhase(Open, true);
+                if (thing is not Room && BuildSelectedObjectFromArchive(s, thing)) s.SetPhase(Begin, true);
                 else Finish(s);
                 break;
             case Wait when _clicked.Id == ButtonId.PlacementCancel:
@@ -91,7 +91,7 @@ public sealed partial class LayerMyRoomTop
         var answer = Model!.ResFromLayer;
         switch (s.Phase)
         {
-            case Open:
+            case Begin:
                 _talk!.RemoveGroup();
                 _icons!.OpenPlacementGroup(Model.SelectedObj!, -1, false);
                 // The dialog's answer takes its place, and who said no may ask again.
@@ -106,7 +106,7 @@ public sealed partial class LayerMyRoomTop
                 }
 
                 s.Phase = Buy;
-                Model.PushTransitionLayer(s, this, "MyRoom_ShopProductDialog", new object?[] { s.Extra, true });
+                LayerMyRoomShopProductDialog.Open(s, this, (ShopContainer.Content)s.Extra!, isTried: true);
                 break;
             case Buy:
                 var bought = answer.GetCurrentType() == ResponseFromLayer.Type.EndBuyFieldObject && answer.GetContent<LayerMyRoomShopProductDialog.Result>()?.IsBuy == true;
@@ -206,19 +206,19 @@ public sealed partial class LayerMyRoomTop
     private StateStackResult StateEditCharacter_(StateStack s)
     {
         CaptureGesture();
-        var figure = s.Phase == Open ? TouchedObject() as Character : null;
+        var figure = s.Phase == Begin ? TouchedObject() as Character : null;
         switch (s.Phase)
         {
-            case Open when figure == null:
+            case Begin when figure == null:
                 s.Phase = End;
                 break;
-            case Open when GestureMode is GestureMode.Tap or GestureMode.None or GestureMode.Release:
+            case Begin when GestureMode is GestureMode.Tap or GestureMode.None or GestureMode.Release:
                 s.Phase = End;
                 _talk!.EndTalk();
                 Play("select_myroom");
                 StartTalk(figure);
                 break;
-            case Open when GestureMode is GestureMode.Drag or GestureMode.LongTap:
+            case Begin when GestureMode is GestureMode.Drag or GestureMode.LongTap:
                 s.Phase = Carry;
                 _icons!.CloseTopGroup();
                 Model!.SelectObject(figure);

@@ -16,7 +16,7 @@ public sealed partial class LayerMyRoomTop
         // A friend's room was asked for before the scene began.
         if (GameData.Answer<VisitMyRoomResponse>() != null)
         {
-            OpenScreen(s, "MyRoom_Visit", new VisitWish(false, false, IsFriend: true));
+            Visit(s, new(IsRandom: false, IsFromMyRoom: false, IsFriend: true));
             yield return null;
             if (Model!.ResFromLayer.CurrentType == ResponseFromLayer.Type.Visit) yield break;
         }

@@ -45,6 +45,8 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
     private MyRoomContainers Containers => Model!.MyRoomContainers;
     private static TutorialManager Guide => TutorialManager.Instance;
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerMyRoomTop>(s, from, "MyRoom_Top");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -112,7 +114,7 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
 
         var (again, screen, param) = (answer.ReTransition, answer.ReTransitionLayerName, answer.ReTransitionLayerParam);
         answer.Reset();
-        if (again) OpenScreen(s, screen, param);
+        if (again) GoBack(s, screen, param);
         else if (_clicked.Id != ButtonId.None) OnButtonAction(s, _clicked.Id);
         else if (!PushStateClickedBars(s)) Touch(s);
         else if (!_icons!.IsVisitMode) Containers.Placement.PushStatePlacementUpdateApi(s, Model.ObjManager.List);
@@ -122,16 +124,17 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
     private void OnButtonAction(StateStack s, ButtonId id)
     {
         PlayButtonSE(id);
-        var fromOwn = !_icons!.IsVisitMode;
         switch (id)
         {
-            case ButtonId.Shop: OpenScreen(s, "MyRoom_Shop", null); break;
-            case ButtonId.Character: OpenScreen(s, "MyRoom_CharacterSelection", null); break;
-            case ButtonId.MySet: OpenScreen(s, "MyRoom_MySet", null); break;
-            case ButtonId.Archive: OpenScreen(s, "MyRoom_Warehouse", false); break;
-            case ButtonId.RandomVisit: OpenScreen(s, "MyRoom_Visit", new VisitWish(IsRandom: true, fromOwn)); break;
-            case ButtonId.SelectVisit: OpenScreen(s, "MyRoom_Visit", new VisitWish(IsRandom: false, fromOwn)); break;
-            case ButtonId.ViewMode: _icons.HideAll(); break;
+            case ButtonId.Shop:
+                s.Push(StateAskQuests_);
+                LayerMyRoomShop.Open(s, this);
+                break;
+            case ButtonId.Character: LayerCharacterSelection.Open(s, this); break;
+            case ButtonId.MySet: LayerMySet.Open(s, this); break;
+            case ButtonId.Archive: LayerWarehouse.Open(s, this, comesBack: false); break;
+            case ButtonId.RandomVisit or ButtonId.SelectVisit: Visit(s, new(IsRandom: id == ButtonId.RandomVisit, IsFromMyRoom: !_icons!.IsVisitMode)); break;
+            case ButtonId.ViewMode: _icons!.HideAll(); break;
             case ButtonId.ChangeView: ChangeView(); break;
             case ButtonId.StoreAll: s.Push(CoStoreAll(s)); break;
             case ButtonId.Good: s.Push(CoLike(s)); break;
@@ -141,13 +144,19 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
         }
     }
 
-    private void OpenScreen(StateStack s, string screen, object? param)
+    private void Visit(StateStack s, VisitWish wish)
     {
-        // Missions may have moved on in there: they are asked while the player goes on.
-        if (screen is "MyRoom_Shop" or "MyRoom_Visit") s.Push(StateAskQuests_);
-        Model!.PushTransitionLayer(s, this, screen, param);
+        s.Push(StateAskQuests_);
+        LayerVisit.Open(s, this, wish);
     }
 
+    private void GoBack(StateStack s, string screen, object? param)
+    {
+        if (screen is "MyRoom_Shop" or "MyRoom_Visit") s.Push(StateAskQuests_);
+        ModelMyRoom.PushTransitionLayer(s, this, screen, param);
+    }
+
+    /// <summary>Missions may have moved on in the shop and in other rooms: they are asked while the player goes on.</summary>
     private StateStackResult StateAskQuests_(StateStack s)
     {
         var request = new StateStack();

@@ -6,7 +6,7 @@ public sealed class SceneMyRoom : SceneMenuBase
     protected override StateStackResult StateIdle(StateStack s)
     {
         if (!MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s))
-            MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, "scenes/myroom", "MyRoom_Top", isDialog: false);
+            LayerMyRoomTop.Open(s, this);
         return StateStackResult.Yield;
     }
 }

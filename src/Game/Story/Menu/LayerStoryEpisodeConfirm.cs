@@ -23,6 +23,8 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
     public long ClickedItemObjectId { get; set; }
     public ModelStory? Model { get; set; }
 
+    public static Answer Open(StateStack s, IOpener from, EpisodeRecord episode) => WayIn.Dialog<LayerStoryEpisodeConfirm>(s, from, "Story_EpisodeConfirm", episode, from.Opener.Model);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -65,21 +67,16 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
     {
         if (ClickedId != Reward) return base.StateIdle_(s);
         SoundManager.PlayCommon("decide_small");
-        s.Push(StateItemDetail_);
+        s.Push(CoShowReward(s));
         return StateStackResult.Yield;
     }
 
     /// <summary>Afterwards the dialog still waits for its answer.</summary>
-    private StateStackResult StateItemDetail_(StateStack s)
+    private IEnumerator CoShowReward(StateStack s)
     {
-        if (s.Phase++ == 0) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, ClickedItemObjectId, true);
-        else
-        {
-            Result?.ResetResult();
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, ClickedItemObjectId, isBlackFrame: true);
+        yield return null;
+        Result?.ResetResult();
     }
 
     private void ShowMission(int i, EpisodeRecord episode)

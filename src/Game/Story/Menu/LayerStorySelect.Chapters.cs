@@ -57,7 +57,7 @@ public sealed partial class LayerStorySelect
             if (Model.GetCurrentChapterRecord() is not { } chapter) return;
             if (chapter.ChapterStatusOfHard == ChapterStatus.Close)
             {
-                MenuStateDelegates.PushStateShowDialog(s, this, Model, "STORY_HARD_MODE_CLOSE", [chapter.HardOpenDescripstionText]);
+                MenuStateDelegates.PushStateShowDialog(s, this, "STORY_HARD_MODE_CLOSE", [chapter.HardOpenDescripstionText]);
                 return;
             }
         }
@@ -70,26 +70,20 @@ public sealed partial class LayerStorySelect
     private void Turn(StateStack s, bool forwards)
     {
         SoundManager.PlayCommon("select");
-        s.Push(StateChangeChapter_, level => level.Check = forwards);
+        s.Push(CoChangeChapter(s, forwards));
     }
 
-    private StateStackResult StateChangeChapter_(StateStack s)
+    private IEnumerator CoChangeChapter(StateStack s, bool forwards)
     {
-        if (s.Phase++ == 0)
-        {
-            if (s.Check) _chapterViewer!.PushStateNextPage(s);
-            else _chapterViewer!.PushStatePrevPage(s);
-            return StateStackResult.Yield;
-        }
-
-        s.Pull();
+        if (forwards) _chapterViewer!.PushStateNextPage(s);
+        else _chapterViewer!.PushStatePrevPage(s);
+        yield return null;
         var story = Model!.AdventureData;
-        if (story.Chapter == CurrentChapter) return StateStackResult.Yield;
+        if (story.Chapter == CurrentChapter) yield break;
         story.Chapter = CurrentChapter;
         SetSelectChapterLabel();
         if (Model.GetCurrentChapterRecord()?.ChapterStatusOfHard is null or ChapterStatus.Close) story.Difficulity = Normal;
         SetDifficulityButton();
         SetEpisodeViewer();
-        return StateStackResult.Yield;
     }
 }

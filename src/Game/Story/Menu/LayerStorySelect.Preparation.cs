@@ -16,27 +16,27 @@ public sealed partial class LayerStorySelect
 
     private IEnumerator StatePreparationAdventure_(StateStack s)
     {
-        var (model, story, episode) = (Model!, Model!.AdventureData, Episode);
+        var (story, episode) = (Model!.AdventureData, Episode);
         (story.IsFightSkip, story.IsMovie, story.Progress) = (false, 0, 0);
         if (story.HasStoryFight)
         {
-            PushStateShowEpisodeConfirm(s, episode);
+            var answer = LayerStoryEpisodeConfirm.Open(s, this, episode);
             yield return null;
-            if (model.ResultDialogButtonId != DialogButtonId.Button1) yield break;
+            if (answer.Button != DialogButtonId.Button1) yield break;
         }
 
         if (story.HasStoryFight && episode.IsClear)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, model, "STORY_FIGHT_SKIP_CONFIRM", null, isBlack: false, isSeAllDecision: true);
+            var answer = MenuStateDelegates.PushStateShowDialog(s, this, "STORY_FIGHT_SKIP_CONFIRM", isSeAllDecision: true);
             yield return null;
-            if (model.ResultDialogButtonId is not (DialogButtonId.Button1 or DialogButtonId.Button2)) yield break;
-            story.IsFightSkip = model.ResultDialogButtonId == DialogButtonId.Button2;
+            if (answer.Button is not (DialogButtonId.Button1 or DialogButtonId.Button2)) yield break;
+            story.IsFightSkip = answer.Button == DialogButtonId.Button2;
         }
         else if (episode.IsClear)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, model, "STORY_CLEAR_EPISODE_CONFIRM");
+            var answer = MenuStateDelegates.PushStateShowDialog(s, this, "STORY_CLEAR_EPISODE_CONFIRM");
             yield return null;
-            if (model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+            if (answer.Button != DialogButtonId.Button2) yield break;
         }
 
         if (story.HasStoryFight && !story.IsFightSkip)
@@ -53,39 +53,35 @@ public sealed partial class LayerStorySelect
         yield return null;
     }
 
-    private void PushStateShowEpisodeConfirm(StateStack s, EpisodeRecord episode) => MenuStateDelegates.PushStateAddSceneLayerSequence(
-        s, this, Model!.LoadedLayerMap, "scenes/story", "Story_EpisodeConfirm", false, true, Model.ResultDialog, Model.UICamera, episode, Model);
-
     /// <summary>Stamina, a deck, and the server's word. Check tells whether there will be a fight.</summary>
     private IEnumerator CoPrepareFight(StateStack s, MainStoryData story, EpisodeRecord episode)
     {
-        var model = Model!;
         s.Check = false;
         if (CurrentStamina < episode.UseStamina)
         {
-            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, model, true);
+            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, isShowStaminaShortageLabel: true);
             yield return null;
             if (CurrentStamina < episode.UseStamina) yield break;
         }
 
         if (episode.IsFiexdDeck)
         {
-            MenuStateDelegates.PushStateShowDeckOperationDialog(s, this, model, story.FixedDeckId);
+            var answer = MenuStateDelegates.PushStateShowDeckOperationDialog(s, this, story.FixedDeckId);
             yield return null;
-            if (model.ResultDialogButtonId is not (DialogButtonId.Button1 or DialogButtonId.Button2)) yield break;
+            if (answer.Button is not (DialogButtonId.Button1 or DialogButtonId.Button2)) yield break;
         }
         else
         {
-            MenuStateDelegates.PushStateShowDeckList(s, this, model, new DeckSelectParcel(episode.MyClanId));
+            var deck = MenuStateDelegates.PushStateShowDeckList(s, this, new(episode.MyClanId));
             PushStateFadeOut(s, Fade, isPullLayer: false);
             yield return null;
-            if (!gv.ExistsDeckId(model.ResultDialogSelectId))
+            if (!gv.ExistsDeckId(deck.Choice))
             {
                 ComeBack(s);
                 yield break;
             }
 
-            story.SelectDeckId = model.ResultDialogSelectId;
+            story.SelectDeckId = deck.Choice;
         }
 
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.Story, episode.StoryId, story.SelectDeckId, false, 1, 0, 0, 0));

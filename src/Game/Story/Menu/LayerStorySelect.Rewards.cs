@@ -17,7 +17,7 @@ public sealed partial class LayerStorySelect
 
         var next = rewards[0];
         rewards.RemoveAt(0);
-        MenuStateDelegates.PushStateShowItemDialog(s, this, Model!, next.CreateItemDialogRecord(), next.GetDialogPresetId(), true);
+        MenuStateDelegates.PushStateShowItemDialog(s, this, next.CreateItemDialogRecord(), next.GetDialogPresetId(), true);
         return StateStackResult.Yield;
     }
 
@@ -28,9 +28,9 @@ public sealed partial class LayerStorySelect
         if (model.StoryIdClearedJustBefore == 0 || model.GetEpisodeRecord(model.StoryIdClearedJustBefore) is not { IsChapterEnd: true } cleared) return StateStackResult.Yield;
         EpisodeRecord[] opened = [.. (model.StoryIdsOpenedJustBefore ?? []).Select(model.GetEpisodeRecord).OfType<EpisodeRecord>()];
         // Pushed last, seen first.
-        if (!opened.Any(story => story.Difficulity == cleared.Difficulity)) MenuStateDelegates.PushStateShowDialog(s, this, model, "STORY_CLOSE_CHAPTER", [cleared.Chapter]);
+        if (!opened.Any(story => story.Difficulity == cleared.Difficulity)) MenuStateDelegates.PushStateShowDialog(s, this, "STORY_CLOSE_CHAPTER", [cleared.Chapter]);
         foreach (var story in opened.Reverse())
-            MenuStateDelegates.PushStateShowDialog(s, this, model, story.Difficulity == Normal ? "STORY_OPENED_CHAPTER_AND_HARD" : "STORY_OPENED_HARD", [cleared.Chapter, story.Chapter]);
+            MenuStateDelegates.PushStateShowDialog(s, this, story.Difficulity == Normal ? "STORY_OPENED_CHAPTER_AND_HARD" : "STORY_OPENED_HARD", [cleared.Chapter, story.Chapter]);
         return StateStackResult.Yield;
     }
 }

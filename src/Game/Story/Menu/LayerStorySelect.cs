@@ -34,6 +34,8 @@ public sealed partial class LayerStorySelect : LayerMenuBase<ModelStory>
     /// <summary>The first series begins with chapter 0, the others with 1.</summary>
     private int Offset => Model!.AdventureData.Series == 1 ? 1 : 0;
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerStorySelect>(s, from, new("Story_Select", "Story_Top"));
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

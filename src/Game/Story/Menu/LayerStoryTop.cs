@@ -12,6 +12,8 @@ public sealed class LayerStoryTop : LayerMenuBase<ModelStory>
     /// <summary>Off: the chapter that was played last is shown.</summary>
     public bool IsSelectedChapterMax { get; set; } = true;
 
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerStoryTop>(s, from, "Story_Top");
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -92,7 +94,7 @@ public sealed class LayerStoryTop : LayerMenuBase<ModelStory>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!, "Story_Select");
+        LayerStorySelect.Open(s, this);
         Model!.MenuFooter?.Show(false);
         GameHelper.SetActive(_background, true);
         return StateStackResult.Yield;

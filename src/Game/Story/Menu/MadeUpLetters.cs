@@ -4,9 +4,9 @@ namespace Client.Scenes.Menus.Story;
 internal static class MadeUpLetters
 {
     [MadeUp("Story_EpisodeConfirm")]
-    private static void Confirm(StateStack s, SceneLayerBase from, ModelStory m)
+    private static void Confirm(StateStack s, IOpener from, ModelStory m)
     {
         m.SetEpisodeRecord(new(GameData.MainStoryDataTable?[10200021]));
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, from, m.LoadedLayerMap, "scenes/story", "Story_EpisodeConfirm", false, true, m.ResultDialog, m.UICamera, m.GetEpisodeRecord(10200021), m);
+        LayerStoryEpisodeConfirm.Open(s, from, m.GetEpisodeRecord(10200021)!);
     }
 }

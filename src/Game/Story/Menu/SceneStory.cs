@@ -9,7 +9,7 @@ public sealed class SceneStory : SceneMenuBase
     {
         if (MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) return StateStackResult.Yield;
         LeaveOnlineRoom();
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Model!, "scenes/story", "Story_Top", isDialog: false);
+        LayerStoryTop.Open(s, this);
         return StateStackResult.Yield;
     }
 }

@@ -70,10 +70,9 @@ public sealed partial class LayerAdventureScenarioViewer
     /// <summary>Developers may have won already.</summary>
     private IEnumerator CoOfferVictory(StateStack s)
     {
-        Model!.ResultDialog.ResetResult();
-        MenuStateDelegates.PushStateShowDialog(s, this, Model, "◆デバッグ機能◆", "ファイトをスキップしますか？", DialogFormat.DefaultS, DialogButtonId.Button1, DialogButtonId.None, "ファイト", "スキップ");
+        var answer = LayerMenuDialog.Open(s, this, new() { Title = "◆デバッグ機能◆", Body = "ファイトをスキップしますか？", BackKey = DialogButtonId.Button1, Buttons = ["ファイト", "スキップ"] });
         yield return null;
-        if (Model.ResultDialogButtonId != DialogButtonId.Button2) yield break;
+        if (answer.Button != DialogButtonId.Button2) yield break;
         var request = new ResultFightRequestApiData();
         request.SetToStoryFight("");
         InBackground(GameData.ApiKeyOfResultFight, stack => SharedStateDelegates.PushStateRequestResultFightApi(stack, request));

@@ -70,19 +70,13 @@ public sealed partial class LayerAdventureScenarioViewer
         s, MenuScenes.Adventure, Quick, 0, null, Model!.SceneMode == AdventureMode.MainStory ? null : new(Model.OtherAdventureData!), true, false, TransitionCheck.AssetBundle);
 
     /// <summary>Goes on when the first place can be shown.</summary>
-    private StateStackResult StatePlayStartAdventure_(StateStack s)
+    private IEnumerator CoPlayStart()
     {
-        if (s.Phase++ == 0)
-        {
-            AdvEngine.Config.Reset();
-            AdvEngine.Config.AutoPage = ModelAdventure.IsAuto;
-            AdvEngine.Jump(CurrentData.GetScenarioLabel());
-            return StateStackResult.Yield;
-        }
-
-        if (AdvEngine.Loading) return StateStackResult.Yield;
+        AdvEngine.Config.Reset();
+        AdvEngine.Config.AutoPage = ModelAdventure.IsAuto;
+        AdvEngine.Jump(CurrentData.GetScenarioLabel());
+        do yield return null;
+        while (AdvEngine.Loading);
         SystemUI.SetLoadingEnabled(false);
-        s.Pull();
-        return StateStackResult.Yield;
     }
 }

@@ -10,9 +10,9 @@ public sealed partial class LayerAdventureScenarioViewer
 
     private IEnumerator StateSkip_(StateStack s)
     {
-        MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Adventure_SkipDialog", false, Model.ResultDialog, Model.UICamera, SynopsisOf(CurrentData.GetSynopsisTextKey()));
+        var answer = LayerAdventureSkipDialog.Open(s, this, SynopsisOf(CurrentData.GetSynopsisTextKey()));
         yield return null;
-        if (Model.ResultDialogButtonId == DialogButtonId.Button2 && !AdvEngine.Ended)
+        if (answer.Button == DialogButtonId.Button2 && !AdvEngine.Ended)
         {
             var target = SkipTarget(AdvEngine);
             ModelAdventure.SkipTargetNo = 0;

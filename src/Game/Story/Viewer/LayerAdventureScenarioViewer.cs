@@ -10,7 +10,7 @@ public enum LayerAdventureScenarioViewerButtonId { None, Menu, Sound, Skip, Auto
 public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<ModelAdventure, LayerAdventureScenarioViewerButtonId>
 {
     public const string MenuButtonsAnimatorParam = "IsOpen";
-    private const string Open = "IdleOfOpen", Closed = "IdleOfClose";
+    private const string Opened = "IdleOfOpen", Closed = "IdleOfClose";
 
     [Scene] public ScenarioStarter AdvEngineStarter { get; private set; }
     [Scene] public ScenarioEngine AdvEngine { get; private set; }
@@ -28,7 +28,9 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<Mode
     public string ScenarioAssetBundleName => CurrentData.GetScenarioAssetBundleName();
     public string ScenarioAssetName => CurrentData.GetScenarioAssetName();
 
-    private bool IsOpen => MenuButtonsAnimator?.State.Is(Open) == true;
+    private bool IsOpen => MenuButtonsAnimator?.State.Is(Opened) == true;
+
+    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerAdventureScenarioViewer>(s, from, "Adventure_ScenarioViewer");
 
     public override void Initialize(object?[]? argv)
     {
@@ -41,7 +43,7 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<Mode
         // The cover lifts as the first place folds up.
         PushStateFadeIn(Fsm, 0.15f);
         if (Model.UILoading != null) Fsm.Push(Model.UILoading.CoHide(Model.RootTask));
-        Fsm.Push(StatePlayStartAdventure_);
+        Fsm.Push(CoPlayStart());
         Fsm.Push(StateInit_(Fsm));
         Fsm.Push(StateScenarioLoader_(Fsm));
     }
@@ -81,7 +83,7 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<Mode
         switch (ClickedId)
         {
             case LayerAdventureScenarioViewerButtonId.Menu: MenuButtonsAnimator!.Set(MenuButtonsAnimatorParam, !IsOpen); break;
-            case LayerAdventureScenarioViewerButtonId.Sound: s.Push(StateSoundOption_); break;
+            case LayerAdventureScenarioViewerButtonId.Sound: s.Push(CoSoundOption(s)); break;
             case LayerAdventureScenarioViewerButtonId.Skip:
                 AdvEngine.Config.AutoPage = false;
                 s.Push(StateSkip_(s));
@@ -113,17 +115,15 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<Mode
         return StateStackResult.Yield;
     }
 
-    private StateStackResult StateSoundOption_(StateStack s)
+    private IEnumerator CoSoundOption(StateStack s)
     {
-        if (s.Phase++ == 0 && !AdvEngine.Ended)
+        if (!AdvEngine.Ended)
         {
             AdvEngine.Config.AutoPage = false;
-            MenuStateDelegates.PushStateMigrationLayer(s, this, Model!.LoadedLayerMap, "Adventure_SoundOption", true, Model.ResultDialog, Model.UICamera);
-            return StateStackResult.Yield;
+            LayerAdventureSoundOption.Open(s, this);
+            yield return null;
         }
 
         AdvEngine.Config.AutoPage = ModelAdventure.IsAuto;
-        s.Pull();
-        return StateStackResult.Yield;
     }
 }

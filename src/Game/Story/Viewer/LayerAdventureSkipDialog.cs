@@ -11,6 +11,8 @@ public sealed class LayerAdventureSkipDialog : LayerMenuDialogBase
 
     [Scene] public Label? SynopsisLabel;
 
+    public static Answer Open(StateStack s, IOpener from, string synopsis) => WayIn.Dialog<LayerAdventureSkipDialog>(s, from, new("Adventure_SkipDialog", "Adventure_ScenarioViewer"), synopsis);
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

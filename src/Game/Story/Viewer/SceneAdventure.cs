@@ -26,7 +26,7 @@ public sealed class SceneAdventure : SceneMenuBase
 
     protected override StateStackResult StateIdle(StateStack s)
     {
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, this, Adventure.LoadedLayerMap, "scenes/adventure", "Adventure_ScenarioViewer", false, false, Adventure);
+        LayerAdventureScenarioViewer.Open(s, this);
         return StateStackResult.Yield;
     }
 }
