@@ -53,11 +53,11 @@ public static class ScriptCommand
         var failure = stage.Play(lines, o.Out.WriteLine, shoot);
         if (o.Has("debug")) o.Out.WriteLine(Held.Report());
         // Whoever damages files hears of it, and wanderers leave in the middle of a word.
-        return failure ?? (lines.Exists(l => Path.GetFileName(l.File).StartsWith("bad-", StringComparison.Ordinal) || l.Text.Contains("tests/bad/") || l.Word == "wander") ? null : stage.Said.Find(IsMute));
+        return failure ?? (lines.Exists(l => Path.GetFileName(l.File).StartsWith("bad-", StringComparison.Ordinal) || l.Text.Contains("tests/bad/") || l.Word == "wander") ? null : stage.Said.Find(IsMissing));
     }
 
-    /// <summary>What is to be heard is there, and can be read.</summary>
-    private static bool IsMute(string said) => said.StartsWith("There is no cue sheet", StringComparison.Ordinal) || said.Contains(" has no cue ") || said.Contains("invalid data while decoding");
+    /// <summary>What is to be heard or to move is there, and can be read.</summary>
+    private static bool IsMissing(string said) => said.StartsWith("There is no cue sheet", StringComparison.Ordinal) || said.Contains(" has no cue ") || said.Contains(" has no clip ") || said.Contains("invalid data while decoding");
 
     /// <summary>The server opens with it, so it has to stand in the first line.</summary>
     internal static string? AccountOf(IReadOnlyList<ScriptLine> lines, Options o)

@@ -134,6 +134,7 @@ public sealed class Animator : Component, IMover
     {
         _state = state;
         _clip = Empty ? null : _file!.ClipOf(state);
+        if (_clip == null && state.Clip != "") _file!.Miss(state.Clip);
         _time = time * (_clip?.Length ?? 0);
         _begins = time < 1;
         Show();

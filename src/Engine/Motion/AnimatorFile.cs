@@ -20,6 +20,7 @@ public sealed class AnimatorFile : Asset
 {
     private IReadOnlyCollection<Clip> _own = [];
     private Dictionary<string, Clip>? _clips;
+    private HashSet<string>? _missed;
 
     public IReadOnlyList<AnimatorNode> States { get; init; } = [];
     public IReadOnlyList<AnimatorRule> Rules { get; init; } = [];
@@ -34,6 +35,12 @@ public sealed class AnimatorFile : Asset
     internal void FindClips()
     {
         if (Found.Count < States.Select(s => s.Clip).Where(name => name != "").Distinct().Count()) _clips = null;
+    }
+
+    /// <summary>Nobody sees what doesn't move, so it is told: once, not whenever its state comes.</summary>
+    internal void Miss(string clip)
+    {
+        if ((_missed ??= []).Add(clip)) Log.Warn($"The animator '{Name}' has no clip '{clip}': its bundle isn't open, or there is none");
     }
 
     internal void Take(IReadOnlyCollection<Clip> clips) => _own = clips;

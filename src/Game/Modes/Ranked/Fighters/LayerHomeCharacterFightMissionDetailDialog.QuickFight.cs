@@ -75,9 +75,14 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
     }
 }
 
-/// <summary>The sounds of the cards that fly, at moments of their clip.</summary>
+/// <summary>The sounds of the cards that fly, at moments of their clip. They are home's, wherever the cards fly.</summary>
 public sealed class QuickFightStartSoundEffect : Component
 {
-    [SceneCall] public void CardSE() => SoundManager.Play("home", "quick_fight_card");
-    [SceneCall] public void CircleSE() => SoundManager.Play("home", "quick_fight_emblem");
+    private const string Sounds = "home";
+
+    protected override void OnCreate() => CueManager.Register(Sounds, Sounds + ".acb");
+    protected override void OnDestroyed() => CueManager.Unregister(Sounds);
+
+    [SceneCall] public void CardSE() => SoundManager.Play(Sounds, "quick_fight_card");
+    [SceneCall] public void CircleSE() => SoundManager.Play(Sounds, "quick_fight_emblem");
 }
