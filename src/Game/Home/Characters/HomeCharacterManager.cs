@@ -74,7 +74,10 @@ public sealed class HomeCharacterManager : Component
     /// <summary>Only that tab's character is left, and learns what to say there.</summary>
     public void PushStateChangeTalkCharacter(StateStack s, HomeTopScene tab)
     {
-        if (tab != HomeTopScene.None) s.Push(CoTalkAt(s, tab));
+        if (tab == HomeTopScene.None) return;
+        HideAllCharacter();
+        ShowCharacter(tab);
+        TalkManager?.PushStateLoadDataTable(s, tab);
     }
 
     /// <summary>The first of those who invite is named.</summary>
@@ -112,13 +115,5 @@ public sealed class HomeCharacterManager : Component
     {
         var others = new[] { DefaultFightTabSkinId, DefaultCardTabSkinId, DefaultShopTabSkinId }.Select(id => new ModelHomeCharacter(id));
         return [own, .. others.Select(other => other.IndividualId == own.IndividualId ? new(SubstituteSkinId) : other)];
-    }
-
-    private IEnumerator CoTalkAt(StateStack s, HomeTopScene tab)
-    {
-        HideAllCharacter();
-        ShowCharacter(tab);
-        TalkManager?.PushStateLoadDataTable(s, tab);
-        yield break;
     }
 }

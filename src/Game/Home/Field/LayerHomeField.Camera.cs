@@ -6,13 +6,15 @@ namespace Client.Scenes.Menus;
 /// <summary>The camera's way from tab to tab: from the old view over a middle one to the new one.</summary>
 public sealed partial class LayerHomeField
 {
+    private const float DoorSeconds = 0.3f;
+
     [Scene] private TimelinePlayer? _timeline;
     [Scene] private HomeCameraParams? _views;
     [Scene] private HomeFlight? _flight;
 
     /// <summary>The camera stands, and nobody has opened the tab yet.</summary>
     public bool StoppedTimeline { get; private set; }
-    /// <summary>The flight ends at the room's door, which opens before the scene changes.</summary>
+    /// <summary>The flight ends at the room's door, which opens meanwhile.</summary>
     public bool IsMyRoomTransition { get; private set; }
 
     public void MoveCamera(MenuScenes from, MenuScenes to, bool animate)
@@ -70,11 +72,12 @@ public sealed partial class LayerHomeField
         foreach (var door in Field3D?.All<Animator>(Reach.Below) ?? []) door.Trigger("Open");
     }
 
-    /// <summary>The clip calls it when the camera has arrived: only on the way to the room there is more to see.</summary>
+    /// <summary>The clip calls it when one can see where the camera flies: into the room it goes through the opening door, and the cover falls meanwhile.</summary>
     [SceneCall]
-    private void OnArrived()
+    private void OnNear()
     {
-        if (!IsMyRoomTransition) _timeline!.Stop();
-        else OpenDoor();
+        if (!IsMyRoomTransition) return;
+        OpenDoor();
+        TransitionController.FadeOut(DoorSeconds);
     }
 }

@@ -120,7 +120,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
         if (ScreenOf(tab) is not { } screen)
         {
             MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.MyRoom, new(new MyRoomParcel()));
-            PushStateFadeOut(s, 0.3f, false);
+            PushStateFadeOut(s, DoorSeconds, false);
             _characters?.SkipTalk();
             return;
         }
