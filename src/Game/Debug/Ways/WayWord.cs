@@ -50,6 +50,16 @@ internal static partial class WayWord
         p.Print(string.Create(CultureInfo.InvariantCulture, $"lit {(Clock.Now - program.StartTime).TotalSeconds:0.00} s, {program.TotalProcessorTime.TotalSeconds:0.00} s of processor time"));
     }
 
+    [ScriptWord("rest", "SECONDS: waits, and tells what of a processor the program uses meanwhile")]
+    private static IEnumerator Rest(ScriptPlayer p, ScriptLine line)
+    {
+        using var program = System.Diagnostics.Process.GetCurrentProcess();
+        var (used, began) = (program.TotalProcessorTime, Clock.SinceStart);
+        while (Clock.SinceStart - began < line.Float(0)) yield return null;
+        program.Refresh();
+        p.Print(string.Create(CultureInfo.InvariantCulture, $"rest {(program.TotalProcessorTime - used).TotalSeconds / (Clock.SinceStart - began) * 100:0} %"));
+    }
+
     private static IEnumerator Tap(string tap)
     {
         if (tap.StartsWith(Key, StringComparison.Ordinal))
