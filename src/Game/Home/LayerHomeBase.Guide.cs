@@ -23,66 +23,47 @@ public abstract partial class LayerHomeBase
     {
         if (Guide.IsStepRunning)
         {
-            s.Push(StateEndTutorial);
+            s.Push(StateEndTutorial(s));
         }
         else
         {
             Guide.SetupStep(GuidedScene);
-            if (Guide.IsStepRunning) s.Push(StateStartTutorial);
+            if (Guide.IsStepRunning) s.Push(StateStartTutorial(s));
         }
 
         SetOverlapIcons();
     }
 
     /// <summary>Until the step waits for the player, or is done.</summary>
-    protected virtual StateStackResult StateStartTutorial(StateStack s)
+    protected virtual IEnumerator StateStartTutorial(StateStack s)
     {
-        if (s.Phase == 0)
+        do
         {
-            s.Phase = 1;
             RunNextSubStep(s);
+            yield return null;
+            if (Guide.IsOperateStep) yield break;
         }
-        else if (s.Phase == 1 && !Guide.IsOperateStep && !Guide.IsSubStepAllEnd)
-        {
-            s.Phase = 0;
-        }
-        else if (s.Phase == 1 && !Guide.IsOperateStep)
-        {
-            s.Phase = 2;
-            Guide.FinishRunningStep(s, true);
-        }
-        else
-        {
-            if (s.Phase == 2) SetOverlapIcons();
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        while (!Guide.IsSubStepAllEnd);
+        yield return CoFinishStep(s);
     }
 
     /// <summary>The player has done what the step asked for: the rest of it.</summary>
-    protected virtual StateStackResult StateEndTutorial(StateStack s)
+    protected virtual IEnumerator StateEndTutorial(StateStack s)
     {
-        switch (s.Phase)
+        do
         {
-            case 0:
-                s.Phase = 1;
-                RunNextSubStep(s);
-                break;
-            case 1 when !Guide.IsSubStepAllEnd:
-                s.Phase = 0;
-                break;
-            case 1:
-                s.Phase = 2;
-                Guide.FinishRunningStep(s, true);
-                break;
-            default:
-                SetOverlapIcons();
-                s.Pull();
-                break;
+            RunNextSubStep(s);
+            yield return null;
         }
+        while (!Guide.IsSubStepAllEnd);
+        yield return CoFinishStep(s);
+    }
 
-        return StateStackResult.Yield;
+    private IEnumerator CoFinishStep(StateStack s)
+    {
+        Guide.FinishRunningStep(s, true);
+        yield return null;
+        SetOverlapIcons();
     }
 
     private protected void RunNextSubStep(StateStack s) => Guide.RunNextSubStep(s, this);

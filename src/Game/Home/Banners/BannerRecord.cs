@@ -33,7 +33,7 @@ public partial class BannerEntity : CircularEntityMenu
     {
         State.Init();
         ShowPicture();
-        if (!LoadedBannerTexture && BannerMap != null) State.Push(StateBannerLoader);
+        if (!LoadedBannerTexture && BannerMap != null) State.Push(CoLoadBanner(State));
         SetupDate();
     }
 
@@ -49,17 +49,11 @@ public partial class BannerEntity : CircularEntityMenu
     }
 
     /// <summary>A picture that nobody has leaves the banner's ground empty.</summary>
-    protected virtual StateStackResult StateBannerLoader(StateStack s)
+    private IEnumerator CoLoadBanner(StateStack s)
     {
-        if (s.Phase++ == 0)
-        {
-            MenuStateDelegates.PushStateBannerLoader(s, ImageId, BannerMap!);
-            return StateStackResult.Yield;
-        }
-
+        MenuStateDelegates.PushStateBannerLoader(s, ImageId, BannerMap!);
+        yield return null;
         ShowPicture();
-        s.Pull();
-        return StateStackResult.Yield;
     }
 
     protected override void OnDestroyed()

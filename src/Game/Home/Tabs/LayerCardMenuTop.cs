@@ -39,7 +39,7 @@ public sealed partial class LayerCardMenuTop : LayerHomeTab<LayerCardMenuTopButt
     {
         if (Guide.IsRunningStepSame(DeckStep))
         {
-            s.Push(StateStartTutorial);
+            s.Push(StateStartTutorial(s));
             SetOverlapIcons();
         }
         else
@@ -49,10 +49,10 @@ public sealed partial class LayerCardMenuTop : LayerHomeTab<LayerCardMenuTopButt
     }
 
     /// <summary>Coming from home, the step's first part is over.</summary>
-    protected override StateStackResult StateStartTutorial(StateStack s)
+    protected override IEnumerator StateStartTutorial(StateStack s)
     {
-        if (s.Began && Guide.IsRunningStepSame(DeckStep) && Guide.RunningSubStepId == 0) RunNextSubStep(s);
-        return base.StateStartTutorial(s);
+        if (Guide.IsRunningStepSame(DeckStep) && Guide.RunningSubStepId == 0) RunNextSubStep(s);
+        yield return base.StateStartTutorial(s);
     }
 
     protected override void Act(StateStack s, LayerCardMenuTopButtonId button)
