@@ -140,7 +140,7 @@ public sealed partial class LayerStorySelect : LayerMenuBase<ModelStory>
             case LayerStorySelectEventId.None: break;
             case LayerStorySelectEventId.ItemDetails:
                 SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Model!, SelectedObjectId, true);
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, SelectedObjectId, isBlackFrame: true);
                 break;
             case LayerStorySelectEventId.EpisodeSelectEntity: Choose(s, _episodeViewer!.GetRecordAt(SelectedEpisodeIndex) as EpisodeSelectRecord); break;
             case LayerStorySelectEventId.DifficulityChange:
