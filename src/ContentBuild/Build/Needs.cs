@@ -11,16 +11,6 @@ public static class Needs
         var used = parts.Where(p => p.Kind == "uses" && !homes[p.Name].Any(b => b == p.Bundle || b == Pack.Boot))
             .ToLookup(p => p.Bundle, p => homes[p.Name].Order(StringComparer.Ordinal).FirstOrDefault());
         var direct = parts.Select(p => p.Bundle).Distinct().ToDictionary(b => b, b => used[b].OfType<string>().Distinct().Order(StringComparer.Ordinal).ToArray());
-        foreach (var name in direct.Keys) RefuseCircle(direct, [name]);
-        return direct;
-    }
-
-    private static void RefuseCircle(Dictionary<string, string[]> direct, string[] path)
-    {
-        foreach (var next in direct[path[^1]])
-        {
-            if (path.Contains(next)) throw new InvalidDataException($"bundles need each other: {string.Join(" -> ", path.Append(next))}");
-            RefuseCircle(direct, [.. path, next]);
-        }
+        return Manifest.CircleIn(direct.Keys, b => direct[b]) is { } circle ? throw new InvalidDataException($"bundles need each other: {circle}") : direct;
     }
 }

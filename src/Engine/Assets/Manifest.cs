@@ -18,6 +18,23 @@ public sealed class Manifest : Asset
         return [.. found];
     }
 
+    /// <summary>
+    /// A way that comes back to where it has been, "a -> b -> a"; null when there is none. Such bundles would wait for each other for ever.
+    /// </summary>
+    public static string? CircleIn(IEnumerable<string> bundles, Func<string, IEnumerable<string>> needs)
+    {
+        var free = new HashSet<string>();
+        return bundles.Select(bundle => Follow([bundle])).FirstOrDefault(circle => circle != null);
+
+        string? Follow(string[] way)
+        {
+            foreach (var next in needs(way[^1]).Where(next => !free.Contains(next)))
+                if ((way.Contains(next) ? string.Join(" -> ", way.Append(next)) : Follow([.. way, next])) is { } circle) return circle;
+            free.Add(way[^1]);
+            return null;
+        }
+    }
+
     public static byte[] Write(IReadOnlyCollection<(string Name, string[] Direct, UInt128 Hash)> bundles)
     {
         var stream = new MemoryStream();

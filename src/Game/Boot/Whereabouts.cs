@@ -16,7 +16,7 @@ public static class Whereabouts
         get
         {
             var text = new StringBuilder();
-            text.Append($"scene {World.Active.Name}  cover {TransitionController.ITransition?.GetRatio() ?? 0:0.##}{(TransitionController.IsWaiting ? " held" : "")}{Dialog}");
+            text.Append($"scene {World.Active.Name}  cover {TransitionController.ITransition?.GetRatio() ?? 0:0.##}{(TransitionController.IsWaiting ? " held" : "")}{Dialog}{Pointer}");
             if (ApiReceiver.ProcessBlocking) text.Append("  blocked by a request");
             foreach (var frame in Director.SceneFrames)
                 foreach (var layer in frame.Chain)
@@ -29,6 +29,8 @@ public static class Whereabouts
     private static string Dialog => SystemUI.NoticeLayer?.Handles.FirstOrDefault() is { } front
         ? $"  dialog \"{(front.Caption != "" ? front.Caption : front.Description)}\" {(front.Closed ? "closed" : front.CloseReason != null ? "closing" : "waiting")}"
         : "";
+
+    private static string Pointer => EngineCommon.EventUtils.GetHoveredGameObject() is var below && below != null ? $"  pointer over {below.Name}" : "";
 
     private static string Operations => AssetBundleManager.IsBusy ? "  busy" : "";
 

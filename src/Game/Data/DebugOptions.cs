@@ -30,6 +30,10 @@ public static class DebugOptions
     public static bool ShowsFpsCounter => FpsCounterEnabled && !FormalModeEnabled;
     /// <summary>The step of a purchase at which the program quits, 1 to 4.</summary>
     public static int GetCrashIAPStep { get => Get(KeyOfCrashIAPStep, 0); set => Set(KeyOfCrashIAPStep, value); }
+    /// <summary>Each command goes to the log when it arrives and when it is queued.</summary>
+    public static bool GetFightCommandLog { get => IsOn("Fight.CommandLog"); set => Switch("Fight.CommandLog", value); }
+    /// <summary>Missions go to the log when they are reached.</summary>
+    public static bool GetFightCollectedLog => IsOn("Fight.CollectedLog");
     /// <summary>The route of each decision goes to the log.</summary>
     public static bool GetFightAILog { get => IsOn("Fight.AILog"); set => Switch("Fight.AILog", value); }
     /// <summary>Nobody is hurried in the workshop's fights, unless somebody asks for it.</summary>

@@ -16,9 +16,9 @@ public sealed partial class GameData
     public const string FightSettingDataExt = ".stg";
     public const string FightContextDataExt = ".ctx";
 
-    public static string FightSaveDataRoot => Loop.Host.DataFolder + "/data0";
+    public static string FightSaveDataRoot => Director.RelativeToDocumentPath("data0");
     /// <summary>Fights that developers saved by hand.</summary>
-    public static string FightDebugSaveDataRoot => Loop.Host.DataFolder + "/fight/save";
+    public static string FightDebugSaveDataRoot => Director.RelativeToDocumentPath("fight/save");
 
     public static SaveDataFormat ToSaveDataFormat(string path) => Path.GetExtension(path).ToLowerInvariant() switch
     {

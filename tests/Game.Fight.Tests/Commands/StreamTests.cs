@@ -66,6 +66,18 @@ public class StreamTests
     }
 
     [Fact]
+    public void The_log_tells_where_a_command_is_when_developers_want_it()
+    {
+        var client = new Client(new(), own: 1);
+        DebugOptions.GetFightCommandLog = true;
+        client.Commands.NetRpcSendCommands(Bytes(new CommandDoCloseStep(), 7, serialNo: 4));
+        client.Commands.Enqueue(new CommandCheckProgress(CheckProgressId.None));
+        DebugOptions.GetFightCommandLog = false;
+        client.Commands.Enqueue(new CommandDoCloseStep());
+        Assert.Equal(["<color=#40ffff>[command] decoded", "<color=#40ffff>[command] enqueued", "<color=#207f7f>[command] progress"], _stage.Said.Select(line => line.Split('\n')[0]));
+    }
+
+    [Fact]
     public void Clocks_told_before_the_first_turn_take_no_numbers()
     {
         var client = new Client(new(), own: 0);

@@ -141,6 +141,36 @@ public class FormTests
     }
 
     [Fact]
+    public void A_file_tells_which_part_of_a_fight_it_holds()
+    {
+        FightUtil.SaveSettings(new(), SaveDataFormat.Binary);
+        FightUtil.SaveContext(_fight, SaveDataFormat.Binary);
+        FightUtil.SaveContext(_fight, SaveDataFormat.Encrypted);
+        var (settings, context) = (GameData.GetFightSettingDataPath(SaveDataFormat.Binary), GameData.GetFightContextDataPath(SaveDataFormat.Binary));
+        Assert.Equal((true, false, false), (FightUtil.IsSettingDataFile(settings), FightUtil.IsContextDataFile(settings), FightUtil.IsSaveDataFile(settings)));
+        Assert.Equal((false, true), (FightUtil.IsSettingDataFile(context), FightUtil.IsContextDataFile(context)));
+        Assert.False(FightUtil.IsContextDataFile(GameData.GetFightContextDataPath(SaveDataFormat.Encrypted)));
+        Assert.False(FightUtil.IsContextDataFile(context + ".gone"));
+    }
+
+    [Fact]
+    public void A_short_record_of_a_setup_holds_what_is_fought_and_by_whom()
+    {
+        var settings = new SettingData { FightType = FightType.Rank, PreemptiveUserId = 1L << 40, FightId = 7, P1 = new() { UserName = "A" }, P2 = new() { UserName = "B", DeckItems = [new(7, 0)] } };
+        var read = SettingData.FromBytes(settings.ToBytes());
+        Assert.Equal((FightType.Rank, 1L << 40, 0L, "A", "B", 7), (read.FightType, read.PreemptiveUserId, read.FightId, read.P1!.UserName, read.P2!.UserName, read.P2.DeckItems[0].UnitId));
+        Assert.Throws<InvalidDataException>(() => SettingData.FromBytes([0xc0]));
+    }
+
+    [Fact]
+    public void Things_are_counted_by_two_keys()
+    {
+        var table = new IntTableInIntTable();
+        foreach (var (key, value) in new[] { (1, 2), (1, 2), (1, 5), (3, 2) }) table.IncValue(key, value);
+        Assert.Equal((2, 0, 0, 3, 1), (table.GetCount(1, 2), table.GetCount(3, 5), table.GetCount(9, 2), table.GetCountByValueKeyAndOver(1, 2), table.GetCountByValueKeyAndOver(1, 3)));
+    }
+
+    [Fact]
     public void A_setup_written_by_hand_need_not_name_its_rules()
     {
         var settings = new SettingData { P1 = new() { MaxDamage = 4, BgId = 1, DeckItems = [new(7, 0)] } };

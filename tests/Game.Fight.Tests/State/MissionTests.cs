@@ -42,12 +42,15 @@ public class MissionTests
         GameData.AddLocalDatabase(new DataAsset(missions) { Name = missions.PackedName });
         (_fight.Missions[0].Id, _fight.Missions[1].Id) = (5, 6);
         foreach (var what in happened.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Happen(what);
+        var told = new List<long>();
+        Data.OnMissionAchieved += told.Add;
 
         Data.CheckMissions(_fight, _fight.P1);
         Assert.Equal((during, 0L), (Data.AchievedMissions[0], _fight.Missions[1].Id));
         _fight.SetJudgement(1, JudgeReason.MaxDamage);
         Data.Apply(_fight, _fight.P1);
         Assert.Equal(after ? [5] : [], Data.AchievedMissionIds);
+        Assert.Equal(Data.AchievedMissionIds, told);
     }
 
     [Theory]

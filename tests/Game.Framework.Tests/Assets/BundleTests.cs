@@ -56,6 +56,14 @@ public class BundleTests
         Assert.Equal(now.Count(n => char.IsUpper(n[0]) && n[1] != 'x'), Bundle.Opened.Count);
     }
 
+    [Fact]
+    public void Bundles_that_wait_for_each_other_are_refused_with_their_manifest()
+    {
+        var downloads = new Downloads().Add("A", "B").Add("B", "C").Add("C", "B").Open();
+        Assert.False(AssetBundleManager.IsReady);
+        Assert.Contains(downloads.Stage.Said, line => line.Contains("B -> C -> B"));
+    }
+
     private static string Spoil(string name)
     {
         var path = AssetBundleManager.DownloadClientPath + AssetBundleManager.GetMd5Hash(name);

@@ -110,6 +110,7 @@ public class LayerTests
         Assert.Equal("frame a b", Names);
         Push("x", a);
         Assert.Equal("frame a x b", Names);
+        Assert.Equal("x\na\nframe\n", a.NextLayer!.DumpLayerString());
         b.SwapLayer(new SceneObject("y").Add<Layer>());
         Assert.Equal("frame a x y", Names);
         _frame.PullAllLayers(true);

@@ -16,6 +16,14 @@ public class HelperTests
         Assert.Equal((0.5f, 17, 0), (three.Append(4).ProgressOf(3), Array.Empty<int>().GetArrayHashCode(), ((int[]?)null).GetArrayHashCode()));
     }
 
+    [Fact]
+    public void Items_are_equal_by_a_property()
+    {
+        var byLength = new GeneralPropertyComparer<string?, int?>(text => text?.Length);
+        Assert.Equal(["a", "bc", null], new[] { "a", "b", "bc", null, "cd" }.Distinct(byLength));
+        Assert.Equal(["a", "b"], new[] { "a", "A", "b" }.Distinct(new GeneralPropertyComparer<string, string>(text => text, StringComparer.OrdinalIgnoreCase)));
+    }
+
     [Theory]
     [InlineData(350, 10, 5, 5)]
     [InlineData(10, 350, 5, -5)]

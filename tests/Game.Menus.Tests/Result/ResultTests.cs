@@ -25,6 +25,19 @@ public class ResultTests
     public void Without_prizes_nothing_is_missing() => Assert.Equal((0, 0L, 1f), (new SeasonTrack([]).Next(70), new SeasonTrack([]).At(70).Left, new SeasonTrack([]).At(70).Done));
 
     [Theory]
+    [InlineData(0, 0, "30 10")]
+    [InlineData(5, 0, "30 10 10")]
+    [InlineData(5, 7, "30 10 10 7")]
+    public void Each_deed_has_its_points_and_stamina_counts_as_paid(int stamina, long bonus, string points)
+    {
+        Loop.Start(new HeadlessHost());
+        var table = new ShpTable();
+        table.Append([new() { Id = 11, Point = 30 }, new() { Id = 21, Point = 10 }, new() { Id = 181, Point = 2 }]);
+        GameData.AddLocalDatabase(new DataAsset(table) { Name = table.PackedName });
+        Assert.Equal(points, string.Join(' ', FightWorth.GetFightEvaluationElementQueue(new() { getShpIds = [11, 21, 181] }, stamina, bonus)));
+    }
+
+    [Theory]
     [InlineData(FightType.Rank, false, typeof(FightTopParcel))]
     [InlineData(FightType.Rank, true, typeof(FightTopParcel))]
     [InlineData(FightType.Shop, false, typeof(FightTopParcel))]

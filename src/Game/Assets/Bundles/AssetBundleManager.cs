@@ -22,7 +22,7 @@ public sealed partial class AssetBundleManager : Component
     /// <summary>The asset server's folder, with a slash at its end.</summary>
     public static string DownloadServerUri { get; set; } = "";
     /// <summary>Where downloaded files lie, with a slash at its end.</summary>
-    public static string DownloadClientPath => Loop.Host.DataFolder + "/data0/";
+    public static string DownloadClientPath => Director.RelativeToDocumentPath("data0/");
     public static Manifest? Manifest { get; private set; }
     public static bool IsReady => Manifest != null;
 

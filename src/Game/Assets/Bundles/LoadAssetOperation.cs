@@ -49,7 +49,9 @@ public sealed class LoadManifestOperation(string assetBundleName, string assetNa
 
     protected override LoadOperationResult End()
     {
-        AssetBundleManager.SetManifest(GetAsset<Manifest>());
+        var manifest = GetAsset<Manifest>();
+        if (manifest != null && Manifest.CircleIn(manifest.Names, manifest.Direct) is { } circle) Log.Warn($"The server's bundles need each other: {circle}");
+        else AssetBundleManager.SetManifest(manifest);
         Release();
         return base.End();
     }

@@ -2,10 +2,10 @@ using Plinth.Devices;
 
 namespace Client.Scenes.DebugMenu.Examples;
 
-/// <summary>Tells of every finger on the screen; a released one keeps its last line.</summary>
+/// <summary>Tells of every finger on the screen; a released one keeps its last line. Below stand the open screens, and what lies under the first finger.</summary>
 public sealed class LayerDebugMenuExample02 : LayerExample
 {
-    [Scene] private Label? _labelTouches;
+    [Scene] private Label? _labelTouches, _labelBelow;
 
     public Gesture?[] Gestures { get; } = new Gesture?[TouchDispatcher.PointerMax];
     public string[] Lines { get; } = [.. Enumerable.Repeat("", TouchDispatcher.PointerMax)];
@@ -25,6 +25,12 @@ public sealed class LayerDebugMenuExample02 : LayerExample
         }
 
         if (_labelTouches != null) _labelTouches.Text = text;
+        if (_labelBelow != null && Input.Touches is [var finger, ..])
+        {
+            RaycastAll(finger.Position);
+            _labelBelow.Text = DumpLayerString() + DumpRaycastList();
+        }
+
         return StateStackResult.Yield;
     }
 }

@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Client.Scenes.Fight;
 
 namespace Client.Scenes.DebugMenu;
 
@@ -21,7 +22,7 @@ public sealed class SavedFightEntity : RowEntity<SavedFightEntity, SavedFightRec
 
     protected override void Show(SavedFightRecord record)
     {
-        if (ButtonSave != null) ButtonSave.Interactable = File.Exists(record.FilePath);
+        if (ButtonSave != null) ButtonSave.Interactable = FightUtil.IsSaveDataFile(record.FilePath);
         if (ButtonJson != null) ButtonJson.Interactable = File.Exists(record.JsonPath);
         if (Label != null) Label.Text = record.FileName;
     }

@@ -89,6 +89,7 @@ public sealed partial class CommandManager
 
     private void Receive(CommandBase command)
     {
+        CommandLog(command, "decoded");
         // Until the first turn both clients send, under equal numbers. All they tell then is their clocks.
         if (!Context.StandUpFinished && command is CommandSyncTime) command.Redo(Context, Model);
         else if (command.ShippingNo == 0 || AcceptsShippingNo(command.ShippingNo)) EnqueueInternal(command);

@@ -97,7 +97,9 @@ public sealed partial class CommandManager : Component
     private void EnqueueInternal(ICommand command)
     {
         if (command.SerialNo == 0) command.SetSerialNo(TakeSerialNo());
-        if (IsValidSerialNo(command.SerialNo)) QueuedItems.Add(command);
+        var isNew = IsValidSerialNo(command.SerialNo);
+        CommandLog(command, isNew ? "enqueued" : "squashed");
+        if (isNew) QueuedItems.Add(command);
     }
 
     /// <summary>The lowest bit names the side whose turn it was.</summary>

@@ -34,6 +34,9 @@ public sealed partial class CollectedData
         [303] = Winning((_, context, _, turn, _, _) => context.TurnCount <= turn),
     };
 
+    /// <summary>A mission is reached, while the fight runs or at its end.</summary>
+    public event Action<long>? OnMissionAchieved;
+
     /// <summary>Asked whenever the fight waits for a decision. What is achieved stays so.</summary>
     public void CheckMissions(FightContext context, PlayerContext player)
     {
@@ -42,8 +45,12 @@ public sealed partial class CollectedData
             var mission = context.Missions[i];
             if (AchievedMissions[i] || mission.Id <= 0) continue;
             if (GameData.MissionTable?[mission.Id] is not { } record) mission.Id = 0;
-            else if (Checks.TryGetValue(record.Condition, out var check))
-                AchievedMissions[i] = check(this, context, player, Parameter(record.SubCondition, 0), Parameter(record.SubCondition, 1), Parameter(record.SubCondition, 2));
+            else if (Checks.TryGetValue(record.Condition, out var check) && check(this, context, player, Parameter(record.SubCondition, 0), Parameter(record.SubCondition, 1), Parameter(record.SubCondition, 2)))
+            {
+                AchievedMissions[i] = true;
+                if (DebugOptions.GetFightCollectedLog) Log.Info($"Mission {mission.Id} is reached: {GameData.GetMissionCondition(mission.Id)}");
+                OnMissionAchieved?.Invoke(mission.Id);
+            }
         }
     }
 

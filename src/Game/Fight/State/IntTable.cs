@@ -31,3 +31,19 @@ public sealed class IntTable : IFormed
         }
     }
 }
+
+/// <summary>Counts by two keys.</summary>
+public sealed class IntTableInIntTable
+{
+    private readonly Dictionary<int, IntTable> _tables = [];
+
+    public void IncValue(int key, int valueKey)
+    {
+        if (!_tables.TryGetValue(key, out var table)) _tables[key] = table = new();
+        table.IncValues(valueKey);
+    }
+
+    public int GetCount(int key, int valueKey) => _tables.GetValueOrDefault(key)?.GetCount(valueKey) ?? 0;
+    /// <summary>Of one first key, all second ones from this one up.</summary>
+    public int GetCountByValueKeyAndOver(int key, int valueKey) => _tables.GetValueOrDefault(key)?.GetCountKeyAndOver(valueKey) ?? 0;
+}

@@ -32,6 +32,29 @@ public sealed partial class SettingData : IStored
     public string ToJson() => Json.Write(ToDictionary());
     public void FromJson(string text) => FromDictionary(Json.Read(text) as JsonMap ?? throw new FormatException("The text holds no fight setup"));
 
+    /// <summary>What is fought and by whom, for callers who need nothing else.</summary>
+    public byte[] ToBytes()
+    {
+        var form = new ByteWriter();
+        Summary(form);
+        return form.Buffer[..form.Offset];
+    }
+
+    public static SettingData FromBytes(byte[] bytes)
+    {
+        var settings = new SettingData();
+        settings.Summary(new ByteReader(bytes));
+        return settings;
+    }
+
+    private void Summary(IForm f)
+    {
+        f.Enum("FightType", ref FightType);
+        f.Long("PreemptiveUserId", ref PreemptiveUserId);
+        P1!.Fields(f);
+        P2!.Fields(f);
+    }
+
     private void Fields(IForm f, Player first, Player second)
     {
         f.Tag(ChunkOpen);

@@ -111,6 +111,14 @@ public partial class SceneLayerBase
         }
     }
 
+    /// <summary>This layer and all below it, a line each.</summary>
+    public string DumpLayerString()
+    {
+        var text = "";
+        for (var layer = this; layer != null; layer = layer.PrevLayer) text += layer.Name + "\n";
+        return text;
+    }
+
     private void Remove(bool destroy)
     {
         if (destroy) ShouldDestroy = true;

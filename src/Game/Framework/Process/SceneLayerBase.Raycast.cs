@@ -18,6 +18,9 @@ public partial class SceneLayerBase
         return RaycastList;
     }
 
+    /// <summary>What the last look found, a line each.</summary>
+    public string DumpRaycastList() => "--- Raycast List.\n" + string.Concat(RaycastList.Select(hit => hit.Object.Name + "\n"));
+
     public void ClearRaycastList() => RaycastList.Clear();
 
     /// <summary>Of the topmost object only.</summary>

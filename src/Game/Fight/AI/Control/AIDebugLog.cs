@@ -104,7 +104,7 @@ public sealed partial class AIDebugLog
     /// <summary>A run has ended: its route goes to the program's log.</summary>
     public void Dump()
     {
-        if (IsOn && _text.Length > 0) Log.Info(ToString());
+        if (IsOn && _text.Length > 0) Log.Info(LogText);
     }
 
     /// <summary>Without the colours.</summary>

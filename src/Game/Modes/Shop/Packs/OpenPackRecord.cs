@@ -13,6 +13,7 @@ public sealed class OpenPackRecord(GachaListParam? pack = null, IEnumerable<Gach
     private const int ForHolders = 1;
 
     private GachaRecord? _localRecord;
+    private ModelTicketExchange? _exchange;
 
     public GachaListParam? PackData { get; } = pack;
     public GachaRecord? LocalRecord => _localRecord ??= GameData.GachaTable?[Id];
@@ -43,6 +44,12 @@ public sealed class OpenPackRecord(GachaListParam? pack = null, IEnumerable<Gach
         PackData != null
         && (LocalRecord?.OpenType != ForHolders || OpenCostRecords.Exists(cost => cost.PossessionCount > 0))
         && OpenCostRecords.Exists(cost => !cost.IsLimitOver);
+
+    /// <summary>The exchange that makes this pack's tickets out of others; null when there is none.</summary>
+    public ModelTicketExchange? GetModelTicketExchange() => _exchange ??=
+        OpenCostRecords.Find(cost => cost.Type == (int)Server.Common.gv.ItemType.Pack) is { } ticket && GameData.PackTicketExchangeTable?.Records.Find(row => row.PackTicketId == ticket.ItemId) is { } row ? new(row) : null;
+
+    public bool GetCanTicketExchange() => GetModelTicketExchange() != null;
 
     public OpenPackCostRecord[] GetCostRecords() => [.. OpenCostRecords];
 
