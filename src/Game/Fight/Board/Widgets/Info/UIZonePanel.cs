@@ -1,6 +1,9 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What a player can still pay, how many cards the deck has left, and the way into the piles. It slides away while something fills the screen.</summary>
+/// <summary>
+/// What a player can still pay, how many cards lie in the piles, and the way into them. Only what isn't 0 is there; deck
+/// and drop are counted where they lie. It slides away while something fills the screen.
+/// </summary>
 public sealed class UIZonePanel : FightWidget
 {
     private const float SlidesPerSecond = 2;
@@ -33,13 +36,24 @@ public sealed class UIZonePanel : FightWidget
     protected override void Follow(float dt)
     {
         var player = Context!.Players[PlayerIndex];
-        Say(CBLabel, $"{player.CounterCost}");
-        Say(SBLabel, $"{player.SoulCost}");
-        Say(DropCount, $"{player.DropUnits.Count(UnitContext.IsValid)}");
-        Say(BindCount, $"{player.BindUnits.Count(UnitContext.IsValid)}");
-        Say(RestLabel, $"{player.LibraryUnitCount}");
+        Count(CBLabel, player.CounterCost);
+        Count(SBLabel, player.SoulCost);
+        Count(BindCount, player.BindUnits.Count(UnitContext.IsValid));
+        Count(DropCount, player.DropUnits.Count(UnitContext.IsValid), player.UIContext?.DropZone);
+        Count(RestLabel, player.LibraryUnitCount, player.UIContext?.Library);
         YRatio = Math.Clamp(YRatio + (ShouldShow ? -1 : 1) * SlidesPerSecond * dt, 0, 1);
         if (Base != null) Base.LocalPosition = Base.LocalPosition with { Y = YPosition * YRatio };
         if (CanvasGroup != null) CanvasGroup.Alpha = 1 - YRatio;
+    }
+
+    /// <summary>The number stands on its button, which lies on its pile if it has one there.</summary>
+    private void Count(Label? label, int number, PileController? pile = null)
+    {
+        if (label == null) return;
+        var button = label.Transform.Parent!;
+        Say(label, $"{number}");
+        GameHelper.SetActive(button, number > 0);
+        var camera = Model!.MainCamera;
+        if (pile != null && camera != null) button.AnchoredPosition = FightUtil.WorldToTargetPoint(pile.Transform.Position, camera, clamp: false) with { Z = 0 };
     }
 }
