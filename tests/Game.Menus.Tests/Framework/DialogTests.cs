@@ -6,10 +6,10 @@ public class DialogTests
 {
     private readonly Room _room = Room.Open();
 
-    private void Ask(string preset = "ASK") => _room.Ask(s => MenuStateDelegates.PushStateShowDialog(s, _room, _room.Model!, preset, ["Tea", "whom"]));
+    private void Ask(string preset = "ASK") => _room.Ask(s => MenuStateDelegates.PushStateShowDialog(s, _room, preset, ["Tea", "whom"]));
 
     private void AskWith(DialogButtonId back, DialogButtonId close, params string[] buttons) =>
-        _room.Ask(s => MenuStateDelegates.PushStateShowDialog(s, _room, _room.Model!, "Tea", "or\\ncoffee", DialogFormat.DefaultS, back, close, buttons));
+        _room.Ask(s => LayerMenuDialog.Open(s, _room, new() { Title = "Tea", Body = "or\\ncoffee", BackKey = back, Cross = close, Buttons = buttons }));
 
     [Theory]
     // Buttons, what is pressed, what is shown, the answer.
@@ -73,7 +73,7 @@ public class DialogTests
     {
         _room.Fsm.Push(s =>
         {
-            if (s.Began) MenuStateDelegates.PushStateShowDialog(s, _room, _room.Model!, "ASK", ["a", "b"]);
+            if (s.Began) MenuStateDelegates.PushStateShowDialog(s, _room, "ASK", ["a", "b"]);
             return StateStackResult.Yield;
         });
         _room.Stage.Frames(4);

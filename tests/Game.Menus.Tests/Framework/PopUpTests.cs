@@ -13,8 +13,9 @@ public sealed class PopUpTests : IDisposable
 
     private readonly Stage _stage;
     private readonly SceneLayerMap _layers = new();
-    private readonly ResultMenuDialog _result = new();
     private readonly Screen _screen;
+    private readonly Opener _from;
+    private Answer _answer = new();
 
     public PopUpTests()
     {
@@ -26,6 +27,7 @@ public sealed class PopUpTests : IDisposable
             new HelpTextRecord { Id = 1204, SubCategoryId = 1, TextGroupId = 1204 }, new HelpTextGroupRecord { Id = 1, TextGroupId = 1204, DescId = "words" },
             new EmojiCodesRecord { Id = 1, UnicodeMin = "1F300", UnicodeMax = "1FAFF" }, new EmojiCodesRecord { Id = 2, UnicodeMin = "0030-20E3", UnicodeMax = "0039-20E3" }));
         _screen = new SceneObject("screen").Add<Screen>();
+        _from = new(_screen, _layers, new(), null, null);
         _stage.Frames(2);
     }
 
@@ -40,27 +42,18 @@ public sealed class PopUpTests : IDisposable
         // There are no bundles here.
         if (!SceneHelper.IsLoaded("Menus_" + layout)) World.Load("Menus_" + layout, add: true);
         _stage.Frames(2);
-        switch (popUp)
+        _answer = popUp switch
         {
-            case "count":
-                MenuStateDelegates.PushStateShowCountDialog(s, _screen, _layers, _result, null, "How many?", "", new(5, 2, 3, 1, 500, null, true), Back, Cross, "No", "For {0}");
-                break;
-            case "input":
-                MenuStateDelegates.PushStateAddSceneLayerSequence(s, _screen, _layers, "scenes/menus", "Menus_InputDialog", true, true, _result, null, new InputDialogArgv("", "", null, TextKind.Whole, "42", "", 4));
-                break;
-            case "help":
-                MenuStateDelegates.PushStateShowHelpDialog(s, _screen, _layers, _result, null, new HelpParcel(1204));
-                break;
-            case "detail":
-                MenuStateDelegates.PushStateShowItemDetail(s, _screen, _layers, _result, null, Things(1), null, null, "", "", Back, Cross, false, "Good");
-                break;
-            default:
-                MenuStateDelegates.PushStateShowItemDialog(s, _screen, _layers, _result, null, Things(int.Parse(popUp.Split(' ')[0])), null, null, "", "", Back, Cross, true, "No", "Yes");
-                break;
-        }
-
+            "count" => LayerMenuCountDialog.Open(s, _from, new(5, 2, 3, 1, 500, null, true), Texts("No", "For {0}")),
+            "input" => LayerMenuInputDialog.Open(s, _from, new("", "", null, TextKind.Whole, "42", "", 4)),
+            "help" => LayerMenuHelpDialog.Open(s, _from, new(1204)),
+            "detail" => LayerMenuItemDetail.Open(s, _from, Things(1), Texts("Good")),
+            _ => LayerMenuItemDialog.Open(s, _from, Things(int.Parse(popUp.Split(' ')[0])), Texts("No", "Yes"), isBlack: true),
+        };
         _stage.Frames(60);
     }
+
+    private static DialogTexts Texts(params string[] buttons) => new() { Title = "", BackKey = Back, Cross = Cross, Buttons = buttons };
 
     private static List<ItemDialogRecord> Things(int count) => [.. Enumerable.Range(1, count).Select(i => new ItemDialogRecord(500, i, i))];
 
@@ -91,7 +84,7 @@ public sealed class PopUpTests : IDisposable
             if (pressed == "escape") _stage.Play("key escape");
             else foreach (var name in pressed.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Find(name).Clicked.Raise();
             _stage.Frames(40);
-            Assert.Equal((answer, select, text), (_result.ResultDialogButtonId, _result.ResultDialogSelectId, _result.ResultInputDialogText));
+            Assert.Equal((answer, select, text), (_answer.Button, _answer.Choice, _answer.Text));
             Assert.Equal((_screen, true, null), (PopUp, _screen.Fsm.IsEmpty, TextField.Current));
             Assert.DoesNotContain(_layers.GetDictionary().Values, layer => layer.Object.Active);
         }
@@ -132,7 +125,7 @@ public sealed class PopUpTests : IDisposable
         Assert.False(topic.IsOpen);
         _stage.Play("key escape");
         _stage.Frames(40);
-        MenuStateDelegates.PushStateShowHelpDialog(_screen.Fsm, _screen, _layers, _result, null, null);
+        LayerMenuHelpDialog.Open(_screen.Fsm, _from);
         _stage.Frames(60);
         Assert.False(topic.IsOpen || topic.DescItems.Single().IsOpen || topic.DescItems.Single().Object.Active);
     }

@@ -52,21 +52,17 @@ internal sealed class Room : SceneMenuBase
     public LayerMenuDialog Asked => (LayerMenuDialog)Model!.LoadedLayerMap["Menus_Dialog_white"]!;
 
     /// <summary>Pushes what a caller would, and notes the answer when it goes on.</summary>
-    public void Ask(Action<StateStack> push)
+    public void Ask(Func<StateStack, Answer> push)
     {
-        Fsm.Push(s =>
-        {
-            if (s.Phase++ == 0)
-            {
-                push(s);
-                return StateStackResult.Yield;
-            }
-
-            Said.Add($"{Model!.ResultDialogButtonId}");
-            s.Pull();
-            return StateStackResult.Yield;
-        });
+        Fsm.Push(CoAsk());
         Stage.Frames(40);
+
+        IEnumerator CoAsk()
+        {
+            var answer = push(Fsm);
+            yield return null;
+            Said.Add($"{answer.Button}");
+        }
     }
 
     public string TakeSaid()

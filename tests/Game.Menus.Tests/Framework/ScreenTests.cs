@@ -8,7 +8,7 @@ public class ScreenTests
     private readonly Room _room = Room.Open();
     private ModelMenuBase Model => _room.Model!;
 
-    private void Open(string name) => _room.Ask(s => MenuStateDelegates.PushStateMigrationLayer(s, _room, Model, name));
+    private void Open(string name) => _room.Ask(s => WayIn.Alone(s, _room, name));
 
     [Fact]
     public void A_screen_comes_goes_and_comes_again()
@@ -63,11 +63,11 @@ public class ScreenTests
         Log.Written += Hear;
         try
         {
-            _room.Ask(s =>
+            _room.Ask(s => what switch
             {
-                if (what == "preset") MenuStateDelegates.PushStateShowDialog(s, _room, Model, "NOWHERE");
-                else if (what == "scene") MenuStateDelegates.PushStateAddSceneLayerSequence(s, _room, Model, "scenes/menus", "Menus_Nowhere", true);
-                else MenuStateDelegates.PushStateMigrationLayer(s, _room, Model, what == "screen" ? "Nowhere" : "Page");
+                "preset" => MenuStateDelegates.PushStateShowDialog(s, _room, "NOWHERE"),
+                "scene" => WayIn.Alone(s, _room, "Menus_Nowhere"),
+                _ => WayIn.Alone(s, _room, new(what == "screen" ? "Nowhere" : "Page", World.Active.Name)),
             });
         }
         catch (InvalidOperationException) { /* errors are thrown at the frame's end */ }
@@ -92,8 +92,9 @@ public class ScreenTests
         Page.In(_room, "Dark").LightsUp = false;
         var told = Assert.Throws<InvalidOperationException>(() => _room.Ask(s =>
         {
-            MenuStateDelegates.PushStateMigrationLayer(s, _room, Model, "Dark");
+            var answer = WayIn.Alone(s, _room, "Dark");
             MenuStateDelegates.PushStateFadeOut(s, _room, 0.1f, false);
+            return answer;
         }));
         Assert.Contains("Dark leaves the screen black", told.Message);
         _room.Stage.Frames(20);
@@ -108,8 +109,9 @@ public class ScreenTests
         Page.In(_room, "Page", legacy);
         _room.Ask(s =>
         {
-            MenuStateDelegates.PushStateMigrationLayer(s, _room, Model, "Page");
+            var answer = WayIn.Alone(s, _room, "Page");
             MenuStateDelegates.PushStateFadeOut(s, _room, 0.1f, false);
+            return answer;
         });
         Assert.False(TransitionController.IsCovered);
     }

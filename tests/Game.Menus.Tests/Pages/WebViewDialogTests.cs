@@ -20,17 +20,17 @@ public sealed class WebViewDialogTests : IDisposable
         World.Load("Menus_WebViewDialog", add: true);
         var screen = new SceneObject("screen").Add<Screen>();
         stage.Frames(2);
-        var (layers, result, heights) = (new SceneLayerMap(), new ResultMenuDialog(), new List<float>());
+        var (from, heights) = (new Opener(screen, new(), new(), null, null), new List<float>());
         foreach (var (buttons, pressed, answer) in new[] { (Array.Empty<string>(), "Close", DialogButtonId.Button4), (["Later", "Good"], "Button2", DialogButtonId.Button2), ([], "Close", DialogButtonId.Button4) })
         {
-            MenuStateDelegates.PushStateShowWebViewDialog(screen.Fsm, screen, layers, result, null, "Terms", "TermsService", DialogFormat.DefaultL, DialogButtonId.Button1, DialogButtonId.Button4, buttons);
+            var said = LayerMenuWebViewDialog.Open(screen.Fsm, from, new() { Title = "Terms", Format = DialogFormat.DefaultL, BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button4, Buttons = buttons }, "TermsService");
             stage.Frames(60);
             var dialog = (LayerMenuWebViewDialog)screen.TickLayer;
             Assert.Equal(buttons.Length, dialog.Buttons.Count(button => button.Object.Active));
             heights.Add(dialog.WebView!.Transform.Size.Y);
             dialog.Object.All<Button>(Reach.Below).Single(button => button.Name == pressed).Clicked.Raise();
             stage.Frames(30);
-            Assert.Equal((answer, screen, true), (result.ResultDialogButtonId, screen.TickLayer, screen.Fsm.IsEmpty));
+            Assert.Equal((answer, screen, true), (said.Button, screen.TickLayer, screen.Fsm.IsEmpty));
         }
 
         Assert.True(heights[0] > heights[1] && heights[0] == heights[2]);

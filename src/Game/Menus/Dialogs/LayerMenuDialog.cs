@@ -9,9 +9,6 @@ public class LayerMenuDialog : LayerMenuDialogBase
     public static Answer Open(StateStack s, IOpener from, DialogTexts texts, bool isBlack = false, bool isSeAllDecision = false) => WayIn.Dialog<LayerMenuDialog>(
         s, from, new(isBlack ? "Menus_Dialog_black" : "Menus_Dialog_white", "Menus_Dialog"), texts.Title, texts.Body, texts.Format, texts.BackKey, texts.Cross, texts.Buttons, isSeAllDecision);
 
-    public static Answer Open(StateStack s, IOpener from, string title, string text, DialogFormat format, DialogButtonId backKeyId, DialogButtonId closeId, string[] buttons, bool isBlack = false, bool isSeAllDecision = false) =>
-        WayIn.Dialog<LayerMenuDialog>(s, from, new(isBlack ? "Menus_Dialog_black" : "Menus_Dialog_white", "Menus_Dialog"), title, text, format, backKeyId, closeId, buttons, isSeAllDecision);
-
     /// <param name="argv">Answer, camera, title, text, size, what the back key answers, what the cross answers, buttons, perhaps whether all of them sound like yes.</param>
     public override void Initialize(object?[]? argv)
     {

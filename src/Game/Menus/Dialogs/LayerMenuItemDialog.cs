@@ -122,7 +122,7 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
     /// <summary>The dialog makes room and comes back.</summary>
     private IEnumerator CoShowDetail(StateStack s)
     {
-        MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, LayerMap!, Result!, UICamera, ItemKit, Header, _detail!, IsBlackFrame);
+        MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _detail!, IsBlackFrame);
         PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: false);
         yield return null;
         PlayPopupSE();

@@ -2,74 +2,22 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>
-/// Screens over screens. The caller sleeps until the new one has left, then reads its answer from the model's <see cref="ResultMenuDialog"/>:
-/// opening one clears the answer before.
-/// </summary>
+/// <summary>Screens over screens. The caller sleeps until the new one has left.</summary>
 public static partial class MenuStateDelegates
 {
-    /// <summary>Loads the scene if its screen isn't known yet, hands it the arguments and puts it above <paramref name="layer"/>.</summary>
-    /// <param name="s">The caller's stack.</param>
-    /// <param name="layer">The caller.</param>
-    /// <param name="layerMap">Where the scene's screens are kept.</param>
-    /// <param name="assetBundleName">"scenes/" and a folder of content/ui.</param>
-    /// <param name="sceneName">A layout in it.</param>
-    /// <param name="migrationLayerName">The screen, where the layout has several.</param>
-    /// <param name="isShowConnectingUI">With the sign that tells to wait: for a dialog always, for a screen while it loads.</param>
-    /// <param name="isDialog">It leaves the caller in sight.</param>
-    /// <param name="argv">For its Initialize: the model first, or for dialogs the answer's record and the camera.</param>
-    public static Answer PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string assetBundleName, string sceneName, string migrationLayerName, bool isShowConnectingUI, bool isDialog, params object?[] argv)
-    {
-        var sign = isShowConnectingUI && (isDialog || !SceneHelper.IsLoaded(sceneName));
-        var opening = new Opening(layer, layerMap, migrationLayerName, sign, argv) { From = FromOf(layer, layerMap, argv) };
-        s.Push(StateMigrationLayer_, level => level.Extra = opening);
-        if (layerMap[migrationLayerName] == null) s.Push(CoStateLoadLayers(s, opening, assetBundleName, sceneName));
-        if (sign) s.Push(CoStateViewConnecting());
-        return opening.Answer;
-    }
-
-    private static Opener? FromOf(SceneLayerBase? layer, SceneLayerMap layers, object?[] argv)
-    {
-        if (layer == null) return null;
-        var model = argv.FirstOrDefault() as ModelMenuBase;
-        if (model == null) model = (layer as IOpener)?.Opener.Model;
-        var camera = argv.ElementAtOrDefault(1) as Camera;
-        if (camera == null) camera = model?.UICamera;
-        var result = argv.FirstOrDefault() as ResultMenuDialog ?? model?.ResultDialog;
-        return result == null ? null : new(layer, layers, result, camera, model);
-    }
-
-    public static Answer PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string assetBundleName, string sceneName, bool isShowConnectingUI, bool isDialog, params object?[] argv) =>
-        PushStateAddSceneLayerSequence(s, layer, layerMap, assetBundleName, sceneName, sceneName, isShowConnectingUI, isDialog, argv);
-
-    public static Answer PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string assetBundleName, string sceneName, string migrationLayerName, bool isDialog) =>
-        PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, assetBundleName, sceneName, migrationLayerName, true, isDialog, model);
-
-    public static Answer PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string assetBundleName, string sceneName, bool isDialog) =>
-        PushStateAddSceneLayerSequence(s, layer, model, assetBundleName, sceneName, sceneName, isDialog);
-
-    /// <summary>Opens a screen that is there already: it lies in its opener's file. It never loads.</summary>
-    public static Answer PushStateMigrationLayer(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string migrationLayerName, bool isShowConnectedUI, params object?[] argv)
-    {
-        var opening = new Opening(layer, layerMap, migrationLayerName, isShowConnectedUI, argv) { From = FromOf(layer, layerMap, argv) };
-        s.Push(StateMigrationLayer_, level => level.Extra = opening);
-        return opening.Answer;
-    }
-
-    public static Answer PushStateMigrationLayer(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string migrationLayerName) =>
-        PushStateMigrationLayer(s, layer, model.LoadedLayerMap, migrationLayerName, false, model);
-
-    /// <summary>For <see cref="WayIn"/> alone. Loads the screen's layout if it isn't there yet.</summary>
-    internal static Answer PushStateOpen(StateStack s, Opener from, ScreenName screen, object?[] argv)
+    /// <summary>For <see cref="WayIn"/> alone. Loads the screen's layout if it isn't there yet, hands the screen its arguments and puts it above the caller.</summary>
+    internal static Answer PushStateAddSceneLayerSequence(StateStack s, Opener from, ScreenName screen, object?[] argv)
     {
         var loads = from.Screens[screen.Name] == null;
-        var opening = new Opening(from.Layer, from.Screens, screen.Name, loads, argv) { From = from };
-        s.Push(StateMigrationLayer_, level => level.Extra = opening);
+        var opening = new Opening(from, screen.Name, loads, argv);
+        PushStateMigrationLayer(s, opening);
         if (!loads) return opening.Answer;
-        s.Push(CoStateLoadLayers(s, opening, screen.Bundle, screen.Layout));
+        s.Push(CoStateLoadLayers(s, opening, screen));
         s.Push(CoStateViewConnecting());
         return opening.Answer;
     }
+
+    private static void PushStateMigrationLayer(StateStack s, Opening opening) => s.Push(StateMigrationLayer_, level => level.Extra = opening);
 
     /// <summary>Stays until the new screen has left.</summary>
     private static StateStackResult StateMigrationLayer_(StateStack s)
@@ -80,8 +28,9 @@ public static partial class MenuStateDelegates
         if (opening.Again is { } scene)
         {
             opening.Again = null;
-            s.Swap(StateMigrationLayer_, level => level.Extra = opening);
-            s.Push(CoStateLoadLayers(s, opening, scene.Bundle, scene.Layout));
+            s.Pull();
+            PushStateMigrationLayer(s, opening);
+            s.Push(CoStateLoadLayers(s, opening, scene));
             return StateStackResult.Continue;
         }
 
@@ -108,12 +57,12 @@ public static partial class MenuStateDelegates
         yield return null;
     }
 
-    private static IEnumerator CoStateLoadLayers(StateStack s, Opening opening, string bundle, string scene)
+    private static IEnumerator CoStateLoadLayers(StateStack s, Opening opening, ScreenName screen)
     {
-        if (!SceneHelper.IsLoaded(scene))
+        if (!SceneHelper.IsLoaded(screen.Layout))
         {
-            var exists = AssetBundleManager.ContainsInManifest(bundle);
-            var loader = LoadLayers(bundle, scene, opening.Layers);
+            var exists = AssetBundleManager.ContainsInManifest(screen.Bundle);
+            var loader = LoadLayers(screen.Bundle, screen.Layout, opening.From.Screens);
             while (!loader.IsDone) yield return null;
             var (error, damaged) = (loader.Error, loader[0]!.Op?.Handle?.HasError != false);
             loader.CleanUp();
@@ -129,7 +78,7 @@ public static partial class MenuStateDelegates
             }
         }
 
-        TakeLayers(scene, opening.Layers);
+        TakeLayers(screen.Layout, opening.From.Screens);
     }
 
     /// <summary>Adds a scene and keeps its screens, hidden, for whoever opens them. Clean the loader up when it is done.</summary>
@@ -142,35 +91,34 @@ public static partial class MenuStateDelegates
         layerMap.AddDicitionary(layers.ToDictionary(layer => layer.Name));
     }
 
-    private sealed class Opening(SceneLayerBase? opener, SceneLayerMap layers, string name, bool sign, object?[] argv)
+    private sealed class Opening(Opener from, string name, bool sign, object?[] argv)
     {
         private SceneLayerBase? _screen;
         private bool _failed;
 
-        public Opener? From { get; init; }
+        public Opener From => from;
         /// <summary>The scene to load before the screen opens once more.</summary>
         public ScreenName? Again { get; set; }
         public Answer Answer { get; } = new();
-        public SceneLayerMap Layers => layers;
         public bool IsOpen => _screen != null && _screen.PrevLayer != null;
 
         /// <summary>False when there is no such screen: the caller goes on without an answer.</summary>
         public bool Open()
         {
             if (sign) SystemUI.SetConnectingEnabled(false);
-            (argv.FirstOrDefault() as ResultMenuDialog ?? (argv.FirstOrDefault() as ModelMenuBase)?.ResultDialog)?.ResetResult();
-            _screen = layers[name];
-            if (_screen == null && !_failed) Log.Error($"There is no screen '{name}': {string.Join(", ", layers.GetDictionary().Keys)} are there");
-            if (_screen == null || opener == null) return false;
-            if (_screen is LayerMenuDialogBase dialog && From != null) dialog.From = From;
+            from.Result.ResetResult();
+            _screen = from.Screens[name];
+            if (_screen == null && !_failed) Log.Error($"There is no screen '{name}': {string.Join(", ", from.Screens.GetDictionary().Keys)} are there");
+            if (_screen == null) return false;
+            if (_screen is LayerMenuDialogBase dialog) dialog.From = from;
             _screen.Initialize(argv);
-            opener.PushLayer(_screen);
+            from.Layer.PushLayer(_screen);
             return true;
         }
 
         public void Close()
         {
-            if (_screen != null && From != null) Answer.Take(From.Result);
+            if (_screen != null) Answer.Take(from.Result);
         }
 
         public void Fail(string why)

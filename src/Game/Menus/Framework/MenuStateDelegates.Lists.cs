@@ -203,4 +203,33 @@ public static partial class MenuStateDelegates
     public static void PushStateRecoveryStaminaSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model, bool isShowStaminaShortageLabel) => PushStateRecoveryStaminaSequence(s, model.OpenerFor(layer!), isShowStaminaShortageLabel);
     public static void PushStateMissingGemSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model) => PushStateMissingGemSequence(s, model.OpenerFor(layer!));
     public static void PushStateClickedPurse(StateStack s, SceneLayerBase layer, ModelMenuBase model) => PushStateClickedPurse(s, model.OpenerFor(layer));
+
+    public static Answer PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string assetBundleName, string sceneName, string migrationLayerName, bool isShowConnectingUI, bool isDialog, params object?[] argv) =>
+        PushStateAddSceneLayerSequence(s, FromOf(layer, layerMap, argv)!, new ScreenName(migrationLayerName, sceneName), argv);
+
+    public static Answer PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string assetBundleName, string sceneName, bool isShowConnectingUI, bool isDialog, params object?[] argv) =>
+        PushStateAddSceneLayerSequence(s, layer, layerMap, assetBundleName, sceneName, sceneName, isShowConnectingUI, isDialog, argv);
+
+    public static Answer PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string assetBundleName, string sceneName, string migrationLayerName, bool isDialog) =>
+        PushStateAddSceneLayerSequence(s, layer, model.LoadedLayerMap, assetBundleName, sceneName, migrationLayerName, true, isDialog, model);
+
+    public static Answer PushStateAddSceneLayerSequence(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string assetBundleName, string sceneName, bool isDialog) =>
+        PushStateAddSceneLayerSequence(s, layer, model, assetBundleName, sceneName, sceneName, isDialog);
+
+    public static Answer PushStateMigrationLayer(StateStack s, SceneLayerBase? layer, SceneLayerMap layerMap, string migrationLayerName, bool isShowConnectedUI, params object?[] argv) =>
+        PushStateAddSceneLayerSequence(s, FromOf(layer, layerMap, argv)!, migrationLayerName, argv);
+
+    public static Answer PushStateMigrationLayer(StateStack s, SceneLayerBase? layer, ModelMenuBase model, string migrationLayerName) =>
+        PushStateMigrationLayer(s, layer, model.LoadedLayerMap, migrationLayerName, false, model);
+
+    private static Opener? FromOf(SceneLayerBase? layer, SceneLayerMap layers, object?[] argv)
+    {
+        if (layer == null) return null;
+        var model = argv.FirstOrDefault() as ModelMenuBase;
+        if (model == null) model = (layer as IOpener)?.Opener.Model;
+        var camera = argv.ElementAtOrDefault(1) as Camera;
+        if (camera == null) camera = model?.UICamera;
+        var result = argv.FirstOrDefault() as ResultMenuDialog ?? model?.ResultDialog;
+        return result == null ? null : new(layer, layers, result, camera, model);
+    }
 }

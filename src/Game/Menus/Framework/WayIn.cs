@@ -37,12 +37,12 @@ public static class WayIn
 {
     /// <summary>A page of a menu. Its first argument is the model.</summary>
     public static Answer Screen<TScreen>(StateStack s, IOpener from, ScreenName screen, params object?[] more) where TScreen : SceneLayerBase =>
-        MenuStateDelegates.PushStateOpen(s, from.Opener, screen, [from.Opener.Model, .. more]);
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, from.Opener, screen, [from.Opener.Model, .. more]);
 
     /// <summary>A page that needs the model alone, whatever it is: scripts name it.</summary>
     public static Answer Alone(StateStack s, IOpener from, ScreenName screen) => Screen<SceneLayerBase>(s, from, screen);
 
     /// <summary>A pop-up over what is there. Its first arguments are the record for its answer and the camera.</summary>
     public static Answer Dialog<TScreen>(StateStack s, IOpener from, ScreenName screen, params object?[] more) where TScreen : SceneLayerBase =>
-        MenuStateDelegates.PushStateOpen(s, from.Opener, screen, [from.Opener.Result, from.Opener.Camera, .. more]);
+        MenuStateDelegates.PushStateAddSceneLayerSequence(s, from.Opener, screen, [from.Opener.Result, from.Opener.Camera, .. more]);
 }
