@@ -41,7 +41,7 @@ public abstract partial class LayerMenuBase<TModel>
             case ItemListParcel: PushStateItemList(s); break;
             case GemDialogParcel gems: PushStateGemDialog(s, gems); break;
             case ShpRewardParcel rewards: PushStateShpReward(s, rewards); break;
-            case HelpParcel help: MenuStateDelegates.PushStateShowHelpDialog(s, this, Model!, help); break;
+            case HelpParcel help: MenuStateDelegates.PushStateShowHelpDialog(s, this, help); break;
             case MaterialListParcel: LayerHomeMaterialList.Open(s, this); break;
             case OptionParcel: LayerHomeOptions.Open(s, this); break;
             case DataLinkParcel: LayerDataLink.Open(s, this, isFromTitle: false); break;

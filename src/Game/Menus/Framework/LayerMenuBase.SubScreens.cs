@@ -6,8 +6,6 @@ namespace Client.Scenes.Menus;
 /// <summary>Screens that open over any screen. Each runs between its two hooks; a jump that it asked for is made when it has closed.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
-    private protected const string MenusBundle = "scenes/menus";
-
     public virtual bool PushStateTraining(StateStack s, TrainingParcel? parcel) => Push(s, StateTraining_(s, parcel));
     public virtual bool PushStateChallenge(StateStack s, ChallengeParcel? parcel) => Push(s, StateChallenge_(s, parcel));
     public virtual bool PushStateProfile(StateStack s) => Push(s, StateProfile(s));
