@@ -3,7 +3,7 @@ using Sixfold.Game.Demo.Gallery;
 
 namespace Sixfold.Desktop;
 
-[Command("board", "[POSITION [COMMAND …]] FILE [--time S] [--scale K] [--film S]: draws a position on the board, after commands if there are any; --film shows on one sheet how it moves, a picture every S seconds, until --time after the end")]
+[Command("board", "[POSITION [COMMAND …]] FILE [--card NAME] [--time S] [--scale K] [--film S]: draws a position on the board, after commands if there are any; --card lies where an @ stands; --film shows on one sheet how it moves, a picture every S seconds, until --time after the end")]
 public static class BoardShot
 {
     public static int Run(Options o)
@@ -16,6 +16,7 @@ public static class BoardShot
 
         using var studio = new Studio(o);
         if (o.Words.Count > 1) SceneGalleryBoard.Position = o.Word(0);
+        SceneGalleryBoard.Card = o["card"] ?? "";
         SceneGalleryBoard.Commands = [.. o.Words.Skip(1).SkipLast(1)];
         if (!studio.Load("Gallery_Board") || !studio.Until("the board", () => Board?.IsReady == true)) return 1;
         if (o.Float("film", 0) is > 0 and var step)

@@ -35,6 +35,10 @@ public static class Layouts
     public static IEnumerable<(string Id, string Text, int Line)> Texts(string file, string text) =>
         Parts.Open(file, text, []).SelectMany(l => l.All()).Where(l => l.TextId != null && l.File == file).Select(l => (Id: l.TextId!, l.Text!, l.Line)).DistinctBy(t => t.Id);
 
+    /// <summary>The names of what stands directly in a widget.</summary>
+    public static IEnumerable<string> Children(string file, string text, string name) =>
+        Parts.Open(file, text, []).SelectMany(l => l.All()).Where(l => l.Name == name).SelectMany(l => l.Children).Select(l => l.Name);
+
     /// <summary>Atlases and textures that a layout names, itself or through the parts that it uses.</summary>
     public static IEnumerable<string> Pictures(string file, string text) =>
         from line in Parts.Open(file, text, []).SelectMany(l => l.All())

@@ -54,6 +54,7 @@ public sealed partial class GameData
     public static AbilityVFXTable? AbilityVFXTable => Table<AbilityVFXTable>();
     public static AttackEffectTable? AttackEffectTable => Table<AttackEffectTable>();
     public static AttackVFXTable? AttackVFXTable => Table<AttackVFXTable>();
+    public static CardEntranceTable? CardEntranceTable => Table<CardEntranceTable>();
     public static GradeTable? GradeTable => Table<GradeTable>();
     public static InvokeConditionTable? InvokeConditionTable => Table<InvokeConditionTable>();
     public static InvokeCostTable? InvokeCostTable => Table<InvokeCostTable>();

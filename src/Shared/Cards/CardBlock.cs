@@ -13,8 +13,10 @@ public sealed class CardBlock
     /// <summary>What players smile about.</summary>
     public string Flavor { get; private set; } = "";
     public List<AbilitySource> Abilities { get; } = [];
+    /// <summary>What fighters call when they ride it for the first time in a fight, by their voice.</summary>
+    public Dictionary<string, string> Calls { get; } = [];
 
-    private static readonly string[] Known = ["grade", "power", "rarity", "race", "group", "clan2", "attack", "art", "pose", "scene"];
+    private static readonly string[] Known = ["grade", "power", "rarity", "race", "group", "clan2", "attack", "art", "pose", "scene", "entrance", "light", "paper", "sound"];
     private readonly Dictionary<string, (string Value, int Line)> _traits = [];
 
     /// <summary>The first print's id.</summary>
@@ -57,9 +59,16 @@ public sealed class CardBlock
         var words = line.Split(' ', 2) is [var first, var rest] ? (Word: first, Value: rest.Trim()) : (Word: line, Value: "");
         if (words.Word == "ability") Abilities.Add(new(number, words.Value));
         else if (words.Word == "flavor") Flavor = words.Value;
+        else if (words.Word == "call") AddCall(words.Value);
         else if (words.Word is "when" or "if" or "cost" or "do" or "text") Last().Lines.Add((number, line));
         else if (words.Word == "ai") Last().Ai.Add((number, words.Value));
         else AddTraits(line, number);
+    }
+
+    /// <summary><c>call pell Keep up!</c></summary>
+    private void AddCall(string call)
+    {
+        if (call.Split(' ', 2) is not [var voice, var said] || !Calls.TryAdd(voice, said)) throw new SourceFault("a call has a voice and its words, once for each voice: 'call pell Keep up!'");
     }
 
     private AbilitySource Last() => Abilities.LastOrDefault() ?? throw new SourceFault("this line belongs to no ability: 'ability auto field' comes first");
@@ -71,7 +80,7 @@ public sealed class CardBlock
         for (var i = 0; i < words.Length; i += 2)
         {
             if (!Known.Contains(words[i]))
-                throw new SourceFault($"a card has no '{words[i]}'; it may have {string.Join(", ", Known)}, flavor and ability", words[i], Known.Append("flavor").Append("ability"));
+                throw new SourceFault($"a card has no '{words[i]}'; it may have {string.Join(", ", Known)}, flavor, call and ability", words[i], [.. Known, "flavor", "call", "ability"]);
             if (i + 1 == words.Length) throw new SourceFault($"'{words[i]}' needs a value behind it");
             _traits[words[i]] = (words[i + 1], number);
         }

@@ -38,7 +38,20 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
         var granted = abilities.Where(a => a.Ability.Number > 10).DistinctBy(a => a.Ability.Number).ToDictionary(a => a.Ability.Number, a => a.Ability);
         for (var i = 0; i < abilities.Count; i++) abilities[i] = abilities[i] with { Text = Write(abilities[i].Ability, granted, Report) };
         return Prints(card, abilities).Concat(abilities.SelectMany(a => AbilityRows.Write(a.Ability, a.Id).Append(AbilityText(a.Id, a.Text))))
-            .Append(new TextRecord { Id = NameKey(card), ja = card.Name });
+            .Append(new TextRecord { Id = NameKey(card), ja = card.Name }).Concat(Rides(card));
+    }
+
+    /// <summary>What happens when somebody rides it.</summary>
+    private static IEnumerable<object> Rides(CardBlock card)
+    {
+        if (card["entrance"] != "") yield return new CardEntranceRecord { Id = card.Group, Way = card["entrance"], Light = card["light"], Paper = card["paper"], Sound = card["sound"] };
+        var number = card.Group * 10;
+        foreach (var (voice, said) in card.Calls)
+        {
+            var ride = new RideVoiceRecord { Id = ++number, CharacterVoiceId = voice, AbilityGroupId = card.Group, CueName = $"Lead_{card.Group}", AnimationId = $"rides/{card.Group}" };
+            yield return ride;
+            yield return new TextRecord { Id = ride.CallId, ja = said };
+        }
     }
 
     private static void Check(CardBlock card, Action<int, SourceFault> report)

@@ -2,7 +2,7 @@ namespace Sixfold.Tests.Fight.Board;
 
 public class CutinTests
 {
-    private readonly BoardStage _board = new("P1 S=3 hand=3 | P2 S=3");
+    private readonly BoardStage _board = new("P1 S=2 R1=3 R2=3 R3=3 | P2 S=2");
 
     private LayerCutin Screen => _board.Model.GetLayer<LayerCutin>("Fight_Cutin")!;
 
@@ -33,6 +33,31 @@ public class CutinTests
         }
 
         _board.Stage.Play("tap P1/S\nuntil TouchedLabel text \"" + _board.P1.SpearheadUnit!.Name + "\"");
+    }
+
+    /// <summary>Its file says how. It lasts two seconds, or until somebody touches the screen.</summary>
+    [Theory]
+    [InlineData(false, 110, 140)]
+    [InlineData(true, 21, 45)]
+    public void A_great_card_comes_in_its_own_way(bool tapped, int least, int most)
+    {
+        var unit = _board.P1.FieldUnits.First(unit => unit?.Name == "Crowned Ember")!;
+        FightUtil.OpenCutin(_board.Model)!.SetupCutin(_board.P1, LayerCutin.Order.Ride, unit);
+        _board.Stage.Frames(20);
+        if (tapped) Input.Feed(new(0, TouchPhase.Began, new(320, 300)));
+        _board.Stage.Frames();
+        Assert.Equal(["Ground", "Entrance", "Name", "Flash"], Shown("MainCanvas"));
+        Assert.Equal(["Sun"], Shown("Lights"));
+        Assert.Equal(["Embers"], Shown("Papers"));
+        var frames = 20;
+        for (; Screen.IsPlaying && frames < 200; frames++) _board.Stage.Frames();
+        Assert.InRange(frames, least, most);
+
+        string[] Shown(string parent)
+        {
+            var parts = parent == "MainCanvas" ? Screen.MainCanvas!.Transform : Screen.MainCanvas!.Transform.Find("Entrance/" + parent);
+            return [.. Enumerable.Range(0, parts!.Count).Select(i => parts[i].Object).Where(part => part.Active).Select(part => part.Name)];
+        }
     }
 
     [Fact]

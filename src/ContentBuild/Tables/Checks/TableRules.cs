@@ -22,6 +22,7 @@ public sealed partial class TableRules(Compiler compiler)
         StoryFiles();
         Quests();
         Voices();
+        Rides();
     }
 
     private List<T> All<T>() where T : class => [.. _data.Tables.First(t => t.RecordType == typeof(T)).Rows.Cast<T>()];

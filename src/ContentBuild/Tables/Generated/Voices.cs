@@ -22,7 +22,7 @@ public static class Voices
         var number = 0;
         foreach (var voice in rows.Of<CharacterVoiceRecord>().OrderBy(v => v.Id, StringComparer.Ordinal).ToArray())
         {
-            var cues = Cues(Path.Combine(content, "sound", voice.CueSheetFight + ".sheet"));
+            var cues = Cues(content, voice.CueSheetFight);
             rows.Add(new FightVoiceVariationsRecord { Id = voice.Id, Counts = [.. Situations.Select((_, i) => (byte)cues.Count(c => c.StartsWith(Prefix(i), StringComparison.Ordinal)))] }, rows.PlaceOf(voice));
             for (var i = 1; i <= Expressions.Length; i++)
                 rows.Add(new EmoteListRecord
@@ -41,5 +41,6 @@ public static class Voices
     /// <summary>GetHeal_00001 is the first cue for that moment.</summary>
     private static string Prefix(int situation) => Situations[situation] + "_";
 
-    private static string[] Cues(string sheet) => File.Exists(sheet) ? [.. SoundText.Read(sheet).Select(l => l.Words[0])] : [];
+    internal static string[] Cues(string content, string sheet) =>
+        Path.Combine(content, "sound", sheet + ".sheet") is var path && File.Exists(path) ? [.. SoundText.Read(path).Select(l => l.Words[0])] : [];
 }

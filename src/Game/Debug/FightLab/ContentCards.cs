@@ -30,6 +30,8 @@ public sealed class ContentCards
 
     public IEnumerable<UnitRecord> All => _cards.Values;
 
+    public UnitRecord this[string name] => _cards.GetValueOrDefault(name) ?? throw new InvalidDataException($"there is no card '{name}'");
+
     /// <summary>As <see cref="LabCards.Id"/>: kind 2 is a sentinel, where there is one.</summary>
     public UnitRecord Next(int grade, int kind)
     {

@@ -14,10 +14,12 @@ public sealed partial class SceneGalleryBoard : GalleryScene<ModelFight>
     private static readonly string[] Sleeves = ["sleeves/sl610100001", "sleeves/sl610100021"];
     private static readonly long[] Skins = [620010101, 620010201];
 
-    static SceneGalleryBoard() => World.Resetting += () => (Position, Commands) = (Example, []);
+    static SceneGalleryBoard() => World.Resetting += () => (Position, Commands, Card) = (Example, [], "");
 
     /// <summary>What is shown, in the words of <see cref="Fixture"/>.</summary>
     public static string Position { get; set; } = Example;
+    /// <summary>The name of the card that lies where the position has an @.</summary>
+    public static string Card { get; set; } = "";
     /// <summary>What happens there, in the words of <see cref="CommandText"/>.</summary>
     public static string[] Commands { get; set; } = [];
     public bool IsReady { get; private set; }
@@ -82,7 +84,7 @@ public sealed partial class SceneGalleryBoard : GalleryScene<ModelFight>
         // Circles take their places on their first tick.
         yield return null;
         yield return null;
-        Fixture.Place(model.Context, Position, cards.Next);
+        Fixture.Place(model.Context, Position, cards.Next, dealt => Card == "" ? dealt : cards[Card]);
         TransitionController.SetWaiting(false);
         IsReady = true;
         Play([.. Commands.Select(CommandText.Read)]);

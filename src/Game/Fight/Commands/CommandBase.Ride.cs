@@ -4,7 +4,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>What a ride shows: an ability's own effect, or a cut-in that a film may follow, once a fight for each card.</summary>
+/// <summary>What a ride shows: an ability's own effect, or how the card comes in. Before its fighter's own cards he calls, once a fight for each.</summary>
 public abstract partial class CommandBase
 {
     protected IEnumerator CoRideCutin(ModelFight model, UnitContext unit, bool isSuperior, IInduction[] inductions)
@@ -19,8 +19,6 @@ public abstract partial class CommandBase
         var ride = FightUtil.ToRideVoiceRecord(player.Settings?.SkinId ?? 0, unit.Id);
         if (!player.ShouldAnimationRide(unit)) ride = null;
         SpeakRide(model, unit, isSuperior, ride);
-        var film = ride?.AnimationId ?? "";
-
         var names = VFXHelper.GetNamesShowVFXAbility(context, unit, VFXTiming.IN_RideCutIn, inductions);
         if (names.Length > 0)
         {
@@ -31,32 +29,39 @@ public abstract partial class CommandBase
         }
         else
         {
-            yield return CutIn(model, unit, film);
+            yield return CutIn(model, unit, ride);
         }
 
         model.ShowZonePanel();
         model.ActiveAbilityInfo();
     }
 
-    private IEnumerator CutIn(ModelFight model, UnitContext unit, string film)
+    private IEnumerator CutIn(ModelFight model, UnitContext unit, RideVoiceRecord? ride)
     {
-        var layer = FightUtil.OpenCutin(model);
-        if (film != "")
+        if (ride is { AnimationId.Length: > 0 })
         {
             model.DeactiveAbilityInfo();
             CloseBrowsing(model);
             model.HideZonePanel();
+            unit.Player!.AddAnimationRideUnit(unit);
+            var fighter = FightUtil.OpenCutin(model);
+            if (fighter == null) yield break;
+            fighter.Call?.Text = GameData.GetLocalizedText(ride.CallId);
+            yield return CutIn(fighter, unit, LayerCutin.Order.AnimationRide);
+            var film = GameData.ToMovieAssetBundlePath(ride.AnimationId + ".usm");
+            if (film != "") yield return CoFilm(model, film, _ => model.Context.IsTutorialFight || !TouchDispatcher.IsTouchBegan);
+            // Whoever taps the fighter away has seen the card often enough, too.
+            if (film != "" || fighter.IsHurried) yield break;
         }
 
-        if (layer != null)
-        {
-            layer.SetupCutin(unit.Player!, film == "" ? LayerCutin.Order.Ride : LayerCutin.Order.AnimationRide, unit);
-            yield return Wait.Until(this, "the ride's cut-in", () => !layer.IsPlaying);
-        }
+        yield return CutIn(FightUtil.OpenCutin(model), unit, LayerCutin.Order.Ride);
+    }
 
-        if (film == "") yield break;
-        unit.Player!.AddAnimationRideUnit(unit);
-        yield return CoFilmNamed(model, film + ".usm", _ => model.Context.IsTutorialFight || !TouchDispatcher.IsTouchBegan);
+    private IEnumerator CutIn(LayerCutin? layer, UnitContext unit, LayerCutin.Order order)
+    {
+        if (layer == null) yield break;
+        layer.SetupCutin(unit.Player!, order, unit);
+        yield return Wait.Until(this, "the ride's cut-in", () => !layer.IsPlaying);
     }
 
     private static void SpeakRide(ModelFight model, UnitContext unit, bool isSuperior, RideVoiceRecord? ride)

@@ -9,7 +9,7 @@ namespace Client.Scenes.Fight;
 /// Fills the screen for a moment: a ride, a sentinel, the last damage. An animator plays it, and its state "Cutin_End" gives
 /// the fight back. Whoever opens it waits while <see cref="IsPlaying"/>.
 /// </summary>
-public sealed class LayerCutin : LayerFightBase
+public sealed partial class LayerCutin : LayerFightBase
 {
     private const string LastState = "Cutin_End";
     private const float GhostScale = 1.5f, GhostAlpha = 0.25f, Haste = 8;
@@ -32,6 +32,8 @@ public sealed class LayerCutin : LayerFightBase
     [Scene] public Transform? BustupSkin;
     [Scene] public RawImage[] RideUnit = [], SentinelUnit = [], Damage6Unit = [];
     [Scene] public Label? UnitName;
+    /// <summary>What the fighter calls.</summary>
+    [Scene] public Label? Call;
     /// <summary>Holds the parts of all orders; the animator shows those of its own.</summary>
     [Scene] public SceneObject? MainCanvas;
     [Scene] public int PlayerIndex;
@@ -40,6 +42,8 @@ public sealed class LayerCutin : LayerFightBase
     [Scene] private Color[] _colors = [];
     [Scene] private Graphic[] _tinted = [];
 
+    /// <summary>A tap has cut it short.</summary>
+    public bool IsHurried { get; private set; }
     public bool IsPlaying => Object != null && Object.Active;
     public IllustKit? IllustKit => Model?.IllustKit;
     public PlayerContext? Player => Context?.Players[PlayerIndex];
@@ -64,6 +68,8 @@ public sealed class LayerCutin : LayerFightBase
     public void SetupCutin(PlayerContext player, Order order, UnitContext? unit)
     {
         if (order is not (Order.Ride or Order.Sentinel or Order.Damege_6)) PlaceFighter(player);
+        IsHurried = false;
+        ChooseEntrance(order, unit);
         Tint((unit ?? player.SpearheadUnit)?.Clan ?? 0);
         Fsm.Init(SqStateExit);
         Fsm.Push(SqStateIdle);
@@ -129,6 +135,7 @@ public sealed class LayerCutin : LayerFightBase
         GameHelper.SetActive(OrderAnime, true);
         if (OrderAnime != null) OrderAnime.Speed = Context?.TimeScale ?? 1;
         Tell((int)order, player);
+        BeginEntrance();
         s.Pull();
         return StateStackResult.Yield;
     }
@@ -136,7 +143,8 @@ public sealed class LayerCutin : LayerFightBase
     /// <summary>Who has seen it often enough taps it away.</summary>
     private StateStackResult SqStateIdle(StateStack s)
     {
-        if (OrderAnime != null && TouchDispatcher.IsTouchBegan && Context?.IsTutorialFight == false) OrderAnime.Speed = Haste;
+        if (TouchDispatcher.IsTouchBegan && Context?.IsTutorialFight == false) IsHurried = true;
+        if (OrderAnime != null && IsHurried) OrderAnime.Speed = Haste;
         if (OrderAnime == null || OrderAnime.State.Is(LastState)) s.Pull();
         return StateStackResult.Yield;
     }

@@ -1,0 +1,13 @@
+namespace Client.DataModel.Tables;
+
+/// <summary>How a great card comes in when it is ridden: one of each kind of part that the cut-in screen has.</summary>
+public sealed class CardEntranceRecord : MasterRecord<long>
+{
+    public string Way = "";
+    public string Light = "";
+    public string Paper = "";
+    [Asset(AssetKind.Cue, "fight")] public string Sound = "";
+}
+
+/// <summary>By ability group: all prints of a card share it.</summary>
+public sealed class CardEntranceTable : MasterTable<long, CardEntranceRecord>;
