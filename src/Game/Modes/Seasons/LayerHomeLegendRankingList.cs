@@ -29,7 +29,7 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
 
     private SeasonRecord? Shown => IsCurrentSeasonDisplayed ? CurrentSeason : PreviousSeason;
     private GetLegendRankingListResponse? Known => IsCurrentSeasonDisplayed ? CurrentLegendRankingRespons : OldLegendRankingResponse;
-    private string Banner => $"{GameData.FightSeasonIdToAssetBundleName(Shown?.Id ?? 0)},banner_a";
+    private string Banner => $"{GameData.FightSeasonIdToAssetBundleName(Shown?.SeasonRewardId ?? 0)},banner_a";
 
     protected override (CircularViewerScroll? List, LayerHomeLegendRankingListButtonId Row) Rows => (RankingScrollView, default);
 

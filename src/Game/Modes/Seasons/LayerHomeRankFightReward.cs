@@ -26,7 +26,7 @@ public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, L
     private List<LegendLvAchievedRewardItemRecord> _legendLvAchievedRewardRecords = [];
     private List<LegendRankingRewardRecord> _legendRankingRewardRecords = [];
 
-    private string Banner => $"{GameData.FightSeasonIdToAssetBundleName(_seasonRecord?.Id ?? 0)},banner_b";
+    private string Banner => $"{GameData.FightSeasonIdToAssetBundleName(_seasonRecord?.SeasonRewardId ?? 0)},banner_b";
 
     protected override (CircularViewerScroll? List, LayerHomeRankFightRewardButtonId Row) Rows => (CircularViewer, default);
 

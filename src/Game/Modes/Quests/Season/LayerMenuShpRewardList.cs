@@ -20,7 +20,7 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
 
     public SeasonRecord? SeasonRecord { get; private set; }
 
-    private string Banner => $"{GameData.FightSeasonIdToAssetBundleName(SeasonRecord?.Id ?? 0)},banner_c";
+    private string Banner => $"{GameData.FightSeasonIdToAssetBundleName(SeasonRecord?.SeasonRewardId ?? 0)},banner_c";
 
     public static Answer Open(StateStack s, IOpener from, ShpRewardParcel parcel) => WayIn.Screen<LayerMenuShpRewardList>(s, from, "Menus_ShpRewardList", parcel);
 
