@@ -2,3 +2,5 @@ global using Client.DataModel;
 global using Client.DataModel.Tables;
 global using Nexa;
 global using Sixfold.Shared;
+// What a player does is what a quest asks for.
+global using Deed = Client.DataModel.Tables.QuestConditionTypes;

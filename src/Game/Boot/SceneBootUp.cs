@@ -69,17 +69,17 @@ public sealed partial class SceneBootUp : SceneFrame<ModelBootUp>, IParcelRecipi
         yield return null;
         var next = NextScene == "" ? FirstScene : NextScene;
         NextScene = "";
-        if (next != TitleSceneName) yield return CoFetchAndLoad(s);
+        if (next != TitleSceneName || DebugOptions.AutoDownloadEnabled) yield return CoFetch();
+        if (next != TitleSceneName) yield return CoStateLoadDownloaded(s);
         Director.BootUpFinished = true;
         SharedStateDelegates.PushStateTransitionWithParcel(s, next, _parcel, next == TitleSceneName ? 0 : 0.5f);
     }
 
-    private IEnumerator CoFetchAndLoad(StateStack s)
+    private IEnumerator CoFetch()
     {
         GameHelper.SetActive(_sky, true);
         _update = new(new());
         yield return _update.Run();
         FilesFetched = _update.Arrived;
-        yield return CoStateLoadDownloaded(s);
     }
 }

@@ -24,6 +24,10 @@ public static class DebugOptions
     /// <summary>The guide's progress comes from <see cref="GetTutorialStep"/> and not from the server.</summary>
     public static bool TutorialEnabled { get => IsOn("TutorialEnabled"); set => Switch("TutorialEnabled", value); }
     public static long GetTutorialStep { get => Get(KeyOfTutorialStep, 0L); set => Set(KeyOfTutorialStep, value); }
+    /// <summary>Starts that lead to the title fetch what is missing, too, and don't ask.</summary>
+    public static bool AutoDownloadEnabled => IsOn("AutoDownloadEnabled");
+    /// <summary>Card list and deck editor have every card, owned or not, also those to come.</summary>
+    public static bool GetShowAllCard => IsOn("Card.ShowAllCard");
     /// <summary>Hides everything that only developers should see.</summary>
     public static bool FormalModeEnabled => IsOn("Option.FormalModeEnable");
     public static bool FpsCounterEnabled => IsOn("Option.FpsCounterEnable");

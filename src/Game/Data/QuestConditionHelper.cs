@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Client.DataModel.Tables;
 using Server.Common;
 
 namespace Server.Utility;
@@ -15,12 +16,12 @@ public static class QuestConditionHelper
     /// <param name="Names">What fills the gaps behind it.</param>
     private sealed record Form(bool Count, params Name[] Names);
 
-    private const int ReachRank = 21;
+    private static readonly Name Clan = sub => GetClanName(sub[0]);
 
     private static readonly Dictionary<int, Form> Forms = Spread(
         ("39 44 48-53", new(false)),
         ("2-5 8-14 19 23-32 34-38 40-43 45 46 54 55 59 60 63 96 97 101 102", new(true)),
-        ("6", new(false, s => GetClanName(s[0]))),
+        ("6", new(false, Clan)),
         ("7 88", new(false, s => $"{s[0]}")),
         ("98", new(false, s => $"{s[2]}")),
         ("104", new(false, s => GetDifficulyName((int)s[1]))),
@@ -29,7 +30,7 @@ public static class QuestConditionHelper
         ("47", new(false, s => $"{s[0]}", s => $"{s[1]}")),
         ("89-93", new(false, s => GetRankFightName(s[0]), s => $"{s[1]}")),
         ("106", new(false, s => GetEventName(s[0]), s => $"{s[1]}")),
-        ("1 17", new(true, s => GetClanName(s[0]))),
+        ("1 17", new(true, Clan)),
         ("18", new(true, s => Text("SHOP_TOURNAMENT", s[0]))),
         ("22", new(true, s => s[0] == 0 ? null : Text("FIELD", s[0]))),
         ("33 95", new(true, s => $"{s[0]}")),
@@ -38,7 +39,7 @@ public static class QuestConditionHelper
         ("94", new(true, s => GameData.GetItemName(GameData.ItemObjectIdToItemType(s[0]), s[0]))),
         ("100", new(true, s => GameData.GetItemName((gv.ItemType)s[0], s[1]))),
         ("103", new(true, s => GameData.CharacterIdToCharacterName(s[1]))),
-        ("15 16 56 57", new(true, s => GetClanName(s[0]), s => s[1] == 0 ? null : Text("FIGHT", s[1]))),
+        ("15 16 56 57", new(true, Clan, s => s[1] == 0 ? null : Text("FIGHT", s[1]))),
         ("20 58", new(true, s => s[0] == 0 ? null : GameData.CharacterIdToCharacterName(s[0]), s => s[1] == 0 ? null : $"{s[1]}")),
         ("62 70 80 83", new(true, s => GetRankFightName(s[0]), s => $"{s[1]}")),
         ("71 72", new(true, s => GetRankFightName(s[0]), s => Text("TRIGGER", s[1]))));
@@ -46,13 +47,16 @@ public static class QuestConditionHelper
     public static string GetQuestLocalizedText(string dispStr, int condition, long[] subCondition, int times)
     {
         var text = GameData.GetLocalizedText(dispStr);
-        if (condition == ReachRank) return GameData.RankNoToRankName(times) is { } rank ? GameData.GetLocalizedTextWithFormat(dispStr, rank) : text;
+        if (condition == (int)QuestConditionTypes.ReachRank) return GameData.RankNoToRankName(times) is { } rank ? GameData.GetLocalizedTextWithFormat(dispStr, rank) : text;
         if (!Forms.TryGetValue(condition, out var form)) return $"QUEST_CONDITION_{condition:D5}";
         var names = form.Names.Select(name => name(subCondition)).OfType<string>().ToList();
         if (!form.Count && names.Count == 0) return text;
         while (names.Count < form.Names.Length) names.Add("");
         return GameData.GetLocalizedTextWithFormat(dispStr, form.Count ? [times, .. names] : names.ToArray<object>());
     }
+
+    /// <summary>Its first sub-condition is a clan.</summary>
+    public static bool IsOfClan(int condition) => Forms.TryGetValue(condition, out var form) && form.Names is [var first, ..] && first == Clan;
 
     public static string GetDifficulyName(int difficulyId) => Text("DIFFICULTY", difficulyId);
 

@@ -50,6 +50,14 @@ public class DraftTests
         Assert.Equal(after, Told(draft));
     }
 
+    [Fact]
+    public void Developers_may_have_every_card_in_the_editor()
+    {
+        Assert.Single(Draft("", "1a").AllCardPool);
+        DebugOptions.Switch("Card.ShowAllCard", true);
+        Assert.Equal(4 * 8 * 2, Load("").AllCardPool.Count);
+    }
+
     /// <summary>Special prints aren't lent.</summary>
     [Theory]
     [InlineData("1a+*4", "1a*2 1a+*3", "1a 1a+*3", DraftLoss.SpecialPrint)]

@@ -54,7 +54,7 @@ public sealed partial class LayerCardMenuCardList
     }
 
     private static bool IsListed(ModelCard card) =>
-        Periods.Date(card.Record!.StartDate) <= Director.CurrentTime && (card.Possess || (card.IsShowList && ClanHelper.WithinClanDate(card.ClanId)));
+        DebugOptions.GetShowAllCard || Periods.Date(card.Record!.StartDate) <= Director.CurrentTime && (card.Possess || (card.IsShowList && ClanHelper.WithinClanDate(card.ClanId)));
 
     /// <summary>What passes the filters, laid out anew.</summary>
     /// <param name="cardId">The page with this card is turned up, else the first one.</param>

@@ -44,7 +44,7 @@ public sealed partial class DeckDraft
     private static bool Fits(UnitRecord unit, long clanId) => unit.ClanId == clanId || unit.ClanId == DeckRules.AnyClan || (unit.SubClanId != 0 && unit.SubClanId == clanId);
 
     /// <summary>Cards to come stay secret.</summary>
-    private static bool CanBeHad(ModelCard card) => card.IsShowList && Periods.Date(card.Record!.StartDate) <= Director.CurrentTime;
+    private static bool CanBeHad(ModelCard card) => DebugOptions.GetShowAllCard || card.IsShowList && Periods.Date(card.Record!.StartDate) <= Director.CurrentTime;
 
     private ModelCard? SpCardToNormalCard(ModelCard card) => GetCard(card.Id - card.Id % 10 + 1);
     private ModelCard? AnotherIllustCardToNormalCard(ModelCard card) => card.IllustNumber == 1 ? null : GetCard(card.Id - card.Id % 1000 + 11);

@@ -1,5 +1,6 @@
 using Client.DataModel.Tables;
 using Server.Common;
+using Server.Utility;
 
 namespace Client.Scenes.Menus;
 
@@ -8,8 +9,8 @@ public sealed partial class LayerMenuMission
 {
     public enum MissionFilterTypeId { None, All, NotClan, SelectClan }
 
-    /// <summary>Conditions whose first sub-condition is a clan; the others may leave it open.</summary>
-    private static readonly int[] ClanConditions = [1, 6, 15, 16, 17, 56, 57], OpenClanConditions = [1, 15, 16];
+    /// <summary>Conditions of a clan that may leave it open.</summary>
+    private static readonly int[] OpenClanConditions = [1, 15, 16];
 
     public Dictionary<MissionType, List<QuestInfoRecord>> CurrentQuestRecordDictionary { get; } = [];
     public List<SortTypeClanRecord> FilterTypeClanRecordList { get; } = [];
@@ -25,8 +26,8 @@ public sealed partial class LayerMenuMission
     /// <summary>True when the filter hides a mission.</summary>
     public static bool IsQuestFilter(int condition, long clan, MissionFilterTypeId filter, long wanted) => filter switch
     {
-        MissionFilterTypeId.NotClan => ClanConditions.Contains(condition) && !(clan == 0 && OpenClanConditions.Contains(condition)),
-        MissionFilterTypeId.SelectClan => !ClanConditions.Contains(condition) || clan != wanted,
+        MissionFilterTypeId.NotClan => QuestConditionHelper.IsOfClan(condition) && !(clan == 0 && OpenClanConditions.Contains(condition)),
+        MissionFilterTypeId.SelectClan => !QuestConditionHelper.IsOfClan(condition) || clan != wanted,
         _ => false,
     };
 

@@ -1,7 +1,7 @@
-namespace Sixfold.LocalServer;
+namespace Client.DataModel.Tables;
 
 /// <summary>What quests count: the conditions in <c>QuestCondition</c>.</summary>
-internal enum Deed
+public enum QuestConditionTypes
 {
     WinWithClan = 1,
     Win = 2,
