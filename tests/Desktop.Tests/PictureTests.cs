@@ -54,6 +54,33 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_place_lights_what_is_violet_on_menus_and_takes_its_light_along()
+    {
+        var menu = new Texture(1, 1, [255, 255, 255, 255]) { Name = "menu" };
+        var (violet, gold, person) = (Box(0, 0, 50, new(0.4f, 0.2f, 0.4f)), Box(100, 0, 50, new(1, 0.8f, 0.2f)), Box(200, 0, 50, new(0.4f, 0.2f, 0.4f)));
+        violet.Texture = gold.Texture = menu;
+        string Seen() => At((0, 0), (100, 0), (200, 0));
+        var dark = Seen();
+        var light = new SceneObject("light").Add<Shop>();
+        var lit = Seen();
+        Assert.Equal(dark.Split(' ')[1..], lit.Split(' ')[1..]);
+        Assert.Equal("663366", dark.Split(' ')[0]);
+        var warm = Convert.FromHexString(lit.Split(' ')[0]);
+        Assert.True(warm[0] > 0x80 && warm[2] < 0x33, lit);
+        World.DestroyNow(light.Object);
+        Assert.Equal(dark, Seen());
+    }
+
+    private sealed class Shop : PlaceLight
+    {
+        protected override void OnEnable()
+        {
+            base.OnEnable();
+            Shine("OpenPack");
+        }
+    }
+
+    [Fact]
     public void Masks_cut_to_the_pixel_and_turn()
     {
         var window = new SceneObject("window", _page);

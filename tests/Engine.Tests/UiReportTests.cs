@@ -33,6 +33,7 @@ public class UiReportTests
               Help button "Help"
               Price txt "12"
               Volume node:Slider 100x20
+              Terms text 300x20 size=12 "No paper back"
             """);
         File.WriteAllText(Path.Combine(folder, "Crossing.ui"), """
             Crossing layer:LayerCrossing
@@ -47,9 +48,26 @@ public class UiReportTests
             "3: LayerKiosk has no button 'Leav'; did you mean 'Leave'?",
             "5: there is no widget kind 'txt'; did you mean 'text'?",
             "6: nobody can touch the slider Kiosc/Volume: say 'touch'",
+            "7: the text Kiosc/Terms is only 12 high: give it a larger box or fewer words; 16 can be read",
         ], report.Problems.Where(p => p.File.EndsWith("Kiosk.ui")).OrderBy(p => p.Line).Select(p => $"{p.Line}: {p.Text}"));
         Assert.Equal("4: LayerCrossing has no button 'Rigth'; did you mean 'Right'?", report.Problems.Where(p => p.File.EndsWith("Crossing.ui")).Select(p => $"{p.Line}: {p.Text}").Single());
         Assert.EndsWith("Kiosk.ui:1: Kiosc has no line for PriceLabel", report.Unplaced.Single());
         Assert.DoesNotContain("LayerKiosk", report.Undrawn);
+    }
+
+    /// <summary>A clip that plays first and leaves a card in another size than its layout gave it tears the card's picture apart.</summary>
+    [Theory]
+    [InlineData(0.5f, 1f, true)]
+    [InlineData(0.5f, 0.5f, false)]
+    [InlineData(1f, 1.5f, false)]
+    public void A_clip_ends_where_the_layout_has_put_what_it_alone_moves(float given, float end, bool isWrong)
+    {
+        Loop.Start(new HeadlessHost());
+        var root = new SceneObject("Pack");
+        var card = new SceneObject("Card", root.Transform).Transform;
+        card.LocalScale = new(given);
+        ClipKey Key(float time, float scale) => new(time, new(scale, scale, scale, 0), $"{scale}", Ease.Linear);
+        root.Add<ClipPlayer>().Clips.Add(new() { Name = "Rise", Length = 1, Tracks = [new("Card", "scale", [Key(0, 0), Key(1, end)])] });
+        Assert.Equal(isWrong, new ClipRests().Check([new("Pack.ui", [new() { Name = "Card" }], [root])]).Any());
     }
 }

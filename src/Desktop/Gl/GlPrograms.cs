@@ -25,6 +25,7 @@ internal sealed class GlPrograms(GL gl)
         var height = graphics.Flipped;
         program.Set("view", height > 0 ? pass.View * Matrix4x4.CreateScale(1, -1, 1) : pass.View);
         program.Set("time", Clock.SinceScene);
+        program.Set("light", new Vector4(pass.Light, 0));
         if (pass.Mask is { } mask)
         {
             program.Set("maskPlace", height > 0 ? Upright(height) * mask.ToOwn : mask.ToOwn);

@@ -19,6 +19,8 @@ public struct Pass
     public Texture Texture;
     /// <summary>Null = the plain one.</summary>
     public Material? Material;
+    /// <summary>What the place's light adds to violet; only the plain look takes it.</summary>
+    public Vector3 Light;
     /// <summary>Which part of a shader file with several.</summary>
     public int Step;
     /// <summary>In target pixels from the lower left; null = everything.</summary>

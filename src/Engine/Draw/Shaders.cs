@@ -21,12 +21,15 @@ public static class Shaders
 
     /// <summary>Pictures that shrink in one direction only, as stretched panels do, stay sharp in the other.</summary>
     private const string PlainText = """
+        uniform vec4 light;
         vec4 paint()
         {
             vec2 size = vec2(textureSize(tex, 0)), across = dFdx(uv) * size, down = dFdy(uv) * size;
             vec2 shrunk = vec2(dot(across, across), dot(down, down));
             float both = max(min(shrunk.x, shrunk.y), max(shrunk.x, shrunk.y) / 64.0);
-            return textureLod(tex, uv, 0.5 * log2(max(both, 1e-8))) * color;
+            vec4 drawn = textureLod(tex, uv, 0.5 * log2(max(both, 1e-8))) * color;
+            float violet = max(min(drawn.r, drawn.b) - drawn.g, 0.0);
+            return vec4(drawn.rgb + violet * light.rgb, drawn.a);
         }
         """;
 

@@ -16,6 +16,7 @@ public class Texture : Asset
     private int _sent;
     private byte[]? _pixels;
     private Func<byte[]>? _unpack;
+    private bool? _takesLight;
 
     public Texture(int width, int height, byte[]? pixels = null)
     {
@@ -59,6 +60,9 @@ public class Texture : Asset
     public bool Shape => _unpack == null && Pixels.Length == Width * Height;
     /// <summary>Smaller versions for small drawings. Off for what changes often.</summary>
     public bool Smooth { get; init; } = true;
+
+    /// <summary>It shows the light of the place where it is seen.</summary>
+    internal bool TakesLight => _takesLight ??= PlaceLight.Falls(Name);
 
     /// <summary>What changed since the device last looked, in texels from the upper left.</summary>
     public (int Left, int Top, int Right, int Bottom) Fresh { get; private set; }

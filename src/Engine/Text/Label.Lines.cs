@@ -23,6 +23,16 @@ public sealed partial class Label
         }
     }
 
+    /// <summary>The size that its letters have in their box.</summary>
+    internal float FittingSize
+    {
+        get
+        {
+            Fit(Transform.Box.Size);
+            return Size * _shrink;
+        }
+    }
+
     private void Write<T>(ref T store, T value)
     {
         if (EqualityComparer<T>.Default.Equals(store, value)) return;

@@ -11,7 +11,7 @@ internal sealed class ClipNodes : IUiCheck
         from what in Missing(clip, player.Transform)
         select layout.Wrong(layout.All.FirstOrDefault(l => l.Name == player.Name) ?? layout.Lines[0], $"clip '{clip.Name}' of {player.Transform.Path}: {what}");
 
-    private static IEnumerable<Clip> ClipsOf(Component player) => player switch
+    internal static IEnumerable<Clip> ClipsOf(Component player) => player switch
     {
         Animator animator => animator.Clips,
         ClipPlayer clips => clips.Clips,

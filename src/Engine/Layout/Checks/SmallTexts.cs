@@ -1,0 +1,22 @@
+namespace Sixfold.Engine;
+
+/// <summary>Letters lower than this can't be read on a phone. Badges may be smaller, and what is printed on cards: there one looks at the picture.</summary>
+internal sealed class SmallTexts : IUiCheck
+{
+    private const float Least = 16;
+    private static readonly string[] Exempt = ["Badge", "NewIcon", "MenuCard", "UnitPowerUI"];
+
+    public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts) =>
+        from layout in layouts
+        where !Parts.In(layout.File)
+        from label in layout.Roots.SelectMany(root => root.All<Label>(Reach.Below, true))
+        where label.Text != "" && !Above(label).Any(one => Exempt.Any(word => one.Name.Contains(word, StringComparison.OrdinalIgnoreCase)) || one.Object.Get<Canvas>()?.InSpace == true)
+        let size = label.FittingSize * Above(label).Aggregate(1f, (scale, one) => scale * one.LocalScale.Y)
+        where size is > 0 and < Least - 0.05f
+        select layout.Wrong(layout.All.FirstOrDefault(line => line.Name == label.Name) ?? layout.Lines[0], $"the text {label.Transform.Path} is only {size:0.#} high: give it a larger box or fewer words; {Least} can be read");
+
+    private static IEnumerable<Transform> Above(Component from)
+    {
+        for (var one = from.Transform; one != null; one = one.Parent) yield return one;
+    }
+}
