@@ -9,7 +9,7 @@ namespace Sixfold.Desktop;
 internal sealed unsafe class GlTextures(GL gl)
 {
     /// <summary>Smaller ones aren't worth the trouble of halving them.</summary>
-    private const int Large = 256 * 1024;
+    private const int Large = 64 * 1024;
 
     private readonly record struct Known(uint Id, int Width, int Height, long Bytes, bool IsHalf = false, bool IsAsked = false);
 

@@ -111,7 +111,8 @@ public static class Play
             _input.Place = Letterbox.In(width, height);
             _graphics.Resize(_input.Place.Width, _input.Place.Height);
             Hurry();
-            var seen = !_isOpen || !_input.Covered;
+            // Scripts want their pictures wherever the window lies.
+            var seen = !_isOpen || !_input.Covered || _options.Has("script");
             Loop.Frame(draw: seen);
             if (!_isOpen) Open();
             if (_isOpen && seen && _graphics.Show(_input.Place.X, _input.Place.Y, width, height, _input.TakeExposed())) _window.Swap();
