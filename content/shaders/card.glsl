@@ -1,7 +1,7 @@
 // A card: the picture, over it the frame and the two icons, cut to shape, toned.
 // Sizes are those of the picture, 504 by 657; the icons are a sheet of 6 by 2 cells.
 uniform sampler2D _RareTex, _MaskTex, _IconTex;
-uniform float _Grade, _RIcon, _ToneRatio;
+uniform float _Grade, _RIcon, _ToneRatio, _Dent;
 uniform vec4 _ToneColor;
 
 const vec2 size = vec2(504.0, 657.0);
@@ -37,9 +37,26 @@ vec3 foil(vec3 picture)
     return picture + mix(vec3(1.0, 0.94, 0.80), rainbow, colours) * (glow.x + glow.y * light) * pow(0.5 + 0.5 * sin(band * 6.2832), 3.0);
 }
 
+// Paper that was hit: the picture is drawn into the dent, and sharp folds run through it, each bright on one side.
+vec2 from_dent() { return (uv - vec2(0.5, 0.46)) * size / size.x; }
+
+float fold(vec2 p, float turn, float past)
+{
+    float far = dot(p, vec2(cos(turn), sin(turn))) - past;
+    return clamp(far * 160.0, -1.0, 1.0) * exp(-abs(far) * 7.0);
+}
+
+float folds(vec2 p)
+{
+    return fold(p, 0.35, 0.03) + fold(p, 1.25, -0.05) + fold(p, 2.05, 0.06) + fold(p, 2.75, -0.02)
+        + 0.7 * fold(p, 0.85, -0.19) + 0.7 * fold(p, 2.4, 0.22) + 0.6 * fold(p, 1.65, 0.27);
+}
+
 vec4 paint()
 {
-    vec4 card = texture(tex, uv);
+    vec2 hit = from_dent();
+    float dent = _Dent * smoothstep(0.85, 0.1, length(hit));
+    vec4 card = texture(tex, uv + hit * dent * 0.25);
 #if defined(ENABLE_GLINT) || defined(SHINE)
     card.rgb = foil(card.rgb);
 #endif
@@ -47,6 +64,8 @@ vec4 paint()
 #ifdef ENABLE_DRAW_ICON
     card = over(card, icon());
 #endif
+
+    if (dent > 0.0) card.rgb *= 1.0 + dent * (0.24 * folds(hit) - 0.08);
 
     vec3 toned = dot(card.rgb, vec3(0.30, 0.59, 0.11)) * _ToneColor.rgb;
     card.rgb = mix(card.rgb, toned, _ToneRatio);

@@ -13,7 +13,7 @@ public sealed class Sprite : Asset
     public Vector2 Pivot { get; init; } = new(0.5f);
     public float Density { get; init; } = 2;
     /// <summary>The area in parts of the texture.</summary>
-    internal Rect Uv => new(Area.X / Texture.Width, Area.Y / Texture.Height, Area.Width / Texture.Width, Area.Height / Texture.Height);
+    public Rect Uv => new(Area.X / Texture.Width, Area.Y / Texture.Height, Area.Width / Texture.Width, Area.Height / Texture.Height);
     public Vector2 Size => Area.Size / Density - new Vector2(Margin.X + Margin.Z, Margin.Y + Margin.W);
 
     internal override EngineObject CopySelf() => Copy(Name);

@@ -77,12 +77,12 @@ public sealed class CameraController : TaskNode
     public void Shake() => Shake(CameraShake.Normal_Big, 0);
 
     /// <summary>Moves what the camera stands on, so that it can travel meanwhile.</summary>
-    public void Shake(CameraShake shake, float overrideDuration)
+    public void Shake(CameraShake shake, float overrideDuration, float weight = 1)
     {
         var ground = Transform?.Parent;
         if (ground == null || _shakePrisets.SafeGetElementAt((int)shake) is not { } preset) return;
         _shake?.Stop();
-        static float Near(float limit) => limit == 0 ? 0 : Chance.Show.Float(-limit, limit);
+        float Near(float limit) => limit == 0 ? 0 : Chance.Show.Float(-limit, limit) * weight;
         _shake = Tween.Run(this, 1, 0, overrideDuration > 0 ? overrideDuration : preset.Duration, Ease.Linear,
             left => ground.LocalPosition = new(Near(preset.Limit.X * left), Near(preset.Limit.Y * left), Near(preset.Limit.Z * left)));
     }

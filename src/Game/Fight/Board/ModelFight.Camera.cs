@@ -15,5 +15,6 @@ public sealed partial class ModelFight
     public void ResetCameraAngleByPhase(float duration) => CameraControl?.SetAngleByPhase(Context, duration);
     public void ToggleCameraAngle() => CameraControl?.ToggleAngle();
     public void ShakeCamera() => CameraControl?.Shake();
+    public void ShakeCamera(float weight) => CameraControl?.Shake(CameraShake.Normal_Big, 0, weight);
     public void ShakeCamera(CameraShake shake, float overrideDuration) => CameraControl?.Shake(shake, overrideDuration);
 }

@@ -92,8 +92,7 @@ public abstract partial class CommandBase
             if (defences.Length > 1) yield return Pause(model.Context, 0.3f);
         }
         yield return Pause(model.Context, landing);
-        foreach (var card in defences) FightUtil.BlowLands(model, card?.Unit);
-        model.ShakeCamera();
+        if (defences.Count(card => FightUtil.BlowLands(model, card)) == 0) model.ShakeCamera();
     }
 
     protected IEnumerator CameraRests(ModelFight model) => Wait.Until(this, "the camera", () => !model.IsCameraBusy);

@@ -25,6 +25,7 @@ public sealed class LayerMainContext
     [Scene] public PublishCardController? PublishCardController;
     [Scene] public UIDrawerButtons? DrawerButtons;
     [Scene] public FightTargetSelector? FightTargetSelector;
+    [Scene] public Litter? Litter;
     /// <summary>Brings the turn player's ground to the front.</summary>
     [Scene] public ClipPlayer? FightBgAnim;
     /// <summary>P1, P2.</summary>

@@ -68,30 +68,6 @@ public static partial class FightUtil
         }
     }
 
-    /// <summary>The attacker throws itself forward.</summary>
-    public static void BeginBlow(UnitContext offence, UnitContext defence)
-    {
-        var (body, target) = (ToCircle(offence)?.Substance, ToCircle(defence)?.CardSlot);
-        if (body != null && target != null) body.Lunge(target.Position);
-    }
-
-    /// <summary>In this instant the target is thrown back, and its total begins to fall.</summary>
-    public static void BlowLands(ModelFight model, UnitContext? defence)
-    {
-        var attack = model.Context.AttackContext;
-        if (!UnitContext.IsValid(defence) || defence.UniqueId != attack.DefenceId) return;
-        var (body, from) = (ToCircle(defence)?.Substance, ToCircle(attack.GetOffenceUnit())?.CardSlot);
-        if (body != null && from != null) body.Recoil(from.Position);
-        FallToZero(defence.Player!);
-    }
-
-    /// <summary>Nothing if it falls already.</summary>
-    public static void FallToZero(PlayerContext player)
-    {
-        var panel = player.UIContext?.BattlePower;
-        if (panel != null && panel.IsActive && panel.RequestPower != 0) panel.SetPower(0, overwrite: true);
-    }
-
     public static void HideBattlePower(FightContext context)
     {
         foreach (var player in context.Players)

@@ -10,13 +10,14 @@ public enum CardGlowType
 /// <summary>Picture, frame, back and power.</summary>
 public sealed partial class CardNodes
 {
-    private const float SentinelIcon = 5;
+    private const float SentinelIcon = 5, CrumpledSeconds = 2;
 
     [Scene] private Graphic? _graphicCast;
     [Scene] private SceneObject? _frontNode, _rearNode;
     [Scene] private RawImage? _cardIllust, _skinIllust;
     [Scene] private Label? _powerLabel;
     private CardRarePreset[] _presets = [];
+    private float _crumpled;
 
     public CardForm Form { get; private set; }
     /// <summary>Else the power that stands on the card.</summary>
@@ -54,6 +55,9 @@ public sealed partial class CardNodes
         WritePower();
     }
 
+    /// <summary>As a blow leaves it. Paper smooths itself out.</summary>
+    public void Crumple() => _crumpled = CrumpledSeconds;
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -66,6 +70,7 @@ public sealed partial class CardNodes
         GameHelper.SetActive(_rearNode, Flipped);
         UpdateTone();
         UpdateGlow();
+        if (_crumpled > 0) SmoothOut();
     }
 
     private void Write(Material material, CardRarePreset look, CardFormPreset form)
@@ -73,6 +78,12 @@ public sealed partial class CardNodes
         (material["_RareTex"], material["_MaskTex"], material["_IconTex"]) = (form.Frame, form.Mask, look.Icon);
         (material["_Grade"], material["_RIcon"]) = (Unit!.Grade + 1, Unit.IsSentinel ? SentinelIcon : Unit.TriggerId);
         (material["ENABLE_DRAW_ICON"], material["ENABLE_GLINT"]) = (Form == CardForm.Complete ? 1 : 0, Unit.IsSp ? 1 : 0);
+    }
+
+    private void SmoothOut()
+    {
+        _crumpled = Math.Max(0, _crumpled - Director.DeltaTime);
+        if (CardMaterial != null) CardMaterial["_Dent"] = Math.Min(1, _crumpled);
     }
 
     private void WritePower()
@@ -89,7 +100,7 @@ public sealed partial class CardNodes
 
     private void Undress()
     {
-        if (CardMaterial != null) (CardMaterial["_ToneColor"], CardMaterial["_ToneRatio"]) = (Color.Black, 0);
+        if (CardMaterial != null) (CardMaterial["_ToneColor"], CardMaterial["_ToneRatio"], CardMaterial["_Dent"]) = (Color.Black, 0, 0);
         Dress(null, null, null, []);
     }
 }

@@ -97,3 +97,25 @@ public sealed class CardTweenShake : CardTweener
         });
     }
 }
+
+/// <summary>A blow lands: the card is thrown back from the attacker, crumpled, and springs back.</summary>
+public sealed class CardTweenDent : CardTweener
+{
+    private const float HitSeconds = 0.05f, HoldSeconds = 0.1f, ReturnSeconds = 0.4f, Length = 46, Lean = 24;
+
+    /// <summary>Where the blow came from.</summary>
+    public Vector3 From;
+
+    protected override IEnumerator Move()
+    {
+        var away = Card.Transform.Position - From;
+        var way = away.X == 0 && away.Z == 0 ? Vector3.Zero : Vector3.Normalize(new(away.X, away.Z, 0));
+        Card.Crumple();
+        yield return Phase(HitSeconds, t => Push(way, Tween.At(Ease.OutCubic, t)));
+        yield return Phase(HoldSeconds, _ => Push(way, 1));
+        yield return Phase(ReturnSeconds, t => Push(way, 1 - Tween.At(Ease.OutBack, t)));
+    }
+
+    private void Push(Vector3 way, float far) =>
+        (Transform.LocalPosition, Transform.LocalAngles) = (way * Length * far, new(-way.Y * Lean * far, way.X * Lean * far, way.X * 8 * far));
+}

@@ -9,7 +9,7 @@ namespace Client.Scenes.Fight;
 public sealed class Substance : TaskNode
 {
     public const float DefaultScale = 1.1f;
-    private const float LeanBack = 24, LeanSeconds = 0.16f, LungeLength = 56, LungeGrowth = 0.3f, LungeSeconds = 0.12f, ReturnSeconds = 0.25f, RecoilLength = 34, RecoilSeconds = 0.08f, FlashSeconds = 0.07f;
+    private const float LeanBack = 24, LeanSeconds = 0.16f, LungeLength = 56, LungeGrowth = 0.3f, LungeSeconds = 0.12f, ReturnSeconds = 0.25f, RecoilLength = 52, RecoilDent = 0.3f, RecoilSeconds = 0.08f, FlashSeconds = 0.07f;
     private const float InSeconds = 0.3f, OutSeconds = 0.15f, LightHeight = 1.8f;
 
     [Scene] public RawImage? Image;
@@ -98,8 +98,9 @@ public sealed class Substance : TaskNode
             Tween.Run(_flash, 0, 1, FlashSeconds, Ease.Linear, _ => { }, () => GameHelper.SetActive(_flash, false));
         }
 
-        Tween.Run(this, 0, 1, RecoilSeconds / speed, Ease.OutCubic, t => Transform.LocalPosition = way * t,
-            () => Tween.Run(this, 1, 0, ReturnSeconds / speed, Ease.InOutSine, t => Transform.LocalPosition = way * t));
+        var size = Transform.LocalScale;
+        Tween.Run(this, 0, 1, RecoilSeconds / speed, Ease.OutCubic, Dent, () => Tween.Run(this, 1, 0, ReturnSeconds / speed, Ease.OutBack, Dent));
+        void Dent(float t) => (Transform.LocalPosition, Transform.LocalScale) = (way * t, size * new Vector3(1 + RecoilDent / 2 * t, 1 - RecoilDent * t, 1));
     }
 
     /// <summary>Along the board, in its pixels.</summary>

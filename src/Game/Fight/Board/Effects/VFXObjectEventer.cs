@@ -28,10 +28,11 @@ public sealed class VFXObjectEventer : Component
 
     private void Shake(CameraShake shake)
     {
-        Model?.ShakeCamera(shake, 0);
-        if (Model == null || VFXObject is not VFXAttackObject attack) return;
-        attack.TargetCard?.AddTweener<CardTweenShake>();
-        FightUtil.BlowLands(Model, attack.TargetCard?.Unit);
+        if (Model == null) return;
+        var target = (VFXObject as VFXAttackObject)?.TargetCard;
+        if (FightUtil.BlowLands(Model, target)) return;
+        Model.ShakeCamera(shake, 0);
+        target?.AddTweener<CardTweenShake>();
     }
 
     [SceneCall] public void OnSetCameraAngleToSourceLibrary(float duration) => OnSetCameraAngle(VFXObject?.SourceCard, CameraAngleType.DeckP1, duration);

@@ -98,6 +98,8 @@ public sealed class BattleStage : FightWidget
         var board = Context.P1.UIContext?.Playmat?.Object.All<Canvas>(Reach.Above, true)[^1].Object;
         foreach (var card in board?.All<CardNodes>(Reach.Below) ?? [])
             card.SetLight(card.Is2DUI || !card.TweenFinished || card.Unit != null && fighters.Contains(card.Unit.UniqueId) ? 1 : dark);
+        var litter = Model!.MainLayerContext?.Litter;
+        if (litter != null) GroupOf(litter).Light = ground;
         foreach (var player in Context.Players)
         {
             if (player.UIContext is not { } side) continue;
