@@ -5,6 +5,11 @@ namespace Client.Scenes.Fight;
 /// <summary>The places on which both players have chosen to fight, behind the board. That of the turn player comes to the front.</summary>
 public sealed class FightGrounds : TaskNode, IModelReceptor<ModelFight>
 {
+    /// <summary>Of places, and what moves at the table's edges there.</summary>
+    [Scene] public long[] Ids = [];
+    [Scene] public ParticleFile?[] Files = [];
+    /// <summary>The left and the right one, for each player.</summary>
+    [Scene] public Emitter[] Edges = [];
     private readonly LoadAssetOperation?[] _loading = new LoadAssetOperation?[2];
     private ModelFight? _model;
     private int _shown = -1;
@@ -29,6 +34,7 @@ public sealed class FightGrounds : TaskNode, IModelReceptor<ModelFight>
         var turn = _model.Context.TurnPlayer.Index;
         if (_shown < 0) _model.InitShowFightBg(turn);
         else if (_shown != turn) _model.ChangeFightBg(turn);
+        if (_shown != turn) MoveEdges(turn);
         _shown = turn;
         return 0;
     }
@@ -37,6 +43,21 @@ public sealed class FightGrounds : TaskNode, IModelReceptor<ModelFight>
     {
         base.OnDestroyed();
         Release();
+    }
+
+    /// <summary>What flies there ends its way while the other ground comes to life.</summary>
+    private void MoveEdges(int player)
+    {
+        var file = Files.SafeGetElementAt(Array.IndexOf(Ids, _model!.Context.Players[player].Settings?.BgId ?? 0));
+        foreach (var (i, edge) in Edges.Index())
+        {
+            if (i / 2 != player) edge.Stop();
+            else
+            {
+                if (edge.File != file) edge.File = file;
+                edge.Play();
+            }
+        }
     }
 
     private void Take(int player, LoadAssetOperation load)
