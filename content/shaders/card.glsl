@@ -3,6 +3,8 @@
 uniform sampler2D _RareTex, _MaskTex, _IconTex;
 uniform float _Grade, _RIcon, _ToneRatio, _Dent;
 uniform vec4 _ToneColor;
+// How far it leans to the right and upwards, and how bright the light is that runs to the finger.
+uniform vec4 _Tilt;
 
 const vec2 size = vec2(504.0, 657.0);
 const float cell = 128.0;
@@ -31,7 +33,7 @@ const float colours = 0.45;
 
 vec3 foil(vec3 picture)
 {
-    float band = uv.x * 2.1 + uv.y * 3.4 + 0.14 * sin(uv.y * 19.0 + uv.x * 7.0);
+    float band = uv.x * 2.1 + uv.y * 3.4 + _Tilt.x * 0.6 - _Tilt.y * 0.8 + 0.14 * sin(uv.y * 19.0 + uv.x * 7.0);
     vec3 rainbow = 0.5 + 0.5 * cos(6.2832 * (band + vec3(0.0, 0.33, 0.67)));
     float light = max(picture.r, max(picture.g, picture.b));
     return picture + mix(vec3(1.0, 0.94, 0.80), rainbow, colours) * (glow.x + glow.y * light) * pow(0.5 + 0.5 * sin(band * 6.2832), 3.0);
@@ -61,6 +63,8 @@ vec4 paint()
     card.rgb = foil(card.rgb);
 #endif
     card = over(card, texture(_RareTex, uv));
+    vec2 lit = uv - 0.5 - _Tilt.xy * vec2(0.5, -0.5);
+    card.rgb += card.a * _Tilt.z * vec3(0.24, 0.21, 0.14) * smoothstep(0.75, 0.0, length(lit * vec2(1.0, 1.3)));
 #ifdef ENABLE_DRAW_ICON
     card = over(card, icon());
 #endif

@@ -1,3 +1,5 @@
+using Client.Scripts;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>How the card's inner node is turned, tilted and scaled. The card's own place stays untouched by it.</summary>
@@ -6,6 +8,7 @@ public sealed partial class CardNodes
     private const float LiftSeconds = 0.05f, LiftHeight = 30, LiftScale = 1.2f;
 
     [Scene] private Transform? _deformNode;
+    private CardTilt? _tilt;
 
     public Transform? DeformTransform => _deformNode;
 
@@ -34,6 +37,7 @@ public sealed partial class CardNodes
     /// <summary>The selected card of a hand stands out of it, and stays as large while it is dragged.</summary>
     private StateStackResult SqStateHand(StateStack s)
     {
+        if (_tilt != null) _tilt.Follows = ContainsHands && Selected && !Dragging;
         if (_deformNode == null || !ContainsHands) return StateStackResult.Yield;
         var step = Dt / LiftSeconds;
         var (place, scale) = (_deformNode.AnchoredPosition, _deformNode.LocalScale);

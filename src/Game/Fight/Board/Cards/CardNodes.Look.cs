@@ -61,6 +61,7 @@ public sealed partial class CardNodes
     protected override void OnCreate()
     {
         base.OnCreate();
+        if (_frontNode != null) _tilt = _frontNode.Get<CardTilt>();
         if (_graphicCast != null) _graphicCast.Object.GetOrAdd<BehaviourProxy>().SetBehaviour(this);
     }
 

@@ -157,7 +157,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         GameHelper.SetActive(_searching, false);
         GameHelper.SetActive(_found, true);
         _foundLabel?.Text = GameData.GetLocalizedText("MATCHING_FOUND", _opponent.UserName);
-        _door?.Open(kit, _opponent);
+        _door?.Open(kit, _opponent, SettingData.P1!);
         for (var left = FoundSeconds; left > 0 && isThere(); left -= Clock.Delta) yield return null;
         if (isThere()) yield break;
         _opponent = null;

@@ -32,7 +32,10 @@ public sealed class MatchingDoor : Component
         ShowGuest(false);
     }
 
-    public void Open(ItemKit kit, SettingData.Player guest)
+    /// <param name="kit">With his figure.</param>
+    /// <param name="guest">Who steps through.</param>
+    /// <param name="own">Who waits for him: if both play the same fighter the guest stands in moonlight, as in the fight.</param>
+    public void Open(ItemKit kit, SettingData.Player guest, SettingData.Player own)
     {
         _isOpen = true;
         _nameLabel?.Text = guest.UserName;
@@ -42,6 +45,8 @@ public sealed class MatchingDoor : Component
         {
             ShowGuest(true);
             _guest?.Show(kit.ObjectPool, guest.SkinId, "wave");
+            var figure = _guest == null ? null : _guest.Figure;
+            if (guest.SkinId == own.SkinId && figure != null) Doubles.StandInMoonlight(figure.Object);
             if (_guest != null) Tween.Run(this, 0.92f, 1, StepSeconds, Ease.OutSine, scale => _guest.Transform.LocalScale = new(scale, scale, 1));
         });
     }

@@ -1,0 +1,35 @@
+namespace Client.Scripts;
+
+/// <summary>A card answers the finger: it sinks where it is touched, and light and foil run there.</summary>
+public sealed class CardTilt : Component
+{
+    private const float Degrees = 20, Seconds = 0.09f, Still = 0.002f, Beyond = 1.6f;
+
+    /// <summary>Whether it looks for the finger; one that doesn't comes to rest.</summary>
+    public bool Follows { get; set; } = true;
+    private RawImage? _picture;
+    /// <summary>From -1 to 1 towards the right and upper edges, and how bright the light is.</summary>
+    private Vector3 _lean;
+
+    protected override void OnFrame()
+    {
+        var aim = Follows && Finger() is { } place ? new Vector3(place, 1) : Vector3.Zero;
+        if (aim == Vector3.Zero && _lean == Vector3.Zero) return;
+        _lean = Vector3.Lerp(_lean, aim, 1 - MathF.Exp(-Clock.RealDelta / Seconds));
+        if (aim == Vector3.Zero && _lean.Length() < Still) _lean = Vector3.Zero;
+        Transform.LocalAngles = new(_lean.Y * Degrees, -_lean.X * Degrees, 0);
+        if (_picture == null) _picture = Object.All<RawImage>(Reach.Below, hidden: true).FirstOrDefault();
+        if (_picture != null && _picture.Material != null) _picture.Material["_Tilt"] = new Vector4(_lean, 0);
+    }
+
+    /// <summary>Where a touch or the mouse is on the card; null beside it. Whoever holds a card may go a little beyond its edge.</summary>
+    private Vector2? Finger()
+    {
+        // Seen from the place below it, which stays level: else each tilt would move the finger.
+        if ((Input.Touches.Count > 0 ? Input.Touches[0].Position : Input.Hover) is not { } point || Input.PlaceOn(Transform.Parent!.Object, point) is not { } on) return null;
+        var middle = Transform.LocalPosition;
+        var part = (on - new Vector2(middle.X, middle.Y)) / (Transform.Size / 2);
+        var reach = _lean == Vector3.Zero ? 1 : Beyond;
+        return MathF.Abs(part.X) <= reach && MathF.Abs(part.Y) <= reach ? Vector2.Clamp(part, -Vector2.One, Vector2.One) : null;
+    }
+}
