@@ -92,4 +92,22 @@ public class EffectTests
         Assert.Null(VFXHelper.FireGlint(board.Model, "nothing"));
         Assert.Null(VFXHelper.NewVFX<VFXCardObject>(board.Model, "nothing"));
     }
+
+    /// <summary>Else the whole game would stay slow.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Time_goes_on_after_a_blow(bool boardGoes)
+    {
+        var board = new BoardStage("P1 S=3 | P2 S=3");
+        var (offence, defence) = (board.P1.GetCircleCardAt(CircleId.S)!, board.P2.GetCircleCardAt(CircleId.S)!);
+        board.Model.Context.AttackContext.SetOffenceId(offence.Unit!.UniqueId);
+        board.Model.Context.AttackContext.SetDefenceId(defence.Unit!.UniqueId);
+        Assert.False(FightUtil.BlowLands(board.Model, offence));
+        Assert.True(FightUtil.BlowLands(board.Model, defence));
+        Assert.InRange(Clock.Scale, 0.001f, 0.1f);
+        if (boardGoes) World.Destroy(board.Model.MainLayerContext!.Litter!.Object);
+        board.Stage.Frames(boardGoes ? 1 : 10);
+        Assert.Equal(1, Clock.Scale);
+    }
 }

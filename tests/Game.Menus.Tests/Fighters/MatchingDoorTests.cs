@@ -13,12 +13,12 @@ public class MatchingDoorTests
         var door = new SceneObject("Door").Add<MatchingDoor>();
         var known = new SceneObject("Known", door.Transform);
         typeof(MatchingDoor).GetField("_known", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(door, known);
-        door.Open(new(null, null, null, null), new SettingData.Player());
+        door.Open(new(null, null, null, null), new SettingData.Player(), new SettingData.Player());
         stage.Frames(30);
         Assert.True(known.Active);
 
         door.Close();
-        door.Open(new(null, null, null, null), new SettingData.Player());
+        door.Open(new(null, null, null, null), new SettingData.Player(), new SettingData.Player());
         stage.Frames(3);
         door.Close();
         stage.Frames(30);
