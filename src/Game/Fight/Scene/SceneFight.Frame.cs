@@ -31,7 +31,6 @@ public sealed partial class SceneFight
         UpdateCamera();
         if (!UpdateJudgement(MainState))
         {
-            CloseDecisionDrawerButtons();
             UpdateTimer();
             UpdateMenuButton();
             UpdateDebug();

@@ -57,12 +57,4 @@ public sealed partial class SceneFight
         if (id != MenuButtonId.None) OpenView(id);
         return id != MenuButtonId.None;
     }
-
-    /// <summary>A touch anywhere else closes the drawer.</summary>
-    private void CloseDecisionDrawerButtons()
-    {
-        var clicked = Model!.SelectedMenuButtonId;
-        if (!Model.GetIsShowingDrawerButtons || clicked is MenuButtonId.Drawer or MenuButtonId.DrawerFrame) return;
-        if (Tapped || clicked != MenuButtonId.None) Model.CloseDrawerButton();
-    }
 }

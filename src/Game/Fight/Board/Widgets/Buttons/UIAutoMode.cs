@@ -1,8 +1,11 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Lets the computer play for the player. It blinks while it does.</summary>
+/// <summary>Lets the computer play for the player. It has a frame of light while it does, and its word breathes.</summary>
 public sealed class UIAutoMode : FightWidget
 {
+    /// <summary>Half of what the word loses: it can always be read.</summary>
+    private const float Breath = 0.25f;
+
     [Scene] public Image? FrameImage;
     /// <summary>Off, on.</summary>
     [Scene] public Sprite[] FrameSprites = [];
@@ -22,7 +25,7 @@ public sealed class UIAutoMode : FightWidget
         var on = Model!.AutoModeRequested;
         var frame = FrameSprites.SafeGetElementAt(on ? 1 : 0);
         if (FrameImage != null && frame != null) FrameImage.Sprite = frame;
-        if (TextAuto != null) TextAuto.Color = TextAuto.Color with { A = on ? 1 - MathF.Sin(Variable * Clock.Frame) : 1 };
+        if (TextAuto != null) TextAuto.Color = TextAuto.Color with { A = on ? 1 - Breath * (1 + MathF.Sin(Variable * Clock.Frame)) : 1 };
         GameHelper.SetActive(SpeedButton, on);
     }
 }
