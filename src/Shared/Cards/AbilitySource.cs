@@ -8,6 +8,9 @@ public sealed record AbilitySource(int Line, string Head)
     /// <summary>How the computer chooses, where the usual way isn't good enough: <c>ai pick HighGrade</c>.</summary>
     public List<(int Line, string Text)> Ai { get; } = [];
 
+    /// <summary>What is seen when it is used: <c>show flames</c>.</summary>
+    public string Show { get; set; } = "";
+
     /// <summary>The same on one line: <c>act lead: cost CounterBlast 1; do None -> Draw own 1</c>.</summary>
     public static AbilitySource OfLine(string text)
     {

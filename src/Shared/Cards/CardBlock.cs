@@ -61,6 +61,7 @@ public sealed class CardBlock
         else if (words.Word == "flavor") Flavor = words.Value;
         else if (words.Word == "call") AddCall(words.Value);
         else if (words.Word is "when" or "if" or "cost" or "do" or "text") Last().Lines.Add((number, line));
+        else if (words.Word == "show") Last().Show = words.Value;
         else if (words.Word == "ai") Last().Ai.Add((number, words.Value));
         else AddTraits(line, number);
     }

@@ -10,7 +10,9 @@ namespace Sixfold.Shared;
 public sealed partial class CardReader(AbilityWords words, RulesText text, IReadOnlyDictionary<long, string> keywords, CardNames names, Action<Mistake> report)
 {
     private const string Always = "2020/01/01 00:00:00";
-    private const int MostAbilities = 5, MostKeywords = 4;
+    private const int MostAbilities = 5, MostKeywords = 4, MostShows = 3;
+    /// <summary>The moment and the condition, in the numbers of the fight: the ability begins, and it is the one that is being used.</summary>
+    private const int AfterInvoking = 112, IsInvoking = 11;
 
     public static string NameKey(CardBlock card) => $"CARD_NAME_{card.Group}";
 
@@ -37,7 +39,9 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
         Check(card, Report);
         var granted = abilities.Where(a => a.Ability.Number > 10).DistinctBy(a => a.Ability.Number).ToDictionary(a => a.Ability.Number, a => a.Ability);
         for (var i = 0; i < abilities.Count; i++) abilities[i] = abilities[i] with { Text = Write(abilities[i].Ability, granted, Report) };
-        return Prints(card, abilities).Concat(abilities.SelectMany(a => AbilityRows.Write(a.Ability, a.Id).Append(AbilityText(a.Id, a.Text))))
+        AbilityVFXRecord[] shows = [.. card.Abilities.Zip(abilities, (source, ability) => (source.Show, ability.Id)).Where(shown => shown.Show != "").Select(shown => Show(shown.Id, shown.Show))];
+        if (shows.Length > MostShows) Report(card.Line, new($"at most {MostShows} abilities of a card have a 'show'"));
+        return Prints(card, abilities, [.. shows.Select(show => show.Id).Concat(new long[MostShows]).Take(MostShows)]).Concat(shows).Concat(abilities.SelectMany(a => AbilityRows.Write(a.Ability, a.Id).Append(AbilityText(a.Id, a.Text))))
             .Append(new TextRecord { Id = NameKey(card), ja = card.Name }).Concat(Rides(card));
     }
 
@@ -53,6 +57,9 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
             yield return new TextRecord { Id = ride.CallId, ja = said };
         }
     }
+
+    private static AbilityVFXRecord Show(long ability, string effect) =>
+        new() { Id = ability, AbilityId = ability, AssetBundleName = "vfx/abilities", TimingIds = [AfterInvoking, 0, 0, 0], CheckTypes = [IsInvoking, 0, 0, 0], Names = ["show_" + effect, "", "", ""] };
 
     private static void Check(CardBlock card, Action<int, SourceFault> report)
     {
@@ -88,7 +95,7 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
     }
 
     /// <summary>From R upwards a card has a special print too.</summary>
-    private IEnumerable<object> Prints(CardBlock card, List<(long Id, Ability Ability, string Text)> abilities)
+    private IEnumerable<object> Prints(CardBlock card, List<(long Id, Ability Ability, string Text)> abilities, long[] shows)
     {
         var printed = abilities.Where(a => a.Ability.Number < 10).ToArray();
         _ = Enum.TryParse(card["rarity"], out Rarity rarity);
@@ -113,6 +120,7 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
                 NameGroupIds = Ids(card, "group", names.Groups, 4, id => (long)id),
                 EffectId = card["attack"] == "" ? Math.Max(1, card.Number("grade")) : card.Number("attack"),
                 AbilityIds = [.. printed.Select(a => a.Id).Concat(new long[MostAbilities]).Take(MostAbilities)],
+                AbilityVFXIds = [.. shows],
                 CpuRide = score,
                 CpuCall = score,
                 CpuBoost = score,

@@ -5,7 +5,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>Great cards have an entrance each, out of parts that the cut-in screen has, and fighters have a voice for their own.</summary>
+/// <summary>Great cards have an entrance each, out of parts that the cut-in screen has, and fighters have a voice for their own. Abilities show what there is.</summary>
 public sealed partial class TableRules
 {
     private void Rides()
@@ -29,6 +29,9 @@ public sealed partial class TableRules
             if (_data.Get<CharacterVoiceTable>()[ride.CharacterVoiceId] is { } voice && !Tables.Voices.Cues(compiler.Content, voice.CueSheetFight).Contains(ride.CueName))
                 Wrong(ride, $"{voice.Id} calls, but content/sound/{voice.CueSheetFight}.sheet has no '{ride.CueName}'");
 
+        string[] shows = [.. Show().Matches(Source("vfx/fight.effects").Text).Select(show => show.Groups[1].Value)];
+        foreach (var ability in All<AbilityVFXRecord>()) Named(ability, "show", ability.Names[0]["show_".Length..], shows);
+
         void Named(object row, string trait, string name, string[] known)
         {
             if (known.Contains(name)) return;
@@ -42,6 +45,8 @@ public sealed partial class TableRules
         var path = Path.Combine(compiler.Content, name);
         return (path, File.Exists(path) ? File.ReadAllText(path) : "");
     }
+
+    [GeneratedRegex(@"\bshow_(\w+)=")] private static partial Regex Show();
 
     [GeneratedRegex(@"^clip Entrance(\w+)", RegexOptions.Multiline)]
     private static partial Regex Entrance();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Client.Scenes.Fight;
 using Client.Scripts;
 using Plinth.Devices;
@@ -20,7 +21,7 @@ public sealed partial class SceneGalleryBoard : GalleryScene<ModelFight>
     public static string Position { get; set; } = Example;
     /// <summary>The name of the card that lies where the position has an @.</summary>
     public static string Card { get; set; } = "";
-    /// <summary>What happens there, in the words of <see cref="CommandText"/>.</summary>
+    /// <summary>What happens there, in the words of <see cref="CommandText"/>; <c>Use(2)</c> begins the first ability of card 2.</summary>
     public static string[] Commands { get; set; } = [];
     public bool IsReady { get; private set; }
     /// <summary>The last command has ended.</summary>
@@ -80,14 +81,14 @@ public sealed partial class SceneGalleryBoard : GalleryScene<ModelFight>
         yield return null;
         foreach (var (player, skin) in model.Context.Players.Zip(Skins))
             player.Emotion!.SetSkin(World.Copy(bundles[GameData.FightSkinIdToAssetBundleName(skin)]!.LoadOneAsset<SceneObject>(GameData.FightSkinIdToFaceAssetName(skin))!).Get<FacialSkin>());
-        foreach (var bundle in (string[])["glint/common", "glint/triggers", "vfx/card", .. Skins.Select(GameData.FightSkinIdToSkinBuAssetBundleName)]) yield return VFXHelper.CoLoadVFX(model, "", bundle);
+        foreach (var bundle in (string[])["glint/common", "glint/triggers", "vfx/card", "vfx/abilities", .. Skins.Select(GameData.FightSkinIdToSkinBuAssetBundleName)]) yield return VFXHelper.CoLoadVFX(model, "", bundle);
         // Circles take their places on their first tick.
         yield return null;
         yield return null;
         Fixture.Place(model.Context, Position, cards.Next, dealt => Card == "" ? dealt : cards[Card]);
         TransitionController.SetWaiting(false);
         IsReady = true;
-        Play([.. Commands.Select(CommandText.Read)]);
+        Play([.. Commands.Select(Read)]);
     }
 
     /// <summary>One after the other.</summary>
@@ -102,6 +103,9 @@ public sealed partial class SceneGalleryBoard : GalleryScene<ModelFight>
         foreach (var command in commands) yield return Model!.Context.CommandManager!.Run(command, Fsm);
         IsDone = true;
     }
+
+    private ICommand Read(string command) => command.StartsWith("Use(", StringComparison.Ordinal) && Model!.Context.UniqueIdToUnit(int.Parse(command[4..^1], CultureInfo.InvariantCulture)) is { } unit
+        ? new CommandInitializeInvoke(new(unit, unit.Record!.AbilityIds[0], 0)) : CommandText.Read(command);
 
     private void Open(LayerMain screen)
     {
