@@ -27,6 +27,7 @@ internal static class MadeUpWords
         if (World.Active.Name != scene) yield return GoTo(scene, null);
         yield return CloseLast();
         var from = From.Value = Frame!.TickLayer;
+        Model!.ResultDialog.ResetResult();
         try { MadeUps.Open(name, from, Model!); }
         catch (TargetInvocationException e) { throw new ScriptFailure(e.InnerException!.ToString()); }
         yield return Until($"'{name}'", () => IsCalm);
@@ -71,6 +72,8 @@ internal static class MadeUpWords
         if (from == null || from.NextLayer == null) yield break;
         while (Frame!.TickLayer != from) Frame.TickLayer.PullLayer();
         SceneLayerBase.CleanUp();
+        // One of them may just have been loading the next.
+        SystemUI.SetConnectingEnabled(false);
         yield return Until("the end of the last screen", () => IsCalm);
     }
 
