@@ -3,7 +3,7 @@ fx GroundTown 4 loop
   Lamps   rate=3.5 life=5..9 area=70,1140 speed=24..70 angle=90 spread=50 size=0>34..70>0 color=#ffb84a00>#ffc860>#ff7a3a00 sprite=ui@glow additive
   Ash     rate=1.5 life=6..9 area=70,1140 speed=20..50 angle=80 spread=40 size=0>14..22>0 spin=-60..60 turn=0..360 flutter=0.2..0.6 color=#ffe2b0 sprite=ui@scrap1
 fx GroundHarbour 4 loop
-  Glints  rate=8 life=1.2..2.6 area=70,1140 size=0>24..48>0 color=#bfefff00>#e8fbff>#bfefff00 sprite=ui@spark additive
+  Glints  rate=8 life=1.2..2.6 area=70,1140 size=0>18..38>0 color=#bfefff00>#e8fbff>#bfefff00 sprite=ui@spark additive
   Gulls   rate=0.25 life=8..11 area=70,1140 speed=90..150 angle=90 spread=14 along turn=-90 size=0>44..64>44..64>0 color=#ffffff sprite=ui@dart
 fx GroundAmber 4 loop
   Leaves  rate=3 life=7..11 area=70,1140 speed=50..110 angle=-90 spread=30 size=0>22..40>22..40>0 spin=-90..90 turn=0..360 flutter=0.15..0.5 color=#ffb24a>#f0763a sprite=ui@scrap2
