@@ -15,7 +15,7 @@ public sealed class Litter : Graphic
     [Scene] public Sprite? Sprite;
     private readonly List<Scrap> _scraps = [];
     private FightContext? _context;
-    private int _turn;
+    private PlayerContext? _turn;
     private float _swept;
 
     /// <param name="context">Whose turn counts.</param>
@@ -26,7 +26,7 @@ public sealed class Litter : Graphic
     public void Scatter(FightContext context, Vector3 at, Vector3 from, byte clan, int count)
     {
         if (_swept > 0) _scraps.Clear();
-        (_context, _turn, _swept) = (context, context.TurnCount, 0);
+        (_context, _turn, _swept) = (context, context.TurnPlayer, 0);
         var color = Colors.SafeGetElementAt(Array.IndexOf(Clans, clan)) is { A: > 0 } own ? own : Color.White;
         var (place, behind) = (Flat(at), Flat(from));
         var ahead = MathF.Atan2(place.Y - behind.Y, place.X - behind.X);
@@ -61,7 +61,7 @@ public sealed class Litter : Graphic
     protected override void OnFrame()
     {
         if (_scraps.Count == 0) return;
-        if (_context!.TurnCount != _turn) _swept += Director.DeltaTime / SweepSeconds;
+        if (_context!.TurnPlayer != _turn) _swept += Director.DeltaTime / SweepSeconds;
         else if (Director.PastTime - _scraps[^1].Born > FlySeconds + 0.1f) return;
         if (_swept >= 1) _scraps.Clear();
         Changed();
