@@ -50,7 +50,9 @@ internal sealed class FighterQuest : FightKind
 
         var friend = c.Master.Get<ClanDataTable>()[c.Master.Get<CharacterTable>()[row.CharacterId]!.ClanId]!.DefaultCharacterId;
         var level = Befriend(c, friend, (report.IsWin ? row.BondsPoint : row.BondsPoint / 2) * fight.Count);
-        var opened = level >= row.NextGradeBondsLevel && row.NextGradeId != 0 && c.Doc<Fighters>().Grades.TryAdd(row.NextGradeId, new());
+        // Whoever has all stars of a grade finds it too easy by now.
+        var opens = level >= row.NextGradeBondsLevel || report.IsWin && grade.Missions.All(star => star);
+        var opened = opens && row.NextGradeId != 0 && c.Doc<Fighters>().Grades.TryAdd(row.NextGradeId, new());
         answer.CharacterList = [c.Bond(friend).As<ResultFightResponse.CharacterListParam>()];
         answer.UserCharacterFightList =
             [.. new long[] { fight.Id, opened ? row.NextGradeId : 0 }.Where(id => id != 0).Select(id => c.FighterGrade(id).As<ResultFightResponse.UserCharacterFightListParam>())];

@@ -1,15 +1,18 @@
 using Client.DataModel.Tables;
+using Client.Scenes.Menus;
 using Sixfold.Engine;
 using Sixfold.Shared;
 
 namespace Sixfold.Desktop;
 
-[Command("economy", "what half an hour a day brings, and how many days each prepared deck and each boss of a season take; fails when that is too long or too uneven")]
+[Command("economy", "when places open, what half an hour a day brings, and how many days each prepared deck and each boss of a season take; fails when that is too long or too uneven")]
 public static class EconomyCommand
 {
     /// <summary>A deck that is nearly that of the Fold says nothing about saving for one.</summary>
     private const int MostDaysOfFirst = 7, MostDaysOfNext = 14, MostDaysOfBoss = 11;
     private const double MostUneven = 1.5;
+    /// <summary>In the first hour and a half something new opens so often, and the season's board within the first hour.</summary>
+    private const int MostMinutesOfBoard = 60, MostMinutesWithoutNews = 30, FirstMinutes = 90;
 
     public static int Run(Options o)
     {
@@ -35,7 +38,11 @@ public static class EconomyCommand
         lines.Add("");
         lines.Add($"{"days to the boss",-28}{"daily",6}{"each third",12}");
         foreach (var board in boards) lines.Add($"{board.Name,-28}{board.Daily,6:0.0}{board.EachThirdDay,12:0.0}");
-        return (string.Join('\n', lines), [.. Faults(data, decks), .. Faults(boards)]);
+        var openings = new FirstHours(data).Openings().ToArray();
+        lines.Add("");
+        lines.Add($"{"opens with player level",-28}{"minutes",6}");
+        foreach (var (level, minutes, places) in openings) lines.Add($"{level,-28}{minutes,6:0}  {string.Join(", ", places)}");
+        return (string.Join('\n', lines), [.. Faults(data, decks), .. Faults(boards), .. Faults(openings)]);
     }
 
     private static string Told(MasterData data, Dictionary<long, double> things) =>
@@ -45,6 +52,14 @@ public static class EconomyCommand
     {
         var key = data.Get<CurrencyTable>()[id]?.Name ?? data.Tables.SelectMany(table => table.Rows.OfType<OwnedRecord>()).FirstOrDefault(row => row.Id == id)?.NameId ?? $"{id}";
         return data.Get<TextTable>()[key]?.ja ?? key;
+    }
+
+    private static IEnumerable<string> Faults((int Level, double Minutes, string[] Places)[] openings)
+    {
+        var board = openings.First(opening => opening.Places.Contains($"{TutorialScene.EventBanner}"));
+        if (board.Minutes > MostMinutesOfBoard) yield return $"the season's board opens after {board.Minutes:0} minutes, and should open after {MostMinutesOfBoard} at most";
+        foreach (var (before, next) in openings.Zip(openings.Skip(1)))
+            if (before.Minutes < FirstMinutes && next.Minutes - before.Minutes > MostMinutesWithoutNews) yield return $"nothing opens between the levels {before.Level} and {next.Level}, for {next.Minutes - before.Minutes:0} minutes";
     }
 
     private static IEnumerable<string> Faults(BoardDays[] boards)
