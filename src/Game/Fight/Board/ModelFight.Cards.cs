@@ -25,7 +25,7 @@ public sealed partial class ModelFight
         }
         else
         {
-            card.Setup(unit, GetCardTextureWithUnit(unit), GetCardSleeve(unit.Player?.Settings?.SleeveId ?? 0), NewMaterial(unit, CardRarePresets), CardRarePresets);
+            card.Setup(unit, GetCardTextureWithUnit(unit), GetCardSleeve(unit.Player?.Settings?.ShownSleeveId ?? 0), NewMaterial(unit, CardRarePresets), CardRarePresets);
         }
 
         unit.Player!.SetCardTo3D(card);

@@ -32,7 +32,7 @@ public sealed partial class LayerEnd
     {
         var settings = ModelFight.GetSettingData() ?? Context!.Settings;
         if (settings is not { P1: { } p1 }) yield break;
-        foreach (var image in SleeveImage) image.Texture = Model!.GetCardSleeve(settings.Players[LosePlayer!.Index].SleeveId);
+        foreach (var image in SleeveImage) image.Texture = Model!.GetCardSleeve(settings.Players[LosePlayer!.Index].ShownSleeveId);
         var figure = $"{(HasWon ? "win" : "lose")}{p1.SkinId:D9}";
         yield return AssetBundleManager.CoTake<SceneObject>(GameData.SkinIdToSkinWinLoseAssetBundleName(figure), GameData.SkinIdToSkinWinLoseAssetName(figure), template =>
         {

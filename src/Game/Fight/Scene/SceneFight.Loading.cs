@@ -53,7 +53,7 @@ public sealed partial class SceneFight
         if (!asset.Name.Contains('@')) AddTemplate(asset);
     }));
 
-    private IEnumerator CoStateLoadSleeves() => CoStateWaitLoadOperations(LoadAll(Context.Settings!.Players.Select(side => side.SleeveId).Distinct().Select(GameData.SleeveIdToAssetBundleName), asset =>
+    private IEnumerator CoStateLoadSleeves() => CoStateWaitLoadOperations(LoadAll(Context.Settings!.Players.Select(side => side.ShownSleeveId).Distinct().Select(GameData.SleeveIdToAssetBundleName), asset =>
     {
         if (asset is Texture texture) Model!.Textures[texture.Name] = texture;
     }));

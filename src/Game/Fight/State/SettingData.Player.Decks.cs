@@ -49,6 +49,9 @@ public sealed partial class SettingData
             SetLooks(deck.ClanId, deck.MatId, deck.SleeveId, deck.SkinId);
         }
 
+        /// <summary>What the backs of his cards show: his own, or else his Fold's.</summary>
+        public long ShownSleeveId => SleeveId != 0 ? SleeveId : GameData.ClanDataTable?[ClanId]?.SleeveId ?? 0;
+
         private void SetUser()
         {
             if (gv.Instance?.My is { } my)

@@ -10,7 +10,7 @@ public sealed class CardShuffleSE : Component
     public void SetModel(ModelFight? model, PlayerContext player)
     {
         if (model == null) return;
-        var sleeve = model.GetCardSleeve(player.Settings?.SleeveId ?? 0);
+        var sleeve = model.GetCardSleeve(player.Settings?.ShownSleeveId ?? 0);
         foreach (var part in _renderer) part.Top = sleeve;
     }
 

@@ -56,7 +56,7 @@ public abstract class BoxController : PileController
     public override void SetModel(ModelFight? model)
     {
         base.SetModel(model);
-        if (model != null) SetupMaterials(model.GetCardSleeve(Player?.Settings?.SleeveId ?? 0));
+        if (model != null) SetupMaterials(model.GetCardSleeve(Player?.Settings?.ShownSleeveId ?? 0));
     }
 
     protected void ShowBox(float cards, bool isShown)

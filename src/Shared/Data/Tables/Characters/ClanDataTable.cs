@@ -13,6 +13,8 @@ public sealed class ClanDataRecord : MasterRecord<long>
     [Ref("Character")] public long DefaultCharacterId;
     public int CharacterOrder;
     public int ReleaseFG;
+    /// <summary>The card back of its fighters, and of all who have none of their own.</summary>
+    [Ref("Sleeve")] public long SleeveId;
     [Asset(AssetKind.Sheet)] public string ReleaseVoiceCueSheetName = "";
     [Asset(AssetKind.Cue, nameof(ReleaseVoiceCueSheetName))] public string ReleaseVoiceCueName = "";
 }
