@@ -14,6 +14,9 @@ public static class ClanHelper
     public static IEnumerable<long> DeckClans =>
         (GameData.ClanDataTable?.Records ?? []).Where(clan => clan.Id != DeckRules.AnyClan && GetClanState(clan.Id) != ClanState.Unimplemented).OrderBy(clan => clan.Order).Select(clan => clan.Id);
 
+    /// <summary>Those of them whose decks the player can play now.</summary>
+    public static long[] OpenClans => [.. DeckClans.Where(clan => GetClanState(clan) == ClanState.Unlocked)];
+
     public static bool WithinClanDate(long clanId) => GameData.ClanDataTable?[clanId] is { } clan && Periods.Runs(clan.StartDate, clan.EndDate, Director.CurrentTime);
 
     /// <summary>Whoever has a clan's first lead card can play it, whenever that is.</summary>

@@ -37,7 +37,9 @@ public sealed partial class LayerOpenPackTop
         var model = Model!;
         model.PackRecords.Clear();
         model.MovieInfos.Clear();
-        foreach (var pack in (response?.GachaList ?? []).OrderBy(pack => pack.GachaId))
+        // While one Fold alone can be played, its pack stands first: most cards of the others would have to wait.
+        var only = ClanHelper.OpenClans is [var clan] ? clan : -1;
+        foreach (var pack in (response?.GachaList ?? []).OrderBy(pack => OpenPackRecord.FoldOf(pack.GachaId) != only).ThenBy(pack => pack.GachaId))
         {
             var costs = response!.GachaCostList.Where(cost => cost.GachaCostGroupId == pack.GachaCostGroupId).OrderBy(cost => cost.GachaCostId);
             var record = new OpenPackRecord(pack, response.GachaBonusItemList?.Where(item => item.GachaId == pack.GachaId), costs);

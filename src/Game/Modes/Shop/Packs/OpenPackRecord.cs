@@ -22,6 +22,8 @@ public sealed class OpenPackRecord(GachaListParam? pack = null, IEnumerable<Gach
     public List<OpenPackCostRecord> OpenCostRecords { get; } = [.. (costs ?? []).Select(cost => new OpenPackCostRecord(cost))];
 
     public long Id => PackData?.GachaId ?? 0;
+    /// <summary>The one whose cards are in it, as the number ends; 0: all of them.</summary>
+    public long Fold => FoldOf(Id);
     public string TitleName => PackData == null ? "" : GameData.GetLocalizedText(PackData.TitleName);
     /// <summary>What each pack brings beside its cards.</summary>
     public long ChargePointItemId => LocalRecord?.ChargePointItemId ?? 0;
@@ -50,6 +52,8 @@ public sealed class OpenPackRecord(GachaListParam? pack = null, IEnumerable<Gach
         OpenCostRecords.Find(cost => cost.Type == (int)Server.Common.gv.ItemType.Pack) is { } ticket && GameData.PackTicketExchangeTable?.Records.Find(row => row.PackTicketId == ticket.ItemId) is { } row ? new(row) : null;
 
     public bool GetCanTicketExchange() => GetModelTicketExchange() != null;
+
+    public static long FoldOf(long pack) => GameData.ClanDataTable?[pack % 100]?.Id ?? 0;
 
     public OpenPackCostRecord[] GetCostRecords() => [.. OpenCostRecords];
 

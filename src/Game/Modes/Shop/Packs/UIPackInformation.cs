@@ -29,7 +29,7 @@ public sealed class UIPackInformation : Component
     {
         (_purse, _showAgain) = (UIMenuHeader.Purse, () => SetUI(pack, sprites));
         if (_titleLabel != null) _titleLabel.Text = pack.TitleName;
-        if (_noteLabel != null) _noteLabel.Text = GameData.GetLocalizedText(pack.PackInstructionTextId);
+        if (_noteLabel != null) _noteLabel.Text = Note(pack);
         SetPrices(pack.OpenCostRecords, sprites);
 
         foreach (var root in _possessionCostRoots) GameHelper.SetActive(root, false);
@@ -41,6 +41,15 @@ public sealed class UIPackInformation : Component
         }
 
         if (pack.OpenCostRecords.Find(cost => cost.Type == (int)gv.ItemType.Pack) is { } ticket) Have(Tickets, ticket.ItemId, ticket.PossessionCount, sprites);
+    }
+
+    /// <summary>What is in it; before that, which of it can't be played yet.</summary>
+    private static string Note(OpenPackRecord pack)
+    {
+        var (all, open) = (ClanHelper.DeckClans.ToArray(), ClanHelper.OpenClans);
+        if (all.Contains(pack.Fold) && !open.Contains(pack.Fold)) return GameData.GetLocalizedText("OPENPACK_FOLD_LATER", GameData.ClanDataTable?[pack.Fold]?.ReleaseFG ?? 0);
+        if (pack.Fold != 0 || open.Length == all.Length) return GameData.GetLocalizedText(pack.PackInstructionTextId);
+        return GameData.GetLocalizedText("OPENPACK_FOLDS_NOW", string.Join(", ", open.Select(GameData.ClanIdToClanName)));
     }
 
     /// <summary>Gems can be bought over the open stall.</summary>
