@@ -61,13 +61,13 @@ public sealed partial class Label
         else _lines.Break(width, _lineSpacing, Font, Size * _shrink);
     }
 
-    /// <summary>The lines as they are drawn into a box: too long a text shrinks if it may.</summary>
+    /// <summary>The lines as they are drawn into a box: too long a text shrinks if it may, and so does one whose words wouldn't stay whole.</summary>
     private void Fit(Vector2 box)
     {
         var width = _wrap ? box.X : 0;
         Lines(width);
         if (_overflow != Overflow.Shrink || box.X <= 0 || box.Y <= 0) return;
-        while (_shrink > LeastShrink && (_lines.Height > box.Y + 0.5f || (!_wrap && _lines.Natural > box.X + 0.5f)))
+        while (_shrink > LeastShrink && (_lines.Height > box.Y + 0.5f || _lines.IsTorn || (!_wrap && _lines.Natural > box.X + 0.5f)))
         {
             Read(_wrap ? _shrink * 0.95f : _shrink * Math.Clamp(MathF.Min(box.X / _lines.Natural, box.Y / _lines.Height), 0.5f, 0.99f));
             Break(width);

@@ -17,12 +17,12 @@ internal sealed class TextLines
 
     private readonly List<Letter> _letters = [];
     private readonly List<Line> _lines = [];
-    /// <summary>A word was too long for its line.</summary>
-    private bool _torn;
 
     public Span<Letter> Letters => CollectionsMarshal.AsSpan(_letters);
     public List<Line> Lines => _lines;
     public float Height { get; private set; }
+    /// <summary>A word was too long for its line.</summary>
+    public bool IsTorn { get; private set; }
 
     /// <summary>The widest line without any wrapping.</summary>
     public float Natural { get; private set; }
@@ -42,7 +42,7 @@ internal sealed class TextLines
     public void Break(float width, float spacing, Font font, float size)
     {
         _lines.Clear();
-        (Height, _torn) = (0, false);
+        (Height, IsTorn) = (0, false);
         var letters = Letters;
         int start = 0, cut = 0;
         var x = 0f;
@@ -58,7 +58,7 @@ internal sealed class TextLines
             if (i > start && MayBreak(letters[i - 1].Rune, letters[i].Rune)) cut = i;
             x += letters[i].Advance;
             if (width <= 0 || x <= width + 0.05f || i == start || letters[i].Rune == ' ') continue;
-            if (cut <= start) (cut, _torn) = (i, true);
+            if (cut <= start) (cut, IsTorn) = (i, true);
             Close(start, cut, spacing, font, size);
             (start, x) = (cut, 0);
             i = cut - 1;
@@ -72,13 +72,13 @@ internal sealed class TextLines
     {
         Break(width, spacing, font, size);
         var count = _lines.Count;
-        if (width <= 0 || Natural <= width || count > MostEvenLines || _torn) return;
+        if (width <= 0 || Natural <= width || count > MostEvenLines || IsTorn) return;
         var (tight, wide) = (width / 2, width);
         while (wide - tight > size / 4)
         {
             var middle = (tight + wide) / 2;
             Break(middle, spacing, font, size);
-            if (_lines.Count > count || _torn) tight = middle;
+            if (_lines.Count > count || IsTorn) tight = middle;
             else wide = middle;
         }
 

@@ -26,6 +26,6 @@ public sealed record DialogTexts
     {
         return this with { Title = Fill(Title), Body = Fill(Body), Buttons = [.. Buttons.Select(Fill)] };
 
-        string Fill(string text) => string.Format(text, values);
+        string Fill(string text) => GameData.Counted(string.Format(text, values));
     }
 }
