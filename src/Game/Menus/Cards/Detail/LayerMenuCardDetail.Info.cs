@@ -14,13 +14,21 @@ public sealed partial class LayerMenuCardDetail
     /// <summary>As high as its words, up to the height that its layout gives it.</summary>
     [Scene] private Transform? _keywordPaper;
     [Scene] private SceneObject? _helpButtonObject;
+    /// <summary>Points down while there is more to read.</summary>
+    [Scene] private Transform? _more;
+    /// <summary>Lies over the text, and what stands below it.</summary>
+    [Scene] private Transform? _skillArea, _rest;
 
+    private const float SpaceBetweenWords = 8, ReadToTheEnd = 0.05f;
+
+    private float _textHeight, _moreY;
+    private bool _isLong;
     private (float Paper, float View) _keywordHeights;
 
     /// <summary>Explains the words that stand in colour in the card's text.</summary>
     public void OpenSkillDetail_()
     {
-        var text = GameData.KeywordParagraphs(Card.AbilityIds);
+        var text = CardWords.Explain(Card);
         if (text == "") return;
         SoundManager.PlayCommon("pop_up");
         Write(_keywordLabel, text);
@@ -41,6 +49,24 @@ public sealed partial class LayerMenuCardDetail
 
     public void HideSkillDetail_() => GameHelper.SetActive(_skillDetailObject, false);
 
+    /// <summary>Rows that the sheet doesn't need go to the text, as far as it is that long.</summary>
+    private void FitText()
+    {
+        if (_abilityViewer == null || _sheet == null || _rest == null || _more == null) return;
+        var view = _abilityViewer.Transform;
+        if (_textHeight == 0) (_textHeight, _moreY) = (view.Size.Y, _more.AnchoredPosition.Y);
+        var words = new[] { _abilityLabel, _flavorLabel }.OfType<Label>().Where(label => label.Text != "").Sum(label => label.HeightAt(view.Size.X) + SpaceBetweenWords);
+        var more = Math.Clamp(words - _textHeight, 0, _sinks);
+        view.Resize(view.Size.X, _textHeight + more);
+        _skillArea?.Resize(view.Size.X, _textHeight + more);
+        _rest.AnchoredPosition = _rest.AnchoredPosition with { Y = -more };
+        _more.AnchoredPosition = _more.AnchoredPosition with { Y = _moreY - more };
+        _sheet.AnchoredPosition = _sheet.AnchoredPosition with { Y = _sheetY - _sinks + more };
+        _isLong = words > _textHeight + more + SpaceBetweenWords;
+    }
+
+    private void ShowMore() => GameHelper.SetActive(_more, _isLong && _abilityViewer?.Position.Y > ReadToTheEnd);
+
     private void SetupInfo_()
     {
         var card = Card;
@@ -50,8 +76,9 @@ public sealed partial class LayerMenuCardDetail
         if (_nationIconImage != null) _nationIconImage.Sprite = Handle.ItemKit?.SpritePool?.GetNationIconSprite(GameData.ClanDataTable?[card.ClanId]?.NationId ?? 0);
         Write(_abilityLabel, CardWords.AbilitiesOf(card));
         Write(_flavorLabel, GameData.UnitIdToFlavorText(card.Id) is [_, ..] flavor ? $"<i>{flavor}</i>" : "");
+        FitText();
         _abilityViewer?.Position = Vector2.One;
-        GameHelper.SetActive(_keywordMark, GameData.GenerateKeywordText(card.AbilityIds) != "");
+        GameHelper.SetActive(_keywordMark, CardWords.Explain(card) != "");
         GameHelper.SetActive(_helpButtonObject, !Handle.IsCommon);
         HideSkillDetail_();
         SetupTrigger_();

@@ -9,11 +9,11 @@ public sealed partial class LayerMenuCardDetail
 
     [Scene] private CircularViewer? _windowViewer;
     [Scene] private HangingLamp? _lamp;
-    /// <summary>Stage and sheet sink for each row of buttons that isn't needed: the card gets the room.</summary>
+    /// <summary>Stage and sheet sink for each row of buttons that isn't needed: a long text gets the room, else the card.</summary>
     [Scene] private Transform? _stage, _sheet;
     [Scene] public float RowHeight = 92;
 
-    private float _stageY, _sheetY;
+    private float _stageY, _sheetY, _sinks;
 
     public List<ModelCard> FilteredCardList { get; } = [];
     public int CurrentPage { get; private set; }
@@ -85,9 +85,8 @@ public sealed partial class LayerMenuCardDetail
 
     private void Arrange()
     {
-        var sinks = ((Handle.IsOrganize ? 0 : 1) + (Handle.IsCommon ? 1 : 0)) * RowHeight;
-        if (_stage != null) _stage.AnchoredPosition = _stage.AnchoredPosition with { Y = _stageY - sinks / 2 };
-        if (_sheet != null) _sheet.AnchoredPosition = _sheet.AnchoredPosition with { Y = _sheetY - sinks };
+        _sinks = ((Handle.IsOrganize ? 0 : 1) + (Handle.IsCommon ? 1 : 0)) * RowHeight;
+        if (_stage != null) _stage.AnchoredPosition = _stage.AnchoredPosition with { Y = _stageY - _sinks / 2 };
         _lamp?.Push(OpenSwing);
     }
 }

@@ -61,6 +61,7 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
         base.OnTickFrame();
         _windowViewer?.OnUpdate(Gestures);
         TouchDispatcher.Release(Gestures);
+        ShowMore();
     }
 
     public override void DoInput()
