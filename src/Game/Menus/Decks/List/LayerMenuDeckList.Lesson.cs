@@ -1,4 +1,5 @@
 using Plinth.Media.Middleware;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -9,6 +10,14 @@ public sealed partial class LayerMenuDeckList
 
     private IEnumerator CoLesson(StateStack s)
     {
+        // Whoever has built a second deck knows how.
+        if (gv.Instance?.UserDeckList is { Count: > 1 })
+        {
+            Guide.FinishRunningStep(s, shouldPlayPrevMusic: false);
+            yield return null;
+            yield break;
+        }
+
         for (var words = 0; words < 2; words++)
         {
             Guide.RunNextSubStep(s, this);

@@ -90,7 +90,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
         Close(s);
     }
 
-    /// <summary>The guide's part: any choice will do.</summary>
+    /// <summary>The guide's part: any choice will do that leaves the healing cards.</summary>
     private IEnumerator CoLesson(StateStack s)
     {
         for (var words = 0; words < 2; words++)
@@ -99,9 +99,18 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
             yield return null;
         }
 
-        _hasChosen = false;
+        (_hasChosen, var heals) = (false, CountOf(TriggerId.Heal));
         Guide.RunNextSubStepOnSelfLayer(s, this);
         while (!_hasChosen) yield return null;
+        // No praise for a deck that has given its light away.
+        if (CountOf(TriggerId.Heal) < heals)
+        {
+            Guide.HideSubStepInstruction();
+            MenuStateDelegates.PushStateShowDialog(s, this, "DECK_LESSON_KEEP_HEAL");
+            yield return null;
+            while (CountOf(TriggerId.Heal) < heals) yield return null;
+        }
+
         Guide.HideSubStepInstruction();
         yield return null;
         Guide.RunNextSubStepOnSelfLayer(s, this);
@@ -127,12 +136,14 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
         UpdateTriggerCount_();
     }
 
+    private int CountOf(TriggerId kind) => Handle.Cards.Where(card => card.Trigger == (byte)kind).Sum(card => card.Count);
+
     private void UpdateTriggerCount_()
     {
         foreach (var (i, counter) in _counters.Index())
         {
             var kind = (TriggerId)(i + 1);
-            counter.Show(Handle.Cards.Where(card => card.Trigger == (byte)kind).Sum(card => card.Count), kind == TriggerId.Heal ? DeckRules.Heals : DeckRules.OtherTriggers);
+            counter.Show(CountOf(kind), kind == TriggerId.Heal ? DeckRules.Heals : DeckRules.OtherTriggers);
         }
     }
 }
