@@ -112,14 +112,13 @@ public sealed partial class LayerFriendFightTop
         RoomFightUtil.SetIsBuilding(false);
         PushStateFadeIn(s, Fade);
         yield return null;
-        if (answer.Button != DialogButtonId.Button2 || gv.GetDeckAtDeckId(answer.Choice) is not { } deck) yield break;
+        if (!gv.ExistsDeckId(answer.Choice) || gv.GetDeckAtDeckId(answer.Choice) is not { } deck) yield break;
         if (RoomFightUtil.GetIsFighting())
         {
             MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_DECK_CHANGE_FAILED_FIGHT");
             yield break;
         }
 
-        GameData.SetLastSelectedDeckId(FightType.Friend, deck.DeckId);
         _me!.Setup(deck);
         CommitMyPlayerData();
     }

@@ -93,8 +93,8 @@ public static class RoomFightUtil
     public static bool GetIsBuilding(RoomPlayer? player) => Comm.GetPlayerCustomProperty(player, MenuDefines.PlayerPropIsBuilding, false);
     public static RoomPlayer? GetRoomsPlayer(long userId) => Comm.Players.FirstOrDefault(player => GetUserId(player) == userId);
 
-    /// <summary>The deck last chosen for such a fight, else the first one.</summary>
-    public static gv.UserDeck? GetFirstUserDeck() => gv.GetDeckAtDeckId(GameData.GetLastSelectedDeckId(FightType.Friend));
+    /// <summary>The deck last chosen for any fight, else the first one.</summary>
+    public static gv.UserDeck? GetFirstUserDeck() => gv.GetDeckAtDeckId(GameData.GetLastSelectedDeckId(FightType.None));
     public static bool GetHasUserDeck() => GetFirstUserDeck() != null;
 
     private static void Set(string key, object? value) => Comm.SetRoomCustomProperty(key, value, masterOnly: false);

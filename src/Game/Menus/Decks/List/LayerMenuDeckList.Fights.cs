@@ -54,16 +54,8 @@ public sealed partial class LayerMenuDeckList
             if (StaminaHelper.GetStamina() < fight.Stamina) yield break;
         }
 
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, fight.Type, fight.Id, deckId, fight.IsQuick, fight.Count, 0, 0, fight.Id2));
-        if (s.Error == 0 && gv.ExistsDeckId(deckId) && GameData.Answer<StartFightResponse>() is { } answer)
-        {
-            fight.Store(gv.GetDeckAtDeckId(deckId)!, answer.SessionId ?? "");
-            MenuStateDelegates.PushStateTransition(s, "Fight", fight.Parcel);
-        }
-        else
-        {
-            Explain(s, (ErrorCode)s.Error);
-        }
+        yield return fight.CoBegin(s, deckId);
+        Explain(s, (ErrorCode)s.Error);
     }
 
     /// <summary>Other refusals have told themselves.</summary>

@@ -7,12 +7,12 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeCharacterFightMissionDetailDialogButtonId
 {
-    None, NormalFight, QuickFight, QuickFightCountDown, QuickFightCountUp,
+    None, NormalFight, Deck, QuickFight, QuickFightCountDown, QuickFightCountUp,
     DropItemDetailsPopup1, DropItemDetailsPopup2, DropItemDetailsPopup3, DropItemDetailsPopup4, DropItemDetailsPopup5,
     MissionItemDetailsPopup1, MissionItemDetailsPopup2, MissionItemDetailsPopup3, QuickEffectSkip, Close,
 }
 
-/// <summary>One grade: its three stars with what they pay, what drops, and two ways to fight. Quick fights are in the file QuickFight.</summary>
+/// <summary>One grade: its three stars with what they pay, what drops, and two ways to fight. Deck says with which cards, QuickFight settles several at once.</summary>
 public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMenuButtonsDialog<LayerHomeCharacterFightMissionDetailDialogButtonId>
 {
     /// <summary>The fighter grade from which quick fights open.</summary>
@@ -74,6 +74,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
         ShowMissions();
         ShowDrops();
         ShowPrices();
+        ShowDeck();
         s.Pull();
         return StateStackResult.Yield;
     }
@@ -139,9 +140,10 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
                 s.Push(CoRecoverStamina(s));
                 break;
             case LayerHomeCharacterFightMissionDetailDialogButtonId.NormalFight:
-                SoundManager.PlayCommon("select");
-                MenuStateDelegates.PushStateFadeToDeckList(s, this, new(CpuDeck, BondsLevel, BondsPoint, FightersGradeData));
+                if (UsualDeck is { } deck) FightWith(s, deck);
+                else ChooseDeck(s);
                 break;
+            case LayerHomeCharacterFightMissionDetailDialogButtonId.Deck: ChooseDeck(s); break;
             case LayerHomeCharacterFightMissionDetailDialogButtonId.QuickFight:
                 SoundManager.PlayCommon("select");
                 if (CanFightQuickly) s.Push(StateQuickFightPlayCountDialog_(s));
