@@ -11,8 +11,10 @@ internal static class LoginBonuses
         var today = c.Today<BonusesToday>();
         if (today.AreGiven) return [];
         today.AreGiven = true;
+        // Whoever has no grade yet comes for the first time, and one hello is enough. The other cards begin on the next day.
+        var isNew = c.Player.Grade == 0;
         return [.. c.Master.Get<LoginBonusDateTable>().Records
-            .Where(card => Periods.Runs(card.StartDate, card.EndDate, c.Now)).GroupBy(card => card.LoginBonusType).Select(cards => cards.ToArray())
+            .Where(card => Periods.Runs(card.StartDate, card.EndDate, c.Now)).Where(card => !isNew || card.LoginBonusType == Daily).GroupBy(card => card.LoginBonusType).Select(cards => cards.ToArray())
             .Where(cards => Stamp(c, cards[0])).Select(cards => new LoginBonusRow { LoginBonusId = OfToday(c, cards).Id, Type = (int)cards[0].LoginBonusType, Days = c.Doc<Bonuses>().Days[cards[0].Id] }.As<T>())];
     }
 

@@ -43,7 +43,14 @@ public abstract partial class LayerMenuBase<TModel>
     public void PushStateClickedMenuFooter(StateStack s, int clickedId)
     {
         var id = (MenuFooterButtonId)clickedId;
-        if (!HasClickedMenuFooter(clickedId) || id == MenuFooterButtonId.None || IsClosed(s, id.ToString())) return;
+        if (!HasClickedMenuFooter(clickedId) || id == MenuFooterButtonId.None) return;
+        if (TutorialManager.Instance.StepThatCloses(id.ToString()) is not 0 and var step)
+        {
+            s.Push(CoTakeKey(s, step, clickedId));
+            return;
+        }
+
+        if (IsClosed(s, id.ToString())) return;
         SoundManager.PlayCommon("decide_small");
         switch (id)
         {
@@ -53,6 +60,15 @@ public abstract partial class LayerMenuBase<TModel>
             case MenuFooterButtonId.MyRoom: PushStateMyRoom(s); break;
             case MenuFooterButtonId.Shop: PushStateShop(s); break;
         }
+    }
+
+    /// <summary>Whoever has the grade and comes by himself needs nobody to show him the door.</summary>
+    private IEnumerator CoTakeKey(StateStack s, int step, int clickedId)
+    {
+        TutorialManager.Instance.Save(s, step);
+        yield return null;
+        PushStateClickedMenuFooter(s, clickedId);
+        yield return null;
     }
 
     private protected bool IsClosed(StateStack s, string button) => TutorialManager.Instance.PushStateShowClosedSceneDialog(s, this, button, stack => stack.Push(StateShowQuest(stack)));

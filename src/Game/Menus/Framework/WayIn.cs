@@ -35,14 +35,23 @@ public readonly record struct ScreenName(string Name, string Layout)
 /// </summary>
 public static class WayIn
 {
+    /// <summary>Told the name of each screen that opens: scripts count them.</summary>
+    internal static Action<string>? Opening { get; set; }
+
     /// <summary>A page of a menu. Its first argument is the model.</summary>
     public static Answer Screen<TScreen>(StateStack s, IOpener from, ScreenName screen, params object?[] more) where TScreen : SceneLayerBase =>
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, from.Opener, screen, [from.Opener.Model, .. more]);
+        Open(s, from, screen, [from.Opener.Model, .. more]);
 
     /// <summary>A page that needs the model alone, whatever it is: scripts name it.</summary>
     public static Answer Alone(StateStack s, IOpener from, ScreenName screen) => Screen<SceneLayerBase>(s, from, screen);
 
     /// <summary>A pop-up over what is there. Its first arguments are the record for its answer and the camera.</summary>
     public static Answer Dialog<TScreen>(StateStack s, IOpener from, ScreenName screen, params object?[] more) where TScreen : SceneLayerBase =>
-        MenuStateDelegates.PushStateAddSceneLayerSequence(s, from.Opener, screen, [from.Opener.Result, from.Opener.Camera, .. more]);
+        Open(s, from, screen, [from.Opener.Result, from.Opener.Camera, .. more]);
+
+    private static Answer Open(StateStack s, IOpener from, ScreenName screen, object?[] argv)
+    {
+        Opening?.Invoke(screen.Name);
+        return MenuStateDelegates.PushStateAddSceneLayerSequence(s, from.Opener, screen, argv);
+    }
 }

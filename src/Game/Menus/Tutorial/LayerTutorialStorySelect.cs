@@ -24,7 +24,7 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
         base.Initialize(argv);
         _chosen = 0;
         GameHelper.SetActive(_firstGuidanceObj, false);
-        GameHelper.SetActive(_fade, Model!.StoryIdsOpenedJustBefore.Length > 0 || ModelStory.GetItemRecords.Count > 0);
+        GameHelper.SetActive(_fade, Model!.StoryIdsOpenedJustBefore.Length > 0 || GameData.HasTutorialStoryFinished && ModelStory.GetItemRecords.Count > 0);
         Fsm.Init(GameData.HasTutorialStoryFinished ? StateTutorialEnd_ : StateIdle_);
         Fsm.Push(CoShow(Fsm));
     }
@@ -70,17 +70,17 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
         GameHelper.SetActive(_firstGuidanceObj, count < 2);
     }
 
+    /// <summary>What all letters have brought is told once, behind the last one.</summary>
     private IEnumerator CoGetRewards(StateStack s)
     {
         var rewards = ModelStory.GetItemRecords;
         rewards.RemoveAll(reward => reward.ItemType == gv.ItemType.HomeSkin);
-        while (rewards.Count > 0)
-        {
-            var next = rewards[0];
-            rewards.RemoveAt(0);
-            MenuStateDelegates.PushStateShowItemDialog(s, this, next.CreateItemDialogRecord(), next.GetDialogPresetId(), true);
-            yield return null;
-        }
+        if (!GameData.HasTutorialStoryFinished || rewards.Count == 0) yield break;
+        var preset = rewards[0].GetDialogPresetId();
+        List<ItemDialogRecord> sums = [.. rewards.GroupBy(reward => (reward.ItemType, reward.ObjectId)).Select(same => new ItemDialogRecord((int)same.Key.ItemType, same.Key.ObjectId, (int)same.Sum(reward => reward.Count)))];
+        rewards.Clear();
+        MenuStateDelegates.PushStateShowItemDialog(s, this, sums, preset, true);
+        yield return null;
     }
 
     private IEnumerator CoTellOpened(StateStack s)

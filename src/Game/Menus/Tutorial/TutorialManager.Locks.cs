@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -29,6 +30,14 @@ public sealed partial class TutorialManager
             icon.SetShouldShowExclamation(first != null && !TutorialConditions.IsCompleted((int)first.Id));
             icon.UpdateState(OverlapIcon.State.None);
         }
+    }
+
+    /// <summary>The step that alone still closes a button's feature: the player has the grade. 0: there is none.</summary>
+    public int StepThatCloses(string key)
+    {
+        var icon = _icons.Find(icon => icon.Key == key);
+        if (icon == null || !icon.IsClosedScene || GameData.OpenScenesTable?[(long)icon.Scene] is not { } opening) return 0;
+        return opening.OpenFG <= (gv.Instance?.My?.Fg ?? 0) ? opening.TutorialStep : 0;
     }
 
     /// <summary>Answers a tap on a closed feature's button with a dialog. False: it is open.</summary>

@@ -10,6 +10,8 @@ public sealed partial class LayerMenusQuest
     public const string GradeUpEFAnimatorStateName1 = "GradeUpFirst", GradeUpEFAnimatorStateName2 = "GradeUpSecond";
     public const string DialogTitleGradeUp = "HOME_QUEST_DIALOG_TITLE_GRADE_UP", DialogBodyGradeUp = "HOME_QUEST_DIALOG_BODY_GRADE_UP";
 
+    private const float SeenBeforeGift = 0.8f;
+
     [Scene] private Animator? _gradeUpEFAnimator;
     [Scene] private Label? _gradeUpLabel, _maxStaminaLabel, _nextMaxStaminaLabel, _staminaLabel, _nextStaminaLabel;
     /// <summary>What a lantern holds, and how much light is in it.</summary>
@@ -30,13 +32,19 @@ public sealed partial class LayerMenusQuest
         ShowGradeUp(before);
         yield return null;
         while (_gradeUpEFAnimator?.State is { } now && !(now.Is(GradeUpEFAnimatorStateName2) && now.Time >= 1)) yield return null;
-        while (_gradeUpEFAnimator != null && Clicked.Id != LayerMenusQuestButtonId.GradeUpEnd) yield return null;
+        // Its gift comes by itself, and both are closed with one tap.
         if (NextFightersGradeRecord is { ItemId: > 0 } grade)
         {
+            yield return SharedCoroutines.WaitForRealSeconds(SeenBeforeGift);
             ShowThings(s, [new(grade.Type, grade.ItemId, grade.Count)], DialogTitleGradeUp, DialogBodyGradeUp, isBlackFrame: true);
             yield return null;
         }
+        else
+        {
+            while (_gradeUpEFAnimator != null && Clicked.Id != LayerMenusQuestButtonId.GradeUpEnd) yield return null;
+        }
 
+        GameHelper.SetActive(_gradeUpEFAnimator, false);
         var isTaught = IsNeedRunTutorial;
         if (isTaught)
         {
@@ -44,7 +52,6 @@ public sealed partial class LayerMenusQuest
             yield return null;
         }
 
-        GameHelper.SetActive(_gradeUpEFAnimator, false);
         var fg = gv.Instance!.My!.Fg;
         SetQuestList(gv.Instance.UserQuestList ?? [], fg);
         UpdateFgGauge(animation: false);

@@ -1,0 +1,30 @@
+using Client.Scenes.Menus;
+
+namespace Sixfold.Game.Debug;
+
+/// <summary>How much somebody has to close before he may play.</summary>
+internal static class WindowsWord
+{
+    private const string Key = "windows";
+    /// <summary>Hellos and what lies over a menu. A lesson's words teach something, and a quest's level closes with its gift.</summary>
+    private static readonly string[] Kinds = ["LoginBonus_Daily", "LoginBonus_Limited", "LoginBonus_Beginner", "Menus_Dialog", "Menus_ItemDialog"];
+
+    [ScriptWord("windows", "[MOST]: counts the windows that want to be closed from now on; with a number fails when more of them have come")]
+    private static IEnumerator Windows(ScriptPlayer p, ScriptLine line)
+    {
+        if (line.Args.Length == 0)
+        {
+            var opened = new List<string>();
+            p.Notes[Key] = opened;
+            WayIn.Opening = name =>
+            {
+                if (Kinds.Any(kind => name.StartsWith(kind, StringComparison.Ordinal))) opened.Add(name);
+            };
+            yield break;
+        }
+
+        var seen = (List<string>)p.Notes[Key]!;
+        p.Print($"windows to close: {seen.Count}");
+        if (seen.Count > line.Float(0)) throw new ScriptFailure($"there were {seen.Count} windows to close: {string.Join(", ", seen)}");
+    }
+}
