@@ -10,7 +10,6 @@ namespace Client.Scenes.Menus;
 public sealed partial class LayerHomeCharacterFightMissionDetailDialog
 {
     [Scene] private Label? _deckLabel;
-    [Scene] private SceneObject? _deckRoot;
 
     private DeckSelectParcel Purpose => new(CpuDeck, BondsLevel, BondsPoint, FightersGradeData);
 
@@ -27,11 +26,8 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
         }
     }
 
-    private void ShowDeck()
-    {
-        GameHelper.SetActive(_deckRoot, UsualDeck != null);
-        _deckLabel?.Text = GameData.GetLocalizedText("FIGHTRECEPTION_TOP_WITH_DECK", UsualDeck?.DeckName);
-    }
+    private void ShowDeck() =>
+        _deckLabel?.Text = UsualDeck is { } usual ? GameData.GetLocalizedText("FIGHTRECEPTION_TOP_WITH_DECK", usual.DeckName) : GameData.GetLocalizedText("MENUS_DECKLIST_TITLE_DECKSELECTION");
 
     private void ChooseDeck(StateStack s)
     {
