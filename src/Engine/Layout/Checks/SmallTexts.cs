@@ -10,10 +10,13 @@ internal sealed class SmallTexts : IUiCheck
         from layout in layouts
         where !Parts.In(layout.File)
         from label in layout.Roots.SelectMany(root => root.All<Label>(Reach.Below, true))
-        where label.Text != "" && !Above(label).Any(one => Exempt.Any(word => one.Name.Contains(word, StringComparison.OrdinalIgnoreCase)) || one.Object.Get<Canvas>()?.InSpace == true)
+        where label.Text != "" && !IsKey(label.Text) && !Above(label).Any(one => Exempt.Any(word => one.Name.Contains(word, StringComparison.OrdinalIgnoreCase)) || one.Object.Get<Canvas>()?.InSpace == true)
         let size = label.FittingSize * Above(label).Aggregate(1f, (scale, one) => scale * one.LocalScale.Y)
         where size is > 0 and < Least - 0.05f
         select layout.Wrong(layout.All.FirstOrDefault(line => line.Name == label.Name) ?? layout.Lines[0], $"the text {label.Transform.Path} is only {size:0.#} high: give it a larger box or fewer words; {Least} can be read");
+
+    /// <summary>Layouts are checked without tables: a text that stands there shows its key.</summary>
+    private static bool IsKey(string text) => text.Contains('_') && !text.Any(char.IsLower);
 
     private static IEnumerable<Transform> Above(Component from)
     {
