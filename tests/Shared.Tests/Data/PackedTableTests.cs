@@ -9,7 +9,7 @@ public class PackedTableTests
     public static TheoryData<string> Names => [.. MasterData.Types.Keys];
 
     [Fact]
-    public void There_are_207_tables() => Assert.Equal(207, MasterData.Types.Count);
+    public void There_are_208_tables() => Assert.Equal(208, MasterData.Types.Count);
 
     [Theory]
     [MemberData(nameof(Names))]
