@@ -66,8 +66,15 @@ public static class FightTalks
         var (says, phase, turn, whose, type, argument) = Steps[step];
         return new()
         {
-            Id = number, StoryId = TalkId(episode), StoryCount = step, Flag = -1,
-            StartPhase = phase, Target = turn, TypeTarget = whose, Type = type, Arg00 = argument,
+            Id = number,
+            StoryId = TalkId(episode),
+            StoryCount = step,
+            Flag = -1,
+            StartPhase = phase,
+            Target = turn,
+            TypeTarget = whose,
+            Type = type,
+            Arg00 = argument,
             // A fight that was interrupted doesn't begin once more.
             Turn = says == FightMoment.Begin ? 1 : 0,
             Damage = says switch

@@ -6,7 +6,10 @@ public sealed partial class CommandManager
     /// <summary>What happens to a command, and the colour of its line. Most of what runs is progress, so that stands back.</summary>
     private static readonly Dictionary<string, string> LogItems = new()
     {
-        ["decoded"] = "#40ffff", ["enqueued"] = "#40ffff", ["squashed"] = "#207f7f", ["progress"] = "#207f7f",
+        ["decoded"] = "#40ffff",
+        ["enqueued"] = "#40ffff",
+        ["squashed"] = "#207f7f",
+        ["progress"] = "#207f7f",
     };
 
     private static void CommandLog(ICommand command, string key)

@@ -42,7 +42,9 @@ public sealed partial class LayerHomeMenuList
 
     private void PushStateAlbumLocked(StateStack s) => LayerMenuDialog.Open(s, this, new()
     {
-        Title = GameData.GetLocalizedText("HOME_MENULIST_STORYALBUM_LOCKED_DIALOG_TITLE"), Body = GameData.GetLocalizedText("HOME_MENULIST_STORYALBUM_LOCKED_DIALOG_BODY"),
-        BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+        Title = GameData.GetLocalizedText("HOME_MENULIST_STORYALBUM_LOCKED_DIALOG_TITLE"),
+        Body = GameData.GetLocalizedText("HOME_MENULIST_STORYALBUM_LOCKED_DIALOG_BODY"),
+        BackKey = DialogButtonId.Button1,
+        Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
     });
 }

@@ -64,6 +64,11 @@ public sealed partial class LayerHomeTop
     private static void Invited(StateStack s, SceneLayerBase from, ModelHome m) =>
         ((LayerHomeTop)from).PushStateAsk(s, new()
         {
-            ReceiveDate = m.CurrentTime, Name = "Paper Moth", Emblem = gv.Instance!.My!.Emblem, Title = gv.Instance.My.Title, LastLoginDate = m.CurrentTime.AddMinutes(-3), FriendId = 1,
+            ReceiveDate = m.CurrentTime,
+            Name = "Paper Moth",
+            Emblem = gv.Instance!.My!.Emblem,
+            Title = gv.Instance.My.Title,
+            LastLoginDate = m.CurrentTime.AddMinutes(-3),
+            FriendId = 1,
         });
 }

@@ -17,8 +17,12 @@ public sealed record DialogTexts
 
     public static DialogTexts Of(DialogPresetRecord preset) => new()
     {
-        Title = preset.Caption, Body = preset.Description, Format = (DialogFormat)preset.Format,
-        BackKey = (DialogButtonId)preset.BackId, Cross = (DialogButtonId)preset.CloseId, Buttons = preset.ShownButtons,
+        Title = preset.Caption,
+        Body = preset.Description,
+        Format = (DialogFormat)preset.Format,
+        BackKey = (DialogButtonId)preset.BackId,
+        Cross = (DialogButtonId)preset.CloseId,
+        Buttons = preset.ShownButtons,
     };
 
     /// <param name="values">What stands for {0}, {1} … in all texts.</param>

@@ -74,8 +74,10 @@ public sealed partial class LayerFightResultTop
         if (things.Count == 0) yield break;
         LayerMenuItemDialog.Open(s, this, [.. things.Select(thing => new ItemDialogRecord(new ModelItem(thing.ItemId, thing.Count)))], new()
         {
-            Title = GameData.GetLocalizedText("FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_TITLE"), Body = GameData.GetLocalizedText("FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_TEXT", stage),
-            BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_BUTTON_LABEL")],
+            Title = GameData.GetLocalizedText("FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_TITLE"),
+            Body = GameData.GetLocalizedText("FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_TEXT", stage),
+            BackKey = DialogButtonId.Button1,
+            Buttons = [GameData.GetLocalizedText("FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_BUTTON_LABEL")],
         }, isBlack: true);
         yield return null;
     }

@@ -29,8 +29,11 @@ public sealed partial class LayerFightReceptionShopTournament
         {
             LayerMenuItemDialog.Open(s, this, price, new()
             {
-                Title = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TITLE"), Body = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TICKET"),
-                BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button2, Buttons = [GameData.GetLocalizedText(Ok)],
+                Title = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TITLE"),
+                Body = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_JOINITEM_SHORTAGE_TICKET"),
+                BackKey = DialogButtonId.Button1,
+                Cross = DialogButtonId.Button2,
+                Buttons = [GameData.GetLocalizedText(Ok)],
             });
             yield return null;
             yield break;
@@ -46,8 +49,10 @@ public sealed partial class LayerFightReceptionShopTournament
         var left = way == ShopTournamentJoinType.Gem ? PurseText.Left(Gems, param.JoinGemCount) : "";
         var answer = way == ShopTournamentJoinType.Free ? AskText(s, EntryTitle, "FIGHTRECEPTION_SHOP_TOURNAMENT_FREE_ENTRY_CONFIRM_DIALOG", Up) : MenuStateDelegates.PushStateShowShopTournamentEntryDialog(s, this, price, new()
         {
-            Title = GameData.GetLocalizedText(EntryTitle), Body = $"{GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_ENTRY_CONFIRM_DIALOG")}\n{left}",
-            BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(Up)],
+            Title = GameData.GetLocalizedText(EntryTitle),
+            Body = $"{GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_ENTRY_CONFIRM_DIALOG")}\n{left}",
+            BackKey = DialogButtonId.Button1,
+            Buttons = [GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(Up)],
         });
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;
@@ -83,7 +88,10 @@ public sealed partial class LayerFightReceptionShopTournament
 
     private Answer AskText(StateStack s, string title, string body, string agree, bool isFinal = false) => LayerMenuDialog.Open(s, this, new()
     {
-        Title = GameData.GetLocalizedText(title), Body = GameData.GetLocalizedText(body).Replace("\\n", "\n"), Format = DialogFormat.DefaultM,
-        BackKey = DialogButtonId.Button4, Buttons = [GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(agree) + (isFinal ? "@1!" : "")],
+        Title = GameData.GetLocalizedText(title),
+        Body = GameData.GetLocalizedText(body).Replace("\\n", "\n"),
+        Format = DialogFormat.DefaultM,
+        BackKey = DialogButtonId.Button4,
+        Buttons = [GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(agree) + (isFinal ? "@1!" : "")],
     });
 }

@@ -63,8 +63,10 @@ public sealed partial class LayerFightReceptionShopTournament
         if (prizes.Count == 0) yield break;
         LayerMenuItemDialog.Open(s, this, prizes, new()
         {
-            Title = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_REWARD"), Body = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_REWARD"),
-            BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+            Title = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_REWARD"),
+            Body = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_REWARD"),
+            BackKey = DialogButtonId.Button1,
+            Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
         });
         yield return null;
     }
@@ -97,8 +99,11 @@ public sealed partial class LayerFightReceptionShopTournament
         {
             LayerMenuItemDialog.Open(s, this, [new(new ModelItem(first, 1))], new()
             {
-                Title = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_VICTORY_REWARD_TITLE"), Body = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_VICTORY_REWARD_DISCRIPTION"),
-                BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button2, Buttons = [GameData.GetLocalizedText(Ok)],
+                Title = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_VICTORY_REWARD_TITLE"),
+                Body = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_VICTORY_REWARD_DISCRIPTION"),
+                BackKey = DialogButtonId.Button1,
+                Cross = DialogButtonId.Button2,
+                Buttons = [GameData.GetLocalizedText(Ok)],
             });
             yield return null;
         }

@@ -51,8 +51,10 @@ public sealed partial class LayerSeasonEventTop
             PlaySound_(SeasonEventDefines.CueGetPresentMyrRomName);
             LayerMenuItemDialog.Open(s, this, [new(new ModelItem(story.ItemId, story.Count))], new()
             {
-                Title = GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_TITLE"), Body = GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_BODY"),
-                BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_OK")],
+                Title = GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_TITLE"),
+                Body = GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_BODY"),
+                BackKey = DialogButtonId.Button1,
+                Buttons = [GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_OK")],
             });
             yield return null;
         }

@@ -8,7 +8,8 @@ internal static class MadeUpBoard
     [MadeUp("SeasonEvent_SpDice")] private static void Dice(StateStack s, SceneLayerBase from, ModelSeasonEvent m) => Over(from, board => LayerSeasonEventSpDice.Open(board.Fsm, board));
     [MadeUp("SeasonEvent_NotEnoughDiceDialog")] private static void NoDie(StateStack s, SceneLayerBase from, ModelSeasonEvent m) => Over(from, board => LayerSeasonEventNotEnoughDiceDialog.Open(board.Fsm, board));
     [MadeUp("SeasonEvent_FeverTime")] private static void Wheel(StateStack s, SceneLayerBase from, ModelSeasonEvent m) => Over(from, board => LayerSeasonEventFeverTime.Open(board.Fsm, board));
-    [MadeUp("SeasonEvent_FightDialog")] private static void Fight(StateStack s, SceneLayerBase from, ModelSeasonEvent m) =>
+    [MadeUp("SeasonEvent_FightDialog")]
+    private static void Fight(StateStack s, SceneLayerBase from, ModelSeasonEvent m) =>
         Over(from, board => LayerSeasonEventFightDialog.Open(board.Fsm, board, GameData.SeasonEventFightTable!.Records.Find(fight => fight.SeasonEventId == m.EventId)!));
 
     [MadeUp("SeasonEvent_FightDialog boss")] private static void Boss(StateStack s, SceneLayerBase from, ModelSeasonEvent m) => Over(from, board => LayerSeasonEventFightDialog.Open(board.Fsm, board, m.BossRecord!));

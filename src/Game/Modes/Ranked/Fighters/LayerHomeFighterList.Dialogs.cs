@@ -15,8 +15,11 @@ public sealed partial class LayerHomeFighterList
         var names = string.Concat(_openLockClanIdList.Select(clan => GameData.CharacterIdToCharacterName(GameData.ClanIdToDefaultCharacterId(clan)) + "\n"));
         LayerMenuDialog.Open(s, this, new()
         {
-            Title = GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_TITLE"), Body = GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_BODY", names),
-            Format = DialogFormat.DefaultM, BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+            Title = GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_TITLE"),
+            Body = GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_BODY", names),
+            Format = DialogFormat.DefaultM,
+            BackKey = DialogButtonId.Button1,
+            Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
         });
     }
 
@@ -41,7 +44,9 @@ public sealed partial class LayerHomeFighterList
         var byGrade = GameData.CharacterTable?[character]?.ReleaseFG > gv.Instance?.My?.Fg;
         var answer = LayerMenuDialog.Open(s, this, new()
         {
-            Title = GameData.CharacterIdToCharacterName(character), Body = condition, BackKey = DialogButtonId.Button1,
+            Title = GameData.CharacterIdToCharacterName(character),
+            Body = condition,
+            BackKey = DialogButtonId.Button1,
             Buttons =
             [
                 GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_OK"),

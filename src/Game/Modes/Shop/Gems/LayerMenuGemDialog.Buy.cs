@@ -40,7 +40,10 @@ public sealed partial class LayerMenuGemDialog
         {
             LayerMenuItemDialog.Open(s, this, [.. trades.Select(trade => new ItemDialogRecord(trade.Type, trade.ObjectId, (int)trade.Count))], new()
             {
-                Title = GameData.GetLocalizedText("GEM_SHOP_THANKS"), Body = GameData.GetLocalizedText("GEM_SHOP_THANKS_BODY"), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+                Title = GameData.GetLocalizedText("GEM_SHOP_THANKS"),
+                Body = GameData.GetLocalizedText("GEM_SHOP_THANKS_BODY"),
+                BackKey = DialogButtonId.Button1,
+                Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
             });
         }
     }

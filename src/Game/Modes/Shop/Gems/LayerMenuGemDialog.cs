@@ -73,8 +73,10 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
                 SoundManager.PlayCommon("decide_small");
                 LayerMenuDialog.Open(s, this, new()
                 {
-                    Title = GameData.GetLocalizedText("MENUS_GEM_DIALOG_INFO"), Body = GameData.GetLocalizedTextWithFormat("MENUS_GEM_DIALOG_INFO_BODY", gv.Instance?.My?.FreeGem, gv.Instance?.My?.PaidGem),
-                    BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+                    Title = GameData.GetLocalizedText("MENUS_GEM_DIALOG_INFO"),
+                    Body = GameData.GetLocalizedTextWithFormat("MENUS_GEM_DIALOG_INFO_BODY", gv.Instance?.My?.FreeGem, gv.Instance?.My?.PaidGem),
+                    BackKey = DialogButtonId.Button1,
+                    Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
                 });
                 break;
             case LayerMenuGemDialogButtonId.Close:

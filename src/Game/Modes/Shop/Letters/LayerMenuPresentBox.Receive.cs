@@ -39,8 +39,10 @@ public sealed partial class LayerMenuPresentBox
 
     private void Refuse(StateStack s, string why) => LayerMenuDialog.Open(s, this, new()
     {
-        Title = GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_ERROR_{why}"), Body = GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_ERROR_{why}"),
-        BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+        Title = GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_ERROR_{why}"),
+        Body = GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_ERROR_{why}"),
+        BackKey = DialogButtonId.Button1,
+        Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
     });
 
     /// <summary>What was taken leaves; the others move up.</summary>
@@ -59,8 +61,10 @@ public sealed partial class LayerMenuPresentBox
         var isAll = received.Length >= asked && answer.ReceiveCount == asked;
         LayerMenuItemDialog.Open(s, this, [.. received.Select(present => new ItemDialogRecord(present))], new()
         {
-            Title = GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_SUCCESS"), Body = GameData.GetLocalizedText(isAll ? "HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SUCCESS" : "HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SOME_FAIL"),
-            BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+            Title = GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_SUCCESS"),
+            Body = GameData.GetLocalizedText(isAll ? "HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SUCCESS" : "HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SOME_FAIL"),
+            BackKey = DialogButtonId.Button1,
+            Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
         });
     }
 
