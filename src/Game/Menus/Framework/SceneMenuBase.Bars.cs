@@ -45,6 +45,7 @@ public partial class SceneMenuBase
     {
         var bars = UIParent?.Object.Get<Canvas>();
         if (bars == null) return;
+        Model?.MenuHeader?.IsCovered = Chain.Any(layer => layer is LayerMenuDialogBase && layer.Object.Active);
         bars.Lift = Chain.Where(layer => layer is not SceneFrameBase).Select(layer => layer.Object.Get<Canvas>()).LastOrDefault(canvas => canvas?.Order < bars.Order)?.Lift ?? 0;
     }
 

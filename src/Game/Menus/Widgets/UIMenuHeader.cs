@@ -9,11 +9,17 @@ public sealed partial class UIMenuHeader : Component
 {
     [Scene] public SceneObject? FrameBgObject, GemBuyButtonObject;
     [Scene] public Button? StaminaButton, FightersQuestButton;
+    /// <summary>The pictures of stamina, gems and coins.</summary>
+    [Scene] private Transform[] _counters = [];
+
+    private PrizeFlight? _prizes;
 
     public StateStack Fsm { get; } = new();
     public MenuHeaderButtonId ClickedId { get; set; }
     public bool HasClicked => ClickedId != MenuHeaderButtonId.None;
     public bool Active => Object.Active;
+    /// <summary>A dialog lies over it.</summary>
+    public bool IsCovered { get; set; }
     /// <summary>Without its ground: some screens bring their own.</summary>
     public bool IsSimple => FrameBgObject?.Active != true;
 
@@ -40,7 +46,11 @@ public sealed partial class UIMenuHeader : Component
     public void SetButtonInteractable(MenuHeaderButtonId id, bool active) { }
 
     /// <summary>Whichever screen is on top: stamina comes back.</summary>
-    protected override void OnFrame() => Fsm.Tick();
+    protected override void OnFrame()
+    {
+        Fsm.Tick();
+        if (gv.Instance?.My != null) (_prizes ??= new(this, _counters)).Tick(Purse, IsCovered);
+    }
 
     protected override void OnDestroyed()
     {
