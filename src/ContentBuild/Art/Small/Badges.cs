@@ -117,14 +117,31 @@ public static class Badges
     public static IEnumerable<Drawing> Items(Workshop w) =>
     [
         .. w.Book.Of("item").Values.SelectMany(Recoloured).Select(b => OnPaper(long.Parse(b.Name), b.Rest.Length > 0 ? b.Rest[0] : 'v', c => CardIcons.Sign(c, b, 4.4f))),
-        .. w.Book.Of("honour").Values.Select(b => OnPaper(long.Parse(b.Name), 'g', c =>
-        {
-            c.Scale(Item * .8f / Honour.Width, Item * 1.4f / Honour.Width);
-            c.Translate(-Honour.Width / 2f, -Honour.Height / 2f);
-            Ribbon(c, Cloth(b));
-        })),
+        .. w.Book.Of("honour").Values.Select(b => OnPaper(long.Parse(b.Name), 'v', c => Written(c, b))),
         .. w.Book.Fighters.Values.SelectMany(f => new[] { Worn(w, f, f.Skin, 'v', "normal"), Worn(w, f, f.HomeSkin, 't', "smile") }).OfType<Drawing>(),
     ];
+
+    /// <summary>A title too small to read: a star, and below it the ribbon with a line of writing.</summary>
+    private static void Written(SKCanvas c, Block honour)
+    {
+        for (var ray = 0; ray < 5; ray++)
+        {
+            c.Save();
+            c.Translate(0, -Item * .14f);
+            c.RotateDegrees(ray * 72);
+            c.Scale(Item / 100f);
+            Paper.Polygon(c, new(255, 226, 140), 0, -27, -7, -9, 0, 0);
+            Paper.Polygon(c, new(232, 150, 52), 0, -27, 7, -9, 0, 0);
+            c.Restore();
+        }
+
+        c.Translate(0, Item * .22f);
+        c.Scale(Item * .9f / Honour.Width, Item * 1.5f / Honour.Width);
+        c.Translate(-Honour.Width / 2f, -Honour.Height / 2f);
+        Ribbon(c, Cloth(honour));
+        using var ink = new SKPaint { IsAntialias = true, Color = new(255, 246, 227) };
+        foreach (var (x, width) in new[] { (100, 110), (230, 60), (310, 80) }) c.DrawRoundRect(x, 33, width, 14, 7, 7, ink);
+    }
 
     private static Drawing? Worn(Workshop w, Fighter fighter, long skin, char paper, string face)
     {

@@ -100,7 +100,7 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
     private void ShowClan()
     {
         _clanNameLabel?.Text = NameOf(_selectedClanId);
-        _clanColorImage?.Color = GameData.ClanTable?[_selectedClanId]?.ImageColor.ToColor() ?? Color.White;
+        _clanColorImage?.Color = GameData.ClanTable?[_selectedClanId]?.ImageColor.ToColor() ?? Color.Clear;
     }
 
     private IEnumerator StateSetupBanner_(StateStack s)

@@ -80,7 +80,7 @@ public sealed partial class LayerMenuMission
         var filter = FilterTypeClanRecordList[ClickedFilterIndex];
         SelectedClanId = ClickedFilterIndex == 0 ? -1 : filter.ClanId;
         if (_filterClanNameLabel != null) _filterClanNameLabel.Text = filter.ClanName;
-        if (_clanColorImage != null) _clanColorImage.Color = GameData.ClanTable?[filter.ClanId]?.ImageColor.ToColor() ?? Color.White;
+        if (_clanColorImage != null) _clanColorImage.Color = GameData.ClanTable?[filter.ClanId]?.ImageColor.ToColor() ?? Color.Clear;
     }
 }
 
