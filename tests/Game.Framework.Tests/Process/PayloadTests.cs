@@ -43,7 +43,7 @@ public class PayloadTests
     [InlineData(ModelMenuBase.HomeTopScene.MyRoom, typeof(HomeTopParcel))]
     public void Events_lead_back_to_where_they_were_entered(ModelMenuBase.HomeTopScene from, Type back)
     {
-        var parcel = new ElementalEventParcel(1, 0, 0, 0, null);
+        var parcel = new ElementalEventParcel(1);
         Assert.True(parcel.MenuTransitionData!.Parcel!.IsType(typeof(HomeTopParcel)));
         parcel.SetMenuTransitionData(from);
         Assert.True(parcel.MenuTransitionData.Parcel!.IsType(back));

@@ -24,9 +24,8 @@ public class CardDetailTests
         var detail = new SceneObject("detail").Add<LayerMenuCardDetail>();
         detail.CanvasGroup = detail.Object.Add<Group>();
         var cards = new[] { "0a", "0b", "1a", "1a+", "1b", "3a" }.Select(card => new ModelCard(Id(card), 0, 1, false, false)).ToList();
-        var argv = new CardDetailArgv(null, null, null) { ModelCards = cards, SelectedCardId = cards[0].Id, IsCommon = false, IsOrganize = true, IsShowPR = true };
+        var argv = new CardDetailArgv(null, null, null) { ModelCards = cards, SelectedCardId = cards[0].Id, IsCommon = false, IsSingle = false, IsShowTrigger = true, IsOrganize = true, IsShowPR = true };
         foreach (var (card, count, _) in Read(deck)) argv.DeckCards[Id(card)] = count;
-        argv.Setup(cards, cards[0], false, false, true, null, null, false, true, 0, -1, 0, 0, false, 0, 0, "", true, true, null);
         detail.Initialize([result, null, argv]);
         below.PushLayer(detail);
         Tick(20);

@@ -45,7 +45,7 @@ public sealed class PopUpTests : IDisposable
         _answer = popUp switch
         {
             "count" => LayerMenuCountDialog.Open(s, _from, new(5, 2, 3, 1, 500, null, true), Texts("No", "For {0}")),
-            "input" => LayerMenuInputDialog.Open(s, _from, new("", "", null, TextKind.Whole, "42", "", 4)),
+            "input" => LayerMenuInputDialog.Open(s, _from, new() { ContentType = TextKind.Whole, DefaultInputText = "42", CharacterLimit = 4 }),
             "help" => LayerMenuHelpDialog.Open(s, _from, new(1204)),
             "detail" => LayerMenuItemDetail.Open(s, _from, Things(1), Texts("Good")),
             _ => LayerMenuItemDialog.Open(s, _from, Things(int.Parse(popUp.Split(' ')[0])), Texts("No", "Yes"), isBlack: true),

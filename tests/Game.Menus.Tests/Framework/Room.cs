@@ -95,6 +95,9 @@ internal sealed class Page : LayerMenuBase<ModelMenuBase>
 {
     public readonly List<string> Hooks = [];
     public bool LightsUp = true;
+    public object?[]? Given;
+
+    public static Answer Open(StateStack s, IOpener from, string[] things) => WayIn.Screen<Page>(s, from, "Page", things);
 
     public static Page In(Room room, string name, bool legacy = false)
     {
@@ -110,6 +113,7 @@ internal sealed class Page : LayerMenuBase<ModelMenuBase>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
+        Given = argv;
         Fsm.Init(static _ => StateStackResult.Yield);
         if (LightsUp) PushStateTransitionInAnimation(Fsm, 0.1f, false);
     }

@@ -24,6 +24,15 @@ public class ScreenTests
         }
     }
 
+    [Fact]
+    public void A_list_that_is_handed_in_alone_stays_one_argument()
+    {
+        var page = Page.In(_room, "Page");
+        string[] things = ["a fox", "a heron"];
+        _room.Ask(s => Page.Open(s, _room, things));
+        Assert.Equal([Model, things], page.Given);
+    }
+
     private sealed class Counter : TaskNode
     {
         public int Ticks;

@@ -6,8 +6,6 @@ namespace Client.Scripts.IAP;
 /// <summary>From a payment to the gems. Wherever the program ends in between, the next start goes on here, and the server gives them once.</summary>
 public sealed partial class Purchaser
 {
-    public enum StateFinishBuyGemE { BuyGemComplete, ConfirmPendingPurchase, CompleteDialog, Done }
-
     /// <summary>The shops tell by themselves what has come.</summary>
     private static readonly string[] Shops = ["Home_GemShop", "Menus_GemDialog"];
 
@@ -27,34 +25,27 @@ public sealed partial class Purchaser
         PushStateDialog(s, "GEM_SHOP_DIALOG_BODY_GEM_SHOP_PURCHASE_COMP", null);
     }
 
-    private static StateStackResult StateFinishBuyGem_(StateStack s)
+    /// <param name="s">The shop's stack.</param>
+    /// <param name="purchase">Each payment its own: another one may come while this is told.</param>
+    private static IEnumerator StateFinishBuyGem_(StateStack s, StorePurchase purchase)
     {
-        // Each payment its own: another one may come while this is told.
-        var purchase = (StorePurchase)s.Extra!;
-        switch ((StateFinishBuyGemE)s.Phase)
+        BuyGemComplete(s, purchase);
+        yield return null;
+        if (s.Error == 0)
         {
-            case StateFinishBuyGemE.BuyGemComplete:
-                s.Phase = (int)StateFinishBuyGemE.ConfirmPendingPurchase;
-                BuyGemComplete(s, purchase);
-                break;
-            case StateFinishBuyGemE.ConfirmPendingPurchase:
-                s.Phase = (int)(s.Error != 0 ? StateFinishBuyGemE.Done : StateFinishBuyGemE.CompleteDialog);
-                if (s.Error != 0 || SharedStateDelegates.CheckIAPCrashStep(s, 3)) break;
+            if (!SharedStateDelegates.CheckIAPCrashStep(s, 3))
+            {
                 ConfirmPendingPurchase(purchase);
                 SharedStateDelegates.CheckIAPCrashStep(s, 4);
-                break;
-            case StateFinishBuyGemE.CompleteDialog:
-                s.Phase = (int)StateFinishBuyGemE.Done;
-                PushStatePurchaseComplete(s);
-                break;
-            default:
-                s.Pull();
-                SetProcessingUI(false);
-                PurchaseState = PurchaseStateE.Idle;
-                break;
+            }
+
+            yield return null;
+            PushStatePurchaseComplete(s);
+            yield return null;
         }
 
-        return StateStackResult.Yield;
+        SetProcessingUI(false);
+        PurchaseState = PurchaseStateE.Idle;
     }
 
     private static IEnumerator CoUpdateGemList(StateStack s)

@@ -135,7 +135,7 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
             return true;
         }
 
-        State.Push(StateFinishBuyGem_, level => level.Extra = purchase);
+        State.Push(StateFinishBuyGem_(State, purchase));
         return false;
     }
 

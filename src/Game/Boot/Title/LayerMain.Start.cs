@@ -62,9 +62,9 @@ public sealed partial class LayerMain
         foreach (var isTerms in new[] { true, false })
         {
             if ((isTerms ? GameData.AgreedTermsOfServiceVersion : GameData.AgreedPrivacyPolicyVersion) == version) continue;
-            LayerTermsOfService.Open(s, this, isTerms);
+            var answer = LayerTermsOfService.Open(s, this, isTerms);
             yield return null;
-            if (Model!.ResultDialogButtonId != DialogButtonId.Button1)
+            if (answer.Button != DialogButtonId.Button1)
             {
                 s.Error = 1;
                 SystemUI.Dialog(isTerms ? "TERMS_OF_SERVICE_DISAGREED" : "PRIVACYPOLICY_DISAGREED");

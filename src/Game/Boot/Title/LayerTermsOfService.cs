@@ -12,6 +12,7 @@ public sealed class LayerTermsOfService : LayerTitleDialog<LayerTitleTermsOfServ
     public const string TermsOfServiceRelativeUrl = "TermsService", PrivacyPolicyRelativeUrl = "PrivacyPolicy";
 
     private WebPage? _page;
+    private Answer _answer = new();
 
     [Scene] public Transform? WebViewRectTransform;
     [Scene] public Label? TitleLabel, NoteLabel;
@@ -19,7 +20,13 @@ public sealed class LayerTermsOfService : LayerTitleDialog<LayerTitleTermsOfServ
 
     public bool IsTermsOfService { get; private set; } = true;
 
-    public static void Open(StateStack s, SceneLayerBase from, bool isTerms) => from.Open<LayerTermsOfService>(s, "Title_TermsOfService", more: [isTerms]);
+    /// <summary>The first button agrees.</summary>
+    public static Answer Open(StateStack s, SceneLayerBase from, bool isTerms)
+    {
+        var answer = new Answer();
+        from.Open<LayerTermsOfService>(s, "Title_TermsOfService", page => page._answer = answer, more: [isTerms]);
+        return answer;
+    }
 
     /// <param name="argv">The model, and whether it is the terms.</param>
     public override void Initialize(object?[]? argv)
@@ -31,7 +38,7 @@ public sealed class LayerTermsOfService : LayerTitleDialog<LayerTitleTermsOfServ
         NoteLabel!.Text = GameData.GetLocalizedText($"TITLE_DIALOG_BODY_{subject}_CONF");
         AgreeButton!.Interactable = false;
         Fsm.Init(StateIdle);
-        Fsm.Push(StateWebView);
+        Fsm.Push(CoShowPage(Fsm));
         PushStateEnter(Fsm);
     }
 
@@ -42,19 +49,13 @@ public sealed class LayerTermsOfService : LayerTitleDialog<LayerTitleTermsOfServ
         _page = null;
     }
 
-    private StateStackResult StateWebView(StateStack s)
+    private IEnumerator CoShowPage(StateStack s)
     {
-        if (s.Began)
-        {
-            _page = WebViewHelper.AddWebView(WebViewRectTransform!, paper: false);
-            s.Push(WebViewHelper.CoLoad(_page, WebViewHelper.OthersTypeRoot + (IsTermsOfService ? TermsOfServiceRelativeUrl : PrivacyPolicyRelativeUrl)));
-            return StateStackResult.Yield;
-        }
-
-        s.Pull();
-        AgreeButton!.Interactable = !_page!.HasFailed;
+        _page = WebViewHelper.AddWebView(WebViewRectTransform!, paper: false);
+        s.Push(WebViewHelper.CoLoad(_page, WebViewHelper.OthersTypeRoot + (IsTermsOfService ? TermsOfServiceRelativeUrl : PrivacyPolicyRelativeUrl)));
+        yield return null;
+        AgreeButton!.Interactable = !_page.HasFailed;
         _page.SetVisibility(true);
-        return StateStackResult.Yield;
     }
 
     private StateStackResult StateIdle(StateStack s)
@@ -62,7 +63,7 @@ public sealed class LayerTermsOfService : LayerTitleDialog<LayerTitleTermsOfServ
         if (Clicked.Id == LayerTitleTermsOfServiceButtonId.None) return StateStackResult.Yield;
         var agrees = Clicked.Id == LayerTitleTermsOfServiceButtonId.Agreed;
         SoundManager.PlayCommon(agrees ? "decide_big" : "cancel");
-        Model!.ResultDialog.ResultDialogButtonId = agrees ? DialogButtonId.Button1 : DialogButtonId.Button2;
+        _answer.Take(agrees ? DialogButtonId.Button1 : DialogButtonId.Button2);
         _page!.SetVisibility(false);
         PushStateLeave(s, isPullLayer: true);
         return StateStackResult.Yield;

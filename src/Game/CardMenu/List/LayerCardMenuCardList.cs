@@ -113,10 +113,17 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
         var page = _cardViewer!.GetRecordAt(_cardViewer.SelectedIndex);
         if ((page?.Entity as CardListPageEntity)?.SelectedItem?.ModelCard is not { } card) return;
         SoundManager.PlayCommon("select");
-        var (filter, argv) = (_sieve!.Filter, new CardDetailArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), Gestures));
-        argv.Setup(
-            _allCardPool, card, isCommon: false, isSingle: false, isShowTrigger: false, null, null, filtered: true, _sieve.IsShowAll, CurrentSelectedClanId, _sieve.GradeFilter,
-            filter.Rarity, filter.StandardOrSp, filter.FilteredPower, filter.PowerValue, filter.PowerOperator, filter.Word, isShowPR: false, isOrganize: false, null);
-        LayerMenuCardDetail.Open(s, this, argv);
+        LayerMenuCardDetail.Open(s, this, new(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit())
+        {
+            Gestures = Gestures,
+            ModelCards = _allCardPool,
+            SelectedCardId = card.Id,
+            IsCommon = false,
+            IsSingle = false,
+            Filter = _sieve!.Filter,
+            IsShowAll = _sieve.IsShowAll,
+            ClanId = CurrentSelectedClanId,
+            Grade = _sieve.GradeFilter,
+        });
     }
 }

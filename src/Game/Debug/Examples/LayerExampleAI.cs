@@ -28,27 +28,20 @@ public abstract class LayerExampleAI : LayerExample
 
     protected override StateStackResult SqStateIdle(StateStack s)
     {
-        switch (s.Phase)
-        {
-            case 0 when Clicked.Id == ExampleButtonId.Start:
-                var fight = NewFight();
-                Deal(fight.P1, new(SampleIds.Where(id => GameData.UnitTable?[id] != null).OrderBy(_ => Chance.Show.Float(0, 1))));
-                (s.Phase, s.Extra) = (1, fight);
-                _minds.PushStateLoadPhaseAI(s, fight);
-                break;
-            case 1:
-                s.Phase = 2;
-                var dealt = (FightContext)s.Extra!;
-                test = dealt.P1.AIController;
-                if (test != null) Think(s, test, dealt);
-                break;
-            case 2:
-                s.Phase = 0;
-                Tell(ResultLabel, ResultHead, (test?.Result.UnitUniqueIds ?? []).Select(((FightContext)s.Extra!).P1.FindUnitWithUniqueId));
-                break;
-        }
-
+        if (Clicked.Id == ExampleButtonId.Start) s.Push(CoAsk(s));
         return StateStackResult.Yield;
+    }
+
+    private IEnumerator CoAsk(StateStack s)
+    {
+        var fight = NewFight();
+        Deal(fight.P1, new(SampleIds.Where(id => GameData.UnitTable?[id] != null).OrderBy(_ => Chance.Show.Float(0, 1))));
+        _minds.PushStateLoadPhaseAI(s, fight);
+        yield return null;
+        test = fight.P1.AIController;
+        if (test != null) Think(s, test, fight);
+        yield return null;
+        Tell(ResultLabel, ResultHead, (test?.Result.UnitUniqueIds ?? []).Select(fight.P1.FindUnitWithUniqueId));
     }
 
     /// <summary>Of two computers without cards.</summary>

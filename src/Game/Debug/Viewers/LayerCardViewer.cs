@@ -54,7 +54,7 @@ public sealed class LayerCardViewer : LayerViewer
             CurrentClanNumber = request;
             s.Push(CoStateCardLoaderUseLoadOneAsset_(request));
         }
-        else if (_viewer!.Selected != null) s.Push(SqStatePickup_);
+        else if (_viewer!.Selected != null) s.Push(CoPickup(s));
         else _viewer.Tick();
         return StateStackResult.Yield;
     }
@@ -74,25 +74,21 @@ public sealed class LayerCardViewer : LayerViewer
         _viewer!.SetTextures(textures.OrderBy(texture => texture.Name, StringComparer.Ordinal));
     }
 
-    private StateStackResult SqStatePickup_(StateStack s)
+    private IEnumerator CoPickup(StateStack s)
     {
         var card = _viewer!.Selected!;
-        if (s.Phase == 0)
+        Tell(card);
+        GameHelper.SetActive(_cardCondition, false);
+        GameHelper.SetActive(_pickupNode, true);
+        do
         {
-            s.Phase = 1;
-            Tell(card);
-            GameHelper.SetActive(_cardCondition, false);
-            GameHelper.SetActive(_pickupNode, true);
+            yield return null;
+            if (Clicked.Id == ViewerButtonId.Ability) GameHelper.SetActive(_cardCondition, !_cardCondition!.Active);
+            else if (Cutins.TryGetValue(Clicked.Id, out var order)) DebugCutInViewer.Open(s, this, card.UnitId, order);
         }
-        else if (Clicked.Id is ViewerButtonId.Back or ViewerButtonId.Exit)
-        {
-            _viewer.ResetSelectedTexture();
-            GameHelper.SetActive(_pickupNode, false);
-            s.Pull();
-        }
-        else if (Clicked.Id == ViewerButtonId.Ability) GameHelper.SetActive(_cardCondition, !_cardCondition!.Active);
-        else if (Cutins.TryGetValue(Clicked.Id, out var order)) DebugCutInViewer.Open(s, this, card.UnitId, order);
-        return StateStackResult.Yield;
+        while (Clicked.Id is not (ViewerButtonId.Back or ViewerButtonId.Exit));
+        _viewer.ResetSelectedTexture();
+        GameHelper.SetActive(_pickupNode, false);
     }
 
     private void Tell(CardRecord card)

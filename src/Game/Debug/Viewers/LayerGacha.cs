@@ -98,32 +98,25 @@ public sealed class LayerGacha : LayerWorkshop<ModelDebugMenu, LayerGacha.Button
     private StateStackResult StateIdle_(StateStack s)
     {
         if (Clicked.Id == ButtonId.Exit) PullLayer();
-        else if (Clicked.Id == ButtonId.Play) s.Push(StatePlayGacha_);
+        else if (Clicked.Id == ButtonId.Play) s.Push(CoPlay());
         return StateStackResult.Yield;
     }
 
     /// <summary>What is set stays out of the way until all packs lie open.</summary>
-    private StateStackResult StatePlayGacha_(StateStack s)
+    private IEnumerator CoPlay()
     {
-        if (s.Phase++ == 0)
-        {
-            Clear();
-            var presentation = World.Copy(_gachaPrefab!, GachaRoot);
-            GameHelper.SetActive(presentation, true);
-            Manager = presentation.All<GachaAnimationManager>(Reach.Below, hidden: true)[0];
-            ShowSettings(false);
-            Manager.Setup(SelectedCount, Draw(SelectedCount * CountCardUnitPack), IllustManager.Kit, PersentForRRRCircleRRR, PersentForRRRCircleRR, PersentForRRCircleRR, PersentForRRRShootingStar);
-            Counter?.Start();
-        }
-        else if (Clicked.Id == ButtonId.Exit || Manager?.Animator?.State.Is("end") != false)
-        {
-            Clear();
-            Counter?.Stop();
-            ShowSettings(true);
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        Clear();
+        var presentation = World.Copy(_gachaPrefab!, GachaRoot);
+        GameHelper.SetActive(presentation, true);
+        Manager = presentation.All<GachaAnimationManager>(Reach.Below, hidden: true)[0];
+        ShowSettings(false);
+        Manager.Setup(SelectedCount, Draw(SelectedCount * CountCardUnitPack), IllustManager.Kit, PersentForRRRCircleRRR, PersentForRRRCircleRR, PersentForRRCircleRR, PersentForRRRShootingStar);
+        Counter?.Start();
+        do yield return null;
+        while (Clicked.Id != ButtonId.Exit && Manager?.Animator?.State.Is("end") == false);
+        Clear();
+        Counter?.Stop();
+        ShowSettings(true);
     }
 
     private void ShowSettings(bool shown)

@@ -28,19 +28,20 @@ public partial class BannerController : Component
     public virtual void OnSelected() { }
     public virtual void Tick(Dictionary<int, Gesture> gestures) => Fsm.Tick();
 
-    protected virtual StateStackResult StateSelect(StateStack s) => Leave(s);
-    protected virtual StateStackResult StatePrevPage(StateStack s) => Leave(s);
-    protected virtual StateStackResult StateNextPage(StateStack s) => Leave(s);
+    /// <summary>What runs while a banner opens; another one can be touched after it.</summary>
+    protected virtual IEnumerator StateSelect(StateStack s) => CoNothing();
+    protected virtual IEnumerator StatePrevPage(StateStack s) => CoNothing();
+    protected virtual IEnumerator StateNextPage(StateStack s) => CoNothing();
 
     protected virtual StateStackResult StateIdle(StateStack s)
     {
         switch (ClickedId)
         {
-            case BannerControllerButtonId.Prev: s.Push(StatePrevPage); break;
-            case BannerControllerButtonId.Next: s.Push(StateNextPage); break;
+            case BannerControllerButtonId.Prev: s.Push(StatePrevPage(s)); break;
+            case BannerControllerButtonId.Next: s.Push(StateNextPage(s)); break;
             case BannerControllerButtonId.Select:
                 OnSelected();
-                s.Push(StateSelect);
+                s.Push(StateSelect(s));
                 break;
         }
 
@@ -59,9 +60,8 @@ public partial class BannerController : Component
         if (ClickedId == BannerControllerButtonId.None) ClickedId = ModelMenuBase.ConvertStringToEnum<BannerControllerButtonId>(name);
     }
 
-    private static StateStackResult Leave(StateStack s)
+    private static IEnumerator CoNothing()
     {
-        s.Pull();
-        return StateStackResult.Yield;
+        yield break;
     }
 }

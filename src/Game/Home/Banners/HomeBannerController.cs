@@ -63,34 +63,26 @@ public sealed partial class HomeBannerController : BannerController
         if (Viewer!.GetRecordAt(SelectedBannerIndex) is BannerRecord { ModelBanner: ModelHomeBanner banner }) OnClickedBannerCallback?.Invoke(banner);
     }
 
-    protected override StateStackResult StatePrevPage(StateStack s) => Turn(s, Viewer!.PushStatePrevPage);
-    protected override StateStackResult StateNextPage(StateStack s) => Turn(s, Viewer!.PushStateNextPage);
+    protected override IEnumerator StatePrevPage(StateStack s) => CoTurn(s, Viewer!.PushStatePrevPage);
+    protected override IEnumerator StateNextPage(StateStack s) => CoTurn(s, Viewer!.PushStateNextPage);
 
     private void Hear()
     {
         switch (Viewer!.EventedId)
         {
-            case ScrollPagingEventId.StartScroll:
-                Fsm.Push(s => Turn(s, Viewer.PushStateScrollSequence));
-                break;
+            case ScrollPagingEventId.StartScroll: Fsm.Push(CoTurn(Fsm, Viewer.PushStateScrollSequence)); break;
             case ScrollPagingEventId.NextPage when Count > 1: ClickedId = BannerControllerButtonId.Next; break;
             case ScrollPagingEventId.PrevPage when Count > 1: ClickedId = BannerControllerButtonId.Prev; break;
             case ScrollPagingEventId.Entity: (SelectedBannerIndex, ClickedId) = (Viewer.SelectedIndex, BannerControllerButtonId.Select); break;
         }
     }
 
-    private StateStackResult Turn(StateStack s, Action<StateStack> turn)
+    private IEnumerator CoTurn(StateStack s, Action<StateStack> turn)
     {
-        if (s.Phase++ == 0)
-        {
-            IsAct = true;
-            turn(s);
-            return StateStackResult.Yield;
-        }
-
+        IsAct = true;
+        turn(s);
+        yield return null;
         BannerIndexController?.SetActive(Viewer!.CurrentPage - 1);
         IsAct = false;
-        s.Pull();
-        return StateStackResult.Yield;
     }
 }

@@ -16,7 +16,6 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
 
     public new LayerMenuInputDialogBaseButtonId ClickedId => Clicked.Id;
     public InputDialogArgv? Handle { get; private set; }
-    public SceneLayerMap? LayerMap => Handle?.LayerMap;
     public string DefaultInputText => Handle?.DefaultInputText ?? "";
     public int CharacterLimit => Handle?.CharacterLimit ?? 0;
     /// <summary>Whoever begins to write writes over the text that stood there.</summary>

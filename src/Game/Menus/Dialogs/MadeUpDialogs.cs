@@ -68,7 +68,14 @@ internal static class MadeUpPopUps
 
     [MadeUp("Menus_InputDialog")]
     private static void Write(StateStack s, IOpener from) =>
-        LayerMenuInputDialog.Open(s, from, new("What is this deck called?", "It will be asked for by name.", from.Opener.Screens, TextKind.Text, "Foxes, mostly", "Emoji stay outside.", 24));
+        LayerMenuInputDialog.Open(s, from, new()
+        {
+            TitleText = "What is this deck called?",
+            BodyText = "It will be asked for by name.",
+            SubText = "Emoji stay outside.",
+            DefaultInputText = "Foxes, mostly",
+            CharacterLimit = 24,
+        });
 
     [MadeUp("Manual")]
     private static void Manual(StateStack s, IOpener from) => LayerMenuHelpDialog.Open(s, from);

@@ -63,7 +63,7 @@ public abstract partial class LayerMenuBase<TModel>
     public virtual bool PushStateOpenPack(StateStack s) => GoTo(s, new OpenPackParcel());
 
     // The event that is held now, once its banner is open to the player.
-    public virtual bool PushStateElementalEvent(StateStack s) => IsEventOpen(s) && PushStateElementalEvent(s, new(EventHelper.GetCurrentHoldElementalEventId(), 0, 0, 0, null));
+    public virtual bool PushStateElementalEvent(StateStack s) => IsEventOpen(s) && PushStateElementalEvent(s, new(EventHelper.GetCurrentHoldElementalEventId()));
     public virtual bool PushStateElementalEvent(StateStack s, ElementalEventParcel parcel) => GoTo(s, parcel);
     public virtual bool PushStateSeasonEvent(StateStack s) => IsEventOpen(s) && PushStateSeasonEvent(s, new(EventHelper.GetCurrentHoldSeasonEventId(), null));
     public virtual bool PushStateSeasonEvent(StateStack s, SeasonEventParcel parcel) => GoTo(s, parcel);
@@ -105,7 +105,7 @@ public abstract partial class LayerMenuBase<TModel>
         {
             MenuScenes.SeasonEvent => data.Parcel?.Open<SeasonEventParcel>() ?? new(EventHelper.GetCurrentHoldSeasonEventId(), null),
             MenuScenes.ClanEvent => data.Parcel?.Open<ClanEventParcel>() ?? new(EventHelper.GetCurrentHoldClanEventId(), null),
-            MenuScenes.ElementalEvent => data.Parcel?.Open<ElementalEventParcel>() ?? new(EventHelper.GetCurrentHoldElementalEventId(), 0, 0, 0, null),
+            MenuScenes.ElementalEvent => data.Parcel?.Open<ElementalEventParcel>() ?? new(EventHelper.GetCurrentHoldElementalEventId()),
             _ => null,
         };
         if (parcel == null) return data.Parcel;

@@ -86,7 +86,7 @@ public static class TransitionHelper
         MenuScenes.OpenPack => new OpenPackParcel(),
         MenuScenes.ClanEvent => new ClanEventParcel(number, null),
         MenuScenes.SeasonEvent => new SeasonEventParcel(number, null),
-        MenuScenes.ElementalEvent => new ElementalEventParcel(number, 0, 0, 0, null),
+        MenuScenes.ElementalEvent => new ElementalEventParcel(number),
         _ => null,
     };
 }

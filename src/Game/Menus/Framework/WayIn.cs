@@ -39,14 +39,18 @@ public static class WayIn
     internal static Action<string>? Opening { get; set; }
 
     /// <summary>A page of a menu. Its first argument is the model.</summary>
-    public static Answer Screen<TScreen>(StateStack s, IOpener from, ScreenName screen, params object?[] more) where TScreen : SceneLayerBase =>
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="screen">What opens.</param>
+    /// <param name="more">The other arguments. Not an array: a list of cards, handed in alone, would be taken apart into one argument a card.</param>
+    public static Answer Screen<TScreen>(StateStack s, IOpener from, ScreenName screen, params List<object?> more) where TScreen : SceneLayerBase =>
         Open(s, from, screen, [from.Opener.Model, .. more]);
 
     /// <summary>A page that needs the model alone, whatever it is: scripts name it.</summary>
     public static Answer Alone(StateStack s, IOpener from, ScreenName screen) => Screen<SceneLayerBase>(s, from, screen);
 
     /// <summary>A pop-up over what is there. Its first arguments are the record for its answer and the camera.</summary>
-    public static Answer Dialog<TScreen>(StateStack s, IOpener from, ScreenName screen, params object?[] more) where TScreen : SceneLayerBase =>
+    public static Answer Dialog<TScreen>(StateStack s, IOpener from, ScreenName screen, params List<object?> more) where TScreen : SceneLayerBase =>
         Open(s, from, screen, [from.Opener.Result, from.Opener.Camera, .. more]);
 
     private static Answer Open(StateStack s, IOpener from, ScreenName screen, object?[] argv)

@@ -50,13 +50,12 @@ public sealed class ClanEventParcel(long clanEventId, MenuTransitionData? data) 
 }
 
 /// <summary>Without a way back it leads home.</summary>
-public sealed class ElementalEventParcel(long elementalEventId, long storyId, long tokenCount, long ticketCount, MenuTransitionData? data)
-    : EventParcel(data ?? new(new Parcel(new HomeTopParcel())))
+public sealed class ElementalEventParcel(long elementalEventId, MenuTransitionData? data = null) : EventParcel(data ?? new(new Parcel(new HomeTopParcel())))
 {
     public long ElementalEventId { get; } = elementalEventId;
-    public long StoryId { get; private set; } = storyId;
-    public long TokenCount { get; private set; } = tokenCount;
-    public long TicketCount { get; private set; } = ticketCount;
+    public long StoryId { get; private set; }
+    public long TokenCount { get; private set; }
+    public long TicketCount { get; private set; }
     public bool IsStoryList { get; set; }
     public bool IsBiganElementalEvent { get; private set; }
 

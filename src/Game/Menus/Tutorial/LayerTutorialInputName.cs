@@ -22,7 +22,7 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
         var limit = MenuDefines.PlayerNameCharacterLimit;
         // Whoever was thrown out after he had written it finds it there.
         var name = GameData.IsEmptyLocalUserName ? GameData.GetLocalizedText("TUTORIAL_INPUTNAME_DEFAULT") : GameData.LocalUserName;
-        base.Initialize([argv![0], argv[1], new InputDialogArgv("", GameData.GetLocalizedText("TUTORIAL_INPUTNAME_BODY", limit), argv[3] as SceneLayerMap, TextKind.Text, name, "", limit)]);
+        base.Initialize([argv![0], argv[1], new InputDialogArgv { BodyText = GameData.GetLocalizedText("TUTORIAL_INPUTNAME_BODY", limit), DefaultInputText = name, CharacterLimit = limit }]);
         GameHelper.SetActive(_postmark, false);
     }
 

@@ -23,8 +23,8 @@ public sealed partial class LayerFightResultTop
         FightType.Rank => new FightTopParcel((RankFightParcel?)null),
         FightType.Shop or FightType.ShopSenior => new FightTopParcel(new ShopTournamentParcel()),
         FightType.Story => new StoryParcel(),
-        FightType.Character => new CharacterFightParcel(opponentsClan, isGradeOpened),
-        FightType.ElementalEvent => new ElementalEventParcel(EventHelper.GetCurrentHoldElementalEventId(), 0, 0, 0, null),
+        FightType.Character => new CharacterFightParcel(opponentsClan, isBondsUp: isGradeOpened),
+        FightType.ElementalEvent => new ElementalEventParcel(EventHelper.GetCurrentHoldElementalEventId()),
         _ => new HomeTopParcel(),
     };
 

@@ -103,9 +103,7 @@ public sealed partial class LayerFightReceptionShopTournament
     private void ShowPromotionCard(StateStack s)
     {
         var cards = PromotionPackCardItemList.Select(item => item.ModelCard!).ToList();
-        var argv = new CardDetailArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
-        argv.Setup(cards, cards[SelectedPromotionCardIndex], true, true, false, null, null, false, true, 0, -1, 0, 0, false, 0, 0, null, false, false, null);
-        LayerMenuCardDetail.Open(s, this, argv);
+        LayerMenuCardDetail.Open(s, this, new(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit()) { ModelCards = cards, SelectedCardId = cards[SelectedPromotionCardIndex].Id });
     }
 
     private void ShowEntry(Nexa.GetShopTournamentListResponse.ShopTournamentListParam param)

@@ -24,8 +24,17 @@ public partial class ModelMyRoom
         return new();
     }
 
-    public Answer PushStateShowInputDialog(StateStack s, IOpener from, string titleId, string bodyId, string defaultInputText) => LayerInputDialog.Open(
-        s, from, new(GameData.GetLocalizedText(titleId), GameData.GetLocalizedText(bodyId), LoadedLayerMap, TextKind.Text, defaultInputText, "", LongestName));
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="question">Ids of its title and text.</param>
+    /// <param name="defaultInputText">The present name.</param>
+    public static Answer PushStateShowInputDialog(StateStack s, IOpener from, DialogTexts question, string defaultInputText) => LayerInputDialog.Open(s, from, new()
+    {
+        TitleText = GameData.GetLocalizedText(question.Title),
+        BodyText = GameData.GetLocalizedText(question.Body),
+        DefaultInputText = defaultInputText,
+        CharacterLimit = LongestName,
+    });
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>

@@ -32,7 +32,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
     /// <param name="offer">The article.</param>
     /// <param name="isTried">It stands in the room already: one can only buy it.</param>
     public static Answer Open(StateStack s, IOpener from, ShopContainer.Content offer, bool isTried = false) =>
-        WayIn.Screen<LayerMyRoomShopProductDialog>(s, from, "MyRoom_ShopProductDialog", [new object?[] { offer, isTried }]);
+        WayIn.Screen<LayerMyRoomShopProductDialog>(s, from, "MyRoom_ShopProductDialog", new object?[] { offer, isTried });
 
     /// <param name="argv">The model; then the article and whether it can only be bought.</param>
     public override void Initialize(object?[]? argv)
@@ -140,5 +140,5 @@ public sealed class LayerCharacterSelectionDialog : LayerMyRoomShopProductDialog
     protected override string Confirmation => "MYROOM_SHOP_DIALOG_CONFIRM_CHARACTER";
 
     public static Answer Open(StateStack s, IOpener from, ShopContainer.Content offer) =>
-        WayIn.Screen<LayerCharacterSelectionDialog>(s, from, "MyRoom_CharacterSelectionDialog", [new object?[] { offer }]);
+        WayIn.Screen<LayerCharacterSelectionDialog>(s, from, "MyRoom_CharacterSelectionDialog", new object?[] { offer });
 }

@@ -109,7 +109,7 @@ public sealed class LayerMySet : LayerMenuButtons<ModelMyRoom, LayerMySet.Button
             ButtonId.Delete => ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_DELETE_DIALOG", named),
             ButtonId.Save when slot.MySetId == 0 => ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_RECORD_DIALOG"),
             ButtonId.Save => ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_RECORD_DIALOG_OVERWRITE", named),
-            ButtonId.EditName when slot.MySetId != 0 => Model!.PushStateShowInputDialog(s, this, "MYROOM_SET_EDIT_NAME_TITLE", "MYROOM_SET_EDIT_NAME_BODY", slot.SetName),
+            ButtonId.EditName when slot.MySetId != 0 => ModelMyRoom.PushStateShowInputDialog(s, this, new() { Title = "MYROOM_SET_EDIT_NAME_TITLE", Body = "MYROOM_SET_EDIT_NAME_BODY" }, slot.SetName),
             _ => null,
         };
         if (answer == null) yield break;

@@ -9,14 +9,14 @@ public sealed partial class LayerMyRoomTop
         switch (wish)
         {
             case ResponseFromLayer.Type.NewFieldObject:
-                if (BuildSelectedObjectFromArchive(s)) s.Push(StateEdit_);
+                if (BuildSelectedObjectFromArchive(s)) s.Push(CoEdit(s));
                 break;
             case ResponseFromLayer.Type.TryFieldObject when answer.GetContent<ShopContainer.Content>() is { } product:
                 _view!.ResetView();
                 var tried = Model.BuildNewFieldObject(product.Data.Id, _objectRoot!);
                 if (tried == null) break;
                 SelectObject(tried);
-                s.Push(StateTryPlace_);
+                s.Push(CoTryPlace(s));
                 break;
             case ResponseFromLayer.Type.UpdateRoomFromMySet when answer.GetContent<LayerMySet.Result>() is { } set:
                 s.Push(CoUseSet(s, set));

@@ -5,7 +5,10 @@ namespace Client.Scenes.Menus;
 /// <summary>A piece in the hand: from the room, from the warehouse, or from the shop to be tried.</summary>
 public sealed partial class LayerMyRoomTop
 {
-    private const int Begin = 0, Wait = 1, Carry = 2, Look = 3, Buy = 4, End = 100;
+    private enum Moved { Nothing, Piece, View }
+
+    /// <summary>What goes along with the finger.</summary>
+    private Moved _moves;
     /// <summary>The view follows what was let go near its edge.</summary>
     private bool _brings;
 
@@ -46,102 +49,97 @@ public sealed partial class LayerMyRoomTop
         return true;
     }
 
-    private StateStackResult StateEdit_(StateStack s)
+    /// <param name="s">The screen's stack.</param>
+    /// <param name="carries">The finger that chose the piece takes it along at once.</param>
+    private IEnumerator CoEdit(StateStack s, bool carries = false)
     {
-        CaptureGesture();
-        var thing = Model!.SelectedObj;
-        switch (s.Phase)
+        for (var thing = Model!.SelectedObj; thing != null; thing = Model.SelectedObj)
         {
-            case Begin when thing == null: s.Phase = End; break;
-            case Begin:
-                _talk!.RemoveGroup();
-                _icons!.OpenPlacementGroup(thing, thing.IsNewBuild ? (Model.ResFromLayer.GetContent<PossessionContainer.Content>()?.UnplaceCount ?? 0) - 1 : -1, !thing.IsNewBuild);
-                Grip();
-                s.Phase = s.Check ? Carry : Wait;
-                if (thing is not Room) Containers.LoadThumbnailsAssets(s, [thing.Data]);
-                break;
-            case Wait when _clicked.Id == ButtonId.Store:
-                PlayButtonSE(_clicked.Id);
-                if (thing != null) _icons!.FlyToArchive(thing);
-                Model.DeleteFieldObject();
-                Finish(s);
-                break;
-            case Wait when _clicked.Id == ButtonId.PlacementDecide && Decide():
-                // A pattern is on the wall now: a second roll of it changes nothing.
-                if (thing is not Room && BuildSelectedObjectFromArchive(s, thing)) s.SetPhase(Begin, true);
-                else Finish(s);
-                break;
-            case Wait when _clicked.Id == ButtonId.PlacementCancel:
-                PlayButtonSE(_clicked.Id);
-                Model.CancelPlacement();
-                Finish(s);
-                break;
-            case End: s.Pull(); break;
-            default: Handle(s); break;
-        }
+            CaptureGesture();
+            _talk!.RemoveGroup();
+            _icons!.OpenPlacementGroup(thing, thing.IsNewBuild ? (Model.ResFromLayer.GetContent<PossessionContainer.Content>()?.UnplaceCount ?? 0) - 1 : -1, !thing.IsNewBuild);
+            Grip();
+            (_moves, carries) = (carries ? Moved.Piece : Moved.Nothing, false);
+            if (thing is not Room) Containers.LoadThumbnailsAssets(s, [thing.Data]);
+            Model.UpdateObjEnablePlacement();
+            yield return null;
+            yield return CoHandle(chosen => chosen is ButtonId.Store or ButtonId.PlacementCancel || (chosen == ButtonId.PlacementDecide && Decide()));
+            // A pattern is on the wall now: a second roll of it changes nothing.
+            if (_clicked.Id == ButtonId.PlacementDecide && thing is not Room && BuildSelectedObjectFromArchive(s, thing))
+            {
+                yield return null;
+                continue;
+            }
 
-        Model.UpdateObjEnablePlacement();
-        return StateStackResult.Yield;
+            if (_clicked.Id != ButtonId.PlacementDecide) PlayButtonSE(_clicked.Id);
+            if (_clicked.Id == ButtonId.PlacementCancel) Model.CancelPlacement();
+            if (_clicked.Id == ButtonId.Store)
+            {
+                _icons.FlyToArchive(thing);
+                Model.DeleteFieldObject();
+            }
+
+            Model.ResFromLayer.SetReTransition();
+            PutDown();
+            Save();
+        }
     }
 
     /// <summary>A try is free: the piece can be moved and turned like any other before one pays.</summary>
-    private StateStackResult StateTryPlace_(StateStack s)
+    private IEnumerator CoTryPlace(StateStack s)
     {
         CaptureGesture();
-        var answer = Model!.ResFromLayer;
-        switch (s.Phase)
+        _talk!.RemoveGroup();
+        _icons!.OpenPlacementGroup(Model!.SelectedObj!, -1, false);
+        _moves = Moved.Nothing;
+        var answer = Model.ResFromLayer;
+        // The dialog's answer takes its place, and who said no may ask again.
+        var product = answer.GetContent<ShopContainer.Content>()!;
+        for (var placed = false; !placed;)
         {
-            case Begin:
-                _talk!.RemoveGroup();
-                _icons!.OpenPlacementGroup(Model.SelectedObj!, -1, false);
-                // The dialog's answer takes its place, and who said no may ask again.
-                s.Extra = answer.GetContent<ShopContainer.Content>();
-                s.Phase = Wait;
-                break;
-            case Wait when _clicked.Id == ButtonId.PlacementDecide:
-                if (!Model.IsEnablePlacementSelected)
-                {
-                    Refuse();
-                    break;
-                }
-
-                s.Phase = Buy;
-                LayerMyRoomShopProductDialog.Open(s, this, (ShopContainer.Content)s.Extra!, isTried: true);
-                break;
-            case Buy:
-                var bought = answer.GetCurrentType() == ResponseFromLayer.Type.EndBuyFieldObject && answer.GetContent<LayerMyRoomShopProductDialog.Result>()?.IsBuy == true;
-                s.Phase = bought && Decide() ? End : Wait;
-                if (bought) Save();
-                break;
-            case Wait when _clicked.Id == ButtonId.PlacementCancel:
+            Model.UpdateObjEnablePlacement();
+            yield return null;
+            yield return CoHandle(chosen => chosen == ButtonId.PlacementCancel || (chosen == ButtonId.PlacementDecide && Fits()));
+            if (_clicked.Id == ButtonId.PlacementCancel)
+            {
                 PlayButtonSE(_clicked.Id);
                 Model.CancelPlacement();
                 answer.SetReTransition();
-                s.Phase = End;
                 break;
-            case End:
-                PutDown();
-                s.Pull();
-                break;
-            default: Handle(s); break;
+            }
+
+            LayerMyRoomShopProductDialog.Open(s, this, product, isTried: true);
+            yield return null;
+            var bought = answer.GetCurrentType() == ResponseFromLayer.Type.EndBuyFieldObject && answer.GetContent<LayerMyRoomShopProductDialog.Result>()?.IsBuy == true;
+            placed = bought && Decide();
+            if (bought) Save();
         }
 
-        Model.UpdateObjEnablePlacement();
-        return StateStackResult.Yield;
+        PutDown();
     }
 
-    /// <summary>What is the same whatever one holds: turning, carrying, looking.</summary>
-    private void Handle(StateStack s)
+    /// <summary>What is the same whatever one holds: turning, carrying, looking, until a button ends it.</summary>
+    private IEnumerator CoHandle(Func<ButtonId, bool> ends)
     {
-        if (s.Phase is Carry or Look)
+        for (CaptureGesture(); _moves != Moved.Nothing || !ends(_clicked.Id); CaptureGesture())
         {
-            _brings = s.Phase == Carry;
-            if (GestureMode is GestureMode.None or GestureMode.Release or GestureMode.Tap or GestureMode.Flick or GestureMode.Swipe) s.Phase = Wait;
-            else if (s.Phase == Carry) OperateObject();
-            else OperateView();
-            return;
+            if (_moves == Moved.Nothing) Handle();
+            else Move();
+            Model!.UpdateObjEnablePlacement();
+            yield return null;
         }
+    }
 
+    private void Move()
+    {
+        _brings = _moves == Moved.Piece;
+        if (GestureMode is GestureMode.None or GestureMode.Release or GestureMode.Tap or GestureMode.Flick or GestureMode.Swipe) _moves = Moved.Nothing;
+        else if (_brings) OperateObject();
+        else OperateView();
+    }
+
+    private void Handle()
+    {
         // Who dropped it at the edge still sees it whole.
         _brings = _brings && _view!.AdjustViewFromSelectedPos(Model!.SelectedObjScreenPosition);
         if (_clicked.Id == ButtonId.PlacementRotate)
@@ -159,7 +157,7 @@ public sealed partial class LayerMyRoomTop
             OperateView();
             var touched = IsTouched(Model!.SelectedObj);
             if (touched) Grip();
-            s.Phase = touched ? Carry : Look;
+            _moves = touched ? Moved.Piece : Moved.View;
         }
 
         Wheel();
@@ -168,31 +166,20 @@ public sealed partial class LayerMyRoomTop
     /// <summary>False: it doesn't fit, and says so.</summary>
     private bool Decide()
     {
-        if (!Model!.IsEnablePlacementSelected)
-        {
-            Refuse();
-            return false;
-        }
-
+        if (!Fits()) return false;
         PlayButtonSE(ButtonId.PlacementDecide);
-        if (Model.SelectedObj is var put && put != null && put is not Room) _icons!.Puff(put.Transform.Position);
+        if (Model!.SelectedObj is var put && put != null && put is not Room) _icons!.Puff(put.Transform.Position);
         Model.DecidePlacement(_talk);
         Save();
         return true;
     }
 
-    private void Refuse()
+    private bool Fits()
     {
+        if (Model!.IsEnablePlacementSelected) return true;
         Play("refuse_myroom");
-        Model!.SelectedObj?.Refuse();
-    }
-
-    private void Finish(StateStack s)
-    {
-        Model!.ResFromLayer.SetReTransition();
-        PutDown();
-        Save();
-        s.Phase = End;
+        Model.SelectedObj?.Refuse();
+        return false;
     }
 
     private void PutDown()
@@ -203,47 +190,48 @@ public sealed partial class LayerMyRoomTop
     }
 
     /// <summary>A finger came down on somebody: a tap makes him talk, more picks him up.</summary>
-    private StateStackResult StateEditCharacter_(StateStack s)
+    private IEnumerator CoEditCharacter()
     {
-        CaptureGesture();
-        var figure = s.Phase == Begin ? TouchedObject() as Character : null;
-        switch (s.Phase)
+        for (CaptureGesture(); TouchedObject() is Character figure; CaptureGesture())
         {
-            case Begin when figure == null:
-                s.Phase = End;
-                break;
-            case Begin when GestureMode is GestureMode.Tap or GestureMode.None or GestureMode.Release:
-                s.Phase = End;
+            if (GestureMode is GestureMode.Tap or GestureMode.None or GestureMode.Release)
+            {
                 _talk!.EndTalk();
                 Play("select_myroom");
                 StartTalk(figure);
                 break;
-            case Begin when GestureMode is GestureMode.Drag or GestureMode.LongTap:
-                s.Phase = Carry;
-                _icons!.CloseTopGroup();
-                Model!.SelectObject(figure);
-                Play("select_myroom");
-                if (figure.Speaker != null) _talk!.RemoveGroup(figure.Speaker.Id);
-                Grip();
+            }
+
+            if (GestureMode is GestureMode.Drag or GestureMode.LongTap)
+            {
+                yield return CoCarry(figure);
                 break;
-            case Carry when GestureMode is GestureMode.Press or GestureMode.Drag or GestureMode.LongTap:
-                OperateObject();
-                Model!.UpdateObjEnablePlacement();
-                break;
-            case Carry:
-                s.Phase = End;
-                var held = Model!.SelectedObj!;
-                Model.UpdateObjEnablePlacement();
-                if (Model.IsEnablePlacementSelected || Model.UpdateEnablePlacementBlockIndex(held)) Model.DecidePlacement(_talk, held);
-                else Model.CancelPlacement(held);
-                Model.SelectObject(null);
-                break;
-            case End:
-                _icons!.OpenTopGroup();
-                s.Pull();
-                break;
+            }
+
+            yield return null;
         }
 
-        return StateStackResult.Yield;
+        _icons!.OpenTopGroup();
+    }
+
+    private IEnumerator CoCarry(Character figure)
+    {
+        _icons!.CloseTopGroup();
+        Model!.SelectObject(figure);
+        Play("select_myroom");
+        if (figure.Speaker != null) _talk!.RemoveGroup(figure.Speaker.Id);
+        Grip();
+        yield return null;
+        for (CaptureGesture(); GestureMode is GestureMode.Press or GestureMode.Drag or GestureMode.LongTap; CaptureGesture())
+        {
+            OperateObject();
+            Model.UpdateObjEnablePlacement();
+            yield return null;
+        }
+
+        Model.UpdateObjEnablePlacement();
+        if (Model.IsEnablePlacementSelected || Model.UpdateEnablePlacementBlockIndex(figure)) Model.DecidePlacement(_talk, figure);
+        else Model.CancelPlacement(figure);
+        Model.SelectObject(null);
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class LayerMyRoomTop
         if (GestureMode == GestureMode.Began)
         {
             if (thing is not Character) return false;
-            s.Push(StateEditCharacter_);
+            s.Push(CoEditCharacter());
             return true;
         }
 
@@ -67,8 +67,7 @@ public sealed partial class LayerMyRoomTop
 
         SelectObject(thing);
         // Who holds on takes it along at once.
-        var carries = GestureMode == GestureMode.LongTap;
-        s.Push(StateEdit_, level => level.Check = carries);
+        s.Push(CoEdit(s, carries: GestureMode == GestureMode.LongTap));
         return true;
     }
 

@@ -11,10 +11,24 @@ public sealed partial class LayerHomeProfile
         switch (button)
         {
             case LayerHomeProfileButtonId.ChangeName:
-                Change(s, "HOME_PROFILE_CHANGE_NAME_TITLE", "HOME_PROFILE_CHANGE_NAME_DESCRIPTION", "HOME_PROFILE_CHANGE_NAME_SUB_DESCRIPTION", my?.Name, MenuDefines.PlayerNameCharacterLimit, isName: true);
+                Change(s, isName: true, new()
+                {
+                    TitleText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_NAME_TITLE"),
+                    BodyText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_NAME_DESCRIPTION"),
+                    SubText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_NAME_SUB_DESCRIPTION"),
+                    DefaultInputText = my?.Name ?? "",
+                    CharacterLimit = MenuDefines.PlayerNameCharacterLimit,
+                });
                 break;
             case LayerHomeProfileButtonId.ChangeComment:
-                Change(s, "HOME_PROFILE_CHANGE_COMMENT_TITLE", "HOME_PROFILE_CHANGE_TITLE_DESCRIPTION", "HOME_PROFILE_CHANGE_TITLE_SUB_DESCRIPTION", GameData.GetLocalizedText(my?.Comment ?? ""), MenuDefines.PlayerCommentCharacterLimit, isName: false);
+                Change(s, isName: false, new()
+                {
+                    TitleText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_COMMENT_TITLE"),
+                    BodyText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_TITLE_DESCRIPTION"),
+                    SubText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_TITLE_SUB_DESCRIPTION"),
+                    DefaultInputText = GameData.GetLocalizedText(my?.Comment ?? ""),
+                    CharacterLimit = MenuDefines.PlayerCommentCharacterLimit,
+                });
                 break;
             case LayerHomeProfileButtonId.IdCopy:
                 Device.Clipboard = $"{my?.FriendId}";
@@ -34,11 +48,10 @@ public sealed partial class LayerHomeProfile
         open(s, this);
     }
 
-    private void Change(StateStack s, string title, string description, string sub, string? text, int limit, bool isName)
+    private void Change(StateStack s, bool isName, InputDialogArgv question)
     {
         s.Push(StateShowCard_);
-        LayerHomeProfileChange.Open(
-            s, this, new(GameData.GetLocalizedText(title), GameData.GetLocalizedText(description), Model!.LoadedLayerMap, TextKind.Text, text ?? "", GameData.GetLocalizedText(sub), limit), isName);
+        LayerHomeProfileChange.Open(s, this, question, isName);
     }
 
     /// <summary>Pushed before an editor: it runs when that has closed.</summary>

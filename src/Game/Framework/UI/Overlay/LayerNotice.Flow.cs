@@ -11,40 +11,30 @@ public sealed partial class LayerNotice
 
     private bool _masked;
 
-    private StateStackResult SqStateEnter(StateStack s)
+    private IEnumerator CoEnter()
     {
-        if (s.Phase == 0)
-        {
-            s.Phase = 1;
-            GameHelper.SetActive(this, false);
-            SharedStateDelegates.PushStateWaitForRealSeconds(s, Calm);
-        }
-        else if (s.Phase == 1)
-        {
-            s.Phase = 2;
-            HoldMask(true);
-            GameHelper.SetActive(this, true);
-            Animator?.Play("open");
-        }
-        else if (HasStopped("open"))
-        {
-            GameHelper.SetActive(ButtonClose.Body, Handles[0].HasClose);
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        GameHelper.SetActive(this, false);
+        SharedStateDelegates.PushStateWaitForRealSeconds(Fsm, Calm);
+        yield return null;
+        HoldMask(true);
+        GameHelper.SetActive(this, true);
+        yield return CoPlay("open");
+        GameHelper.SetActive(ButtonClose.Body, Handles[0].HasClose);
     }
 
-    private StateStackResult SqStateWait(StateStack s)
+    private IEnumerator CoWait()
     {
         var h = Handles[0];
-        if (SelectedButton == null && h.Focused) Ask(h);
-        if (SelectedButton == null) return StateStackResult.Yield;
-        s.Pull();
+        while (true)
+        {
+            if (SelectedButton == null && h.Focused) Ask(h);
+            if (SelectedButton != null) break;
+            yield return null;
+        }
+
         h.CloseReason = CloseReason = new(SelectedButton);
         if (h.OnSelected != null) h.OnSelected(CloseReason);
         else SoundManager.PlayCommon("decide_small");
-        return StateStackResult.Yield;
     }
 
     /// <summary>The back key never reaches what lies below, also when it chooses nothing.</summary>
@@ -61,36 +51,25 @@ public sealed partial class LayerNotice
         }
     }
 
-    private StateStackResult SqStateLeave(StateStack s)
+    private IEnumerator CoLeave()
     {
-        if (s.Phase == 0)
-        {
-            s.Phase = 1;
-            GameHelper.SetActive(ButtonClose.Body, false);
-            SharedStateDelegates.PushStateWaitForRealSeconds(s, Calm);
-        }
-        else if (s.Phase == 1)
-        {
-            s.Phase = 2;
-            HoldMask(false);
-            Animator?.Play("close");
-        }
-        else if (HasStopped("close"))
-        {
-            Handles[0].Close();
-            Handles.RemoveAt(0);
-            // The next one rebuilds this very stack. After the last one the director puts the window away.
-            if (IsActive) Show(Handles[0]);
-        }
-
-        return StateStackResult.Yield;
+        GameHelper.SetActive(ButtonClose.Body, false);
+        SharedStateDelegates.PushStateWaitForRealSeconds(Fsm, Calm);
+        yield return null;
+        HoldMask(false);
+        yield return CoPlay("close");
+        Handles[0].Close();
+        Handles.RemoveAt(0);
+        // The next one rebuilds this very stack. After the last one the director puts the window away.
+        if (IsActive) Show(Handles[0]);
     }
 
-    private bool HasStopped(string clip)
+    private IEnumerator CoPlay(string clip)
     {
-        if (!Wait.Done(this, clip, Animator?.IsPlaying != true)) return false;
+        Animator?.Play(clip);
+        do yield return null;
+        while (!Wait.Done(this, clip, Animator?.IsPlaying != true));
         Animator?.Stop();
-        return true;
     }
 
     /// <summary>The mask counts its holders, so this one takes and leaves it once.</summary>

@@ -44,7 +44,7 @@ public sealed partial class LayerNotice : SceneLayerBase, IAttachableLayer
         GameHelper.SetActive(this, false);
         SelectedButton = null;
         Fsm.Init();
-        Fsm.Flow(SqStateEnter, SqStateWait, SqStateLeave);
+        Fsm.Flow(CoEnter(), CoWait(), CoLeave());
     }
 
     public override void OnTickFrame()

@@ -21,7 +21,7 @@ public sealed partial class LayerHomeItemList
         [ItemType.ShopTournamentTicket] = new(TutorialScene.ShopFight, () => IsOpenedShopTournament, _ => new ShopTournamentParcel()),
         [ItemType.SeasonEventItem] = new(TutorialScene.EventBanner, () => EventHelper.IsOpenedSeasonEvent, item => new SeasonEventParcel(ItemListRecord.EventOf(item), null)),
         [ItemType.ClanEventToken] = new(TutorialScene.EventBanner, () => EventHelper.IsOpenedClanEvent, _ => new ClanEventParcel(EventHelper.GetCurrentHoldClanEventId(), null)),
-        [ItemType.ElementalEventItem] = new(TutorialScene.EventBanner, () => EventHelper.IsOpenedElementalEvent, _ => new ElementalEventParcel(EventHelper.GetCurrentHoldElementalEventId(), 0, 0, 0, null)),
+        [ItemType.ElementalEventItem] = new(TutorialScene.EventBanner, () => EventHelper.IsOpenedElementalEvent, _ => new ElementalEventParcel(EventHelper.GetCurrentHoldElementalEventId())),
     };
 
     private bool IsLocked(ItemType type) => Ways.TryGetValue(type, out var way) && !(way.IsHeld() && IsOpen(way.Scene));

@@ -8,65 +8,39 @@ public sealed class CardDetailArgv
     public CardDetailArgv(SceneLayerMap? layerMap, UIMenuHeader? header, ItemKit? itemKit, bool enableFullScreen = true)
     {
         (LayerMap, Header, ItemKit, EnableFullScreen) = (layerMap ?? new(), header, itemKit, enableFullScreen);
-        SetHeaderStatus_();
+        if (header != null) (IsShowHeader, IsSimple) = (header.Active, header.IsSimple);
     }
 
-    public CardDetailArgv(SceneLayerMap? layerMap, UIMenuHeader? header, ItemKit? itemKit, Dictionary<int, Gesture> gestures) : this(layerMap, header, itemKit) => Gestures = gestures;
-
-    public SceneLayerMap LayerMap { get; set; }
-    public UIMenuHeader? Header { get; set; }
-    public ItemKit? ItemKit { get; set; }
+    public SceneLayerMap LayerMap { get; }
+    public UIMenuHeader? Header { get; }
+    public ItemKit? ItemKit { get; }
     /// <summary>Touches that the opener holds already.</summary>
-    public Dictionary<int, Gesture> Gestures { get; set; } = [];
-    public List<ModelCard> ModelCards { get; set; } = [];
-    public long SelectedCardId { get; set; }
+    public Dictionary<int, Gesture> Gestures { get; init; } = [];
+    public required List<ModelCard> ModelCards { get; init; }
+    public required long SelectedCardId { get; init; }
     /// <summary>Only to look at: nothing can be crafted or dissolved.</summary>
-    public bool IsCommon { get; set; } = true;
+    public bool IsCommon { get; init; } = true;
     /// <summary>One card, shown as if owned.</summary>
-    public bool IsSingle { get; private set; } = true;
-    public bool IsShowTrigger { get; private set; }
+    public bool IsSingle { get; init; } = true;
+    public bool IsShowTrigger { get; init; }
     public CraftData[]? CraftData { get; set; }
     public MaterializeData[]? MaterializeData { get; set; }
     public bool EnableFullScreen { get; }
     /// <summary>From the deck editor: copies can be put in and taken out.</summary>
-    public bool IsOrganize { get; set; }
+    public bool IsOrganize { get; init; }
     /// <summary>Copies in the deck by card.</summary>
-    public Dictionary<long, int> DeckCards { get; set; } = [];
+    public Dictionary<long, int> DeckCards { get; init; } = [];
 
-    // The opener's filter, as FilterHelper takes it.
-    public bool Filtered { get; set; }
-    public bool IsShowAll { get; set; } = true;
-    public long ClanId { get; set; }
-    public int Grade { get; set; } = -1;
-    public int Rarity { get; set; }
-    public int StandardOrSp { get; set; }
-    public bool FilteredPower { get; set; }
-    public int PowerValue { get; set; }
-    public int PowerOperator { get; set; }
-    public string Word { get; set; } = "";
-    public bool IsShowPR { get; set; }
+    // How the opener's list is filtered: the pages are its cards.
+    public CardFilter Filter { get; init; } = new();
+    public bool IsShowAll { get; init; } = true;
+    public long ClanId { get; init; }
+    public int Grade { get; init; } = -1;
+    public bool IsShowPR { get; init; }
 
     /// <summary>How the header stood: so it stands again when the detail closes.</summary>
-    public bool IsShowHeader { get; set; } = true;
-    public bool IsSimple { get; set; }
+    public bool IsShowHeader { get; } = true;
+    public bool IsSimple { get; }
 
-    /// <param name="deckCards">None leaves the copies as they are known.</param>
-    public void Setup(
-        List<ModelCard> modelCards, ModelCard? selectedModelCard, bool isCommon, bool isSingle, bool isShowTrigger, CraftData[]? craftData, MaterializeData[]? materializeData,
-        bool filtered, bool isShowAll, long clanId, int grade, int rarity, int standardOrSp, bool filteredPower, int powerValue, int powerOperator, string? word, bool isShowPR,
-        bool isOrganize, DeckCardRecord[]? deckCards)
-    {
-        (ModelCards, SelectedCardId) = (modelCards, selectedModelCard?.Id ?? 0);
-        (IsCommon, IsSingle, IsShowTrigger, IsOrganize) = (isCommon, isSingle, isShowTrigger, isOrganize);
-        (CraftData, MaterializeData) = (craftData, materializeData);
-        (Filtered, IsShowAll, ClanId, Grade, Rarity, StandardOrSp) = (filtered, isShowAll, clanId, grade, rarity, standardOrSp);
-        (FilteredPower, PowerValue, PowerOperator, Word, IsShowPR) = (filteredPower, powerValue, powerOperator, word ?? "", isShowPR);
-        if (deckCards != null) DeckCards = deckCards.GroupBy(card => card.Id).ToDictionary(card => card.Key, card => card.Sum(entry => entry.Count));
-        SetHeaderStatus_();
-    }
-
-    private void SetHeaderStatus_()
-    {
-        if (Header != null) (IsShowHeader, IsSimple) = (Header.Active, Header.IsSimple);
-    }
+    public static Dictionary<long, int> CopiesOf(IEnumerable<DeckCardRecord> deck) => deck.GroupBy(card => card.Id).ToDictionary(card => card.Key, card => card.Sum(entry => entry.Count));
 }

@@ -20,7 +20,7 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
     /// <summary>Something runs that the pages must wait for.</summary>
     private bool _isAct;
 
-    public CardDetailArgv Handle { get; private set; } = new(null, null, null);
+    public CardDetailArgv Handle { get; private set; } = new(null, null, null) { ModelCards = [], SelectedCardId = 0 };
     private Dictionary<int, Gesture> Gestures => Handle.Gestures;
 
     // Pages glide on the second one.

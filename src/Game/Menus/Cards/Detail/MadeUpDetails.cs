@@ -20,11 +20,18 @@ internal static class MadeUpDetails
 
     private static void Show(StateStack s, IOpener from, Func<ModelCard, bool> which, bool organize)
     {
-        var (cards, kit) = (Cards, from.Opener.ItemKit!);
-        var argv = new CardDetailArgv(from.Opener.Screens, from.Opener.Header, kit, from.Opener.Model!.Gestures);
-        argv.Setup(
-            cards, cards.Find(card => which(card)), false, false, organize, MaterialHelper.Costs(cards, kit.SpritePool), MaterialHelper.Returns(cards, kit.SpritePool),
-            false, true, 0, -1, 0, 0, false, 0, 0, "", false, organize, organize ? [new DeckCardRecord(new ModelCard(cards.Find(card => which(card))!, false, true), kit.IllustKit)] : null);
-        LayerMenuCardDetail.Open(s, from, argv);
+        var cards = Cards;
+        var shown = cards.First(which);
+        LayerMenuCardDetail.Open(s, from, new(from.Opener.Screens, from.Opener.Header, from.Opener.ItemKit)
+        {
+            Gestures = from.Opener.Model!.Gestures,
+            ModelCards = cards,
+            SelectedCardId = shown.Id,
+            IsCommon = false,
+            IsSingle = false,
+            IsShowTrigger = organize,
+            IsOrganize = organize,
+            DeckCards = organize ? new() { [shown.Id] = shown.Count } : [],
+        });
     }
 }

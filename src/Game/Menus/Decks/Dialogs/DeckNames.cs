@@ -3,11 +3,12 @@ namespace Client.Scenes.Menus;
 public static class DeckNames
 {
     /// <summary>What the text dialog asks for a deck's name.</summary>
-    public static InputDialogArgv Ask(SceneLayerMap? layers, string present)
+    public static InputDialogArgv Ask(string present) => new()
     {
-        const int limit = MenuDefines.DeckNameCharacterLimit;
-        return new(
-            GameData.GetLocalizedText("CARDMENU_DECK_RENAME_DIALOG_TITLE"), GameData.GetLocalizedText("CARDMENU_DECK_RENAME_DIALOG_BODY"), layers,
-            TextKind.Text, present, GameData.GetLocalizedText("CARDMENU_DECK_RENAME_DIALOG_NOTICE", limit), limit);
-    }
+        TitleText = GameData.GetLocalizedText("CARDMENU_DECK_RENAME_DIALOG_TITLE"),
+        BodyText = GameData.GetLocalizedText("CARDMENU_DECK_RENAME_DIALOG_BODY"),
+        SubText = GameData.GetLocalizedText("CARDMENU_DECK_RENAME_DIALOG_NOTICE", MenuDefines.DeckNameCharacterLimit),
+        DefaultInputText = present,
+        CharacterLimit = MenuDefines.DeckNameCharacterLimit,
+    };
 }

@@ -10,7 +10,7 @@ public sealed partial class LayerMenuDeckOperationDialog
     private IEnumerator CoRename(StateStack s)
     {
         SoundManager.PlayCommon("decide_small");
-        var answer = LayerMenuInputDialog.Open(s, this, DeckNames.Ask(Handle.LayerMap, Deck.DeckName));
+        var answer = LayerMenuInputDialog.Open(s, this, DeckNames.Ask(Deck.DeckName));
         yield return null;
         var name = answer.Text;
         if (name != "" && name != Deck.DeckName)

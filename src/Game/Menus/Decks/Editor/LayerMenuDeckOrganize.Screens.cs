@@ -56,14 +56,20 @@ public sealed partial class LayerMenuDeckOrganize
         ModelCard[] copies = [.. cards.Select(card => new ModelCard(card, false, false))];
         if (Array.Find(copies, card => card.Id == cardId) is not { } chosen) return;
         SoundManager.PlayCommon("select");
-        var argv = new CardDetailArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
-        var (filter, grade) = fromDeck ? (new(), -1) : (_sieve!.Filter, _sieve.GradeFilter);
-        argv.Setup(
-            [.. copies], chosen, isCommon: false, isSingle: false, isShowTrigger: true,
-            MaterialHelper.Costs(copies, Model.SpritePool), MaterialHelper.Returns(copies, Model.SpritePool),
-            filtered: !fromDeck, isShowAll: fromDeck || _sieve!.IsShowAll, fromDeck ? 0 : Deck.ClanId, grade, filter.Rarity, filter.StandardOrSp, filter.FilteredPower, filter.PowerValue, filter.PowerOperator, filter.Word, isShowPR: false,
-            isOrganize: true, [.. _draft.DeckCards]);
-        LayerMenuCardDetail.Open(s, this, argv);
+        LayerMenuCardDetail.Open(s, this, new(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit())
+        {
+            ModelCards = [.. copies],
+            SelectedCardId = chosen.Id,
+            IsCommon = false,
+            IsSingle = false,
+            IsShowTrigger = true,
+            IsOrganize = true,
+            DeckCards = CardDetailArgv.CopiesOf(_draft.DeckCards),
+            // The strip has none.
+            Filter = fromDeck ? new() : _sieve!.Filter,
+            IsShowAll = fromDeck || _sieve!.IsShowAll,
+            Grade = fromDeck ? -1 : _sieve!.GradeFilter,
+        });
     }
 
     /// <summary>One card for all prints of a name: they share their trigger.</summary>
@@ -86,7 +92,7 @@ public sealed partial class LayerMenuDeckOrganize
     private IEnumerator CoRename(StateStack s)
     {
         SoundManager.PlayCommon("select");
-        var answer = LayerMenuInputDialog.Open(s, this, DeckNames.Ask(Model!.LoadedLayerMap, Deck.DeckName));
+        var answer = LayerMenuInputDialog.Open(s, this, DeckNames.Ask(Deck.DeckName));
         yield return null;
         if (answer.Button != DialogButtonId.Button1 || answer.Text == "") yield break;
         Deck.SetDeckName(answer.Text);

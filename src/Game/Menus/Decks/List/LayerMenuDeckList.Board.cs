@@ -75,7 +75,7 @@ public sealed partial class LayerMenuDeckList
     private IEnumerator CoPinUp(StateStack s, long deckId, long overrideRecipeId)
     {
         const int limit = MenuDefines.DeckCommentCharacterLimit;
-        var comment = LayerCardMenuSetDeckTagDialog.Open(s, this, new("", "", Model!.LoadedLayerMap, TextKind.Text, "", GameData.GetLocalizedTextWithFormat("CARDMENU_SETDECKTAGDIALOG_COMMENT_COUNTLIMIT", limit), limit));
+        var comment = LayerCardMenuSetDeckTagDialog.Open(s, this, new() { SubText = GameData.GetLocalizedTextWithFormat("CARDMENU_SETDECKTAGDIALOG_COMMENT_COUNTLIMIT", limit), CharacterLimit = limit });
         yield return null;
         if (comment.Button != DialogButtonId.Button1) yield break;
         var answer = MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_POST", [MenuDefines.DayDeckPostLimit], isBlack: true);

@@ -40,8 +40,14 @@ public sealed partial class LayerMenuDeckList
         ModelDeck? deck = null;
         while (deck == null)
         {
-            var answer = LayerMenuInputDialog.Open(s, this, new(
-                GameData.GetLocalizedText("MENUS_INPUTDIALOG_DECKCODE_TITLE"), GameData.GetLocalizedText("MENUS_INPUTDIALOG_DECKCODE_BODY1"), Model!.LoadedLayerMap, TextKind.Whole, CopiedCode, "", CodeLength));
+            var answer = LayerMenuInputDialog.Open(s, this, new()
+            {
+                TitleText = GameData.GetLocalizedText("MENUS_INPUTDIALOG_DECKCODE_TITLE"),
+                BodyText = GameData.GetLocalizedText("MENUS_INPUTDIALOG_DECKCODE_BODY1"),
+                ContentType = TextKind.Whole,
+                DefaultInputText = CopiedCode,
+                CharacterLimit = CodeLength,
+            });
             yield return null;
             if (answer.Button != DialogButtonId.Button1)
             {

@@ -123,9 +123,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
     {
         if ((_viewer!.GetRecordAt(_viewer.SelectedIndex)?.Entity as TriggerCardEntity)?.SelectedCard is not { } card) return;
         SoundManager.PlayCommon("select");
-        var argv = new CardDetailArgv(Handle.LayerMap, Handle.Header, Handle.ItemKit);
-        argv.Setup([.. Handle.Cards], card, true, false, false, null, null, false, true, 0, -1, 0, 0, false, 0, 0, "", false, false, null);
-        LayerMenuCardDetail.Open(s, this, argv);
+        LayerMenuCardDetail.Open(s, this, new(Handle.LayerMap, Handle.Header, Handle.ItemKit) { ModelCards = [.. Handle.Cards], SelectedCardId = card.Id, IsSingle = false });
     }
 
     private void ChangeTrigger_(ModelCard card, TriggerId trigger)

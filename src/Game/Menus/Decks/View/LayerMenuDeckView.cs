@@ -128,8 +128,6 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
         SoundManager.PlayCommon("select");
         var fights = Mode == DeckViewMode.Fight;
         List<ModelCard> cards = [.. Handle.Cards.DistinctBy(card => card.Id).Select(card => new ModelCard(card, fights, fights))];
-        var argv = new CardDetailArgv(Handle.LayerMap, Handle.Header, Handle.ItemKit);
-        argv.Setup(cards, chosen, isCommon: true, isSingle: false, isShowTrigger: false, null, null, false, isShowAll: true, 0, -1, 0, 0, false, 0, 0, null, isShowPR: true, false, null);
-        LayerMenuCardDetail.Open(s, this, argv);
+        LayerMenuCardDetail.Open(s, this, new(Handle.LayerMap, Handle.Header, Handle.ItemKit) { ModelCards = cards, SelectedCardId = chosen.Id, IsSingle = false, IsShowPR = true });
     }
 }

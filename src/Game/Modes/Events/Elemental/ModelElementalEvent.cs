@@ -44,5 +44,5 @@ public sealed class ModelElementalEvent : ModelEvent
 
     public override string GetStoryName(long storyId) => GameData.SeasonEventStoryIdToStoryName(storyId);
     public override void PushStateCompleteStory(StateStack s, long storyId) => SharedStateDelegates.PushStateRequestCompleteElementalEventStoryApi(s, EventId, storyId);
-    public override AdventureData CreateStory(long storyId, bool isFirst) => new AdventureElementalEventData(storyId, EventId, false, new(new ElementalEventParcel(EventId, 0, 0, 0, MTransitionData)), 0, false);
+    public override AdventureData CreateStory(long storyId, bool isFirst) => new AdventureElementalEventData(storyId, EventId, false, new(new ElementalEventParcel(EventId, MTransitionData)), 0, false);
 }

@@ -10,7 +10,7 @@ public sealed class SceneElementalEvent : SceneMenuBase
     {
         if (MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) return StateStackResult.Yield;
         LeaveOnlineRoom();
-        var parcel = Model!.Take<ElementalEventParcel>() ?? new(First, 0, 0, 0, null);
+        var parcel = Model!.Take<ElementalEventParcel>() ?? new(First);
         ((ModelEvent)Model).EventId = parcel.ElementalEventId;
         LayerElementalEventTop.Open(s, this, parcel);
         return StateStackResult.Yield;

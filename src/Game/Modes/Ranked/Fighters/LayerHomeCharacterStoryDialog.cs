@@ -72,7 +72,7 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<Layer
     private static void PushStatePlayCharacterStory_(StateStack s, CharacterStoryDialogRecord story)
     {
         if (!MenuStateDelegates.IsBuilt(MenuScenes.Adventure)) return;
-        var data = new AdventureKizunaData((int)story.CharacterStoryId, 0, new(new CharacterFightParcel(story.ClanId, false, true)), 0, false);
+        var data = new AdventureKizunaData((int)story.CharacterStoryId, 0, new(new CharacterFightParcel(story.ClanId, isStory: true)), 0, false);
         MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, 0.05f, 0, null, new(data), true, false, TransitionCheck.AssetBundle);
     }
 }

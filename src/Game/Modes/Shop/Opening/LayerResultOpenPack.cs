@@ -20,7 +20,7 @@ public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerO
 
     protected override (CircularViewerScroll? List, LayerOpenPackResultEventId Row) Rows => (_scrollView, default);
 
-    public static Answer Open(StateStack s, IOpener from, ModelDischargeCard[] cards) => WayIn.Screen<LayerResultOpenPack>(s, from, Screen, [cards]);
+    public static Answer Open(StateStack s, IOpener from, ModelDischargeCard[] cards) => WayIn.Screen<LayerResultOpenPack>(s, from, Screen, cards);
 
     /// <param name="argv">The model and the drawn cards.</param>
     public override void Initialize(object?[]? argv)
