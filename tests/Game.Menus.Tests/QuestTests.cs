@@ -28,8 +28,7 @@ public class QuestTests
     [Theory]
     [InlineData(0, "100 200 300")]
     [InlineData(250, "300 100 200")]
-    // The last step stays on top when there is nothing left to reach.
-    [InlineData(300, "300 100 200")]
+    [InlineData(300, "100 200 300")]
     public void The_season_shows_the_next_step_first(long points, string order) =>
         Assert.Equal(order, string.Join(' ', ShpRewardRecord.InOrder([new() { Points = 300 }, new() { Points = 100 }, new() { Points = 200 }], points).Select(step => step.Points)));
 

@@ -167,6 +167,9 @@ public class EventTests
         Assert.Equal((50000101L, 5L, 4L), (info.SeasonEventSquareAchieveCount.Single().SquareId, info.SeasonEventSquareAchieveCount.Single().Count, player.See(c => c.Owned(Letter))));
         Assert.Equal(ErrorCode.Not_Enough_Stamina, Fight(player, FightType.ElementalEvent, 50000101, quick: 5).Code);
         Assert.Equal([1, 2, 3, 4], Fight(player, FightType.ElementalEvent, 50000101, quick: 4).Result!.DropItemList.Select(drop => drop.Index).Distinct());
+        var gems = player.See(c => c.Owned(101000000));
+        for (var i = 0; i < 2; i++) player.Ask<CompleteSeasonEventStoryResponse>(("SeasonEventId", Elemental), ("SeasonEventStoryId", 50000102));
+        Assert.Equal(gems + 10, player.See(c => c.Owned(101000000)));
 
         // Fighters have found some, too.
         Fight(player, FightType.Character, 10101);

@@ -2,7 +2,7 @@ namespace Sixfold.LocalServer.Tests;
 
 public class SeasonTests
 {
-    private const long Gem = 101000000, Points = 103000000;
+    private const long Gem = 101000000, Points = 103000000, Ticket = 400001001;
 
     [Fact]
     public void A_login_bonus_comes_once_a_day_and_its_card_begins_again()
@@ -63,6 +63,19 @@ public class SeasonTests
         player.Now = player.Now.AddMonths(4);
         Assert.Equal(Json.Write(last.Result), Json.Write(Board(player, season).Result));
         Assert.DoesNotContain(Board(player, player.Ask<SyncHomeResponse>().SeasonId).LegendRankingList, one => one.UserId != 0);
+    }
+
+    [Theory]
+    [InlineData(9000, 900, 0)]
+    [InlineData(9000, 1000, 3)]
+    [InlineData(11990, 10, 3)]
+    [InlineData(12000, 4100, 6)]
+    public void Behind_its_end_the_seasons_way_pays_again(long points, long more, long tickets)
+    {
+        using var player = new Caller($"{Points} {points}");
+        var before = player.See(c => c.Owned(Ticket));
+        player.Do(c => c.GiveSeasonPoints(more));
+        Assert.Equal(before + tickets, player.See(c => c.Owned(Ticket)));
     }
 
     private static GetLegendRankingListResponse Board(Caller player, long season) => player.Ask<GetLegendRankingListResponse>(("SeasonId", season));

@@ -22,12 +22,13 @@ internal static class ElementalEvents
         };
     }
 
-    /// <summary>Also after the end.</summary>
+    /// <summary>Also after the end. It pays once.</summary>
     public static CompleteSeasonEventStoryResponse Complete(Call c, ElementalEventRecord held, long storyId)
     {
-        if (c.Master.Get<ElementalEventStoryTable>()[storyId]?.StoryGroupId != held.StoryGroupId) throw c.Refuse(ErrorCode.Not_Exist_Master);
+        var story = c.Master.Get<ElementalEventStoryTable>()[storyId];
+        if (story?.StoryGroupId != held.StoryGroupId) throw c.Refuse(ErrorCode.Not_Exist_Master);
         var run = c.Run(held);
-        run.Stories.Add(storyId);
+        if (run.Stories.Add(storyId) && story.ItemId != 0) c.Give(story.ItemId, story.Count);
         c.Doc<StoryAlbum>().Add(InAlbum, held.Id, storyId);
         return new() { SeasonEventStoryList = StoriesOf<CompleteSeasonEventStoryResponse.SeasonEventStoryListParam>(c, held, run) };
     }

@@ -61,7 +61,7 @@ internal sealed partial class Call
         var before = Owned(id);
         var given = Give(id, points);
         var group = SeasonReward(SeasonId)?.ShpRewardGroupId;
-        foreach (var step in Master.Get<ShpRewardGroupTable>().Records.Where(row => row.ShpRewardGroupId == group && row.Points > before && row.Points <= before + given)) Give(step.ItemId, step.Count);
+        foreach (var step in Master.Get<ShpRewardGroupTable>().Way(group, before, before + given).Where(step => step.Points > before && step.Points <= before + given)) Give(step.ItemId, step.Count);
         return given;
     }
 

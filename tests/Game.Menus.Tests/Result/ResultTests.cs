@@ -25,6 +25,18 @@ public class ResultTests
     public void Without_prizes_nothing_is_missing() => Assert.Equal((0, 0L, 1f), (new SeasonTrack([]).Next(70), new SeasonTrack([]).At(70).Left, new SeasonTrack([]).At(70).Done));
 
     [Theory]
+    [InlineData(0, 900, "100 1000")]
+    [InlineData(0, 1000, "100 1000 3000")]
+    [InlineData(900, 5100, "100 1000 3000 5000 7000")]
+    [InlineData(5000, 5000, "100 1000 7000")]
+    public void The_last_step_of_a_season_pays_again_and_again(long from, long to, string steps)
+    {
+        var table = new ShpRewardGroupTable();
+        table.Append([new() { Id = 1, ShpRewardGroupId = 7, Points = 1000 }, new() { Id = 2, ShpRewardGroupId = 7, Points = 100 }, new() { Id = 3, ShpRewardGroupId = 8, Points = 1 }]);
+        Assert.Equal(steps, string.Join(' ', table.Way(7, from, to).Select(step => step.Points)));
+    }
+
+    [Theory]
     [InlineData(0, 0, "30 10")]
     [InlineData(5, 0, "30 10 10")]
     [InlineData(5, 7, "30 10 10 7")]

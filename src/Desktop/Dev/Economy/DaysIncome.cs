@@ -63,7 +63,8 @@ internal sealed class DaysIncome
     /// <summary>The steps that so many wins reach, spread over the season.</summary>
     private Dictionary<long, double> Season()
     {
-        var reached = _data.Get<ShpRewardGroupTable>().Records.Where(step => step.ShpRewardGroupId == 1 && step.Points <= Wins * PointsOfWin * DaysOfSeason);
+        const int points = Wins * PointsOfWin * DaysOfSeason;
+        var reached = _data.Get<ShpRewardGroupTable>().Way(1, 0, points).Where(step => step.Points <= points);
         return Sum([reached.Select(step => Some(step.ItemId, (double)step.Count / DaysOfSeason))]);
     }
 }

@@ -13,6 +13,7 @@ public sealed partial class GameData
     public static string PrefsKeyOfIsPlayPastAchievementReleaseEffects() => PrefsKeyWithEnvironment("IsPlayPastAchievementReleaseEffects");
     public static string PrefsKeyOfIsPlayStoryAlbumReleaseEffects() => PrefsKeyWithEnvironment("IsPlayStoryAlbumReleaseEffects");
     public static string PrefsKeyOfLastSeasonEventStoryIndex() => PrefsKeyWithEnvironment("LastSeasonEventStoryIndex");
+    public static string PrefsKeyOfSeenEventStories(long eventId) => PrefsKeyWithEnvironment($"SeenEventStories{eventId}");
     public static string PrefsKeyOfSeasonEventTipsStepFlag() => PrefsKeyWithEnvironment("SeasonEventTipsStepId");
     public static string PrefsKeyOfSeasonEventDailyLapCountId() => PrefsKeyWithEnvironment("SeasonEventDailyLapCount");
 
@@ -38,6 +39,9 @@ public sealed partial class GameData
 
     public static int GetLastSeasonEventStoryIndex() => GetPrefsInt(PrefsKeyOfLastSeasonEventStoryIndex(), -1);
     public static void SetLastSeasonEventStoryIndex(int index) => SetPrefsInt(PrefsKeyOfLastSeasonEventStoryIndex(), index);
+    /// <summary>How many stories of an event the player has seen open. The first one begins by itself.</summary>
+    public static int GetSeenEventStories(long eventId) => GetPrefsInt(PrefsKeyOfSeenEventStories(eventId), 1);
+    public static void SetSeenEventStories(long eventId, int count) => SetPrefsInt(PrefsKeyOfSeenEventStories(eventId), count);
     public static int GetSeasonEventTipsStepFlag() => GetPrefsInt(PrefsKeyOfSeasonEventTipsStepFlag(), -1);
     public static void SetSeasonEventTipsStepFlag(int id) => SetPrefsInt(PrefsKeyOfSeasonEventTipsStepFlag(), id);
     public static JsonMap? GetSeasonEventDailyLapCount() => ReadObject(PrefsKeyOfSeasonEventDailyLapCountId(), null);

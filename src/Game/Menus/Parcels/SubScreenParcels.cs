@@ -51,17 +51,3 @@ public sealed class GemDialogParcel : SubScreenParcel
 
     public void SetParam(GetBuyGemListResponse.GemShopListParam? param) => GemShopListParam = param;
 }
-
-/// <summary>To the list of what one exchange gives.</summary>
-public sealed class SetPrizeParcel : SubScreenParcel
-{
-    public SetPrizeParcel(SceneLayerMap? layerMap, ItemKit? itemKit, UIMenuHeader? header, string title, string body, ModelPrizeGroupParam[] param)
-    {
-        Setup(layerMap, itemKit, header);
-        (SetItemName, Body, PrizeGroupParams) = (title, body, param);
-    }
-
-    public string SetItemName { get; }
-    public string Body { get; }
-    public ModelPrizeGroupParam[] PrizeGroupParams { get; }
-}

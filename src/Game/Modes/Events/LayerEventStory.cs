@@ -45,7 +45,12 @@ public class LayerEventStory : LayerMenuButtonsDialog<LayerEventStoryButtonId>
     protected virtual string GetLockCondition(StoryInfoRecord story) => "";
 
     /// <summary>Which of the open ones, counted from 0, are seen open for the first time.</summary>
-    protected virtual HashSet<int> TakeReleased(int[] open) => [];
+    protected virtual HashSet<int> TakeReleased(int[] open)
+    {
+        var seen = GameData.GetSeenEventStories(Model.EventId);
+        if (open.Length > seen) GameData.SetSeenEventStories(Model.EventId, open.Length);
+        return [.. open.Skip(seen)];
+    }
 
     private IEnumerator StateStoryDialog_(StateStack s)
     {
@@ -58,6 +63,7 @@ public class LayerEventStory : LayerMenuButtonsDialog<LayerEventStoryButtonId>
             LockCondition = Model.IsOpen(story) ? "" : GetLockCondition(story),
             IsOpen = Model.IsOpen(story),
             IsLockState = released.Contains(i),
+            Reward = Model.GetStoryReward(story.StoryId),
         }));
     }
 
@@ -93,6 +99,8 @@ public sealed class EventChapterRecord : CircularRecordMenu
     public bool IsOpen { get; init; }
     /// <summary>What a closed story waits for.</summary>
     public string LockCondition { get; init; } = "";
+    /// <summary>For whoever hears it the first time; count 0: nothing.</summary>
+    public (long Item, int Count) Reward { get; init; }
     /// <summary>The chapter is open, and its lock still has to fall.</summary>
     public bool IsLockState { get; set; }
 }
@@ -102,10 +110,10 @@ public sealed class EventChapterEntity : CircularEntityMenu
     private const float Holds = 0.5f, Falls = 0.4f, Deep = 60;
     private static readonly Color Night = new(0.34f, 0.26f, 0.5f);
 
-    [Scene] private Label? _numberLabel, _nameLabel, _noteLabel;
+    [Scene] private Label? _numberLabel, _nameLabel, _noteLabel, _itemCountLabel;
     [Scene] private RawImage? _storyImage;
-    [Scene] private SceneObject? _new, _book;
-    [Scene] private Image? _storyLock;
+    [Scene] private SceneObject? _new, _book, _itemRoot, _getIcon;
+    [Scene] private Image? _storyLock, _itemIcon;
 
     private Tween? _unlock;
     /// <summary>Where the padlock hangs. A row that scrolls away leaves it in the air.</summary>
@@ -118,6 +126,10 @@ public sealed class EventChapterEntity : CircularEntityMenu
         _numberLabel?.Text = $"{record.Number}";
         _storyImage?.Texture = record.StoryImage;
         GameHelper.SetActive(_storyImage, record.StoryImage != null);
+        GameHelper.SetActive(_itemRoot, record.Reward.Count > 0);
+        GameHelper.SetActive(_getIcon, record.Story.IsBrowsed);
+        _itemIcon?.Sprite = GameData.ItemIdToSprite(record.Reward.Item, true);
+        _itemCountLabel?.Text = record.Story.IsBrowsed ? "" : $"{record.Reward.Count:N0}";
         Show(record, record.IsOpen && !record.IsLockState);
         if (record.IsLockState) StartLockState(record);
     }

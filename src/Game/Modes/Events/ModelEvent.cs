@@ -44,6 +44,8 @@ public abstract class ModelEvent : ModelMenuBase
     /// <summary>The story can be read.</summary>
     public virtual bool IsOpen(StoryInfoRecord story) => story.StoryLevel <= StoryLevel;
     public abstract string GetStoryName(long storyId);
+    /// <summary>For whoever hears it the first time.</summary>
+    public abstract (long Item, int Count) GetStoryReward(long storyId);
     public abstract void PushStateCompleteStory(StateStack s, long storyId);
     /// <param name="storyId">The story.</param>
     /// <param name="isFirst">It begins by itself.</param>

@@ -55,6 +55,7 @@ public sealed class ModelClanEvent : ModelEvent
     }
 
     public override string GetStoryName(long storyId) => GameData.GetLocalizedText($"CLAN_EVENT_STORY_NAME_{storyId}");
+    public override (long Item, int Count) GetStoryReward(long storyId) => GameData.ClanEventStoryTable?[storyId] is { } story ? (story.ItemId, story.Count) : default;
     public override void PushStateCompleteStory(StateStack s, long storyId) => SharedStateDelegates.PushStateRequestCompleteClanEventStoryApi(s, EventId, storyId);
 
     /// <summary>After the first one the information opens, once.</summary>

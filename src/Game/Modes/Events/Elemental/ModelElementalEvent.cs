@@ -43,6 +43,7 @@ public sealed class ModelElementalEvent : ModelEvent
     public override bool IsOpen(StoryInfoRecord story) => GameData.ElementalEventStoryTable?[story.StoryId] is { } record && (LayerElementalEventStory.PlayType)record.PlayType is >= LayerElementalEventStory.PlayType.Event and <= LayerElementalEventStory.PlayType.Clear;
 
     public override string GetStoryName(long storyId) => GameData.SeasonEventStoryIdToStoryName(storyId);
+    public override (long Item, int Count) GetStoryReward(long storyId) => GameData.ElementalEventStoryTable?[storyId] is { } story ? (story.ItemId, story.Count) : default;
     public override void PushStateCompleteStory(StateStack s, long storyId) => SharedStateDelegates.PushStateRequestCompleteElementalEventStoryApi(s, EventId, storyId);
     public override AdventureData CreateStory(long storyId, bool isFirst) => new AdventureElementalEventData(storyId, EventId, false, new(new ElementalEventParcel(EventId, MTransitionData)), 0, false);
 }

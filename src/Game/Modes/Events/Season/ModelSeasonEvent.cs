@@ -175,6 +175,7 @@ public sealed class ModelSeasonEvent : ModelEvent
     };
 
     public override string GetStoryName(long storyId) => GameData.SeasonEventStoryIdToStoryName(storyId);
+    public override (long Item, int Count) GetStoryReward(long storyId) => GameData.SeasonEventStoryTable?[storyId] is { } story ? (story.ItemId, story.Count) : default;
 
     public override void PushStateCompleteStory(StateStack s, long storyId) => SharedStateDelegates.PushStateRequestCompleteSeasonEventStoryApi(s, EventId, storyId);
 

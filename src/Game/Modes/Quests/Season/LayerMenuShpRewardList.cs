@@ -1,4 +1,5 @@
 using Client.DataModel.Tables;
+using Client.Scenes.FightResult;
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
 using Server.Common;
@@ -76,9 +77,8 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
 
     private List<ShpRewardRecord> SearchShpRewardListBySeasonId()
     {
-        var season = GameData.SeasonRewardTable?.Records.Find(reward => reward.SeasonRewardId == SeasonRecord?.SeasonRewardId);
-        var track = (GameData.ShpRewardGroupTable?.Records ?? []).Where(step => step.ShpRewardGroupId == season?.ShpRewardGroupId);
-        return [.. ShpRewardRecord.InOrder(track, gv.Instance?.My?.Shp ?? 0)
+        var points = gv.Instance?.My?.Shp ?? 0;
+        return [.. ShpRewardRecord.InOrder(SeasonTrack.Of(SeasonRecord?.Id ?? 0, points, points).Steps, points)
             .Select((step, i) => new ShpRewardRecord([new ModelItem(step.Type, step.ItemId, step.Count)], step, i == 0, OnClickedItemThumbnail, Model!.GetItemKit()))];
     }
 

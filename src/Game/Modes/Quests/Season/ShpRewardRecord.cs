@@ -14,6 +14,7 @@ public sealed class ShpRewardRecord : CircularRecordMenu
         (ModelRewardList, NeedCount, IsRecommend, ItemDetailEvent, ItemKit) = (rewards, step.Points, step.RecommendFlag, itemDetailEvent, itemKit);
         IsAchieved = points >= step.Points;
         IsNext = isFirst && !IsAchieved;
+        IsRepeat = GameData.ShpRewardGroupTable?[step.Id]?.Points < step.Points;
         Progress = step.Points > 0 ? Math.Clamp((float)points / step.Points, 0, 1) : 1;
         PrefabKey = IsNext ? Large : Small;
     }
@@ -23,17 +24,14 @@ public sealed class ShpRewardRecord : CircularRecordMenu
     public bool IsAchieved { get; }
     public bool IsRecommend { get; }
     public bool IsNext { get; }
+    /// <summary>The last step, which pays again.</summary>
+    public bool IsRepeat { get; }
     /// <summary>From 0 to 1.</summary>
     public float Progress { get; }
     /// <summary>Told the thing when its picture is tapped.</summary>
     public Action<long> ItemDetailEvent { get; }
     public ItemKit? ItemKit { get; }
 
-    /// <summary>What is still open, the next step first, then what has been reached. Who has it all sees the last step on top.</summary>
-    public static List<ShpRewardGroupRecord> InOrder(IEnumerable<ShpRewardGroupRecord> track, long points)
-    {
-        var steps = track.OrderBy(step => step.Points).ToList();
-        var open = steps.Where(step => points < step.Points).DefaultIfEmpty(steps.LastOrDefault()).OfType<ShpRewardGroupRecord>().ToList();
-        return [.. open, .. steps.Except(open)];
-    }
+    /// <summary>What is still open, the next step first, then what has been reached.</summary>
+    public static IEnumerable<ShpRewardGroupRecord> InOrder(IEnumerable<ShpRewardGroupRecord> track, long points) => track.OrderBy(step => step.Points <= points).ThenBy(step => step.Points);
 }

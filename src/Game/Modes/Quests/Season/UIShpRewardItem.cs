@@ -1,10 +1,12 @@
+using Client.DataModel.Tables;
+
 namespace Client.Scenes.Menus;
 
 public sealed class UIShpRewardItem : CircularEntityMenu
 {
-    [Scene] private Label? _needCount, _shpRewardItemNameLabel, _shpRewardItemCountLabel;
+    [Scene] private Label? _needCount, _shpRewardItemNameLabel, _shpRewardItemCountLabel, _nextLabel;
     [Scene] private UIItemThumbnail? _rewardItemThumbnail;
-    [Scene] private SceneObject? _achievedRoot, _reccomendRoot, _nextRoot;
+    [Scene] private SceneObject? _achievedRoot, _reccomendRoot;
     [Scene] private UIGauge? _gauge;
 
     public override void Setup(object?[] argv)
@@ -19,10 +21,10 @@ public sealed class UIShpRewardItem : CircularEntityMenu
         }
 
         _needCount?.Text = $"{step.NeedCount:N0}";
+        _nextLabel?.Text = step.IsRepeat ? GameData.GetLocalizedText("FIGHT_RESULT_REPEAT_REWARD_BORDER_LABEL", $"{ShpRewardGroupTable.Again:N0}") : GameData.GetLocalizedText("HOME_SHPREWARD_NEXT");
         _gauge?.SetValue(step.Progress);
         GameHelper.SetActive(_achievedRoot, step.IsAchieved);
         GameHelper.SetActive(_reccomendRoot, step.IsRecommend && !step.IsAchieved);
-        GameHelper.SetActive(_nextRoot, step.IsNext);
     }
 
     public override void Reset()

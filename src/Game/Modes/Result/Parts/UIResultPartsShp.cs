@@ -28,7 +28,7 @@ public sealed class UIResultPartsShp : Component
         _acquisitionShpCount = Earned(screen);
         // What was shown last belongs to another season when it is more than there is now.
         _before = gv.Instance?.DisplayShp is { } shown && shown <= _after ? shown : Math.Max(0, _after - _acquisitionShpCount);
-        _track = SeasonTrack.Of(gv.Instance?.SeasonId ?? 0);
+        _track = SeasonTrack.Of(gv.Instance?.SeasonId ?? 0, _before, _after);
         _taken = _track.Next(_before);
         GameHelper.SetActive(_emptyTrack, _track.Steps.Count == 0);
         GameHelper.SetActive(_reward, false);

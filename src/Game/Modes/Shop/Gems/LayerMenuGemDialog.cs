@@ -7,11 +7,18 @@ using Product = Nexa.GetBuyGemListResponse.GemShopListParam;
 
 namespace Client.Scenes.Menus;
 
-public enum LayerMenuGemDialogButtonId { None, Buy, Pass, Info, Close }
+public enum LayerMenuGemDialogButtonId { None, Buy, Pass, Info, Transaction, Settlement, Close }
 
 /// <summary>Gems for play money: the daily pass, and boats of which each month brings a few.</summary>
 public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMenuGemDialogButtonId>
 {
+    /// <summary>What has to be said wherever something is sold: each page's title, and the text that says where it lies.</summary>
+    private static readonly Dictionary<LayerMenuGemDialogButtonId, (string Title, string Url)> LegalPages = new()
+    {
+        [LayerMenuGemDialogButtonId.Transaction] = ("HOME_MENULIST_OTHER_DIALOG_SPECIFIED_COMMERCIALTRANSACTION_LAW", "HOME_MENULIST_SPECIFIED_COMMERCIAL_TRANSACTION_LAW_URL"),
+        [LayerMenuGemDialogButtonId.Settlement] = ("HOME_MENULIST_OTHER_DIALOG_FUND_SETTLEMENT_ACT", "HOME_MENULIST_FUND_SETTLEMENT_ACT_URL"),
+    };
+
     [Scene] private CircularViewerColumns? _scrollView;
     [Scene] private GemPass? _gemPass;
     [Scene] private Label? _monthLabel;
@@ -78,6 +85,11 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
                     BackKey = DialogButtonId.Button1,
                     Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
                 });
+                break;
+            case LayerMenuGemDialogButtonId.Transaction or LayerMenuGemDialogButtonId.Settlement:
+                SoundManager.PlayCommon("decide_small");
+                var (title, url) = LegalPages[Clicked.Id];
+                LayerMenuWebViewDialog.Open(s, this, new() { Title = GameData.GetLocalizedText(title), Format = DialogFormat.DefaultL, BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button1 }, GameData.GetLocalizedText(url));
                 break;
             case LayerMenuGemDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");

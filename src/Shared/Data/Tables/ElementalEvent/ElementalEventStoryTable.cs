@@ -6,6 +6,8 @@ public sealed class ElementalEventStoryRecord : MasterRecord<long>
     [Group("ElementalEvent.Id")] public long StoryGroupId;
     public long FightLevelId;
     public byte PlayType;
+    [Reward] public long ItemId;
+    public int Count;
 }
 
 public sealed class ElementalEventStoryTable : MasterTable<long, ElementalEventStoryRecord>;

@@ -9,6 +9,28 @@ public sealed class ShpRewardGroupRecord : MasterRecord<long>
     public int Type;
     [Reward] public long ItemId;
     public int Count;
+
+    /// <summary>The same reward, so many points later.</summary>
+    public ShpRewardGroupRecord After(int points)
+    {
+        var again = (ShpRewardGroupRecord)MemberwiseClone();
+        again.Points += points;
+        return again;
+    }
 }
 
-public sealed class ShpRewardGroupTable : MasterTable<long, ShpRewardGroupRecord>;
+public sealed class ShpRewardGroupTable : MasterTable<long, ShpRewardGroupRecord>
+{
+    /// <summary>Points from the last step to the next time that it pays.</summary>
+    public const int Again = 2000;
+
+    /// <summary>A season's steps in their order. The last one pays again and again: behind it stand its times between two totals, and the next one.</summary>
+    public List<ShpRewardGroupRecord> Way(int? group, long from, long to)
+    {
+        List<ShpRewardGroupRecord> steps = [.. Records.Where(step => step.ShpRewardGroupId == group).OrderBy(step => step.Points)];
+        if (steps.LastOrDefault() is not { } last || to < last.Points) return steps;
+        var times = Math.Max(0, from - last.Points) / Again;
+        do steps.Add(last.After((int)(++times * Again))); while (steps[^1].Points <= to);
+        return steps;
+    }
+}

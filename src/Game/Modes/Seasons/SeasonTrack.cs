@@ -8,11 +8,12 @@ public sealed class SeasonTrack(IReadOnlyList<ShpRewardGroupRecord> steps)
 {
     public IReadOnlyList<ShpRewardGroupRecord> Steps => steps;
 
-    /// <summary>Empty without a season, or for one that pays nothing.</summary>
-    public static SeasonTrack Of(long seasonId)
+    /// <summary>What lies between two totals, and before it. Empty without a season, or for one that pays nothing.</summary>
+    public static SeasonTrack Of(long seasonId, long from, long to)
     {
-        var group = GameData.SeasonTable?[seasonId] is { } season ? GameData.SeasonRewardTable?.Records.Find(row => row.SeasonRewardId == season.SeasonRewardId)?.ShpRewardGroupId : null;
-        return new(group == null ? [] : [.. GameData.ShpRewardGroupTable!.Records.Where(row => row.ShpRewardGroupId == group).OrderBy(row => row.Points)]);
+        var season = GameData.SeasonTable?[seasonId];
+        var group = GameData.SeasonRewardTable?.Records.Find(row => row.SeasonRewardId == season?.SeasonRewardId)?.ShpRewardGroupId;
+        return new(GameData.ShpRewardGroupTable?.Way(group, from, to) ?? []);
     }
 
     /// <summary>The first step that isn't reached; their number when all are.</summary>
