@@ -49,6 +49,7 @@ public static class ScriptCommand
 
     private static string? Play(HeadlessHost host, List<ScriptLine> lines, Options o, Action<string>? shoot)
     {
+        Device.Debug = false;
         var stage = new Stage(host);
         var failure = stage.Play(lines, o.Out.WriteLine, shoot);
         if (o.Has("debug")) o.Out.WriteLine(Held.Report());

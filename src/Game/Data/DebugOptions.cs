@@ -25,9 +25,13 @@ public static class DebugOptions
     public static bool TutorialEnabled { get => IsOn("TutorialEnabled"); set => Switch("TutorialEnabled", value); }
     public static long GetTutorialStep { get => Get(KeyOfTutorialStep, 0L); set => Set(KeyOfTutorialStep, value); }
     /// <summary>Starts that lead to the title fetch what is missing, too, and don't ask.</summary>
-    public static bool AutoDownloadEnabled => IsOn("AutoDownloadEnabled");
+    public static bool AutoDownloadEnabled { get => IsOn("AutoDownloadEnabled"); set => Switch("AutoDownloadEnabled", value); }
     /// <summary>Card list and deck editor have every card, owned or not, also those to come.</summary>
     public static bool GetShowAllCard => IsOn("Card.ShowAllCard");
+    /// <summary>The lists of things, quests and offers have all that the tables have.</summary>
+    public static bool ListsAllThings => IsOn("Lists.ShowAll");
+    /// <summary>Players' screens have buttons for developers.</summary>
+    public static bool ShowsTools => DebugHelper.IsDebugBuild && !FormalModeEnabled;
     /// <summary>Hides everything that only developers should see.</summary>
     public static bool FormalModeEnabled => IsOn("Option.FormalModeEnable");
     public static bool FpsCounterEnabled => IsOn("Option.FpsCounterEnable");

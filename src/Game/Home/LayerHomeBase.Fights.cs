@@ -82,12 +82,14 @@ public abstract partial class LayerHomeBase
     }
 
     /// <summary>Tells of the new season, once. For the best there is a ceremony before.</summary>
-    protected IEnumerator CoFightSeasonChange(StateStack s)
+    /// <param name="s">The tab's stack.</param>
+    /// <param name="madeUp">Developers see the ceremony with this standing, whatever their own is.</param>
+    protected IEnumerator CoFightSeasonChange(StateStack s, GetLegendRankingListResponse? madeUp = null)
     {
-        if (gv.Instance?.My?.Rank == gv.Rank_Legend_Id)
+        if (madeUp != null || gv.Instance?.My?.Rank == gv.Rank_Legend_Id)
         {
             LayerHomeField?.SetDoTalk(false);
-            LayerHomeFightSeasonChange.Open(s, this);
+            LayerHomeFightSeasonChange.Open(s, this, madeUp);
             Model!.MenuHeader?.Hide();
             Model.MenuFooter?.Hide();
             MoveThings("Out", UIAnimator);

@@ -10,7 +10,7 @@ namespace Client.Scenes.Title;
 /// Moves a player from one device to another. Whoever has an account at another service links it to his player here, and fetches him with it there;
 /// a code does the same without an account. A row's routines stand in SNSContext.
 /// </summary>
-public sealed partial class LayerBackend : SceneLayer<ModelTitle>
+public sealed partial class LayerBackend : SceneLayer<SceneModel>
 {
     private const float OpenSeconds = 0.1f, CloseSeconds = 0.2f;
     private const string Exit = "Exit";

@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Client.Scenes.Title;
 using Server.Common;
 
 namespace Client.Scenes.DebugMenu;
@@ -13,7 +14,7 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
         [Scene] public HSnapScrollRect? ScrollView;
         [Scene] public Label? LabelEnvironment, LabelUserId, FriendUserId;
         [Scene] public Button? ButtonLogin;
-        [Scene] public Toggle? TutorialToggle;
+        [Scene] public Toggle? TutorialToggle, AutoDownloadToggle;
         [Scene] public Label? TutorialStep;
     }
 
@@ -33,7 +34,8 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
         Model?.SetMainMenuContext(_context);
         if (_context.LabelEnvironment != null) _context.LabelEnvironment.Text = OneLine(Director.EnvironmentName);
         if (Model == null) return;
-        if (_context.TutorialToggle != null) _context.TutorialToggle.Value = DebugOptions.TutorialEnabled;
+        _context.TutorialToggle?.Value = DebugOptions.TutorialEnabled;
+        _context.AutoDownloadToggle?.Value = DebugOptions.AutoDownloadEnabled;
         ShowTutorialStep();
     }
 
@@ -55,6 +57,7 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
     [SceneCall] private void OnTransitionButtonClicked(string scene) => Model?.SetNextScene(scene, overwrite: false);
     [SceneCall] private void OnOpenLayerButtonClicked(string screen) => Model?.RequestOpenLayer(screen);
     [SceneCall] private void OnTutorialEnableChanged(bool value) => DebugOptions.TutorialEnabled = value;
+    [SceneCall] private void OnAutoDownloadEnableChanged(bool value) => DebugOptions.AutoDownloadEnabled = value;
     [SceneCall] private void OnPageButtonClicked(int page) => Model?.SetPage(page);
 
     [SceneCall]
@@ -66,18 +69,18 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
     private StateStackResult SqStateIdle(StateStack s)
     {
         if (Model == null) return StateStackResult.Yield;
-        if (s.Phase == 0)
-            switch (Model.ButtonId)
-            {
-                case DebugMenuButtonId.Transition: Model.SetNextScene(Model.NextScene, overwrite: true); break;
-                case DebugMenuButtonId.OpenLayer: Open<SceneLayerBase>(s, Model.OpenLayer); break;
-                case DebugMenuButtonId.ClearCache: s.Push(CoClearCache(s)); break;
-                case DebugMenuButtonId.Title: Model.SetNextScene("Title", overwrite: true); break;
-                case DebugMenuButtonId.Login: s.Push(CoLogin(s)); break;
-                case DebugMenuButtonId.TutorialStep: Open<LayerTutorialStep>(s, "DebugMenu_TutorialStep"); break;
-                case DebugMenuButtonId.DeletePrefs: s.Push(CoDeleteUser(s)); break;
-                case DebugMenuButtonId.ChangeEnv: s.Push(CoChangeEnvironment(s, Model.ButtonArg)); break;
-            }
+        switch (Model.ButtonId)
+        {
+            case DebugMenuButtonId.Transition: Model.SetNextScene(Model.NextScene, overwrite: true); break;
+            case DebugMenuButtonId.OpenLayer: Open<SceneLayerBase>(s, Model.OpenLayer); break;
+            case DebugMenuButtonId.ClearCache: s.Push(CoClearCache(s)); break;
+            case DebugMenuButtonId.Title: Model.SetNextScene("Title", overwrite: true); break;
+            case DebugMenuButtonId.Login: s.Push(CoLogin(s)); break;
+            case DebugMenuButtonId.Backend: Open<LayerBackend>(s, "Title_Backend"); break;
+            case DebugMenuButtonId.TutorialStep: Open<LayerTutorialStep>(s, "DebugMenu_TutorialStep"); break;
+            case DebugMenuButtonId.DeletePrefs: s.Push(CoDeleteUser(s)); break;
+            case DebugMenuButtonId.ChangeEnv: s.Push(CoChangeEnvironment(s, Model.ButtonArg)); break;
+        }
 
         Model.ResetButtonId();
         return StateStackResult.Yield;

@@ -16,12 +16,15 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
 {
     [Scene] private UISpearheadPoint? _spearheadPoint;
     [Scene] private Badge? _informationButtonBadge, _menuButtonBadge, _homeCharacterSelectBadge;
+    /// <summary>For developers.</summary>
+    [Scene] private SceneObject? _tools;
 
     protected override HomeTopScene Tab => HomeTopScene.Home;
 
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
+        GameHelper.SetActive(_tools, DebugOptions.ShowsTools);
         ShowBadges();
         ShowEvents();
     }
@@ -97,7 +100,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
             case LayerHomeTopButtonId.SeasonEvent: PushStateSeasonEvent(s); break;
             case LayerHomeTopButtonId.ElementalEvent: PushStateElementalEvent(s); break;
             case LayerHomeTopButtonId.DebugMenu: MenuStateDelegates.PushStateTransition(s, "DebugMenu", null); break;
-            case LayerHomeTopButtonId.SeasonChange: s.Push(CoFightSeasonChange(s)); break;
+            case LayerHomeTopButtonId.SeasonChange: s.Push(CoFightSeasonChange(s, MadeUpSeasons.Standing(place: 1))); break;
         }
     }
 

@@ -28,11 +28,11 @@ public sealed partial class LayerHomeFightSeasonChange
     /// <summary>The player's place is worth a certificate with a number.</summary>
     public bool IsRankIn => MyLegendRank is >= 1 and <= MaxCertificateRank;
 
-    private IEnumerator SqStateRankingView_(StateStack s, long seasonId, int group)
+    private IEnumerator SqStateRankingView_(StateStack s, long seasonId, int group, GetLegendRankingListResponse? madeUp)
     {
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetLegendRankingListApi(level, seasonId));
+        if (madeUp == null) yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetLegendRankingListApi(level, seasonId));
         // Without an answer the season ends all the same, only nobody is called.
-        var answer = s.Error == 0 ? GameData.Answer<GetLegendRankingListResponse>() : null;
+        var answer = madeUp ?? (s.Error == 0 ? GameData.Answer<GetLegendRankingListResponse>() : null);
         MyLegendRank = answer?.LegendRank ?? 0;
         MyRankingItem?.Setup(LegendRankingItemRecord.Own(MyLegendRank, answer?.LegendScore ?? 0, Model!.SpritePool));
         CertificateFlavorText?.Text = GameData.GetLocalizedText(!IsRankIn ? "SEASON_NOBODY_COUNTED" : MyLegendRank <= ShowRankingNum ? "SEASON_AMONG_TEN" : MyLegendRank <= FirstHundred ? "SEASON_AMONG_HUNDRED" : "SEASON_AMONG_THOUSAND");

@@ -1,4 +1,5 @@
 using Client.DataModel.Tables;
+using Nexa;
 using Plinth.Devices;
 using Plinth.Media.Middleware;
 
@@ -22,7 +23,10 @@ public sealed partial class LayerHomeFightSeasonChange : LayerMenuButtons<ModelH
 
     private bool _isTapped;
 
-    public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeFightSeasonChange>(s, from, "Home_FightSeasonChange");
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller.</param>
+    /// <param name="madeUp">Takes the server's place.</param>
+    public static Answer Open(StateStack s, IOpener from, GetLegendRankingListResponse? madeUp = null) => WayIn.Screen<LayerHomeFightSeasonChange>(s, from, "Home_FightSeasonChange", madeUp);
 
     public override void Initialize(object?[]? argv)
     {
@@ -36,7 +40,7 @@ public sealed partial class LayerHomeFightSeasonChange : LayerMenuButtons<ModelH
         // What is pushed last runs first.
         Fsm.Push(SqStateSequence_(Fsm));
         PushStateFadeIn(Fsm, Fade);
-        Fsm.Push(SqStateRankingView_(Fsm, finished?.Id ?? 0, group));
+        Fsm.Push(SqStateRankingView_(Fsm, finished?.Id ?? 0, group, argv.SafeGetElementAt(1) as GetLegendRankingListResponse));
         Fsm.Push(SqStateSetSeasonChangeResources_(Fsm, finished, next, group));
     }
 

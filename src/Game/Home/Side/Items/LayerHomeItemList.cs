@@ -51,12 +51,13 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
     private void ShowItems()
     {
         var (player, kit) = (gv.Instance, Model!.GetItemKit());
+        var things = DebugOptions.ListsAllThings ? GameData.ItemTable?.Records.Select(item => (item.Id, Count: 1)) : player?.UserItemList?.Select(item => (Id: item.ItemId, item.Count));
         ItemListRecord[] items =
         [
-            .. from item in player?.UserItemList ?? []
+            .. from item in things ?? []
                where item.Count > 0
-               orderby item.ItemId
-               select new ItemListRecord(gv.ItemType.Item, item.ItemId, item.Count, kit, OnClickedItemThumbnail, IsLocked(ItemListRecord.TypeOf(item.ItemId))),
+               orderby item.Id
+               select new ItemListRecord(gv.ItemType.Item, item.Id, item.Count, kit, OnClickedItemThumbnail, IsLocked(ItemListRecord.TypeOf(item.Id))),
             .. from pack in player?.UserPackList ?? []
                where pack.Count > 0
                select new ItemListRecord(gv.ItemType.Pack, pack.PackId, pack.Count, kit, OnClickedItemThumbnail, isLocked: false),

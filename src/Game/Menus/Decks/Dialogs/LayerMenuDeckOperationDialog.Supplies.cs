@@ -12,6 +12,9 @@ public sealed partial class LayerMenuDeckOperationDialog
     /// <summary>Each tells of a drawer with something in it that the player hasn't seen. What the deck wears is no news.</summary>
     [Scene] private SceneObject[] _newSupplyBadges = [];
 
+    /// <summary>Also what the player doesn't have.</summary>
+    private bool _listsAllSupplies;
+
     private SupplyChangeArgv Supplies => Handle.SupplyChangeArgv!;
 
     /// <summary>The drawer that was tapped is open first.</summary>
@@ -24,11 +27,11 @@ public sealed partial class LayerMenuDeckOperationDialog
 
     private void ListSupplies()
     {
-        var own = gv.Instance;
-        var skins = own?.UserFightSkinList?.Select(skin => skin.FightSkinId).Where(skin => GameData.SkinIdToClanId(skin) == Deck.ClanId);
-        List(SupplyCategory.Skin, Deck.SkinId, Handle.IsLocal ? [] : skins);
-        List(SupplyCategory.Sleeve, Deck.SleeveId, own?.UserSleeveList?.Select(sleeve => sleeve.SleeveId));
-        List(SupplyCategory.FightBG, Deck.FightBgId, own?.UserFightBGList?.Select(ground => ground.FightBGId));
+        var (own, all) = (gv.Instance, _listsAllSupplies);
+        var skins = all ? GameData.FightSkinTable?.Records.Select(skin => skin.Id) : own?.UserFightSkinList?.Select(skin => skin.FightSkinId);
+        List(SupplyCategory.Skin, Deck.SkinId, Handle.IsLocal ? [] : skins?.Where(skin => GameData.SkinIdToClanId(skin) == Deck.ClanId));
+        List(SupplyCategory.Sleeve, Deck.SleeveId, all ? GameData.SleeveTable?.Records.Select(sleeve => sleeve.Id) : own?.UserSleeveList?.Select(sleeve => sleeve.SleeveId));
+        List(SupplyCategory.FightBG, Deck.FightBgId, all ? GameData.FightBgTable?.Records.Select(ground => ground.Id) : own?.UserFightBGList?.Select(ground => ground.FightBGId));
     }
 
     /// <summary>What it wears can always be chosen again.</summary>

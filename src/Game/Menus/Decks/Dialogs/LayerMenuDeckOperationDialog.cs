@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>What can be done with a deck. Who opened the dialog finds the number of what he has to do in the answer's select id.</summary>
 public enum LayerMenuDeckOperationDialogButtonId
 {
-    None, DeckRename, DeckPost, DeckCodeIssue, DeckDelete, DeckView, SupplyChange, DeckOrganize, Decide, AutoFight, Close,
+    None, DeckRename, DeckPost, DeckCodeIssue, DeckDelete, DeckView, SupplyChange, DeckOrganize, Decide, AutoFight, Close, ShowAllSupply,
 }
 
 /// <summary>
@@ -24,6 +24,8 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
     [Scene] private CircularViewerMenu? _organizeDeckViewer;
     [Scene] private SceneObject? _menuButtonsObject, _fightButtons, _customizeObject, _fixedDeckLabelObject;
     [Scene] private Button? _deckRenameButton, _deckOrganizeButton, _decideButton, _autoFightButton;
+    /// <summary>For developers.</summary>
+    [Scene] private Button? _showAllSupplyButton;
 
     public DeckOperationDialogArgv Handle { get; private set; } = null!;
     private ModelDeck Deck => Handle.Deck!;
@@ -44,6 +46,8 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
         GameHelper.SetActive(_deckOrganizeButton, ShowDeckOrganizeButton);
         GameHelper.SetActive(_decideButton, CanDecide);
         GameHelper.SetActive(_autoFightButton, CanDecide && Automatic.Contains(Mode));
+        GameHelper.SetActive(_showAllSupplyButton, DebugOptions.ShowsTools && !Handle.IsLocal);
+        _listsAllSupplies = false;
         GameHelper.SetActive(_menuButtonsObject, Mode == DeckMode.Construction);
         FrameTransform!.Resize(FrameTransform.Size.X, Mode == DeckMode.Construction ? HeightWithMenu : Height);
         GameHelper.SetActive(_fightButtons, Mode != DeckMode.Construction);
@@ -87,6 +91,11 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
             case LayerMenuDeckOperationDialogButtonId.DeckPost: Answer(s, LayerMenuDeckOperationDialogButtonId.DeckPost, "select"); break;
             case LayerMenuDeckOperationDialogButtonId.DeckOrganize: Answer(s, LayerMenuDeckOperationDialogButtonId.DeckOrganize, "decide_small"); break;
             case LayerMenuDeckOperationDialogButtonId.Decide or LayerMenuDeckOperationDialogButtonId.AutoFight: Decide(s, Clicked.Id); break;
+            case LayerMenuDeckOperationDialogButtonId.ShowAllSupply:
+                _listsAllSupplies = true;
+                ListSupplies();
+                ShowSupplies();
+                break;
             case LayerMenuDeckOperationDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Close(s);

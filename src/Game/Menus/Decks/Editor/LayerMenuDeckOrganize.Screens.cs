@@ -99,6 +99,19 @@ public sealed partial class LayerMenuDeckOrganize
         ShowMove();
     }
 
+    public void PushStateDebugResetDeck(StateStack s) => s.Push(CoEmpty(s));
+
+    private IEnumerator CoEmpty(StateStack s)
+    {
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_EMPTY_DECK");
+        yield return null;
+        if (answer.Button != DialogButtonId.Button2) yield break;
+        DeckSounds.Out();
+        _draft.GetCardList(Deck.ClanId);
+        ShowMove();
+        CreateCardList_();
+    }
+
     /// <summary>A copied deck isn't stored yet. Others may have lost something on their way here.</summary>
     private IEnumerator CoNotes(StateStack s)
     {

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerMenuDeckOrganizeButtonId
 {
-    None, DeckRename, TriggerSet, DeckView, ToggleAllOrHas, Filter, FilterReset, AllGrade, Grade0Filter, Grade1Filter, Grade2Filter, Grade3Filter, AutoOrganize, Decide, Back,
+    None, DeckRename, TriggerSet, DeckView, ToggleAllOrHas, Filter, FilterReset, AllGrade, Grade0Filter, Grade1Filter, Grade2Filter, Grade3Filter, AutoOrganize, Decide, Back, Empty,
 }
 
 /// <summary>
@@ -15,6 +15,8 @@ public enum LayerMenuDeckOrganizeButtonId
 /// </summary>
 public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBase, LayerMenuDeckOrganizeButtonId>, ICardDetail, ITriggerSet
 {
+    /// <summary>For developers.</summary>
+    [Scene] private Button? _emptyButton;
     private DeckDraft _draft = new();
     private DraftLoss _loss;
     private DeckChecker? _deckCheckerOrigin;
@@ -38,6 +40,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
         // A deck that was handed over may differ from the one that is stored.
         _deckCheckerOrigin = new(gv.ExistsDeckId(Deck.DeckId) ? new ModelDeck(gv.GetDeckAtDeckId(Deck.DeckId)!) : Deck) { Changed = FromCopy };
         _isKept = false;
+        GameHelper.SetActive(_emptyButton, DebugOptions.ShowsTools);
         Fsm.Init(StateIdle_);
         if (DeckLesson.IsRunning) Fsm.Push(CoLesson(Fsm));
         Fsm.Push(CoNotes(Fsm));
@@ -109,6 +112,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
             case LayerMenuDeckOrganizeButtonId.TriggerSet: ShowTriggerSet(s); break;
             case LayerMenuDeckOrganizeButtonId.DeckView: ShowDeckView(s); break;
             case LayerMenuDeckOrganizeButtonId.AutoOrganize: s.Push(CoFill(s)); break;
+            case LayerMenuDeckOrganizeButtonId.Empty: PushStateDebugResetDeck(s); break;
             case LayerMenuDeckOrganizeButtonId.Decide:
                 SoundManager.PlayCommon("decide_small");
                 s.Push(CoSave(s));

@@ -34,6 +34,21 @@ public sealed partial class LayerMenuDeckList
         }
     }
 
+    /// <summary>The deck that new players have, at once.</summary>
+    private IEnumerator CoAddDeck(StateStack s)
+    {
+        if (DeckCount >= MenuDefines.MaxCreatableDeck)
+        {
+            MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_CREATE_FAILURE_DECK");
+            yield break;
+        }
+
+        if (GameData.DefaultDeckDataTable?[1] is not { } first) yield break;
+        var deck = new ModelDeck(0, GameData.GetLocalizedText(first.NameId), first.MatId, first.SleeveId, first.SkinId, first.ClanId, first.CardId[0], first.CardId[1..], first.Trigger);
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateSaveDeck(level, deck));
+        if (s.Error == 0) CreateDeckList_();
+    }
+
     /// <summary>Asks for a code until it is one, or the player has enough.</summary>
     private IEnumerator CoCreateFromCode(StateStack s)
     {

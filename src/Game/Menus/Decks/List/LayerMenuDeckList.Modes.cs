@@ -21,6 +21,8 @@ public sealed partial class LayerMenuDeckList
 
     [Scene] private Label? _titleLabel;
     [Scene] private Button? _deckCreateButton, _layoutChangeButton;
+    /// <summary>For developers.</summary>
+    [Scene] private Button? _addDeckButton;
     /// <summary>Below the list, but while decks are arranged.</summary>
     [Scene] private SceneObject? _footerObject, _layoutChangeModeObject;
 
@@ -33,6 +35,7 @@ public sealed partial class LayerMenuDeckList
     {
         ShowTitle(Titles.GetValueOrDefault(Mode, "DECKSELECTION"));
         GameHelper.SetActive(_deckCreateButton, Mode == DeckMode.Construction);
+        GameHelper.SetActive(_addDeckButton, DebugOptions.ShowsTools && Mode == DeckMode.Construction);
         // Whoever chooses one for a fight doesn't care how many there may be.
         GameHelper.SetActive(_deckCountLabel, Mode is DeckMode.Construction or DeckMode.OverwriteRecipe);
         GameHelper.SetActive(_layoutChangeButton, Mode != DeckMode.OverwriteRecipe);

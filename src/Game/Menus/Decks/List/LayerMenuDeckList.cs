@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-public enum LayerMenuDeckListButtonId { None, Create, Back, LayoutChange, LayoutChangeDecide, LayoutChangeCancel, Fight }
+public enum LayerMenuDeckListButtonId { None, Create, Back, LayoutChange, LayoutChangeDecide, LayoutChangeCancel, Fight, AddDeck }
 
 /// <summary>
 /// The player's decks: to build them, or to choose one for whatever the parcel says. A file a subject: Modes (what it is opened for), Decks,
@@ -88,6 +88,10 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         {
             SoundManager.PlayCommon("decide_small");
             s.Push(CoCreateNewDeck(s));
+        }
+        else if (Clicked.Id == LayerMenuDeckListButtonId.AddDeck)
+        {
+            s.Push(CoAddDeck(s));
         }
         else if (Clicked.Id == LayerMenuDeckListButtonId.LayoutChange)
         {

@@ -101,11 +101,16 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
         (CompletionFightersQuestsBefore, CompletionFightersQuests) = (CompletionFightersQuests, past.Length);
         QuestInfoRecordList = [.. QuestInfoRecord.Sorted(fresh), .. QuestInfoRecord.Sorted(quests.Where(quest => !quest.IsCleared)), .. QuestInfoRecord.Sorted(past)];
         CanFgGradeUp = quests.Length > 0 && past.Length + fresh.Count(quest => quest.IsRecieved) == quests.Length;
+        if (DebugOptions.ListsAllThings) QuestInfoRecordList = OneForEachWay();
         _questScrollView?.SetRecords(QuestInfoRecordList);
         GameHelper.SetActive(_allReceiveButton, quests.Length > 0);
         if (_allReceiveButton != null) _allReceiveButton.Interactable = QuestInfoRecordList.Exists(quest => quest.CanReceive);
         SetFightersGrade(fg);
     }
+
+    /// <summary>For developers: quests that lead to each place to which any does.</summary>
+    private List<QuestInfoRecord> OneForEachWay() =>
+        [.. (GameData.QuestTable?.Records ?? []).Select(quest => new QuestInfoRecord(null, quest, Model!.GetItemKit(), OnClickedItemThumbnail, isRecievedBefore: true)).Where(quest => quest.JumpId > 0).DistinctBy(quest => quest.JumpId).OrderBy(quest => quest.JumpId)];
 
     private StateStackResult StateInit_(StateStack s)
     {

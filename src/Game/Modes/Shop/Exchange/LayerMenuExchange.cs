@@ -110,8 +110,8 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
 
     private IEnumerator StateGetExchangeList_(StateStack s)
     {
-        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetExchangeListApi);
-        Categorize(GameData.Answer<GetExchangeListResponse>());
+        if (!DebugOptions.ListsAllThings) yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetExchangeListApi);
+        Categorize(DebugOptions.ListsAllThings ? AllOffers() : GameData.Answer<GetExchangeListResponse>());
         SetupHeader_();
         Viewer!.KeepPlace(SetInfo_);
     }

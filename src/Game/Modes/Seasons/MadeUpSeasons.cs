@@ -1,0 +1,37 @@
+using Nexa;
+using Server.Common;
+
+namespace Client.Scenes.Menus;
+
+/// <summary>A season's end for places that nobody has to reach first.</summary>
+internal static class MadeUpSeasons
+{
+    private const int Rows = 10;
+
+    [MadeUp("Season's end for the first")] private static void First(StateStack s, IOpener from, ModelHome m) => LayerHomeFightSeasonChange.Open(s, from, Standing(1));
+    [MadeUp("Season's end for one of many")] private static void OneOfMany(StateStack s, IOpener from, ModelHome m) => LayerHomeFightSeasonChange.Open(s, from, Standing(340));
+    [MadeUp("Season's end without a place")] private static void Nobody(StateStack s, IOpener from, ModelHome m) => LayerHomeFightSeasonChange.Open(s, from, Standing(0));
+
+    /// <summary>Ten legends, and the player where he is wanted.</summary>
+    public static GetLegendRankingListResponse Standing(int place)
+    {
+        var (my, emblems, titles) = (gv.Instance?.My, GameData.EmblemTable?.Records ?? [], GameData.TitleNameTable?.Records ?? []);
+        return new()
+        {
+            LegendRank = place,
+            LegendScore = Score(place),
+            LegendRankingList = [.. Enumerable.Range(1, Rows).Select(other => new GetLegendRankingListResponse.LegendRankingListParam
+            {
+                LegendRank = other,
+                LegendScore = Score(other),
+                Name = $"Legend {other}",
+                Emblem = emblems.ElementAtOrDefault(other)?.Id ?? 0,
+                Title = titles.ElementAtOrDefault(other)?.Id ?? 0,
+                UserId = other == place ? my?.Id ?? 0 : 0,
+                FriendId = other == place ? my?.FriendId ?? 0 : 0,
+            })],
+        };
+    }
+
+    private static long Score(int place) => place == 0 ? 0 : 400_000 / (place + 9);
+}
