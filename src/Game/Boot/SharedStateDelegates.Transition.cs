@@ -59,7 +59,7 @@ public sealed partial class SharedStateDelegates
     {
         SystemUI.Dialog(GameData.GetLocalizedText("DIALOG_TITLE_DATE_CHANGED"), GameData.GetLocalizedText("DIALOG_BODY_DATE_CHANGED"), DialogFormat.DefaultS, [GameData.GetLocalizedText("DIALOG_BUTTON_OK")]);
         yield return null;
-        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, 0.05f, 0, null, null, true, true, TransitionCheck.All);
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home);
         yield return null;
     }
 }

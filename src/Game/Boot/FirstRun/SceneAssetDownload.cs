@@ -69,5 +69,5 @@ public sealed class SceneAssetDownload : SceneMenuBase
         Open<TLayer>(s, screen, layer => Download.DownloadLayer = layer, [PresetFor(size, NextScene), true]);
 
     private static void GoTo(StateStack s, MenuScenes scene, bool isGrown) =>
-        MenuStateDelegates.PushStateMenuScenesTransition(s, scene, Fade, 0, null, null, true, isGrown, isGrown ? TransitionCheck.All : TransitionCheck.None);
+        MenuStateDelegates.PushStateMenuScenesTransition(s, scene, null, isGrown ? TransitionCheck.All : TransitionCheck.None, showUnitLoading: isGrown);
 }

@@ -21,7 +21,7 @@ public sealed class ScenePrologue : SceneMenuBase
         yield return null;
         TutorialManager.Instance.Save(s, GameData.TutorialStepOfPrologue);
         yield return null;
-        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.AssetDownload, 0.05f, 0, null, new(MenuScenes.TutorialStory), true, false, TransitionCheck.None);
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.AssetDownload, new(MenuScenes.TutorialStory), TransitionCheck.None, showUnitLoading: false);
         yield return null;
     }
 }

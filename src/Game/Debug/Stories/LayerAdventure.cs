@@ -88,7 +88,7 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
                 SetRoot();
                 break;
             case ButtonId.Play when _isMainMode: PlayEpisode(s); break;
-            case ButtonId.Play: MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, 0.05f, 0, null, new(Other.Data(Number(_otherChapterDropdown), Number(_otherEpDropdown))), true, false, TransitionCheck.AssetBundle); break;
+            case ButtonId.Play: MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, new(Other.Data(Number(_otherChapterDropdown), Number(_otherEpDropdown))), TransitionCheck.AssetBundle, showUnitLoading: false); break;
             case ButtonId.ChangedSeries: SetStoryChapter(); break;
             case ButtonId.ChangedChapter: SetStoryEpisode(); break;
             case ButtonId.ChangedEpisode: SetStoryParts(); break;

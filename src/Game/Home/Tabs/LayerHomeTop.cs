@@ -99,7 +99,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
             case LayerHomeTopButtonId.ClanEvent: PushStateClanEvent(s); break;
             case LayerHomeTopButtonId.SeasonEvent: PushStateSeasonEvent(s); break;
             case LayerHomeTopButtonId.ElementalEvent: PushStateElementalEvent(s); break;
-            case LayerHomeTopButtonId.DebugMenu: MenuStateDelegates.PushStateTransition(s, "DebugMenu", null); break;
+            case LayerHomeTopButtonId.DebugMenu: MenuStateDelegates.PushStateTransition(s, "DebugMenu"); break;
             case LayerHomeTopButtonId.SeasonChange: s.Push(CoFightSeasonChange(s, MadeUpSeasons.Standing(place: 1))); break;
         }
     }

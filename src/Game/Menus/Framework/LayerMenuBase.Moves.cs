@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>To another place of the game.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
-    private const float SceneFade = 0.05f, ScreenFade = 0.15f;
+    private const float ScreenFade = 0.15f;
 
     /// <summary>Goes where the data says: to another scene, or to a screen over this one. Without data, or to a place that has no scene, nothing happens.</summary>
     public virtual void PushStateTransition(StateStack s, MenuTransitionData? data, TransitionCheck transitionCheck)
@@ -19,7 +19,7 @@ public abstract partial class LayerMenuBase<TModel>
         }
         else if (MenuDefines.GetMenuSceneNames(data.MenuScene) != "" && MenuStateDelegates.IsBuilt(data.MenuScene))
         {
-            MenuStateDelegates.PushStateMenuScenesTransition(s, data.MenuScene, SceneFade, 0, null, ParcelFor(data), true, true, transitionCheck);
+            MenuStateDelegates.PushStateMenuScenesTransition(s, data.MenuScene, ParcelFor(data), transitionCheck);
             PushStateFadeOut(s, ScreenFade, isPullLayer: false);
         }
     }
@@ -75,7 +75,7 @@ public abstract partial class LayerMenuBase<TModel>
     {
         if (loginBonusList is { Length: > 0 }) ModelLoginBonus.setUserLoginBonusList(loginBonusList.Select(ModelLoginBonus.ConvertToUserLoginBonus));
         if (ModelLoginBonus.ShouldTransitionLoginBonus())
-            MenuStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.LoginBonus), ScreenFade, 0, null, null, true, false, TransitionCheck.All);
+            MenuStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.LoginBonus), waiting: true, duration: ScreenFade);
     }
 
     private bool GoTo(StateStack s, object parcel)

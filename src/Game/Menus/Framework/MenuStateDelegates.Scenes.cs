@@ -8,35 +8,30 @@ public static partial class MenuStateDelegates
 {
     private const float Quick = 0.05f, MusicFade = 0.25f;
 
-    public static void PushStateTransition(StateStack s, string sceneName, Parcel? parcel) => PushStateTransition(s, sceneName, Quick, 0, null, parcel, false, false, TransitionCheck.All);
-
     /// <param name="s">The caller's stack.</param>
     /// <param name="sceneName">The scene to go to.</param>
-    /// <param name="duration">Of the fade, in seconds.</param>
-    /// <param name="delay">Before it.</param>
-    /// <param name="cb">Told before and after the load.</param>
     /// <param name="parcel">For the new scene.</param>
+    /// <param name="transitionCheck">What may have changed since: then the game starts anew instead.</param>
     /// <param name="waiting">The new scene stays covered until it says that it is ready.</param>
     /// <param name="showUnitLoading">With a card to look at meanwhile.</param>
-    /// <param name="transitionCheck">What may have changed since: then the game starts anew instead.</param>
-    public static void PushStateTransition(StateStack s, string sceneName, float duration, float delay, TransitionController.Callback? cb, Parcel? parcel, bool waiting, bool showUnitLoading, TransitionCheck transitionCheck)
+    /// <param name="duration">Of the fade, in seconds.</param>
+    public static void PushStateTransition(StateStack s, string sceneName, Parcel? parcel = null, TransitionCheck transitionCheck = TransitionCheck.All, bool waiting = false, bool showUnitLoading = false, float duration = Quick)
     {
         if (sceneName == MenuDefines.GetMenuSceneNames(MenuScenes.MyRoom) && new DownloadContext("") is { AssetDownloaded: true, NeedsDownload: true })
         {
-            PushStateMenuScenesTransition(s, MenuScenes.AssetDownload, Quick, 0, null, new(MenuScenes.MyRoom), false, false, TransitionCheck.All);
+            PushStateMenuScenesTransition(s, MenuScenes.AssetDownload, new(MenuScenes.MyRoom), waiting: false, showUnitLoading: false);
             return;
         }
 
         MusicManager.RequestStop(CueingType.Cliff, MusicFade);
         if (showUnitLoading) SystemUI.ShowLoadingIfLong();
-        SharedStateDelegates.PushStateTransition(s, sceneName, duration, delay, Change, parcel, waiting);
+        SharedStateDelegates.PushStateTransition(s, sceneName, duration, 0, Change, parcel, waiting);
         Check(s, transitionCheck);
 
         void Change(TransitionTiming timing)
         {
             // Until it is covered, the old scene speaks. A snapshot serves once: without one the sounds would all go.
             if (timing == TransitionTiming.BeforeLoad && CueManager.Snapshot.GetList().Count > 0) CueManager.RestoreSnapshot();
-            cb?.Invoke(timing);
         }
     }
 
@@ -49,14 +44,12 @@ public static partial class MenuStateDelegates
         return false;
     }
 
-    public static void PushStateMenuScenesTransition(StateStack s, MenuScenes scene, Parcel? parcel) => PushStateMenuScenesTransition(s, scene, Quick, 0, null, parcel, true, true, TransitionCheck.All);
-
     /// <summary>A place without a scene of its own pushes nothing. On the way home the server is asked already for what the home screen shows.</summary>
-    public static void PushStateMenuScenesTransition(StateStack s, MenuScenes scene, float duration, float delay, TransitionController.Callback? cb, Parcel? parcel, bool waiting, bool showUnitLoading, TransitionCheck transitionCheck)
+    public static void PushStateMenuScenesTransition(StateStack s, MenuScenes scene, Parcel? parcel = null, TransitionCheck transitionCheck = TransitionCheck.All, bool waiting = true, bool showUnitLoading = true)
     {
         var name = MenuDefines.GetMenuSceneNames(scene);
         if (name == "") return;
-        PushStateTransition(s, name, duration, delay, cb, parcel, waiting, showUnitLoading, transitionCheck);
+        PushStateTransition(s, name, parcel, transitionCheck, waiting, showUnitLoading);
         if (scene != MenuScenes.Home) return;
         var request = new StateStack();
         SharedStateDelegates.PushStateRequestSyncHomeApi(request, false);

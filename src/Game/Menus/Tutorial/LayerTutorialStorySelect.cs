@@ -109,7 +109,7 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
 
     private static StateStackResult StateTutorialEnd_(StateStack s)
     {
-        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.AssetDownload, 0.05f, 0, null, new(MenuScenes.Home), true, false, TransitionCheck.None);
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.AssetDownload, new(MenuScenes.Home), TransitionCheck.None, showUnitLoading: false);
         return StateStackResult.Yield;
     }
 }

@@ -31,7 +31,7 @@ public sealed class LayerTutorialStoryTop : LayerMenuBase<ModelTutorialStory>
         {
             // The last fight is won already, and only its closing scene is missing.
             ModelAdventure.SetStoryDataForInterruptedData();
-            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, 0.05f, 0, null, null, true, false, TransitionCheck.AssetBundle);
+            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, null, TransitionCheck.AssetBundle, showUnitLoading: false);
             yield return null;
         }
 

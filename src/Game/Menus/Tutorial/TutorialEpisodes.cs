@@ -9,7 +9,6 @@ namespace Client.Scenes.Menus;
 public static class TutorialEpisodes
 {
     private const string Bundle = "fightdata/tutorial";
-    private const float Quick = 0.05f;
 
     public static void PushStateBegin(StateStack s, IOpener from, MainStoryData story, EpisodeRecord episode) => s.Push(CoBegin(s, from, story, episode));
 
@@ -40,8 +39,8 @@ public static class TutorialEpisodes
         // The last one leads into the closing story.
         if (story.Episode == TutorialManager.TutorialFightCount) story.ForwardProgress();
         ModelAdventure.SetStoryData(story);
-        if (tellsFirst) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Quick, 0, null, null, true, false, TransitionCheck.AssetBundle);
-        else MenuStateDelegates.PushStateTransition(s, "Fight", null);
+        if (tellsFirst) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, null, TransitionCheck.AssetBundle, showUnitLoading: false);
+        else MenuStateDelegates.PushStateTransition(s, "Fight");
         yield return null;
     }
 }

@@ -5,8 +5,6 @@ namespace Client.Scenes.Menus;
 /// <summary>The server hears of a story before it's told: whoever is thrown out in the middle has read it.</summary>
 public static class EventStories
 {
-    private const float Quick = 0.05f;
-
     /// <summary>Ends without a story when the server refuses: after the event's end at home.</summary>
     /// <param name="s">The caller's stack.</param>
     /// <param name="model">The event's.</param>
@@ -23,7 +21,7 @@ public static class EventStories
         if (error != 0) yield break;
         if (cutIn != null) yield return cutIn;
         model.UpdateStoryInfoRecord(storyId, true);
-        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Quick, 0, null, new(model.CreateStory(storyId, isFirst)), true, false, TransitionCheck.AssetBundle);
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, new(model.CreateStory(storyId, isFirst)), TransitionCheck.AssetBundle, showUnitLoading: false);
         yield return null;
     }
 }

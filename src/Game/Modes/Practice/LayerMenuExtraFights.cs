@@ -118,7 +118,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         ModelFight.SetSettingData(settings);
         GameData.SetShowRewardInExtraFight(!fight.IsClear);
         Interactable = false;
-        MenuStateDelegates.PushStateTransition(s, "Fight", null);
+        MenuStateDelegates.PushStateTransition(s, "Fight");
         yield return null;
     }
 

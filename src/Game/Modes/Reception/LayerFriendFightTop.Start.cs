@@ -61,7 +61,7 @@ public sealed partial class LayerFriendFightTop
         ModelFight.SetSettingData(settings);
         GameData.ResetRetryFightParcel();
         GameData.ResetJoinRoomName();
-        MenuStateDelegates.PushStateTransition(s, "Fight", null);
+        MenuStateDelegates.PushStateTransition(s, "Fight");
     }
 
     private void CoStateRoomExit(StateStack s, string why)

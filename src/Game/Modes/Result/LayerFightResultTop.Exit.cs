@@ -10,8 +10,6 @@ namespace Client.Scenes.FightResult;
 /// <summary>Where a fight leads to when its result has been seen.</summary>
 public sealed partial class LayerFightResultTop
 {
-    private const float Quick = 0.05f;
-
     /// <summary>The story that a friend tells at this level of bonds, once.</summary>
     public static CharacterStoryDataRecord? StoryOf(BondRow friend) =>
         GameData.CharacterStoryDataTable?.Records.Find(story => story.CharacterId == friend.CharacterId && story.BondsLevel == friend.BondsLevel);
@@ -35,7 +33,7 @@ public sealed partial class LayerFightResultTop
         ForgetResult();
         gv.Instance?.ModifyDisplayShp();
         // They open over any menu, and here is none.
-        if (Model!.ClickedId == FightResultButtonId.Lessons) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, Quick, 0, null, new(new TrainingParcel()), true, true, TransitionCheck.All);
+        if (Model!.ClickedId == FightResultButtonId.Lessons) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(new TrainingParcel()));
         else if (Type == FightType.Story && Record.isWin && ModelAdventure.MainStoryData != null) GoOnWithStory(s);
         else if (IsBondsLevelUp) PushStateBondsStory(s);
         else GoTo(s, Way);
@@ -93,7 +91,7 @@ public sealed partial class LayerFightResultTop
     }
 
     private static void GoToStory(StateStack s, AdventureKizunaData? data) =>
-        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Quick, 0, null, data == null ? null : new(data), true, false, TransitionCheck.AssetBundle);
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, data == null ? null : new(data), TransitionCheck.AssetBundle, showUnitLoading: false);
 
     /// <summary>The season's board moves by the tokens that this fight has won.</summary>
     private SeasonEventParcel SeasonEvent()

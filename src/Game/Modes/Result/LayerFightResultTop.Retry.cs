@@ -60,7 +60,7 @@ public sealed partial class LayerFightResultTop
         var again = story != null ? CreateStoryFightSettingData(session) : CreateCharacterFightSettingData(session);
         ModelFight.SetSettingData(again);
         FightUtil.SaveSettings(again, SaveDataFormat.Encrypted);
-        MenuStateDelegates.PushStateTransition(s, "Fight", null);
+        MenuStateDelegates.PushStateTransition(s, "Fight");
         yield return null;
     }
 

@@ -56,7 +56,7 @@ public sealed class SceneFightResult : SceneMenuBase
             yield return null;
             if (refused)
             {
-                MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, null);
+                MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home);
                 yield return null;
             }
         }
@@ -78,7 +78,7 @@ public sealed class SceneFightResult : SceneMenuBase
         TransitionController.Uncover(0.15f);
         LayerMenuDialog.Open(s, this, new() { Title = Title, Body = Message, Format = DialogFormat.DefaultM, BackKey = DialogButtonId.Button1, Buttons = [Button] });
         yield return null;
-        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, null);
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home);
         yield return null;
     }
 

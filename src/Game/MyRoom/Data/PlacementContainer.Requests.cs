@@ -65,7 +65,7 @@ public sealed partial class PlacementContainer
         GameData.RemoveApiResponse(GameData.ApiKeyOfGetMyRoom);
         yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetMyRoomApi);
         if (GameData.Answer<GetMyRoomResponse>() is { } answer) Take(answer);
-        else MenuStateDelegates.PushStateTransition(s, "Title", null);
+        else MenuStateDelegates.PushStateTransition(s, "Title");
     }
 
     private IEnumerator CoReceiveOther(StateStack s, long friendId)

@@ -190,25 +190,19 @@ public sealed partial class LayerMyRoomTop
     }
 
     /// <summary>A finger came down on somebody: a tap makes him talk, more picks him up.</summary>
-    private IEnumerator CoEditCharacter()
+    private IEnumerator CoEditCharacter(Character figure)
     {
-        for (CaptureGesture(); TouchedObject() is Character figure; CaptureGesture())
+        // Who moves quickly has left him before it is clear that this is no tap.
+        for (CaptureGesture(); GestureMode is not (GestureMode.Tap or GestureMode.Release or GestureMode.Drag or GestureMode.LongTap or GestureMode.None); CaptureGesture()) yield return null;
+        if (GestureMode is GestureMode.Drag or GestureMode.LongTap)
         {
-            if (GestureMode is GestureMode.Tap or GestureMode.None or GestureMode.Release)
-            {
-                _talk!.EndTalk();
-                Play("select_myroom");
-                StartTalk(figure);
-                break;
-            }
-
-            if (GestureMode is GestureMode.Drag or GestureMode.LongTap)
-            {
-                yield return CoCarry(figure);
-                break;
-            }
-
-            yield return null;
+            yield return CoCarry(figure);
+        }
+        else if (GestureMode != GestureMode.None)
+        {
+            _talk!.EndTalk();
+            Play("select_myroom");
+            StartTalk(figure);
         }
 
         _icons!.OpenTopGroup();

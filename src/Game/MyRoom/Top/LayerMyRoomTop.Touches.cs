@@ -54,8 +54,8 @@ public sealed partial class LayerMyRoomTop
         var thing = TouchedObject();
         if (GestureMode == GestureMode.Began)
         {
-            if (thing is not Character) return false;
-            s.Push(CoEditCharacter());
+            if (thing is not Character figure) return false;
+            s.Push(CoEditCharacter(figure));
             return true;
         }
 

@@ -96,7 +96,7 @@ public sealed partial class LayerHomeFriend
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestVisitMyRoomApi(level, friend.FriendId));
         if (s.Error == 0)
         {
-            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.MyRoom, null);
+            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.MyRoom);
             yield return null;
         }
 

@@ -9,7 +9,7 @@ namespace Client.Scenes.Menus.Story;
 /// <summary>From a chosen letter to its first line: questions, stamina, a deck, the server. Whoever changes his mind stays here.</summary>
 public sealed partial class LayerStorySelect
 {
-    private const float Quick = 0.05f, Fade = 0.15f;
+    private const float Fade = 0.15f;
     private const string MovieQuestion = "STORY_MOVIE_CACHE_CONFIRM";
 
     private EpisodeRecord Episode => Model!.GetCurrentEpisodeRecord()!;
@@ -49,7 +49,7 @@ public sealed partial class LayerStorySelect
         if (!s.Check) yield break;
         ModelAdventure.SetStoryData(story);
         ModelAdventure.SetInterruptedData();
-        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Quick, 0, null, null, true, false, TransitionCheck.AssetBundle);
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, null, TransitionCheck.AssetBundle, showUnitLoading: false);
         yield return null;
     }
 

@@ -23,7 +23,7 @@ public sealed class ModelStory : ModelMenuBase
             MenuStateDelegates.PushStateSoftwareResetByRebootError(s, GameData.GetResetReasonFromResultCode(result));
             yield return null;
             ApiReceiver.ClearAllRequests();
-            MenuStateDelegates.PushStateTransition(s, "Title", null);
+            MenuStateDelegates.PushStateTransition(s, "Title");
             yield return null;
         }
 

@@ -57,13 +57,13 @@ public sealed partial class LayerAdventureScenarioViewer
     {
         switch (way)
         {
-            case StoryWay.Fight: MenuStateDelegates.PushStateTransition(s, "Fight", Quick, 0, null, null, false, false, TransitionCheck.AssetBundle); break;
-            case StoryWay.SecondHalf: MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Quick, 0, null, null, true, false, TransitionCheck.AssetBundle); break;
+            case StoryWay.Fight: MenuStateDelegates.PushStateTransition(s, "Fight", null, TransitionCheck.AssetBundle); break;
+            case StoryWay.SecondHalf: MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, null, TransitionCheck.AssetBundle, showUnitLoading: false); break;
             case StoryWay.Menu:
                 var menu = IsCurrentChapterTutorial && !GameData.HasTutorialStoryFinished ? MenuScenes.TutorialStory : MenuScenes.Story;
-                MenuStateDelegates.PushStateMenuScenesTransition(s, menu, Quick, 0, null, null, true, true, TransitionCheck.All);
+                MenuStateDelegates.PushStateMenuScenesTransition(s, menu);
                 break;
-            case StoryWay.Workshop: MenuStateDelegates.PushStateTransition(s, Workshop, null); break;
+            case StoryWay.Workshop: MenuStateDelegates.PushStateTransition(s, Workshop); break;
         }
     }
 
@@ -106,8 +106,8 @@ public sealed partial class LayerAdventureScenarioViewer
         var way = data.GetIsDebugMenu() ? null : data.GetTransitionData();
         // A story before a fight that was chosen from a list: nobody has set the fight up.
         if (way?.MenuScene == MenuScenes.Adventure && ModelFight.GetSettingData() == null && data is AdventureEventData story) way = story.ToMenu;
-        if (way == null) MenuStateDelegates.PushStateTransition(s, Workshop, null);
-        else if (way.MenuScene == MenuScenes.Adventure) MenuStateDelegates.PushStateTransition(s, "Fight", Quick, 0, null, null, false, false, TransitionCheck.AssetBundle);
+        if (way == null) MenuStateDelegates.PushStateTransition(s, Workshop);
+        else if (way.MenuScene == MenuScenes.Adventure) MenuStateDelegates.PushStateTransition(s, "Fight", null, TransitionCheck.AssetBundle);
         else PushStateTransition(s, way, TransitionCheck.All);
         return StateStackResult.Yield;
     }

@@ -7,8 +7,6 @@ namespace Client.Scenes.Adventure;
 /// <summary>From the story's name to its first line. What is missing or damaged is told; the player goes on.</summary>
 public sealed partial class LayerAdventureScenarioViewer
 {
-    private const float Quick = 0.05f;
-
     /// <summary>One chapter of a set, and of that the episode's book and the chapter's own.</summary>
     public ScenarioSet CorrectionAdvImportScenarios(ScenarioSet scenarios)
     {
@@ -66,8 +64,7 @@ public sealed partial class LayerAdventureScenarioViewer
     }
 
     /// <summary>The same story in a fresh scene.</summary>
-    private void Reload(StateStack s) => MenuStateDelegates.PushStateMenuScenesTransition(
-        s, MenuScenes.Adventure, Quick, 0, null, Model!.SceneMode == AdventureMode.MainStory ? null : new(Model.OtherAdventureData!), true, false, TransitionCheck.AssetBundle);
+    private void Reload(StateStack s) => MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Model!.SceneMode == AdventureMode.MainStory ? null : new(Model.OtherAdventureData!), TransitionCheck.AssetBundle, showUnitLoading: false);
 
     /// <summary>Goes on when the first place can be shown.</summary>
     private IEnumerator CoPlayStart()

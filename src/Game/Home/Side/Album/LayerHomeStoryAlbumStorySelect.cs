@@ -86,6 +86,6 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome,
             LayerHomeStoryAlbum.EventType.ElementalEvent => new AdventureElementalEventData(story, album, true, back, 0, false),
             _ => new AdventureSeasonData(story, album, true, back, 0, false),
         };
-        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, 0.05f, 0, null, new(data), true, false, TransitionCheck.AssetBundle);
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, new(data), TransitionCheck.AssetBundle, showUnitLoading: false);
     }
 }

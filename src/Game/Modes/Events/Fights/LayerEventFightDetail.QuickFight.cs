@@ -40,7 +40,7 @@ public partial class LayerEventFightDetail
         yield return null;
         while (Clicked.Id != LayerEventFightDetailButtonId.QuickEffectSkip && _quickFightEffectAnimator?.State.Time < 1) yield return null;
         ModelFightResult.SetFightSettingData(_fight.SettingQuickFight_(session));
-        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, 0.05f, 0, null, null, true, false, TransitionCheck.All);
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, showUnitLoading: false);
         yield return null;
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog
     {
         if (error == ErrorCode.Not_Zero_Fight_Limit)
         {
-            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, null);
+            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home);
         }
         else if (error == ErrorCode.None)
         {

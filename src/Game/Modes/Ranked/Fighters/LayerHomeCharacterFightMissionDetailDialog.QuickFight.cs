@@ -50,13 +50,13 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestResultFightApi(level, report));
         if (s.Error != 0)
         {
-            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, null);
+            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home);
             yield break;
         }
 
         ModelFightResult.SetFightSettingData(InitializeCharacterQuickFight_(session, CpuDeck, BondsLevel, BondsPoint));
         // Whatever has changed meanwhile can wait until the player has seen what he won.
-        if (MenuStateDelegates.IsBuilt(MenuScenes.FightResult)) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, 0.05f, 0, null, null, true, false, TransitionCheck.None);
+        if (MenuStateDelegates.IsBuilt(MenuScenes.FightResult)) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, null, TransitionCheck.None, showUnitLoading: false);
         yield return null;
     }
 

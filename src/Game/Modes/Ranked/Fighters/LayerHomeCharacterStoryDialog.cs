@@ -73,7 +73,7 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<Layer
     {
         if (!MenuStateDelegates.IsBuilt(MenuScenes.Adventure)) return;
         var data = new AdventureKizunaData((int)story.CharacterStoryId, 0, new(new CharacterFightParcel(story.ClanId, isStory: true)), 0, false);
-        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, 0.05f, 0, null, new(data), true, false, TransitionCheck.AssetBundle);
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, new(data), TransitionCheck.AssetBundle, showUnitLoading: false);
     }
 }
 

@@ -82,6 +82,6 @@ public sealed partial class LayerFightReceptionAutoMatch
         SettingData.StartTime = Clock.Now;
         ModelFight.SetSettingData(SettingData);
         FightUtil.SaveSettings(SettingData, SaveDataFormat.Encrypted);
-        MenuStateDelegates.PushStateTransition(s, "Fight", null);
+        MenuStateDelegates.PushStateTransition(s, "Fight");
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class LayerOpenPackTop
         yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetGachaListApi);
         if (s.Error != 0)
         {
-            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, 0.05f, 0, null, null, true, true, TransitionCheck.All);
+            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home);
             yield return null;
         }
 
