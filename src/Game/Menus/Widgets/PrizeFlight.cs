@@ -1,4 +1,5 @@
 using Plinth.Media.Middleware;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -12,6 +13,9 @@ internal sealed class PrizeFlight(UIMenuHeader header, Transform[] counters)
     /// <summary>Stamina comes back by itself, one after the other.</summary>
     private static readonly long[] Unnoticed = [1, 0, 0];
 
+    /// <summary>What the player knows of, and who it is: what came just before he left for a story or a fight, or there, flies when he sees counters again.</summary>
+    private static readonly PerWorld<(long Player, long Gems, long Coins)> Shown = new(() => default);
+
     private readonly long[] _waiting = new long[3];
     private readonly Tween?[] _jumps = new Tween?[3];
     private (long Gems, long Coins, long Stamina)? _known;
@@ -21,7 +25,9 @@ internal sealed class PrizeFlight(UIMenuHeader header, Transform[] counters)
     public void Tick((long Gems, long Coins, long Stamina) purse, bool isCovered)
     {
         if (Input.Touches is [.., var touch]) _taken = Input.PlaceOn(header.Object, touch.Position) ?? _taken;
-        if (_known is { } known && known != purse) Note(purse.Stamina - known.Stamina, purse.Gems - known.Gems, purse.Coins - known.Coins);
+        var player = gv.Instance!.My!.Id;
+        var known = _known ?? (Shown.Value.Player == player ? (Shown.Value.Gems, Shown.Value.Coins, purse.Stamina) : purse);
+        if (known != purse) Note(purse.Stamina - known.Stamina, purse.Gems - known.Gems, purse.Coins - known.Coins);
         _known = purse;
         _left = isCovered ? 0 : _left - Clock.Delta;
         for (var i = 0; i < counters.Length && !isCovered && _left <= 0; i++)
@@ -29,6 +35,8 @@ internal sealed class PrizeFlight(UIMenuHeader header, Transform[] counters)
             if (_waiting[i] > 0) Send(i, (int)Math.Min(_waiting[i], Most));
             _waiting[i] = 0;
         }
+
+        if (!_waiting.AsSpan().ContainsAnyExcept(0)) Shown.Value = (player, purse.Gems, purse.Coins);
     }
 
     /// <param name="more">In the order of the counters.</param>

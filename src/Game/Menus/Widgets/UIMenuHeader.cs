@@ -49,7 +49,7 @@ public sealed partial class UIMenuHeader : Component
     protected override void OnFrame()
     {
         Fsm.Tick();
-        if (gv.Instance?.My != null) (_prizes ??= new(this, _counters)).Tick(Purse, IsCovered);
+        if (gv.Instance?.My != null) (_prizes ??= new(this, _counters)).Tick(Purse, IsCovered || TransitionController.IsCovered || SystemUI.LoadingCanvas?.Alpha > 0);
     }
 
     protected override void OnDestroyed()
