@@ -8,9 +8,9 @@ internal static class MadeUpSeasons
 {
     private const int Rows = 10;
 
-    [MadeUp("Season's end for the first")] private static void First(StateStack s, IOpener from, ModelHome m) => LayerHomeFightSeasonChange.Open(s, from, Standing(1));
-    [MadeUp("Season's end for one of many")] private static void OneOfMany(StateStack s, IOpener from, ModelHome m) => LayerHomeFightSeasonChange.Open(s, from, Standing(340));
-    [MadeUp("Season's end without a place")] private static void Nobody(StateStack s, IOpener from, ModelHome m) => LayerHomeFightSeasonChange.Open(s, from, Standing(0));
+    [MadeUp("Season's end for the first")] private static void First(StateStack s, IOpener from, ModelHome m) => Show(s, from, m, 1);
+    [MadeUp("Season's end for one of many")] private static void OneOfMany(StateStack s, IOpener from, ModelHome m) => Show(s, from, m, 340);
+    [MadeUp("Season's end without a place")] private static void Nobody(StateStack s, IOpener from, ModelHome m) => Show(s, from, m, 0);
 
     /// <summary>Ten legends, and the player where he is wanted.</summary>
     public static GetLegendRankingListResponse Standing(int place)
@@ -33,5 +33,12 @@ internal static class MadeUpSeasons
         };
     }
 
-    private static long Score(int place) => place == 0 ? 0 : 400_000 / (place + 9);
+    private static long Score(int place) => Math.Max(0, 2000 - 23 * place);
+
+    private static void Show(StateStack s, IOpener from, ModelHome home, int place)
+    {
+        home.MenuHeader?.Hide();
+        home.MenuFooter?.Hide();
+        LayerHomeFightSeasonChange.Open(s, from, Standing(place));
+    }
 }
