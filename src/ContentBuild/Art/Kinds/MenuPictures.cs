@@ -36,12 +36,12 @@ public sealed class MenuPictures() : Painting("Art/Menus")
     private static readonly Dictionary<string, Func<Workshop, IEnumerable<Drawing>>> Textures = new()
     {
         ["title"] = TitleArt.All,
-        ["pack_market"] = _ => PackArt.OnSale("market"),
-        ["pack_ticket"] = _ => PackArt.OnSale("ticket"),
-        ["pack_lamp"] = _ => PackArt.OnSale("lamp"),
-        ["pack_tide"] = _ => PackArt.OnSale("tide"),
-        ["pack_bark"] = _ => PackArt.OnSale("bark"),
-        ["pack_leaves"] = _ => PackArt.OnSale("leaves"),
+        ["pack_market"] = w => PackArt.OnSale(w, "market"),
+        ["pack_ticket"] = w => PackArt.OnSale(w, "ticket"),
+        ["pack_lamp"] = w => PackArt.OnSale(w, "lamp"),
+        ["pack_tide"] = w => PackArt.OnSale(w, "tide"),
+        ["pack_bark"] = w => PackArt.OnSale(w, "bark"),
+        ["pack_leaves"] = w => PackArt.OnSale(w, "leaves"),
         ["season_sheet"] = SeasonArt.Unfolded,
         ["popup_11201051"] = w => PopUpCard.All(w, "11201051"),
     };

@@ -6,7 +6,23 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Six flaps that meet under the seal, or lie around it as a star. Light shines through what is cut into them.</summary>
 public static partial class PackArt
 {
-    private static void Folded(SKCanvas c, Look look, float x, float y, bool isSealed = true)
+    private static void Sealed(SKCanvas c, Workshop w, Look look, float x, float y)
+    {
+        Folded(c, look, x, y);
+        c.Save();
+        c.Translate(x, y);
+        Seal(c, 96, look, w);
+        c.Restore();
+    }
+
+    /// <summary>The seal alone, as it lies on the band of a pack that is being opened.</summary>
+    private static Drawing Wax(string name, Workshop w, Look look) => Sheet(name, 250, 250, c =>
+    {
+        c.Translate(125, 122);
+        Seal(c, 104, look, w);
+    });
+
+    private static void Folded(SKCanvas c, Look look, float x, float y)
     {
         const float R = 222;
         c.Save();
@@ -38,7 +54,7 @@ public static partial class PackArt
         {
             c.Save();
             c.RotateDegrees(60 * i + 30);
-            Cuts(c, look.Light);
+            Cuts(c, look);
             c.Restore();
         }
 
@@ -69,45 +85,21 @@ public static partial class PackArt
         Lights.Glow(c, 0, 0, 150, look.Light.Alpha(.55f), SKBlendMode.Plus);
         c.Restore();
         using (var rim = Flat([.. Enumerable.Range(0, 6).Select(i => At(i, R))])) Soft(c, rim, new SKColor(255, 240, 200).Alpha(.9f), 0, SKBlendMode.SrcOver, 1.8f);
-        if (isSealed) Seal(c, 62, Gold);
         c.Restore();
     }
 
-    /// <summary>A flame and its sparks, cut out of a flap; upwards is outwards.</summary>
-    private static void Cuts(SKCanvas c, SKColor light)
+    private static void Cuts(SKCanvas c, Look look)
     {
-        using var cuts = Make(b =>
-        {
-            void Diamond(float x, float y, float wide, float high)
-            {
-                b.MoveTo(x, y - high);
-                b.LineTo(x + wide, y);
-                b.LineTo(x, y + high * .8f);
-                b.LineTo(x - wide, y);
-                b.Close();
-            }
-
-            b.MoveTo(0, -166);
-            b.QuadTo(7, -146, 15, -130);
-            b.QuadTo(18, -112, 0, -98);
-            b.QuadTo(-18, -112, -15, -130);
-            b.QuadTo(-7, -146, 0, -166);
-            b.Close();
-            foreach (var side in new[] { -1, 1 })
-            {
-                Diamond(side * 34, -148, 7, 12);
-                Diamond(side * 62, -156, 6, 10);
-                Diamond(side * 86, -163, 4, 6);
-            }
-        });
-        Soft(c, cuts, light.Alpha(.75f), 9, SKBlendMode.Plus);
+        using var cuts = SKPath.ParseSvgPathData(look.Cut);
+        Soft(c, cuts, look.Light.Alpha(.75f), 9, SKBlendMode.Plus);
         Soft(c, cuts, Tint.Dark.Alpha(.5f), 0, SKBlendMode.SrcOver, 2.5f);
-        Fill(c, cuts, Tint.Down(-170, -96, light, new SKColor(255, 252, 236), light));
+        Fill(c, cuts, Tint.Down(-170, -96, look.Light, new SKColor(255, 252, 236), look.Light));
     }
 
-    /// <summary>Wax with a star of six folded points.</summary>
-    private static void Seal(SKCanvas c, float r, SKColor wax)
+    /// <summary>Wax, and in it somebody of the Fold, or a star of six folded points.</summary>
+    private static void Seal(SKCanvas c, float r, Look look, Workshop w)
     {
+        var wax = Gold;
         var dice = new Dice("wax");
         const int lobes = 13;
         var reach = Enumerable.Range(0, lobes * 2).Select(i => r * (i % 2 == 0 ? dice.Between(1.01f, 1.09f) : dice.Between(.93f, .97f))).ToArray();
@@ -129,7 +121,8 @@ public static partial class PackArt
         Fill(c, dish, SKShader.CreateLinearGradient(new(-r * .5f, -r * .7f), new(r * .5f, r * .7f), [wax.Tone(-.40f), wax.Tone(-.12f), wax.Tone(.18f)], SKShaderTileMode.Clamp));
         using (var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = r * .045f, Shader = SKShader.CreateLinearGradient(new(-r * .5f, -r * .7f), new(r * .5f, r * .7f), [wax.Tone(-.65f), wax.Tone(.8f)], SKShaderTileMode.Clamp) })
             c.DrawPath(dish, edge);
-        for (var i = 0; i < 6; i++)
+        if (look.Faces.Length > 0) Faces(c, r * .74f, [.. look.Faces.Select(name => w.Book.Figures[name])]);
+        else for (var i = 0; i < 6; i++)
         {
             var (tip, left, right) = (At(i, r * .64f), At(i - .5f, r * .30f), At(i + .5f, r * .30f));
             var light = Day[i] * .9f;
@@ -139,6 +132,30 @@ public static partial class PackArt
 
         using var shine = Make(b => b.AddArc(SKRect.Create(-r * .87f, -r * .87f, r * 1.74f, r * 1.74f), 196, 74));
         Soft(c, shine, SKColors.White.Alpha(.85f), r * .025f, SKBlendMode.SrcOver, r * .07f);
+    }
+
+    /// <summary>Heads before the sky of the one in front; the others look over his shoulders.</summary>
+    private static void Faces(SKCanvas c, float r, Figure[] figures)
+    {
+        const float Widest = 1.8f;
+        using var dish = Make(b => b.AddCircle(0, 0, r));
+        c.Save();
+        c.ClipPath(dish, antialias: true);
+        Fill(c, dish, Tint.Down(-r, r, figures[0].Home.Sky));
+        Lights.Glow(c, 0, -r * .2f, r * 1.1f, figures[0].Home.Glow.Alpha(.8f), SKBlendMode.Plus);
+        for (var i = figures.Length - 1; i >= 0; i--)
+        {
+            var (figure, size) = (figures[i], r * (figures.Length == 1 ? MathF.Min(1.02f, Widest / figures[i].Box.Width) : i == 0 ? .78f : .62f));
+            c.Save();
+            if (i > 0) c.Translate(r * (i == 1 ? -.5f : .5f), -r * .3f);
+            else if (figures.Length > 1) c.Translate(0, r * .26f);
+            c.Translate(-figure.Head.X * size, -(figure.Head.Y + .06f) * size);
+            c.Scale(size);
+            figure.Paint(c, figure.Home, true);
+            c.Restore();
+        }
+
+        c.Restore();
     }
 
     private static void Open(SKCanvas c, Look look, float x, float y)

@@ -28,11 +28,7 @@ public static partial class PackArt
 
     public static IEnumerable<Drawing> Lamps(Workshop w) =>
     [
-        Sheet("seal", 180, 180, c =>
-        {
-            c.Translate(90, 88);
-            Seal(c, 72, Gold);
-        }),
+        Wax("seal", w, Looks[0]),
         Sheet("band", 500, 84, Band),
         Sheet("mouth", 440, 500, c =>
         {

@@ -11,20 +11,21 @@ public static partial class PackArt
     /// <summary>Folded ones, and one that lies open.</summary>
     public static IEnumerable<Drawing> All(Workshop w) =>
     [
-        .. Looks.Select(l => Sheet(l.Name, 440, 500, c => Folded(c, l, 220, 244))),
+        .. Looks.Select(l => Sheet(l.Name, 440, 500, c => Sealed(c, w, l, 220, 244))),
         Sheet("openMarket", 620, 560, c => Open(c, Looks[0], 310, 280)),
         .. Flaps(Looks[0]),
     ];
 
     /// <summary>One pack on sale, as its bundle holds it: folded, open, and wide with light behind it.</summary>
-    public static IEnumerable<Drawing> OnSale(string name)
+    public static IEnumerable<Drawing> OnSale(Workshop w, string name)
     {
         var look = Looks.First(l => l.Name == name);
         return
         [
-            Sheet("packbn", 440, 500, c => Folded(c, look, 220, 244)),
+            Sheet("packbn", 440, 500, c => Sealed(c, w, look, 220, 244)),
+            Wax("packseal", w, look),
             Sheet("packopen", 620, 560, c => Open(c, look, 310, 280)),
-            Sheet("packinfo", 528, 150, c => Wide(c, look)),
+            Sheet("packinfo", 528, 150, c => Wide(c, w, look)),
             .. Flaps(look),
         ];
     }
@@ -45,7 +46,7 @@ public static partial class PackArt
                 using var sixth = Flat(default, new(-R / 2 - 1, -High - 1), new(R / 2 + 1, -High - 1));
                 c.ClipPath(sixth, antialias: true);
                 c.RotateDegrees(-30 - 60 * at);
-                Folded(c, look, 0, 0, isSealed: false);
+                Folded(c, look, 0, 0);
             });
             yield return Sheet($"flapOut{i}", 236, 206, c =>
             {
@@ -67,7 +68,7 @@ public static partial class PackArt
     }
 
     /// <summary>The pack leans into a strip of its own paper.</summary>
-    private static void Wide(SKCanvas c, Look look)
+    private static void Wide(SKCanvas c, Workshop w, Look look)
     {
         using var strip = Make(b => b.AddRoundRect(new SKRoundRect(SKRect.Create(2, 2, 524, 146), 16)));
         c.Save();
@@ -84,7 +85,7 @@ public static partial class PackArt
         c.Translate(410, 84);
         c.RotateDegrees(-9);
         c.Scale(.46f);
-        Folded(c, look, 0, 0);
+        Sealed(c, w, look, 0, 0);
         c.Restore();
         Soft(c, strip, Gold.Tone(.25f), 0, SKBlendMode.SrcOver, 2.5f);
     }
@@ -100,16 +101,23 @@ public static partial class PackArt
         ];
     }
 
-    private sealed record Look(string Name, SKColor Paper, SKColor Other, SKColor Light);
+    /// <param name="Name">As its bundle is called.</param>
+    /// <param name="Paper">Every other flap.</param>
+    /// <param name="Other">Those between them.</param>
+    /// <param name="Light">What shines through the cuts.</param>
+    /// <param name="Cut">What is cut into each flap, outwards is up: its edge lies at -192, and is 222 wide.</param>
+    /// <param name="Faces">Who looks out of the seal, the one in front first; without anybody it has a star.</param>
+    private sealed record Look(string Name, SKColor Paper, SKColor Other, SKColor Light, string Cut, params string[] Faces);
 
     private static readonly Look[] Looks =
     [
-        new("market", new(206, 52, 74), new(140, 32, 84), new(255, 214, 120)),
-        new("lamp", new(232, 106, 52), new(176, 52, 54), new(255, 226, 140)),
-        new("tide", new(40, 140, 178), new(32, 84, 150), new(190, 244, 255)),
-        new("bark", new(96, 150, 66), new(42, 104, 78), new(240, 255, 170)),
-        new("ticket", new(74, 62, 150), new(44, 34, 104), new(255, 226, 140)),
-        new("leaves", new(196, 180, 222), new(126, 108, 184), new(255, 250, 226)),
+        // Pennants, flames, waves, leaves, stars, letters.
+        new("market", new(206, 44, 70), new(255, 214, 150), new(255, 226, 140), "M-84,-168 H-58 L-71,-134 Z M-52,-168 H-28 L-40,-134 Z M-12,-168 H12 L0,-128 Z M28,-168 H52 L40,-134 Z M58,-168 H84 L71,-134 Z", "fox", "whale", "owl"),
+        new("lamp", new(238, 112, 44), new(176, 46, 50), new(255, 226, 140), "M0,-174 Q9,-150 19,-134 Q23,-112 0,-96 Q-23,-112 -19,-134 Q-9,-150 0,-174 Z M-44,-164 L-36,-148 L-44,-136 L-52,-148 Z M44,-164 L52,-148 L44,-136 L36,-148 Z M-72,-170 L-66,-160 L-72,-152 L-78,-160 Z M72,-170 L78,-160 L72,-152 L66,-160 Z", "fox"),
+        new("tide", new(40, 150, 184), new(28, 78, 150), new(190, 244, 255), "M-92,-160 Q-69,-182 -46,-160 T0,-160 T46,-160 T92,-160 V-149 Q69,-127 46,-149 T0,-149 T-46,-149 T-92,-149 Z M-74,-128 Q-55,-148 -37,-128 T0,-128 T37,-128 T74,-128 V-118 Q55,-98 37,-118 T0,-118 T-37,-118 T-74,-118 Z", "whale"),
+        new("bark", new(112, 160, 62), new(36, 92, 66), new(240, 255, 170), "M0,-176 C30,-150 24,-116 2,-98 L2,-150 L-2,-150 L-2,-98 C-24,-116 -30,-150 0,-176 Z M-78,-170 C-48,-172 -34,-154 -34,-136 C-58,-138 -74,-150 -78,-170 Z M78,-170 C48,-172 34,-154 34,-136 C58,-138 74,-150 78,-170 Z", "owl"),
+        new("ticket", new(94, 78, 178), new(48, 36, 112), new(255, 226, 140), "M0,-172 L7,-144 L32,-136 L7,-128 L0,-100 L-7,-128 L-32,-136 L-7,-144 Z M-60,-168 L-56,-156 L-46,-152 L-56,-148 L-60,-136 L-64,-148 L-74,-152 L-64,-156 Z M60,-168 L64,-156 L74,-152 L64,-148 L60,-136 L56,-148 L46,-152 L56,-156 Z"),
+        new("leaves", new(214, 202, 232), new(126, 108, 184), new(255, 250, 226), "M-34,-166 H34 L0,-138 Z M-38,-162 L-38,-118 H38 V-162 L0,-130 Z", "mouse"),
     ];
 
     private static SKPoint At(float sixth, float radius)

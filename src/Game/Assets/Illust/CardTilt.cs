@@ -3,7 +3,10 @@ namespace Client.Scripts;
 /// <summary>A card answers the finger: it sinks where it is touched, and light and foil run there.</summary>
 public sealed class CardTilt : Component
 {
-    private const float Degrees = 20, Seconds = 0.09f, Still = 0.002f, Beyond = 1.6f;
+    private const float Degrees = 20, Seconds = 0.09f, Still = 0.002f;
+
+    /// <summary>Whoever holds a card may go so far beyond its edge; 1 where the next one begins there.</summary>
+    [Scene] private float _beyond = 1.6f;
 
     /// <summary>Whether it looks for the finger; one that doesn't comes to rest.</summary>
     public bool Follows { get; set; } = true;
@@ -22,14 +25,14 @@ public sealed class CardTilt : Component
         if (_picture != null && _picture.Material != null) _picture.Material["_Tilt"] = new Vector4(_lean, 0);
     }
 
-    /// <summary>Where a touch or the mouse is on the card; null beside it. Whoever holds a card may go a little beyond its edge.</summary>
+    /// <summary>Where a touch or the mouse is on the card; null beside it.</summary>
     private Vector2? Finger()
     {
         // Seen from the place below it, which stays level: else each tilt would move the finger.
         if ((Input.Touches.Count > 0 ? Input.Touches[0].Position : Input.Hover) is not { } point || Input.PlaceOn(Transform.Parent!.Object, point) is not { } on) return null;
         var middle = Transform.LocalPosition;
         var part = (on - new Vector2(middle.X, middle.Y)) / (Transform.Size / 2);
-        var reach = _lean == Vector3.Zero ? 1 : Beyond;
+        var reach = _lean == Vector3.Zero ? 1 : _beyond;
         return MathF.Abs(part.X) <= reach && MathF.Abs(part.Y) <= reach ? Vector2.Clamp(part, -Vector2.One, Vector2.One) : null;
     }
 }

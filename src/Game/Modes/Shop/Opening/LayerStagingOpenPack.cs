@@ -9,7 +9,7 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
     private const string Sheet = "shop";
 
     [Scene] public GachaAnimationManager? GachaManager;
-    [Scene] private Image? _folded, _opened;
+    [Scene] private Image? _folded, _wax, _opened;
     /// <summary>Closed and folded out; neighbours have two colours.</summary>
     [Scene] private Image[] _flapsIn = [], _flapsOut = [];
 
@@ -83,6 +83,7 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
     private void Wrap(OpenPackRecord pack, TextureMap pictures)
     {
         Show(_folded, OpenPackRecord.Folded);
+        Show(_wax, OpenPackRecord.Seal);
         Show(_opened, OpenPackRecord.Opened);
         for (var i = 0; i < _flapsIn.Length; i++) Show(_flapsIn[i], OpenPackRecord.FlapIn + i % 2);
         for (var i = 0; i < _flapsOut.Length; i++) Show(_flapsOut[i], OpenPackRecord.FlapOut + i % 2);

@@ -12,6 +12,7 @@ public sealed class PackCard : Component
     [Scene] private MenuCard? _cardNodes;
     [Scene] private int _cardNumber = 1;
     [Scene] private Image? _sleeveImage;
+    [Scene] private CardTilt? _tilt;
     [Scene] public SceneObject? SPParticle, CardLusterRRR;
 
     private GachaAnimationManager? Manager => Object.All<GachaAnimationManager>(Reach.Above, hidden: true).FirstOrDefault();
@@ -37,6 +38,7 @@ public sealed class PackCard : Component
         {
             GameHelper.SetActive(this, true);
             Rise(0);
+            _tilt?.Follows = false;
             Transform.AnchoredPosition = new(Director.TargetScreenSize.X * 2, Director.TargetScreenSize.Y * 2, 0);
             ShowSleeve(true);
             GameHelper.SetActive(SPParticle, false);
@@ -76,6 +78,7 @@ public sealed class PackCard : Component
     private void OnFinishOpen()
     {
         _cardNodes?.SetActiveNewIcon(true);
+        _tilt?.Follows = true;
         Manager?.OnFinishOpenCardAnim(_cardNumber);
     }
 

@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus;
 public sealed class OpenPackRecord(GachaListParam? pack = null, IEnumerable<GachaBonusItemListParam>? bonusItems = null, IEnumerable<GachaCostListParam>? costs = null)
 {
     /// <summary>What the pack's bundle holds. Flaps have a number, 0 or 1.</summary>
-    public const string Folded = "packbn", Opened = "packopen", FlapIn = "flapIn", FlapOut = "flapOut";
+    public const string Folded = "packbn", Seal = "packseal", Opened = "packopen", FlapIn = "flapIn", FlapOut = "flapOut";
 
     private const int ForHolders = 1;
 
