@@ -44,8 +44,10 @@ public sealed partial class LayerMenusQuest
             while (_gradeUpEFAnimator != null && Clicked.Id != LayerMenusQuestButtonId.GradeUpEnd) yield return null;
         }
 
-        GameHelper.SetActive(_gradeUpEFAnimator, false);
         var isTaught = IsNeedRunTutorial;
+        var upgrade = GameData.GetApiResponse<UpgradeFGResponse>(GameData.ApiKeyOfUpgradeFG);
+        // The next grade's page waits until its Fold has come.
+        if (isTaught || upgrade is not { ReleaseClanId: { Length: > 0 } }) GameHelper.SetActive(_gradeUpEFAnimator, false);
         if (isTaught)
         {
             CheckFgUpTutorial(s);
@@ -59,11 +61,12 @@ public sealed partial class LayerMenusQuest
         Model!.MenuHeader?.UpdateNextQuest();
         Model.MenuHeader?.UpdateFG();
         if (isTaught) yield return CoLocalFade_(isOut: false);
-        if (GameData.GetApiResponse<UpgradeFGResponse>(GameData.ApiKeyOfUpgradeFG) is { ReleaseClanId: { Length: > 0 } clans } upgrade)
+        if (upgrade is { ReleaseClanId: { Length: > 0 } clans })
         {
             (ClanReleaseList, FsReleaseList) = ([.. clans], [.. upgrade.ReleaseFsId ?? []]);
             LayerMenusClanReleaseEffect.Open(s, this, new() { Folds = ClanReleaseList, Leads = FsReleaseList });
             yield return null;
+            GameHelper.SetActive(_gradeUpEFAnimator, false);
             s.Push(StateRequestSyncHome_(s));
             yield return null;
         }
