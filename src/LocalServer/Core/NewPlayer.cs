@@ -33,6 +33,7 @@ internal static class NewPlayer
                 Cards = deck.CardId[1..],
                 Triggers = deck.Trigger,
             });
+        c.Player.Emblem = Face(c);
         // The first clans open without a word.
         Progress.CatchUp(c);
         c.Doc<Stories>().Open(FirstEpisode);
@@ -41,10 +42,21 @@ internal static class NewPlayer
         var account = c.AccountName != "" && c.Server.Settings.Accounts is { } accounts ? accounts(c.AccountName) : c.Server.Settings.Account;
         foreach (var line in account.Select(line => line.Split('#')[0].Trim()).Where(line => line != "")) Read(c, line);
         if (c.Doc<Ranking>().Rank == Fights.RankedFight.TopRank) Api.Seasons.Note(c, c.Doc<Ranking>());
-        (c.Player.Title, c.Player.Emblem, c.Player.HomeSkin) = (First(c, ItemType.Title), First(c, ItemType.Emblem), First(c, ItemType.HomeSkin));
+        (c.Player.Title, c.Player.HomeSkin) = (First(c, ItemType.Title), First(c, ItemType.HomeSkin));
         c.Player.StaminaSince = c.Now;
         if (c.Player.Stamina == 0) c.Player.Stamina = c.MaxStamina;
         c.Booked.Clear();
+    }
+
+    /// <summary>Those who begin on the same day don't all look alike: each wears an emblem that the first deck has earned, by the own number.</summary>
+    private static long Face(Call c)
+    {
+        var earned = c.Doc<NewEmblems>().Waiting;
+        if (earned.Count == 0) return First(c, ItemType.Emblem);
+        var face = earned.ElementAt((int)(c.FriendId % earned.Count));
+        earned.Remove(face);
+        c.Give(face);
+        return face;
     }
 
     /// <summary>Either a word with its value, or a thing and how many of it.</summary>
