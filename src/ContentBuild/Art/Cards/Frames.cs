@@ -144,22 +144,20 @@ public static class Frames
         }
     }
 
-    /// <summary>Bears the power: a dark band from the left edge, where cards of a full hand still show.</summary>
+    /// <summary>Bears the power: a dark band from the left edge, where cards of a full hand still show. It ends above the strip, also above golden ones.</summary>
     private static void Ribbon(SKCanvas c, Foil foil)
     {
-        const float Top = Height - 104, Bottom = Height - 20;
-        const float Left = 8, Right = 246;
+        const float Top = Height - 108, Bottom = Height - 28, Left = 8, Right = 366, Rim = 5;
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 8))
         using (var shadow = new SKPaint { Color = Tint.Dark.Alpha(.8f), MaskFilter = blur })
             c.DrawRect(Left, Top + 4, Right - Left, Bottom - Top, shadow);
-        Paper.Polygon(c, foil.Deep.Tone(-.35f), Right + 30, Top + 20, Right - 26, Top + 20, Right - 26, Bottom, Right + 30, Bottom, Right + 10, (Top + Bottom) / 2 + 10);
-        Paper.Polygon(c, foil.Deep.Tone(-.7f), Right, Bottom - 12, Right - 26, Bottom - 12, Right - 26, Bottom);
+        Paper.Polygon(c, foil.Deep.Tone(-.35f), Right + 34, Top + 14, Right - 4, Top + 14, Right - 4, Bottom - 8, Right + 34, Bottom - 8, Right + 14, (Top + Bottom) / 2 + 3);
         using var band = new SKPaint { Shader = Tint.Down(Top, Bottom, new(70, 30, 92), new(32, 12, 50)) };
-        c.DrawRect(Left, Top, Right - Left, Bottom - 12 - Top, band);
-        foreach (var y in new[] { Top, Bottom - 17 })
+        c.DrawRect(Left, Top, Right - Left, Bottom - Top, band);
+        foreach (var y in new[] { Top, Bottom - Rim })
         {
             using var rim = new SKPaint { Shader = SKShader.CreateLinearGradient(new(Left, 0), new(Right, 0), [foil.Light, foil.Deep], SKShaderTileMode.Clamp) };
-            c.DrawRect(Left, y, Right - Left, 5, rim);
+            c.DrawRect(Left, y, Right - Left, Rim, rim);
         }
     }
 }
