@@ -87,7 +87,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
     {
         if (GameData.DialogPresetTable?[name] is not { } preset) return null;
         TitleLabel?.Text = preset.Caption;
-        BodyLabel?.Text = string.Format(preset.Description, values);
+        BodyLabel?.Text = GameData.Counted(string.Format(preset.Description, values));
         (BackKeyId, CloseId) = ((DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId);
         SetButton(preset.ShownButtons);
         return preset;

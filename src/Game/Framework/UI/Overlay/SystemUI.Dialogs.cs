@@ -51,7 +51,7 @@ public sealed partial class SystemUI
     public static bool Note(DialogPresetRecord preset, object?[]? argv)
     {
         if (!preset.IsNote) return false;
-        Instance?._passingNote?.Show(string.Format(preset.Caption, argv ?? []), string.Format(preset.Description, argv ?? []));
+        Instance?._passingNote?.Show(string.Format(preset.Caption, argv ?? []), GameData.Counted(string.Format(preset.Description, argv ?? [])));
         return true;
     }
 
