@@ -1,15 +1,20 @@
+using System.Globalization;
+
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Notes which screens were shown and which buttons tapped, in the folder that the environment's SIXFOLD_SEEN names.
-/// <c>./dev ui unseen</c> tells what is missing there.
+/// Notes which screens were shown, which buttons tapped and which texts were too small, in the folder that the environment's SIXFOLD_SEEN names.
+/// <c>./dev ui unseen</c> tells what is missing there, and what couldn't be read.
 /// </summary>
 public static class Seen
 {
-    public const string Variable = "SIXFOLD_SEEN";
+    public const string Variable = "SIXFOLD_SEEN", Small = "small: ";
+    private const int FramesBetweenLooks = 20;
 
     private static readonly string? Folder = Environment.GetEnvironmentVariable(Variable);
     private static readonly HashSet<string> Known = new(StringComparer.OrdinalIgnoreCase);
+    /// <summary>What grows or shrinks is small for a moment: it counts when it still has the same height at the next look.</summary>
+    private static Dictionary<Label, float> _small = [];
     private static StreamWriter? _notes;
 
     /// <summary>Everything that was noted there.</summary>
@@ -22,6 +27,21 @@ public static class Seen
         foreach (var scene in World.Loaded)
             foreach (var root in scene.Roots)
                 if (root.Showing) Note($"{scene.Name}/{root.Name}");
+        if (Clock.Frame % FramesBetweenLooks == 0) Texts();
+    }
+
+    /// <summary>Also those that code has written.</summary>
+    private static void Texts()
+    {
+        var small = new Dictionary<Label, float>();
+        foreach (var label in World.FindAll<Label>())
+        {
+            if (label.Color.A == 0 || SmallTexts.HeightOf(label) is not (> 0 and var height)) continue;
+            small[label] = height;
+            if (_small.GetValueOrDefault(label) == height) Note(string.Create(CultureInfo.InvariantCulture, $"{Small}{label.Transform.Path} {height:0.#}"));
+        }
+
+        _small = small;
     }
 
     internal static void Tapped(Button button)
