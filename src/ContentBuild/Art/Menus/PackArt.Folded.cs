@@ -122,16 +122,20 @@ public static partial class PackArt
         using (var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = r * .045f, Shader = SKShader.CreateLinearGradient(new(-r * .5f, -r * .7f), new(r * .5f, r * .7f), [wax.Tone(-.65f), wax.Tone(.8f)], SKShaderTileMode.Clamp) })
             c.DrawPath(dish, edge);
         if (look.Faces.Length > 0) Faces(c, r * .74f, [.. look.Faces.Select(name => w.Book.Figures[name])]);
-        else for (var i = 0; i < 6; i++)
+        else Star(c, r, wax);
+        using var shine = Make(b => b.AddArc(SKRect.Create(-r * .87f, -r * .87f, r * 1.74f, r * 1.74f), 196, 74));
+        Soft(c, shine, SKColors.White.Alpha(.85f), r * .025f, SKBlendMode.SrcOver, r * .07f);
+    }
+
+    private static void Star(SKCanvas c, float r, SKColor wax)
+    {
+        for (var i = 0; i < 6; i++)
         {
             var (tip, left, right) = (At(i, r * .64f), At(i - .5f, r * .30f), At(i + .5f, r * .30f));
             var light = Day[i] * .9f;
             Paper.Polygon(c, Cream.Mix(wax, .25f).Tone(light + .1f), 0, 0, left.X, left.Y, tip.X, tip.Y);
             Paper.Polygon(c, wax.Tone(light - .34f), 0, 0, tip.X, tip.Y, right.X, right.Y);
         }
-
-        using var shine = Make(b => b.AddArc(SKRect.Create(-r * .87f, -r * .87f, r * 1.74f, r * 1.74f), 196, 74));
-        Soft(c, shine, SKColors.White.Alpha(.85f), r * .025f, SKBlendMode.SrcOver, r * .07f);
     }
 
     /// <summary>Heads before the sky of the one in front; the others look over his shoulders.</summary>
