@@ -57,8 +57,10 @@ public sealed partial class Label
     private void Break(float width)
     {
         _width = width;
-        if ((int)_align % 3 == 1) _lines.BreakEvenly(width, _lineSpacing, Font, Size * _shrink);
-        else _lines.Break(width, _lineSpacing, Font, Size * _shrink);
+        var size = Size * _shrink;
+        if ((int)_align % 3 == 1) _lines.BreakEvenly(width, _lineSpacing, Font, size);
+        else if (_typed) _lines.Break(width, _lineSpacing, Font, size);
+        else _lines.BreakInCompany(width, _lineSpacing, Font, size);
     }
 
     /// <summary>The lines as they are drawn into a box: too long a text shrinks if it may, and so does one whose words wouldn't stay whole.</summary>

@@ -85,6 +85,29 @@ internal sealed class TextLines
         Break(wide, spacing, font, size);
     }
 
+    /// <summary>As <see cref="Break"/>, but the last line gets company when a single short word would stand there alone.</summary>
+    public void BreakInCompany(float width, float spacing, Font font, float size)
+    {
+        Break(width, spacing, font, size);
+        var count = _lines.Count;
+        for (var narrower = width - size / 2; EndsAlone(width); narrower -= size / 2)
+        {
+            Break(narrower, spacing, font, size);
+            if (narrower > width / 2 && _lines.Count == count && !IsTorn) continue;
+            Break(width, spacing, font, size);
+            return;
+        }
+    }
+
+    private bool EndsAlone(float width)
+    {
+        var last = _lines[^1];
+        if (_lines.Count == 1 || last.Width > width / 3 || Letters[last.Start - 1].Rune != ' ') return false;
+        foreach (ref var letter in Letters[last.Start..last.End])
+            if (letter.Rune == ' ') return false;
+        return true;
+    }
+
     private void Close(int start, int end, float spacing, Font font, float size)
     {
         float x = 0, width = 0, ascent = 0, descent = 0;

@@ -119,7 +119,7 @@ public sealed partial class LayerBackend
                 yield break;
             }
 
-            yield return CoAsk(s, "DATA_LINK-TAKEOVER_CONFIRMATION", player.Name, player.Fg);
+            yield return CoAsk(s, GameData.IsLoggedIn ? "DATA_LINK-TAKEOVER_CONFIRMATION" : "DATA_LINK-TAKEOVER_NEW", player.Name, player.Fg);
             if (!s.Check) yield break;
             SharedStateDelegates.PushStateRequestGetUniqueIdApi(s);
             yield return null;

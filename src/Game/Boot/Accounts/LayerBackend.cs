@@ -25,6 +25,7 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
     [Scene] public TextField? UserIdInput;
     [Scene] public Animator? DialogAnimator;
     [Scene] private Button? _code;
+    [Scene] private Label? _note;
 
     /// <summary>What was tapped in this frame.</summary>
     public string ButtonName { get; private set; } = "";
@@ -71,6 +72,7 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
         // On a new device there is nobody to be linked, only somebody to be fetched.
         foreach (var row in Contexts) GameHelper.SetActive(row.RegisterButton, GameData.IsLoggedIn);
         GameHelper.SetActive(_code, GameData.IsLoggedIn);
+        if (!GameData.IsLoggedIn) _note?.Text = GameData.GetLocalizedText("DATA_LINK_NEW_DEVICE");
         DialogAnimator?.Trigger("Open");
         yield return SharedCoroutines.WaitForRealSeconds(OpenSeconds);
         while (ButtonName != Exit)

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A quest's row. What can be received shines; what is done lies at the end, stamped.</summary>
 public sealed class UIQuestInfoItem : CircularEntityMenu
 {
-    public const string ReceiveButtonTextId = "HOME_QUEST_RECEIVE", LimitDateFormat = "yyyy/MM/dd HH:mm";
+    public const string ReceiveButtonTextId = "HOME_QUEST_RECEIVE", LimitDateFormat = "d MMMM, H:mm";
 
     [Scene] private Label? _captionLabel, _receiveLabel, _achievementLabel, _achievementJumpLabel, _eventLabel, _limitDateLabel;
     [Scene] private Button? _receiveButton, _jumpButton;
