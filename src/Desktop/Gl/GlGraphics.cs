@@ -126,9 +126,10 @@ public sealed unsafe class GlGraphics : IGraphics
 
     public void Upload(Texture texture)
     {
-        _textures.Halves = Saves && Scale <= MostHalved;
         if (texture is not Target) _textures.Upload(texture);
     }
+
+    public byte[] Fit(Texture texture, byte[] pixels) => Saves && Scale <= MostHalved && Halving.Fits(texture) ? Halving.Of(pixels, texture.Width, texture.Height) : pixels;
 
     public void Free(int id)
     {

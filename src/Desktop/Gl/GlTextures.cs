@@ -8,9 +8,6 @@ namespace Sixfold.Desktop;
 /// <summary>The device's copies of textures, by the engine's ids.</summary>
 internal sealed unsafe class GlTextures(GL gl)
 {
-    /// <summary>Smaller ones aren't worth the trouble of halving them.</summary>
-    private const int Large = 64 * 1024;
-
     private readonly record struct Known(uint Id, int Width, int Height, long Bytes, bool IsHalf = false, bool IsAsked = false);
 
     private readonly Dictionary<int, Known> _known = [];
@@ -20,18 +17,22 @@ internal sealed unsafe class GlTextures(GL gl)
 
     public long Bytes { get; private set; }
 
-    /// <summary>Large textures come in half their size, until one of them is shown larger than that.</summary>
-    public bool Halves { get; set; }
-
     /// <summary>Grows when one gets its whole size.</summary>
     public int Sharpened { get; private set; }
 
     /// <summary>Sends what changed, all of it the first time.</summary>
     public void Upload(Texture t)
     {
-        if (_known.TryGetValue(t.Id, out var known) && !known.IsHalf) Renew(t, known);
-        else if (Halves && t.Smooth && !t.Shape && t.Width * t.Height >= Large) Send(t, Halving.Of(t.Pixels, t.Width, t.Height), t.Width / 2, t.Height / 2, isHalf: true);
-        else Send(t, t.Pixels, t.Width, t.Height);
+        if (_known.TryGetValue(t.Id, out var known) && !known.IsHalf)
+        {
+            Renew(t, known);
+            return;
+        }
+
+        // Large ones may come in half their size, until they are shown larger than that.
+        var pixels = t.Fitted;
+        if (Halving.Fits(t) && pixels.Length < t.Width * t.Height * 4) Send(t, pixels, t.Width / 2, t.Height / 2, isHalf: true);
+        else Send(t, pixels, t.Width, t.Height);
     }
 
     public void Bind(int unit, Texture t) => Bind(unit, _known[t.Id].Id);

@@ -8,10 +8,14 @@ namespace Sixfold.Desktop;
 /// <summary>Art has two texels for each pixel of a window as high as the design: in such windows a fourth of the memory looks the same.</summary>
 internal static class Halving
 {
+    /// <summary>Smaller ones aren't worth the trouble.</summary>
+    private const int Large = 64 * 1024;
     /// <summary>Pixels a texel, up to which nobody misses the other half.</summary>
     private const float Enough = 0.62f;
     /// <summary>Parts of so few texels are plain areas, stretched on purpose.</summary>
     private const float Plain = 8;
+
+    public static bool Fits(Engine.Texture t) => t.Smooth && !t.Shape && t.Width * t.Height >= Large;
 
     /// <summary>The mean of each four texels. A last odd row or column is left out.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

@@ -82,6 +82,7 @@ public static class Play
             _graphics = new(window.Gl, _input.Place.Width, _input.Place.Height) { Saves = true };
             Loop.Start(new WindowHost(_graphics, o["data"], account, server) { Audio = sound, Notifier = _notices, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
             Plinth.AssetBundles.AssetBundleManager.KeepSeconds = 20;
+            Picture.LooksAhead = true;
             Device.Opener = static url => SDL_OpenURL(url);
         }
 

@@ -81,6 +81,7 @@ public static partial class World
 
         build?.Invoke();
         foreach (var root in roots ?? []) scene.Take(root);
+        Picture.Expect(roots ?? []);
         foreach (var root in roots ?? []) root.Enliven();
         scene.Loaded = true;
         if (add && before.Valid) Active = before;

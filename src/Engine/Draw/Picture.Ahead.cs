@@ -6,7 +6,50 @@ namespace Sixfold.Engine;
 public static partial class Picture
 {
     private static readonly HashSet<Texture> Packed = [];
+    /// <summary>Whoever loads something else shouldn't stand behind all pictures.</summary>
+    private static readonly TaskScheduler Some = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(2, Environment.ProcessorCount / 2)).ConcurrentScheduler;
     private static int _known = -1;
+
+    /// <summary>On: what a screen will show is unpacked from the moment that somebody knows of it. For windows: where nobody waits, more is unpacked than needed.</summary>
+    public static bool LooksAhead { get; set; }
+
+    /// <summary>They will be seen soon, or may be.</summary>
+    public static void Expect(IEnumerable<Texture> textures)
+    {
+        if (!LooksAhead) return;
+        foreach (var texture in textures.Distinct().Where(IsWanted)) _ = Task.Factory.StartNew(() => Prepare(texture), default, TaskCreationOptions.None, Some);
+
+        static bool IsWanted(Texture texture) => texture.IsWanted(Loop.Host.Graphics);
+
+        // It may have been drawn meanwhile.
+        static void Prepare(Texture texture)
+        {
+            if (IsWanted(texture)) texture.Prepare();
+        }
+    }
+
+    /// <summary>All that a new screen shows at first, also when it waits hidden.</summary>
+    internal static void Expect(SceneObject[] roots)
+    {
+        if (LooksAhead) Expect(roots.SelectMany(root => Shown(root.Transform)).SelectMany(TexturesOf));
+    }
+
+    private static IEnumerable<Graphic> Shown(Transform at)
+    {
+        foreach (var component in at.Object.Components)
+            if (component is Graphic { Enabled: true } graphic) yield return graphic;
+        for (var i = 0; i < at.Count; i++)
+            if (at[i].Object.Active)
+                foreach (var graphic in Shown(at[i])) yield return graphic;
+    }
+
+    private static IEnumerable<Texture> TexturesOf(Graphic graphic)
+    {
+        var own = graphic switch { Image image => image.Shown?.Texture, RawImage raw => raw.Texture, Sprite3D flat => flat.Sprite?.Texture, _ => null };
+        return (LookOf(graphic)?.Values.Values.OfType<Texture>() ?? []).Concat(own != null ? [own] : []);
+    }
+
+    private static Material? LookOf(Graphic graphic) => graphic is Solid solid ? solid.Look : graphic.Material;
 
     private static void Unpack(List<(Camera Camera, int Start, int Count)> views)
     {
@@ -19,14 +62,13 @@ public static partial class Picture
                 if (IsLit(drawn, out _)) Note(drawn);
         }
 
-        if (Packed.Count > 1) Parallel.ForEach(Packed, static texture => _ = texture.Pixels);
+        if (Packed.Count > 1) Parallel.ForEach(Packed, static texture => texture.Prepare());
         Packed.Clear();
     }
 
     private static void Note(in Drawn drawn)
     {
-        var material = drawn.Graphic is Solid solid ? solid.Look : drawn.Graphic.Material;
-        foreach (var value in material?.Values.Values ?? [])
+        foreach (var value in LookOf(drawn.Graphic)?.Values.Values ?? [])
             if (value is Texture texture) Note(texture);
         if (drawn.Graphic is Solid || !IsSeen(drawn, drawn.Graphic.Transform.Matrix, out _)) return;
         foreach (var run in drawn.Graphic.Mesh.Runs) Note(run.Texture);

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Threading;
 
 namespace Sixfold.Engine;
@@ -12,26 +11,26 @@ public class Texture : Asset
     /// <summary>One white texel, for plain areas.</summary>
     public static readonly Texture White = new(1, 1, [255, 255, 255, 255]) { Name = "white" };
 
+    private readonly Lock _unpacking = new();
     private IGraphics? _holder;
     private int _sent;
-    private byte[]? _pixels;
+    private byte[]? _pixels, _fitted;
     private Func<byte[]>? _unpack;
     private bool? _takesLight;
 
     public Texture(int width, int height, byte[]? pixels = null)
     {
         (Width, Height) = (width, height);
-        Hold(pixels ?? new byte[width * height * 4]);
+        Hold(pixels ?? new byte[width * height * 4], null);
         Changed();
         TextureMemory.Add();
     }
 
     /// <summary>One that can be unpacked again and again. A worker does it ahead, the main thread only for what is drawn: most of what a layout names never is.</summary>
-    public Texture(int width, int height, Func<byte[]> unpack) : this(width, height, IsAhead ? unpack() : [])
+    public Texture(int width, int height, Func<byte[]> unpack) : this(width, height, [])
     {
-        _unpack = unpack;
-        if (IsAhead) TextureMemory.Wait(this);
-        else LetGo();
+        (_pixels, _unpack) = (null, unpack);
+        if (IsAhead) Prepare();
     }
 
     ~Texture() => Leave();
@@ -47,7 +46,18 @@ public class Texture : Asset
         {
             if (_pixels is { } held) return held;
             TextureMemory.Wait(this);
-            return Hold(_unpack!());
+            Hold(_unpack!(), null);
+            return _pixels!;
+        }
+    }
+
+    /// <summary>As the device wants them: see <see cref="IGraphics.Fit"/>.</summary>
+    public byte[] Fitted
+    {
+        get
+        {
+            Prepare();
+            return _fitted ?? Loop.Host.Graphics.Fit(this, Pixels);
         }
     }
 
@@ -72,7 +82,12 @@ public class Texture : Asset
     public void Changed(int x, int y, int width, int height)
     {
         // From now on these are no longer the bundle's.
-        if (_unpack != null) (_, _unpack) = (Pixels, null);
+        if (_unpack != null)
+        {
+            Hold(Pixels, null);
+            _unpack = null;
+        }
+
         Revision++;
         var (l, t, r, b) = Fresh;
         Fresh = r == 0 ? (x, y, x + width, y + height) : (Math.Min(l, x), Math.Min(t, y), Math.Max(r, x + width), Math.Max(b, y + height));
@@ -89,35 +104,51 @@ public class Texture : Asset
         LetGo();
     }
 
+    /// <summary>Unpacks what the device will ask for. Any thread may do it; who comes second waits for the first.</summary>
+    internal void Prepare()
+    {
+        lock (_unpacking)
+        {
+            if (_unpack is not { } unpack || Unpacked) return;
+            var fitted = Loop.Host.Graphics.Fit(this, unpack());
+            if (Gone) return;
+            Hold(null, fitted);
+        }
+
+        TextureMemory.Wait(this);
+    }
+
     /// <summary>The device will ask for pixels that are still packed.</summary>
-    internal bool IsWanted(IGraphics graphics) => !Gone && _unpack != null && _pixels == null && !(_sent == Revision && ReferenceEquals(_holder, graphics));
+    internal bool IsWanted(IGraphics graphics) => !Gone && _unpack != null && !Unpacked && !(_sent == Revision && ReferenceEquals(_holder, graphics));
 
     /// <summary>Pixels are here that could be unpacked again.</summary>
-    internal bool Unpacked => _unpack != null && _pixels != null;
+    internal bool Unpacked => _unpack != null && (_pixels ?? _fitted) != null;
 
     internal void LetGo()
     {
-        if (Unpacked) Hold(null);
+        if (Unpacked) Hold(null, null);
     }
 
     internal override void Freed()
     {
         GC.SuppressFinalize(this);
         Leave();
-        (_pixels, _unpack) = ([], null);
+        (_pixels, _fitted, _unpack) = ([], null, null);
     }
 
     private void Leave()
     {
         TextureMemory.Leave(Id);
-        TextureMemory.Hold(-_pixels?.Length ?? 0);
+        TextureMemory.Hold(-Held);
     }
 
-    [return: NotNullIfNotNull(nameof(pixels))]
-    private byte[]? Hold(byte[]? pixels)
+    private long Held => (_pixels?.Length ?? 0) + (_fitted?.Length ?? 0);
+
+    private void Hold(byte[]? pixels, byte[]? fitted)
     {
-        TextureMemory.Hold((pixels?.Length ?? 0) - (_pixels?.Length ?? 0));
-        return _pixels = pixels;
+        var before = Held;
+        (_pixels, _fitted) = (pixels, fitted);
+        TextureMemory.Hold(Held - before);
     }
 }
 

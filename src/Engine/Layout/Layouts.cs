@@ -48,6 +48,12 @@ public static class Layouts
         where isWhole || name.IndexOf('@') > 0
         select name.Split('@')[0].TrimStart(Settings.Maybe);
 
+    /// <summary>Somebody will open this scene soon, out of a bundle that is open: its pictures are unpacked meanwhile.</summary>
+    public static void Expect(string scene)
+    {
+        if (Picture.LooksAhead && Assets.SceneText(scene) is { } text) Picture.Expect(Pictures(scene, text).Distinct().Select(Assets.Find<Texture>).OfType<Texture>());
+    }
+
     /// <summary>The roots of a scene out of its file; null for an unknown name.</summary>
     internal static SceneObject[]? FromFile(string name) => LayoutFiles.Scene(name) is { } text ? LayoutFile.Of(name, text).Copy() : null;
 

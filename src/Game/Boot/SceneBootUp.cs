@@ -35,6 +35,7 @@ public sealed partial class SceneBootUp : SceneFrame<ModelBootUp>, IParcelRecipi
     /// <summary>How many files the last start had to fetch.</summary>
     public static int FilesFetched { get; internal set; }
 
+    private static string Next => NextScene == "" ? FirstScene : NextScene;
     private static string Beginning => DebugHelper.IsDebugBuild ? "Fight" : TitleSceneName;
 
     protected override void OnStart()
@@ -48,6 +49,7 @@ public sealed partial class SceneBootUp : SceneFrame<ModelBootUp>, IParcelRecipi
         GameData.ClearSpriteAtlas();
         GameData.ClearDepositData();
         AssetBundleManager.SetSourceAssetBundleUri(Director.AssetBundleServerRoot);
+        if (Next == TitleSceneName) Layouts.Expect(TitleSceneName);
         Fsm.Init(CoBoot(Fsm));
     }
 
@@ -67,7 +69,7 @@ public sealed partial class SceneBootUp : SceneFrame<ModelBootUp>, IParcelRecipi
     private IEnumerator CoBoot(StateStack s)
     {
         yield return null;
-        var next = NextScene == "" ? FirstScene : NextScene;
+        var next = Next;
         NextScene = "";
         if (next != TitleSceneName || DebugOptions.AutoDownloadEnabled) yield return CoFetch();
         if (next != TitleSceneName) yield return CoStateLoadDownloaded(s);

@@ -9,12 +9,12 @@ namespace Sixfold.Desktop;
 [Command("bench ways", "[--against DIR] [--starts N]: plays tests/ways in a window, and tells how long players wait; DIR is another built worktree to set beside, with the same words in its scripts")]
 public static partial class BenchWays
 {
-    private const string Scripts = "tests/ways", Start = "command > first lit picture", Mean = "memory, mean", Most = "memory, most";
+    private const string Scripts = "tests/ways", Start = "command > first lit picture", Mean = "memory, mean", Most = "memory, most", Began = "began";
 
     /// <summary>In the order of a visit; with several figures the worst counts.</summary>
     private static readonly (string What, string Unit, double? Goal)[] Rows =
     [
-        (Start, "s", 0.7), ("first visits", "s", 0.5), ("first room", "s", null), ("tab to tab", "s", 0.7), ("shop > room", "s", 0.8), ("room > home", "s", null),
+        (Start, "s", 0.7), ("first visits", "s", 0.5), ("first tabs", "s", 0.7), ("first room", "s", null), ("tab to tab", "s", 0.7), ("shop > room", "s", 0.8), ("room > home", "s", null),
         ("deck chosen > first hand", "s", 5), ("rest", "%", null), (Mean, "MB", null), (Most, "MB", null), ("own heap", "MB", 200), ("textures", "MB", 300),
     ];
 
@@ -64,12 +64,14 @@ public static partial class BenchWays
         var file = Path.Combine(data, script);
         File.WriteAllText(file, tree == Home.Root ? text : text.Replace("\nmemory", "", StringComparison.Ordinal));
         string[] play = [Path.Combine(tree, "play"), "--script", file, "--data", data];
-        string[] command = Environment.GetEnvironmentVariable("DISPLAY") is null or "" ? ["xvfb-run", "-a", "-s", "-screen 0 200x300x24", .. play] : play;
+        string[] command = Environment.GetEnvironmentVariable("DISPLAY") is null or "" ? ["xvfb-run", "-a", "-s", "-screen 0 200x300x24", "sh", "-c", $"echo {Began}; exec \"$@\"", "sh", .. play] : play;
         var watch = Stopwatch.StartNew();
         var lit = double.NaN;
         using var game = Process.Start(new ProcessStartInfo(command[0], command[1..]) { RedirectStandardOutput = true })!;
         while (game.StandardOutput.ReadLine() is { } line)
         {
+            // A desktop is there before the game.
+            if (line == Began) watch.Restart();
             if (line.StartsWith("lit ", StringComparison.Ordinal)) lit = watch.Elapsed.TotalSeconds;
             hear(line, game);
         }

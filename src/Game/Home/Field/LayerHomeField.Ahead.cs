@@ -17,8 +17,12 @@ public sealed partial class LayerHomeField
         (HomeTopScene.Shop, "Home_ShopTop"),
     ];
 
+    /// <summary>Where players go from here, the nearest first. Their pictures are unpacked by others meanwhile, also for scenes that only begin when Home is left.</summary>
+    private static readonly string[] Near = ["FightReception_Top", "CardMenu_Top", "CardMenu_CardList", "Home_ShopTop", "Menus_DeckList", "OpenPack_Top"];
+
+    private readonly List<AssetBundleHandle> _near = [];
     private SceneLoader? _ahead;
-    private int _there;
+    private int _there, _expected;
     private float _calm;
 
     /// <summary>Who wants to open a screen waits until it is there: nothing is loaded twice.</summary>
@@ -32,6 +36,7 @@ public sealed partial class LayerHomeField
     protected override void OnDestroyed()
     {
         _ahead?.CleanUp();
+        foreach (var bundle in _near) AssetBundleManager.ReleaseHandle(bundle);
         base.OnDestroyed();
     }
 
@@ -49,6 +54,15 @@ public sealed partial class LayerHomeField
         _calm = NextLayer != null && _timeline?.Playing != true ? _calm + Director.RealTime : 0;
         if (wanted != null && Model.LoadedLayerMap[wanted] == null) Begin(wanted);
         else if (_calm >= Calm) Begin(Screens[_there++].Screen);
+    }
+
+    private void ExpectNear()
+    {
+        if (!Picture.LooksAhead || NextLayer == null || _expected == Near.Length) return;
+        var bundle = BundleOf(Near[_expected]);
+        if (!AssetBundleManager.ContainsInManifest(bundle)) _expected++;
+        else if (_near.Count == 0 || _near[^1].AssetBundleName != bundle) _near.Add(AssetBundleManager.RequestHandle(bundle)!);
+        else if (_near[^1].Loaded) Layouts.Expect(Near[_expected++]);
     }
 
     private void Begin(string screen)

@@ -74,6 +74,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
     protected override void OnFrame()
     {
         LoadAhead();
+        ExpectNear();
         TurnWhereTapped();
         if (Model != null && Model.HomeTransitionTrigger && ModelHome.SceneOf(Model.HomeTopParcel?.Contents) is { } tab) TransitionTopParcel_(tab);
     }

@@ -54,9 +54,10 @@ public sealed partial class LayerOpenPackTop
     /// <summary>A pack whose pictures don't come stays without.</summary>
     private IEnumerator CoStateLoadBannerTexture()
     {
-        foreach (var pack in Model!.PackRecords)
+        var packs = Model!.PackRecords.Where(pack => pack.BannerAssetBundleName != "" && !Model.TextureMap.ContainsKey(pack.ScrollBannerAssetName)).ToArray();
+        foreach (var bundle in packs.Select(pack => pack.BannerAssetBundleName).Distinct()) AssetBundleManager.LoadAhead(bundle);
+        foreach (var pack in packs)
         {
-            if (pack.BannerAssetBundleName == "" || Model.TextureMap.ContainsKey(pack.ScrollBannerAssetName)) continue;
             yield return AssetBundleManager.CoTakeAll(pack.BannerAssetBundleName, assets =>
             {
                 foreach (var texture in assets.OfType<Texture>())
