@@ -18,13 +18,14 @@ public sealed partial class LayerMain
 {
     private const float Fade = 0.15f;
 
-    private StateStackResult SqStateLoadHome(StateStack s)
+    private IEnumerator CoLoadHome(StateStack s)
     {
-        Invite(!s.Began);
+        Invite(false);
         ShowPlayerAndVersion();
-        if (s.Began) s.Push(CoStart(s));
-        else s.Pull();
-        return StateStackResult.Yield;
+        s.Push(CoStart(s));
+        yield return null;
+        Invite(true);
+        ShowPlayerAndVersion();
     }
 
     private IEnumerator CoStart(StateStack s)

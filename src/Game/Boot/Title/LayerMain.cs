@@ -62,7 +62,7 @@ public sealed partial class LayerMain : SceneLayer<ModelTitle>
         else if (_clicked.Id == LayerMainButtonId.Start)
         {
             SoundManager.PlayCommon("decide_big");
-            s.Push(SqStateLoadHome);
+            s.Push(CoLoadHome(s));
         }
 
         return StateStackResult.Yield;

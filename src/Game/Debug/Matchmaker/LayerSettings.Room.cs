@@ -38,17 +38,11 @@ public sealed partial class LayerSettings
         P2Settings.SetModel(Model);
     }
 
-    private StateStackResult SqStateBack(StateStack s)
+    private IEnumerator CoBack(StateStack s)
     {
-        if (s.Began)
-        {
-            if (_settingMode == Mode.JoinRoom) SharedStateDelegates.PushStateLeaveRoomsRoom(s, true);
-            if (_settingMode == Mode.CreateRoom) SharedStateDelegates.PushStateDisconnectFromRooms(s);
-            if (_settingMode != Mode.Single) return StateStackResult.Yield;
-        }
-
-        s.Pull();
+        if (_settingMode == Mode.JoinRoom) SharedStateDelegates.PushStateLeaveRoomsRoom(s, true);
+        if (_settingMode == Mode.CreateRoom) SharedStateDelegates.PushStateDisconnectFromRooms(s);
+        if (_settingMode != Mode.Single) yield return null;
         Leave();
-        return StateStackResult.Yield;
     }
 }

@@ -124,12 +124,11 @@ public sealed partial class LayerSettings : LayerMatchmaker
         switch (Clicked.Id)
         {
             case MatchmakerButtonId.Exit: s.Push(SqStateExit); break;
-            case MatchmakerButtonId.Back: s.Push(SqStateBack); break;
+            case MatchmakerButtonId.Back: s.Push(CoBack(s)); break;
             case MatchmakerButtonId.Decide or MatchmakerButtonId.Cancel: Decide(Clicked.Id == MatchmakerButtonId.Decide); break;
-            case MatchmakerButtonId.OtherSettings when _settingMode == Mode.Single: s.Push(SqStateOtherSetting); break;
+            case MatchmakerButtonId.OtherSettings when _settingMode == Mode.Single: s.Push(CoOtherSettings()); break;
             case MatchmakerButtonId.DeckSelect when _settingMode == Mode.Single || ButtonIndex == 0:
-                s.Push(SqStateDeckSelect);
-                s.Index = ButtonIndex;
+                s.Push(CoSelectDeck(s, ButtonIndex));
                 break;
             case MatchmakerButtonId.Preemptive:
                 // Drawn, P1, P2 and round again.
@@ -149,38 +148,24 @@ public sealed partial class LayerSettings : LayerMatchmaker
         GameHelper.SetActive(CancelButton, decided);
     }
 
-    private StateStackResult SqStateDeckSelect(StateStack s)
+    private IEnumerator CoSelectDeck(StateStack s, int index)
     {
-        if (s.Began)
-        {
-            CallLayer = null;
-            Open<LayerDeckSelect>(s, "Matchmaker_DeckSelect", layer => CallLayer = layer);
-            return StateStackResult.Yield;
-        }
-
-        if (CallLayer?.SelectedRecord is { } deck && deck.Id != Model!.Players[s.Index].DeckId)
-        {
-            var player = Model.Players[s.Index];
-            if (deck.IsLocal) player.Setup(deck.Id, overrideUserName: true);
-            else if (gv.GetDeckAtDeckId(deck.Id) is { } own) player.Setup(own);
-            _playerSettings[s.Index].Apply();
-            if (s.Index == 0) CommitPlayerData();
-        }
-
-        s.Pull();
-        return StateStackResult.Yield;
+        CallLayer = null;
+        Open<LayerDeckSelect>(s, "Matchmaker_DeckSelect", layer => CallLayer = layer);
+        yield return null;
+        var player = Model!.Players[index];
+        if (CallLayer?.SelectedRecord is not { } deck || deck.Id == player.DeckId) yield break;
+        if (deck.IsLocal) player.Setup(deck.Id, overrideUserName: true);
+        else if (gv.GetDeckAtDeckId(deck.Id) is { } own) player.Setup(own);
+        _playerSettings[index].Apply();
+        if (index == 0) CommitPlayerData();
     }
 
-    private StateStackResult SqStateOtherSetting(StateStack s)
+    private IEnumerator CoOtherSettings()
     {
-        if (s.Began) Open(OtherSettingsLayer!);
-        else
-        {
-            GameHelper.SetActive(OtherSettingsLayer, false);
-            s.Pull();
-        }
-
-        return StateStackResult.Yield;
+        Open(OtherSettingsLayer!);
+        yield return null;
+        GameHelper.SetActive(OtherSettingsLayer, false);
     }
 
     private StateStackResult SqStateFight(StateStack s)

@@ -31,7 +31,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
 
     protected override void PushStateBegin(StateStack s)
     {
-        s.Push(StateClanReleaseEffect_);
+        s.Push(CoCelebrateFolds(s));
         PushStateCheckTutorial(s);
         s.Push(CoForgetOldInvitation(s));
         PushStateSetHomeBannerList(s);
@@ -129,12 +129,11 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
     }
 
     /// <summary>Clans that opened with the login are celebrated once.</summary>
-    private StateStackResult StateClanReleaseEffect_(StateStack s)
+    private IEnumerator CoCelebrateFolds(StateStack s)
     {
-        var leads = GameData.GetReleasedFS();
-        if (!s.Began || leads == null || Guide.IsStepRunning) s.Pull();
-        else LayerMenusClanReleaseEffect.Open(s, this, new() { Folds = GameData.GetReleasedClanId(), Leads = leads });
-        return StateStackResult.Yield;
+        if (GameData.GetReleasedFS() is not { } leads || Guide.IsStepRunning) yield break;
+        LayerMenusClanReleaseEffect.Open(s, this, new() { Folds = GameData.GetReleasedClanId(), Leads = leads });
+        yield return null;
     }
 
     private IEnumerator CoSelectCharacter(StateStack s)

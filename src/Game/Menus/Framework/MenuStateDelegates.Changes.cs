@@ -35,7 +35,7 @@ public static partial class MenuStateDelegates
     public static bool PushStateSeasonChange(StateStack s)
     {
         if (!SeasonHelper.HasSeasonChanged()) return false;
-        s.Push(SqStateSeasonChange_);
+        s.Push(CoSeasonChange(s));
         return true;
     }
 
@@ -61,10 +61,11 @@ public static partial class MenuStateDelegates
         return true;
     }
 
-    private static StateStackResult SqStateSeasonChange_(StateStack s)
+    private static IEnumerator CoSeasonChange(StateStack s)
     {
-        if (s.Began) SystemUI.Dialog("SEASON_CHANGE_TOHOME");
-        else SharedStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.Home), HomeFade, parcel: new(MenuScenes.Home), waiting: true);
-        return StateStackResult.Yield;
+        SystemUI.Dialog("SEASON_CHANGE_TOHOME");
+        yield return null;
+        SharedStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.Home), HomeFade, parcel: new(MenuScenes.Home), waiting: true);
+        yield return null;
     }
 }
