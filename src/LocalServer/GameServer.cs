@@ -27,6 +27,8 @@ public sealed record ServerSettings
     public string[] Account { get; init; } = [];
     /// <summary>The same by an account's name, for callers who name one.</summary>
     public Func<string, string[]>? Accounts { get; init; }
+    /// <summary>What an account's deck holds, by its number. Null: what the tables say.</summary>
+    public Func<long, DeckBlock?>? Decks { get; init; }
     /// <summary>Starts a sparring partner's client of this number, and doesn't wait for it; null: there are none. See <see cref="Partners.Ask"/>.</summary>
     public Action<int>? StartPartner { get; init; }
 }

@@ -1,5 +1,6 @@
 using Plinth.Networking;
 using Sixfold.Engine;
+using Sixfold.Game.FightLab;
 using Sixfold.LocalServer;
 using Sixfold.Shared;
 
@@ -33,6 +34,7 @@ internal static class LocalGame
         Clock = clock,
         Account = Lines(account ?? DefaultAccount),
         Accounts = Lines,
+        Decks = KnownDecks.Of,
         Seed = seed,
         Log = text => Log.Warn("Server: " + text),
     };

@@ -123,7 +123,12 @@ internal static class NewPlayer
 
     /// <summary>A deck of the tables, with its cards and looks.</summary>
     [AccountWord]
-    private static void Deck(Call c, long id) => Give(c, LocalServer.Deck.Prepared(c.Master, c.Master.Get<DeckTable>()[id] ?? throw new InvalidDataException($"there is no deck {id}")));
+    private static void Deck(Call c, long id)
+    {
+        var deck = LocalServer.Deck.Prepared(c.Master, c.Master.Get<DeckTable>()[id] ?? throw new InvalidDataException($"there is no deck {id}"));
+        if (c.Server.Settings.Decks?.Invoke(id) is { } written) deck.Fill([.. written.Copies(c.Master.Get<UnitTable>().Records)]);
+        Give(c, deck);
+    }
 
     /// <summary>A deck with all that it needs.</summary>
     public static void Give(Call c, Deck deck)

@@ -31,19 +31,21 @@ internal sealed class Deck
     /// <summary>A deck of the tables.</summary>
     public static Deck Prepared(MasterData data, DeckRecord record)
     {
-        var cards = data.Get<DeckItemTable>().Records.Where(card => card.GroupId == record.GroupId).OrderBy(card => card.Id).ToArray();
-        return new()
+        var deck = new Deck
         {
             Name = data.Get<TextTable>()[record.NameId]?.ja ?? "",
             Ground = record.MatId,
             Sleeve = record.SleeveId,
             Skin = record.SkinId,
             Clan = record.ClanId,
-            First = cards[0].UnitId,
-            Cards = [.. cards.Skip(1).Select(card => card.UnitId)],
-            Triggers = [.. cards.Skip(1).Select(card => (long)card.TriggerId)],
         };
+        deck.Fill([.. data.Get<DeckItemTable>().Records.Where(card => card.GroupId == record.GroupId).OrderBy(card => card.Id).Select(card => (card.UnitId, (TriggerId)card.TriggerId))]);
+        return deck;
     }
+
+    /// <summary>The first card begins.</summary>
+    public void Fill((long Card, TriggerId Trigger)[] cards) =>
+        (First, Cards, Triggers) = (cards[0].Card, [.. cards.Skip(1).Select(card => card.Card)], [.. cards.Skip(1).Select(card => (long)card.Trigger)]);
 
     /// <summary>Whether it keeps all rules of decks. Whose cards they are doesn't matter.</summary>
     public bool MayFight(MasterData data) =>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Client.DataModel.Tables;
 
 namespace Sixfold.Shared;
 
@@ -18,6 +19,14 @@ public sealed class DeckBlock
 
     /// <summary>What is told about it on the deck board.</summary>
     public string Says => _traits.GetValueOrDefault("says", "");
+
+    /// <summary>Copy by copy, weak ones first: who begins the fight, then the others.</summary>
+    public IEnumerable<(long Card, TriggerId Trigger)> Copies(IReadOnlyCollection<UnitRecord> known) =>
+        from line in Cards
+        let card = known.FirstOrDefault(card => card.Name == line.Card) ?? throw new InvalidDataException($"{File}:{line.Line}: there is no card '{line.Card}'")
+        orderby card.Grade
+        from copy in Enumerable.Repeat((card.Id, line.Trigger), line.Count)
+        select copy;
 
     public static List<DeckBlock> Read(string file, string text, Action<Mistake> report)
     {

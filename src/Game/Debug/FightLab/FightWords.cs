@@ -57,6 +57,21 @@ internal static class FightWords
         yield break;
     }
 
+    [ScriptWord("deal", "ID ID: a fight that nobody has set up is between these two decks, with the cards that content/accounts/decks.txt has for them")]
+    public static IEnumerator Deal(ScriptPlayer p, ScriptLine line)
+    {
+        SceneFight.Dealer.Value = settings =>
+        {
+            foreach (var (player, i) in settings.Players.Select((player, i) => (player, i)))
+            {
+                var deck = KnownDecks.Of((long)line.Float(i)) ?? throw new ScriptFailure($"content/accounts/decks.txt has no deck {line.Arg(i)}");
+                player.Setup(deck.Id, overrideUserName: false);
+                player.DeckItems = [.. deck.Copies(GameData.UnitTable!.Records).Select(card => new SettingData.DeckItem(card.Card, (byte)card.Trigger))];
+            }
+        };
+        yield break;
+    }
+
     [ScriptWord("position", "\"POSITION\" [\"CARD\"] [story=ID]: after BootUp, opens a fight by hand there; the card of that name stands where the position has an @; as the fight of an episode, its opponent talks")]
     public static IEnumerator Position(ScriptPlayer p, ScriptLine line)
     {

@@ -8,6 +8,9 @@ public sealed partial class SceneFight
     /// <summary>Prepared decks for whoever enters the scene without a setup. Each wins half of their fights.</summary>
     private const int OwnDeckIndex = 2, OtherDeckIndex = 3;
 
+    /// <summary>Scripts that play by hand put other cards into these.</summary>
+    internal static readonly PerWorld<Action<SettingData>?> Dealer = new(() => null);
+
     private void InitializeInternal()
     {
         // Whoever brings a fight along says what runs.
@@ -105,6 +108,7 @@ public sealed partial class SceneFight
         (p2.RandSeed, p2.UserName, p2.UserId, p2.Comment) = (DrawSeed(), "CPU", p1.UserId + 1, p1.Comment + "(Clone)");
         (p2.IsCpu, p2.SleeveId, p2.ShouldShowHand) = (true, 0, false);
         p2.Setup(decks[OtherDeckIndex].Id, overrideUserName: false);
+        Dealer.Value?.Invoke(settings);
         ModelFight.SetSettingData(settings);
         return settings;
     }
