@@ -12,6 +12,9 @@ public sealed class Builder(string content, string output, TextWriter log, param
     /// <summary>What painted units gave in a run before: whoever waits for a word or a number that he has just written does with their old pictures for now.</summary>
     public Dictionary<(Kind, string), string>? Painted { get; init; }
 
+    /// <summary>Goes all the way also when nothing has changed: the next run finds its own code ready.</summary>
+    public bool Rehearses { get; init; }
+
     /// <summary>How many old pictures had to do.</summary>
     public int Late { get; private set; }
 
@@ -34,7 +37,7 @@ public sealed class Builder(string content, string output, TextWriter log, param
         if (Painted != null) TakeOld(units, Painted);
         var due = Enumerable.Range(0, units.Length).Where(i => units[i].Key == null).ToArray();
         var result = new Output(output);
-        if (due.Length == 0 && result.IsFrom(State()))
+        if (!Rehearses && due.Length == 0 && result.IsFrom(State()))
         {
             log.WriteLine("nothing to do");
             return 0;
@@ -63,7 +66,7 @@ public sealed class Builder(string content, string output, TextWriter log, param
 
         try
         {
-            new Packing(result).Write([.. units.SelectMany(u => _cache.Read(u.Key!))]);
+            new Packing(result).Write([.. units.AsParallel().AsOrdered().SelectMany(u => _cache.Read(u.Key!))]);
         }
         catch (InvalidDataException e)
         {

@@ -24,7 +24,9 @@ public sealed class UnitCache(string folder, string content)
         "../Engine/Assets/BundleFile.cs", "../Engine/Assets/PictureForms.cs", "../Engine/Assets/PixelForm.cs", "../Engine/Motion/TextBlock.cs",
     ];
 
-    private readonly ConcurrentDictionary<Kind, string> _codes = [];
+    /// <summary>The program that runs stays the same.</summary>
+    private static readonly ConcurrentDictionary<Kind, string> Codes = [];
+
     /// <summary>Hundreds of units name the same files.</summary>
     private readonly ConcurrentDictionary<string, string> _files = [];
     private readonly ConcurrentDictionary<string, string> _reads = [];
@@ -57,7 +59,7 @@ public sealed class UnitCache(string folder, string content)
 
     private string NamedBy(Kind kind, Unit unit)
     {
-        var code = _codes.GetOrAdd(kind, k => Output.Digest(k.Code.Concat(Writers).SelectMany(FilesOfCode).Select(file => Path.GetFileName(file) + Output.Digest(CodeOf(file))).Prepend(k.GetType().Name)));
+        var code = Codes.GetOrAdd(kind, k => Output.Digest(k.Code.Concat(Writers).SelectMany(FilesOfCode).Select(file => Path.GetFileName(file) + Output.Digest(CodeOf(file))).Prepend(k.GetType().Name)));
         return Output.Digest([unit.Name, code, .. unit.Files.Select(file => file + DigestOf(file))]);
     }
 

@@ -21,7 +21,7 @@ public static class WatchCommand
         while (saved.WaitOne())
         {
             while (saved.WaitOne(Milliseconds)) { }
-            var quick = new Builder(Home.Sources, Home.Content, o.Out) { Painted = painted };
+            var quick = new Builder(Home.Sources, Home.Content, o.Out) { Painted = painted, Rehearses = painted.Count == 0 };
             if (quick.Run() >= 0 && quick.Late > 0) new Builder(Home.Sources, Home.Content, o.Out).Run();
         }
 

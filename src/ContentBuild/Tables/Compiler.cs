@@ -6,8 +6,8 @@ namespace Sixfold.ContentBuild.Tables;
 /// <summary>All sources of tables, read into rows: first what others name, then cards, decks and what programs write.</summary>
 public sealed class Compiler
 {
-    private static readonly Lock Reading = new();
-    private static (string State, Compiler Compiler)? _latest;
+    /// <summary>Texts are measured with the engine's fonts, which are for one thread.</summary>
+    private static readonly Reading<Compiler> Reading = new(content => new(content));
 
     private readonly Sources _sources;
 
@@ -49,16 +49,7 @@ public sealed class Compiler
 
     public string Content => _sources.Content;
 
-    /// <summary>One reading for all who ask while nothing in content/ changes. Readings can't go side by side: texts are measured with the engine's fonts.</summary>
-    public static Compiler Latest(string content)
-    {
-        lock (Reading)
-        {
-            var state = Output.Digest(new DirectoryInfo(content).EnumerateFiles("*", SearchOption.AllDirectories).Select(f => $"{f.FullName} {f.Length} {f.LastWriteTimeUtc.Ticks}").Order(StringComparer.Ordinal));
-            if (_latest?.State != state) _latest = (state, new(content));
-            return _latest.Value.Compiler;
-        }
-    }
+    public static Compiler Latest(string content) => Reading.Of(content);
 
     public Rows Rows { get; } = new();
     public MasterData Data { get; }
@@ -88,9 +79,8 @@ public sealed class Compiler
     {
         Engine.Layouts.FromSources = true;
         var written = Rows.Of<TextRecord>().Select(t => t.Id).ToHashSet();
-        foreach (var (path, text) in _sources.In("ui").Where(f => Path.GetFileName(f.Path) != "styles.ui"))
-            foreach (var (id, said, line) in Engine.Layouts.Texts(path, Engine.Parts.Join(path, text)).Where(t => !written.Contains(t.Id)))
-                Rows.Add(new TextRecord { Id = id, ja = said }, new(path, line));
+        foreach (var (path, id, said, line) in LayoutTexts.Of([.. _sources.In("ui").Where(f => Path.GetFileName(f.Path) != "styles.ui")]).Where(t => !written.Contains(t.Id)))
+            Rows.Add(new TextRecord { Id = id, ja = said }, new(path, line));
     }
 
     private string Worded(object row, string text)

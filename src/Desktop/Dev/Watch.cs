@@ -11,7 +11,8 @@ public static class Watch
 
     public static int Run(Options o)
     {
-        using var packer = Start(["run", "--project", Project("ContentBuild"), "--", "content", "watch"]);
+        // The packer does the same again and again, and each time somebody waits: its code is compiled well at once.
+        using var packer = Start(["run", "-e", "DOTNET_TieredCompilation=0", "--project", Project("ContentBuild"), "--", "content", "watch"]);
         using var game = Start(["watch", "--non-interactive", "--project", Project("Desktop"), "run", "--no-launch-profile", "--property:Watched=true", "--", "play", "--watch", .. o.Given]);
         EndWithUs(game);
         game.WaitForExit();

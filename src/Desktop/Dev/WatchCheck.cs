@@ -11,23 +11,23 @@ public static class WatchCheck
     /// <param name="From">What stands in it.</param>
     /// <param name="To">What is written there.</param>
     /// <param name="Seen">What a script waits for meanwhile.</param>
+    /// <param name="Button">Of the same screen. A finger reaches it as soon as the screen has come in: nobody reads before.</param>
     /// <param name="Limit">Seconds, on a machine that has nothing else to do.</param>
     /// <param name="Way">How the script comes there.</param>
-    private sealed record Change(string Path, string From, string To, string Seen, double Limit, params string[] Way);
+    private sealed record Change(string Path, string From, string To, string Seen, string Button, double Limit, params string[] Way);
 
     private static readonly Change[] Changes =
     [
-        new("src/Game/Demo/Gallery/SceneGalleryMenu.cs", "\"Floor {_floor}\"", "\"Storey {_floor}\"", "Gallery_Menu/PlaceLabel text \"Storey 1\"", 2, "go Gallery_Menu", "until Gallery_Menu/PlaceLabel text \"Floor 1\""),
-        new("content/ui/boot/Gallery_Menu.ui", "\"The other floor\"", "\"Upstairs\"", "Gallery_Menu/Next/Label text \"Upstairs\"", 1),
-        new("content/cards/lamp.card", "A crown of paper", "A crown of ink", "Menus_CardDetail/FlavorLabel text \"<i>A crown of ink, and nobody dares to breathe on it.</i>\"", 1, "screen \"Card detail in the editor\"", "until Menus_CardDetail/Name text \"Crowned Ember\""),
+        new("src/Game/Demo/Gallery/SceneGalleryMenu.cs", "\"Floor {_floor}\"", "\"Storey {_floor}\"", "Gallery_Menu/PlaceLabel text \"Storey 1\"", "Gallery_Menu/Next", 2, "go Gallery_Menu", "until Gallery_Menu/PlaceLabel text \"Floor 1\""),
+        new("content/ui/boot/Gallery_Menu.ui", "\"The other floor\"", "\"Upstairs\"", "Gallery_Menu/Next/Label text \"Upstairs\"", "Gallery_Menu/Next", 1),
+        new("content/cards/lamp.card", "A crown of paper", "A crown of ink", "Menus_CardDetail/FlavorLabel text \"<i>A crown of ink, and nobody dares to breathe on it.</i>\"", "Menus_CardDetail/Close", 1, "screen \"Card detail in the editor\"", "until Menus_CardDetail/Name text \"Crowned Ember\""),
     ];
 
     public static int Run(Options o)
     {
         var folder = Directory.CreateTempSubdirectory("sixfold-watch-").FullName;
         var script = Path.Combine(folder, "script.txt");
-        // Until the screen has come in nobody sees what it says: that counts, too.
-        File.WriteAllLines(script, Changes.SelectMany((change, i) => (string[])["wait 1", .. change.Way, "wait 1", Wait(change), "wait 0.2", Picture(i)]).Prepend("account middle"));
+        File.WriteAllLines(script, Changes.SelectMany((change, i) => (string[])["wait 1", .. change.Way, "wait 1", Wait(change), $"until {change.Button} usable", Picture(i)]).Prepend("account middle"));
         string[] words = [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), "watch", "--data", folder, "--script", script, "--shots", Path.Combine(folder, "shots")];
         using var watch = Process.Start(new ProcessStartInfo("dotnet", words) { RedirectStandardOutput = true })!;
         Watch.EndWithUs(watch);

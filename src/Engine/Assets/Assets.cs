@@ -39,6 +39,7 @@ public static class Assets
     {
         Boot?.Renew(PathOf("boot"));
         Styles.Forget();
+        Parts.Forget();
     }
 
     /// <summary>From the open bundles, the latest first, else from the shipped one.</summary>

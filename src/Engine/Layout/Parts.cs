@@ -6,15 +6,18 @@ namespace Sixfold.Engine;
 /// </summary>
 public static class Parts
 {
-    public const string FileName = "parts.ui";
-    private const string Common = "common.ui", Mark = "\n--- " + FileName + "\n";
+    public const string FileName = "parts.ui", Common = "common.ui";
+    private const string Mark = "\n--- " + FileName + "\n";
 
     private static readonly IReadOnlyDictionary<string, LayoutLine> None = new Dictionary<string, LayoutLine>();
     private static Dictionary<string, LayoutLine>? _all;
 
-    static Parts() => World.Resetting += () => _all = null;
+    static Parts() => World.Resetting += Forget;
 
     private static IReadOnlyDictionary<string, LayoutLine> All => _all ??= Read(Common, LayoutFiles.Shared("common"), None, []);
+
+    /// <summary>The common ones are read anew when they are next wanted.</summary>
+    public static void Forget() => _all = null;
 
     /// <summary>A file of blocks, no screen.</summary>
     public static bool In(string path) => Path.GetFileName(path) is FileName or Common;

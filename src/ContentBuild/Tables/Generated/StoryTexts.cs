@@ -6,9 +6,11 @@ namespace Sixfold.ContentBuild.Tables;
 /// <summary>Titles and synopses of stories, under all the keys that menus, quests and the skip ask for.</summary>
 public static class StoryTexts
 {
+    private static readonly Reading<StoryWords> Words = new(StoryFolder.Words, "art", "fonts", "sound", "story");
+
     public static IEnumerable<StoryText> Add(Rows rows, string content, IEnumerable<(string Path, string Text)> files)
     {
-        var words = new Lazy<StoryWords>(() => StoryFolder.Words(content));
+        var words = new Lazy<StoryWords>(() => Words.Of(content));
         foreach (var (path, text) in files)
         {
             if (StoryReader.Read(path, text, words.Value, rows.Wrong) is not { } story) continue;

@@ -26,7 +26,6 @@ public sealed partial class TransitionController : Singleton<TransitionControlle
     private const float Patience = 60;
     /// <summary>A fade without a duration moves nothing.</summary>
     private const float Shortest = 0.01f;
-    private const float Quick = 0.1f;
 
     [Scene] internal TransitionFade? Cover;
     private bool _busy, _waiting, _held;
@@ -58,13 +57,14 @@ public sealed partial class TransitionController : Singleton<TransitionControlle
         if (i != null) LoadScene(i.Fade(duration, 1), i.Load(nextScene, cb, parcel), i.Fade(duration, 0));
     }
 
-    /// <summary>The scene that is there leaves at once and is loaded anew, with what it was given.</summary>
+    /// <summary>The scene that is there leaves at once and is loaded anew, with what it was given. It is seen as soon as it says that it is ready.</summary>
     public static void LoadAgain()
     {
         var i = Instance;
         if (i == null) return;
         ITransition?.SetRatio(1);
-        LoadScene(null, i.Load(Director.ThisScene, null, i._parcel), i.Fade(Quick, 0));
+        LoadScene(null, i.Load(Director.ThisScene, null, i._parcel), i.Fade(Shortest, 0));
+        SetWaiting(true);
     }
 
     public static void LoadScene(IEnumerator? fadeOut, IEnumerator loadScene, IEnumerator? fadeIn)
