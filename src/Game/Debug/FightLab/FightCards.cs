@@ -1,0 +1,56 @@
+using System.Globalization;
+using Client.Scenes.Fight;
+
+namespace Sixfold.Game.FightLab;
+
+[Command("fight cards", "[--decks A,B] [--count N] [--seed N]: how often each card of some decks comes to the field in a fight, and in how many of those its abilities act, other than continuous ones")]
+public static class FightCards
+{
+    private sealed record Job(string Decks, uint Seed);
+
+    /// <summary>Each deck meets all others in turn, and moves first in every other fight.</summary>
+    public static int Run(Options o)
+    {
+        var (seed, count) = (o.Int("seed", 1), o.Int("count", 200));
+        SceneFights? fights = null;
+        var all = LabDecks.Ids.Where(id => GameData.DeckTable![id]!.AIAssetName == 0).ToArray();
+        var asked = o["decks"]?.Split(',').Select(id => long.Parse(id, CultureInfo.InvariantCulture)).ToArray() ?? all;
+        Job[] jobs = [.. asked.SelectMany(deck => Enumerable.Range(seed, count).Select(n => new Job(n % 2 == 0 ? $"{deck},{all[n / 2 % all.Length]}" : $"{all[n / 2 % all.Length]},{deck}", (uint)n)))];
+        var lines = Batch.Play(o, jobs, Play).ToArray();
+        if (o.Has("part"))
+        {
+            foreach (var line in lines) o.Out.WriteLine(line);
+            return 0;
+        }
+
+        foreach (var (deck, played) in asked.Zip(lines.Chunk(count)))
+        {
+            o.Out.WriteLine($"{$"{deck} in {count} fights",-42}  field  acts");
+            foreach (var card in played.SelectMany(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Select(word => word.Split(':')).GroupBy(word => word[0]).OrderBy(card => card.Key))
+                o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {GameData.GetLocalizedText(GameData.UnitTable![long.Parse(card.Key)]!.NameId),-40}  {(float)card.Count() / count,5:0%}  {(float)card.Count(word => word[1] == "1") / card.Count(),4:0%}"));
+        }
+        return 0;
+
+        // A word for each card that took the field: its number, and whether it acted.
+        string Play(Job job)
+        {
+            fights ??= new(LabFight.Begin());
+            Dictionary<long, bool> acted = [];
+            var side = job.Seed % 2 == 0 ? 0 : 1;
+            fights.Begin(LabDecks.Take(SceneFights.Settings(job.Seed), job.Decks), job.Seed);
+            fights.Scene.CommandManager.Executed += Look;
+            fights.GoOn();
+            fights.Scene.CommandManager.Executed -= Look;
+            return string.Join(' ', acted.Select(card => $"{card.Key}:{(card.Value ? 1 : 0)}"));
+
+            void Look(ICommand command)
+            {
+                if (command is CommandRide ride && Unit(ride.TargetId) is { } lead) acted.TryAdd(lead.Id, false);
+                if (command is CommandCall call && Unit(call.TargetId) is { } wing) acted.TryAdd(wing.Id, false);
+                if (command is CommandInitializeInvoke invoke && Unit(invoke.Ability.OwnerId) is { } owner) acted[owner.Id] = true;
+            }
+
+            UnitContext? Unit(int id) => fights.Scene.Context.UniqueIdToUnit(id) is { } unit && unit.Player!.Index == side ? unit : null;
+        }
+    }
+}
