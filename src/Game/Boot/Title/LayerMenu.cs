@@ -10,9 +10,12 @@ public sealed partial class LayerMenu : LayerTitleDialog<LayerTitleMenuButtonId>
 {
     private const int Yes = 1;
 
+    [Scene] private Button? _clearUser;
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
+        _clearUser?.Interactable = !GameData.IsEmptyLocalUserId;
         Fsm.Init(StateIdle);
         PushStateEnter(Fsm);
     }

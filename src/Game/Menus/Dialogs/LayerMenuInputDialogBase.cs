@@ -131,6 +131,8 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
     private void BeginAnew()
     {
         var focused = InputField?.Focused == true;
+        // Not below a finger: it may lie on the button that has just been locked.
+        if (_focused && !focused && Input.Touches.Count > 0) return;
         if (focused != _focused && ShouldInitializeOnInput && InputField!.Text == (focused ? DefaultInputText : ""))
         {
             InputField.Text = focused ? "" : DefaultInputText;

@@ -10,6 +10,8 @@ public sealed partial class LayerMyRoomTop
     private const int TalkEventLimit = 1;
 
     [Scene] private PresentIcon? _present;
+    /// <summary>There is nobody who could hold it.</summary>
+    private bool _presentWaits;
     private readonly Timer _talkTimer = new();
 
     private IEnumerator CoTakePresent(StateStack s)
@@ -31,8 +33,9 @@ public sealed partial class LayerMyRoomTop
     private void SetPresentIcon(bool offer = true)
     {
         var figures = Model!.ObjManager.CharaList;
-        var waits = offer && figures.Count > 0 && GameData.Answer<GetMyRoomResponse>() is { IsReceive: false } room && room.AvailableDate <= Director.CurrentTime;
-        _present?.Initialize(waits ? Chance.Show.Pick(figures) : null, Model);
+        var isThere = offer && GameData.Answer<GetMyRoomResponse>() is { IsReceive: false } room && room.AvailableDate <= Director.CurrentTime;
+        _presentWaits = isThere && figures.Count == 0;
+        _present?.Initialize(isThere && !_presentWaits ? Chance.Show.Pick(figures) : null, Model);
     }
 
     /// <summary>Only those who are here now: figures that left wait in the pool with their numbers.</summary>
@@ -42,10 +45,11 @@ public sealed partial class LayerMyRoomTop
         foreach (var figure in Model!.ObjManager.CharaList) _talk.AddSpeaker(figure.Speaker);
     }
 
-    /// <summary>Whoever is sent away or put into the warehouse hands it on.</summary>
+    /// <summary>Whoever is sent away or put into the warehouse hands it on, if need be to the next one who comes in.</summary>
     private void UpdatePresent()
     {
-        if (_present?.IsLeftBehind(Model!.ObjManager.CharaList) == true) SetPresentIcon();
+        var figures = Model!.ObjManager.CharaList;
+        if (_present?.IsLeftBehind(figures) == true || (_presentWaits && figures.Count > 0)) SetPresentIcon();
         _present?.Tick();
     }
 
