@@ -126,7 +126,7 @@ public sealed unsafe class GlGraphics : IGraphics
 
     public void Upload(Texture texture)
     {
-        if (texture is not Target) _textures.Upload(texture);
+        if (texture is not Target) _textures.Upload(texture, this);
     }
 
     public byte[] Fit(Texture texture, byte[] pixels) => Saves && Scale <= MostHalved && Halving.Fits(texture) ? Halving.Of(pixels, texture.Width, texture.Height) : pixels;

@@ -21,7 +21,7 @@ internal sealed unsafe class GlTextures(GL gl)
     public int Sharpened { get; private set; }
 
     /// <summary>Sends what changed, all of it the first time.</summary>
-    public void Upload(Texture t)
+    public void Upload(Texture t, IGraphics device)
     {
         if (_known.TryGetValue(t.Id, out var known) && !known.IsHalf)
         {
@@ -30,7 +30,7 @@ internal sealed unsafe class GlTextures(GL gl)
         }
 
         // Large ones may come in half their size, until they are shown larger than that.
-        var pixels = t.Fitted;
+        var pixels = t.Fitted(device);
         if (Halving.Fits(t) && pixels.Length < t.Width * t.Height * 4) Send(t, pixels, t.Width / 2, t.Height / 2, isHalf: true);
         else Send(t, pixels, t.Width, t.Height);
     }

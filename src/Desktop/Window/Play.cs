@@ -46,19 +46,35 @@ public static class Play
         }
 
         Assets.ReadAhead(Home.Content);
+        // Players begin at the beginning; developers and scripts with something in their hands.
+        var account = ScriptCommand.AccountOf(lines ?? [], o) ?? (o.Has("debug") || lines != null ? null : "new");
+        var host = new WindowHost(o["data"], account, server) { Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null };
+        using var player = lines == null ? null : new ScriptPlayer(lines, o.Out.WriteLine) { Shoot = name => PictureFile.Save(host.Graphics, Path.Combine(o["shots"] ?? "out/shots", Path.GetFileName(name))) };
+        // Not on the pool: there the game would take itself for a worker.
+        var begun = Task.Factory.StartNew(() => Begin(host, player), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         try
         {
             using var window = new GlWindow(Name, hidden: false);
             using var sound = SdlSound.Open();
-            // Players begin at the beginning; developers and scripts with something in their hands.
-            var account = ScriptCommand.AccountOf(lines ?? [], o) ?? (o.Has("debug") || lines != null ? null : "new");
-            return new Session(window, sound, o, account, server).Run(lines);
+            return new Session(window, sound, host, o, begun).Run(player);
         }
         catch (NotSupportedException e)
         {
             Console.Error.WriteLine($"Sixfold can't open a window: {e.Message}. It needs a desktop and OpenGL 3.3; on Debian and Ubuntu: sudo apt-get install libegl1 libgl1");
             return 1;
         }
+    }
+
+    /// <summary>The first frame, which takes the longest, passes while the window opens. From then on all is the main thread's.</summary>
+    private static void Begin(WindowHost host, ScriptPlayer? player)
+    {
+        Loop.Start(host);
+        Plinth.AssetBundles.AssetBundleManager.KeepSeconds = 20;
+        Picture.LooksAhead = true;
+        Device.Opener = static url => SDL_OpenURL(url);
+        if (player == null) World.Load(FirstScene);
+        player?.Step();
+        Loop.Frame();
     }
 
     /// <summary>A player who sees nothing for longer would start the game again.</summary>
@@ -75,21 +91,17 @@ public static class Play
         private double _due;
         private bool _isOpen;
 
-        public Session(GlWindow window, IAudioOut sound, Options o, string? account, Uri? server)
+        public Session(GlWindow window, IAudioOut sound, WindowHost host, Options o, Task begun)
         {
             (_window, _options, _input, _notices) = (window, o, new(window), new(window, Name));
             _input.Place = Letterbox.In(window.Pixels.Width, window.Pixels.Height);
             _graphics = new(window.Gl, _input.Place.Width, _input.Place.Height) { Saves = true };
-            Loop.Start(new WindowHost(_graphics, o["data"], account, server) { Audio = sound, Notifier = _notices, Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
-            Plinth.AssetBundles.AssetBundleManager.KeepSeconds = 20;
-            Picture.LooksAhead = true;
-            Device.Opener = static url => SDL_OpenURL(url);
+            (host.Audio, host.Notifier, host.Graphics) = (sound, _notices, _graphics);
+            begun.GetAwaiter().GetResult();
         }
 
-        public int Run(ScriptLine[]? lines)
+        public int Run(ScriptPlayer? player)
         {
-            if (lines == null) World.Load(FirstScene);
-            using var player = lines == null ? null : new ScriptPlayer(lines, _options.Out.WriteLine) { Shoot = Shoot };
             while (!_input.Quit)
             {
                 _input.Take();
@@ -168,11 +180,5 @@ public static class Play
         }
 
         private static bool IsInRoom => Plinth.Foundation.Director.CommManager?.InRoom == true;
-
-        private void Shoot(string name)
-        {
-            var path = Path.Combine(_options["shots"] ?? "out/shots", Path.GetFileName(name));
-            PictureFile.Save(_graphics, path);
-        }
     }
 }

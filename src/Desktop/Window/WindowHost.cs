@@ -8,19 +8,17 @@ namespace Sixfold.Desktop;
 /// <summary>The real machine: its clock, its folders, a window and a sound card.</summary>
 public sealed class WindowHost : IHost
 {
-    private readonly GlGraphics _graphics;
+    private readonly TaskCompletionSource<IGraphics> _graphics = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly PlayerFolder _player;
     private readonly BesideGame _server;
     private readonly RoomsDoor _rooms;
     private readonly Stopwatch _watch = Stopwatch.StartNew();
 
-    /// <param name="graphics">The window's.</param>
     /// <param name="data">Null: where this machine keeps such things.</param>
     /// <param name="account">What a new player begins with.</param>
     /// <param name="server">One that runs elsewhere; null: this machine's own.</param>
-    public WindowHost(GlGraphics graphics, string? data, string? account = null, Uri? server = null)
+    public WindowHost(string? data, string? account = null, Uri? server = null)
     {
-        _graphics = graphics;
         var root = data != null ? Path.GetFullPath(data) : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
         _player = PlayerFolder.Take(root);
         ServerFolder = PlayerFolder.ServerOf(root);
@@ -31,8 +29,9 @@ public sealed class WindowHost : IHost
     public double SinceStart => _watch.Elapsed.TotalSeconds;
     public DateTime Now => DateTime.Now;
     public uint? Seed { get; init; }
-    public IGraphics Graphics => _graphics;
-    public IAudioOut Audio { get; init; } = new SilentOut();
+    /// <summary>The game begins while the window opens: who asks earlier waits for it.</summary>
+    public IGraphics Graphics { get => _graphics.Task.GetAwaiter().GetResult(); set => _graphics.SetResult(value); }
+    public IAudioOut Audio { get; set; } = new SilentOut();
     public string DataFolder => _player.Path;
     /// <summary>Shared by all windows.</summary>
     public string ServerFolder { get; }
@@ -40,7 +39,7 @@ public sealed class WindowHost : IHost
     public HttpMessageHandler Http { get; }
 
     /// <summary>What tells a player something who does something else.</summary>
-    public INotifier? Notifier { get; init; }
+    public INotifier? Notifier { get; set; }
 
     public object? Service(Type type) => type == typeof(RoomsDoor) ? _rooms : type == typeof(INotifier) ? Notifier : null;
     public void NextFrame(int targetFps) => _server.TellTroubles();

@@ -8,9 +8,8 @@ public static class CommandLine
     /// <summary>0 = good; 2 = no such command, or a word that it can't read: it throws a <see cref="FormatException"/> with what it expected. The longest name that the words begin with wins.</summary>
     public static int Run(string[] words, TextWriter output, params Assembly[] places)
     {
-        var known = places.SelectMany(a => a.GetTypes())
-            .Select(t => (Type: t, Mark: t.GetCustomAttribute<CommandAttribute>()!))
-            .Where(c => c.Mark != null)
+        var known = places.SelectMany(Marked.With<CommandAttribute>)
+            .Select(found => (Type: (Type)found, Mark: found.GetCustomAttribute<CommandAttribute>()!))
             .OrderBy(c => c.Mark.Name, StringComparer.Ordinal).ToArray();
         var line = string.Join(' ', words) + " ";
         var found = known.Where(c => line.StartsWith(c.Mark.Name + " ", StringComparison.Ordinal)).OrderBy(c => c.Mark.Name.Length).LastOrDefault();

@@ -17,14 +17,12 @@ public static partial class Picture
     public static void Expect(IEnumerable<Texture> textures)
     {
         if (!LooksAhead) return;
-        foreach (var texture in textures.Distinct().Where(IsWanted)) _ = Task.Factory.StartNew(() => Prepare(texture), default, TaskCreationOptions.None, Some);
-
-        static bool IsWanted(Texture texture) => texture.IsWanted(Loop.Host.Graphics);
+        foreach (var texture in textures.Distinct().Where(static t => t.IsWanted)) _ = Task.Factory.StartNew(() => Prepare(texture), default, TaskCreationOptions.None, Some);
 
         // It may have been drawn meanwhile.
         static void Prepare(Texture texture)
         {
-            if (IsWanted(texture)) texture.Prepare();
+            if (texture.IsWanted) texture.Prepare();
         }
     }
 
@@ -76,6 +74,6 @@ public static partial class Picture
 
     private static void Note(Texture? texture)
     {
-        if (texture?.IsWanted(Batch.Graphics) == true) Packed.Add(texture);
+        if (texture?.IsWanted == true) Packed.Add(texture);
     }
 }

@@ -52,13 +52,10 @@ public class Texture : Asset
     }
 
     /// <summary>As the device wants them: see <see cref="IGraphics.Fit"/>.</summary>
-    public byte[] Fitted
+    public byte[] Fitted(IGraphics device)
     {
-        get
-        {
-            Prepare();
-            return _fitted ?? Loop.Host.Graphics.Fit(this, Pixels);
-        }
+        Prepare();
+        return _fitted ?? device.Fit(this, Pixels);
     }
 
     /// <summary>The pixels for somebody who wants them only once; any thread may ask.</summary>
@@ -110,7 +107,9 @@ public class Texture : Asset
         lock (_unpacking)
         {
             if (_unpack is not { } unpack || Unpacked) return;
-            var fitted = Loop.Host.Graphics.Fit(this, unpack());
+            var pixels = unpack();
+            // At the program's start there may be no device before that.
+            var fitted = Loop.Host.Graphics.Fit(this, pixels);
             if (Gone) return;
             Hold(null, fitted);
         }
@@ -119,7 +118,7 @@ public class Texture : Asset
     }
 
     /// <summary>The device will ask for pixels that are still packed.</summary>
-    internal bool IsWanted(IGraphics graphics) => !Gone && _unpack != null && !Unpacked && !(_sent == Revision && ReferenceEquals(_holder, graphics));
+    internal bool IsWanted => !Gone && _unpack != null && !Unpacked && !(_sent == Revision && ReferenceEquals(_holder, Loop.Host.Graphics));
 
     /// <summary>Pixels are here that could be unpacked again.</summary>
     internal bool Unpacked => _unpack != null && (_pixels ?? _fitted) != null;

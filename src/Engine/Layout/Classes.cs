@@ -6,7 +6,8 @@ namespace Sixfold.Engine;
 /// <summary>The components that layouts can name, in every loaded assembly that knows the engine.</summary>
 internal static class Classes
 {
-    private static readonly Dictionary<string, List<Type>> Known = new(StringComparer.Ordinal);
+    /// <summary>By short names. Most classes are never asked for: who is, is loaded then.</summary>
+    private static readonly Dictionary<string, List<(Assembly Assembly, int Token)>> Known = new(StringComparer.Ordinal);
     private static readonly HashSet<Assembly> Seen = [];
     private static readonly ConcurrentDictionary<Assembly, bool> Users = new();
 
@@ -23,7 +24,7 @@ internal static class Classes
         get
         {
             Look();
-            return Known.Values.SelectMany(t => t).Distinct();
+            return Known.Keys.SelectMany(Named);
         }
     }
 
@@ -31,10 +32,10 @@ internal static class Classes
     public static Type? Find(string name, out string problem)
     {
         Look();
-        var found = Known.GetValueOrDefault(name) ?? [];
+        var found = Named(name);
         problem = found.Count switch
         {
-            0 => $"there is no class '{name}'{Problem.Near(name, Known.Keys)}",
+            0 => $"there is no class '{name}'{Problem.Near(name, All.Select(type => type.Name))}",
             1 => "",
             _ => $"'{name}' can be {string.Join(" or ", found.Select(NameOf))}: write the full name",
         };
@@ -52,7 +53,7 @@ internal static class Classes
         var last = parts[^1];
         string[] tries = [name, "Layer" + string.Concat(parts), "Layer" + parts[0].TrimEnd('s') + last, "Layer" + last, "Scene" + last];
         // Of two "LayerMain" the one in a namespace of fights belongs to "Fight_Main".
-        return tries.Select(t => Known.GetValueOrDefault(t)).Select(t => t?.Count == 1 ? t[0] : t?.Find(x => NameOf(x).Contains(parts[0]))).FirstOrDefault(t => t != null);
+        return tries.Select(Named).Select(t => t.Count == 1 ? t[0] : t.Find(x => NameOf(x).Contains(parts[0]))).FirstOrDefault(t => t != null);
     }
 
     public static bool KnowsEngine(Assembly assembly) => Users.GetOrAdd(assembly, static a => a == Engine || a.GetReferencedAssemblies().Any(r => r.Name == Engine.GetName().Name));
@@ -63,17 +64,18 @@ internal static class Classes
     {
         if (!_arrived) return;
         _arrived = false;
-        foreach (var type in Assemblies.Where(Seen.Add).SelectMany(a => a.GetTypes()))
-        {
-            if (type.IsAbstract || type.ContainsGenericParameters || !typeof(Component).IsAssignableFrom(type)) continue;
-            Add(type.Name, type);
-            if (NameOf(type) != type.Name) Add(NameOf(type), type);
-        }
+        foreach (var assembly in Assemblies.Where(Seen.Add))
+            foreach (var (name, token) in Marked.Classes(assembly))
+            {
+                if (!Known.TryGetValue(name, out var all)) Known[name] = all = [];
+                all.Add((assembly, token));
+            }
     }
 
-    private static void Add(string name, Type type)
-    {
-        if (!Known.TryGetValue(name, out var all)) Known[name] = all = [];
-        all.Add(type);
-    }
+    /// <summary>Components of a short or full name.</summary>
+    private static List<Type> Named(string name) =>
+        [.. from known in Known.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..]) ?? []
+            let type = known.Assembly.ManifestModule.ResolveType(known.Token)
+            where typeof(Component).IsAssignableFrom(type) && (type.Name == name || NameOf(type) == name)
+            select type];
 }

@@ -54,10 +54,11 @@ public static class ScriptWords
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies().OrderBy(a => a != engine))
         {
             if (!Seen.Add(assembly) || (assembly != engine && assembly.GetReferencedAssemblies().All(a => a.Name != engine.GetName().Name))) continue;
-            foreach (var method in assembly.GetTypes().SelectMany(t => t.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)))
+            foreach (var method in Marked.With<ScriptNamesAttribute>(assembly)) Namers.Add(((MethodInfo)method).CreateDelegate<Func<string, SceneObject?>>());
+            foreach (var method in Marked.With<ScriptWordAttribute>(assembly))
             {
-                if (method.GetCustomAttribute<ScriptNamesAttribute>() != null) Namers.Add(method.CreateDelegate<Func<string, SceneObject?>>());
-                if (method.GetCustomAttribute<ScriptWordAttribute>() is { } mark) Known[mark.Word] = (mark.Usage, method.CreateDelegate<Func<ScriptPlayer, ScriptLine, IEnumerator>>());
+                var mark = method.GetCustomAttribute<ScriptWordAttribute>()!;
+                Known[mark.Word] = (mark.Usage, ((MethodInfo)method).CreateDelegate<Func<ScriptPlayer, ScriptLine, IEnumerator>>());
             }
         }
     }

@@ -45,7 +45,8 @@ internal static partial class WayWord
     private static IEnumerator Lit(ScriptPlayer p, ScriptLine line)
     {
         World.Load(SharedStateDelegates.BootUp);
-        while (!Loop.Host.Graphics.Read(null).AsSpan().ContainsAnyInRange((byte)Dark, (byte)254)) yield return null;
+        do yield return null;
+        while (!Loop.Host.Graphics.Read(null).AsSpan().ContainsAnyInRange((byte)Dark, (byte)254));
         using var program = System.Diagnostics.Process.GetCurrentProcess();
         p.Print(string.Create(CultureInfo.InvariantCulture, $"lit {(Clock.Now - program.StartTime).TotalSeconds:0.00} s, {program.TotalProcessorTime.TotalSeconds:0.00} s of processor time"));
     }

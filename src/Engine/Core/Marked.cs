@@ -1,0 +1,45 @@
+using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+
+namespace Sixfold.Engine;
+
+/// <summary>Finds classes and methods by what an assembly's file says about them. To load each class for that takes a tenth of a second of every start.</summary>
+public static class Marked
+{
+    /// <summary>Methods and classes of an assembly with a mark, in the order of the file.</summary>
+    public static IEnumerable<MemberInfo> With<TMark>(Assembly assembly) where TMark : Attribute =>
+        Tokens(assembly, typeof(TMark).Name).Select(token => assembly.ManifestModule.ResolveMember(token)!).Where(member => member.IsDefined(typeof(TMark), false));
+
+    /// <summary>The names of all plain classes, with what <see cref="Module.ResolveType(int)"/> wants.</summary>
+    internal static List<(string Name, int Token)> Classes(Assembly assembly)
+    {
+        if (Open(assembly) is not { } file) return [];
+        return [.. from handle in file.TypeDefinitions
+                   let type = file.GetTypeDefinition(handle)
+                   where !type.BaseType.IsNil && (type.Attributes & TypeAttributes.Abstract) == 0 && type.GetGenericParameters().Count == 0
+                   select (file.GetString(type.Name), MetadataTokens.GetToken(handle))];
+    }
+
+    private static List<int> Tokens(Assembly assembly, string mark)
+    {
+        if (Open(assembly) is not { } file) return [];
+        return [.. from handle in file.CustomAttributes
+                   let attribute = file.GetCustomAttribute(handle)
+                   where attribute.Parent.Kind is HandleKind.MethodDefinition or HandleKind.TypeDefinition && file.StringComparer.Equals(NameOf(file, attribute.Constructor), mark)
+                   select MetadataTokens.GetToken(attribute.Parent)];
+    }
+
+    private static StringHandle NameOf(MetadataReader file, EntityHandle constructor)
+    {
+        var type = constructor.Kind == HandleKind.MethodDefinition ? file.GetMethodDefinition((MethodDefinitionHandle)constructor).GetDeclaringType() : file.GetMemberReference((MemberReferenceHandle)constructor).Parent;
+        return type.Kind switch
+        {
+            HandleKind.TypeDefinition => file.GetTypeDefinition((TypeDefinitionHandle)type).Name,
+            HandleKind.TypeReference => file.GetTypeReference((TypeReferenceHandle)type).Name,
+            _ => default,
+        };
+    }
+
+    private static unsafe MetadataReader? Open(Assembly assembly) => assembly.TryGetRawMetadata(out var start, out var length) ? new(start, length) : null;
+}
