@@ -49,7 +49,8 @@ public sealed partial class UIMenuHeader : Component
     protected override void OnFrame()
     {
         Fsm.Tick();
-        if (gv.Instance?.My != null) (_prizes ??= new(this, _counters)).Tick(Purse, IsCovered || TransitionController.IsCovered || SystemUI.LoadingCanvas?.Alpha > 0);
+        var isSeen = !TransitionController.IsCovered && !(SystemUI.LoadingCanvas?.Alpha > 0);
+        if (isSeen && gv.Instance?.My != null) (_prizes ??= new(this, _counters)).Tick(Purse, IsCovered);
     }
 
     protected override void OnDestroyed()
