@@ -39,10 +39,11 @@ public static class TalkCall
     public static int Run(Options o)
     {
         var name = o.Word(0);
-        var method = typeof(WebAPI).GetMethods().FirstOrDefault(m => m.Name.Equals(name, StringComparison.OrdinalIgnoreCase) && m.ReturnType.IsGenericType);
+        var methods = typeof(WebAPI).GetMethods().Where(m => m.ReturnType.IsGenericType).ToArray();
+        var method = Array.Find(methods, m => m.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
         if (method == null || method.GetParameters().Length != o.Words.Count - 1)
         {
-            o.Out.WriteLine(method == null ? $"WebAPI has no method '{name}'" : $"{method.Name} {string.Join(' ', method.GetParameters().Select(p => p.Name))}");
+            o.Out.WriteLine(method == null ? $"There is no call '{name}'{Problem.Near(name, methods.Select(m => m.Name))}; src/Shared/Messages has them all" : $"./dev talk call {method.Name} {string.Join(' ', method.GetParameters().Select(p => p.Name!.ToUpperInvariant()))}");
             return 2;
         }
 

@@ -51,7 +51,7 @@ public sealed unsafe class GlWindow : IDisposable
     /// <summary>For programs with several: the next pictures are drawn here.</summary>
     public void Enter() => SDL_GL_MakeCurrent(Window, _context);
 
-    /// <summary>It is made unseen: there would be nothing in it.</summary>
+    /// <summary>Shows the window. One without a picture would be black, so it is made unseen.</summary>
     public void Open() => SDL_ShowWindow(Window);
 
     /// <summary>Between the whole screen and a window.</summary>

@@ -13,7 +13,7 @@ public static partial class Picture
     /// <summary>On: what a screen will show is unpacked from the moment that somebody knows of it. For windows: where nobody waits, more is unpacked than needed.</summary>
     public static bool LooksAhead { get; set; }
 
-    /// <summary>They will be seen soon, or may be.</summary>
+    /// <summary>Textures that will be seen soon, or may be.</summary>
     public static void Expect(IEnumerable<Texture> textures)
     {
         if (!LooksAhead) return;

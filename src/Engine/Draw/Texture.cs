@@ -68,7 +68,7 @@ public class Texture : Asset
     /// <summary>Smaller versions for small drawings. Off for what changes often.</summary>
     public bool Smooth { get; init; } = true;
 
-    /// <summary>It shows the light of the place where it is seen.</summary>
+    /// <summary>Whether the picture shows the light of the place where it is seen.</summary>
     internal bool TakesLight => _takesLight ??= PlaceLight.Falls(Name);
 
     /// <summary>What changed since the device last looked, in texels from the upper left.</summary>

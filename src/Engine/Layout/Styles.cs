@@ -11,7 +11,7 @@ public static class Styles
 
     private static Dictionary<(string Kind, string Name), StyleLine> Lines => _lines ??= Load();
 
-    /// <summary>They are read anew when one is next wanted.</summary>
+    /// <summary>All styles are read anew when one is next wanted.</summary>
     internal static void Forget() => _lines = null;
 
     public static StyleLine? Get(string kind, string name) => Lines.GetValueOrDefault((kind, name));

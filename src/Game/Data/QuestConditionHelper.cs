@@ -55,7 +55,7 @@ public static class QuestConditionHelper
         return GameData.GetLocalizedTextWithFormat(dispStr, form.Count ? [times, .. names] : names.ToArray<object>());
     }
 
-    /// <summary>Its first sub-condition is a clan.</summary>
+    /// <summary>Whether the condition's first part is a clan.</summary>
     public static bool IsOfClan(int condition) => Forms.TryGetValue(condition, out var form) && form.Names is [var first, ..] && first == Clan;
 
     public static string GetDifficulyName(int difficulyId) => Text("DIFFICULTY", difficulyId);

@@ -11,7 +11,7 @@ public sealed class LayerHomeClanDialog : LayerMenuDialogBase
 
     public List<ClanDialogRecord> Records { get; } = [];
 
-    /// <summary>It lies in the show's file.</summary>
+    /// <summary>The dialog lies in the show's file.</summary>
     public static Answer Open(StateStack s, IOpener from, List<ClanDialogRecord> names, DialogTexts texts) => WayIn.Dialog<LayerHomeClanDialog>(
         s, from, new("Menus_ClanDialog", "Menus_ClanReleaseEF"), names, texts.Title, texts.Body, texts.BackKey, texts.Cross, texts.Buttons);
 

@@ -79,7 +79,7 @@ internal sealed partial class Call
         foreach (var row in done) day.Received.Add(row.Id);
     }
 
-    /// <summary>They begin anew each time that their event comes round.</summary>
+    /// <summary>An event's quests begin anew each time that it comes round.</summary>
     private IEnumerable<Quest> EventQuests() =>
         from held in Master.Get<EventQuestGroupTable>().Records
         where Periods.Runs(held.StartDate, held.EndDate, now)

@@ -19,7 +19,7 @@ internal sealed class ClientsScript
     private readonly Dictionary<int, Action<byte[]?>> _lines = [], _ends = [];
     /// <summary>Who gets no line to the rooms, and until when.</summary>
     private readonly Dictionary<int, double> _cuts = [];
-    /// <summary>They come and go, and tell nobody anything.</summary>
+    /// <summary>Clients that come and go, and tell nobody anything.</summary>
     private readonly HashSet<int> _mutes = [];
     private readonly Options _options;
     private readonly string _file;

@@ -35,7 +35,7 @@ public sealed partial class AssetBundleHandle
         Dependencies.Clear();
     }
 
-    /// <summary>Its file is another one by now.</summary>
+    /// <summary>Takes the bundle's new file, if there is one by now.</summary>
     internal void Renew()
     {
         if (_bundle == null || _path == Path) return;

@@ -45,7 +45,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
         Setup(isSelectable, autoResolver, onChosen, onCancel, caption, maxCount, adoption, ability);
     }
 
-    /// <summary>It stands out already, and one tap anywhere takes it.</summary>
+    /// <summary>A unit that stands out already: one tap anywhere takes it.</summary>
     public void Suggest(UnitContext? unit) => _suggested = unit != null && IsSelectableDelegate(unit) ? unit : null;
 
     /// <summary>A press counts for the present tick.</summary>

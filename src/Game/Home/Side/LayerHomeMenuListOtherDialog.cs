@@ -22,7 +22,7 @@ public sealed class LayerHomeMenuListOtherDialog : LayerMenuButtonsDialog<LayerH
         [LayerHomeMenuListOtherDialogButtonId.StuffedRoll] = ("HOME_MENULIST_OTHER_DIALOG_STUFFED_ROLL", "HOME_MENULIST_STUFFED_ROLL_URL"),
     };
 
-    /// <summary>It lies in the drawers' file.</summary>
+    /// <summary>The dialog lies in the drawers' file.</summary>
     public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerHomeMenuListOtherDialog>(s, from, new("Home_MenuListOtherDialog", "Home_MenuList"), from.Opener.Model);
 
     /// <param name="argv">Answer, camera, model.</param>

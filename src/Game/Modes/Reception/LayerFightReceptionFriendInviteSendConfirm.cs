@@ -9,7 +9,7 @@ public sealed class LayerFightReceptionFriendInviteSendConfirm : LayerMenuButton
 {
     [Scene] private RoomFightFriendEntity? _friend;
 
-    /// <summary>It lies in the list's file.</summary>
+    /// <summary>The dialog lies in the list's file.</summary>
     public static Answer Open(StateStack s, IOpener from, RoomFightFriendRecord friend) =>
         WayIn.Dialog<LayerFightReceptionFriendInviteSendConfirm>(s, from, new("FightReception_FriendInviteSendConfirm", "FightReception_FriendInvite"), friend);
 

@@ -47,7 +47,7 @@ public sealed partial class LayerFightResultTop
         if (Type == FightType.Story && !Record.isWin) ModelAdventure.ResetInterruptedData();
     }
 
-    /// <summary>He has something to tell to whom he knows better now; if not, it goes on to his grades.</summary>
+    /// <summary>The fighter has something to tell to whom he knows better now; if not, it goes on to his grades.</summary>
     private void PushStateBondsStory(StateStack s)
     {
         if (Friend is { } friend && StoryOf(friend) is { } story && World.Has(MenuDefines.GetMenuSceneNames(MenuScenes.Adventure)))

@@ -11,7 +11,7 @@ public sealed class LayerHomeProfileEmblemOpenCondition : LayerMenuDialogBase
     [Scene] public Label? SelectUnitNumLabel;
     [Scene] public MenuCard[] OpenConditionMenuCards = [];
 
-    /// <summary>It lies in the file of the emblems' choice.</summary>
+    /// <summary>The dialog lies in the file of the emblems' choice.</summary>
     public static Answer Open(StateStack s, IOpener from, OpenEmblemRecord condition) => WayIn.Dialog<LayerHomeProfileEmblemOpenCondition>(
         s, from, new("Home_ProfileEmblemOpenCondition", "Home_ProfileChangeEmblems"), condition, from.Opener.Model!.GetIllustKit());
 

@@ -10,7 +10,7 @@ public sealed class LayerHomeProfileEmblemRelease : LayerMenuDialogBase
 
     private SpritePool? _sprites;
 
-    /// <summary>It lies in the card's file.</summary>
+    /// <summary>The dialog lies in the file of the player's card.</summary>
     public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerHomeProfileEmblemRelease>(s, from, new("Home_ProfileEmblemRelease", "Home_Profile"), from.Opener.Model!.SpritePool);
 
     /// <param name="argv">Answer, camera, sprites.</param>
