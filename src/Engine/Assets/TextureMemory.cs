@@ -11,11 +11,13 @@ internal static class TextureMemory
 {
     /// <summary>So much may wait for its first drawing; unpacking a picture only then costs a frame.</summary>
     private const long MostWaiting = 100_000_000;
+    /// <summary>So much may lie about: by itself the runtime takes new room for large arrays long before it looks for old ones.</summary>
+    private const long MostDropped = 48_000_000;
 
     private static readonly ConcurrentQueue<int> Left = new();
     private static readonly ConcurrentQueue<WeakReference<Texture>> Waiting = new();
     private static int _count;
-    private static long _bytes;
+    private static long _bytes, _dropped;
 
     /// <summary>Living textures.</summary>
     public static int Count => _count;
@@ -24,6 +26,14 @@ internal static class TextureMemory
 
     public static void Add() => Interlocked.Increment(ref _count);
     public static void Hold(long bytes) => Interlocked.Add(ref _bytes, bytes);
+    /// <summary>Somebody needed so many pixels for a moment only.</summary>
+    public static void Drop(long bytes)
+    {
+        if (Interlocked.Add(ref _dropped, bytes) < MostDropped) return;
+        Interlocked.Exchange(ref _dropped, 0);
+        GC.Collect(2, GCCollectionMode.Forced, blocking: false);
+    }
+
     public static void Wait(Texture texture) => Waiting.Enqueue(new(texture));
 
     public static void Leave(int id)

@@ -110,6 +110,7 @@ public class Texture : Asset
             var pixels = unpack();
             // At the program's start there may be no device before that.
             var fitted = Loop.Host.Graphics.Fit(this, pixels);
+            if (fitted != pixels) TextureMemory.Drop(pixels.Length);
             if (Gone) return;
             Hold(null, fitted);
         }
