@@ -82,11 +82,18 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
 
     private StateStackResult SqStateInit(StateStack s)
     {
+        Fill();
+        s.Pull();
+        return StateStackResult.Yield;
+    }
+
+    /// <summary>Also once more, when what it shows has changed.</summary>
+    protected void Fill()
+    {
+        Clear();
         Open();
         GameHelper.SetActive(Prompt, BrowsingCard == null);
         foreach (var card in Copies.CopyCards) card.SetCanvasAlpha(CanvasAlpha);
-        s.Pull();
-        return StateStackResult.Yield;
     }
 
     private StateStackResult SqStateExit(StateStack s)

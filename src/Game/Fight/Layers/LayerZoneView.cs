@@ -25,6 +25,7 @@ public sealed class LayerZoneView : LayerViewBase
     private readonly List<UIOrderNo> _orderNos = [];
     private OverlayId _overlayId;
     private int _requestIndex = -1;
+    private int[] _shown = [];
 
     public ZoneId ZoneId { get; private set; } = ZoneId.Damage;
     protected override UnitInfoMode ModeFor(CardNodes? card) => UnitInfoMode.ZoneView;
@@ -38,6 +39,9 @@ public sealed class LayerZoneView : LayerViewBase
         ZoneId.Bind => Player!.BindUnits.AsEnumerable().Reverse(),
         _ => Player!.Units.AsEnumerable().Reverse(),
     };
+
+    /// <summary>What the pile looks like: which cards, and which of them lie face down.</summary>
+    private IEnumerable<int> Look => Units.Select(unit => unit!.IsFaceDown ? -unit.UniqueId : unit.UniqueId);
 
     public override void Initialize(object?[]? argv)
     {
@@ -74,6 +78,7 @@ public sealed class LayerZoneView : LayerViewBase
 
     protected override void Open()
     {
+        _shown = [.. Look];
         foreach (var (i, button) in PlayerButtons.Index()) button.Interactable = i != Player!.Index;
         if (ZoneCaptionLabel != null) ZoneCaptionLabel.Text = FightUtil.ZoneIdToText(ZoneId, false);
         if (Purpose != null) Purpose.Text = GameData.GetLocalizedText($"FIGHT-ZONE-{ZoneId}_NOTE".ToUpperInvariant());
@@ -109,6 +114,8 @@ public sealed class LayerZoneView : LayerViewBase
 
     protected override StateStackResult SqStateIdle(StateStack s)
     {
+        // The fight goes on below. Whoever reads a card isn't disturbed.
+        if (BrowsingCard == null && !Look.SequenceEqual(_shown)) Fill();
         if (_requestIndex < 0 || Model!.OverlayRequested) return base.SqStateIdle(s);
         SoundManager.PlayCommon("decide_small");
         Model.EnqueueOverlay(new(this, Context!.Players[_requestIndex], _overlayId));

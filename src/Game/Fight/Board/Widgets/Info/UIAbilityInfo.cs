@@ -61,6 +61,7 @@ public sealed class UIAbilityInfo : FightWidget
     public Vector3 BasePosition { get; private set; } = new(640, 0, 0);
     /// <summary>The text lies over the enemy's hand.</summary>
     public bool IsAbove => CanvasGroup != null && CanvasGroup.Alpha > 0 && BasePosition.Y > 0;
+    public bool IsBelow => CanvasGroup != null && CanvasGroup.Alpha > 0 && BasePosition.Y < 0;
     /// <summary>Of a card that is turned up, or of the hand after a battle.</summary>
     private bool IsInTheWay => IsAbove ? Context!.InDriveStep || Context.InDamageCheck : BasePosition == OtherInBattle && !Context!.InBattleProgress;
 

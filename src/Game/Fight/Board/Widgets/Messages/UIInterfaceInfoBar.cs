@@ -39,8 +39,8 @@ public sealed class UIInterfaceInfoBar : FightWidget
         [InterfaceInfo.Told_Follow] = "FIGHT-TOLD-FOLLOW",
     };
 
-    /// <summary>Below the verdict while powers are compared.</summary>
-    private const float Below = 44;
+    /// <summary>During an attack: between the units and the hand, where no card is turned up; or on top of an ability's text there.</summary>
+    private const float Below = 520, OverAbility = 326;
     private const float ReadSeconds = 1.5f, LetterSeconds = 0.05f;
 
     [Scene] public Label? Label;
@@ -76,8 +76,7 @@ public sealed class UIInterfaceInfoBar : FightWidget
     protected override void Follow(float dt)
     {
         _left -= dt;
-        var compares = Context!.Players.Any(player => player.UIContext?.BattlePower?.IsActive == true);
-        if (CurrentId != InterfaceInfo.None) Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = compares ? -Below : 0 };
+        if (CurrentId != InterfaceInfo.None) Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = !Context!.InBattle ? 0 : Model!.AbilityInfo?.IsBelow == true ? -OverAbility : -Below };
         base.Follow(dt);
     }
 
