@@ -33,8 +33,8 @@ public static class Frames
         var foil = Foils[rarity];
         var strip = full ? foil.Strip : foil.Strip * .72f;
         Strip(c, foil, strip);
-        if (full) Ribbon(c, foil);
         Corners(c, foil, strip, full ? foil.Corner : foil.Corner * .6f);
+        if (full) Ribbon(c, foil);
         for (var i = 0; i < foil.Crests; i++) Crest(c, foil, i, strip);
         Round(c);
     });
@@ -144,20 +144,24 @@ public static class Frames
         }
     }
 
-    /// <summary>Bears the power: a dark band from the left edge, where cards of a full hand still show. It ends above the strip, also above golden ones.</summary>
+    /// <summary>Bears the power: a dark band from the left edge, where cards of a full hand still show. It lies over the folded corner, so that digits stand on nothing bright.</summary>
     private static void Ribbon(SKCanvas c, Foil foil)
     {
-        const float Top = Height - 108, Bottom = Height - 28, Left = 8, Right = 366, Rim = 5;
+        const float Top = Height - 108, Bottom = Height - 28, Left = 8, Fades = 320, Right = 460, Rim = 5;
+        c.SaveLayer();
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 8))
         using (var shadow = new SKPaint { Color = Tint.Dark.Alpha(.8f), MaskFilter = blur })
             c.DrawRect(Left, Top + 4, Right - Left, Bottom - Top, shadow);
-        Paper.Polygon(c, foil.Deep.Tone(-.35f), Right + 34, Top + 14, Right - 4, Top + 14, Right - 4, Bottom - 8, Right + 34, Bottom - 8, Right + 14, (Top + Bottom) / 2 + 3);
-        using var band = new SKPaint { Shader = Tint.Down(Top, Bottom, new(70, 30, 92), new(32, 12, 50)) };
-        c.DrawRect(Left, Top, Right - Left, Bottom - Top, band);
+        using (var band = new SKPaint { Shader = Tint.Down(Top, Bottom, new(70, 30, 92), new(32, 12, 50)) })
+            c.DrawRect(Left, Top, Right - Left, Bottom - Top, band);
         foreach (var y in new[] { Top, Bottom - Rim })
         {
-            using var rim = new SKPaint { Shader = SKShader.CreateLinearGradient(new(Left, 0), new(Right, 0), [foil.Light, foil.Deep], SKShaderTileMode.Clamp) };
+            using var rim = new SKPaint { Shader = SKShader.CreateLinearGradient(new(Left, 0), new(Fades, 0), [foil.Light, foil.Deep], SKShaderTileMode.Clamp) };
             c.DrawRect(Left, y, Right - Left, Rim, rim);
         }
+
+        using (var fade = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = SKShader.CreateLinearGradient(new(Fades, 0), new(Right, 0), [SKColors.White, SKColors.White.Alpha(0)], SKShaderTileMode.Clamp) })
+            c.DrawPaint(fade);
+        c.Restore();
     }
 }
