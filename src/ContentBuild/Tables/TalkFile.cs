@@ -18,7 +18,6 @@ public static class TalkFile
         ["fight"] = [""],
         ["cards"] = [""],
         ["shop"] = [""],
-        ["door"] = [""],
         ["touched"] = [""],
         ["opens"] = [""],
         ["room"] = [""],

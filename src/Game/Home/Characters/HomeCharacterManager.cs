@@ -10,8 +10,6 @@ public sealed class HomeCharacterManager : Component
     /// <summary>Stands in for whoever is at home already.</summary>
     public const long SubstituteSkinId = 630020201;
 
-    private const int LinesAtDoor = 3;
-
     /// <summary>In the order of the tabs.</summary>
     [Scene] public HomeCharacter[] HomeCharacters = [];
     [Scene] public TalkManager? TalkManager;
@@ -60,16 +58,6 @@ public sealed class HomeCharacterManager : Component
 
     public void StartTalk(MenuScenes scene) => StartTalk(ModelHome.MenuScenesToTopScene(scene));
     public void SkipTalk() => TalkManager?.EndTalk();
-
-    /// <summary>A word on the way to the room, from whoever lives at home.</summary>
-    public void SpeakAtDoor()
-    {
-        var name = HomeCharacters.FirstOrDefault()?.Model?.CharacterVoiceId.ToUpperInvariant();
-        if (name == null) return;
-        TalkManager?.Balloon?.SetDisplay(true);
-        TalkManager?.Balloon?.SetText(GameData.GetLocalizedText($"TALK_{name}_DOOR_{Chance.Show.Int(1, LinesAtDoor + 1)}"));
-        TalkManager?.Balloon?.StandBeside(0);
-    }
 
     /// <summary>Only that tab's character is left, and learns what to say there.</summary>
     public void PushStateChangeTalkCharacter(StateStack s, HomeTopScene tab)

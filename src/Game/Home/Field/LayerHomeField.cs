@@ -92,7 +92,6 @@ public sealed partial class LayerHomeField : LayerHomeBase
         Model.PrevScene = scene;
         _characters?.ShowCharacter(scene);
         _characters?.SkipTalk();
-        if (scene == MenuScenes.MyRoom) _characters?.SpeakAtDoor();
         Model.HomeTransitionTrigger = false;
     }
 
