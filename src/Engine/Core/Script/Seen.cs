@@ -36,7 +36,7 @@ public static class Seen
         var small = new Dictionary<Label, float>();
         foreach (var label in World.FindAll<Label>())
         {
-            if (label.Color.A == 0 || SmallTexts.HeightOf(label) is not (> 0 and var height)) continue;
+            if (label.Color.A == 0 || label.Object.All<Group>(Reach.Above).Exists(group => group.Alpha == 0) || SmallTexts.HeightOf(label) is not (> 0 and var height)) continue;
             small[label] = height;
             if (_small.GetValueOrDefault(label) == height) Note(string.Create(CultureInfo.InvariantCulture, $"{Small}{label.Transform.Path} {height:0.#}"));
         }

@@ -4,7 +4,7 @@ namespace Sixfold.Engine;
 internal sealed class SmallTexts : IUiCheck
 {
     private const float Least = 16, Rounding = 0.05f;
-    private static readonly string[] Exempt = ["Badge", "NewIcon", "MenuCard", "UnitPowerUI"];
+    private static readonly string[] Exempt = ["Badge", "NewIcon", "MenuCard", "PowerLabel", "UnitPowerUI"];
 
     public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts) =>
         from layout in layouts
@@ -19,8 +19,11 @@ internal sealed class SmallTexts : IUiCheck
     public static float HeightOf(Label label)
     {
         if (label.Text == "") return 0;
-        var size = label.FittingSize * Above(label).Aggregate(1f, (scale, one) => scale * one.LocalScale.Y);
-        return size is > 0 and < Least - Rounding && !Above(label).Any(MayBeSmall) ? size : 0;
+        var above = Above(label).ToArray();
+        // The outermost canvas lies before its camera; what it is scaled by there says nothing.
+        var canvas = Array.FindLastIndex(above, one => one.Object.Get<Canvas>() != null);
+        var size = above.Where((_, i) => i != canvas).Aggregate(label.FittingSize, (size, one) => size * one.LocalScale.Y);
+        return size is > 0 and < Least - Rounding && !above.Any(MayBeSmall) ? size : 0;
     }
 
     private static bool MayBeSmall(Transform one) => Exempt.Any(word => one.Name.Contains(word, StringComparison.OrdinalIgnoreCase)) || one.Object.Get<Canvas>()?.InSpace == true;
