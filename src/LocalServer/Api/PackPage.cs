@@ -31,6 +31,9 @@ internal static class PackPage
             """;
 
         string Row(string name, IEnumerable<UnitRecord> group) =>
-            $"\n<tr><td>{name}" + string.Concat(parts.Select(part => string.Create(CultureInfo.InvariantCulture, $"<td>{group.Sum(card => part.Chances.GetValueOrDefault(card.Id)) * 100:0.##}%")));
+            $"\n<tr><td>{name}" + string.Concat(parts.Select(part => string.Create(CultureInfo.InvariantCulture, $"<td>{Percent(group.Sum(card => part.Chances.GetValueOrDefault(card.Id)))}%")));
     }
+
+    /// <summary>As the game's own list of odds: a part of a hundredth counts as a whole one.</summary>
+    private static double Percent(double chance) => Math.Ceiling(Math.Round(chance * 10000, 6)) / 100;
 }

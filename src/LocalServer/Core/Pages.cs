@@ -36,5 +36,7 @@ internal static class Pages
 
     /// <summary>What a thing that players get is called.</summary>
     public static string Name(MasterData data, long id) => Text(
-        data, data.Get<ItemTable>()[id]?.NameId ?? data.Get<CurrencyTable>()[id]?.Name ?? data.Get<MaterialTable>()[id]?.NameId ?? data.Get<PackTable>()[id]?.NameId ?? data.Get<TitleNameTable>()[id]?.NameId ?? "");
+        data,
+        data.Get<ItemTable>()[id]?.NameId ?? data.Get<CurrencyTable>()[id]?.Name ?? data.Get<MaterialTable>()[id]?.NameId ?? data.Get<PackTable>()[id]?.NameId ?? data.Get<TitleNameTable>()[id]?.NameId
+        ?? data.Get<FurnitureTable>()[id]?.NameId ?? data.Get<UnitTable>()[id]?.NameId ?? "");
 }
