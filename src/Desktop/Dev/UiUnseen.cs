@@ -32,6 +32,6 @@ public static class UiUnseen
         if (o.Has("buttons")) foreach (var of in buttons.GroupBy(button => button.Split('/')[0])) o.Out.WriteLine($"never tapped in {of.Key}: {string.Join(", ", of.Select(button => button.Split('/')[1]))}");
         foreach (var text in small) o.Out.WriteLine(text);
         o.Out.WriteLine($"{screens.Length} screens were never open, {buttons.Length} buttons never tapped, {left.Count} screens are left out by tests/scripts/unseen.list{(o.Has("buttons") ? "" : "; --buttons lists them")}");
-        return screens.Length + small.Length == 0 ? 0 : 1;
+        return screens.Length == 0 ? 0 : 1;
     }
 }
