@@ -123,7 +123,7 @@ public sealed partial class GachaAnimationManager
             case UnitRarity.RRR:
                 SoundManager.StopAll();
                 card.PlayAnim("GachaCardMoveOpenRRR");
-                Rare?.Show(data.Acquisition, IllustKit);
+                Rare?.Show(data.Acquisition, card.Transform, IllustKit);
                 break;
         }
     }

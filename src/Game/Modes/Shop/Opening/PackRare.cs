@@ -12,14 +12,22 @@ public sealed class PackRare : Component
     [Scene] private Label? _nameLabel, _flavorLabel;
     [Scene] private SceneObject? _newObject;
 
+    /// <summary>When the card leaves its place among the others, and when it stands on its stage.</summary>
+    private const float Leaves = 0.62f, Arrives = 0.85f;
+
+    private Vector3? _from, _to;
     private IllustKit? _kit;
     private IllustHandle? _handle;
     private long _clan;
 
     public bool Playing => Player?.Playing == true;
+    private Transform? Print => _print?.Transform.Parent;
     private ClipPlayer? Player => Object.Get<ClipPlayer>();
 
-    public void Show(ModelCard card, IllustKit? kit)
+    /// <param name="card">Who it is.</param>
+    /// <param name="from">Where the card lies.</param>
+    /// <param name="kit">Has its pictures.</param>
+    public void Show(ModelCard card, Transform from, IllustKit? kit)
     {
         Forget();
         (_kit, _clan) = (kit, card.ClanId);
@@ -31,6 +39,8 @@ public sealed class PackRare : Component
         if (_flavorLabel != null) _flavorLabel.Text = GameData.UnitIdToFlavorText(card.Id);
         GameHelper.SetActive(_newObject, card.IsNew);
         GameHelper.SetActive(this, true);
+        _to ??= Print?.Position;
+        _from = from.Position;
         Player?.Play("PackRareRise");
     }
 
@@ -51,6 +61,7 @@ public sealed class PackRare : Component
     protected override void OnFrame()
     {
         if (_figureImage != null) (_figureImage.Texture, _figureImage.Enabled) = (_handle?.BodyTex, _handle?.BodyTex != null);
+        if (_from is { } from && _to is { } to && Player?["PackRareRise"] is { Enabled: true } rise) Print?.Position = Vector3.Lerp(from, to, Tween.At(Ease.OutCubic, Math.Clamp((rise.Time - Leaves) / (Arrives - Leaves), 0, 1)));
         if (!Playing) Hide();
     }
 
