@@ -16,6 +16,8 @@ public sealed class SceneFightResult : SceneMenuBase
     protected override void Initialize(StateStack s)
     {
         base.Initialize(s);
+        // A fight leaves without a cover, and nobody shall see how its result is laid out.
+        TransitionController.ITransition?.SetRatio(1);
         LeaveOnlineRoom();
     }
 
