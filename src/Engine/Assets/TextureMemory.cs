@@ -16,7 +16,12 @@ internal static class TextureMemory
 
     private static readonly ConcurrentQueue<int> Left = new();
     private static readonly ConcurrentQueue<WeakReference<Texture>> Waiting = new();
+    /// <summary>Seconds after the last unpacked picture: then what that has taken goes back. Each thread's part of the C library would keep room for the largest one.</summary>
+    private const float Calm = 1.5f;
+
     private static int _count;
+    private static volatile bool _unpacked;
+    private static float _calm = float.MaxValue;
     private static long _bytes, _dropped;
 
     /// <summary>Living textures.</summary>
@@ -34,7 +39,11 @@ internal static class TextureMemory
         GC.Collect(2, GCCollectionMode.Forced, blocking: false);
     }
 
-    public static void Wait(Texture texture) => Waiting.Enqueue(new(texture));
+    public static void Wait(Texture texture)
+    {
+        Waiting.Enqueue(new(texture));
+        _unpacked = true;
+    }
 
     public static void Leave(int id)
     {
@@ -45,6 +54,7 @@ internal static class TextureMemory
     public static void Free(IGraphics graphics)
     {
         while (Left.TryDequeue(out var id)) graphics.Free(id);
+        GiveBack();
         while (Waiting.TryPeek(out var first))
         {
             var waits = first.TryGetTarget(out var texture) && texture.Unpacked;
@@ -52,5 +62,11 @@ internal static class TextureMemory
             if (waits) texture!.LetGo();
             Waiting.TryDequeue(out _);
         }
+    }
+
+    private static void GiveBack()
+    {
+        if (_unpacked) (_unpacked, _calm) = (false, 0);
+        else if (_calm <= Calm && (_calm += Clock.RealDelta) > Calm) Loop.Host.GiveBack();
     }
 }
