@@ -6,6 +6,9 @@ namespace Client.Scenes.Menus;
 /// <summary>A row of chances, one a column: of a rarity or a card.</summary>
 public sealed class UIPackDischargeRateContent : Component
 {
+    /// <summary>A red that can be read on every place's panels.</summary>
+    private static readonly Color PickUp = new(1, 0.62f, 0.54f);
+
     [Scene] public Transform? Body;
     [Scene] private Label? _contentLabel;
     [Scene] private UGuiNumber[] _rateUGuiNumbers = [];
@@ -26,7 +29,7 @@ public sealed class UIPackDischargeRateContent : Component
             GameHelper.SetActive(number, i < rates.Count);
             // The row may be set again: it writes what stands there then. A layout can't name a picture for ".".
             number.Formatter = shown => shown.Buffer!.Append(RateTexts.ElementAtOrDefault(column)?.Replace('.', '·'));
-            number.SetColor(isPickUp ? MenuDefines.LabelWarningColor : Color.White);
+            number.SetColor(isPickUp ? PickUp : Color.White);
         }
 
         GameHelper.SetActive(_pickUpRoot, isPickUp);
