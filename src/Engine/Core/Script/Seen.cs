@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace Sixfold.Engine;
 
@@ -13,8 +14,8 @@ public static class Seen
 
     private static readonly string? Folder = Environment.GetEnvironmentVariable(Variable);
     private static readonly HashSet<string> Known = new(StringComparer.OrdinalIgnoreCase);
-    /// <summary>What grows or shrinks is small for a moment: it counts when it still has the same height at the next look.</summary>
-    private static Dictionary<Label, float> _small = [];
+    /// <summary>What grows or shrinks is small for a moment: it counts when it still has the same height at the next look. Nobody lives longer for being in here: scripts count what lives.</summary>
+    private static ConditionalWeakTable<Label, object> _small = [];
     private static StreamWriter? _notes;
 
     /// <summary>Everything that was noted there.</summary>
@@ -33,12 +34,12 @@ public static class Seen
     /// <summary>Also those that code has written.</summary>
     private static void Texts()
     {
-        var small = new Dictionary<Label, float>();
+        var small = new ConditionalWeakTable<Label, object>();
         foreach (var label in World.FindAll<Label>())
         {
             if (label.Color.A == 0 || label.Object.All<Group>(Reach.Above).Exists(group => group.Alpha == 0) || SmallTexts.HeightOf(label) is not (> 0 and var height)) continue;
-            small[label] = height;
-            if (_small.GetValueOrDefault(label) == height) Note(string.Create(CultureInfo.InvariantCulture, $"{Small}{label.Transform.Path} {height:0.#}"));
+            small.Add(label, height);
+            if (_small.TryGetValue(label, out var before) && (float)before == height) Note(string.Create(CultureInfo.InvariantCulture, $"{Small}{label.Transform.Path} {height:0.#}"));
         }
 
         _small = small;
