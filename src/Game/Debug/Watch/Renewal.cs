@@ -19,8 +19,12 @@ public static class Renewal
     /// <summary>Those of all tables that there have been since the start.</summary>
     private static readonly List<UnitRecord> Cards = [];
 
+    /// <summary>Whoever has saved something wants to see it, not how its screen comes in: that passes so many times as fast.</summary>
+    private const float Haste = 20, ComesIn = 1;
+
     private static DateTime _packed = Packed;
     private static volatile bool _compiled;
+    private static bool _reopens;
 
     /// <summary>The packer writes this file last.</summary>
     private static DateTime Packed => File.GetLastWriteTimeUtc(Path.Combine(Home.Content, "built"));
@@ -30,11 +34,15 @@ public static class Renewal
     {
         var place = Director.SceneFrames.LastOrDefault() as SceneMenuBase;
         if (TransitionController.IsBusy || AssetBundleManager.IsMoving || (place != null && MenuStateDelegates.IsOpening(place.TickLayer))) return;
+        if (_reopens) Clock.After(null, ComesIn, static () => Clock.Scale = 1);
+        _reopens = false;
         var packed = Packed;
         if (packed == _packed && !_compiled) return;
         if (packed != _packed) TakeContent();
         (_packed, _compiled) = (packed, false);
-        if (place != null) Reopen(place);
+        if (place == null) return;
+        Reopen(place);
+        (_reopens, Clock.Scale) = (true, Haste);
     }
 
     /// <summary>.NET calls it by name, on a thread of its own, when it has changed classes.</summary>
