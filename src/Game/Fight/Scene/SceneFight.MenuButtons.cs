@@ -28,8 +28,8 @@ public sealed partial class SceneFight
         if (!Context.StandUpFinished || clicked == MenuButtonId.None) return;
         if (clicked == MenuButtonId.OpenMenu)
         {
-            Model.SetMenuEnable(true);
-            // The tap was for the button: the hand stays open.
+            // A key puts back what a finger pulls, and opens the menu only then. The tap was for the button: the hand stays open.
+            if (!IsDragging) Model.SetMenuEnable(true);
             ReleaseGesture();
             return;
         }
