@@ -11,8 +11,9 @@ public class AttackForecastTests
     [InlineData("P1 S=3 R1=1@ | P2 S=3", "R1", "Spark Runner", "3000 0 0")]
     [InlineData("P1 S=3 R1=1@ R4=1 | P2 S=3", "R1+R4", "Spark Runner", "0 0 0")]
     [InlineData("P1 S=3 R1=2 R4=1@ | P2 S=3", "R1+R4", "Awning Cat", "3000 0 0")]
-    [InlineData("P1 S=3 R1=3@ soul=1 | P2 S=3", "S", "Lion at Everybody's Door", "0 0 5000")]
-    [InlineData("P1 S=3 R1=3@ | P2 S=3", "S", "Lion at Everybody's Door", "0 0 0")]
+    [InlineData("P1 S=3 R1=3@ | P2 S=3", "S", "Lion at Everybody's Door", "3000 0 0")]
+    [InlineData("P1 S=3 R1=2@ drop=1 | P2 S=3", "R1", "Ray That Remembers", "0 0 3000")]
+    [InlineData("P1 S=3 R1=2@ | P2 S=3", "R1", "Ray That Remembers", "0 0 0")]
     [InlineData("P1 S=3 R1=2@ R2=2 | P2 S=3", "R1", "Beacon Fox", "0 0 0")]
     // Nobody has seen the deck's top card.
     [InlineData("P1 S=3@ lib=3 | P2 S=3", "S", "Octopus of Eight Opinions", "0 0 6000")]
