@@ -82,7 +82,20 @@ public static partial class BenchWays
 
     /// <summary>Of the largest program that the command has started, in MB: the game itself.</summary>
     private static double SizeOf(Process command) =>
-        Process.GetProcessesByName("dotnet").Where(program => program.StartTime >= command.StartTime && program.Id != Environment.ProcessId).Select(program => program.WorkingSet64 / 1e6).DefaultIfEmpty().Max();
+        Process.GetProcessesByName("dotnet").Where(program => program.Id != Environment.ProcessId).Select(program => SizeSince(program, command.StartTime)).DefaultIfEmpty().Max();
+
+    private static double SizeSince(Process program, DateTime start)
+    {
+        try
+        {
+            return program.StartTime >= start ? program.WorkingSet64 / 1e6 : 0;
+        }
+        catch (Exception e) when (e is InvalidOperationException or System.ComponentModel.Win32Exception)
+        {
+            // It has ended meanwhile.
+            return 0;
+        }
+    }
 
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 
