@@ -64,7 +64,6 @@ public sealed class LayerTermsOfService : LayerTitleDialog<LayerTitleTermsOfServ
         var agrees = Clicked.Id == LayerTitleTermsOfServiceButtonId.Agreed;
         SoundManager.PlayCommon(agrees ? "decide_big" : "cancel");
         _answer.Take(agrees ? DialogButtonId.Button1 : DialogButtonId.Button2);
-        _page!.SetVisibility(false);
         PushStateLeave(s, isPullLayer: true);
         return StateStackResult.Yield;
     }
