@@ -8,6 +8,7 @@ public class CheckTests
     [InlineData("button.ui", "button.ui:3: there is no widget kind 'buton'; did you mean 'button'?")]
     [InlineData("data/misspelt.card", "misspelt.card:6: there is no execution 'AddPowr'; did you mean 'AddPower'?")]
     [InlineData("data/drawing.card", "drawing.card:5: a continuous ability can't do Draw")]
+    [InlineData("data/rarity.card", "rarity.card:2: Test Card needs a rarity: C, R, RR or RRR")]
     [InlineData("data/entrance.card", "entrance.card:1: there is no entrance 'Dorp'; did you mean 'Drop'?")]
     [InlineData("data/five.deck", "five.deck:3: at most 4 copies of a card: Spark Runner is there 5 times")]
     [InlineData("data/unknown.deck", "unknown.deck:3: there is no card 'Spark Runer'; did you mean 'Spark Runner'?")]

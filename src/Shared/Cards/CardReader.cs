@@ -14,6 +14,8 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
     /// <summary>The moment and the condition, in the numbers of the fight: the ability begins, and it is the one that is being used.</summary>
     private const int AfterInvoking = 112, IsInvoking = 11;
 
+    private static readonly string[] Rarities = ["C", "R", "RR", "RRR"];
+
     public static string NameKey(CardBlock card) => $"CARD_NAME_{card.Group}";
 
     public IEnumerable<object> Rows(CardBlock card)
@@ -65,8 +67,7 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
     {
         if (card["grade"] is not ("0" or "1" or "2" or "3")) report(card.LineOf("grade"), new($"{card.Name} needs a grade from 0 to 3"));
         if (card.Number("power") is < 1000 or > 99000) report(card.LineOf("power"), new($"{card.Name} needs a power from 1000 to 99000"));
-        if (!Enum.TryParse(card["rarity"], out Rarity _))
-            report(card.LineOf("rarity"), new($"{card.Name} needs a rarity: C, R, RR or RRR", card["rarity"], ["C", "R", "RR", "RRR"]));
+        if (!Rarities.Contains(card["rarity"])) report(card.LineOf("rarity"), new($"{card.Name} needs a rarity: C, R, RR or RRR", card["rarity"], Rarities));
     }
 
     private static void CheckAbilities(CardBlock card, Ability[] abilities, Action<int, SourceFault> report)
