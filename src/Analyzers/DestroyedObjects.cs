@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Collections.Immutable;
+using System.Linq;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
@@ -53,9 +54,10 @@ public sealed class DestroyedObjects : DiagnosticAnalyzer
 
     private static bool IsEngineObject(ITypeSymbol? type)
     {
+        if (type is ITypeParameterSymbol any) return any.ConstraintTypes.Any(IsEngineObject);
         for (; type != null; type = type.BaseType)
             if (type.Name == "EngineObject") return true;
-        return type is ITypeParameterSymbol;
+        return false;
     }
 
     /// <summary>Our own interfaces that some engine object of this project implements; the platform's would drown every list and disposable.</summary>

@@ -9,7 +9,7 @@ public class DestroyedObjectsTests
     private const string World = """
         interface IThing { } interface IOther { }
         class EngineObject { } class Card : EngineObject, IThing { public Card Next; } class Plain : IOther { }
-        class Test { object Run(Card card, IThing thing, Plain plain, IOther other) => EXPRESSION; }
+        class Test { object Run<T>(Card card, IThing thing, Plain plain, IOther other, T any) where T : Card => EXPRESSION; }
         """;
 
     [Theory]
@@ -18,6 +18,7 @@ public class DestroyedObjectsTests
     [InlineData("card is null", true)]
     [InlineData("card is not null", true)]
     [InlineData("card is { }", true)]
+    [InlineData("any ?? card", true)]
     [InlineData("thing == null", true)]
     [InlineData("card == null", false)]
     [InlineData("plain ?? plain", false)]

@@ -52,7 +52,8 @@ public sealed partial class AIManager
     private IEnumerator Run<T>(string name, Transform? root, Action<T> begin) where T : AIController
     {
         if (!ObjectPool.ContainsPrefab(name)) name = DefaultAbilityAI;
-        if (ObjectPool.NewObjectAsComponent<T>(name) is not { } mind) yield break;
+        var mind = ObjectPool.NewObjectAsComponent<T>(name);
+        if (mind == null) yield break;
         GameHelper.SetActive(mind, true);
         GameHelper.SetParentAndResetSRT(mind.Transform, root);
         mind.SetManager(this);

@@ -93,7 +93,8 @@ public abstract class RowViewer<TRecord, TEntity> : Component, ICircularViewer<T
 
     private void Release(TRecord record)
     {
-        if (record.Entity is not { } entity || entity == null) return;
+        var entity = record.Entity;
+        if (entity == null) return;
         record.DetachEntity();
         ObjectPool?.DelObject(entity.Object);
     }
