@@ -21,7 +21,8 @@ public sealed class Output
         (_folder, _list) = (folder, Path.Combine(folder, "built"));
         if (!File.Exists(_list)) return;
         var lines = File.ReadAllLines(_list);
-        _state = lines[0];
+        // A power cut may have left it empty: then everything is packed anew.
+        _state = lines.FirstOrDefault("");
         foreach (var w in lines.Skip(1).Select(l => l.Split('\t')).Where(w => w.Length == 4)) _last[w[0]] = new(w[0], long.Parse(w[1]), w[2], w[3]);
     }
 

@@ -39,7 +39,6 @@ internal sealed partial class RoomsService
     /// <param name="first">What a new room is made with.</param>
     private void Join(Visitor visitor, Room room, Dictionary<string, object?>? first = null)
     {
-
         if (!room.Admits(visitor.User))
         {
             Refuse(visitor, RoomRefusal.Full, "the room is full");

@@ -35,7 +35,7 @@ public sealed class AIPhaseController : AIController
     {
         Result.Clear();
         Log.Clear();
-        if (phase != PhaseType.TriggerPhase) StartTime = Director.RealTime;
+        if (phase != PhaseType.TriggerPhase) StartTime = (float)Clock.SinceStart;
         PhaseType = phase;
         Head("◇◇◇◇◇◇◇ フェイズAIルートログ出力 ◇◇◇◇◇◇", "フェイズAI名", "実行フェイズ", phase);
         ThinkingMeter.Time(() => Context.Setup(context, AbilityManager, myIndex));
@@ -50,7 +50,7 @@ public sealed class AIPhaseController : AIController
         while (graph?.IsEndAI == false) yield return null;
 
         Foot("フェイズAI終了");
-        if (phase == PhaseType.Mulligan && AIDebugLog.IsOn) Log.AddLineText($"実行時間 : {Director.RealTime - StartTime}", AIDebugLog.Green);
+        if (phase == PhaseType.Mulligan && AIDebugLog.IsOn) Log.AddLineText($"実行時間 : {Clock.SinceStart - StartTime:0.00}", AIDebugLog.Green);
         if (phase is PhaseType.BattlePhase or PhaseType.TriggerPhase) PhaseType = PhaseType.None;
         Log.Dump();
         AIState.EndAll(Manager);
