@@ -1,11 +1,12 @@
 using System.Globalization;
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>From a cell's text to the value of a column. Lists are written 1|0|0, members by name, colours as #rrggbb.</summary>
-public static class CellReader
+public static partial class CellReader
 {
     public static string Date(DateTime date) => date.ToString(Json.DateForm, CultureInfo.InvariantCulture);
 
@@ -14,7 +15,7 @@ public static class CellReader
         var members = column.GetCustomAttribute<MemberAttribute>()?.Enumeration;
         if (!column.FieldType.IsArray) return One(column, column.FieldType, cell, members);
         var element = column.FieldType.GetElementType()!;
-        var words = cell == "" ? [] : cell.Split('|');
+        var words = cell == "" ? [] : Divider().Split(cell);
         var list = Array.CreateInstance(element, Math.Max(words.Length, ((Array)preset).Length));
         for (var i = 0; i < list.Length; i++) list.SetValue(i < words.Length ? One(column, element, words[i], members) : ((Array)preset).GetValue(i), i);
         return list;
@@ -43,4 +44,8 @@ public static class CellReader
     private static Rgba Colour(FieldInfo column, string word) =>
         word is { Length: 7 or 9 } && word[0] == '#' && uint.TryParse(word.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bytes)
             ? Rgba.FromBytes(word.Length == 7 ? bytes << 8 | 0xff : bytes) : word == "" ? default : throw new SourceFault($"{column.Name}: '{word}' is no colour like #c0ffee");
+
+    /// <summary>Not the one in a counted word: cop(y|ies).</summary>
+    [GeneratedRegex(@"\|(?![^()|]*\))")]
+    private static partial Regex Divider();
 }
