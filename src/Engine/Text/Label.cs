@@ -50,5 +50,5 @@ public sealed partial class Label : Graphic
 
     static Label() => World.Resetting += () => Reword = text => text;
 
-    private TextStyle Look => TextStyle.Get(_style);
+    internal TextStyle Look => TextStyle.Get(_style);
 }

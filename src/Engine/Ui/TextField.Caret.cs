@@ -34,7 +34,7 @@ public partial class TextField
         var high = Line.Size * 1.1f;
         Place(_bar, at, new(2, high));
         _bar.Enabled = Clock.SinceStart % Blink < Blink / 2 || composing > 0;
-        _bar.Color = Line.Color.WithAlpha(1);
+        _bar.Color = (Line.Color * Line.Look.Bottom).WithAlpha(1);
         var (from, to) = composing > 0 ? (_caret, _caret + composing) : (First, Last);
         _highlight.Enabled = from < to && _text.Length + composing > 0 && Line.CaretAt(from).Y == Line.CaretAt(to).Y;
         if (_highlight.Enabled) Place(_highlight, Line.CaretAt(from), new(Line.CaretAt(to).X - Line.CaretAt(from).X, composing > 0 ? 2 : high));

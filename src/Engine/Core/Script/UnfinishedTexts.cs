@@ -15,6 +15,6 @@ internal static partial class UnfinishedTexts
         return null;
     }
 
-    [GeneratedRegex(@"\{\d+(:[^}]*)?\}|\([a-z]*\|[a-z]*\)|^[A-Z]{3,}[A-Z0-9]*([_-][A-Z0-9]+){2,}$")]
+    [GeneratedRegex(@"\{\d+(:[^}]*)?\}|\([a-z]*(\||$)|^[A-Z]{3,}[A-Z0-9]*([_-][A-Z0-9]+){2,}$")]
     private static partial Regex Unfinished();
 }
