@@ -12,6 +12,7 @@ public sealed partial class TableRules
         foreach (var text in All<TextRecord>().Where(t => t.ja.Length == 0)) Wrong(text, $"{text.Id} is empty: players would see its key");
         foreach (var text in All<TextRecord>().Where(t => HasStray(t.ja))) Wrong(text, $"{text.Id}: a brace belongs to a place like {{0}}");
         OneWord();
+        Sets();
         var dialogs = All<DialogPresetRecord>();
         if (dialogs.All(d => d.Id != Fallback)) Missing($"there must be a dialog {Fallback}: it stands in for all that are missing");
         foreach (var dialog in dialogs)
@@ -23,6 +24,14 @@ public sealed partial class TableRules
             if (HasStray(dialog.Caption + dialog.Description)) Wrong(dialog, $"{dialog.Id}: a brace belongs to a place like {{0}}");
             if (dialog.UseTextId) Wrong(dialog, $"{dialog.Id}: write the texts themselves, only some dialogs look keys up");
         }
+    }
+
+    /// <summary>An offer of several things has a name, and says what it is when it's tapped.</summary>
+    private void Sets()
+    {
+        var (texts, prizes) = (All<TextRecord>().Select(t => t.Id).ToHashSet(), All<PrizeGroupRecord>().ToLookup(prize => prize.PrizeGroupId));
+        foreach (var offer in All<PrizeExchangeRecord>().Where(offer => prizes[offer.PrizeGroupId].Skip(1).Any()))
+            foreach (var text in new[] { $"PRIZEEXCHANGE_NAME_{offer.Id}", $"PRIZEEXCHANGE_BODY_{offer.Id}" }.Where(text => !texts.Contains(text))) Wrong(offer, $"{text} is missing: players would see its key");
     }
 
     /// <summary>Players learn one word for each thing: words.list has those that would be a second one.</summary>
