@@ -5,6 +5,8 @@ namespace Sixfold.Engine;
 /// <summary>A TrueType font. Glyphs are drawn onto shared pages when first used.</summary>
 public sealed unsafe class Font : Asset
 {
+    private const int SmallCapitalI = 0x26a;
+
     private static readonly Dictionary<string, Font> Known = [];
 
     private readonly StbTrueType.stbtt_fontinfo _info = new();
@@ -55,6 +57,9 @@ public sealed unsafe class Font : Asset
         return _letters[rune] = (glyph, advance * _unit);
     }
 
+    /// <summary>Our capital I is a bare stroke like the small l: before one it borrows the bars of the small capital, so that "Ilo" can be read. Null: the font lacks it.</summary>
+    internal (int Glyph, float Advance)? BarredI => Letter(SmallCapitalI) is { Glyph: not 0 } barred ? barred : null;
+
     internal bool Has(System.Text.Rune rune) => Letter(rune.Value).Glyph != 0;
 
     /// <summary>How much nearer two glyphs stand, for size 1.</summary>
@@ -65,14 +70,22 @@ public sealed unsafe class Font : Asset
     {
         int x0, y0, x1, y1;
         var scale = size * _unit;
-        StbTrueType.stbtt_GetGlyphBitmapBoxSubpixel(_info, glyph, scale, scale, shift, 0, &x0, &y0, &x1, &y1);
+        var high = glyph != 0 && glyph == Letter(SmallCapitalI).Glyph ? scale * Height('I') / Height(SmallCapitalI) : scale;
+        StbTrueType.stbtt_GetGlyphBitmapBoxSubpixel(_info, glyph, scale, high, shift, 0, &x0, &y0, &x1, &y1);
         (left, top, width, height) = (x0, y0, x1 - x0, y1 - y0);
         // The font is Japanese and hangs the three dots at half height; ours rest on the line.
         if (glyph == Letter('…').Glyph) top = -height;
         // What fits on no page isn't drawn: letters right before a camera can be larger than all memory.
         if (width <= 0 || height <= 0 || Math.Max(width, height) > GlyphPage.Edge) return [];
         var pixels = new byte[width * height];
-        fixed (byte* p = pixels) StbTrueType.stbtt_MakeGlyphBitmapSubpixel(_info, p, width, height, width, scale, scale, shift, 0, glyph);
+        fixed (byte* p = pixels) StbTrueType.stbtt_MakeGlyphBitmapSubpixel(_info, p, width, height, width, scale, high, shift, 0, glyph);
         return pixels;
+    }
+
+    private float Height(int rune)
+    {
+        int x0, y0, x1, y1;
+        StbTrueType.stbtt_GetGlyphBox(_info, Letter(rune).Glyph, &x0, &y0, &x1, &y1);
+        return y1;
     }
 }

@@ -71,6 +71,7 @@ internal ref struct LetterReader(List<Letter> letters, string text, Font font, f
         if (letters.Count > 0 && glyph != 0 && rune < 0x250)
         {
             ref var last = ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(letters)[^1];
+            if (rune == 'l' && last.Rune == 'I' && last.Font.BarredI is { } barred) (last.Glyph, last.Advance) = (barred.Glyph, barred.Advance * last.Size);
             if (ReferenceEquals(last.Font, face) && last.Glyph != 0 && last.Rune < 0x250) last.Advance += face.Kern(last.Glyph, glyph) * look.Size;
         }
 

@@ -10,6 +10,10 @@ public sealed class ItemDialogRecord(ModelItem modelItem, bool isNewGetCard = fa
     public ItemDialogRecord(ReceivedPresentRow row) : this(row.Type, row.ObjectId, row.Count) { }
     public ItemDialogRecord(RewardRow row) : this(row.Type, row.ItemId, (int)row.Count) { }
 
+    /// <summary>Each thing once, with all that there is of it.</summary>
+    public static List<ItemDialogRecord> Summed(IEnumerable<ItemDialogRecord> things) =>
+        [.. things.GroupBy(thing => (thing.Type, thing.ObjectId)).Select(same => new ItemDialogRecord(same.Key.Type, same.Key.ObjectId, same.Sum(thing => thing.Count)))];
+
     public ModelItem ModelItem { get; } = modelItem;
     /// <summary>The player didn't have that card before.</summary>
     public bool IsNewGetCard { get; } = isNewGetCard;

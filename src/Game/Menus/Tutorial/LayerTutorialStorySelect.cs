@@ -14,6 +14,8 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
     [Scene] private Animator[] _lockOpenAnimators = [];
     [Scene] private SceneObject? _firstGuidanceObj, _fade;
     private int _chosen;
+    /// <summary>A letter that is tapped while the next one still unfolds opens as soon as that is done.</summary>
+    private bool _isIdle;
 
     private static int StoryCount => gv.Instance?.UserStoriesList?.Count ?? 0;
 
@@ -22,7 +24,7 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _chosen = 0;
+        (_chosen, _isIdle) = (0, false);
         GameHelper.SetActive(_firstGuidanceObj, false);
         GameHelper.SetActive(_fade, Model!.StoryIdsOpenedJustBefore.Length > 0 || GameData.HasTutorialStoryFinished && ModelStory.GetItemRecords.Count > 0);
         Fsm.Init(GameData.HasTutorialStoryFinished ? StateTutorialEnd_ : StateIdle_);
@@ -37,7 +39,7 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        _chosen = 0;
+        if (_isIdle) _chosen = 0;
     }
 
     private IEnumerator CoShow(StateStack s)
@@ -66,7 +68,7 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
         SoundManager.PlayCommon("decide_big");
         yield return null;
         while (seal.State.Time < 1) yield return null;
-        yield return SharedCoroutines.WaitForRealSeconds(After);
+        if (_chosen == 0) yield return SharedCoroutines.WaitForRealSeconds(After);
         GameHelper.SetActive(_firstGuidanceObj, count < 2);
     }
 
@@ -77,7 +79,7 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
         rewards.RemoveAll(reward => reward.ItemType == gv.ItemType.HomeSkin);
         if (!GameData.HasTutorialStoryFinished || rewards.Count == 0) yield break;
         var preset = rewards[0].GetDialogPresetId();
-        List<ItemDialogRecord> sums = [.. rewards.GroupBy(reward => (reward.ItemType, reward.ObjectId)).Select(same => new ItemDialogRecord((int)same.Key.ItemType, same.Key.ObjectId, (int)same.Sum(reward => reward.Count)))];
+        var sums = ItemDialogRecord.Summed(rewards.Select(reward => new ItemDialogRecord((int)reward.ItemType, reward.ObjectId, (int)reward.Count)));
         rewards.Clear();
         MenuStateDelegates.PushStateShowItemDialog(s, this, sums, preset, true);
         yield return null;
@@ -100,6 +102,7 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
 
     private StateStackResult StateIdle_(StateStack s)
     {
+        _isIdle = true;
         if (_episodeEntities.ElementAtOrDefault(_chosen - 1)?.GetRecord() is not { IsClose: false } episode) return StateStackResult.Yield;
         SoundManager.PlayCommon("select");
         Model!.AdventureData.Episode = episode.Episode;

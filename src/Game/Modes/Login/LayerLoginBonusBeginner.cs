@@ -5,7 +5,6 @@ public sealed class LayerLoginBonusBeginner : LayerLoginBonusShowBase
 {
     protected override IEnumerator CoShow()
     {
-        Answer("LOGINBONUS_ANSWER_HELLO");
         Talk(0);
         yield return CoWaitForNext();
         yield return CoReceive();

@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The daily hello: three taps, and a new card when the last place is stamped. Missed days cost nothing.</summary>
+/// <summary>The daily hello: one tap, and a new card when the last place is stamped. Missed days cost nothing.</summary>
 public sealed class LayerLoginBonusDaily : LayerLoginBonusShowBase
 {
     private const int Hello = 0, Gift = 1, Goodbye = 2, Full = 3, NewCard = 4, LastWord = 5;
@@ -18,8 +18,13 @@ public sealed class LayerLoginBonusDaily : LayerLoginBonusShowBase
         base.Setup();
     }
 
-    protected override string DayText(int index) => index <= CurrentItemIndex ? ""
-        : GameData.GetLocalizedText(index == CurrentItemIndex + 1 ? "LOGINBONUS_TOMORROW" : $"LOGINBONUS_DAY_{(_place + index - CurrentItemIndex) % 7}");
+    protected override string DayText(int index) => (index - CurrentItemIndex) switch
+    {
+        < 0 => "",
+        0 => GameData.GetLocalizedText("LOGINBONUS_TODAY"),
+        1 => GameData.GetLocalizedText("LOGINBONUS_TOMORROW"),
+        var later => GameData.GetLocalizedText($"LOGINBONUS_DAY_{(_place + later) % 7}"),
+    };
 
     /// <summary>As if no day had been missed: whoever says hello on that one.</summary>
     protected override string StampOf(int index) => _cards.Length == 0 ? Speaker : SpeakerOf(_cards[(_place + index - CurrentItemIndex + _cards.Length) % _cards.Length]);
@@ -27,7 +32,6 @@ public sealed class LayerLoginBonusDaily : LayerLoginBonusShowBase
     protected override IEnumerator CoShow()
     {
         GameData.TrackUserWithKey("login_bonus");
-        Answer("LOGINBONUS_ANSWER_HELLO");
         Talk(Hello);
         yield return CoWaitForNext();
         yield return CoReceive(Gift);

@@ -35,7 +35,6 @@ public sealed class LayerLoginBonusLimited : LayerLoginBonusShowBase
 
     protected override IEnumerator CoShow()
     {
-        Answer("LOGINBONUS_ANSWER_HELLO");
         yield return CoTalkAll(isAutoPlay: true);
         yield return CoReceive();
         yield return CoEnd();

@@ -23,10 +23,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     [Scene] private RawImage? _backgroundImage;
     [Scene] private UILoginBonusItem? _itemGetIcon;
     [Scene] private Label? _itemGetLabel, _titleLabel, _nextLabel;
-    /// <summary>Stands where today's place is; the gift jumps out of it.</summary>
-    [Scene] private Transform? _gift;
-    /// <summary>So far to either side there is room for it.</summary>
-    [Scene] private float _giftReach = 180;
+    [Scene] private SceneObject? _answer;
     /// <summary>Over the card: as long as something happens there, a tap on it goes on, too.</summary>
     [Scene] private SceneObject? _clickBlocker;
     [Scene] private Atlas? _stamps;
@@ -99,6 +96,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         ShowCard((Math.Max(Model!.CurrentLoginBonus?.Days ?? 1, 1) - 1) % Math.Max(DaysOf(Card).Length, 1));
         ShowTitle(Card);
         GameHelper.SetActive(_clickBlocker, true);
+        GameHelper.SetActive(_answer, false);
         if (Today == null) return;
         _itemGetIcon?.Setup(Today.ItemGroup, Model);
         _itemGetLabel?.Text = Told;
@@ -122,8 +120,12 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         }
     }
 
-    /// <summary>What the player answers: the golden button's text.</summary>
-    protected void Answer(string key) => _nextLabel?.Text = GameData.GetLocalizedTextWithFormat(key, GameData.CharacterIdToCharacterName(SpeakerId));
+    /// <summary>What the player answers: the golden button. It comes only where the show waits for him.</summary>
+    protected void Answer(string key)
+    {
+        GameHelper.SetActive(_answer, true);
+        _nextLabel?.Text = GameData.GetLocalizedTextWithFormat(key, GameData.CharacterIdToCharacterName(SpeakerId));
+    }
 
     protected static void PlaySE(string cue) => SoundManager.Play(LayerLoginBonusTop.SECueSheetName, cue);
 
@@ -138,7 +140,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     /// <summary>The clip's moment when the gift is put away: tomorrow's begins to shine.</summary>
     [SceneCall] public virtual void ShowNextFlash() => LoginBonusItemList.Take(DaysOf(Card).Length).ElementAtOrDefault(CurrentItemIndex + 1)?.ShowNextFlash();
 
-    /// <summary>The stamp, and the gift that jumps out of it.</summary>
+    /// <summary>The stamp, and the gift, which the fighter holds out.</summary>
     /// <param name="line">What is said with it.</param>
     protected IEnumerator CoReceive(int line = -1)
     {
@@ -146,14 +148,8 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         {
             foreach (var slot in Stamped) slot.ShowSealedStamp();
         });
-        if (_gift != null && Today != null)
-        {
-            _gift.Position = Today.Transform.Position;
-            _gift.LocalPosition = _gift.LocalPosition with { X = Math.Clamp(_gift.LocalPosition.X, -_giftReach, _giftReach) };
-        }
-
+        GameHelper.SetActive(_answer, false);
         PlaySE(ItemGetSECueName);
-        Answer("LOGINBONUS_ANSWER_THANKS");
         Talk(line);
         yield return CoPlay(LoginBonusFlowAnimatorStateNameDailyGetFocusIn);
         yield return CoWaitForNext();
@@ -162,7 +158,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     /// <summary>The player has it. From now on a tap on a gift tells what it is.</summary>
     protected IEnumerator CoEnd()
     {
-        Answer("LOGINBONUS_ANSWER_GOODBYE");
+        Answer("LOGINBONUS_ANSWER_THANKS");
         yield return CoPlay(LoginBonusFlowAnimatorStateNameDailyGetFocusOut, ShowNextFlash);
         GameHelper.SetActive(_clickBlocker, false);
         yield return CoWaitForNext(forever: true);

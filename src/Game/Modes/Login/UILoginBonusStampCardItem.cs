@@ -16,6 +16,7 @@ public sealed class UILoginBonusStampCardItem : UILoginBonusItem
     public void Setup(ItemGroupRecord? item, ModelMenuBase? model, string day, bool received, Action tapped)
     {
         Setup(item, model, tapped);
+        GameHelper.SetActive(_dayLabel, true);
         _dayLabel?.Text = day;
         GameHelper.SetActive(_nextFlash, false);
         GameHelper.SetActive(_stampImage, false);
@@ -46,10 +47,11 @@ public sealed class UILoginBonusStampCardItem : UILoginBonusItem
 
     public void ShowNextFlash() => GameHelper.SetActive(_nextFlash, true);
 
-    /// <summary>Paper under ink: what lay there is gone.</summary>
+    /// <summary>Paper under ink: what lay there is gone, and the stamp needs the room of the day's name.</summary>
     private void TakeGift()
     {
         GameHelper.SetActive(_stampImage, true);
+        GameHelper.SetActive(_dayLabel, false);
         GameHelper.SetActive(ItemThumbnail, false);
         GameHelper.SetActive(ItemCountLabel, false);
     }

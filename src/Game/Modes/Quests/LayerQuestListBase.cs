@@ -26,11 +26,14 @@ public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBa
     /// <summary>All that these quests give.</summary>
     protected void ShowItemDialog(StateStack s, IEnumerable<long> questIds, string title, string body, bool isBlackFrame)
     {
-        List<ItemDialogRecord> items = [.. questIds.Select(id => TermsOf(id).Rewards)
-            .SelectMany(rewards => (GameData.QuestItemTable?.Records ?? []).Where(item => item.QuestItemGroupId == rewards))
-            .Select(item => new ItemDialogRecord(item.Type, item.ItemId, item.Count))];
+        var items = RewardsOf(questIds);
         if (items.Count > 0) ShowThings(s, items, title, body, isBlackFrame);
     }
+
+    protected static List<ItemDialogRecord> RewardsOf(IEnumerable<long> questIds) =>
+        [.. questIds.Select(id => TermsOf(id).Rewards)
+            .SelectMany(rewards => (GameData.QuestItemTable?.Records ?? []).Where(item => item.QuestItemGroupId == rewards))
+            .Select(item => new ItemDialogRecord(item.Type, item.ItemId, item.Count))];
 
     protected void ShowThings(StateStack s, List<ItemDialogRecord> items, string title, string body, bool isBlackFrame) =>
         LayerMenuItemDialog.Open(s, this, items, new() { Title = GameData.GetLocalizedText(title), Body = GameData.GetLocalizedText(body), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")] }, isBlackFrame);

@@ -77,7 +77,7 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         GameHelper.SetActive(_newIcon, episode.IsNew);
         UpdateReleasedState();
         _itemThumbnail?.Setup(episode.ObjectId, episode.ItemKit, episode.ItemIconCallback == null ? null : () => episode.ItemIconCallback(episode.ObjectId));
-        _itemCountLabel?.Text = $"{episode.ItemCount:N0}";
+        _itemCountLabel?.Text = $"+{episode.ItemCount:N0}";
         GameHelper.SetActive(_getIcon, episode.IsClear);
         GameHelper.SetActive(_frameImage, episode.HasBattle);
         if (!episode.HasBattle) return;

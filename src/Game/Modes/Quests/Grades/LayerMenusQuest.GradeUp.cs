@@ -9,6 +9,7 @@ public sealed partial class LayerMenusQuest
 {
     public const string GradeUpEFAnimatorStateName1 = "GradeUpFirst", GradeUpEFAnimatorStateName2 = "GradeUpSecond";
     public const string DialogTitleGradeUp = "HOME_QUEST_DIALOG_TITLE_GRADE_UP", DialogBodyGradeUp = "HOME_QUEST_DIALOG_BODY_GRADE_UP";
+    private const string DialogBodyGradeUpAll = "HOME_QUEST_DIALOG_BODY_GRADE_UP_ALL";
 
     private const float SeenBeforeGift = 0.8f;
 
@@ -19,7 +20,8 @@ public sealed partial class LayerMenusQuest
 
     /// <param name="s">The screen's stack.</param>
     /// <param name="before">The greatest stamina and the present one before the grade, when it was raised already.</param>
-    private IEnumerator StateFightersGradeGradeUp_(StateStack s, string[]? before)
+    /// <param name="earned">What the quests have brought and nobody has seen yet.</param>
+    private IEnumerator StateFightersGradeGradeUp_(StateStack s, string[]? before, List<ItemDialogRecord> earned)
     {
         CueManager.AddCueSheetWithCueSheetName("home");
         if (before == null)
@@ -36,7 +38,7 @@ public sealed partial class LayerMenusQuest
         if (NextFightersGradeRecord is { ItemId: > 0 } grade)
         {
             yield return SharedCoroutines.WaitForRealSeconds(SeenBeforeGift);
-            ShowThings(s, [new(grade.Type, grade.ItemId, grade.Count)], DialogTitleGradeUp, DialogBodyGradeUp, isBlackFrame: true);
+            ShowThings(s, ItemDialogRecord.Summed([.. earned, new(grade.Type, grade.ItemId, grade.Count)]), DialogTitleGradeUp, earned.Count > 0 ? DialogBodyGradeUpAll : DialogBodyGradeUp, isBlackFrame: true);
             yield return null;
         }
         else

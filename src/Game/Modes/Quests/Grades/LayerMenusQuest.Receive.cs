@@ -36,7 +36,9 @@ public sealed partial class LayerMenusQuest
         var stamped = QuestInfoRecordList.Select(quest => quest.Entity).OfType<UIQuestInfoItem>().Where(row => row.NeedPlayClearAnimation).ToArray();
         while (stamped.Any(row => row.IsPlayingClearAnimation)) yield return null;
         yield return CoLocalFade_(isOut: true);
-        ShowItemDialog(s, questIds, DialogTitleReceiveSuccess, DialogBodyReceiveSuccess, isBlackFrame: true);
+        // A level that brings a gift shows all in one.
+        var withLevel = before != null && NextFightersGradeRecord is { ItemId: > 0 } ? RewardsOf(questIds) : [];
+        if (withLevel.Count == 0) ShowItemDialog(s, questIds, DialogTitleReceiveSuccess, DialogBodyReceiveSuccess, isBlackFrame: true);
         yield return null;
 
         SetQuestList(quests, fg);
@@ -50,7 +52,7 @@ public sealed partial class LayerMenusQuest
         Model!.MenuHeader?.UpdateNextQuest();
         if (before == null) yield break;
         SoundManager.Play("result", "shp_get");
-        s.Push(StateFightersGradeGradeUp_(s, before));
+        s.Push(StateFightersGradeGradeUp_(s, before, withLevel));
         yield return null;
     }
 

@@ -133,7 +133,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
         // Somebody received the last one and left before the grade came.
         if (s.Began && CanFgGradeUp)
         {
-            s.Push(StateFightersGradeGradeUp_(s, null));
+            s.Push(StateFightersGradeGradeUp_(s, null, []));
             return StateStackResult.Yield;
         }
 

@@ -40,7 +40,7 @@ public sealed class AbilityNote
 
 /// <summary>
 /// Tells which ability happens: the own ones from the right, below unless the hand lies there; the opponent's from the left above.
-/// In a battle cards are turned up there, and what they show decides: then the opponent's come below, too.
+/// In a battle cards are turned up, the attacker's first, then the defender's, and what they show decides: then it comes where the next one won't lie.
 /// </summary>
 public sealed class UIAbilityInfo : FightWidget
 {
@@ -63,7 +63,10 @@ public sealed class UIAbilityInfo : FightWidget
     public bool IsAbove => CanvasGroup != null && CanvasGroup.Alpha > 0 && BasePosition.Y > 0;
     public bool IsBelow => CanvasGroup != null && CanvasGroup.Alpha > 0 && BasePosition.Y < 0;
     /// <summary>Of a card that is turned up, or of the hand after a battle.</summary>
-    private bool IsInTheWay => IsAbove ? Context!.InDriveStep || Context.InDamageCheck : BasePosition == OtherInBattle && !Context!.InBattleProgress;
+    private bool IsInTheWay => Context!.InDriveStep || Context.InDamageCheck ? IsAbove == (IsOwnTurn == Context.InDamageCheck) : BasePosition == OtherInBattle && !Context.InBattleProgress;
+    private bool IsOwnTurn => Context!.TurnPlayer.IsOwner;
+    /// <summary>Where no card is turned up next.</summary>
+    private bool IsFreeAbove => IsOwnTurn != Context!.InDamageStep;
 
     public UnitContext? GetRequestUnit() => _request.Unit;
     public long GetRequestAbilityId() => _request.Id;
@@ -105,8 +108,9 @@ public sealed class UIAbilityInfo : FightWidget
 
         (_current, _seen) = (_request, 0);
         GameHelper.SetActive(Base, true);
-        BasePosition = _current.Unit?.Player is not { IsOwner: true } player ? Context!.InBattleProgress ? OtherInBattle : Other
-            : player.HandsLayoutMode == HandsLayoutMode.Seq ? OverHand : Own;
+        var isBattle = Context!.InBattleProgress;
+        BasePosition = _current.Unit?.Player is not { IsOwner: true } player ? isBattle && !IsFreeAbove ? OtherInBattle : Other
+            : player.HandsLayoutMode == HandsLayoutMode.Seq || isBattle && IsFreeAbove ? OverHand : Own;
         yield return Fade(1);
     }
 
