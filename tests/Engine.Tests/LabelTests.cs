@@ -78,6 +78,20 @@ public class LabelTests
     }
 
     [Fact]
+    public void A_capital_I_has_bars_before_an_l()
+    {
+        Assert.True(WidthOfFirst("Ilo") > 1.5f * WidthOfFirst("Ino"));
+        Assert.Equal(WidthOfFirst("lI"), WidthOfFirst("ll"));
+
+        float WidthOfFirst(string text)
+        {
+            _label.Text = text;
+            var corners = Draw().Corners[..4];
+            return corners.Max(v => v.Place.X) - corners.Min(v => v.Place.X);
+        }
+    }
+
+    [Fact]
     public void Sizes_are_known_at_once_and_pieces_add_up()
     {
         _label.Text = "漢字";

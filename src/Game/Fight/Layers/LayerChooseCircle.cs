@@ -75,19 +75,26 @@ public sealed partial class LayerChooseCircle : LayerChooseBase
     {
         var circle = CircleOf(_putCircleId);
         if (_results.Find(p => p.Circle.Id == _bounceCircleId) is { } result) s.Push(CoStateCardBounce(result));
-        else if (circle != null && _selectedCard != null && IsFree(circle))
-        {
-            SoundManager.PlayCommon("decide_small");
-            s.Push(CoMoveCallCard(_selectedCard, circle));
-        }
+        else if (circle != null && _selectedCard != null && IsFree(circle)) Place(s, _selectedCard, circle);
         else if (Gesture != null && !IsTouchingPanel) ReadTouch(s, GetCardNodesAtNativePosition());
 
         return false;
     }
 
+    private void Place(StateStack s, CardNodes card, CircleController circle)
+    {
+        SoundManager.PlayCommon("decide_small");
+        s.Push(CoMoveCallCard(card, circle));
+    }
+
     private void ReadTouch(StateStack s, CardNodes? card)
     {
-        if (Tapped)
+        // A glowing circle is its own button; with a card on it, a tap tells about that.
+        if (Tapped && card == null && _selectedCard != null && CircleAtFinger is var empty && empty != null && empty.Card == null && IsFree(empty))
+        {
+            Place(s, _selectedCard, empty);
+        }
+        else if (Tapped)
         {
             if (card == null) card = CircleAtFinger?.Card;
             if (Copies.BrowsingCard != card) Copies.Browse(card, InfoMode);
