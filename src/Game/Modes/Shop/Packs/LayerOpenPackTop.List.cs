@@ -31,10 +31,11 @@ public sealed partial class LayerOpenPackTop
         PlayMovies();
     }
 
-    /// <summary>The page stays while as many packs are on sale as before.</summary>
+    /// <summary>The player looks at the same pack as before, also where it stands elsewhere now. With another number of packs he begins at the first.</summary>
     private void Take(GetGachaListResponse? response, int before)
     {
         var model = Model!;
+        var chosen = model.CurrentPackRecord.Id;
         model.PackRecords.Clear();
         model.MovieInfos.Clear();
         // While one Fold alone can be played, its pack stands first: most cards of the others would have to wait.
@@ -48,7 +49,7 @@ public sealed partial class LayerOpenPackTop
             model.AddMovieInfos(record);
         }
 
-        if (model.PackRecords.Count != before) model.CurrentPackPage = 1;
+        model.CurrentPackPage = model.PackRecords.Count == before ? Math.Max(model.PackRecords.FindIndex(pack => pack.Id == chosen), 0) + 1 : 1;
     }
 
     /// <summary>A pack whose pictures don't come stays without.</summary>
