@@ -5,9 +5,28 @@ namespace Client.Scenes.Menus;
 /// <summary>One line at the top of each tab: what is worth doing next.</summary>
 public abstract partial class LayerHomeBase
 {
-    private const int Recommended = 1;
+    private const int Recommended = 1, Daily = 2;
 
     private static gv.UserQuest[] RecommendedQuests => [.. (gv.Instance?.UserQuestList ?? []).Where(quest => quest.QuestType == Recommended)];
+
+    /// <summary>Whoever has no grade left to climb still has missions and presents: what they are called in the line, how many, and the button that leads there.</summary>
+    private static (string Text, long Count, string Button)? Elsewhere
+    {
+        get
+        {
+            var missions = (gv.Instance?.UserQuestList ?? []).FindAll(quest => quest.QuestType != Recommended);
+            (string Text, long Count, string Button)[] all =
+            [
+                ("HOME_WAITING_REWARDS", missions.Count(quest => quest is { IsClear: true, IsReceived: false }), "Mission"),
+                ("HOME_WAITING_PRESENTS", gv.Instance?.My?.PresentCount ?? 0, "PresentBox"),
+                ("HOME_WAITING_MISSIONS", missions.Count(quest => quest is { QuestType: Daily, IsClear: false }), "Mission"),
+            ];
+            return all.Cast<(string Text, long Count, string Button)?>().FirstOrDefault(way => way!.Value.Count > 0);
+        }
+    }
+
+    /// <summary>Where a tap on the line leads.</summary>
+    protected static string NextButton => RecommendedQuests.Length == 0 && Elsewhere is { } way ? way.Button : "NextQuest";
 
     /// <summary>The player's own list tells it: no call is needed.</summary>
     public void GetRecommendedQuest()
@@ -16,11 +35,13 @@ public abstract partial class LayerHomeBase
         var next = quests.Where(quest => !quest.IsClear).MinBy(quest => quest.QuestId);
         Model!.SetRecommendedQuestName(
             next != null ? GameData.QuestTable?[next.QuestId] is { } row ? GameData.GetQuestCondition(row) : ""
-            : GameData.GetLocalizedText(quests.Length > 0 ? "HOME_EMPTY_NOT_CLEARED_RECOMMENDED_QUEST" : "HOME_EMPTY_RECOMMENDED_QUEST"));
+            : quests.Length > 0 ? GameData.GetLocalizedText("HOME_EMPTY_NOT_CLEARED_RECOMMENDED_QUEST")
+            : Elsewhere is { } way ? GameData.GetLocalizedText(way.Text, way.Count)
+            : GameData.GetLocalizedText("HOME_EMPTY_RECOMMENDED_QUEST"));
         SetRecommendedQuest();
     }
 
-    public void SetRecommendedQuest() => NextQuest?.Setup(Model!.RecommendedQuestName, RecommendedQuests.Length > 0);
+    public void SetRecommendedQuest() => NextQuest?.Setup(Model!.RecommendedQuestName, RecommendedQuests.Length > 0 || Elsewhere != null);
 
     /// <summary>The line changes when the answer is there.</summary>
     public void PushStateGetRecommendedQuest(StateStack s) => Model!.Reader.Ask(HomeTopic.Quests);

@@ -21,7 +21,7 @@ public static class Cameras
     /// <summary>Views of one side: own with P1 behind the name, the enemy's with P2. Where one decides, no card may lie below the buttons.</summary>
     private static readonly (string Name, float X, float Z, float Away, float Pitch)[] Sides =
     [
-        ("OrthoRide", 0, -1.1f, 37, Above), ("OrthoField", 0, -4.75f, 27, Above), ("LowField", 0, -4.5f, 22, Low), ("Deck", 4.8f, -4.5f, 16, Steep),
+        ("OrthoField", 0, -4.75f, 27, Above), ("LowField", 0, -4.5f, 22, Low), ("Deck", 4.8f, -4.5f, 16, Steep),
         ("Soul", 0, -2.5f, 16, Steep), ("Damage", -4.2f, -5.2f, 15, Steep), ("Heal_S_", -3.6f, -4.2f, 20, Steep), ("Spearhead", 0, -2.5f, 18, 60),
     ];
 
@@ -29,6 +29,8 @@ public static class Cameras
     {
         rows.Add(new CameraAngleRecord { Id = "Default", PositionY = 37, PositionZ = -14.7f, RotatoinX = Steep }, Place.Program);
         rows.Add(new CameraAngleRecord { Id = "OrthoView", PositionY = 40.5f, PositionZ = -1.2f, RotatoinX = Above }, Place.Program);
+        // Lamps, counters and buttons lie beside the piles only over this part of the board, whoever changes his lead.
+        foreach (var side in new[] { "P1", "P2" }) Look(rows, "OrthoRide" + side, 0, -1.1f, 37, Above);
         foreach (var (name, x, z, away, pitch) in Sides)
         {
             Look(rows, name + "P1", x, z, away, pitch);

@@ -167,6 +167,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
 
     private bool ActAlike(StateStack s, string button)
     {
+        if (button == "NextQuest") button = NextButton;
         if (button is "PresentBox" or "NextQuest" or "Menu") SoundManager.PlayCommon("decide_small");
         // Whoever comes back may have earned the next step of the tutorial.
         if (button is "PresentBox" or "Mission") s.Check = true;

@@ -27,6 +27,8 @@ public sealed class ShopContainer
         public long ConsumptionItemId { get; init; }
         public int ConsumptionItemType { get; init; }
         public int ConsumptionCount { get; init; }
+        /// <summary>Without a selection's discount.</summary>
+        public int UsualPrice { get; init; }
         /// <summary>A selection's price is below the usual one.</summary>
         public bool IsDiscount { get; init; }
         public bool IsPickUp { get; init; }
@@ -108,6 +110,7 @@ public sealed class ShopContainer
                 ConsumptionItemId = row.ConsumptionItemId,
                 ConsumptionItemType = row.ConsumptionItemType,
                 ConsumptionCount = row.ConsumptionCount,
+                UsualPrice = usual.ConsumptionCount,
                 IsDiscount = cheaper,
                 IsPickUp = true,
                 StockCount = row.StockCount,

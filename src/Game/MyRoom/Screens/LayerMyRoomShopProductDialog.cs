@@ -18,6 +18,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
     [Scene] private Button? _buy, _try, _addCount, _subCount, _maxCount;
     /// <summary>Where there is never more than one.</summary>
     [Scene] private SceneObject? _counter;
+    [Scene] private SceneObject? _frame;
 
     private ShopContainer.Content _product = null!;
     private int _count;
@@ -117,6 +118,8 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
         {
             Model.MyRoomContainers.Possession.AddContent(_product.Data.Id, _count, false);
             _product.SubStockCount(_count);
+            // The good news stands alone: nothing here is still to be decided.
+            GameHelper.SetActive(_frame, false);
             MenuStateDelegates.PushStateShowItemDialog(s, this, [new(new ModelItem(_product.Data.ResourceId, _count))], Confirmation, false);
             yield return null;
         }

@@ -21,7 +21,7 @@ public sealed class RoomTileEntity : CircularEntityMenu
 
     [Scene] private RawImage? _picture;
     [Scene] private Image? _priceIcon, _tag;
-    [Scene] private Label? _priceLabel, _countLabel, _dateLabel;
+    [Scene] private Label? _priceLabel, _usualLabel, _countLabel, _dateLabel;
     [Scene] private SceneObject? _newIcon, _saleIcon;
     /// <summary>The price tag's looks: usual and reduced.</summary>
     [Scene] private Sprite? _tagPlain, _tagRed;
@@ -54,6 +54,7 @@ public sealed class RoomTileEntity : CircularEntityMenu
         GameHelper.SetActive(_priceIcon, has);
         _priceIcon?.OverrideSprite = tile.PriceIcon;
         _priceLabel?.Text = has ? $"{offer.ConsumptionCount:n0}" : GameData.GetLocalizedText("MYROOM_YOURS");
+        _usualLabel?.Text = $"{offer.UsualPrice:n0}";
         // One sees what is still too dear.
         _priceLabel?.Color = !has || offer.ConsumptionPossesionCount >= offer.ConsumptionCount ? Ink : offer.IsDiscount ? ShortOnRed : Short;
         _tag?.Sprite = offer.IsDiscount && has ? _tagRed : _tagPlain;

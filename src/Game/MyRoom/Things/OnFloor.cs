@@ -51,5 +51,14 @@ public sealed class OnFloor : FloorThing
 /// <summary>A rug lies below all that stands, in cells of a layer of its own.</summary>
 public sealed class Rug : FloorThing
 {
+    private const float Held = 0.03f;
+
     protected override int Order => RoomOrders.Rugs;
+
+    /// <summary>Flat as it is, it would seem to lie beside its cells if it hung as high as a chair.</summary>
+    public override void Select(FieldObjectData? data = null)
+    {
+        base.Select(data);
+        Motion.Lift = Held;
+    }
 }

@@ -4,6 +4,7 @@ namespace Client.Scenes.Menus;
 public sealed class TopIconsController : Component
 {
     private const float FollowPace = 22, Margin = 16, UnderBars = 128, OverCard = 268, BelowPiece = 74, AbovePiece = 44, BesidePiece = 12, DimSeconds = 0.2f;
+    private static readonly Color Refused = new(1, 0.6f, 0.5f);
 
     /// <summary>Hidden while one only looks.</summary>
     [Scene] private SceneObject? _topGroup, _ownGroup, _visitGroup, _placement, _heldCard, _store, _turnIcon, _myGood;
@@ -17,7 +18,9 @@ public sealed class TopIconsController : Component
 
     private ModelMyRoom _model = null!;
     private string _held = "";
+    private string _heldWords = "";
     private bool _placing;
+    private bool? _fits;
     private Vector3 _dustAt;
     private float _dustSeconds;
     private Tween? _dimming;
@@ -78,7 +81,8 @@ public sealed class TopIconsController : Component
         // The room itself has no paper in its name: what is tried tells it.
         var data = thing is Room ? FieldObjectFactory.CreateData(thing.Id) : thing.Data;
         _heldName?.Text = data.NameText;
-        _heldText?.Text = data.DescriptionText;
+        (_heldWords, _fits) = (data.DescriptionText, null);
+        ShowWhetherItFits();
         _heldLeft?.Text = left < 0 ? "" : string.Format(DataModel.GameData.GetLocalizedText("MYROOM_LEFT"), left);
         _held = data.ThumbnailName;
         ShowHeld();
@@ -130,6 +134,17 @@ public sealed class TopIconsController : Component
         if (!_placing) return;
         Follow(1 - MathF.Exp(-Clock.Delta * FollowPace));
         if (_heldPicture?.Enabled == false) ShowHeld();
+        ShowWhetherItFits();
+    }
+
+    /// <summary>Over a place that is taken the card tells why the tick does nothing.</summary>
+    private void ShowWhetherItFits()
+    {
+        var fits = _model.SelectedObj?.EnablePlacement != false;
+        if (_heldText == null || fits == _fits) return;
+        _fits = fits;
+        _heldText.Text = fits ? _heldWords : DataModel.GameData.GetLocalizedText("MYROOM_NO_PLACE");
+        _heldText.Color = fits ? Color.White : Refused;
     }
 
     /// <summary>The held thing's picture may come a moment later.</summary>

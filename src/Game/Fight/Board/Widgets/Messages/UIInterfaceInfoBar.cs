@@ -39,6 +39,8 @@ public sealed class UIInterfaceInfoBar : FightWidget
         [InterfaceInfo.Told_Follow] = "FIGHT-TOLD-FOLLOW",
     };
 
+    /// <summary>Between the two own rows, where no card lies.</summary>
+    private const float BetweenRows = 192;
     /// <summary>During an attack: between the units and the hand, where no card is turned up; or on top of an ability's text there.</summary>
     private const float Below = 520, OverAbility = 326;
     private const float ReadSeconds = 1.5f, LetterSeconds = 0.05f;
@@ -76,7 +78,7 @@ public sealed class UIInterfaceInfoBar : FightWidget
     protected override void Follow(float dt)
     {
         _left -= dt;
-        if (CurrentId != InterfaceInfo.None) Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = !Context!.InBattle ? 0 : Model!.AbilityInfo?.IsBelow == true ? -OverAbility : -Below };
+        if (CurrentId != InterfaceInfo.None) Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = !Context!.InBattle ? -BetweenRows : Model!.AbilityInfo?.IsBelow == true ? -OverAbility : -Below };
         base.Follow(dt);
     }
 
