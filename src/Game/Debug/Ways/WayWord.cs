@@ -44,6 +44,7 @@ internal static partial class WayWord
     [ScriptWord("lit", ": opens the game as players do, and tells how long after the program's start a picture isn't dark")]
     private static IEnumerator Lit(ScriptPlayer p, ScriptLine line)
     {
+        if (Loop.Host is HeadlessHost) throw new ScriptFailure("'lit' measures a window: ./play --script FILE");
         World.Load(SharedStateDelegates.BootUp);
         do yield return null;
         while (!Loop.Host.Graphics.Read(null).AsSpan().ContainsAnyInRange((byte)Dark, (byte)254));
