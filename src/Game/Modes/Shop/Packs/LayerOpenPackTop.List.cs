@@ -1,3 +1,4 @@
+using Client.DataModel.Tables;
 using Nexa;
 using Plinth.AssetBundles;
 using Server.Common;
@@ -79,9 +80,12 @@ public sealed partial class LayerOpenPackTop
         _sHCoinGauge?.SetValue(price == 0 ? 0 : Math.Clamp((float)held / price, 0, 1));
     }
 
-    /// <summary>At the exchange; 0 when none is sold for these coins.</summary>
+    /// <summary>At the exchange; 0 when none is sold for these coins, or the player has as many of each as he may.</summary>
     private static int PriceOfAnyCard() => (
         from offer in GameData.PrizeExchangeTable?.Records ?? []
-        where offer.RequiredItemId == MarketCoin && GameData.PrizeGroupTable?.Records.Exists(prize => prize.PrizeGroupId == offer.PrizeGroupId && (gv.ItemType)prize.PrizeItemType == gv.ItemType.Card) == true
+        where offer.RequiredItemId == MarketCoin && GameData.PrizeGroupTable?.Records.Exists(prize => prize.PrizeGroupId == offer.PrizeGroupId && IsCardWithRoom(prize)) == true
         select offer.RequiredCount).DefaultIfEmpty().Min();
+
+    private static bool IsCardWithRoom(PrizeGroupRecord prize) =>
+        (gv.ItemType)prize.PrizeItemType == gv.ItemType.Card && GameData.GetItemPossessionCount(prize.PrizeItemId, prize.PrizeItemType) < MenuDefines.MaxHasCard;
 }

@@ -53,6 +53,7 @@ public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog
         else if (IsAnswered(s))
         {
             Model.TakeRecoveredDice();
+            GameHelper.SetActive(FrameTransform?.Object, false);
             MenuStateDelegates.PushStateShowItemDialog(s, this, [new(new ModelItem(Model.TicketId, set.DiseSet))], "SEASONEVENT-PURCHASE_DICE_COMPLETE_DIALOG", isBlackFrame: false);
             yield return null;
             Close(s, "decide_small", DialogButtonId.Button1);
