@@ -32,6 +32,7 @@ public sealed partial class SceneFight
         if (!UpdateJudgement(MainState))
         {
             UpdateTimer();
+            WarnOfLastTimeOut();
             UpdateMenuButton();
             UpdateDebug();
         }

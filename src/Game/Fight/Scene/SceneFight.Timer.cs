@@ -22,6 +22,19 @@ public sealed partial class SceneFight
         return true;
     }
 
+    /// <summary>Stands whenever the bubble is free, as long as the time is short: who comes back late has to see it, too.</summary>
+    private void WarnOfLastTimeOut()
+    {
+        if (!IsLastTimeShort(Context.P1)) Model!.TryHideInstantMessage(InstantMessageId.LastTimeRunsOut);
+        else if (Model!.InstantMessage?.RequestId == InstantMessageId.None) Model.RequestInstantMessage(InstantMessageId.LastTimeRunsOut, isPerpetual: true);
+    }
+
+    /// <summary>A turn's time-out counts once: in the same turn nobody loses by another.</summary>
+    private bool IsLastTimeShort(PlayerContext player) =>
+        Context.StandUpFinished && Context.TimeLimitRequired && !Context.HasTimedOut && InstantMessageHelper.GetShouldShow(player)
+        && Context.InitiativePlayer == player && player.IsTimerCountDown && player.RestTime < GameData.GetFightWarningSeconds(0)
+        && player.TimeOutCount == GameData.GetFightTimeOutMax() - 1 && player.LastTurnCount < Context.TurnCount;
+
     /// <summary>The message may get lost, and then one side would end the fight alone. A property arrives.</summary>
     private void HearTimeOut()
     {
