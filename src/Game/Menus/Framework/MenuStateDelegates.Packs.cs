@@ -12,8 +12,9 @@ public static partial class MenuStateDelegates
     /// <param name="from">The caller.</param>
     /// <param name="purchase">What is paid.</param>
     /// <param name="presetName">A row of content/dialogs with two texts.</param>
-    public static Answer PushStateShowPurchaseDialog(StateStack s, IOpener from, PurchaseData purchase, string presetName) =>
-        Preset(presetName) is { } preset ? LayerMenuPurchaseDialog.Open(s, from, preset, [purchase]) : new();
+    /// <param name="count">Of what is bought, for the title.</param>
+    public static Answer PushStateShowPurchaseDialog(StateStack s, IOpener from, PurchaseData purchase, string presetName, int count) =>
+        Preset(presetName) is { } preset ? LayerMenuPurchaseDialog.Open(s, from, preset, count, [purchase]) : new();
 
     /// <summary>The seal, then what was in it. The show's scene goes afterwards: it is large and begins anew each time.</summary>
     public static void PushStateStagingOpenPackSequence(StateStack s, IOpener from, int openCount, ModelDischargeCard[] modelDischargeCards) => s.Push(CoOpenPack(s, from.Opener, openCount, modelDischargeCards));

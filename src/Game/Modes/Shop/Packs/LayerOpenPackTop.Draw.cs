@@ -47,7 +47,7 @@ public sealed partial class LayerOpenPackTop
     {
         var cost = PackOpenData.CostRecord!;
         var price = unchecked((int)cost.ConsumptionCost);
-        var answer = cost.CanSetOpenCount ? AskHowMany(s, cost, price) : MenuStateDelegates.PushStateShowPurchaseDialog(s, this, new((gv.ItemType)cost.Type, cost.ItemId, price), "OPENPACK_OPEN_DIALOG");
+        var answer = cost.CanSetOpenCount ? AskHowMany(s, cost, price) : MenuStateDelegates.PushStateShowPurchaseDialog(s, this, new((gv.ItemType)cost.Type, cost.ItemId, price), "OPENPACK_OPEN_DIALOG", cost.DisplayDrawCount);
         yield return null;
         if (answer.Button != DialogButtonId.Button2) PackOpenData.SetCancel();
         else if (cost.CanSetOpenCount) PackOpenData.Choose(answer.Choice);
