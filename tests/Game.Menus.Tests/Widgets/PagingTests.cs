@@ -142,4 +142,17 @@ public class PagingTests
         _stage.Frames(40);
         Assert.Equal(2, shelf.Paging.CurrentPage);
     }
+
+    [Fact]
+    public void A_list_that_is_placed_anew_under_a_finger_stays_on_its_page()
+    {
+        var shelf = Shelf.Of<CircularViewer, ScrollPagingRect>("400*3", ScrollPagingMode.Paging, vertical: false);
+        _stage.Frames();
+        _stage.Draw("0 60 120 _9", vertical: false);
+        Assert.NotEqual(0, shelf.Position);
+        shelf.View.SetRecords(Shelf.Rows("400*3"));
+        shelf.TakeGestures();
+        _stage.Draw("^ _40", vertical: false);
+        Assert.Equal(0, shelf.Position);
+    }
 }

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public partial class ScrollPagingRect : IWheel
 {
     private readonly FingerPace _pace = new();
-    private float _notches, _lean;
+    private float _notches, _lean, _leant;
     private bool _leans;
     private double _holdsUntil;
 
@@ -94,12 +94,14 @@ public partial class ScrollPagingRect : IWheel
     private void Lean()
     {
         if (_snapped == Clock.Frame) (_lean, _leans) = (0, false);
+        // Who has placed the content since has put it straight: to take the lean back would shift it.
+        else if (CurrentContentPosition != _leant) _lean = 0;
         if (Mode != ScrollPagingMode.Paging || _holdsUntil > Clock.SinceStart) return;
         var way = _leans && Held && Dragging ? Along(TouchCurrentPos - TouchStartPos) : 0;
         if (way == 0 && _lean == 0) return;
         var wanted = way / (1.5f + 3 * MathF.Abs(way) / PageSize);
         var next = MathF.Abs(wanted - _lean) < 0.5f ? wanted : float.Lerp(wanted, _lean, MathF.Exp(-Director.DeltaTime * (way == 0 ? 12 : 40)));
-        CurrentContentPosition += next - _lean;
+        _leant = CurrentContentPosition += next - _lean;
         _lean = next;
     }
 }
