@@ -46,6 +46,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
         _priceIcon?.OverrideSprite = _product.ConsumptionItemType == (int)CoinType.Normal ? null : Model.SpritePool.GetItemIconSprite(_product.ConsumptionItemId);
         GameHelper.SetActive(_try, given.ElementAtOrDefault(1) is not true && !_product.Data.IsCharacter);
         GameHelper.SetActive(_counter, _product.StockCount > 1);
+        GameHelper.SetActive(_frame, true);
         SetButtonsAndTexts();
         Fsm.Init(StateIdle_);
         PushStateShow(Fsm);

@@ -19,6 +19,7 @@ public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog
 
     protected override void Show(object? about)
     {
+        GameHelper.SetActive(FrameTransform?.Object, true);
         _dialogBodyLabel?.Text = Model.NextDie is { } wait ? GameData.GetLocalizedText("SEASON_EVENT_NEXT_DIE", TimeTexts.Wait(wait)) : "";
         _purchaseDiceSetNameLabel?.Text = GameData.GetLocalizedText("SEASON_EVENT_PURCHASE_DICE_SET_NAME", DiceRecord?.DiseSet ?? 0);
         _purchaseDiceGemCountLabel?.Text = $"{DiceRecord?.Count}";
