@@ -3,32 +3,8 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>The stall: things for things.</summary>
 internal static class Exchange
 {
-    public static GetExchangeListResponse GetExchangeList(Call c)
-    {
-        var offers = c.Master.Get<PrizeExchangeTable>().Records.Where(row => IsOpen(c, row)).ToArray();
-        return new()
-        {
-            ExchangeList = [.. offers.Select(row => new GetExchangeListResponse.ExchangeListParam
-            {
-                PrizeExchangeId = row.Id,
-                IsStockLimited = row.StockCount != 0,
-                StockCount = Stock(c, row),
-                EndDate = Periods.Date(row.EndDate) ?? default,
-                PrizeGroupId = row.PrizeGroupId,
-                RequiredItemType = row.RequiredItemType,
-                RequiredItemId = row.RequiredItemId,
-                RequiredCount = row.RequiredCount,
-                PickUpFlag = row.PickUpFlag,
-            })],
-            PrizeGroupList = [.. offers.SelectMany(row => Prizes(c, row)).Distinct().Select(prize => new GetExchangeListResponse.PrizeGroupListParam
-            {
-                PrizeGroupId = prize.PrizeGroupId,
-                Type = prize.PrizeItemType,
-                ItemId = prize.PrizeItemId,
-                Count = prize.PrizeCount,
-            })],
-        };
-    }
+    public static GetExchangeListResponse GetExchangeList(Call c) =>
+        GetExchangeListResponse.Of([.. c.Master.Get<PrizeExchangeTable>().Records.Where(row => IsOpen(c, row)).Select(row => (row, Stock(c, row)))], c.Master.Get<PrizeGroupTable>().Records);
 
     /// <summary>A set is given although some of it doesn't fit: that comes by letter.</summary>
     public static ExchangeItemResponse ExchangeItem(Call c, long PrizeExchangeId, int Count)

@@ -1,3 +1,5 @@
+using Client.DataModel.Tables;
+
 namespace Nexa;
 
 public sealed record GetExchangeListRequest : HttpRequest<GetExchangeListResponse>;
@@ -6,6 +8,35 @@ public sealed class GetExchangeListResponse : SuccessResponse
 {
     public ExchangeListParam[] ExchangeList { get; set; }
     public PrizeGroupListParam[] PrizeGroupList { get; set; }
+
+    /// <param name="offers">With how many are left; 0: as often as one likes.</param>
+    /// <param name="prizes">Of all offers.</param>
+    public static GetExchangeListResponse Of(IReadOnlyCollection<(PrizeExchangeRecord Row, int Stock)> offers, IEnumerable<PrizeGroupRecord> prizes)
+    {
+        var groups = offers.Select(offer => offer.Row.PrizeGroupId).ToHashSet();
+        return new()
+        {
+            ExchangeList = [.. offers.Select(offer => new ExchangeListParam
+            {
+                PrizeExchangeId = offer.Row.Id,
+                IsStockLimited = offer.Row.StockCount != 0,
+                StockCount = offer.Stock,
+                EndDate = Periods.Date(offer.Row.EndDate) ?? default,
+                PrizeGroupId = offer.Row.PrizeGroupId,
+                RequiredItemType = offer.Row.RequiredItemType,
+                RequiredItemId = offer.Row.RequiredItemId,
+                RequiredCount = offer.Row.RequiredCount,
+                PickUpFlag = offer.Row.PickUpFlag,
+            })],
+            PrizeGroupList = [.. prizes.Where(prize => groups.Contains(prize.PrizeGroupId)).Select(prize => new PrizeGroupListParam
+            {
+                PrizeGroupId = prize.PrizeGroupId,
+                Type = prize.PrizeItemType,
+                ItemId = prize.PrizeItemId,
+                Count = prize.PrizeCount,
+            })],
+        };
+    }
 
     public sealed class ExchangeListParam : Row
     {

@@ -138,6 +138,10 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
             .Select(category => new ExchangeHeaderRecord(category.Key, category.Value[0].RequiredItemType, category.Value[0].RequiredItemId, Model!.GetItemKit())));
     }
 
+    /// <summary>For developers: the stall as if the server had opened every offer.</summary>
+    private static GetExchangeListResponse AllOffers() =>
+        GetExchangeListResponse.Of([.. (GameData.PrizeExchangeTable?.Records ?? []).Select(row => (row, row.StockCount))], GameData.PrizeGroupTable?.Records ?? []);
+
     /// <summary>What can be had stands first.</summary>
     private void SetInfo_()
     {
