@@ -142,6 +142,13 @@ public class RoomTests : RoomFixture
         Assert.True(good.InRoom);
     }
 
+    [Theory]
+    [InlineData(5, 0xff, 0xff, 0xff, 0xff, 0x0f)]
+    [InlineData(6, 0xff, 0xff, 0xff, 0xff)]
+    [InlineData(8, 0xff, 0xff, 0xff, 0x7f)]
+    public void A_length_that_can_not_be_is_damage(params int[] value) =>
+        Assert.Throws<InvalidDataException>(() => RoomMessage.Read([(byte)RoomWord.Join, .. value.Select(b => (byte)b)]));
+
     private static string See(CommManager client) => string.Join('\n',
         client.Players.OrderBy(player => player.Id).Select(player => $"{player.Id} {player.IsInactive} {Text(player.Properties)}").Append(Text(client.CurrentRoom!.Properties)));
 

@@ -7,6 +7,9 @@ namespace Sixfold.Tests.LocalServer;
 /// <summary>What somebody with a changed program can do to others: nothing.</summary>
 public class StrangerTests : RoomFixture
 {
+    /// <summary>One message holds it, but not inside the list in which others would hear it.</summary>
+    private static readonly object?[] Deep = [new object?[] { new object?[] { 1 } }];
+
     [Fact]
     public void A_table_has_two_places_and_hears_of_its_fight_from_them_alone()
     {
@@ -76,6 +79,7 @@ public class StrangerTests : RoomFixture
     [InlineData("large own values")]
     [InlineData("many calls")]
     [InlineData("large calls")]
+    [InlineData("deep own values")]
     public void Whoever_says_too_much_loses_his_own_line_alone(string what)
     {
         var (all, watcher) = (Sit(1, 2, 3), Connect(4));
@@ -84,6 +88,7 @@ public class StrangerTests : RoomFixture
         {
             if (what == "many values") bad.SetRoomCustomProperty($"k{i}", i, masterOnly: false);
             else if (what == "large values") bad.SetRoomCustomProperty($"k{i % 2}", new byte[700_000], masterOnly: false);
+            else if (what == "deep own values") bad.SetPlayerCustomProperty("k", Deep);
             else if (what == "large own values") bad.SetPlayerCustomProperty("k", new byte[700_000]);
             else bad.Room!.Call("x", new byte[what == "many calls" ? 1 : RoomMessage.MaxLength - 10]);
         }

@@ -18,6 +18,8 @@ internal static class Limits
     public static void Check(IEnumerable<KeyValuePair<string, object?>> had, IReadOnlyDictionary<string, object?> changed, int bytes)
     {
         var all = had.Where(p => !changed.ContainsKey(p.Key)).Concat(changed.Where(p => p.Value != null)).ToDictionary();
+        // Others hear them inside lists: what is nested itself could be too deep for them.
+        if (changed.Values.Any(value => value is Dictionary<string, object?> or object?[])) throw new InvalidDataException("a property is one value");
         if (all.Count > MostProperties || changed.Keys.Any(key => key.Length > LongestKey) || RoomMessage.Write(RoomWord.SetOwn, all).Length > bytes) throw new InvalidDataException("too many properties");
     }
 

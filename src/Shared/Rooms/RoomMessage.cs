@@ -41,7 +41,7 @@ public sealed class RoomMessage
             while (reader.BaseStream.Position < bytes.Length) values.Add(Get(reader, 0));
             return new(word, [.. values]);
         }
-        catch (Exception e) when (e is EndOfStreamException or FormatException or ArgumentException)
+        catch (Exception e) when (e is IOException or FormatException or ArgumentException)
         {
             throw new InvalidDataException($"The message is damaged: {e.Message}");
         }
