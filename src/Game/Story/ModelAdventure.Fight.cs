@@ -6,8 +6,6 @@ namespace Client.Scenes.Adventure;
 /// <summary>The fight in the middle of an episode.</summary>
 public sealed partial class ModelAdventure
 {
-    private const int Seeds = 65536;
-
     public static SettingData CreateMainFightSettingData()
     {
         var story = MainStoryData!;
@@ -29,7 +27,7 @@ public sealed partial class ModelAdventure
 
     private static SettingData.Player Player(MainStoryData story)
     {
-        var player = new SettingData.Player { RandSeed = Seed(), UserName = "Player", UserId = Clock.Now.Ticks, IsCpu = false, ShouldShowHand = true, Comment = "Hello!", ShouldShuffle = story.ShouldShuffleP1 };
+        var player = new SettingData.Player { RandSeed = SettingData.Player.NewSeed(), UserName = "Player", UserId = Clock.Now.Ticks, IsCpu = false, ShouldShowHand = true, Comment = "Hello!", ShouldShuffle = story.ShouldShuffleP1 };
         if (story.IsFixedDeck)
         {
             player.Setup(story.FixedDeckId, false);
@@ -45,11 +43,9 @@ public sealed partial class ModelAdventure
     private static SettingData.Player Enemy(SettingData.Player player, MainStoryData story, long deck)
     {
         var enemy = SettingData.Player.FromBytes(player.ToBytes());
-        (enemy.RandSeed, enemy.UserName, enemy.UserId, enemy.Comment) = (Seed(), "CPU", player.UserId + 1, player.Comment + "(Clone)");
+        (enemy.RandSeed, enemy.UserName, enemy.UserId, enemy.Comment) = (SettingData.Player.NewSeed(), "CPU", player.UserId + 1, player.Comment + "(Clone)");
         (enemy.IsCpu, enemy.SleeveId, enemy.ShouldShuffle, enemy.ShouldShowHand) = (true, 0, story.ShouldShuffleP2, false);
         enemy.Setup(deck, true);
         return enemy;
     }
-
-    private static uint Seed() => (uint)Chance.Decide.Int(0, Seeds);
 }

@@ -17,14 +17,12 @@ internal abstract class TicketFight : FightKind
 /// <summary>A grade of the clan event. Its points tell the story on.</summary>
 internal sealed class ClanEventFight : TicketFight
 {
-    private const int GradeOfQuickFights = 12;
-
     public override int Start(Call c, OpenFight fight)
     {
         if (c.Master.Get<ClanEventFightDeckTable>()[fight.Id] is not { } grade || Event(c, grade) is not { } held || !Periods.Runs(held.StartDate, held.EndDate, c.Now)) throw c.Refuse(ErrorCode.Already_Finished_Clan_Event);
         var run = c.Run(held);
         if (Api.ClanEvents.LevelOf(c, held, run) < grade.StoryLevel) throw c.Refuse(ErrorCode.Not_Open_Character_Fight);
-        if (fight.IsQuick && c.Player.Grade < GradeOfQuickFights) throw c.Refuse(ErrorCode.Not_Enough_Fg);
+        if (fight.IsQuick && c.Player.Grade < QuickFights.FirstGrade) throw c.Refuse(ErrorCode.Not_Enough_Fg);
         if (fight.IsQuick && !(grade.EnableQuickFight && run.Missions.GetValueOrDefault(grade.Id)?.All(done => done) == true)) throw c.Refuse(ErrorCode.Not_Open_Character_Fight);
         if (grade.DailyFightCount > 0 && c.Today<TodaysClanFights>().Fought.GetValueOrDefault(grade.Id) + fight.Count > grade.DailyFightCount) throw c.Refuse(ErrorCode.Todays_Count_Was_Exhausted);
         CheckTickets(c, fight, held.ChallengeItemId, grade.ChallengeItemConsumption);

@@ -3,8 +3,6 @@ namespace Sixfold.LocalServer.Fights;
 /// <summary>A fight against a fighter: materials, and bonds that open harder grades. Grades whose missions are done can be fought in a moment.</summary>
 internal sealed class FighterQuest : FightKind
 {
-    private const int GradeOfQuickFights = 12;
-
     /// <summary>An open grade with all its missions done.</summary>
     [AccountWord]
     private static void Fighter(Call c, long grade) => c.Doc<Fighters>().Grades[grade] = new() { Missions = [true, true, true] };
@@ -23,7 +21,7 @@ internal sealed class FighterQuest : FightKind
         var row = c.Master.Get<CharacterFightDeckTable>()[fight.Id] ?? throw c.Refuse(ErrorCode.Not_Open_Character_Fight);
         if (!c.Fighters.Contains(row.CharacterId)) throw c.Refuse(ErrorCode.Not_Lottery_Character);
         if (!c.Doc<Fighters>().Grades.TryGetValue(fight.Id, out var grade)) throw c.Refuse(ErrorCode.Not_Open_Character_Fight);
-        if (fight.IsQuick && c.Player.Grade < GradeOfQuickFights) throw c.Refuse(ErrorCode.Not_Enough_Fg);
+        if (fight.IsQuick && c.Player.Grade < QuickFights.FirstGrade) throw c.Refuse(ErrorCode.Not_Enough_Fg);
         if (fight.IsQuick && !grade.Missions.All(cleared => cleared)) throw c.Refuse(ErrorCode.Not_Open_Character_Fight);
         var record = c.FighterGrade(fight.Id);
         if (record.IsStockLimited && record.StockCount < fight.Count) throw c.Refuse(ErrorCode.Todays_Count_Was_Exhausted);

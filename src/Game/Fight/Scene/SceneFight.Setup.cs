@@ -100,18 +100,16 @@ public sealed partial class SceneFight
         // Those with a mind of their own are for easy fights.
         var decks = GameData.DeckTable!.Records.Where(deck => deck.AIAssetName == 0).ToArray();
         var (p1, p2) = (settings.P1!, settings.P2!);
-        (p1.RandSeed, p1.UserName, p1.UserId, p1.Comment) = (DrawSeed(), "Player", Clock.Now.Ticks, "Hello!");
+        (p1.RandSeed, p1.UserName, p1.UserId, p1.Comment) = (SettingData.Player.NewSeed(), "Player", Clock.Now.Ticks, "Hello!");
         (p1.IsCpu, p1.ShouldShuffle, p1.ShouldShowHand) = (false, true, true);
         p1.Setup(decks[OwnDeckIndex].Id, overrideUserName: false);
 
         p2.ReadBytes(p1.ToBytes());
-        (p2.RandSeed, p2.UserName, p2.UserId, p2.Comment) = (DrawSeed(), "CPU", p1.UserId + 1, p1.Comment + "(Clone)");
+        (p2.RandSeed, p2.UserName, p2.UserId, p2.Comment) = (SettingData.Player.NewSeed(), "CPU", p1.UserId + 1, p1.Comment + "(Clone)");
         (p2.IsCpu, p2.SleeveId, p2.ShouldShowHand) = (true, 0, false);
         p2.Setup(decks[OtherDeckIndex].Id, overrideUserName: false);
         Dealer.Value?.Invoke(settings);
         ModelFight.SetSettingData(settings);
         return settings;
     }
-
-    private static uint DrawSeed() => (uint)Chance.Decide.Int(0, 65536);
 }

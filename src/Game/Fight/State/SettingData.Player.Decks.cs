@@ -41,7 +41,7 @@ public sealed partial class SettingData
         {
             if (GameData.DeckRankFightCpuTable?[rank.DeckId] is not { } deck) return;
             var names = GameData.CpuRankNameGroupTable?.Records.Where(name => name.GroupId == rank.CpuRankNameGroupId).ToArray() ?? [];
-            RandSeed = (uint)Chance.Decide.Int(0, 65536);
+            RandSeed = NewSeed();
             UserName = GameData.GetLocalizedText(names.Length > 0 ? names[Chance.Decide.Int(0, names.Length)].CpuName : deck.UserName);
             (UserId, Rank, Comment, HonourId, EmblemId) = (0, gv.Instance?.My?.Rank ?? 0, GameData.GetLocalizedText(deck.Comment), deck.Title, deck.Emblem);
             (IsCpu, ShouldShuffle, ShouldShowHand) = (true, true, false);

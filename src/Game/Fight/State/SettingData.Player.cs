@@ -28,6 +28,9 @@ public sealed partial class SettingData
         /// <summary>Confirmed in a lobby.</summary>
         public bool Decided;
 
+        /// <summary>Of sixteen bits: who begins is drawn from both players' seeds in one number.</summary>
+        public static uint NewSeed() => (uint)Chance.Decide.Int(0, 1 << 16);
+
         /// <summary>As players read it.</summary>
         public string DeckTitle => IsUserDeck ? DeckName : GameData.GetLocalizedText(DeckName);
 

@@ -123,8 +123,8 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
     private static SettingData CreateSettingData_(DataModel.Tables.ChallengeRecord row)
     {
         var (id, name) = (gv.Instance?.My?.Id ?? 0, gv.Instance?.My?.Name ?? "");
-        SettingData.Player mine = new() { IsCpu = false, UserId = id, UserName = name, ShouldShuffle = row.ShouldMyShuffle, ShouldShowHand = true, RandSeed = Seed() };
-        SettingData.Player other = new() { UserId = id + 1, ShouldShuffle = row.ShouldEmShuffle, RandSeed = Seed() };
+        SettingData.Player mine = new() { IsCpu = false, UserId = id, UserName = name, ShouldShuffle = row.ShouldMyShuffle, ShouldShowHand = true, RandSeed = SettingData.Player.NewSeed() };
+        SettingData.Player other = new() { UserId = id + 1, ShouldShuffle = row.ShouldEmShuffle, RandSeed = SettingData.Player.NewSeed() };
         mine.Setup(row.MyDeckId, overrideUserName: false);
         other.Setup(row.DeckGroupId[0], overrideUserName: true);
         return new()
@@ -138,6 +138,4 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
             PreemptiveUserId = row.PrimitiveType switch { PlayerFirst => mine.UserId, OpponentFirst => other.UserId, _ => 0 },
         };
     }
-
-    private static uint Seed() => (uint)Chance.Decide.Int(0, 65536);
 }

@@ -7,8 +7,6 @@ namespace Client.Scenes.Menus;
 /// <summary>What is written on the room in which friends fight: two seats, who watches, and the room in which all meet again. Outside a room everything has its default.</summary>
 public static class RoomFightUtil
 {
-    private const int Seeds = 65536;
-
     private static readonly string[] Seats = [MenuDefines.RoomPropPlayerData1, MenuDefines.RoomPropPlayerData2];
 
     private static CommManager Comm => Director.CommManager!;
@@ -73,7 +71,7 @@ public static class RoomFightUtil
     public static void InitSetRandSeed()
     {
         foreach (var key in Seats.Select(seat => seat + MenuDefines.RoomPropFieldRandSeed))
-            if (Comm.GetRoomCustomProperty(key, 0) == 0) Set(key, Chance.Decide.Int(0, Seeds));
+            if (Comm.GetRoomCustomProperty(key, 0) == 0) Set(key, (int)SettingData.Player.NewSeed());
     }
 
     public static void TrySetUseTimer()

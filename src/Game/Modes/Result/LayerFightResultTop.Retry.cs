@@ -10,7 +10,6 @@ namespace Client.Scenes.FightResult;
 /// <summary>After a loss: the same fight again, with its price.</summary>
 public sealed partial class LayerFightResultTop
 {
-    private const int Seeds = 65536;
 
     [Scene] private Label? _retryCostLabel;
 
@@ -86,7 +85,7 @@ public sealed partial class LayerFightResultTop
             AutoMode = GameData.AutoMode,
         };
         var (own, enemy) = (settings.P1!, settings.P2!);
-        foreach (var side in settings.Players) (side.RandSeed, side.ShouldShuffle) = ((uint)Chance.Decide.Int(0, Seeds), true);
+        foreach (var side in settings.Players) (side.RandSeed, side.ShouldShuffle) = (SettingData.Player.NewSeed(), true);
         (own.ShouldShowHand, own.SessionId) = (true, session);
         own.Setup(gv.GetDeckAtDeckId(old.P1!.DeckId)!);
         enemy.Setup(old.P2!.DeckId, overrideUserName: false);

@@ -12,7 +12,6 @@ namespace Client.Scenes.Menus;
 /// <param name="DeckId">His deck.</param>
 public sealed record ComputerFight(FightType Type, long Id, long CharacterId, long DeckId)
 {
-    private const int Seeds = 65536;
 
     public long Id2 { get; init; }
     public bool IsQuick { get; init; }
@@ -79,7 +78,7 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
         // Some play with others' decks, but as themselves.
         if (GameData.CharacterIdToFightSkinId(CharacterId) is var own and > 0) computer.SkinId = own;
         (computer.IsCpu, computer.SleeveId, computer.ShouldShowHand) = (true, 0, false);
-        foreach (var side in settings.Players) (side.RandSeed, side.ShouldShuffle) = ((uint)Chance.Decide.Int(0, Seeds), true);
+        foreach (var side in settings.Players) (side.RandSeed, side.ShouldShuffle) = (SettingData.Player.NewSeed(), true);
         Prepare(settings);
         ModelFight.SetSettingData(settings);
         FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);

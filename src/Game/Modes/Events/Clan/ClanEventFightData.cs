@@ -10,9 +10,6 @@ namespace Client.Scenes.Menus.ClanEvent;
 /// <param name="model">How far the story is.</param>
 public sealed class ClanEventFightData(ClanEventFightDeckRecord record, GetClanEventListResponse.ClanEventGradeListParam grade, ModelClanEvent model) : EventFightData(FightType.ClanEvent, record.Id, model.CharacterId, new(record))
 {
-    /// <summary>The player's grade from which quick fights open.</summary>
-    private const int ReleaseFg = 12;
-
     public override string FightLevel => GameData.GetDifficulyLabelString(record.Difficulty);
     public override int Difficulty => record.Difficulty;
     public override long[] MissionId => record.MissionId;
@@ -24,7 +21,7 @@ public sealed class ClanEventFightData(ClanEventFightDeckRecord record, GetClanE
     public override string UnlockCondition => GameData.GetLocalizedTextWithFormat("CLAN_EVENT_UNLOCK", record.StoryLevel);
     public override string Rules => GameData.GetSpecialRules(record.FightRule, record.PowerAdjust);
     public override int? FightsLeft => record.DailyFightCount > 0 ? (int)Math.Max(record.DailyFightCount - grade.DailyFightCount, 0) : null;
-    public override string? QuickFightLockCondition => !(Server.Common.gv.Instance?.My?.Fg >= ReleaseFg) ? GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_FG_CONDITION", ReleaseFg)
+    public override string? QuickFightLockCondition => !(Server.Common.gv.Instance?.My?.Fg >= QuickFights.FirstGrade) ? GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_FG_CONDITION", QuickFights.FirstGrade)
         : !record.EnableQuickFight || !IsAllAchievement ? GameData.GetLocalizedText("FIGHTERS_STARS_FIRST") : null;
 
     public override SettingData SettingQuickFight_(string sessionId)

@@ -15,8 +15,7 @@ public enum LayerHomeCharacterFightMissionDetailDialogButtonId
 /// <summary>One grade: its three stars with what they pay, what drops, and two ways to fight. Deck says with which cards, QuickFight settles several at once.</summary>
 public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMenuButtonsDialog<LayerHomeCharacterFightMissionDetailDialogButtonId>
 {
-    /// <summary>The fighter grade from which quick fights open.</summary>
-    public const int ReleaseFg = 12;
+    public const int ReleaseFg = QuickFights.FirstGrade;
 
     [Scene] private Image? _characterFightDifficultyImage;
     [Scene] private Atlas? _difficultyAtlas;

@@ -8,13 +8,11 @@ namespace Client.Scenes.Menus;
 /// <summary>From two players to a fight.</summary>
 public sealed partial class LayerFightReceptionAutoMatch
 {
-    private const int Seeds = 65536;
-
     private void SetPlayerData()
     {
         SettingData = new() { FightType = GameData.SelectedFightMode == FightMode.ShopTournament ? FightType.Shop : FightType.Rank };
         var own = SettingData.P1!;
-        (own.RandSeed, own.ShouldShuffle, own.ShouldShowHand) = ((uint)Chance.Decide.Int(0, Seeds), true, true);
+        (own.RandSeed, own.ShouldShuffle, own.ShouldShowHand) = (SettingData.Player.NewSeed(), true, true);
         if (gv.GetDeckAtDeckId(DeckId) is { } deck) own.Setup(deck);
     }
 
