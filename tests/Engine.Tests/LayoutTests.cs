@@ -161,6 +161,7 @@ public sealed class LayoutTests : IDisposable
               Frame 592x500
                 Title "Really?"
                 Button3 on "Well"
+                Picture image 592x200
             """);
         Assert.Empty(file.Problems);
         Assert.Empty(file.Missing);
@@ -168,8 +169,9 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(("Really?", new Vector2(592, 500)), (ask.TitleLabel!.Text, ask.FrameTransform!.SizeDelta));
         Assert.Equal((1, 2, 3), (ask.SingleParents.Length, ask.DoubleParents.Length, ask.TripleParents.Length));
         Assert.Equal("Well", ask.ButtonLabels[2].Text);
+        Assert.True(ask.ButtonClose!.Transform.Index > ask.FrameTransform.Find("Picture")!.Index);
         Assert.True(ask.Buttons[2].Object.Active);
-        foreach (var button in ask.Buttons.Append(ask.ButtonClose!)) button.Clicked.Raise();
+        foreach (var button in ask.Buttons.Append(ask.ButtonClose)) button.Clicked.Raise();
         Assert.Equal("Button1Button2Button3x", ask.Heard);
     }
 

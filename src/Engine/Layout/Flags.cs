@@ -17,6 +17,7 @@ internal static class Flags
             Touchable(w);
             if (w.Object.Get<Button>() == null) w.Add<Button>().Face = w.Object.Get<Graphic>();
         },
+        ["front"] = _ => { },
         ["v"] = _ => { },
         ["h"] = _ => { },
         ["bar"] = _ => { },

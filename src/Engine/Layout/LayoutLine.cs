@@ -58,11 +58,11 @@ public sealed class LayoutLine
         }
     }
 
-    /// <summary>A new child, or one that takes another's place and fills the same fields.</summary>
+    /// <summary>A new child, below those that say "front", or one that takes another's place and fills the same fields.</summary>
     private void Put(LayoutLine child)
     {
         var at = Children.FindIndex(c => c.Name == child.Name);
-        if (at < 0) Children.Add(child);
+        if (at < 0) Children.Insert(Children.FindLastIndex(c => !c.Flags.Contains("front")) + 1, child);
         else
         {
             child.Targets.AddRange(Children[at].Targets.Except(child.Targets));

@@ -3,7 +3,7 @@ namespace Scenario;
 /// <summary>Where a figure stands. It unfolds from the floor, goes to its place and folds away; who speaks comes half a step forward.</summary>
 public sealed class FigureStand : Component
 {
-    private const float Floor = -330, EyesAbove = 106, Rise = 0.38f, Step = 0.25f;
+    private const float Floor = -330, EyesAbove = 106, Rise = 0.38f, Step = 0.25f, Aside = 34;
 
     /// <summary>For one, two and three: how far apart, how high the eyes, how large.</summary>
     private static readonly (float Apart, float Eyes, float Size)[] Places = [(0, 200, 1), (236, 160, 0.9f), (204, 92, 0.72f)];
@@ -24,12 +24,12 @@ public sealed class FigureStand : Component
     {
         var (apart, eyes, size) = Places[Math.Clamp(count, 1, Places.Length) - 1];
         var x = (index - (count - 1) / 2f) * apart;
-        if (count > 1 && speaker != null)
+        if (count > 1 && speaker is { } who)
         {
             size *= Speaks ? 1.1f : 0.94f;
-            // Half a step towards the middle, and a little down: nearer. So there is room for a raised hand too.
-            if (Speaks) (x, eyes) = (x * 0.7f, eyes - 6);
-            else x *= 1.18f;
+            // Half a step towards the middle, and a little down: nearer. So there is room for a raised hand too. Of three, the one in the middle makes room instead.
+            if (Speaks) (x, eyes) = (x * (count == 2 ? 0.7f : 0.95f), eyes - 6);
+            else x = x * 1.18f - (x == 0 ? Math.Sign(who - index) * Aside : 0);
         }
 
         var place = new Vector3(x, eyes - EyesAbove * size, 0);

@@ -10,7 +10,7 @@ public sealed partial class LayerAdventureScenarioViewer
 
     private IEnumerator StateSkip_(StateStack s)
     {
-        var answer = LayerAdventureSkipDialog.Open(s, this, SynopsisOf(CurrentData.GetSynopsisTextKey()));
+        var answer = LayerAdventureSkipDialog.Open(s, this, SynopsisOf(CurrentData.GetSynopsisTextKey()), isLast: SkipTarget(AdvEngine) == null);
         yield return null;
         if (answer.Button == DialogButtonId.Button2 && !AdvEngine.Ended)
         {

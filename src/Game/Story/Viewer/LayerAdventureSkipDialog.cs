@@ -11,12 +11,17 @@ public sealed class LayerAdventureSkipDialog : LayerMenuDialogBase
 
     [Scene] public Label? SynopsisLabel;
 
-    public static Answer Open(StateStack s, IOpener from, string synopsis) => WayIn.Dialog<LayerAdventureSkipDialog>(s, from, new("Adventure_SkipDialog", "Adventure_ScenarioViewer"), synopsis);
+    /// <param name="s">Whose top waits for the answer.</param>
+    /// <param name="from">The story's viewer.</param>
+    /// <param name="synopsis">What is left out.</param>
+    /// <param name="isLast">No other section follows.</param>
+    public static Answer Open(StateStack s, IOpener from, string synopsis, bool isLast) =>
+        WayIn.Dialog<LayerAdventureSkipDialog>(s, from, new("Adventure_SkipDialog", "Adventure_ScenarioViewer"), synopsis, isLast);
 
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        ShowPreset("ADVENTURE_SKIP_CONFIRM");
+        ShowPreset(argv.SafeGetElementAt(3) is true ? "ADVENTURE_SKIP_REST" : "ADVENTURE_SKIP_CONFIRM");
         var synopsis = argv.SafeGetElementAt(2) as string ?? "";
         SynopsisLabel?.Text = synopsis;
         SetFormat(synopsis.Count(letter => letter == '\n'));

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus.SeasonEvent;
 /// <summary>Whoever waits on a square, and him who has stood behind the cards.</summary>
 public sealed partial class LayerSeasonEventTop
 {
-    private const float SignHigh = 3.6f;
+    private const float SignHigh = 4.7f;
 
     [Scene] private Transform? _normalFightIcon;
     [Scene] private SceneObject? _bossEvent, _bossTalk;

@@ -10,7 +10,7 @@ public sealed class PlayerModel : Component
 
     /// <summary>Units a second.</summary>
     private const float Speed = 9;
-    private const float Size = 4.4f, Turn = 14, Hop = 0.5f;
+    private const float Size = 3.4f, Turn = 14, Hop = 0.5f;
 
     [Scene] private BoardShadow? _shadow;
 
