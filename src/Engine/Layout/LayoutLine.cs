@@ -66,6 +66,7 @@ public sealed class LayoutLine
         else
         {
             child.Targets.AddRange(Children[at].Targets.Except(child.Targets));
+            if (Children[at].Flags.Contains("front")) child.Flags.Add("front");
             Children[at] = child;
         }
     }

@@ -12,6 +12,8 @@ public sealed class ModelItem(int typeId, long objectId, int count)
     public long ObjectId { get; set; } = objectId;
     public int Count { get; set; } = count;
     public string Name => GameData.GetItemName((gv.ItemType)TypeId, ObjectId);
+    /// <summary>Of a single one just the name.</summary>
+    public string NameAndCount => Count == 1 ? Name : $"{Name} {GameData.GetLocalizedTextWithFormat("MULTIPLE_ITEM", Count)}";
     public string Description => GameData.GetItemDescription(TypeId, ObjectId);
     public int SortOrder => unchecked((int)ObjectId);
 

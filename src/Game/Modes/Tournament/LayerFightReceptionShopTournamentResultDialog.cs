@@ -7,8 +7,8 @@ public enum LayerFightReceptionShopTournamentResultDialogButtonId { None, ItemDe
 /// <summary>What a climb has brought, with a crown over it for the top.</summary>
 public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuButtonsDialog<LayerFightReceptionShopTournamentResultDialogButtonId>
 {
-    private const float RowHeight = 144;
-    private const int Columns = 4;
+    private const float RowHeight = 92;
+    private const int Columns = 2, Rows = 6;
 
     [Scene] public SceneObject? OverallVictoryRoot;
     [Scene] public UIShopTournamentResultListItem? ResultListItemParent;
@@ -35,9 +35,9 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuBut
         GameHelper.SetActive(OverallVictoryRoot, argv.ElementAtOrDefault(6) is true);
         foreach (var prize in prizes) prize.SetCallback(OnClickedItemThumbnail);
         ResultListItemParent?.Setup(prizes);
-        // One row less for every four things that there aren't.
+        // Only as high as its rows.
         _frameHeight ??= FrameTransform?.Size.Y;
-        FrameTransform?.Resize(FrameTransform.Size.X, _frameHeight!.Value - (2 - (Math.Max(prizes.Length, 1) - 1) / Columns) * RowHeight);
+        FrameTransform?.Resize(FrameTransform.Size.X, _frameHeight!.Value - (Rows - Math.Clamp((prizes.Length + Columns - 1) / Columns, 1, Rows)) * RowHeight);
         Open();
     }
 

@@ -48,7 +48,7 @@ public sealed class UIShopTournamentResultItem : CircularEntityMenu
         base.Setup(argv);
         if (argv.ElementAtOrDefault(1) is not ShopTournamentResultRecord prize) return;
         _thumbnail?.Setup((int)prize.RewardItemType, prize.RewardId, prize.ItemKit, () => prize.Callback?.Invoke(prize.RewardId));
-        _countLabel?.Text = $"{prize.ItemCount:N0}";
+        _countLabel?.Text = new ModelItem((int)prize.RewardItemType, prize.RewardId, prize.ItemCount).NameAndCount;
     }
 }
 
@@ -70,10 +70,10 @@ public sealed class UIShopTournamentResultListItem : Component
 /// <summary>What a number of wins brings: a rung with its things, bright once it has been reached.</summary>
 public sealed class UIShopTournamentRewardDetailItem : CircularEntityMenu
 {
-    [Scene] private Label? _conditionLabel;
+    /// <summary>For how many wins, and what: a line each.</summary>
+    [Scene] private Label? _conditionLabel, _thingsLabel;
     [Scene] private SceneObject? _receivedRoot;
     [Scene] private UIItemThumbnail[] _things = [];
-    [Scene] private Label[] _counts = [];
 
     public override void Setup(object?[] argv)
     {
@@ -85,12 +85,12 @@ public sealed class UIShopTournamentRewardDetailItem : CircularEntityMenu
         for (var i = 0; i < _things.Length; i++)
         {
             GameHelper.SetActive(_things[i], i < things.Length);
-            GameHelper.SetActive(_counts[i], i < things.Length);
             if (i >= things.Length) continue;
             var (type, id) = (things[i].ItemType, things[i].ItemId);
             _things[i].Setup(type, id, step.ItemKit, () => step.Callback?.Invoke(id));
-            _counts[i].Text = $"{things[i].ItemCount:N0}";
         }
+
+        _thingsLabel?.Text = string.Join('\n', things.Select(thing => new ModelItem(thing.ItemType, thing.ItemId, (int)thing.ItemCount).NameAndCount));
     }
 }
 

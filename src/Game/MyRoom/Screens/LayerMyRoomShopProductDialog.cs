@@ -18,7 +18,6 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
     [Scene] private Button? _buy, _try, _addCount, _subCount, _maxCount;
     /// <summary>Where there is never more than one.</summary>
     [Scene] private SceneObject? _counter;
-    [Scene] private SceneObject? _frame;
 
     private ShopContainer.Content _product = null!;
     private int _count;
@@ -46,7 +45,6 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
         _priceIcon?.OverrideSprite = _product.ConsumptionItemType == (int)CoinType.Normal ? null : Model.SpritePool.GetItemIconSprite(_product.ConsumptionItemId);
         GameHelper.SetActive(_try, given.ElementAtOrDefault(1) is not true && !_product.Data.IsCharacter);
         GameHelper.SetActive(_counter, _product.StockCount > 1);
-        GameHelper.SetActive(_frame, true);
         SetButtonsAndTexts();
         Fsm.Init(StateIdle_);
         PushStateShow(Fsm);
@@ -114,18 +112,23 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
     {
         Model!.MyRoomContainers.Shop.PushStateSend(s, _product, _count);
         yield return null;
-        var bought = ShopContainer.BuyMyRoomItemResponse != null;
-        if (bought)
+        if (ShopContainer.BuyMyRoomItemResponse == null)
+        {
+            Close(s, ResponseFromLayer.Type.EndBuyFieldObject, new Result(false, _count));
+        }
+        else
         {
             Model.MyRoomContainers.Possession.AddContent(_product.Data.Id, _count, false);
             _product.SubStockCount(_count);
             // The good news stands alone: nothing here is still to be decided.
-            GameHelper.SetActive(_frame, false);
+            PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: false);
+            yield return null;
             MenuStateDelegates.PushStateShowItemDialog(s, this, [new(new ModelItem(_product.Data.ResourceId, _count))], Confirmation, false);
             yield return null;
+            Model.ResFromLayer.SetResponce(ResponseFromLayer.Type.EndBuyFieldObject, new Result(true, _count));
+            PushStatePullLayer(s);
         }
 
-        Close(s, ResponseFromLayer.Type.EndBuyFieldObject, new Result(bought, _count));
         yield return null;
     }
 

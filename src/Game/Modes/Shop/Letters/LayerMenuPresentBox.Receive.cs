@@ -10,13 +10,13 @@ public sealed partial class LayerMenuPresentBox
     private IEnumerator StateReceivePresent_(StateStack s, long[] ids)
     {
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestReceivePresentApi(level, ids));
-        Tell(s, (ErrorCode)s.Error, ids.Length);
+        Tell(s, (ErrorCode)s.Error, ids);
         yield return null;
         PresentRequest = true;
         s.Push(StateGetPresentList_(s));
     }
 
-    private void Tell(StateStack s, ErrorCode error, int asked)
+    private void Tell(StateStack s, ErrorCode error, long[] asked)
     {
         // After a refusal the last answer is an older one.
         var answer = error == ErrorCode.None ? GameData.Answer<ReceivePresentResponse>() : null;
@@ -54,15 +54,21 @@ public sealed partial class LayerMenuPresentBox
         PresentView_(isPresent: true, PresentRecordList.Count);
     }
 
-    private void ShowItemDialog_(StateStack s, ReceivePresentResponse answer, int asked)
+    private void ShowItemDialog_(StateStack s, ReceivePresentResponse answer, long[] asked)
     {
         var received = answer.ReceivePresentList ?? [];
         if (received.Length == 0) return;
-        var isAll = received.Length >= asked && answer.ReceiveCount == asked;
+        // What stays had no room.
+        PresentRecord[] left = [.. PresentRecordList.Where(letter => asked.Contains(letter.PresentId))];
         LayerMenuItemDialog.Open(s, this, [.. received.Select(present => new ItemDialogRecord(present))], new()
         {
             Title = GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_SUCCESS"),
-            Body = GameData.GetLocalizedText(isAll ? "HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SUCCESS" : "HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SOME_FAIL"),
+            Body = left switch
+            {
+                [] => GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SUCCESS"),
+                [var only] => GameData.GetLocalizedTextWithFormat("HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_ONE_FAIL", only.Gift),
+                _ => GameData.GetLocalizedTextWithFormat("HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SOME_FAIL", left.Length),
+            },
             BackKey = DialogButtonId.Button1,
             Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
         });

@@ -27,6 +27,7 @@ public sealed class PresentRecord : CircularRecordMenu
     public long ItemId { get; }
     public string ItemName { get; }
     public int Count { get; }
+    public string Gift => new ModelItem((int)Type, ItemId, Count).NameAndCount;
     public string Caption { get; }
     /// <summary>Until when it waits; of a received one, when that was.</summary>
     public DateTime LimitDate { get; }

@@ -21,7 +21,7 @@ public sealed class UIPresentItem : CircularEntityMenu
         base.Setup(argv);
         if (Record is not PresentRecord present) return;
         ItemThumbnail?.Setup(present.ItemId, present.ItemKit, () => present.Callback(present.ItemId));
-        ItemNameLabel?.Text = GameData.GetLocalizedTextWithFormat("HOME_PRESENTBOX_TAKE", present.ItemName);
+        ItemNameLabel?.Text = GameData.GetLocalizedTextWithFormat("HOME_PRESENTBOX_TAKE", present.Gift);
         ItemCountLabel?.Text = GameData.GetLocalizedTextWithFormat("MULTIPLE_ITEM", present.Count);
         CaptionLabel?.Text = present.Line;
         _senderLabel?.Text = present.Sender;

@@ -6,7 +6,7 @@ public sealed class UIOpenPackButton : Component
     [Scene] private Label? _titleLabel, _consumptionCostLabel, _limitLabel, _drawCountLabel;
     [Scene] private Image? _costIcon;
     [Scene] private SceneObject? _discountIcon, _limitIcon;
-    /// <summary>Covers what is sold out.</summary>
+    /// <summary>Stands there instead of what is sold out.</summary>
     [Scene] private SceneObject? _dissableObj;
 
     public void SetUI(OpenPackCostRecord cost, SpritePool sprites)
@@ -19,6 +19,7 @@ public sealed class UIOpenPackButton : Component
         GameHelper.SetActive(_discountIcon, cost.IsDiscount && !cost.IsLimitOver);
         GameHelper.SetActive(_limitIcon, cost.IsLimit && !cost.IsDiscount && !cost.IsLimitOver);
         GameHelper.SetActive(_dissableObj, cost.IsLimitOver);
+        foreach (var sold in new Component?[] { _titleLabel, _costIcon, _consumptionCostLabel }) GameHelper.SetActive(sold, !cost.IsLimitOver);
     }
 
     protected override void OnDestroyed() => ResourceHelper.ReleaseUGuiImage(_costIcon);

@@ -19,7 +19,6 @@ public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog
 
     protected override void Show(object? about)
     {
-        GameHelper.SetActive(FrameTransform?.Object, true);
         _dialogBodyLabel?.Text = Model.NextDie is { } wait ? GameData.GetLocalizedText("SEASON_EVENT_NEXT_DIE", TimeTexts.Wait(wait)) : "";
         _purchaseDiceSetNameLabel?.Text = GameData.GetLocalizedText("SEASON_EVENT_PURCHASE_DICE_SET_NAME", DiceRecord?.DiseSet ?? 0);
         _purchaseDiceGemCountLabel?.Text = $"{DiceRecord?.Count}";
@@ -54,10 +53,13 @@ public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog
         else if (IsAnswered(s))
         {
             Model.TakeRecoveredDice();
-            GameHelper.SetActive(FrameTransform?.Object, false);
+            // The good news stands alone: nothing here is still to be decided.
+            PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: false);
+            yield return null;
             MenuStateDelegates.PushStateShowItemDialog(s, this, [new(new ModelItem(Model.TicketId, set.DiseSet))], "SEASONEVENT-PURCHASE_DICE_COMPLETE_DIALOG", isBlackFrame: false);
             yield return null;
-            Close(s, "decide_small", DialogButtonId.Button1);
+            Result?.ResultDialogButtonId = DialogButtonId.Button1;
+            MenuStateDelegates.PushStatePullLayer(s, this);
         }
 
         yield return null;
