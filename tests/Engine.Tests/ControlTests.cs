@@ -26,6 +26,21 @@ public class ControlTests
         Assert.Null(group.Chosen());
     }
 
+    [Fact]
+    public void What_stands_on_a_locked_button_is_pale_until_it_is_free_again()
+    {
+        var button = Widgets.Touchable<Button>("save", _canvas, 0, 0, 200, 80);
+        var (word, icon) = (Widgets.Make<Label>("word", button.Transform, 0, 0, 100, 40), Widgets.Make<Image>("icon", button.Transform, 0, 0, 20, 20));
+        (word.Style, button.OffText) = ("onGold", "off");
+        foreach (var usable in new[] { true, false, false, true })
+        {
+            button.Interactable = usable;
+            _told.Add($"{(word.Instead == "" ? word.Style : word.Instead)} {icon.Tint.A:0.##}");
+        }
+
+        Assert.Equal(["onGold 1", "off 0.45", "off 0.45", "onGold 1"], _told);
+    }
+
     /// <summary>Where a finger couldn't tap, a key does nothing either. One that a button has answered is nobody else's.</summary>
     [Fact]
     public void A_key_taps_the_topmost_button()

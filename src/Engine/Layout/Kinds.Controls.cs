@@ -183,6 +183,7 @@ internal static partial class Kinds
             control.PressSeconds = float.Parse(seconds, CultureInfo.InvariantCulture);
         }
 
+        control.OffText = style.Get("offText");
         State("Disabled", style.Get("off"));
         if (control is Button) State("Selected", style.Get("on"));
 

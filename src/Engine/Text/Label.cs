@@ -11,7 +11,7 @@ public enum Overflow { Show, Cut, Shrink }
 /// </summary>
 public sealed partial class Label : Graphic
 {
-    private string _text = "", _style = "";
+    private string _text = "", _style = "", _instead = "";
     private Font? _font;
     private float _size, _lineSpacing = 1;
     private Align _align = Align.Center;
@@ -23,10 +23,13 @@ public sealed partial class Label : Graphic
     /// <summary>A name from the style file; it gives font, size, colours, outline and shadow. <see cref="Graphic.Color"/> multiplies its fill.</summary>
     [Scene] public string Style { get => _style; set => Write(ref _style, value); }
 
+    /// <summary>For now it has the colours of this style; font and size stay.</summary>
+    public string Instead { get => _instead; set => Write(ref _instead, value); }
+
     /// <summary>Unless set, the style's.</summary>
-    [Scene] public Font Font { get => _font != null ? _font : Look.Font; set => Write(ref _font, value); }
+    [Scene] public Font Font { get => _font != null ? _font : TextStyle.Get(_style).Font; set => Write(ref _font, value); }
     /// <summary>Unless set, the style's.</summary>
-    [Scene] public float Size { get => _size > 0 ? _size : Look.Size; set => Write(ref _size, value); }
+    [Scene] public float Size { get => _size > 0 ? _size : TextStyle.Get(_style).Size; set => Write(ref _size, value); }
 
     [Scene] public Align Align { get => _align; set => Write(ref _align, value); }
     [Scene] public bool Wrap { get => _wrap; set => Write(ref _wrap, value); }
@@ -50,5 +53,5 @@ public sealed partial class Label : Graphic
 
     static Label() => World.Resetting += () => Reword = text => text;
 
-    internal TextStyle Look => TextStyle.Get(_style);
+    internal TextStyle Look => TextStyle.Get(_instead == "" ? _style : _instead);
 }

@@ -11,8 +11,11 @@ public abstract partial class Control
         ["Disabled"] = new(0.6f, 0.56f, 0.62f, 0.8f),
     };
 
+    private static readonly Color PalePicture = Color.White.WithAlpha(0.45f);
+
     private string _state = "Normal";
     private float _pinch = 1;
+    private bool _pale;
     private Tween? _fade, _press;
 
     /// <summary>The graphic that shows the state.</summary>
@@ -20,6 +23,9 @@ public abstract partial class Control
     [Scene] public Look Look { get; set; }
     /// <summary>Animator triggers, sprites or colours for each state, by name: Normal, Over, Pressed, Selected, Disabled.</summary>
     [Scene] public Dictionary<string, object> States { get; set; } = [];
+
+    /// <summary>The text style whose colours all its words take while it can't be used; its pictures pale then. Without one they stay.</summary>
+    [Scene] public string OffText { get; set; } = "";
 
     /// <summary>How small it becomes under a finger.</summary>
     [Scene] public float PressScale { get; set; } = 1;
@@ -36,6 +42,7 @@ public abstract partial class Control
         var state = State;
         if (state == _state && !atOnce) return;
         _state = state;
+        Pale(state == "Disabled" && OffText != "");
         var own = States.GetValueOrDefault(state);
         if (Look == Look.Triggers) Trigger(own as string ?? state);
         else Shade(own as Color? ?? (own == null ? Shades.GetValueOrDefault(state, Color.White) : Color.White), atOnce);
@@ -57,6 +64,17 @@ public abstract partial class Control
         var (face, from) = (Face, Face.Tint);
         if (atOnce) face.Tint = to;
         else _fade = Tween.Run(this, 0, 1, FadeSeconds, Ease.Linear, t => face.Tint = Color.Mix(from, to, t));
+    }
+
+    private void Pale(bool pale)
+    {
+        if (_pale == pale) return;
+        _pale = pale;
+        foreach (var part in Object.All<Graphic>(Reach.Below, true))
+        {
+            if (part is Label label) label.Instead = pale ? OffText : "";
+            else if (part != Face) part.Tint = pale ? PalePicture : Color.White;
+        }
     }
 
     private void Press(float to, bool atOnce)

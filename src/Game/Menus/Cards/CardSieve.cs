@@ -11,7 +11,6 @@ public sealed class CardSieve : Component
     [Scene] private Button? _allGradeButton, _filterResetButton;
     [Scene] private Button[] _gradeButtons = [];
     [Scene] private Label? _toggleHasLabel;
-    [Scene] private Graphic? _resetIcon;
 
     /// <summary>The dialog opens with its defaults.</summary>
     private bool _forceResetFilter = true;
@@ -79,9 +78,7 @@ public sealed class CardSieve : Component
         (Filter, GradeFilter) = (filter, grade);
         _allGradeButton?.Selected = grade < 0;
         foreach (var (i, button) in _gradeButtons.Index()) button.Selected = i == grade;
-        var sifts = filter.Filters || grade >= 0;
-        _filterResetButton?.Interactable = sifts;
-        _resetIcon?.Color = Color.White with { A = sifts ? 1 : 0.3f };
+        _filterResetButton?.Interactable = filter.Filters || grade >= 0;
         _toggleHasLabel?.Text = GameData.GetLocalizedText(IsShowAll ? "CARDMENU_EDITOR_ALL" : "CARDMENU_EDITOR_OWNED");
     }
 }
