@@ -30,6 +30,8 @@ public sealed class SceneHome : SceneMenuBase
         return StateStackResult.Yield;
     }
 
+    protected override bool IsSamePlace(SceneLayerBase? before, SceneLayerBase? after) => before is LayerHomeBase && after is LayerHomeBase;
+
     protected override StateStackResult StateIdle(StateStack s)
     {
         LeaveOnlineRoom();

@@ -17,9 +17,12 @@ public sealed partial class LayerHomeField
     /// <summary>The flight ends at the room's door, which opens meanwhile.</summary>
     public bool IsMyRoomTransition { get; private set; }
 
+    /// <summary>The room's door has opened: nobody turns round any more.</summary>
+    private bool _isAtDoor;
+
     public void MoveCamera(MenuScenes from, MenuScenes to, bool animate)
     {
-        IsMyRoomTransition = to == MenuScenes.MyRoom;
+        (IsMyRoomTransition, _isAtDoor) = (to == MenuScenes.MyRoom, false);
         if (IsMyRoomTransition) _doTalk = false;
         if (_views != null && _flight != null && Model?.MainCamera != null)
         {
@@ -39,22 +42,24 @@ public sealed partial class LayerHomeField
         if (Model != null) Model.DoTransitionAnimation = true;
     }
 
-    /// <summary>Who taps another tab on the way is taken there.</summary>
+    /// <summary>Who taps another tab on the way is taken there. One that is still closed says so when the camera has arrived.</summary>
     private void TurnWhereTapped()
     {
         var footer = Model?.MenuFooter;
-        if (footer?.HasClicked != true || _timeline?.Playing != true || IsMyRoomTransition || Guide.IsStepRunning) return;
+        if (footer?.HasClicked != true || !(StoppedTimeline || _timeline?.Playing == true) || _isAtDoor || Guide.IsStepRunning) return;
         var scene = Model!.GetMenuFooterScene((int)footer.GetClickedId());
-        footer.ResetClickedId();
         object? parcel = scene switch
         {
             MenuScenes.Home => new HomeTopParcel(),
             MenuScenes.FightReception when TutorialConditions.IsSceneOpend(TutorialScene.FightTop) => new FightTopParcel((RankFightParcel?)null),
             MenuScenes.CardMenu => new CardTopParcel(),
             MenuScenes.OpenPack => new ShopTopParcel(),
+            MenuScenes.MyRoom when TutorialConditions.IsSceneOpend(TutorialScene.MyRoom) => new MyRoomParcel(),
             _ => null,
         };
-        if (parcel == null || scene == Model.NextScene) return;
+        if (parcel == null) return;
+        footer.ResetClickedId();
+        if (scene == Model.NextScene) return;
         SoundManager.PlayCommon("decide_small");
         footer.SetSelectedButton(scene);
         Model.GoToTab(new(parcel));
@@ -77,6 +82,7 @@ public sealed partial class LayerHomeField
     private void OnNear()
     {
         if (!IsMyRoomTransition) return;
+        _isAtDoor = true;
         OpenDoor();
         TransitionController.FadeOut(DoorSeconds);
     }

@@ -52,9 +52,14 @@ public partial class SceneMenuBase
     /// <summary>A tap on a bar and a held key belong to the screen that was open then: on another one they would come as a surprise.</summary>
     private void ForgetInput()
     {
+        var isSamePlace = IsSamePlace(_top, TickLayer);
         _top = TickLayer;
         TouchDispatcher.ForgetBackButton();
+        if (isSamePlace) return;
         Model?.MenuHeader?.ResetClickedId();
         Model?.MenuFooter?.ResetClickedId();
     }
+
+    /// <summary>Whoever taps while one of them follows the other means the same on both.</summary>
+    protected virtual bool IsSamePlace(SceneLayerBase? before, SceneLayerBase? after) => false;
 }
