@@ -58,10 +58,12 @@ public sealed partial class LayerSeasonEventTop
     }
 
     /// <summary>The last card is gone. So is he: out of the picture, into the ring.</summary>
-    private IEnumerator StateBossFightCutIn_()
+    private IEnumerator StateBossFightCutIn_(StateStack s)
     {
         var model = Model!;
         DisableBossCutIn = true;
+        MenuStateDelegates.PushStateFigureLoader(s, [model.FigureSkin], model.ObjectPool);
+        yield return null;
         PlaySound_(SeasonEventDefines.CueCutInBossFightName);
         Stage.PutBoss(model.ObjectPool.GetPrefab(GameData.FightSkinIdToPuppet2DAssetBundleName(model.FigureSkin)));
         yield return Stage.CoStandUp();

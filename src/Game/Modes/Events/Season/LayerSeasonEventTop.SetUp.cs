@@ -7,9 +7,6 @@ namespace Client.Scenes.Menus.SeasonEvent;
 /// <summary>From home, from a fight or from a story: the board is laid out anew from what the server tells.</summary>
 public sealed partial class LayerSeasonEventTop
 {
-    /// <summary>So near to the last card one may meet the boss before one leaves.</summary>
-    private const int NearTheEnd = 6;
-
     [Scene] private Label? _titleLabel;
     [Scene] private Image? _tokenImage;
     /// <summary>Lies behind the figure.</summary>
@@ -107,7 +104,7 @@ public sealed partial class LayerSeasonEventTop
         var (model, pool) = (Model!, Model!.ObjectPool);
         MenuStateDelegates.PushStateBundleLoader<SceneObject>(s, [PieceName], static _ => PlayerModel.ModelAssetName, pool.ContainsPrefab, (name, figure) => pool.AddPrefab(figure, name), pool.Object.GetOrAdd<OpenBundles>().Keep);
         MenuStateDelegates.PushStateBundleLoader<Texture>(s, [model.PictureName(false), model.PictureName(true)], static name => name[(name.LastIndexOf('/') + 1)..], model.TextureMap.ContainsKey, (name, picture) => model.TextureMap.Add(name, picture));
-        if (model.IsBossWaiting || model.RecipeCard + NearTheEnd > model.LimitRecipeCardCount) MenuStateDelegates.PushStateFigureLoader(s, [model.FigureSkin], pool);
+        if (model.IsBossWaiting) MenuStateDelegates.PushStateFigureLoader(s, [model.FigureSkin], pool);
         MenuStateDelegates.PushStateAtlasLoader(s, [SeasonEventDefines.SeasonEventIdToSquareAssetName(model.EventId)]);
     }
 
@@ -149,8 +146,10 @@ public sealed partial class LayerSeasonEventTop
     private IEnumerator StateArrival_(StateStack s)
     {
         var model = Model!;
+        var early = LayerSeasonEventTopButtonId.None;
+        Interactable = !_isOnTheWay && IsNothingNew;
+        if (!_isOnTheWay) yield return Stage.CoUnfold(() => (early = Clicked.Id) != LayerSeasonEventTopButtonId.None);
         Interactable = false;
-        if (!_isOnTheWay) yield return Stage.CoUnfold();
         if (model.FeverState == FeverTimeState.Wait) yield return StateFeverStart_(s);
         else if (model.CheckFeverTime && Stage.FeverEffect.Rate == 0) StartFever_();
         if (Handle is { StoryId: > 0 }) yield return StatePrizeDialog_(s, Handle.StoryId);
@@ -159,5 +158,11 @@ public sealed partial class LayerSeasonEventTop
         if (Handle is { IsStoryList: true }) yield return StateAddStory_(s);
         else yield return StatePrologueTipsView_(s);
         Interactable = true;
+        if (early == LayerSeasonEventTopButtonId.None) yield break;
+        Act(s, early);
+        yield return null;
     }
+
+    /// <summary>Then taps count while the sheet still opens.</summary>
+    private bool IsNothingNew => Model!.FeverState != FeverTimeState.Wait && Model.NextStory() == null && Model.GetTipsStepFlag.HasFlag(TipsStepFlag.Prologue | TipsStepFlag.FirstNormalDice);
 }

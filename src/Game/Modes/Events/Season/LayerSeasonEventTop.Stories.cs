@@ -21,7 +21,7 @@ public sealed partial class LayerSeasonEventTop
             yield return null;
         }
 
-        if (model.IsBossWaiting && !DisableBossCutIn) yield return StateBossFightCutIn_();
+        if (model.IsBossWaiting && !DisableBossCutIn) yield return StateBossFightCutIn_(s);
     }
 
     private IEnumerator StateStoryCutIn_(StoryInfoRecord story)

@@ -33,8 +33,14 @@ public sealed partial class LayerSeasonEventTop : LayerMenuButtons<ModelSeasonEv
             return StateStackResult.Yield;
         }
 
-        SoundManager.PlayCommon(Clicked.Id switch { LayerSeasonEventTopButtonId.Back => "cancel", LayerSeasonEventTopButtonId.Exchange => "decide_small", _ => "select" });
-        switch (Clicked.Id)
+        Act(s, Clicked.Id);
+        return StateStackResult.Yield;
+    }
+
+    private void Act(StateStack s, LayerSeasonEventTopButtonId button)
+    {
+        SoundManager.PlayCommon(button switch { LayerSeasonEventTopButtonId.Back => "cancel", LayerSeasonEventTopButtonId.Exchange => "decide_small", _ => "select" });
+        switch (button)
         {
             case LayerSeasonEventTopButtonId.RollDice: PushStateRoleDiceWithAskSkipFight(s, DiceType.Normal); break;
             case LayerSeasonEventTopButtonId.RollSpDice: PushStateRoleDiceWithAskSkipFight(s, DiceType.Special); break;
@@ -47,8 +53,6 @@ public sealed partial class LayerSeasonEventTop : LayerMenuButtons<ModelSeasonEv
             case LayerSeasonEventTopButtonId.Back when Model!.MTransitionData != null: PushStateTransition(s, Model.MTransitionData, TransitionCheck.All); break;
             case LayerSeasonEventTopButtonId.Back: MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(MenuScenes.Home)); break;
         }
-
-        return StateStackResult.Yield;
     }
 
     private IEnumerator StateExchange_(StateStack s)

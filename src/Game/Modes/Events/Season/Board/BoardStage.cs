@@ -72,11 +72,14 @@ public sealed class BoardStage : Component
     }
 
     /// <summary>The sheet opens, the squares rise along the path, the town stands up, and somebody steps out.</summary>
-    public IEnumerator CoUnfold()
+    /// <param name="isHurried">Somebody doesn't want to wait: it lies open at once.</param>
+    public IEnumerator CoUnfold(Func<bool> isHurried)
     {
         SoundManager.Play("seasonevent", "unfold");
         var opening = Tween.Run(this, 0, Seconds, Seconds, Ease.Linear, Unfold);
-        while (!opening.Finished) yield return null;
+        while (!opening.Finished && !isHurried()) yield return null;
+        opening.Stop();
+        Unfold(Seconds);
     }
 
     public void Close() => Unfold(0);
