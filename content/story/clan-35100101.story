@@ -7,7 +7,6 @@
 Pell (cross): It won't light! I said please! Well. I said now.
 Sable (normal): Nineteen matches. It blows them out itself.
 Pell (surprise): A lamp can't be offended!
----
 The lamp turns its back. It squeaks.
 Pell (shy): It's because I called the new one pretty.
 Sable (think): It watches fights. When they are good, it glimmers.

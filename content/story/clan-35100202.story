@@ -7,7 +7,6 @@
 Pell (laugh): It's so big! It knocked the kettle over! It's sorry!
 Ilo (think): Behind the spoons. It was behind the spoons.
 Pell (surprise): That was yesterday, Ilo!
----
 Pell (think): It always looks over there. To the far shore.
 Ilo (sad): I know. I have seen it, too.
 Pell (sad): You'll miss it.

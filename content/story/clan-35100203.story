@@ -7,7 +7,6 @@
 Ilo (normal): That way. Past the bell. Then always downhill.
 Wren (impatient): I could have carried it! No. I couldn't. Look at it!
 It turns round. It turns round once more.
----
 Wren (surprise): It's left something! A spoon!
 Ilo (surprise): That is not my spoon.
 Wren (laugh): Then you have to visit it, and give it back!

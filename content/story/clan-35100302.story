@@ -7,7 +7,6 @@
 Bram (pleased): Three bends, and it let me sweep them.
 Wren (impatient): Can I stand on it? One foot! For a moment!
 The path rolls up to its knees.
----
 Bram (normal): You always want to be at the other end of it.
 Wren (surprise): That's what they're for!
 Bram (think): This one would like somebody to stay in the middle.

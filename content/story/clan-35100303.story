@@ -7,7 +7,6 @@
 Wren (surprise): It goes in a circle! From Bram to Bram!
 Bram (surprise): It went to see whether I would look for it.
 Wren (sad): And you made soup.
----
 Bram (shy): I looked, too. After the soup.
 The path puts its end on his foot.
 Wren (laugh): Eleven letters, and I'm still here! That's a record!

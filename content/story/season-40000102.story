@@ -7,7 +7,6 @@
 Pell (pleased): Ten! And number ten smells of rolls!
     That's not a lamp. That's the oven. It counts!
 Bram (normal): It does not count. It is very good, though.
----
 Pell (think): He's still there. In the middle. I waved.
     I waved with the roll. He looked at the roll.
 Bram (smile): Then he is hungry, and not wicked.

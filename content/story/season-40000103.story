@@ -8,7 +8,6 @@ Pell (surprise): He's got a pencil! He writes when we light one!
 Wren (impatient): A list? Give me the list! I'll deliver it!
 Pell (think): To whom?
 Wren (shy): I'd find somebody.
----
 Pell (point): There, he's crossing one out. Who crosses out a lamp?
 Wren (think): Somebody who checks whether it stays lit.
 Pell (sad): Mine did go out once. No. Twice.

@@ -7,7 +7,6 @@
 Pell (laugh): Forty! All forty! You can see your own feet!
 Bram (pleased): You can see everybody's feet.
 Pell (surprise): But not his. He is standing in the only dark spot.
----
 Bram (think): A lamp throws a shadow. Forty throw forty.
     They all meet there.
 Pell (sad): So we made it. The dark one. With our lamps.

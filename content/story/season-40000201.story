@@ -7,7 +7,6 @@
 Pell (surprise): Ilo! Where's the sea? It was here yesterday!
 Pell (think): I didn't touch it. I only looked at it.
 Ilo (think): You asked me something yesterday. Yes. Two sugars.
----
 Pell (laugh): There are streets down there! With numbers!
 Ilo (normal): It comes back when somebody has been to every door.
 Pell (impatient): How many doors?

@@ -7,7 +7,6 @@
 Wren (impatient): Post! Nobody's home! Twenty houses, nobody!
 Pell (think): But a cup on every table. The same cup!
 Wren (surprise): This one says ILO underneath.
----
 Ilo (think): It was here, the sea. It went out. Yes.
 Pell (surprise): That's my question from yesterday!
 Wren (cross): Ask him about the cups! Quick, before I leave!

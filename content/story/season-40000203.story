@@ -7,7 +7,6 @@
 Pell (pleased): Last door! Number forty! Who lives here?
 Ilo (shy): The cups are for visitors. Nobody came down so far.
 Pell (sad): In all of them? You laid forty tables?
----
 Ilo (normal): If I open this one, the sea comes home.
 Pell (think): Isn't that good?
 Ilo (sad): Then nobody will walk past any more.

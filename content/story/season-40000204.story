@@ -7,7 +7,6 @@
 Ilo (surprise): It rings. Under the sea it rings.
 Pell (laugh): That's us! We came down in the bell!
 Bram (normal): I brought soup. It is mostly water now.
----
 Ilo (shy): There are forty cups.
 Pell (pleased): Then we need more friends! No. Bigger thirst!
 Ilo (smile): Tomorrow, I would have said tomorrow.

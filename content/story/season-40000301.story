@@ -7,7 +7,6 @@
 Bram (sad): One ring is missing. I have counted it three times.
 Sable (normal): Four hundred and eleven. There should be twelve.
 Pell (surprise): You can lose a year? Where do you lose a year?
----
 Bram (think): I was a boy in that one. I think I was happy.
 Pell (pleased): Then it can't be far! Happy ones are loud!
 Sable (think): Forty roots. It lies at the end of one.

@@ -7,7 +7,6 @@
 Pell (laugh): Bram! There's a tiny you in this one! You run!
 Bram (surprise): I do not run.
 Sable (normal): Eleven steps. Then you fell into the soup.
----
 Bram (shy): It was my grandmother's. She laughed for a week.
 Pell (think): Why would a tree lose that?
 Bram (sad): Perhaps I asked it to. When she was gone.

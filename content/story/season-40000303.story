@@ -7,7 +7,6 @@
 Pell (pleased): There it is! It's warm! It smells of leek!
 Bram (normal): Leave it there, please.
 Pell (surprise): But we walked forty roots for it!
----
 Bram (sad): If it goes back, it is over. It stands in a row with the others.
 Sable (think): Here nobody sees it. There it holds up the tree.
 Bram (think): You are right. I do not like it.

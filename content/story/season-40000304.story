@@ -7,7 +7,6 @@
 Sable (pleased): Four hundred and twelve.
 Pell (surprise): It's crooked now! No. It's a bench!
 Bram (smile): She always sat there. I had forgotten the bench.
----
 @exit Sable
 Wren (impatient): A letter! For Bram! It's been under way for years!
 Bram (surprise): It is a recipe.

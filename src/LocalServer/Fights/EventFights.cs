@@ -43,6 +43,7 @@ internal sealed class ClanEventFight : TicketFight
             answer.DropItemList = [.. Numbers(fight).SelectMany(number => Api.ClanEvents.Drops(c, grade.DropItemId).Where(drop => c.Chance.Next(100) < drop.Rate).Select(drop => Drop(c, drop.ItemId, drop.Count, number)))];
             answer.DropStoryPoint = grade.DropStoryPoint * fight.Count;
             run.Points += answer.DropStoryPoint;
+            Beat(c, fight, grade.CharacterId);
         }
 
         answer.ClanEventGradeList = [Api.ClanEvents.GradeRow(c, held, run, grade).As<ResultFightResponse.ClanEventGradeListParam>()];
@@ -68,6 +69,7 @@ internal sealed class ElementalEventFight : TicketFight
         var missions = c.Run(held).Missions;
         missions.TryAdd(row.Id, new bool[3]);
         answer.IsMissionCleared = ClearMissions(c, row.MissionId, missions[row.Id], report);
+        if (report.IsWin) Beat(c, fight, row.CharacterId);
         // Its result screen has no panel for missions: their rewards lie among what dropped.
         var rewards = row.MissionId.Where((_, i) => answer.IsMissionCleared[i]).Select(id => c.Master.Get<MissionTable>()[id]).OfType<MissionRecord>().Where(mission => mission.ItemId != 0)
             .Select(mission => new ResultFightResponse.DropItemListParam { Type = (int)ItemKinds.Of(c.Master, mission.ItemId), ItemId = mission.ItemId, Count = mission.Count, Index = 0 });

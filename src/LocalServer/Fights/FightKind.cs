@@ -28,6 +28,13 @@ internal abstract class FightKind
     /// <summary>Books what the fight brings, and fills what the result screens show of it.</summary>
     public abstract void Finish(Call c, OpenFight fight, FightReport report, ResultFightResponse answer);
 
+    /// <summary>For missions it doesn't matter where one met him.</summary>
+    protected static void Beat(Call c, OpenFight fight, long fighter)
+    {
+        c.Did(Deed.BeatFighter, fight.Count);
+        c.Did(Deed.BeatCharacter, fight.Count, fighter);
+    }
+
     /// <summary>For the clan of the player's deck. 0: the deck has none.</summary>
     protected static long GiveExperience(Call c, OpenFight fight, FightReport report)
     {

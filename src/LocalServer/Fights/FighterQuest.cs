@@ -42,8 +42,7 @@ internal sealed class FighterQuest : FightKind
             answer.DropItemList = [.. Numbers(fight).SelectMany(number => Dropped(c, row.DropItemId).Select(drop => Drop(c, drop.Item, drop.Count, number)))];
             // Fighters also know where an event is on.
             answer.EventDropItemList = [.. Numbers(fight).SelectMany(number => c.Tickets(row.FightersGrade).Select(ticket => Drop(c, ticket.Item, ticket.Count, number).As<ResultFightResponse.EventDropItemListParam>()))];
-            c.Did(Deed.BeatFighter, fight.Count);
-            c.Did(Deed.BeatCharacter, fight.Count, row.CharacterId);
+            Beat(c, fight, row.CharacterId);
         }
 
         var friend = c.Master.Get<ClanDataTable>()[c.Master.Get<CharacterTable>()[row.CharacterId]!.ClanId]!.DefaultCharacterId;

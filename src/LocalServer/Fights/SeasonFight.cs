@@ -15,7 +15,9 @@ internal sealed class SeasonFight : FightKind
     {
         if (!report.IsWin || Event(c, fight) is not { } row || c.Master.Get<SeasonEventTable>()[row.SeasonEventId] is not { } held) return;
         var run = c.Run(held);
-        answer.DropItemList = [.. Prizes(c, c.Master.Get<SeasonEventFightTable>()[fight.Id2]?.PrizeGroupId ?? 0, held.TokenId, run.Board.Rate).Select(prize => prize.As<ResultFightResponse.DropItemListParam>())];
+        var who = c.Master.Get<SeasonEventFightTable>()[fight.Id2];
+        if (who != null) Beat(c, fight, who.CharacterId);
+        answer.DropItemList = [.. Prizes(c, who?.PrizeGroupId ?? 0, held.TokenId, run.Board.Rate).Select(prize => prize.As<ResultFightResponse.DropItemListParam>())];
         run.Board = run.Board with { HasWonThisLap = true, Fight = run.Board.Fight == fight.Id2 ? 0 : run.Board.Fight };
     }
 
@@ -46,11 +48,13 @@ internal sealed class SeasonBoss : FightKind
     public override void Finish(Call c, OpenFight fight, FightReport report, ResultFightResponse answer)
     {
         if (c.Master.Get<SeasonEventTable>()[fight.Id] is not { } held) return;
-        var run = c.Run(held);
+        var (run, boss) = (c.Run(held), c.Master.Get<SeasonEventBossTable>().Records.Find(boss => boss.SeasonEventId == held.Id));
+        if (report.IsWin && boss != null) Beat(c, fight, boss.CharacterId);
+        // He stands on the board, like the others.
+        if (report.IsWin) c.Did(Deed.WinOfKind, fight.Count, 0, (long)FightType.SeasonQualifying);
         if (report.IsWin && run.Bosses++ == 0)
         {
-            var group = c.Master.Get<SeasonEventBossTable>().Records.Find(boss => boss.SeasonEventId == held.Id)?.PrizeGroupId ?? 0;
-            DropRow[] prizes = [.. SeasonFight.Prizes(c, group, held.TokenId, 1)];
+            DropRow[] prizes = [.. SeasonFight.Prizes(c, boss?.PrizeGroupId ?? 0, held.TokenId, 1)];
             // Whoever shows the result shows both lists.
             answer.DropItemList = [.. prizes.Where(prize => prize.ItemId == held.TokenId).Select(prize => prize.As<ResultFightResponse.DropItemListParam>())];
             answer.SeasonEventBossRewardResultList = [.. prizes.Where(prize => prize.ItemId != held.TokenId).Select(prize => new ResultFightResponse.SeasonEventBossRewardResultListParam { Type = prize.Type, ObjectId = prize.ItemId, Count = prize.Count })];

@@ -36,7 +36,8 @@ public class SkipTests
                 skips++;
             }
 
-            Assert.NotEqual(0, skips);
+            // Short ones have no sections: there a skip leads to the end.
+            Assert.Equal(pages.Select(page => page.Section).Distinct().Count() > 1, skips > 0);
         }
     }
 
