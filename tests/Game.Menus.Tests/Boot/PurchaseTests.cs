@@ -31,6 +31,22 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void On_a_full_disk_nothing_is_paid_and_what_was_confirmed_is_told_once_more()
+    {
+        var till = new Till();
+        till.Store.Buy("boat");
+        var inTheWay = Directory.CreateDirectory(Path.Combine(Loop.Host.DataFolder, "purchases.json.tmp"));
+        till.Store.Confirm(till.Paid[0]);
+        till.Store.Buy("pass");
+        Assert.Equal(["paid boat", "failed pass PaymentDeclined"], till.Heard);
+
+        inTheWay.Delete();
+        var next = new Till();
+        next.Store.Confirm(next.Paid.Single());
+        Assert.Empty(new Till().Heard);
+    }
+
+    [Fact]
     public void Only_what_never_comes_back_leaves_the_shop()
     {
         var told = new List<bool>();

@@ -37,21 +37,12 @@ public sealed class LocalStore : IStore
         }
 
         var paid = new StorePurchase(_products[productId], RandomNumberGenerator.GetHexString(32), JsonSerializer.Serialize(new { Payload = productId }));
-        try
-        {
-            Write([.. unconfirmed, paid]);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn($"{_file} can't be written, so nothing was paid: {e.Message}");
-            _listener!.OnPurchaseFailed(productId, StoreFailure.PaymentDeclined);
-            return;
-        }
-
-        Deliver(paid);
+        if (FileHelper.TryWrite("Nothing was paid", () => Write([.. unconfirmed, paid]))) Deliver(paid);
+        else _listener!.OnPurchaseFailed(productId, StoreFailure.PaymentDeclined);
     }
 
-    public void Confirm(StorePurchase purchase) => Write(Unconfirmed().FindAll(other => other.TransactionId != purchase.TransactionId));
+    public void Confirm(StorePurchase purchase) =>
+        FileHelper.TryWrite("A payment will be told once more", () => Write(Unconfirmed().FindAll(other => other.TransactionId != purchase.TransactionId)));
 
     /// <summary>What is unconfirmed has come by itself.</summary>
     public void Restore(Action restored) => restored();

@@ -32,20 +32,7 @@ public static partial class FightUtil
     /// <summary>A write that fails is logged, and the fight goes on.</summary>
     public static bool TrySaveContext(FightContext context, SaveDataFormat format) => Try(() => SaveContext(context, format));
 
-    /// <summary>False: it is logged why it can't be saved.</summary>
-    public static bool Try(Action save)
-    {
-        try
-        {
-            save();
-            return true;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn($"The fight can't be saved: {e.Message}");
-            return false;
-        }
-    }
+    public static bool Try(Action save) => FileHelper.TryWrite("The fight can't be saved", save);
 
     /// <summary>False when there is no readable file; the fight stays as it was then.</summary>
     public static bool LoadContext(FightContext context, SaveDataFormat format) => Load(context, GameData.GetFightContextDataPath(format), format);

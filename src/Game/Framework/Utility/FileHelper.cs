@@ -25,6 +25,23 @@ public static partial class FileHelper
     public static string ReadText(string path) => File.ReadAllText(path);
     public static void WriteText(string path, string text) => Files.Write(path, Utf8.GetBytes(text));
 
+    /// <summary>A full disk, or a file that somebody else holds, stops nobody from playing on.</summary>
+    /// <param name="loss">For the log, when it fails.</param>
+    /// <param name="write">Writes what one can do without for now.</param>
+    public static bool TryWrite(string loss, Action write)
+    {
+        try
+        {
+            write();
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{loss}: {e.Message}");
+            return false;
+        }
+    }
+
     public static bool SafeCopyFile(string srcPath, string dstPath)
     {
         if (!IsPersistentDataFile(dstPath)) return false;

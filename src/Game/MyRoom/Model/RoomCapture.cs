@@ -15,7 +15,7 @@ public static class RoomCapture
         if (camera == null) return;
         var target = new Target(Width, Height);
         camera.Shoot(target);
-        PictureFile.Save(Loop.Host.Graphics, PathOf(slot), target);
+        FileHelper.TryWrite("A layout stays without its picture", () => PictureFile.Save(Loop.Host.Graphics, PathOf(slot), target));
         World.DestroyNow(target);
     }
 
