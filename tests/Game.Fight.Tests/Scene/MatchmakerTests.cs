@@ -7,6 +7,7 @@ public class MatchmakerTests
 {
     [Theory]
     [InlineData("", true)]
+    [InlineData("no name", true)]
     [InlineData("cut", false)]
     [InlineData("unknown card", false)]
     [InlineData("no damage", false)]
@@ -14,10 +15,11 @@ public class MatchmakerTests
     {
         LabFight.Begin();
         var sent = LabFight.Settings().P2!;
+        if (fault == "no name") sent.UserName = null!;
         if (fault == "unknown card") sent.DeckItems = [.. sent.DeckItems[1..], new() { UnitId = 5 }];
         if (fault == "no damage") sent.MaxDamage = 0;
         var bytes = sent.ToBytes();
-        Assert.Equal(counts ? sent.UserName : null, RoomFightUtil.ReadPlayer(fault == "cut" ? bytes[..(bytes.Length / 2)] : bytes)?.UserName);
+        Assert.Equal(counts ? sent.UserName ?? "" : null, RoomFightUtil.ReadPlayer(fault == "cut" ? bytes[..(bytes.Length / 2)] : bytes)?.UserName);
     }
 
     /// <summary>Whatever is damaged, nothing but a warning comes of it.</summary>

@@ -73,7 +73,7 @@ public sealed class ByteReader(byte[] buffer, int offset = 0) : IForm
     public void Double(string key, ref double value) => value = FightUtil.GetDouble(buffer, ref _offset);
     public void UInt(string key, ref uint value) => value = FightUtil.GetUInt32(buffer, ref _offset);
     public void ULong(string key, ref ulong value) => value = FightUtil.GetUInt64(buffer, ref _offset);
-    public void Text(string key, ref string value) => value = FightUtil.GetString(buffer, ref _offset)!;
+    public void Text(string key, ref string value) => value = FightUtil.GetString(buffer, ref _offset) ?? "";
     public void Date(string key, ref DateTime value) => value = FightUtil.GetDateTime(buffer, ref _offset);
     public void Enum<T>(string key, ref T value) where T : struct, Enum => value = FightUtil.GetEnum<T>(buffer, ref _offset);
     public void Ints(string key, ref int[] value) => value = FightUtil.GetIntArray(buffer, ref _offset);
