@@ -51,6 +51,16 @@ public class CalendarTests
         Assert.Equal((6, 1), (EventHelper.GetEventCategoryId("ClanEvent", 9), EventHelper.GetEventCategoryId("ClanEvent", 8)));
     }
 
+    [Theory]
+    [InlineData(-300, "")]
+    [InlineData(20, "1")]
+    [InlineData(150, "2")]
+    public void An_offer_counts_its_last_minute_and_none_after_its_end(int seconds, string left)
+    {
+        GameData.AddLocalDatabase(Asset(new TextTable { Records = { new() { Id = "MYROOM_SHOP_DIALOG_MINUTE", ja = "{0}" } } }, "texttable"));
+        Assert.Equal(left, RoomTexts.Left(Director.CurrentTime.AddSeconds(seconds)));
+    }
+
     /// <summary>Who goes on with a fight after a crash logs in before the tables are there, and sees no home in between.</summary>
     [Fact]
     public void Events_run_also_in_tables_that_come_after_the_login()

@@ -84,11 +84,12 @@ public sealed class RoomTileEntity : CircularEntityMenu
 /// <summary>Small texts of the room's screens.</summary>
 public static class RoomTexts
 {
-    /// <summary>How long an offer stays: whole days, then hours, then minutes.</summary>
+    /// <summary>How long an offer stays: whole days, then hours, then minutes. Empty when it is over.</summary>
     public static string Left(DateTime end)
     {
         var span = end - Director.CurrentTime;
-        var (id, count) = span.Days >= 1 ? ("DAY", span.Days) : span.Hours >= 1 ? ("HOUR", span.Hours) : ("MINUTE", span.Minutes);
+        if (span <= TimeSpan.Zero) return "";
+        var (id, count) = span.Days >= 1 ? ("DAY", span.Days) : span.Hours >= 1 ? ("HOUR", span.Hours) : ("MINUTE", Math.Max(span.Minutes, 1));
         return GameData.GetLocalizedText("MYROOM_SHOP_DIALOG_" + id, count);
     }
 }
