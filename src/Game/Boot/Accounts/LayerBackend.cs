@@ -94,7 +94,7 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
     {
         SoundManager.PlayCommon("decide_small");
         var row = Contexts.Find(row => row.RowName == name[^1]);
-        if (name is ["Login", "Backend"]) yield return CoShowCode();
+        if (name is ["Login", "Backend"]) yield return CoShowCode(s);
         else if (name is ["Link", "Check"]) yield return CoCheckLinks(s);
         else if (row == null) yield break;
         else if (name[0] == "Login") yield return row.LoginCoroutine(s);
@@ -106,12 +106,15 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
         }
     }
 
-    private IEnumerator CoShowCode()
+    private IEnumerator CoShowCode(StateStack s)
     {
         var code = new Answer();
         BackendAuth.GetCode(code.Succeed, code.Fail);
         yield return code.Wait();
         BackendAuthLabel?.Text = code.Value;
+        if (code.Error == null) yield break;
+        SystemUI.Ask(s, "DATA_LINK-FRUSTRATION");
+        yield return null;
     }
 
     private IEnumerator CoActivate(StateStack s, SNSContext row)
