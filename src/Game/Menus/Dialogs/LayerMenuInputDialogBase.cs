@@ -34,6 +34,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
         InputField.Kind = Handle?.ContentType ?? TextKind.Text;
         (InputField.Limit, InputField.Placeholder) = (0, DefaultInputText);
         Unlock();
+        if (Handle?.Written is [_, ..] written) InputField.Text = written;
     }
 
     /// <summary>The screen below has gone to sleep.</summary>

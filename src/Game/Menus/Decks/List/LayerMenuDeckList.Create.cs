@@ -53,6 +53,7 @@ public sealed partial class LayerMenuDeckList
     private IEnumerator CoCreateFromCode(StateStack s)
     {
         ModelDeck? deck = null;
+        var written = "";
         while (deck == null)
         {
             var answer = LayerMenuInputDialog.Open(s, this, new()
@@ -60,7 +61,8 @@ public sealed partial class LayerMenuDeckList
                 TitleText = GameData.GetLocalizedText("MENUS_INPUTDIALOG_DECKCODE_TITLE"),
                 BodyText = GameData.GetLocalizedText("MENUS_INPUTDIALOG_DECKCODE_BODY1"),
                 ContentType = TextKind.Whole,
-                DefaultInputText = CopiedCode,
+                DefaultInputText = written == "" ? CopiedCode : "",
+                Written = written,
                 CharacterLimit = CodeLength,
             });
             yield return null;
@@ -70,6 +72,7 @@ public sealed partial class LayerMenuDeckList
                 yield break;
             }
 
+            written = answer.Text;
             DeckRow? sent = null;
             if (answer.Text is not "" and var code)
             {
