@@ -80,6 +80,8 @@ public sealed class UIOpenPackResultCard : Component
     [Scene] public Label? CountLabel, MaterialLabel;
     [Scene] public Image? MaterialIcon;
     [Scene] public SceneObject? CountObject;
+    /// <summary>The same card in the dark, below what it is worth.</summary>
+    [Scene] private MenuCard? _known;
 
     private Action<long>? _callback;
 
@@ -98,6 +100,9 @@ public sealed class UIOpenPackResultCard : Component
         if (CountLabel != null) CountLabel.Text = $"{card.Count}";
         GameHelper.SetActive(CountObject, card.Count > 1);
         if (!card.IsMaterial) return;
+        _known?.Setup(card.ModelCard, kit);
+        _known?.SetActiveNewIcon(false);
+        _known?.SetGrayout(true);
         if (MaterialIcon != null) MaterialIcon.Sprite = pool.GetItemIconSprite(card.MaterializeItemId);
         if (MaterialLabel != null) MaterialLabel.Text = $"{card.MaterializeItemTotalCount}";
     }
@@ -106,6 +111,7 @@ public sealed class UIOpenPackResultCard : Component
     {
         (ModelDischargeCard, _callback) = (null, null);
         OpenCard?.Reset();
+        _known?.Reset();
         GameHelper.SetActive(this, false);
     }
 

@@ -4,6 +4,8 @@ namespace Client.Scenes.Menus;
 public sealed class UIOpenPackButton : Component
 {
     [Scene] private Label? _titleLabel, _consumptionCostLabel, _limitLabel, _drawCountLabel;
+    /// <summary>Tickets; gems stand in the header.</summary>
+    [Scene] private Label? _haveLabel;
     [Scene] private Image? _costIcon;
     [Scene] private SceneObject? _discountIcon, _limitIcon;
     /// <summary>Stands there instead of what is sold out.</summary>
@@ -16,6 +18,7 @@ public sealed class UIOpenPackButton : Component
         if (_consumptionCostLabel != null) _consumptionCostLabel.Text = $"{cost.ConsumptionCost:N0}";
         if (_limitLabel != null) _limitLabel.Text = GameData.GetLocalizedText("OPENPACK_LIMIT_TAG_LABEL", cost.LimitCount);
         if (_drawCountLabel != null) _drawCountLabel.Text = $"{cost.DisplayDrawCount}";
+        _haveLabel?.Text = cost.IsPaidWithGems ? "" : GameData.GetLocalizedText("OPENPACK_HAVE", cost.PossessionCount);
         GameHelper.SetActive(_discountIcon, cost.IsDiscount && !cost.IsLimitOver);
         GameHelper.SetActive(_limitIcon, cost.IsLimit && !cost.IsDiscount && !cost.IsLimitOver);
         GameHelper.SetActive(_dissableObj, cost.IsLimitOver);

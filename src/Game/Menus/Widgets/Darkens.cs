@@ -1,0 +1,17 @@
+namespace Client.Scenes.Menus;
+
+/// <summary>While it is active, a thing elsewhere lies in the dark: pictures of any shape, and no shade has to fit them.</summary>
+public sealed class Darkens : Component
+{
+    private static readonly Color Dark = new(0.4f, 0.36f, 0.46f);
+
+    [Scene] private SceneObject? _what;
+
+    protected override void OnEnable() => Tint(Dark);
+    protected override void OnDisable() => Tint(Color.White);
+
+    private void Tint(Color tint)
+    {
+        foreach (var picture in _what?.All<Graphic>(Reach.Below, true) ?? []) picture.Tint = tint;
+    }
+}
