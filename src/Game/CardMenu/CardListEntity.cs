@@ -34,7 +34,7 @@ public sealed class CardListEntity : Component
     }
 
     private CardCell Cell => Object.GetOrAdd<CardCell>();
-    private CardLook Look => new(Possess, IsGrayscale, Possess && ShowCount ? Count : null);
+    private CardLook Look => new(Possess, IsGrayscale, Possess && ShowCount ? Count : null, Note: CardListRecord?.Note ?? "");
 
     /// <summary>Takes a place, a record, and whether copies are counted. Without anything the card hides.</summary>
     public void Setup(object?[] argv)

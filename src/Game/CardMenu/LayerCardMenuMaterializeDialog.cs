@@ -1,4 +1,5 @@
 using Plinth.Media.Middleware;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -18,10 +19,19 @@ public sealed class LayerCardMenuMaterializeDialog : LayerMenuButtonsDialog<Laye
     {
         base.Initialize(argv);
         _handle = argv.SafeGetElementAt(2) as MaterializeDialogArgv;
+        if (_handle?.Card is { } card) BodyLabel?.Text = Lost(card);
         _materialInfo?.Setup(_handle?.MaterializeData);
         _materialInfo?.OnSelectedCallback = id => _material = id;
         _material = 0;
         Open();
+    }
+
+    /// <summary>One copy, and perhaps one that a deck counts on.</summary>
+    private static string Lost(ModelCard card)
+    {
+        var text = GameData.GetLocalizedTextWithFormat(card.PossessCount > 1 ? "CARDMENU_MATERIALIZEDIALOG_ONE_OF" : "CARDMENU_MATERIALIZEDIALOG_LAST", card.PossessCount, card.Name);
+        var deck = gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck)).FirstOrDefault(deck => deck.Cards.Where(copy => copy.Id == card.Id).Sum(copy => copy.Count) == card.PossessCount);
+        return deck == null ? text : GameData.GetLocalizedText("CARDMENU_MATERIALIZEDIALOG_IN_DECK", deck.DeckName) + "\n" + text;
     }
 
     public override void OnTickFrame()

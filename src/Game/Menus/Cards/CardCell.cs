@@ -7,7 +7,8 @@ namespace Client.Scenes.Menus;
 /// <param name="Grey">It can't be used now.</param>
 /// <param name="Count">Copies; null isn't told.</param>
 /// <param name="Leads">It begins the fight.</param>
-public readonly record struct CardLook(bool Owned = true, bool Grey = false, int? Count = null, bool Leads = false);
+/// <param name="Note">A word or two across the card: why it looks like that.</param>
+public readonly record struct CardLook(bool Owned = true, bool Grey = false, int? Count = null, bool Leads = false, string Note = "");
 
 /// <summary>A card with the number of its copies, as lists, decks and recipes show it. Why it looks as it does is theirs to say.</summary>
 public sealed class CardCell : Component
@@ -15,11 +16,11 @@ public sealed class CardCell : Component
     [Scene] public MenuCard? MenuCard { get; private set; }
     /// <summary>Grows when the card is touched.</summary>
     [Scene] private Transform? _body;
-    [Scene] private SceneObject? _countObject, _fsIconImage;
+    [Scene] private SceneObject? _countObject, _fsIconImage, _noteObject;
     /// <summary>Seen while the card is on its way here.</summary>
     [Scene] private SceneObject? _gap;
     [Scene] private SceneObject[] _selectObjects = [];
-    [Scene] private Label? _countLabel;
+    [Scene] private Label? _countLabel, _noteLabel;
     [Scene] public Color CountColor = Color.White, NoneLeftColor = new(1, 0, 0);
     [Scene] public float SelectedScale = 1;
 
@@ -90,6 +91,8 @@ public sealed class CardCell : Component
         MenuCard?.SetGrayout(!Look.Owned && !turns);
         GameHelper.SetActive(_countObject, Look.Count != null && !turns);
         GameHelper.SetActive(_fsIconImage, Look.Leads && !turns);
+        GameHelper.SetActive(_noteObject, !string.IsNullOrEmpty(Look.Note) && !turns);
+        _noteLabel?.Text = Look.Note ?? "";
         if (_countLabel != null) (_countLabel.Text, _countLabel.Color) = ($"{Math.Max(0, Look.Count ?? 0)}", Look.Count < 1 ? NoneLeftColor : CountColor);
     }
 }

@@ -26,6 +26,8 @@ public sealed class MaterializeDialogArgv(SceneLayerMap? layerMap, ItemKit? item
     public ItemKit? ItemKit { get; set; } = itemKit;
     public UIMenuHeader? Header { get; set; } = header;
     public MaterializeData? MaterializeData { get; set; } = materializeData;
+    /// <summary>Which card it is, and how many of it there are.</summary>
+    public ModelCard? Card { get; init; }
 
     public void Reset()
     {

@@ -29,6 +29,8 @@ public sealed partial class ModelDeck
     public bool IsOverStandTriggerCount { get; private set; }
     /// <summary>Copies that the player doesn't own.</summary>
     public int NotHasCardCount { get; private set; }
+    /// <summary>Of which prints they are.</summary>
+    public ModelCard[] NotOwned { get; private set; } = [];
     public bool CanUseFightDeck { get; private set; }
 
     public bool ContainsNotHasCard => NotHasCardCount > 0;
@@ -48,7 +50,8 @@ public sealed partial class ModelDeck
         IsOverDrawTriggerCount = Triggers(TriggerId.Draw) > DeckRules.OtherTriggers;
         IsOverStandTriggerCount = Triggers(TriggerId.Stand) > DeckRules.OtherTriggers;
         // Two entries of one print share what is owned of it.
-        NotHasCardCount = Cards.GroupBy(card => card.Id).Sum(print => Math.Max(0, print.Sum(card => card.Count) - print.First().PossessCount));
+        var missing = Cards.GroupBy(card => card.Id).Select(print => (Card: print.First(), Count: print.Sum(card => card.Count) - print.First().PossessCount)).Where(print => print.Count > 0).ToArray();
+        (NotHasCardCount, NotOwned) = (missing.Sum(print => print.Count), [.. missing.Select(print => print.Card)]);
         CanUseFightDeck = !Rules.Any(rule => rule.Broken(this));
     }
 

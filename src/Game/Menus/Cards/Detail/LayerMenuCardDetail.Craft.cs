@@ -109,7 +109,7 @@ public sealed partial class LayerMenuCardDetail
     {
         _isAct = true;
         SoundManager.PlayCommon("decide_small");
-        var answer = LayerCardMenuMaterializeDialog.Open(s, this, new(Handle.LayerMap, Handle.ItemKit, Handle.Header, Return));
+        var answer = LayerCardMenuMaterializeDialog.Open(s, this, new(Handle.LayerMap, Handle.ItemKit, Handle.Header, Return) { Card = Card });
         yield return null;
         var isDone = false;
         if (answer.Button == DialogButtonId.Button1)

@@ -14,6 +14,9 @@ public sealed partial class LayerMenuCardDetail
     private int InDeck => Handle.DeckCards.GetValueOrDefault(Card.Id);
     private int OfNameInDeck => Handle.DeckCards.Where(copies => GameData.UnitIdToCardNameId(copies.Key) == Card.CardNameId).Sum(copies => copies.Value);
 
+    /// <summary>The card that leads the deck first; 0 without one.</summary>
+    private long Lead => Handle.DeckCards.FirstOrDefault(copies => copies.Value > 0 && GameData.UnitTable?[copies.Key] is { Grade: 0 }).Key;
+
     /// <summary>Why no copy can go in; null when one can.</summary>
     private string? Refused =>
         Card.IsFs ? InDeck > 0 ? "LEADS" : null
@@ -22,7 +25,7 @@ public sealed partial class LayerMenuCardDetail
         : null;
 
     /// <summary>What the player should know before one more goes in.</summary>
-    private string? Advice => !Card.Possess ? "ONLY_PLANNED" : InDeck >= Owned ? "CRAFT_ONE_MORE" : null;
+    private string? Advice => !Card.Possess ? "ONLY_PLANNED" : InDeck >= Owned ? "CRAFT_ONE_MORE" : Card.IsFs && Lead > 0 ? "NEW_LEAD" : null;
 
     private void AddToDeck()
     {
@@ -30,8 +33,7 @@ public sealed partial class LayerMenuCardDetail
         DeckSounds.In(OfNameInDeck + 1);
         SetAction(CardDetailActionCategory.Add);
         // A deck has one lead unit: the new one takes its place.
-        if (Card.IsFs)
-            foreach (var lead in Handle.DeckCards.Keys.Where(id => GameData.UnitTable?[id] is { Grade: 0 }).ToArray()) Handle.DeckCards.Remove(lead);
+        if (Card.IsFs && Lead is > 0 and var lead) Handle.DeckCards.Remove(lead);
         Handle.DeckCards[Card.Id] = InDeck + 1;
         UpdateDeck();
     }
@@ -48,7 +50,7 @@ public sealed partial class LayerMenuCardDetail
     private void UpdateDeck()
     {
         var (owned, why) = (string.Format(Text("POSSESS_COUNT_LABEL_TEXT"), Owned), Handle.IsOrganize ? Refused ?? Advice : null);
-        var more = why != null ? Text(why) : Missing;
+        var more = why != null ? string.Format(Text(why), GameData.UnitIdToUnitName(Lead, false)) : Missing;
         Write(_possessCountLabel, more == null ? owned : $"{owned} · {more}");
         Write(_costLabel, more == null ? Cost : "");
         GameHelper.SetActive(_addDeckButtonsObject, Handle.IsOrganize);

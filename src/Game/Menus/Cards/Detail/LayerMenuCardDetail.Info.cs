@@ -19,7 +19,7 @@ public sealed partial class LayerMenuCardDetail
     /// <summary>Lies over the text, and what stands below it.</summary>
     [Scene] private Transform? _skillArea, _rest;
 
-    private const float SpaceBetweenWords = 8, ReadToTheEnd = 0.05f;
+    private const float SpaceBetweenWords = 8, ReadToTheEnd = 0.05f, HelpRow = 100;
 
     private float _textHeight, _moreY;
     private bool _isLong;
@@ -44,7 +44,7 @@ public sealed partial class LayerMenuCardDetail
         if (_keywordHeights == default) _keywordHeights = (_keywordPaper.Size.Y, view.Size.Y);
         var height = MathF.Min(_keywordHeights.View, _keywordLabel.HeightAt(view.Size.X));
         view.Resize(view.Size.X, height);
-        _keywordPaper.Resize(_keywordPaper.Size.X, _keywordHeights.Paper - _keywordHeights.View + height);
+        _keywordPaper.Resize(_keywordPaper.Size.X, _keywordHeights.Paper - _keywordHeights.View + height - (Handle.IsCommon ? HelpRow : 0));
     }
 
     public void HideSkillDetail_() => GameHelper.SetActive(_skillDetailObject, false);

@@ -88,7 +88,7 @@ public sealed partial class LayerMenuDeckOrganize
     private void AddCardToDeck_(CardPull pull)
     {
         var answer = _draft.Ask(pull.CardId);
-        if (answer != DraftAnswer.Added) _reason!.Say(answer, pull.Cell.Transform);
+        if (answer != DraftAnswer.Added) _reason!.Say(GameData.GetLocalizedText($"CARDMENU_EDITOR_{answer}"), pull.Cell.Transform);
         if (answer >= DraftAnswer.FourOfAName)
         {
             DeckSounds.Refuse();
@@ -99,6 +99,7 @@ public sealed partial class LayerMenuDeckOrganize
         // A new lead unit and the one that led before cross each other.
         var led = _draft.GetCard(pull.CardId)!.IsFs ? _draft.FsCardId : 0;
         var leaving = InstantiateStagingCard_(led);
+        if (led != 0) _reason!.Say(GameData.GetLocalizedTextWithFormat("CARDMENU_EDITOR_NEW_LEAD", _draft.GetCard(pull.CardId)!.Name, _draft.GetCard(led)!.Name), pull.Cell.Transform);
         var flying = LiftedOf(pull);
         _draft.AddCardToDeck(pull.CardId);
         var entry = _draft.DeckCards.FindLast(entry => entry.Id == pull.CardId)!;

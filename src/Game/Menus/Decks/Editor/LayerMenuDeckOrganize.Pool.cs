@@ -50,8 +50,20 @@ public sealed partial class LayerMenuDeckOrganize
     /// <summary>After each move: numbers and tones.</summary>
     private void UpdateCardList_()
     {
-        foreach (var card in Pages.SelectMany(page => page.Records)) card.ForceGrayscale = _draft.GetCardCountFromDeckByName(card.ModelCard!.CardNameId) >= DeckRules.Copies;
+        foreach (var card in Pages.SelectMany(page => page.Records))
+        {
+            card.ForceGrayscale = _draft.GetCardCountFromDeckByName(card.ModelCard!.CardNameId) >= DeckRules.Copies;
+            card.Note = NoteOf(card);
+        }
+
         foreach (var cell in Cells) cell.UpdateData(true);
+    }
+
+    private string NoteOf(CardListRecord card)
+    {
+        var answer = _draft.Ask(card.Id);
+        if (answer == DraftAnswer.SpecialPrint) answer = card.Possess ? DraftAnswer.NoneLeft : DraftAnswer.NotOwned;
+        return answer == DraftAnswer.Added ? "" : GameData.GetLocalizedText($"CARDMENU_EDITOR_NOTE_{answer}");
     }
 
     /// <summary>Holds the pictures of the pages beside the present one: who leafs on sees faces.</summary>

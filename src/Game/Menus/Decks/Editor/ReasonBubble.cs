@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Says at a card why it can't go into the deck, or what it would take.</summary>
+/// <summary>Says at a card why it can't go into the deck, or what came of it.</summary>
 public sealed class ReasonBubble : Component
 {
     private const float Seconds = 2, PopSeconds = 0.15f, Margin = 14;
@@ -10,11 +10,10 @@ public sealed class ReasonBubble : Component
 
     private float _left;
 
-    /// <param name="answer">What it explains.</param>
     /// <param name="card">It stands above that card.</param>
-    public void Say(DraftAnswer answer, Transform card)
+    public void Say(string words, Transform card)
     {
-        _talk!.Text = GameData.GetLocalizedText($"CARDMENU_EDITOR_{answer}");
+        _talk!.Text = words;
         _left = Seconds;
         GameHelper.SetActive(this, true);
         Transform.Position = card.ToWorld(new(card.Box.Center.X, card.Box.Top, 0));

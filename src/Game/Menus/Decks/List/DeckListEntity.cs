@@ -79,9 +79,14 @@ public sealed class DeckListEntity : CircularEntityMenu
     {
         var missing = DeckRules.Cards - deck.DeckCardCount;
         return missing > 0 ? GameData.GetLocalizedText("MENUS_DECKLIST_SHORT", missing)
-            : deck.ContainsNotHasCard && deck.Cards.TrueForAll(card => card.Record != null) ? GameData.GetLocalizedText("MENUS_DECKLIST_NOT_OWNED", deck.NotHasCardCount)
+            : deck.ContainsNotHasCard && deck.Cards.TrueForAll(card => card.Record != null) ? NotOwned(deck)
             : GameData.GetLocalizedText("MENUS_DECKLIST_BROKEN");
     }
+
+    /// <summary>Special prints are only missing when they were cut up: the editor puts plain ones in their place.</summary>
+    private static string NotOwned(ModelDeck deck) => deck.NotOwned is [var card]
+        ? GameData.GetLocalizedText(card.IsSp ? "MENUS_DECKLIST_LOST_PRINT" : "MENUS_DECKLIST_TO_CRAFT", card.Name)
+        : GameData.GetLocalizedText("MENUS_DECKLIST_NOT_OWNED", deck.NotHasCardCount);
 
     private void Light(float light)
     {
