@@ -12,10 +12,11 @@ internal sealed class StoryFight : FightKind
     public override void Finish(Call c, OpenFight fight, FightReport report, ResultFightResponse answer)
     {
         var opened = new List<long>();
-        var episode = c.Doc<Stories>().All[fight.Id];
+        var (episode, row) = (c.Doc<Stories>().All[fight.Id], c.Master.Get<MainStoryDataTable>()[fight.Id]);
         episode.IsPlayed = true;
         episode.Losses = report.IsWin ? 0 : episode.Losses + 1;
-        answer.IsMissionCleared = ClearMissions(c, c.Master.Get<MainStoryDataTable>()[fight.Id]?.StoryMissionId ?? new long[3], episode.Missions, report);
+        answer.IsMissionCleared = ClearMissions(c, row?.StoryMissionId ?? new long[3], episode.Missions, report);
+        if (report.IsWin && row != null) Beat(c, fight, row.EmCharId);
         if (report.IsWin) (answer.IsFirstClear, opened) = Progress.Finish(c, fight.Id);
         answer.UserStoriesList = Progress.Rows<ResultFightResponse.UserStoriesListParam>(c, fight.Id, opened);
     }

@@ -42,7 +42,7 @@ public sealed class LayerChooseAbility : LayerChooseBase
             var plate = card == null ? null : Model!.NewObjectAsComponent<UIAbilityCard>(PrefabName);
             if (plate == null) continue;
             GameHelper.SetActive(plate, true);
-            plate.Setup(card, ability);
+            plate.Setup(card, ability, Array.Exists(_abilities, other => other != ability && other.Owner == ability.Owner));
             _abilityCards.Add(plate);
         }
 

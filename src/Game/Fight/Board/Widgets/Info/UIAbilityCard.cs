@@ -10,6 +10,9 @@ public sealed class UIAbilityCard : Component
 
     [Scene] public Group? CanvasGroup;
     [Scene] public Image? MustImage;
+    /// <summary>What it does, on a card that offers several: else they'd look the same.</summary>
+    [Scene] public SceneObject? Words;
+    [Scene] public Label? WordsLabel;
     [Scene] public ZoneImages ZoneImage = new();
     /// <summary>Six of the first player, six of the second.</summary>
     [Scene] public Sprite[] CircleSprites = [];
@@ -30,11 +33,16 @@ public sealed class UIAbilityCard : Component
 
     public Image? GetImage(CircleId circle) => FightUtil.IsSpearheadCircle(circle) ? ZoneImage.Spearhead : FightUtil.IsRearguardCircle(circle) ? ZoneImage.Reagurard : null;
 
-    public void Setup(CardNodes? card, AbilityContext? ability)
+    /// <param name="card">Null: it lies on none.</param>
+    /// <param name="ability">What it offers.</param>
+    /// <param name="isOneOfSeveral">The same card lies there once more, with another ability.</param>
+    public void Setup(CardNodes? card, AbilityContext? ability, bool isOneOfSeveral = false)
     {
         (Card, Ability) = (card, ability);
         if (MustImage != null) MustImage.Enabled = card != null && ability?.IsMust == true;
+        GameHelper.SetActive(Words, isOneOfSeveral);
         if (card == null) return;
+        if (isOneOfSeveral) WordsLabel?.Text = GameData.GetAbilityText(ability!.Id, false);
         GameHelper.SetParentAndResetSRT(Transform, card.DeformTransform);
         Transform.LocalScale = Vector3.One * card.DeformScale;
         var shown = card.ZoneId == ZoneId.Field ? GetImage(card.CircleId) : GetImage(card.ZoneId);
