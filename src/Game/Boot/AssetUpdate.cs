@@ -112,7 +112,7 @@ public sealed class AssetUpdate(DownloadContext context)
         {
             // Until all has arrived, the folder counts as damaged.
             own.Status = AssetCatalog.Restore;
-            Save();
+            while (!Save()) yield return TellFailure();
             AssetBundleManager.DeleteDownloadedFiles(_context.DeletedAssets, own);
         }
 
@@ -179,7 +179,7 @@ public sealed class AssetUpdate(DownloadContext context)
         if (extras.Length > 0) Log.Info($"Files that no catalogue lists: {string.Join(", ", extras)}");
     }
 
-    private void Save() => AssetBundleManager.SaveAssetCatalog(_context.ClientCatalog, _context.ClientPath);
+    private bool Save() => AssetBundleManager.SaveAssetCatalog(_context.ClientCatalog, _context.ClientPath);
     private bool IsHere(AssetInfo info) => FileHelper.GetSize(_context.DownloadRoot + info.Hash) == info.Size;
 
     private void Take(AssetInfo info)

@@ -102,8 +102,10 @@ public class UpdateTests
         var inTheWay = Directory.CreateDirectory(AssetBundleManager.DownloadClientPath + FileNames.OfCatalog(GameData.LatestAssetVersion) + ".tmp");
         _downloads.Catalog.Remove("f8");
         GameData.LatestAssetVersion = _downloads.File("new", [1, 2, 3]).Publish();
+        var (gone, frames) = (AssetBundleManager.DownloadClientPath + AssetBundleManager.GetMd5Hash("f8"), 0);
         Start();
-        Assert.Throws<UnauthorizedAccessException>(() => Run(() => _stack.IsEmpty));
+        Run(() => frames++ > 200);
+        Assert.Equal((false, true), (_stack.IsEmpty, File.Exists(gone)));
         inTheWay.Delete();
         Run(() => _stack.IsEmpty);
         Assert.Equal((true, false), (AssetBundleManager.ExistsFileWithName("new"), AssetBundleManager.ListedInTheCatalog("f8")));

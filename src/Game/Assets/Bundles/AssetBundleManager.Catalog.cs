@@ -11,11 +11,9 @@ public sealed partial class AssetBundleManager
     public static AssetCatalog LoadAssetCatalog(string? catalogPath = null) =>
         FileHelper.ReadBytes(PathOr(catalogPath)) is { } file ? AssetCatalogFormatter.FromFile(file) : new();
 
-    public static bool SaveAssetCatalog(AssetCatalog catalog, string? catalogPath = null)
-    {
-        FileHelper.WriteBytes(PathOr(catalogPath), AssetCatalogFormatter.ToFile(catalog));
-        return true;
-    }
+    /// <summary>False when it can't be written now. The files themselves tell the next start what is there.</summary>
+    public static bool SaveAssetCatalog(AssetCatalog catalog, string? catalogPath = null) =>
+        FileHelper.TryWrite("The list of files isn't kept", () => FileHelper.WriteBytes(PathOr(catalogPath), AssetCatalogFormatter.ToFile(catalog)));
 
     public static void SetCatalog(AssetCatalog? catalog) => Catalog = catalog ?? new();
 
