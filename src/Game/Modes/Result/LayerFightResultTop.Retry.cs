@@ -54,7 +54,7 @@ public sealed partial class LayerFightResultTop
         if (story?.MainStoryDataRecord == null && Quest == null) yield break;
         gv.Instance?.ModifyDisplayShp();
         var deck = story is { IsFixedDeck: true } ? story.FixedDeckId : Settings.P1!.DeckId;
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, Type, story?.StoryId ?? Quest!.Id, deck, false, 1, 0, 0, 0));
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, Type, story?.StoryId ?? Quest!.Id, deck));
         if (s.Error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session) yield break;
         var again = story != null ? CreateStoryFightSettingData(session) : CreateCharacterFightSettingData(session);
         ModelFight.SetSettingData(again);

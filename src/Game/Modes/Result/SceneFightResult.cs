@@ -88,7 +88,7 @@ public sealed class SceneFightResult : SceneMenuBase
     private static void Play(StateStack s, ResultReplay replay)
     {
         replay.Lay();
-        if (replay.Start is [var type, var id, var id2, var deck, var count]) SharedStateDelegates.PushStateRequestStartFightApi(s, (FightType)type, id, deck, count > 0, (int)Math.Max(1, count), 0, 0, id2);
+        if (replay.Start is [var type, var id, var id2, var deck, var count]) SharedStateDelegates.PushStateRequestStartFightApi(s, (FightType)type, id, deck, count > 0, (int)Math.Max(1, count), id2: id2);
     }
 
     /// <summary>From now on the screen lives, and leaves by itself.</summary>

@@ -13,7 +13,7 @@ public sealed partial class SharedStateDelegates
     public static void PushStateRequestCheckNewStoryApi(StateStack s) => Push(s, WebAPI.checkNewStory, _ => ModelAdventure.ResetInterruptedData());
     public static void PushStateRequestStartStoryApi(StateStack s, long id) => Push(s, () => WebAPI.startStory(id), _ => ModelAdventure.ResetInterruptedData());
 
-    public static void PushStateRequestStartFightApi(StateStack s, FightType type, long id, long deckId, bool isQuickFight, int fightCount, long opponentFriendId, long opponentClanId, long id2) =>
+    public static void PushStateRequestStartFightApi(StateStack s, FightType type, long id, long deckId, bool isQuickFight = false, int fightCount = 1, long opponentFriendId = 0, long opponentClanId = 0, long id2 = 0) =>
         Push(s, () => WebAPI.startFight((int)type, id, id2, deckId, opponentFriendId, opponentClanId, isQuickFight, fightCount));
 
     /// <summary>Against a friend.</summary>

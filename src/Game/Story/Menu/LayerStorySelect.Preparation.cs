@@ -84,7 +84,7 @@ public sealed partial class LayerStorySelect
             story.SelectDeckId = deck.Choice;
         }
 
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.Story, episode.StoryId, story.SelectDeckId, false, 1, 0, 0, 0));
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.Story, episode.StoryId, story.SelectDeckId));
         s.Check = s.Error == 0;
         if (!s.Check) ComeBack(s);
     }

@@ -22,7 +22,7 @@ internal static class FightDeeds
         var result = new ResultFightRequestApiData();
         result.SetToQuickFight("", FightType.Character);
         SharedStateDelegates.PushStateRequestResultFightApi(s, result);
-        SharedStateDelegates.PushStateRequestStartFightApi(s, FightType.Character, Wishes.Of(Me.UserCharacterFightList.Keys), 0, true, Chance.Decide.Int(1, 4), 0, 0, 0);
+        SharedStateDelegates.PushStateRequestStartFightApi(s, FightType.Character, Wishes.Of(Me.UserCharacterFightList.Keys), 0, isQuickFight: true, fightCount: Chance.Decide.Int(1, 4));
     }
 
     /// <summary>A fight from its start to its result, which the screens report in the same way. What is pushed last runs first.</summary>
@@ -36,6 +36,6 @@ internal static class FightDeeds
         // The home screen asks for these lists after such fights.
         if (type is FightType.Training or FightType.Challenge) SharedStateDelegates.PushStateRequestGetExtraFightListApi(s);
         SharedStateDelegates.PushStateRequestResultFightApi(s, result);
-        SharedStateDelegates.PushStateRequestStartFightApi(s, type, id, Wishes.Of(Me.UserDeckList?.Select(deck => deck.DeckId)), false, 1, 0, 0, 0);
+        SharedStateDelegates.PushStateRequestStartFightApi(s, type, id, Wishes.Of(Me.UserDeckList?.Select(deck => deck.DeckId)));
     }
 }

@@ -55,7 +55,7 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
     /// <summary>Leaves for the board when the server agrees. Otherwise the stack's error tells why not.</summary>
     public IEnumerator CoBegin(StateStack s, long deckId)
     {
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, Type, Id, deckId, IsQuick, Count, 0, 0, Id2));
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, Type, Id, deckId, IsQuick, Count, id2: Id2));
         if (s.Error != 0 || !gv.ExistsDeckId(deckId) || GameData.Answer<StartFightResponse>() is not { } answer) yield break;
         Store(gv.GetDeckAtDeckId(deckId)!, answer.SessionId ?? "");
         MenuStateDelegates.PushStateTransition(s, "Fight", Parcel);

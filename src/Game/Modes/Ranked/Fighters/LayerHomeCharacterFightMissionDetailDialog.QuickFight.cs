@@ -35,7 +35,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
 
     private IEnumerator StateStartQuickFight_(StateStack s, int count)
     {
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.Character, CpuDeck.Id, 0, true, count, 0, 0, 0));
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.Character, CpuDeck.Id, 0, isQuickFight: true, fightCount: count));
         var error = (ErrorCode)s.Error;
         Explain(s, error);
         yield return null;

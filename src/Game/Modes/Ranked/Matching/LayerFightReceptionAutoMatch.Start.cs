@@ -55,7 +55,7 @@ public sealed partial class LayerFightReceptionAutoMatch
     private IEnumerator CoStartFight(StateStack s, long id, long friendId, long clanId, long id2 = 0)
     {
         SceneFight.CommitPreemptive(SettingData);
-        SharedStateDelegates.PushStateRequestStartFightApi(s, SettingData.FightType, id, DeckId, false, 1, friendId, clanId, id2);
+        SharedStateDelegates.PushStateRequestStartFightApi(s, SettingData.FightType, id, DeckId, opponentFriendId: friendId, opponentClanId: clanId, id2: id2);
         yield return null;
         if (s.Reply != 0)
         {
