@@ -28,6 +28,7 @@ public class FightTests
     [Fact]
     public void Bonds_open_grade_after_grade_and_the_last_one_has_three_fights_a_day()
     {
+        using (var friend = new Caller("fighter 10101", "bonds 101 3 0")) Assert.Equal([10101, 10102, 10103], Result(friend, Start(friend, FightType.Character, 10101).FightSessionId!, [Loss]).UserCharacterFightList.Select(grade => grade.CharacterFightId));
         using var player = new Caller("stamina 50", "fighter 10103", "bonds 101 3 199");
         Assert.Equal([10103, 10104], Fight(10103).UserCharacterFightList.Select(grade => grade.CharacterFightId));
         for (var day = 0; day < 2; day++)

@@ -48,11 +48,18 @@ internal sealed class FighterQuest : FightKind
         var friend = c.Master.Get<ClanDataTable>()[c.Master.Get<CharacterTable>()[row.CharacterId]!.ClanId]!.DefaultCharacterId;
         var level = Befriend(c, friend, (report.IsWin ? row.BondsPoint : row.BondsPoint / 2) * fight.Count);
         // Whoever has all stars of a grade finds it too easy by now.
-        var opens = level >= row.NextGradeBondsLevel || report.IsWin && grade.Missions.All(star => star);
-        var opened = opens && row.NextGradeId != 0 && c.Doc<Fighters>().Grades.TryAdd(row.NextGradeId, new());
+        var opened = Open(c, row, level, isTooEasy: report.IsWin && grade.Missions.All(star => star)).ToArray();
         answer.CharacterList = [c.Bond(friend).As<ResultFightResponse.CharacterListParam>()];
         answer.UserCharacterFightList =
-            [.. new long[] { fight.Id, opened ? row.NextGradeId : 0 }.Where(id => id != 0).Select(id => c.FighterGrade(id).As<ResultFightResponse.UserCharacterFightListParam>())];
+            [.. opened.Prepend(fight.Id).Select(id => c.FighterGrade(id).As<ResultFightResponse.UserCharacterFightListParam>())];
+    }
+
+    /// <summary>The next grade, and those behind it: bonds also grow in fights of easier ones.</summary>
+    private static IEnumerable<long> Open(Call c, CharacterFightDeckRecord row, int level, bool isTooEasy)
+    {
+        var (table, known) = (c.Master.Get<CharacterFightDeckTable>(), c.Doc<Fighters>().Grades);
+        for (var grade = row; grade is { NextGradeId: not 0 } && (level >= grade.NextGradeBondsLevel || grade == row && isTooEasy); grade = table[grade.NextGradeId])
+            if (known.TryAdd(grade.NextGradeId, new())) yield return grade.NextGradeId;
     }
 
     /// <summary>Bonds rise by one level at most, so that the gauge can show it.</summary>

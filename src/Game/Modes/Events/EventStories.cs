@@ -19,6 +19,8 @@ public static class EventStories
         var error = (ErrorCode)s.Error;
         if (error is ErrorCode.Already_Finished_Season_Event or ErrorCode.Already_Finished_Clan_Event) EventDoor.PushStateLeave(s, model);
         if (error != 0) yield break;
+        // The album has a page more than it told.
+        GameData.RemoveApiResponse(GameData.ApiKeyOfGetStoryAlbumList);
         if (cutIn != null) yield return cutIn;
         model.UpdateStoryInfoRecord(storyId, true);
         MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, new(model.CreateStory(storyId, isFirst)), TransitionCheck.AssetBundle, showUnitLoading: false);
