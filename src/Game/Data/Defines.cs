@@ -16,7 +16,7 @@ public static class Defines
     public static readonly Color LabelColor1 = UIHelper.BlendColor(62, 62, 62);
 
     /// <summary>The server's day begins at this hour.</summary>
-    public const int DateChangeHour = 5;
+    public const int DateChangeHour = Periods.FirstHour;
 
     public static readonly IReadOnlyDictionary<DialogFormat, DialogWindowContext> DialogWindowContextEachFormat = new Dictionary<DialogFormat, DialogWindowContext>
     {

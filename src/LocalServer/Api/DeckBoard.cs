@@ -3,8 +3,6 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>The board on which players show their decks.</summary>
 internal static class DeckBoard
 {
-    private const int PostsADay = 3, MostPosts = 10, CommentLength = 20;
-
     [PlayerFact] private static int PostCount(Call c) => c.Today<TodaysPosts>().Count;
 
     /// <summary>Posts of one clan or, for 0, of all, from the first day to before the last. Tags aren't used.</summary>
@@ -22,7 +20,7 @@ internal static class DeckBoard
     public static GetMyRecipeListResponse GetMyRecipeList(Call c) => new() { RecipeList = [.. Own(c).Select(post => Row<GetMyRecipeListResponse.RecipeListParam>(c, post))] };
 
     /// <summary>The deck as it stands now. An own post's number puts it in that post's place; its votes don't stay.</summary>
-    public static PostRecipeResponse PostRecipe(Call c, long RecipeId, long DeckId, int PlayingTag, int BuildTag, int ConceptTag, [Longest(CommentLength)] string Comment, bool IsDelete)
+    public static PostRecipeResponse PostRecipe(Call c, long RecipeId, long DeckId, int PlayingTag, int BuildTag, int ConceptTag, [Longest(PlayerLimits.DeckComment)] string Comment, bool IsDelete)
     {
         var (board, old) = (Everybodys(c), Own(c).FirstOrDefault(post => post.Id == RecipeId));
         if (IsDelete)
@@ -36,7 +34,7 @@ internal static class DeckBoard
 
         if (c.Doc<Decks>().All.Find(deck => deck.Id == DeckId) is not { } deck || !deck.MayFight(c.Master) || !OwnsAll(c, deck)) throw c.Refuse(ErrorCode.Not_Available_For_Fight);
         var today = c.Today<TodaysPosts>();
-        if (today.Count >= PostsADay || old == null && Own(c).Count() >= MostPosts) throw c.Refuse(ErrorCode.Limit_Over_Post_Count);
+        if (today.Count >= PlayerLimits.PostsADay || old == null && Own(c).Count() >= PlayerLimits.Posts) throw c.Refuse(ErrorCode.Limit_Over_Post_Count);
         today.Count++;
         return new() { RecipeData = Row<PostRecipeResponse.RecipeDataParam>(c, Put(c, deck, Comment, c.Now, old)) };
     }

@@ -5,14 +5,14 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>The player's decks, and codes that hand a copy on. Decks may break the rules and hold cards that aren't owned: only fights ask.</summary>
 internal static class DeckBox
 {
-    private const int MostCards = 50, DeckNameLength = 20, DaysOfCode = 7, CodesFrom = 10_000_000, CodesBelow = 100_000_000;
+    private const int CodesFrom = 10_000_000, CodesBelow = 100_000_000;
 
     /// <summary>0 makes a new deck. Renaming and new looks come as a whole deck too.</summary>
     public static UpdateDeckResponse UpdateDeck(
-        Call c, long DeckId, [Longest(DeckNameLength)] string DeckName, long FightBGId, long SleeveId, long FightSkinId, long ClanId, long FsCardId, long[] CardId, long[] Trigger, bool IsDelete,
+        Call c, long DeckId, [Longest(PlayerLimits.DeckName)] string DeckName, long FightBGId, long SleeveId, long FightSkinId, long ClanId, long FsCardId, long[] CardId, long[] Trigger, bool IsDelete,
         long RecipeId, long SampleRecipeId)
     {
-        if (CardId.Length > MostCards) throw c.Refuse(ErrorCode.Limit_Over_Deck_Card_Count);
+        if (CardId.Length > PlayerLimits.CardsOfDeck) throw c.Refuse(ErrorCode.Limit_Over_Deck_Card_Count);
         if (CardId.Length != Trigger.Length) throw c.Refuse(ErrorCode.Invalid_Argument);
         var decks = c.Doc<Decks>();
         var deck = decks.All.Find(deck => deck.Id == DeckId);
@@ -35,7 +35,7 @@ internal static class DeckBox
         if (c.Doc<Decks>().All.Find(deck => deck.Id == DeckId) is not { } deck) return new();
         string code;
         do code = c.Chance.Next(CodesFrom, CodesBelow).ToString(CultureInfo.InvariantCulture); while (c.Shared<SharedDeck>(code).Until > c.Now);
-        (c.Shared<SharedDeck>(code).Deck, c.Shared<SharedDeck>(code).Until) = (deck, c.Now.AddDays(DaysOfCode));
+        (c.Shared<SharedDeck>(code).Deck, c.Shared<SharedDeck>(code).Until) = (deck, c.Now.AddDays(PlayerLimits.DaysOfDeckCode));
         return new() { DeckCode = code };
     }
 

@@ -4,7 +4,6 @@ namespace Sixfold.LocalServer.Api;
 internal static class Profile
 {
     private const int Title = 1, Emblem = 2, Name = 3, Comment = 4;
-    private const int LongestName = 16, LongestComment = 30;
     private const int OldestYear = 1900;
 
     public static CheckNgWordResponse CheckNgWord(Call c, string Name)
@@ -17,9 +16,9 @@ internal static class Profile
     {
         CheckWords(c, ConfigString);
         var text = ConfigString.Trim();
-        if (ConfigKind == Name && text.Length is > 0 and <= LongestName) c.Player.Name = text;
+        if (ConfigKind == Name && text.Length is > 0 and <= PlayerLimits.Name) c.Player.Name = text;
         // Its lines are broken by the screen.
-        if (ConfigKind == Comment && text.Count(letter => letter != '\n') <= LongestComment) c.Player.Comment = text;
+        if (ConfigKind == Comment && text.Count(letter => letter != '\n') <= PlayerLimits.Comment) c.Player.Comment = text;
         return new() { ConfigKind = ConfigKind, ConfigString = ConfigKind == Name ? c.Player.Name : c.Player.Comment };
     }
 

@@ -3,8 +3,6 @@ namespace Sixfold.LocalServer;
 /// <summary>What the player owns. It changes by <see cref="Pay"/> and <see cref="Give"/> alone, and the answer tells exactly that.</summary>
 internal sealed partial class Call
 {
-    public const int CopiesOfCard = 4;
-
     private static readonly Dictionary<ItemType, ErrorCode> Lacking = new()
     {
         [ItemType.GemPaid] = ErrorCode.Not_Enough_Gem,
@@ -104,7 +102,7 @@ internal sealed partial class Call
 
     private long MostOf(ItemType kind, long id) => kind switch
     {
-        ItemType.Card or ItemType.SpCard => CopiesOfCard,
+        ItemType.Card or ItemType.SpCard => PlayerLimits.Copies,
         ItemType.Material => Master.Get<MaterialTable>()[id]!.MaxPossession,
         ItemType.Item => Master.Get<ItemTable>()[id]!.MaxPossession,
         ItemType.Pack => Master.Get<PackTable>()[id]!.MaxPossession,

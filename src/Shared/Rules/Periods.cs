@@ -5,6 +5,9 @@ namespace Sixfold.Shared;
 /// <summary>What is running: both ends count. A row whose dates can't be read never runs.</summary>
 public static class Periods
 {
+    /// <summary>Game days begin at this hour.</summary>
+    public const int FirstHour = 5;
+
     public static SeasonRecord? Season(MasterData data, DateTime now) => data.Get<SeasonTable>().Records.Find(row => Runs(row.StartDate, row.EndDate, now));
     public static ShopTournamentRecord? ShopTournament(MasterData data, DateTime now) => data.Get<ShopTournamentTable>().Records.Find(row => Runs(row.StartDate, row.EndDate, now));
     public static SeasonEventRecord? SeasonEvent(MasterData data, DateTime now) => data.Get<SeasonEventTable>().Records.Find(row => Runs(row.StartDate, row.EndDate, now));

@@ -2,14 +2,13 @@ using Client.DataModel;
 using Client.Scenes.Fight;
 using Client.Scenes.Menus;
 using Client.Scenes.Parcels;
+using Sixfold.Shared.Rooms;
 
 namespace Client.Scenes.Title;
 
 /// <summary>Back into the room in which friends fight.</summary>
 public sealed partial class LayerMain
 {
-    /// <summary>Answers of the online rooms to a join.</summary>
-    private const short RoomClosed = 32764, RoomUnknown = 32758;
     /// <summary>Who waits longer has no connection, or was refused for a reason that we don't know.</summary>
     private const float JoinSeconds = 10;
 
@@ -19,7 +18,7 @@ public sealed partial class LayerMain
     /// <summary>What the rooms said to the last join that failed.</summary>
     public (short Code, string Message) JoinResult { get; private set; } = (0, "");
 
-    private bool IsRoomGone => JoinResult.Code is RoomClosed or RoomUnknown;
+    private bool IsRoomGone => JoinResult.Code is RoomRefusal.Closed or RoomRefusal.Unknown;
 
     /// <summary>Ends in the room, or when there is no hope for it.</summary>
     private IEnumerator CoEnterRoom(StateStack s, string room, SettingData? fight = null)
@@ -36,7 +35,7 @@ public sealed partial class LayerMain
                 JoinResult = (0, "");
                 SharedStateDelegates.PushStateJoinRoomsRoom(s, room);
                 yield return null;
-                if (JoinResult.Code != RoomUnknown || fight == null || Clock.Now - fight.StartTime > LongestFight) continue;
+                if (JoinResult.Code != RoomRefusal.Unknown || fight == null || Clock.Now - fight.StartTime > LongestFight) continue;
                 JoinResult = (0, "");
                 yield return rooms.CoMakeRoomAgain(room, SceneFight.RoomOf(fight));
             }
@@ -83,6 +82,6 @@ public sealed partial class LayerMain
     {
         if (!rooms.InRoom) return "UNFINISHED_REJOINROOM_FAILED_BY_MISSING";
         if (GameData.IsEntry) return !RoomFightUtil.GetIsEntrable() || RoomFightUtil.GetIsFighting() ? "UNFINISHED_REJOINROOM_FAILED_BY_FULL" : null;
-        return rooms.GetRoomCustomProperty("r.02", FightSyncId.Default) == FightSyncId.EndOfGame ? "UNFINISHED_REJOINROOM_FAILED_BY_MISSING" : null;
+        return rooms.GetRoomCustomProperty(FightDefines.RoomPropSync, FightSyncId.Default) == FightSyncId.EndOfGame ? "UNFINISHED_REJOINROOM_FAILED_BY_MISSING" : null;
     }
 }

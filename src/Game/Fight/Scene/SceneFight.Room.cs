@@ -6,9 +6,6 @@ namespace Client.Scenes.Fight;
 /// <summary>Keeps this client in its room for as long as the fight wants it.</summary>
 public sealed partial class SceneFight
 {
-    /// <summary>Answers of the online rooms to a join.</summary>
-    private const short RoomFull = 32765, RoomClosed = 32764, RoomUnknown = 32758;
-
     /// <summary>Who watches has no fight to bring along, and waits so long for the players to come back.</summary>
     private const float WatcherSeconds = 20;
 
@@ -52,20 +49,20 @@ public sealed partial class SceneFight
             JoinResult = (0, "");
             SharedStateDelegates.PushStateJoinRoomsRoom(s, settings.RoomName);
             yield return null;
-            if (JoinResult.Code == RoomUnknown && Context.IsPlayerRole)
+            if (JoinResult.Code == RoomRefusal.Unknown && Context.IsPlayerRole)
             {
                 JoinResult = (0, "");
                 yield return Model.CommManager.CoMakeRoomAgain(settings.RoomName, RoomOf(settings));
             }
 
             // Who has judged the fight himself only comes back to tell it.
-            if (JoinResult.Code == RoomFull || Context.HasJudged) continue;
+            if (JoinResult.Code == RoomRefusal.Full || Context.HasJudged) continue;
             if (FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame)
             {
                 if (Context.IsPlayerRole) TakeVerdict();
                 else Context.SetErrorCode(FightErrorCode.JoinRoomFailure, "FIGHT-ROOM_NOT_FOUND");
             }
-            else if (JoinResult.Code == RoomClosed || JoinResult.Code == RoomUnknown && Clock.SinceStart - lost > WatcherSeconds)
+            else if (JoinResult.Code == RoomRefusal.Closed || JoinResult.Code == RoomRefusal.Unknown && Clock.SinceStart - lost > WatcherSeconds)
             {
                 Context.SetErrorCode(FightErrorCode.JoinRoomFailure, "FIGHT-ROOM_NOT_FOUND");
             }
@@ -74,7 +71,7 @@ public sealed partial class SceneFight
                 continue;
             }
 
-            own.Error = RoomClosed;
+            own.Error = RoomRefusal.Closed;
             yield break;
         }
     }

@@ -16,23 +16,23 @@ public static partial class MenuDefines
     /// <summary>The characters that have a voice.</summary>
     public static readonly long[] VoiceCharacters = [101, 102, 103, 104, 108, 109, 112, 202, 203];
 
-    public const int PlayerNameCharacterLimit = 16;
-    public const int PlayerCommentCharacterLimit = 30;
+    public const int PlayerNameCharacterLimit = PlayerLimits.Name;
+    public const int PlayerCommentCharacterLimit = PlayerLimits.Comment;
     public const int WordSearchCharacterLimit = 27;
 
     /// <summary>Decks that a player can own, and have on the board.</summary>
     public const int MaxCreatableDeck = 30;
-    public const int MaxPostableDeck = 10;
-    public const int DayDeckPostLimit = 3;
+    public const int MaxPostableDeck = PlayerLimits.Posts;
+    public const int DayDeckPostLimit = PlayerLimits.PostsADay;
     /// <summary>The hour at which the day's posts are counted anew.</summary>
-    public const int ResetDeckPostCountTime = 5;
-    public const int DeckNameCharacterLimit = 20;
-    public const int DeckCommentCharacterLimit = 20;
-    public const int DeckCodeValidityDay = 7;
+    public const int ResetDeckPostCountTime = Periods.FirstHour;
+    public const int DeckNameCharacterLimit = PlayerLimits.DeckName;
+    public const int DeckCommentCharacterLimit = PlayerLimits.DeckComment;
+    public const int DeckCodeValidityDay = PlayerLimits.DaysOfDeckCode;
 
     /// <summary>A valid deck's, and the most that an unfinished one is stored with.</summary>
     public const int DeckCardCount = DeckRules.Cards;
-    public const int CanSaveDeckCardLimit = 50;
+    public const int CanSaveDeckCardLimit = PlayerLimits.CardsOfDeck;
     public const int MaxGrade = 3;
     /// <summary>Of each grade from 1.</summary>
     public const int GradeCardCount = DeckRules.OfEachGrade;
@@ -42,7 +42,7 @@ public static partial class MenuDefines
     public const int SentinelCount = DeckRules.Sentinels;
     public const int SameCardNameIdCardCount = DeckRules.Copies;
     /// <summary>Copies of one card that a player can own.</summary>
-    public const int MaxHasCard = 4;
+    public const int MaxHasCard = PlayerLimits.Copies;
 
     // Of a new deck.
     public const long DefaultFightBgId = 600100001;
