@@ -12,6 +12,7 @@ public sealed partial class Referee
     {
         [CheckProgressId.AutoAbility_Invoke_TpFAuto] = (true, AbilityType.ForerunnerAutomatic),
         [CheckProgressId.AutoAbility_Invoke_TpPAuto] = (true, AbilityType.PriorityAutomatic),
+        // The names of these two say the reverse.
         [CheckProgressId.AutoAbility_Invoke_NpFAuto] = (false, AbilityType.PriorityAutomatic),
         [CheckProgressId.AutoAbility_Invoke_NpPAuto] = (false, AbilityType.ForerunnerAutomatic),
         [CheckProgressId.AutoAbility_Invoke_NpNAuto] = (false, AbilityType.NormalAutomatic),
