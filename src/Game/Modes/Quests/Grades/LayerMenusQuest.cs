@@ -1,9 +1,10 @@
+using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
 using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-public enum LayerMenusQuestButtonId { None, Close, Receive, AllReceive, Jump, GradeUpEnd, GradeUpRewardDetail, ItemDetail }
+public enum LayerMenusQuestButtonId { None, Close, Receive, AllReceive, Jump, GradeUpEnd, GradeUpRewardDetail, ItemDetail, Missions }
 
 /// <summary>
 /// The quests that raise the fighter grade: on top the next one as a seal that fills, below it what can be received, what is open, what is done.
@@ -147,6 +148,10 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
             case LayerMenusQuestButtonId.Receive: s.Push(CoReceiveQuestReward_(s, [QuestInfoRecordList[_clickedIndex].QuestId])); break;
             case LayerMenusQuestButtonId.AllReceive: s.Push(CoReceiveQuestReward_(s, [.. QuestInfoRecordList.Where(quest => quest.CanReceive).Select(quest => quest.QuestId)])); break;
             case LayerMenusQuestButtonId.Jump: Jump(s, QuestInfoRecordList[_clickedIndex]); break;
+            case LayerMenusQuestButtonId.Missions:
+                Model!.MenuTransitionData = new(new Parcel(new MissionParcel()));
+                PushStateClose(s);
+                break;
             case LayerMenusQuestButtonId.GradeUpRewardDetail: ShowGradeReward(s); break;
             case LayerMenusQuestButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: true); break;
         }
