@@ -6,6 +6,8 @@ namespace Client.Scenes.Parcels;
 public abstract class EventParcel(MenuTransitionData? data)
 {
     public MenuTransitionData? MenuTransitionData { get; private set; } = data;
+    /// <summary>A story that was heard for the first time: its reward is told. 0: none.</summary>
+    public long HeardStoryId { get; init; }
 
     /// <summary>Back to the tab of the home scene from which the event was entered.</summary>
     public void SetMenuTransitionData(ModelMenuBase.HomeTopScene scene) => MenuTransitionData = new(new Parcel(scene switch

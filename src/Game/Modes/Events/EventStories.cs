@@ -22,8 +22,18 @@ public static class EventStories
         // The album has a page more than it told.
         GameData.RemoveApiResponse(GameData.ApiKeyOfGetStoryAlbumList);
         if (cutIn != null) yield return cutIn;
+        var story = model.CreateStory(storyId, isFirst);
         model.UpdateStoryInfoRecord(storyId, true);
-        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, new(model.CreateStory(storyId, isFirst)), TransitionCheck.AssetBundle, showUnitLoading: false);
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, new(story), TransitionCheck.AssetBundle, showUnitLoading: false);
         yield return null;
     }
+
+    /// <summary>Somebody has listened, for the first time.</summary>
+    public static void PushStateThanks(StateStack s, IOpener from, long item, int count) => LayerMenuItemDialog.Open(s, from, [new(new ModelItem(item, count))], new()
+    {
+        Title = GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_TITLE"),
+        Body = GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_BODY"),
+        BackKey = DialogButtonId.Button1,
+        Buttons = [GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_OK")],
+    });
 }

@@ -22,9 +22,11 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        Model!.MTransitionData = (argv.SafeGetElementAt(1) as EventParcel)?.MenuTransitionData;
+        var way = argv.SafeGetElementAt(1) as EventParcel;
+        Model!.MTransitionData = way?.MenuTransitionData;
         Model.MenuHeader?.Show(isSimple: false);
         Fsm.Init(StateIdle_);
+        if (way is { HeardStoryId: > 0 }) Fsm.Push(CoThank(Fsm, Model.GetStoryReward(way.HeardStoryId)));
         PushStateFadeIn(Fsm, Fade);
         Fsm.Push(StateBeginStory_);
         Fsm.Push(CoLoad());
@@ -65,6 +67,12 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
         Show();
         SystemUI.ResetMask();
         TransitionController.SetWaiting(false);
+    }
+
+    private IEnumerator CoThank(StateStack s, (long Item, int Count) reward)
+    {
+        if (reward.Count > 0) EventStories.PushStateThanks(s, this, reward.Item, reward.Count);
+        yield return null;
     }
 
     /// <summary>The first story tells what this is about: it begins by itself, once.</summary>

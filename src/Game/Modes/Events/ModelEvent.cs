@@ -51,6 +51,9 @@ public abstract class ModelEvent : ModelMenuBase
     /// <param name="isFirst">It begins by itself.</param>
     public abstract AdventureData CreateStory(long storyId, bool isFirst);
 
+    /// <summary>The story when it wasn't read before, else 0.</summary>
+    protected long NewStory(long storyId) => StoryInfoRecords.Exists(story => story.StoryId == storyId && !story.IsBrowsed) ? storyId : 0;
+
     /// <summary>An unknown story changes nothing.</summary>
     public void UpdateStoryInfoRecord(long storyId, bool isBrowsed)
     {

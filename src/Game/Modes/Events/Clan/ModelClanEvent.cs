@@ -61,7 +61,7 @@ public sealed class ModelClanEvent : ModelEvent
     /// <summary>After the first one the information opens, once.</summary>
     public override AdventureData CreateStory(long storyId, bool isFirst)
     {
-        var way = new ClanEventParcel(EventId, MTransitionData);
+        var way = new ClanEventParcel(EventId, MTransitionData) { HeardStoryId = NewStory(storyId) };
         way.SetIsBiganClanEvent(isFirst);
         return new AdventureClanData(storyId, EventId, false, new(way), 0, false);
     }

@@ -45,5 +45,5 @@ public sealed class ModelElementalEvent : ModelEvent
     public override string GetStoryName(long storyId) => GameData.SeasonEventStoryIdToStoryName(storyId);
     public override (long Item, int Count) GetStoryReward(long storyId) => GameData.ElementalEventStoryTable?[storyId] is { } story ? (story.ItemId, story.Count) : default;
     public override void PushStateCompleteStory(StateStack s, long storyId) => SharedStateDelegates.PushStateRequestCompleteElementalEventStoryApi(s, EventId, storyId);
-    public override AdventureData CreateStory(long storyId, bool isFirst) => new AdventureElementalEventData(storyId, EventId, false, new(new ElementalEventParcel(EventId, MTransitionData)), 0, false);
+    public override AdventureData CreateStory(long storyId, bool isFirst) => new AdventureElementalEventData(storyId, EventId, false, new(new ElementalEventParcel(EventId, MTransitionData) { HeardStoryId = NewStory(storyId) }), 0, false);
 }

@@ -49,13 +49,7 @@ public sealed partial class LayerSeasonEventTop
         if (story.Count > 0)
         {
             PlaySound_(SeasonEventDefines.CueGetPresentMyrRomName);
-            LayerMenuItemDialog.Open(s, this, [new(new ModelItem(story.ItemId, story.Count))], new()
-            {
-                Title = GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_TITLE"),
-                Body = GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_BODY"),
-                BackKey = DialogButtonId.Button1,
-                Buttons = [GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_OK")],
-            });
+            EventStories.PushStateThanks(s, this, story.ItemId, story.Count);
             yield return null;
         }
 
