@@ -20,7 +20,6 @@ Bram (surprise): I count them every spring.
 Sable (sad): Then you have lost one, and never missed it.
     That is how it begins, Bram.
 Bram (think): Which year?
----
 Sable (cross): Nobody saws until I know.
 
 @fight begin
@@ -45,7 +44,6 @@ Bram (shy): The winter with the long queue.
     I had soup for nineteen.
 Sable (normal): And how many came?
 Bram (sad): Twenty.
----
 In the fold hangs a scrap of yellow cloth.
 @enter Wren left
 Wren (impatient): Post for the tree. Don't ask me.

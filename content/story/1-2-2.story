@@ -18,7 +18,6 @@ Bram (think): I know what everybody takes for breakfast.
 Pell (cross): Then don't you want to know?
 Pell (sad): I mean, I'd want to. I'd be scared to.
 Bram (normal): I want to have had one bowl more.
----
 He puts the saw behind the flour, and himself before it.
 
 @fight begin
@@ -43,7 +42,6 @@ Pell (smile): There's writing on the edge! Tiny!
 "It smelled wonderful. Thank you.
     I'll eat where I'm going."
 Pell (surprise): Going where?
----
 @enter Ilo left
 Ilo (normal): The year of the last ferry.
 Pell (impatient): Nobody asked about a year, Ilo!

@@ -12,7 +12,6 @@ Sable (normal): Twelve seats. On that evening thirteen people.
 Sable (think): Nobody has written down the thirteenth.
 Ilo (sad): I rang for them.
     It was the last thing that it said.
----
 @ambience off
 @place belltower
 @music story_quiet

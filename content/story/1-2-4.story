@@ -17,7 +17,6 @@ Bram (normal): And if a seventh comes?
     I said tomorrow once.
 Bram (smile): Only the last ring, dear. The nicest.
     You are all in it.
----
 Sable (sad): Hold him, {name}. I can't. He made me dumplings.
 
 @fight begin
@@ -42,7 +41,6 @@ Bram (surprise): {name}. No onions.
 Sable (shy): And I?
 Bram (smile): You count the dumplings.
     Then you give me yours, Sable.
----
 @place oldtown
 @enter Pell left
 Pell (laugh): It fits! It's in! Half of it, I mean!

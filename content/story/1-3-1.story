@@ -19,7 +19,6 @@ Pell (sad): You never say goodbye, Wren.
 Wren (smile): You won't. That's what's nice about it.
 Wren (normal): It stays open while two fight, {name}.
     No hurry.
----
 Pell (cross): Nobody goes! Over there they wash people off!
     I mean, I don't know what they do!
 
@@ -43,7 +42,6 @@ Pell (shy): I didn't really hit you, {name}. Did I?
 Pell (sad): She drinks half, and then she stays for hours.
     That's how it works!
 A hand takes the cup. It comes back clean, on a letter.
----
 @enter Sable right
 Sable (normal): "We have found your postwoman.
     Her curtains are still yellow."

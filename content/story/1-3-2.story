@@ -19,7 +19,6 @@ Sable (think): Each list says that the other one is gone.
     One of them is wrong.
 Sable (impatient): I am crossing out mine.
 Ilo (sad): Then nobody misses them.
----
 Sable (cross): Then nobody is missing! The pen, {name}.
 
 @fight begin
@@ -43,7 +42,6 @@ Ilo (surprise): One page.
 @enter Sable right
 Sable (surprise): My line eighty-eight lies on theirs.
     It is written on the back of me.
----
 Sable (think): A sheet has two sides.
     I have counted one of them for eleven years.
 Sable (smile): Then nothing is gone. Not one thing.

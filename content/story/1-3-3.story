@@ -11,7 +11,6 @@ Sable (shy): I buy two. I eat one.
     I never asked myself about it. I ask about everything.
 Ten past six. The hand comes through the wall for the plates.
 Sable puts a roll into it.
----
 The hand stops. It feels the roll all round, like a face.
 @voice Linnet
 Linnet: Poppy seed.
@@ -20,7 +19,6 @@ Linnet: You are a minute late, Sable.
     Eleven years and a minute.
 Sable (shy): I had to count.
 @exit Sable
----
 @place ferry
 @ambience waves
 Linnet: Twelve seats, and I let everybody on before me.

@@ -16,7 +16,6 @@ Wren (normal): Flat, Pell.
 Pell (sad): But Linnet's hungry!
 Wren (shy): And nobody writes across a table.
     They never stopped writing. I carried every one.
----
 Wren (cross): Eleven thousand letters, {name}.
     First you get past me!
 
@@ -43,14 +42,12 @@ Pell (pleased): Say it! Who are you? We're Lamp! Tide! Bark!
 @voice Linnet
 Linnet: Wool! Rain! And…
 Nobody breathes. Over there, nobody does either.
----
 @exit Wren
 @enter Ilo right
 Ilo (normal): Salt.
 Pell (cross): That was yesterday's soup, Ilo!
 Linnet: Salt! That's it! Salt!
 Pell (laugh): Six! It's six! It was in the name!
----
 @exit Ilo
 @exit Pell
 @enter Sable left
