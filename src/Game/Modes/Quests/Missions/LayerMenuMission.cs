@@ -130,7 +130,11 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
     {
         GameHelper.SetActive(_limitedTabLockIconImage, !HasLimited);
         SetMissionList(Tabs);
+        // Home says that a reward waits: whoever comes for it finds it.
+        if (!Guide.IsStepRunning && !HasReward(CurrentTab)) SetTab(Array.Find(Tabs, HasReward) is var tab and not 0 ? tab : CurrentTab);
     }
+
+    private bool HasReward(MissionType tab) => CurrentQuestRecordDictionary[tab].Exists(quest => quest.CanReceive);
 
     private StateStackResult StateIdle_(StateStack s)
     {
