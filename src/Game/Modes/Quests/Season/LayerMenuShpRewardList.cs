@@ -15,8 +15,6 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
 
     [Scene] private RawImage? _bannerImage;
     [Scene] private Label? _userShpNum, _seasonRemainingPeriodLabel;
-    /// <summary>Days, hours.</summary>
-    [Scene] private SceneObject[] _seasonRemainingPeriodUnits = [];
     [Scene] private CircularViewerMenu? _shpRewardListCircular;
 
     public SeasonRecord? SeasonRecord { get; private set; }
@@ -62,17 +60,10 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
         SystemUI.ResetMask();
         _bannerImage?.Texture = Model!.TextureMap[Banner];
         _userShpNum?.Text = $"{gv.Instance?.My?.Shp ?? 0:#,0}";
-        SetSeasonRemainingTime_();
+        _seasonRemainingPeriodLabel?.Text = SeasonHelper.TimeLeft(SeasonRecord);
         _shpRewardListCircular?.SetRecords(SearchShpRewardListBySeasonId());
         _shpRewardListCircular?.ApplyResetContent();
         return StateStackResult.Yield;
-    }
-
-    private void SetSeasonRemainingTime_()
-    {
-        var left = (Periods.Date(SeasonRecord?.EndDate ?? "") ?? Director.CurrentTime) - Director.CurrentTime;
-        _seasonRemainingPeriodLabel?.Text = $"{Math.Max(left.Days > 0 ? left.Days : left.Hours, 0)}";
-        for (var i = 0; i < _seasonRemainingPeriodUnits.Length; i++) GameHelper.SetActive(_seasonRemainingPeriodUnits[i], i == (left.Days > 0 ? 0 : 1));
     }
 
     private List<ShpRewardRecord> SearchShpRewardListBySeasonId()
