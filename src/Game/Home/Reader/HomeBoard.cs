@@ -14,6 +14,8 @@ public sealed class HomeBoard
 
     public bool HasNews { get; set; }
     public Dictionary<BannerCategory, GetBannerListResponse.BannerListParam[]> Banners { get; } = [];
+    /// <summary>Presents that the player has tried to take without room for them: he knows that they wait.</summary>
+    public HashSet<long> PresentsWithoutRoom { get; } = [];
     /// <summary>How long the gem shop's offers last, by what they have in common.</summary>
     public Dictionary<int, string> Deadlines { get; set; } = [];
 }

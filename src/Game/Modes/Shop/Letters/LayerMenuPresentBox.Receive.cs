@@ -20,8 +20,10 @@ public sealed partial class LayerMenuPresentBox
     {
         // After a refusal the last answer is an older one.
         var answer = error == ErrorCode.None ? GameData.Answer<ReceivePresentResponse>() : null;
+        var full = HomeBoard.Current.PresentsWithoutRoom;
         if (error == ErrorCode.Over_Limit_Possession || answer is { IsOverCount: true, ReceiveCount: 0 })
         {
+            full.UnionWith(asked);
             Refuse(s, "LIMITOVER");
         }
         else if (answer is not { ReceiveCount: > 0 })
@@ -32,6 +34,8 @@ public sealed partial class LayerMenuPresentBox
         {
             HistoryRequest = true;
             UpdatePresentListFromReceivePresent_(answer.UserPresentList ?? []);
+            full.UnionWith(asked);
+            full.IntersectWith(PresentRecordList.Select(letter => letter.PresentId));
             ShowOverCountItemDialog_(s, answer.MaterialInfo ?? []);
             ShowItemDialog_(s, answer, asked);
         }
