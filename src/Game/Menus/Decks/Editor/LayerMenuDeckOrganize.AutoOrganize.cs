@@ -8,6 +8,8 @@ public sealed partial class LayerMenuDeckOrganize
     /// <summary>So long a step is seen before the next one.</summary>
     private const float OrganizeStepSeconds = 0.15f;
 
+    [Scene] private Button? _autoOrganizeButton;
+
     private IEnumerator CoFill(StateStack s)
     {
         SoundManager.PlayCommon("decide_small");
@@ -24,5 +26,7 @@ public sealed partial class LayerMenuDeckOrganize
             DeckSounds.In(i + 1);
             yield return SharedCoroutines.WaitForSeconds(OrganizeStepSeconds);
         }
+
+        if (_draft.DeckCardCount < DeckRules.Cards) _reason!.Say(GameData.GetLocalizedText("CARDMENU_EDITOR_TOO_FEW"), _autoOrganizeButton!.Transform);
     }
 }
