@@ -15,6 +15,7 @@ public static partial class TitleArt
         yield return Sheet("title_page", 608, 700, Page);
         yield return Sheet("title_hands", 400, 60, Hands);
         yield return Sheet("title_letter", 608, 330, Letter);
+        yield return Icons.Draw("title_star", w.Book.Icons["star"], 150) with { Density = 1 };
 
         var pell = w.Book.Fighters["pell"];
         using (var calm = w.Fighters.Whole(pell, "smile", false, 2)) yield return calm.Finish("title_host") with { Density = 1 };
