@@ -1,5 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
 using System.Threading;
 
 namespace Sixfold.Engine;
@@ -13,14 +11,10 @@ public static class Prefs
     /// <summary>To read a file that another program holds: they take some seconds.</summary>
     private const int Tries = 60;
 
-    private static readonly JsonSerializerOptions Form = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
-
     private static Dictionary<string, object>? _values;
     private static bool _changed;
     /// <summary>After a failure the disk gets some time.</summary>
     private static double _notBefore;
-
-    private sealed record Stored(Dictionary<string, int> Ints, Dictionary<string, float> Floats, Dictionary<string, string> Texts);
 
     static Prefs() => World.Resetting += () => (_values, _changed, _notBefore) = (null, false, 0);
 
@@ -52,7 +46,7 @@ public static class Prefs
         if (!_changed || Clock.SinceStart < _notBefore) return;
         try
         {
-            var bytes = JsonSerializer.SerializeToUtf8Bytes(new Stored(Of<int>(), Of<float>(), Of<string>()), Form);
+            var bytes = PrefsFile.Write(Values);
             foreach (var path in new[] { PathOfFile, CopyOfFile }) Files.Write(path, bytes, secret: true, lasting: true);
             _changed = false;
         }
@@ -72,8 +66,6 @@ public static class Prefs
         Values[key] = value;
     }
 
-    private static Dictionary<string, T> Of<T>() => Values.Where(v => v.Value is T).ToDictionary(v => v.Key, v => (T)v.Value);
-
     private static Dictionary<string, object> Load()
     {
         var (own, copy) = (Read(PathOfFile), Read(CopyOfFile));
@@ -89,15 +81,14 @@ public static class Prefs
         {
             try
             {
-                var stored = JsonSerializer.Deserialize<Stored>(File.ReadAllBytes(path), Form) ?? throw new JsonException("nothing is in it");
-                return Pairs(stored.Ints).Concat(Pairs(stored.Floats)).Concat(Pairs(stored.Texts)).ToDictionary();
+                return PrefsFile.Read(File.ReadAllBytes(path));
             }
             catch (Exception e) when (tries > 0 && (e is IOException or UnauthorizedAccessException))
             {
                 // A backup or a virus scanner holds them for a moment.
                 Thread.Sleep(50);
             }
-            catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException or ArgumentException)
+            catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
             {
                 Log.Warn($"{path} can't be read: {e.Message}");
                 PutAside(path);
@@ -106,8 +97,6 @@ public static class Prefs
         }
 
         return null;
-
-        static IEnumerable<KeyValuePair<string, object>> Pairs<T>(Dictionary<string, T> values) where T : notnull => values.Select(pair => KeyValuePair.Create(pair.Key, (object)pair.Value));
     }
 
     /// <summary>The next write would take the place of what perhaps can still be saved by hand: the way to the account.</summary>

@@ -5,18 +5,20 @@ namespace Sixfold.Engine;
 /// <summary>Finds and runs <c>./dev</c> commands by their mark.</summary>
 public static class CommandLine
 {
+    private sealed record Command(Type Type, CommandAttribute Mark);
+
     /// <summary>0 = good; 2 = no such command, or a word that it can't read: it throws a <see cref="FormatException"/> with what it expected. The longest name that the words begin with wins.</summary>
     public static int Run(string[] words, TextWriter output, params Assembly[] places)
     {
-        var known = places.SelectMany(Marked.With<CommandAttribute>)
-            .Select(found => (Type: (Type)found, Mark: found.GetCustomAttribute<CommandAttribute>()!))
-            .OrderBy(c => c.Mark.Name, StringComparer.Ordinal).ToArray();
+        var known = places.SelectMany(Marked.With<CommandAttribute>).Select(type => new Command((Type)type, type.GetCustomAttribute<CommandAttribute>()!)).ToArray();
         var line = string.Join(' ', words) + " ";
-        var found = known.Where(c => line.StartsWith(c.Mark.Name + " ", StringComparison.Ordinal)).OrderBy(c => c.Mark.Name.Length).LastOrDefault();
-        if (found.Type == null)
+        Command? found = null;
+        foreach (var c in known)
+            if (line.StartsWith(c.Mark.Name + " ", StringComparison.Ordinal) && (found == null || c.Mark.Name.Length > found.Mark.Name.Length)) found = c;
+        if (found == null)
         {
             if (words.Length > 0) output.WriteLine($"There is no command '{line.Trim()}'. These are:");
-            foreach (var c in known) output.WriteLine($"  {c.Mark.Name,-22} {c.Mark.Usage}");
+            foreach (var c in known.OrderBy(c => c.Mark.Name, StringComparer.Ordinal)) output.WriteLine($"  {c.Mark.Name,-22} {c.Mark.Usage}");
             return words.Length == 0 ? 0 : 2;
         }
 

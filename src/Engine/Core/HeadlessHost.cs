@@ -32,7 +32,7 @@ public class HeadlessHost : IHost
     public IAudioOut Audio { get; set; } = new SilentOut();
     public string DataFolder { get => _data ??= NewFolder(); set => _data = value; }
     public string ContentFolder { get; set; } = Home.Content;
-    public HttpMessageHandler Http { get; set; } = new AssetFolder(Home.Content);
+    public HttpMessageHandler Http { get => field ??= new AssetFolder(Home.Content); set; }
     public Dictionary<Type, object> Services { get; } = [];
 
     public object? Service(Type type) => Services.GetValueOrDefault(type);

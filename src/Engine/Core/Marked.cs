@@ -15,19 +15,27 @@ public static class Marked
     internal static List<(string Name, int Token)> Classes(Assembly assembly)
     {
         if (Open(assembly) is not { } file) return [];
-        return [.. from handle in file.TypeDefinitions
-                   let type = file.GetTypeDefinition(handle)
-                   where !type.BaseType.IsNil && (type.Attributes & TypeAttributes.Abstract) == 0 && type.GetGenericParameters().Count == 0
-                   select (file.GetString(type.Name), MetadataTokens.GetToken(handle))];
+        var found = new List<(string Name, int Token)>();
+        foreach (var handle in file.TypeDefinitions)
+        {
+            var type = file.GetTypeDefinition(handle);
+            if (!type.BaseType.IsNil && (type.Attributes & TypeAttributes.Abstract) == 0 && type.GetGenericParameters().Count == 0) found.Add((file.GetString(type.Name), MetadataTokens.GetToken(handle)));
+        }
+
+        return found;
     }
 
     private static List<int> Tokens(Assembly assembly, string mark)
     {
         if (Open(assembly) is not { } file) return [];
-        return [.. from handle in file.CustomAttributes
-                   let attribute = file.GetCustomAttribute(handle)
-                   where attribute.Parent.Kind is HandleKind.MethodDefinition or HandleKind.TypeDefinition && file.StringComparer.Equals(NameOf(file, attribute.Constructor), mark)
-                   select MetadataTokens.GetToken(attribute.Parent)];
+        var found = new List<int>();
+        foreach (var handle in file.CustomAttributes)
+        {
+            var attribute = file.GetCustomAttribute(handle);
+            if (attribute.Parent.Kind is HandleKind.MethodDefinition or HandleKind.TypeDefinition && file.StringComparer.Equals(NameOf(file, attribute.Constructor), mark)) found.Add(MetadataTokens.GetToken(attribute.Parent));
+        }
+
+        return found;
     }
 
     private static StringHandle NameOf(MetadataReader file, EntityHandle constructor)

@@ -16,10 +16,10 @@ public sealed unsafe class Font : Asset
     private readonly Dictionary<int, (int Glyph, float Advance)> _letters = [];
 
     /// <summary>Throws <see cref="InvalidDataException"/> when the bytes are no font.</summary>
-    public Font(byte[] bytes)
+    public Font(ReadOnlySpan<byte> bytes)
     {
         _bytes = GC.AllocateUninitializedArray<byte>(bytes.Length, pinned: true);
-        bytes.CopyTo(_bytes, 0);
+        bytes.CopyTo(_bytes);
         fixed (byte* p = _bytes)
             if (bytes.Length < 12 || StbTrueType.stbtt_InitFont(_info, p, 0) == 0) throw new InvalidDataException("is no font");
         _unit = StbTrueType.stbtt_ScaleForMappingEmToPixels(_info, 1);
@@ -40,12 +40,7 @@ public sealed unsafe class Font : Asset
         return Known[name] = font != null ? font : new(File.ReadAllBytes(Path.Combine(Home.Sources, "fonts", name + ".ttf"))) { Name = name };
     }
 
-    internal static Font Read(string name, Stream stream)
-    {
-        var bytes = new byte[stream.Length];
-        stream.ReadExactly(bytes);
-        return new(bytes) { Name = name };
-    }
+    internal static Font Read(string name, Stream stream) => new(PixelForm.Rest(stream)) { Name = name };
 
     /// <summary>A character's glyph and width for size 1. Glyph 0 = the font lacks it.</summary>
     internal (int Glyph, float Advance) Letter(int rune)

@@ -8,16 +8,19 @@ public sealed partial class GameData
     private static MasterData? _master;
     /// <summary>Counts up whenever a table may have been replaced.</summary>
     private static int _filled;
+    /// <summary>No others are loaded yet: those that came with the program serve, and each is read when somebody asks for it. Before the first picture hardly any is.</summary>
+    private static bool _serveShipped;
 
     public static DataAssetMap DatabaseMap { get; } = new();
 
     /// <summary>The loaded tables as the rules that client and server share take them: one that isn't loaded is empty.</summary>
-    public static MasterData Master => _master ??= new(DatabaseMap.GetList().Select(pair => pair.Value.Data).OfType<MasterTable>());
+    public static MasterData Master => _master ??= new(MasterData.Types.Keys.Select(DataOf).OfType<MasterTable>());
 
     public static void SetLocalDatabase(params EngineObject?[] assets)
     {
         DatabaseMap.Clear();
         _filled++;
+        _serveShipped = false;
         AddLocalDatabase(assets);
     }
 
@@ -62,8 +65,11 @@ public sealed partial class GameData
     private static T? Find<T>() where T : MasterTable
     {
         Filed<T>.Since = _filled;
-        return Filed<T>.Table = DatabaseMap[Filed<T>.Name]?.Data as T;
+        return Filed<T>.Table = DataOf(Filed<T>.Name) as T;
     }
+
+    private static object? DataOf(string name) =>
+        DatabaseMap.TryGetValue(name, out var loaded) ? loaded?.Data : _serveShipped ? Assets.Shipped<DataAsset>(name)?.Data : null;
 
     private static class Filed<T>
     {

@@ -17,7 +17,11 @@ public sealed partial class GameData : Singleton<GameData>
     /// <summary>Texts and dialogs are needed before anything is downloaded: the shipped tables serve until then.</summary>
     protected override void OnCreate()
     {
-        if (Persist()) AddLocalDatabase([.. MasterData.Types.Keys.Select(Assets.Shipped<DataAsset>)]);
+        if (!Persist()) return;
+        // More may come to these two, which leaves the shipped ones as they are.
+        AddLocalDatabase(Assets.Shipped<DataAsset>(Filed<TextTable>.Name), Assets.Shipped<DataAsset>(Filed<DialogPresetTable>.Name));
+        (_serveShipped, _master) = (true, null);
+        _filled++;
     }
 
     private static void Forget()
