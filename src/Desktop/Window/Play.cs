@@ -1,6 +1,7 @@
 using SDL;
 using Sixfold.Engine;
 using Sixfold.Game.Debug.Watch;
+using Sixfold.Shared;
 using static SDL.SDL3;
 
 namespace Sixfold.Desktop;
@@ -46,6 +47,8 @@ public static class Play
         }
 
         Assets.ReadAhead(Home.Content);
+        // It looks through all classes for tables.
+        _ = Task.Run(static () => MasterData.Types);
         // Players begin at the beginning; developers and scripts with something in their hands.
         var account = ScriptCommand.AccountOf(lines ?? [], o) ?? (o.Has("debug") || lines != null ? null : "new");
         var host = new WindowHost(o["data"], account, server) { Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null };
@@ -74,8 +77,14 @@ public static class Play
         Device.Opener = static url => SDL_OpenURL(url);
         if (player == null) World.Load(FirstScene);
         player?.Step();
-        Loop.Frame();
+        var steps = 0;
+        do Loop.Frame();
+        while (World.Active.Name == Plinth.Process.SharedStateDelegates.BootUp && ++steps < StepsOfBoot);
+        Picture.Rehearse();
     }
+
+    /// <summary>The boot scene leads on to the title at once and has nothing to show. If it stays, it has: then it fetches files.</summary>
+    private const int StepsOfBoot = 5;
 
     /// <summary>A player who sees nothing for longer would start the game again.</summary>
     private const double LongestUnseen = 3;
@@ -96,6 +105,7 @@ public static class Play
             (_window, _options, _input, _notices) = (window, o, new(window), new(window, Name));
             _input.Place = Letterbox.In(window.Pixels.Width, window.Pixels.Height);
             _graphics = new(window.Gl, _input.Place.Width, _input.Place.Height) { Saves = true };
+            Rehearsal.Play(_graphics, window.Pixels.Width, window.Pixels.Height);
             (host.Audio, host.Notifier, host.Graphics) = (sound, _notices, _graphics);
             begun.GetAwaiter().GetResult();
         }

@@ -58,7 +58,7 @@ public static class Assets
     {
         GC.Collect(2, background ? GCCollectionMode.Optimized : GCCollectionMode.Forced, !background);
         if (!background) GC.WaitForPendingFinalizers();
-        TextureMemory.Free(Loop.Host.Graphics);
+        TextureMemory.Free();
     }
 
     internal static long Bytes => Open.Sum(b => b.Bytes);

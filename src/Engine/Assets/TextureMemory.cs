@@ -51,9 +51,10 @@ internal static class TextureMemory
         Left.Enqueue(id);
     }
 
-    public static void Free(IGraphics graphics)
+    public static void Free()
     {
-        while (Left.TryDequeue(out var id)) graphics.Free(id);
+        // At the program's start there may be no device yet: who has nothing to free doesn't wait for it.
+        while (Left.TryDequeue(out var id)) Loop.Host.Graphics.Free(id);
         GiveBack();
         while (Waiting.TryPeek(out var first))
         {

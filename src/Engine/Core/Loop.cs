@@ -41,7 +41,7 @@ public static class Loop
         Lates.Each(static c => c.OnLate());
         World.Sweep();
         Wait.Forget();
-        TextureMemory.Free(Host.Graphics);
+        TextureMemory.Free();
         Prefs.Write();
         Mixer.Advance();
         Seen.Screens();

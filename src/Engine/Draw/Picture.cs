@@ -6,6 +6,9 @@ public static partial class Picture
     private static readonly Batch Batch = new();
     private static readonly List<Drawn> Extra = [];
 
+    /// <summary>Goes through the next picture without drawing it: so much of the first one is done before there is a device.</summary>
+    public static void Rehearse() => Draw(new Recorder());
+
     internal static void Draw(IGraphics graphics)
     {
         Batch.Graphics = graphics;
