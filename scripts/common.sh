@@ -1,6 +1,7 @@
 # What play, dev and test share. Sourced from the project's root.
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 [ -d out ] || mkdir out
+settings="Directory.Build.props Directory.Packages.props BannedSymbols.txt"
 
 # Where builds end: "quick" without the SDK's analyzers, "strict" with them (Directory.Build.props).
 way=quick
@@ -36,6 +37,16 @@ changed() {
     [ ! -f "$1" ] || [ -n "$(find "$@" -newer "$1" 2>/dev/null)" ]
 }
 
+# settled STAMP...: nothing at all has changed since the oldest of them. The usual start then looks at all files once, not once for each stamp.
+settled() {
+    oldest=$1
+    for stamp; do
+        [ -f "$stamp" ] || return 1
+        [ "$stamp" -ot "$oldest" ] && oldest=$stamp
+    done
+    ! changed "$oldest" $settings src content
+}
+
 # One build at a time: two in one folder disturb each other. A lock whose owner is gone counts for nothing.
 lock() {
     echo $$ >out/building.$$
@@ -67,7 +78,6 @@ once() {
 
 # build PROJECT: it is made of the projects whose programs lay beside it after the last build.
 build() {
-    settings="Directory.Build.props Directory.Packages.props BannedSymbols.txt"
     parts=src/Analyzers
     for part in out/quick/bin/"$1"/debug/Sixfold.*.dll; do
         part=${part##*/Sixfold.}
