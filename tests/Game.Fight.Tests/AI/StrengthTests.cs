@@ -1,3 +1,4 @@
+using Client.Scenes.Fight;
 using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight.AI;
@@ -8,6 +9,8 @@ public class StrengthTests
     [Theory]
     [InlineData("phaseai0001", "phaseai0000", 0, 0.2)]
     [InlineData("phaseai0003", "phaseai0000", 0.05, 0.4)]
+    [InlineData("phaseai0004", "phaseai0000", 0.15, 0.45)]
+    [InlineData("phaseai0006", "phaseai0004", 0, 0.3)]
     [InlineData("phaseai0000", "quick", 0.85, 1)]
     public void Minds_are_as_strong_as_their_place_says(string first, string second, double least, double most)
     {
@@ -22,5 +25,35 @@ public class StrengthTests
             won += fights.Play(SceneFights.Settings(seed), seed).IsLoser ? 1 : 0;
         }
         Assert.InRange(won / (2.0 * Seeds), least, most);
+    }
+
+    /// <summary>Somebody who stands alone before a full hand is dull to fight, however hard his deck hits.</summary>
+    [Fact]
+    public void Whoever_is_fought_in_episodes_and_grades_fills_his_field()
+    {
+        const int Fights = 5;
+        var fights = new SceneFights(LabFight.Begin());
+        LabContent.Load();
+        var minds = GameData.CharacterFightDeckTable!.Records.Select(grade => grade.Mind)
+            .Concat(GameData.MainStoryDataTable!.Records.SelectMany(episode => new[] { episode.Mind, episode.KinderMind })).Distinct().Order().ToArray();
+        Assert.All(minds, mind =>
+        {
+            LabMinds.Choose($"phaseai0000,phaseai{mind:D4}");
+            List<int> wings = [];
+            for (uint seed = 1; seed <= Fights; seed++)
+            {
+                fights.Begin(LabDecks.Take(SceneFights.Settings(seed), "1100,1102"), seed);
+                fights.Scene.CommandManager.Executed += Look;
+                fights.GoOn();
+                fights.Scene.CommandManager.Executed -= Look;
+            }
+            Assert.True(wings.Average() >= 2, $"phaseai{mind:D4} has {wings.Average():0.0} wings");
+
+            void Look(ICommand command)
+            {
+                if (command is CommandTurnProgress { Progress: TurnProgressId.BattlePhase_End } && fights.Scene.Context is { TurnCount: >= 3, TurnPlayer: { Index: 1 } player })
+                    wings.Add(player.FieldUnits.Count(unit => UnitContext.IsValid(unit) && unit!.IsRearguard));
+            }
+        });
     }
 }

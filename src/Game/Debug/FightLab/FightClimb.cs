@@ -7,22 +7,23 @@ namespace Sixfold.Game.FightLab;
 
 /// <summary>
 /// How steep the game is: each episode and each fighter's grade, by its own rules, against the deck with which everybody begins.
-/// Who thinks a little wins far more often than the mind that plays him here.
+/// Whoever thinks wins more often than the mind that plays him here.
 /// </summary>
-[Command("fight climb", "[--ai A,B] [--against MIND] [--count N] [--seed N] [--of 10200011,10201]: how often simple minds with the first deck win each episode and each fighter's grade")]
+[Command("fight climb", "[--ai A,B] [--against MIND] [--deck N] [--count N] [--seed N] [--of 10200011,10201]: how often a beginner, a better player and a good one win each episode and each fighter's grade, with the first deck or another")]
 public static class FightClimb
 {
-    private const long FirstDeck = 1100;
+    private const string FirstDeck = "1100";
 
     private sealed record Fight(long Id, string Name, long Deck, int Rule, int Adjustment, int First, bool IsEpisode);
 
     public static int Run(Options o)
     {
         var (seed, count) = (o.Int("seed", 1), o.Int("count", 200));
-        string[] minds = (o["ai"] ?? "phaseai0001,phaseai0002").Split(',');
+        string[] minds = (o["ai"] ?? "phaseai0001,phaseai0003,phaseai0000").Split(',');
         LabMinds.Check(o["against"] is { } all ? [.. minds, all] : minds);
         LabContent.Load();
         SceneFights? scene = null;
+        var deck = o["deck"] ?? FirstDeck;
         var asked = o["of"]?.Split(',');
         var fights = Episodes.Concat(Grades).Where(fight => asked?.Contains($"{fight.Id}") != false).ToArray();
         (Fight Fight, string Mind, uint Seed)[] jobs = [.. fights.SelectMany(fight => minds.SelectMany(mind => Enumerable.Range(seed, count).Select(n => (fight, mind, (uint)n))))];
@@ -41,7 +42,7 @@ public static class FightClimb
         bool Play(Fight fight, string mind, uint number)
         {
             scene ??= new(LabFight.Begin());
-            var settings = LabDecks.Take(SceneFights.Settings(number), $"{FirstDeck},{fight.Deck}");
+            var settings = LabDecks.Take(SceneFights.Settings(number), $"{deck},{fight.Deck}");
             if (fight.IsEpisode) (settings.FightType, settings.FightId) = (FightType.Story, fight.Id);
             else settings.P2!.UserId = fight.Id;
             settings.SetRule(fight.Rule, fight.Adjustment);
