@@ -36,7 +36,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         ShouldTalk = true;
         Clicked.Clear();
         SetPresentBadge();
-        SetRecommendedQuest();
+        GetRecommendedQuest();
         (_seen, _isOpening) = (Model!.Reader.Version, true);
         Fsm.Init(StateIdle_);
         PushStateBegin(Fsm);
@@ -130,6 +130,8 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         {
             LayerHomeField?.SetDoTalk(true);
             SpeakAgain();
+            // Any screen that was open may have changed what is worth doing next.
+            GetRecommendedQuest();
             if (SeasonHelper.HasSeasonChanged())
             {
                 s.Push(CoFightSeasonChange(s));

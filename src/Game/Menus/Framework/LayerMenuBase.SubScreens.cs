@@ -113,19 +113,8 @@ public abstract partial class LayerMenuBase<TModel>
     protected virtual IEnumerator StateShowQuest(StateStack s) => CoSteps(s,
         () => PushStateShowQuestPreProcess(s),
         () => MenuStateDelegates.PushStateShowQuest(s, this),
-        () => PushStateTransition(s, AfterQuests, TransitionCheck.All),
+        () => Jump(s),
         () => PushStateShowQuestPostProcess(s));
-
-    /// <summary>Who has just reached grade 2 goes home, where the tutorial goes on with its sixth step.</summary>
-    private MenuTransitionData? AfterQuests
-    {
-        get
-        {
-            var done = TutorialManager.Instance.CompletedStepFlags;
-            var tutorialWaits = done != 1 && (done & 1 << 6) == 0 && Server.Common.gv.Instance?.My?.Fg == 2;
-            return tutorialWaits ? new(MenuScenes.Home, null) : Model?.MenuTransitionData;
-        }
-    }
 
     private void Jump(StateStack s) => PushStateTransition(s, Model!.MenuTransitionData, TransitionCheck.All);
 

@@ -50,7 +50,8 @@ public static partial class MenuStateDelegates
         var name = MenuDefines.GetMenuSceneNames(scene);
         if (name == "") return;
         PushStateTransition(s, name, parcel, transitionCheck, waiting, showUnitLoading);
-        if (scene != MenuScenes.Home) return;
+        // A new day begins at the title: asked now, its gifts would be booked and never shown.
+        if (scene != MenuScenes.Home || IsChangedServerDateAndAssetVersion()) return;
         var request = new StateStack();
         SharedStateDelegates.PushStateRequestSyncHomeApi(request, false);
         ApiReceiver.AddRequest(GameData.ApiKeyOfSyncHome, request);
