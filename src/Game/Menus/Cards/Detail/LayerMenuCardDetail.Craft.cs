@@ -40,10 +40,10 @@ public sealed partial class LayerMenuCardDetail
     /// <summary>So many can be made at once. Foil is made sheet by sheet.</summary>
     private long Most => IsSpCraft ? 1 : Recipe!.RequiredMaterials.Select(material => MaterialHelper.GetPossessedCount(material.ItemId) / material.RequiredCount).Append(MenuDefines.MaxHasCard - Owns(CraftedId)).Min();
 
-    /// <summary>Of each material what one has, and what is left of it then: after one copy, and after all that can be made.</summary>
+    /// <summary>Of each material what one has, and what is left of it then. Where several copies can be made, what each of them takes.</summary>
     private string Price => string.Join('\n', Recipe!.RequiredMaterials.Select(material => (new ModelItem(material.ItemId, 1).Name, Held: MaterialHelper.GetPossessedCount(material.ItemId), material.RequiredCount))
-        .Select(material => $"{material.Name}: {PurseText.Left(material.Held, material.RequiredCount)}"
-            + (Most > 1 ? GameData.GetLocalizedTextWithFormat("MENUS_CARDDETAIL_LEFT_FOR", Most, material.Held - Most * material.RequiredCount) : "")));
+        .Select(material => $"{material.Name}: "
+            + (Most > 1 ? GameData.GetLocalizedTextWithFormat("MENUS_CARDDETAIL_EACH", material.RequiredCount, material.Held) : PurseText.Left(material.Held, material.RequiredCount))));
 
     /// <summary>Says that the numbers below are a price.</summary>
     private string Cost => Handle.IsCommon || Uncraftable != null || Recipe == null ? "" : Text("COSTS");
