@@ -52,8 +52,12 @@ public abstract partial class LayerHomeBase
 
     protected void MoveThings(string trigger, Animator? animator)
     {
-        animator?.Trigger(trigger);
-        MenusCardCapitalSetUIAnimator?.Trigger(trigger);
+        foreach (var things in new[] { animator, MenusCardCapitalSetUIAnimator })
+        {
+            // What has only begun to come in goes from there: a quick finger sees no tab flash.
+            if (trigger == "Out" && things?.State is { Time: < 1 } state && !state.Is("Out")) things.Play("Out", time: state.Is("In") ? 1 - state.Time : 1);
+            else things?.Trigger(trigger);
+        }
     }
 
     private bool FlyTo(StateStack s, MenuScenes tab, object parcel)

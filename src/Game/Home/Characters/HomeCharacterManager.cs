@@ -57,7 +57,13 @@ public sealed class HomeCharacterManager : Component
     }
 
     public void StartTalk(MenuScenes scene) => StartTalk(ModelHome.MenuScenesToTopScene(scene));
-    public void SkipTalk() => TalkManager?.EndTalk();
+
+    /// <summary>Also whoever was about to begin is quiet.</summary>
+    public void SkipTalk()
+    {
+        TalkManager?.EndTalk();
+        foreach (var character in HomeCharacters) character.Speaker?.ClearStarter();
+    }
 
     /// <summary>Only that tab's character is left, and learns what to say there.</summary>
     public void PushStateChangeTalkCharacter(StateStack s, HomeTopScene tab)
