@@ -6,7 +6,7 @@ namespace Client.Scenes.Adventure;
 public sealed class BacklogView : Component
 {
     [Scene] private ScenarioEngine _engine;
-    [Scene] private SceneObject _page, _entryPrefab;
+    [Scene] private SceneObject _page, _entryPrefab, _empty;
     [Scene] private ScrollArea _list;
 
     [SceneCall] public void OnClickedClose() => _engine.Ui = UiStatus.Default;
@@ -30,6 +30,7 @@ public sealed class BacklogView : Component
             (entry.Transform.Find("Name")!.Object.Get<Label>()!.Text, entry.Transform.Find("Text")!.Object.Get<Label>()!.Text) = (line.Name, _engine.Spoken(line.Text));
         }
 
+        _empty.Active = !_engine.Log.Entries.Any();
         _list.Position = _list.Position with { Y = 0 };
     }
 }
