@@ -17,6 +17,7 @@ public static class Play
 
     public static int Run(Options o)
     {
+        HeldMemory.Share();
         Device.Debug = o.Has("debug");
         Uri? server = null;
         if (o["server"] is { } url && !(Uri.TryCreate(url, UriKind.Absolute, out server) && server.Scheme is "http" or "https"))
