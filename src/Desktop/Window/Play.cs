@@ -52,15 +52,16 @@ public static class Play
         _ = Task.Run(static () => MasterData.Types);
         // Players begin at the beginning; developers and scripts with something in their hands.
         var account = ScriptCommand.AccountOf(lines ?? [], o) ?? (o.Has("debug") || lines != null ? null : "new");
-        var host = new WindowHost(o["data"], account, server) { Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null };
-        using var player = lines == null ? null : new ScriptPlayer(lines, o.Out.WriteLine) { Shoot = name => PictureFile.Save(host.Graphics, Path.Combine(o["shots"] ?? "out/shots", Path.GetFileName(name))) };
+        // The window waits for nobody, so the game's own thread makes it.
+        var host = new Lazy<WindowHost>(() => new(o["data"], account, server) { Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
+        using var player = lines == null ? null : new ScriptPlayer(lines, o.Out.WriteLine) { Shoot = name => PictureFile.Save(host.Value.Graphics, Path.Combine(o["shots"] ?? "out/shots", Path.GetFileName(name))) };
         // Not on the pool: there the game would take itself for a worker.
-        var begun = Task.Factory.StartNew(() => Begin(host, player), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        var begun = Task.Factory.StartNew(() => Begin(host.Value, player), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         try
         {
             using var window = new GlWindow(Name, hidden: false);
-            using var sound = SdlSound.Open();
-            return new Session(window, sound, host, o, begun).Run(player);
+            using var session = new Session(window, host.Value, o, begun);
+            return session.Run(player);
         }
         catch (NotSupportedException e)
         {
@@ -91,23 +92,25 @@ public static class Play
     private const double LongestUnseen = 3;
 
     /// <summary>One run, from the first frame to the closed window.</summary>
-    private sealed class Session
+    private sealed class Session : IDisposable
     {
         private readonly GlWindow _window;
         private readonly GlGraphics _graphics;
         private readonly WindowInput _input;
         private readonly Options _options;
         private readonly WindowNotices _notices;
+        private readonly WindowHost _host;
+        private SdlSound? _sound;
         private double _due;
         private bool _isOpen;
 
-        public Session(GlWindow window, IAudioOut sound, WindowHost host, Options o, Task begun)
+        public Session(GlWindow window, WindowHost host, Options o, Task begun)
         {
-            (_window, _options, _input, _notices) = (window, o, new(window), new(window, Name));
+            (_window, _host, _options, _input, _notices) = (window, host, o, new(window), new(window, Name));
             _input.Place = Letterbox.In(window.Pixels.Width, window.Pixels.Height);
             _graphics = new(window.Gl, _input.Place.Width, _input.Place.Height) { Saves = true };
             Rehearsal.Play(_graphics, window.Pixels.Width, window.Pixels.Height);
-            (host.Audio, host.Notifier, host.Graphics) = (sound, _notices, _graphics);
+            (host.Notifier, host.Graphics) = (_notices, _graphics);
             begun.GetAwaiter().GetResult();
         }
 
@@ -129,8 +132,12 @@ public static class Play
             return player.Failure == null ? 0 : 1;
         }
 
+        public void Dispose() => _sound?.Dispose();
+
         private void Frame()
         {
+            // The first picture comes before the first sound: some desktops take their time to find the sound card.
+            if (_isOpen) _host.Audio = _sound ??= SdlSound.Open();
             var (width, height) = _window.Pixels;
             _input.Place = Letterbox.In(width, height);
             _graphics.Resize(_input.Place.Width, _input.Place.Height);

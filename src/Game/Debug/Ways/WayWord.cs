@@ -46,6 +46,8 @@ internal static partial class WayWord
     {
         if (Loop.Host is HeadlessHost) throw new ScriptFailure("'lit' measures a window: ./play --script FILE");
         World.Load(SharedStateDelegates.BootUp);
+        // Nothing is drawn before that, and looking takes time.
+        yield return null;
         do yield return null;
         while (!Loop.Host.Graphics.Read(null).AsSpan().ContainsAnyInRange((byte)Dark, (byte)254));
         using var program = System.Diagnostics.Process.GetCurrentProcess();
