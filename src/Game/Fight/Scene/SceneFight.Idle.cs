@@ -56,10 +56,7 @@ public sealed partial class SceneFight
         if (!TryFindTouched(out var card)) return StateStackResult.Yield;
         if (TouchBegan)
         {
-            MemorizedCard = BrowsingCard;
-            (DragEnabled, LongTapEnable, _looksThrough) = (card != null || policy.IsOnlyLooking, true, policy.IsOnlyLooking);
-            // The card that the finger came down on is the one that it means, whatever it slides over.
-            if (card != null && (card.IsTurnCard && card.OnCircle && policy.Lifts(card) || !_looksThrough && IsInOpenHand(card) && player.ContainsHands(card))) SelectedCard = card;
+            Begin(player, policy, card);
             return StateStackResult.Yield;
         }
 
@@ -78,6 +75,14 @@ public sealed partial class SceneFight
         if (!IsDragging || !IsTurnCard(SelectedCard)) return StateStackResult.Yield;
         var moved = Gesture.TargetP1 - Gesture.TargetP0;
         return policy.Drag(s, SelectedCard!, new(moved.X, moved.Y)) ?? StateStackResult.Yield;
+    }
+
+    /// <summary>The card that the finger came down on is the one that it means, whatever it slides over.</summary>
+    private void Begin(PlayerContext player, TouchPolicy policy, CardNodes? card)
+    {
+        MemorizedCard = BrowsingCard;
+        (DragEnabled, LongTapEnable, _looksThrough) = (card != null || policy.IsOnlyLooking, true, policy.IsOnlyLooking);
+        if (card != null && (card.IsTurnCard && card.OnCircle && policy.Lifts(card) || !_looksThrough && IsInOpenHand(card) && player.ContainsHands(card))) SelectedCard = card;
     }
 
     /// <summary>False over the panel of a card's details: what lies below it isn't meant.</summary>

@@ -52,7 +52,7 @@ public sealed partial class SceneFight
             return StateStackResult.Continue;
         }
 
-        return TryChangeMode(player) ? Become(s, SqStateMain_AI) : Touch(s, _mainTouch ??= new(this));
+        return TryChangeMode(player) ? Become(s, SqStateMain_AI) : PlayAhead(s) ?? Touch(s, _mainTouch ??= new(this));
     }
 
     private sealed class MainTouch(SceneFight scene) : TouchPolicy

@@ -45,10 +45,11 @@ public sealed partial class SceneFight
             return StateStackResult.Yield;
         }
 
-        var other = Context.TurnPlayer.GetFieldUnitAt(DroppedCircle.Id);
-        var canMove = DroppedCircle.Id == FightUtil.SwapRgCircleId(card.CircleId) && (!UnitContext.IsValid(other) || other.IsMovable);
-        return Become(s, canMove ? SqStateMain_MoveDone : SqStateMain_MoveCancel);
+        return Become(s, CanMove(card, DroppedCircle) ? SqStateMain_MoveDone : SqStateMain_MoveCancel);
     }
+
+    private bool CanMove(CardNodes card, CircleController circle) =>
+        circle.Id == FightUtil.SwapRgCircleId(card.CircleId) && (Context.TurnPlayer.GetFieldUnitAt(circle.Id) is var other && !UnitContext.IsValid(other) || other.IsMovable);
 
     public StateStackResult SqStateMain_MoveDone(StateStack s)
     {

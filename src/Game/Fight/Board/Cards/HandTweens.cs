@@ -138,12 +138,15 @@ public sealed class CardTweenHand : CardTweenToPlace
     protected override IEnumerator Move()
     {
         var place = Owner.GetHandsPositionAt(Index, Count);
+        // Fingers are stronger.
+        if (Card.Dragging) yield break;
         Transform.Angles = Facing(Camera2D);
         var to = place.position with { Z = 0 };
         if (_from with { Z = 0 } == to && _scale == place.scale && _swollen == 1 && _tilt == place.angle.Z) yield break;
         if (Delay == 0 || Count == 1) Sound("card_move");
         yield return Phase(Duration > 0 ? Duration : 1 / 6f, t =>
         {
+            if (Card.Dragging) return;
             Transform.AnchoredPosition = Vector3.Lerp(_from with { Z = 0 }, to, t);
             Transform.LocalScale = Vector3.Lerp(_scale, place.scale, t);
             (Card.Tilt, Card.DeformScale) = (float.Lerp(_tilt, place.angle.Z, t), float.Lerp(_swollen, 1, t));
