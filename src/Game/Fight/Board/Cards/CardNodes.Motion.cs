@@ -43,7 +43,7 @@ public sealed partial class CardNodes
             _tweenIndex = 0;
         }
 
-        SetSortingOrder(Revealed ? OverButtons : Dragging || Selected && ContainsHands ? OnTop : 0);
+        SetSortingOrder(Revealed || Selected && !Dragging && ContainsHands ? OverButtons : Dragging ? OnTop : 0);
         return 0;
     }
 }

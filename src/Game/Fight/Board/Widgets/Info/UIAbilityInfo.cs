@@ -39,7 +39,7 @@ public sealed class AbilityNote
 }
 
 /// <summary>
-/// Tells which ability happens: the own ones from the right, below unless the hand lies there; the opponent's from the left above.
+/// Tells which ability happens: the own ones from the right, the opponent's from the left, both above, off the hand.
 /// In a battle cards are turned up, the attacker's first, then the defender's, and what they show decides: then it comes where the next one won't lie.
 /// </summary>
 public sealed class UIAbilityInfo : FightWidget
@@ -110,7 +110,7 @@ public sealed class UIAbilityInfo : FightWidget
         GameHelper.SetActive(Base, true);
         var isBattle = Context!.InBattleProgress;
         BasePosition = _current.Unit?.Player is not { IsOwner: true } player ? isBattle && !IsFreeAbove ? OtherInBattle : Other
-            : player.HandsLayoutMode == HandsLayoutMode.Seq || isBattle && IsFreeAbove ? OverHand : Own;
+            : player.HandsLayoutMode == HandsLayoutMode.Seq || !isBattle || IsFreeAbove ? OverHand : Own;
         yield return Fade(1);
     }
 

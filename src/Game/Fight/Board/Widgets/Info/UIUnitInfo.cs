@@ -4,6 +4,8 @@ namespace Client.Scenes.Fight;
 public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
 {
     private const float High = 500, Usual = 420, Low = 346, Middle = 210;
+    /// <summary>Of the text: where it begins, and what stays free below it with tabs and a button there, with a button, without.</summary>
+    private const float TextTop = 150, AboveTabs = 144, AboveButton = 84, Margin = 12;
 
     /// <summary>By the screen that shows the panel: its place, whether abilities can be used, whether conditions are told.</summary>
     private static readonly (float Y, bool Activatable, bool Conditions)[] Modes =
@@ -73,7 +75,9 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
         var unit = RequestUnit;
         var canActivate = OfferAbilities(unit);
         if (!UnitContext.IsValid(unit)) return;
-        Base?.Resize(Base.Size.X, canActivate ? High : Mode is UnitInfoMode.Battle or UnitInfoMode.FieldP2 or UnitInfoMode.MenuCircle ? Low : Usual);
+        var height = canActivate ? High : Mode is UnitInfoMode.Battle or UnitInfoMode.FieldP2 or UnitInfoMode.MenuCircle ? Low : Usual;
+        Base?.Resize(Base.Size.X, height);
+        AbilityBase?.Resize(AbilityBase.Size.X, height - TextTop - (canActivate && Abilities.Length > 1 ? AboveTabs : Abilities.Length > 0 ? AboveButton : Margin));
         Place();
         Describe(unit, unit.NameWithTag, string.Concat(Enumerable.Range(0, Math.Max(1, unit.AbilityCount)).Select(i => GameData.GetAbilityText(unit.GetAbilityIdAtIndex(i), true) + "\n")));
         var conditions = unit.GetConditionText();

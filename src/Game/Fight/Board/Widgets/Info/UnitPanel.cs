@@ -90,14 +90,15 @@ public abstract class UnitPanel<T> : FightWidget where T : class
         var notes = GameData.GetKeywordNotes(unit.AbilityIds);
         var isTold = skill == null || notes.Contains(GameData.GetLocalizedText(skill), StringComparison.Ordinal);
         Fill(AbilityLabel, AbilityRect, ability + (isTold ? "" : GameData.Note(GameData.GetLocalizedText(skill + "_NOTE"))) + notes);
-        GameHelper.SetActive(Help, notes != "");
+        // What is read already needn't be opened.
+        GameHelper.SetActive(Help, notes != "" && AbilityLabel?.PreferredSize.Y > AbilityRect?.Transform.Size.Y);
     }
 
     /// <summary>A text in a scroll area, from its top.</summary>
     protected static void Fill(Label? label, ScrollArea? area, string text)
     {
         if (label == null) return;
-        label.Text = text;
+        label.Text = text.TrimEnd();
         if (area?.Content == null) return;
         label.Transform.Resize(label.Transform.Size.X, label.PreferredSize.Y);
         area.Content.Resize(area.Content.Size.X, label.PreferredSize.Y + 10);
