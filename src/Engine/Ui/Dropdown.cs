@@ -54,6 +54,12 @@ public class Dropdown : Control, IClick
         base.OnDisable();
     }
 
+    /// <summary>Quick fingers open it while another screen comes up: the list would lie over that, and hold it shut.</summary>
+    protected internal override void OnFrame()
+    {
+        if (_open != null && !(Usable && IsFree)) Close();
+    }
+
     public void Close()
     {
         if (_open != null) World.Destroy(_open);
@@ -91,6 +97,19 @@ public class Dropdown : Control, IClick
         var board = area.Transform;
         Tween.Run(area, 0.9f, 1, 0.14f, Ease.OutBack, s => board.LocalScale = new(1, s, 1));
     }
+
+    /// <summary>Nothing but its own list lies over it.</summary>
+    private bool IsFree
+    {
+        get
+        {
+            foreach (var hit in HitTest.At(HitTest.Place(Object, new(0.5f))))
+                if (!IsOfList(hit.Object.Transform)) return Pointers.Receiver<IClick>(hit.Object) == Object;
+            return false;
+        }
+    }
+
+    private bool IsOfList(Transform? part) => part != null && (part.Object == _open || IsOfList(part.Parent));
 
     private void Choose(int index)
     {
