@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Sixfold.ContentBuild.Art;
 using Sixfold.Engine;
 using SkiaSharp;
@@ -143,6 +144,37 @@ public sealed class BundleTests : IDisposable
             for (var c = 0; c < 4; c++) Assert.InRange(pixels[(y * 64 + x) * 4 + c], picture.Pixels[(y * 64 + x) * 4 + c] - (c == 3 ? 0 : 14), picture.Pixels[(y * 64 + x) * 4 + c] + (c == 3 ? 0 : 14));
     }
 
+    private sealed class Opening : HeadlessHost, IHost
+    {
+        public bool HasGraphics { get; init; }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_picture_unpacked_at_half_its_size_is_the_whole_one_halved_also_while_the_window_opens(bool isOpen)
+    {
+        Loop.Start(new Opening { ContentFolder = _folder, HasGraphics = isOpen, Graphics = new Device { Half = true } });
+        var noise = Noise("plain", 37, 23);
+        using var bitmap = new SKBitmap(new SKImageInfo(37, 23, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        noise.Pixels.CopyTo(bitmap.GetPixelSpan());
+        var bundle = Bundle.Open(Write("x", p =>
+        {
+            p.Texture("x", noise);
+            p.SoftTexture("x", noise with { Name = "soft" });
+            p.Jpeg("x", "jpeg", bitmap.Encode(SKEncodedImageFormat.Jpeg, 90).ToArray());
+        }));
+        foreach (var texture in new[] { bundle.Load<Texture>("plain")!, bundle.Load<Texture>("soft")!, bundle.Load<Texture>("jpeg")!, PictureForms.Decode("png", bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray()) })
+        {
+            var half = texture.Fitted!;
+            Assert.Equal((18, 11), (half.Width, half.Height));
+            var given = MemoryMarshal.AsBytes(half.Texels).ToArray();
+            var whole = texture.Pixels;
+            int Sum(int x, int y, int c) => new[] { 0, 1, 37, 38 }.Sum(next => whole[((2 * y * 37) + (2 * x) + next) * 4 + c]);
+            Assert.Equal([.. Enumerable.Range(0, given.Length).Select(i => (byte)((Sum(i / 4 % 18, i / 4 / 18, i % 4) + 2) / 4))], given);
+        }
+    }
+
     [Fact]
     public void Closing_keeps_or_destroys_what_was_loaded()
     {
@@ -166,28 +198,30 @@ public sealed class BundleTests : IDisposable
         }
     }
 
-    private sealed class Frees : IGraphics
+    private sealed class Device : IGraphics
     {
-        public readonly List<int> Ids = [];
+        public readonly List<int> Freed = [];
+        public bool Half { get; init; }
         public float Scale => 1;
         public void Begin(Target? target, Color? clear) { }
         public void Draw(ReadOnlySpan<Vertex> quads, in Pass pass) { }
         public void Upload(Texture texture) { }
-        public void Free(int id) => Ids.Add(id);
+        public bool Halves(Texture texture) => Half;
+        public void Free(int id) => Freed.Add(id);
         public byte[] Read(Target? target) => [];
     }
 
     [Fact]
     public void The_device_frees_what_nobody_holds()
     {
-        var frees = new Frees();
-        Loop.Start(new HeadlessHost { Graphics = frees });
+        var device = new Device();
+        Loop.Start(new HeadlessHost { Graphics = device });
         var held = new Texture(1, 1);
         var (dropped, destroyed) = Make();
         Assets.Sweep();
-        Assert.Contains(dropped, frees.Ids);
-        Assert.Contains(destroyed, frees.Ids);
-        Assert.DoesNotContain(held.Id, frees.Ids);
+        Assert.Contains(dropped, device.Freed);
+        Assert.Contains(destroyed, device.Freed);
+        Assert.DoesNotContain(held.Id, device.Freed);
         GC.KeepAlive(held);
 
         [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]

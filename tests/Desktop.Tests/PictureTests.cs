@@ -169,10 +169,13 @@ public sealed class PictureTests : IDisposable
     {
         const int Texels = 600;
         _graphics.Saves = true;
-        var stripes = new byte[Texels * Texels * 4];
-        for (var i = 0; i < stripes.Length; i++) stripes[i] = i % 8 < 4 || i % 4 == 3 ? (byte)255 : (byte)0;
+        const uint White = 0xffffffff, Black = 0xff000000, Grey = 0xff808080;
         var box = Box(0, 0, Texels / 2, Color.White);
-        box.Texture = new(Texels, Texels, stripes);
+        // Stripes, whose mean is grey.
+        box.Texture = new(Texels, Texels, (to, half) =>
+        {
+            for (var i = 0; i < to.Length; i++) to[i] = half ? Grey : i % 2 == 0 ? White : Black;
+        });
         Assert.Equal("808080 808080", At((10, 0), (11, 0)));
         var half = _graphics.Bytes;
         box.Transform.SizeDelta = new(Texels);

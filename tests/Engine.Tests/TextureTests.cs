@@ -4,10 +4,10 @@ public class TextureTests
 {
     private int _unpacked;
 
-    private Texture Packed() => new(1, 1, () =>
+    private Texture Packed() => new(1, 1, (to, _) =>
     {
         _unpacked++;
-        return [1, 2, 3, 4];
+        to[0] = 0x04030201;
     });
 
     [Fact]

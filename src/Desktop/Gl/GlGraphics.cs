@@ -126,10 +126,10 @@ public sealed unsafe class GlGraphics : IGraphics
 
     public void Upload(Texture texture)
     {
-        if (texture is not Target) _textures.Upload(texture, this);
+        if (texture is not Target) _textures.Upload(texture);
     }
 
-    public byte[] Fit(Texture texture, byte[] pixels) => Saves && Scale <= MostHalved && Halving.Fits(texture) ? Halving.Of(pixels, texture.Width, texture.Height) : pixels;
+    public bool Halves(Texture texture) => Saves && Scale <= MostHalved && Halving.Fits(texture);
 
     public void Free(int id)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using Sixfold.Engine;
 using Texture = Sixfold.Engine.Texture;
@@ -21,7 +22,7 @@ internal sealed unsafe class GlTextures(GL gl)
     public int Sharpened { get; private set; }
 
     /// <summary>Sends what changed, all of it the first time.</summary>
-    public void Upload(Texture t, IGraphics device)
+    public void Upload(Texture t)
     {
         if (_known.TryGetValue(t.Id, out var known) && !known.IsHalf)
         {
@@ -30,9 +31,8 @@ internal sealed unsafe class GlTextures(GL gl)
         }
 
         // Large ones may come in half their size, until they are shown larger than that.
-        var pixels = t.Fitted(device);
-        if (Halving.Fits(t) && pixels.Length < t.Width * t.Height * 4) Send(t, pixels, t.Width / 2, t.Height / 2, isHalf: true);
-        else Send(t, pixels, t.Width, t.Height);
+        if (t.Fitted is { } block) Send(t, block);
+        else Send(t, t.Pixels, t.Width, t.Height);
     }
 
     public void Bind(int unit, Texture t) => Bind(unit, _known[t.Id].Id);
@@ -60,19 +60,24 @@ internal sealed unsafe class GlTextures(GL gl)
         _known[t.Id] = known with { IsAsked = true };
         Background.Run($"{t.Name} in its whole size", t.Unpack).Completed += op =>
         {
-            if (!_known.ContainsKey(t.Id) || op is not AsyncOp<byte[]> { Result: { } pixels }) return;
-            Send(t, pixels, t.Width, t.Height);
+            if (op is not AsyncOp<PixelBlock?> { Result: { } unpacked }) return;
+            using var whole = unpacked;
+            // It may have gone, or have changed.
+            if (!_known.TryGetValue(t.Id, out var now) || !now.IsHalf) return;
+            Send(t, whole);
             Sharpened++;
         };
     }
 
-    private void Send(Texture t, byte[] pixels, int width, int height, bool isHalf = false)
+    private void Send(Texture t, PixelBlock block) => Send(t, MemoryMarshal.AsBytes(block.Texels), block.Width, block.Height);
+
+    private void Send(Texture t, ReadOnlySpan<byte> pixels, int width, int height)
     {
         Free(t.Id);
         var id = gl.GenTexture();
         // The smaller versions take a third of it.
         var bytes = t.Shape ? (long)width * height : (long)width * height * 4 * (t.Smooth ? 4 : 3) / 3;
-        _known[t.Id] = new(id, width, height, bytes, isHalf);
+        _known[t.Id] = new(id, width, height, bytes, IsHalf: width < t.Width);
         Bytes += bytes;
         Bind(0, id);
         Set(TextureParameterName.TextureMinFilter, t.Smooth && !t.Shape ? _small : GLEnum.Linear);

@@ -1,6 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
@@ -16,25 +14,6 @@ internal static class Halving
     private const float Plain = 8;
 
     public static bool Fits(Engine.Texture t) => t.Smooth && !t.Shape && t.Width * t.Height >= Large;
-
-    /// <summary>The mean of each four texels. A last odd row or column is left out.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public static byte[] Of(ReadOnlySpan<byte> pixels, int width, int height)
-    {
-        var (halfWidth, halfHeight) = (width / 2, height / 2);
-        var half = GC.AllocateUninitializedArray<byte>(halfWidth * halfHeight * 4);
-        var from = MemoryMarshal.Cast<byte, uint>(pixels);
-        var to = MemoryMarshal.Cast<byte, uint>(half.AsSpan());
-        for (var y = 0; y < halfHeight; y++)
-        {
-            var above = from.Slice(2 * y * width, width);
-            var below = from.Slice((2 * y + 1) * width, width);
-            var row = to.Slice(y * halfWidth, halfWidth);
-            for (var x = 0; x < row.Length; x++) row[x] = Mean(above[2 * x], above[2 * x + 1], below[2 * x], below[2 * x + 1]);
-        }
-
-        return half;
-    }
 
     /// <summary>Some quad shows its texture larger than half of it can.</summary>
     public static bool IsTooCoarse(ReadOnlySpan<Vertex> quads, Vector2 texels, in Matrix4x4 view, Vector2 target)
@@ -54,14 +33,5 @@ internal static class Halving
     {
         var clip = Vector4.Transform(place, view);
         return new Vector2(clip.X, clip.Y) / MathF.Max(clip.W, 1e-4f) * target / 2;
-    }
-
-    /// <summary>Two channels at a time, with room between them.</summary>
-    private static uint Mean(uint a, uint b, uint c, uint d)
-    {
-        const uint Low = 0xff00ff, Half = 0x20002;
-        var even = (a & Low) + (b & Low) + (c & Low) + (d & Low) + Half;
-        var odd = (a >> 8 & Low) + (b >> 8 & Low) + (c >> 8 & Low) + (d >> 8 & Low) + Half;
-        return even >> 2 & Low | (odd >> 2 & Low) << 8;
     }
 }

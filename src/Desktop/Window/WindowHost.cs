@@ -31,6 +31,7 @@ public sealed class WindowHost : IHost
     public uint? Seed { get; init; }
     /// <summary>The game begins while the window opens: who asks earlier waits for it.</summary>
     public IGraphics Graphics { get => _graphics.Task.GetAwaiter().GetResult(); set => _graphics.SetResult(value); }
+    public bool HasGraphics => _graphics.Task.IsCompleted;
     public IAudioOut Audio { get; set; } = new SilentOut();
     public string DataFolder => _player.Path;
     /// <summary>Shared by all windows.</summary>

@@ -1,5 +1,3 @@
-using StbImageSharp;
-
 namespace Sixfold.Engine;
 
 /// <summary>A sprite's place on its texture, as bundles keep it.</summary>
@@ -22,7 +20,7 @@ public readonly record struct SpritePlace(string Name, int X, int Y, int Width, 
 }
 
 /// <summary>Pictures in bundles: one picture answers as texture and as sprite, an atlas holds many sprites on one texture.</summary>
-public static class PictureForms
+public static partial class PictureForms
 {
     public static byte[] Write(int width, int height, ReadOnlySpan<byte> pixels, IReadOnlyCollection<SpritePlace> sprites)
     {
@@ -48,54 +46,4 @@ public static class PictureForms
     }
 
     public static byte[] WriteJpeg(ReadOnlySpan<byte> jpeg, float density) => [.. BitConverter.GetBytes(density), .. jpeg];
-
-    internal static EngineObject[] ReadTexture(string name, Stream s)
-    {
-        var (texture, sprites) = Read(name, s);
-        return [texture, .. sprites];
-    }
-
-    internal static EngineObject[] ReadAtlas(string name, Stream s)
-    {
-        var (texture, sprites) = Read(name, s);
-        var atlas = new Atlas { Name = name };
-        foreach (var sprite in sprites) atlas.Sprites[sprite.Name] = sprite;
-        return [atlas, texture];
-    }
-
-    internal static EngineObject[] ReadJpeg(string name, Stream s)
-    {
-        var density = new BinaryReader(s).ReadSingle();
-        var texture = Decode(name, PixelForm.Rest(s));
-        return [texture, Sprite.Whole(texture, density)];
-    }
-
-    /// <summary>A texture from a PNG or JPEG file's bytes; what is neither throws <see cref="InvalidDataException"/>.</summary>
-    public static Texture Decode(string name, ArraySegment<byte> file)
-    {
-        if (ImageInfo.FromStream(Open(file)) is not { } info) throw new InvalidDataException("is no picture");
-        PixelForm.Check(info.Width, info.Height, file.Count);
-        return new(info.Width, info.Height, () => Pixels(file)) { Name = name };
-    }
-
-    private static byte[] Pixels(ArraySegment<byte> file)
-    {
-        var p = ImageResult.FromStream(Open(file), ColorComponents.RedGreenBlueAlpha).Data;
-        for (var i = 0; i < p.Length; i += 4)
-            if (p[i + 3] < 255)
-                for (var c = i; c < i + 3; c++) p[c] = (byte)((p[c] * p[i + 3] + 127) / 255);
-        return p;
-    }
-
-    private static MemoryStream Open(ArraySegment<byte> file) => new(file.Array!, file.Offset, file.Count);
-
-    private static (Texture Texture, Sprite[] Sprites) Read(string name, Stream s)
-    {
-        var r = new BinaryReader(s);
-        var places = new SpritePlace[r.ReadCount(53)];
-        for (var i = 0; i < places.Length; i++) places[i] = SpritePlace.Read(r);
-        var (width, height, unpack) = PixelForm.Read(r);
-        var texture = new Texture(width, height, unpack) { Name = name };
-        return (texture, [.. places.Select(p => p.On(texture))]);
-    }
 }

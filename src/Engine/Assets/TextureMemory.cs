@@ -11,8 +11,6 @@ internal static class TextureMemory
 {
     /// <summary>So much may wait for its first drawing; unpacking a picture only then costs a frame.</summary>
     private const long MostWaiting = 100_000_000;
-    /// <summary>So much may lie about: by itself the runtime takes new room for large arrays long before it looks for old ones.</summary>
-    private const long MostDropped = 48_000_000;
 
     private static readonly ConcurrentQueue<int> Left = new();
     private static readonly ConcurrentQueue<WeakReference<Texture>> Waiting = new();
@@ -22,7 +20,7 @@ internal static class TextureMemory
     private static int _count;
     private static volatile bool _unpacked;
     private static float _calm = float.MaxValue;
-    private static long _bytes, _dropped;
+    private static long _bytes;
 
     /// <summary>Living textures.</summary>
     public static int Count => _count;
@@ -31,13 +29,6 @@ internal static class TextureMemory
 
     public static void Add() => Interlocked.Increment(ref _count);
     public static void Hold(long bytes) => Interlocked.Add(ref _bytes, bytes);
-    /// <summary>Somebody needed so many pixels for a moment only.</summary>
-    public static void Drop(long bytes)
-    {
-        if (Interlocked.Add(ref _dropped, bytes) < MostDropped) return;
-        Interlocked.Exchange(ref _dropped, 0);
-        GC.Collect(2, GCCollectionMode.Forced, blocking: false);
-    }
 
     public static void Wait(Texture texture)
     {

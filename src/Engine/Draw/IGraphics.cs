@@ -47,8 +47,8 @@ public interface IGraphics
     void Begin(Target? target, Color? clear);
     void Draw(ReadOnlySpan<Vertex> quads, in Pass pass);
     void Upload(Texture texture);
-    /// <summary>What it wants of a texture's pixels: maybe fewer. Any thread may ask.</summary>
-    byte[] Fit(Texture texture, byte[] pixels) => pixels;
+    /// <summary>It wants a texture's pixels at half their size. Any thread may ask.</summary>
+    bool Halves(Texture texture) => false;
     void Free(int id);
     /// <summary>What the textures take on the device.</summary>
     long Bytes => 0;

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Threading;
 
 namespace Sixfold.Engine;
@@ -14,8 +15,9 @@ public class Texture : Asset
     private readonly Lock _unpacking = new();
     private IGraphics? _holder;
     private int _sent;
-    private byte[]? _pixels, _fitted;
-    private Func<byte[]>? _unpack;
+    private byte[]? _pixels;
+    private PixelBlock? _fitted;
+    private Unpacker? _unpack;
     private bool? _takesLight;
 
     public Texture(int width, int height, byte[]? pixels = null)
@@ -27,7 +29,7 @@ public class Texture : Asset
     }
 
     /// <summary>One that can be unpacked again and again. A worker does it ahead, the main thread only for what is drawn: most of what a layout names never is.</summary>
-    public Texture(int width, int height, Func<byte[]> unpack) : this(width, height, [])
+    public Texture(int width, int height, Unpacker unpack) : this(width, height, [])
     {
         (_pixels, _unpack) = (null, unpack);
         if (IsAhead) Prepare();
@@ -46,20 +48,25 @@ public class Texture : Asset
         {
             if (_pixels is { } held) return held;
             TextureMemory.Wait(this);
-            Hold(_unpack!(), null);
-            return _pixels!;
+            var pixels = new byte[Width * Height * 4];
+            _unpack!(MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()), half: false);
+            Hold(pixels, null);
+            return pixels;
         }
     }
 
-    /// <summary>As the device wants them: see <see cref="IGraphics.Fit"/>.</summary>
-    public byte[] Fitted(IGraphics device)
+    /// <summary>As the device wants them, maybe at half their size; null: only the <see cref="Pixels"/> themselves are there.</summary>
+    public PixelBlock? Fitted
     {
-        Prepare();
-        return _fitted ?? device.Fit(this, Pixels);
+        get
+        {
+            Prepare();
+            return _fitted;
+        }
     }
 
-    /// <summary>The pixels for somebody who wants them only once; any thread may ask.</summary>
-    public byte[] Unpack() => _pixels ?? _unpack!();
+    /// <summary>For somebody who wants the whole picture only once; any thread may ask. Null: it is no longer as its bundle has it.</summary>
+    public PixelBlock? Unpack() => _unpack is { } unpack ? Unpack(unpack, half: false) : null;
 
     /// <summary>Grows when the pixels change, so that the device knows.</summary>
     public int Revision { get; private set; }
@@ -107,10 +114,10 @@ public class Texture : Asset
         lock (_unpacking)
         {
             if (_unpack is not { } unpack || Unpacked) return;
-            var pixels = unpack();
-            // At the program's start there may be no device before that.
-            var fitted = Loop.Host.Graphics.Fit(this, pixels);
-            if (fitted != pixels) TextureMemory.Drop(pixels.Length);
+            // The program starts before its window: nobody waits for the device to tell what it wants.
+            var early = Loop.Host.HasGraphics ? null : Unpack(unpack, half: false);
+            var half = Loop.Host.Graphics.Halves(this);
+            var fitted = early == null ? Unpack(unpack, half) : half ? early.Halved() : early;
             if (Gone) return;
             Hold(null, fitted);
         }
@@ -118,11 +125,18 @@ public class Texture : Asset
         TextureMemory.Wait(this);
     }
 
+    private PixelBlock Unpack(Unpacker unpack, bool half)
+    {
+        var block = half ? new PixelBlock(Width / 2, Height / 2) : new PixelBlock(Width, Height);
+        unpack(block.Texels, half);
+        return block;
+    }
+
     /// <summary>The device will ask for pixels that are still packed.</summary>
     internal bool IsWanted => !Gone && _unpack != null && !Unpacked && !(_sent == Revision && ReferenceEquals(_holder, Loop.Host.Graphics));
 
     /// <summary>Pixels are here that could be unpacked again.</summary>
-    internal bool Unpacked => _unpack != null && (_pixels ?? _fitted) != null;
+    internal bool Unpacked => _unpack != null && (_pixels != null || _fitted != null);
 
     internal void LetGo()
     {
@@ -133,6 +147,7 @@ public class Texture : Asset
     {
         GC.SuppressFinalize(this);
         Leave();
+        _fitted?.Dispose();
         (_pixels, _fitted, _unpack) = ([], null, null);
     }
 
@@ -142,11 +157,12 @@ public class Texture : Asset
         TextureMemory.Hold(-Held);
     }
 
-    private long Held => (_pixels?.Length ?? 0) + (_fitted?.Length ?? 0);
+    private long Held => (_pixels?.Length ?? 0) + (_fitted?.Bytes ?? 0);
 
-    private void Hold(byte[]? pixels, byte[]? fitted)
+    private void Hold(byte[]? pixels, PixelBlock? fitted)
     {
         var before = Held;
+        _fitted?.Dispose();
         (_pixels, _fitted) = (pixels, fitted);
         TextureMemory.Hold(Held - before);
     }
