@@ -21,6 +21,7 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<Mode
     [Scene] public SceneObject? LogButton { get; private set; }
     [Scene] public SceneObject? SkipButton { get; private set; }
     [Scene] private Label? _titleLabel;
+    [Scene] private SceneObject? _away;
 
     public LayerAdventureScenarioViewerButtonId ClickedId => Clicked.Id;
     public IAdventureData CurrentData => Model!.SceneMode == AdventureMode.MainStory ? ModelAdventure.MainStoryData! : Model.OtherAdventureData!;
@@ -78,6 +79,7 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<Mode
             GameHelper.SetActive(LogButton, true);
         }
 
+        GameHelper.SetActive(_away, IsOpen);
         if (!MayClick(ClickedId)) return StateStackResult.Yield;
         SoundManager.PlayCommon("decide_small");
         switch (ClickedId)
