@@ -9,13 +9,15 @@ public partial class ScrollArea
     private Vector2 _from, _shift, _wheel;
     private bool _dragged;
 
-    /// <summary>After 20 px along an axis that scrolls. A slanting way belongs to the area whose axis it follows more.</summary>
+    private bool ReadsSwipes => Object.Get<SwipeArea>()?.Running == true;
+
+    /// <summary>After 20 px along an axis that scrolls. A slanting way belongs to the area whose axis it follows more, or to whoever reads swipes here.</summary>
     public virtual bool TakesDrag(PointerEvent e)
     {
         if (!Scrolls || !Group.Unlocked(Object)) return false;
         var way = Vector2.Abs(e.Travel);
-        if (ScrollsX && way.X >= Input.DragDistance && (way.X >= way.Y || ScrollsY || !Around(static a => a.ScrollsY))) return true;
-        return ScrollsY && way.Y >= Input.DragDistance && (way.Y >= way.X || ScrollsX || !Around(static a => a.ScrollsX));
+        if (ScrollsX && way.X >= Input.DragDistance && (way.X >= way.Y || ScrollsY || !(ReadsSwipes || Around(static a => a.ScrollsY)))) return true;
+        return ScrollsY && way.Y >= Input.DragDistance && (way.Y >= way.X || ScrollsX || !(ReadsSwipes || Around(static a => a.ScrollsX)));
     }
 
     public virtual bool TakesWheel(PointerEvent e) => Scrolls && Group.Unlocked(Object);

@@ -87,7 +87,7 @@ public static class Boards
         {
             Text($"SEASON_EVENT_DECK_NAME_{board.Id}", board.Name);
             Text($"SEASON_EVENT_PLAYER_NAME_{board.Id}", board["piece"]);
-            Item(Die, board["die"], "A new one comes every two hours.", MostDice);
+            Item(Die, board["die"], "While its game runs, a new one comes every two hours.", MostDice);
             Item(Token, board["token"], $"For the exchange of a dice game: {board.Name}.", MostTokens);
         }
 

@@ -1,3 +1,4 @@
+using Client.Scenes.Parcels;
 using Plinth.Devices;
 
 namespace Client.Scenes.Menus;
@@ -9,9 +10,18 @@ public sealed partial class HomeBannerController : BannerController
 
     public const int MaxBannerNum = 10;
 
+    private static readonly Dictionary<Type, string> Names = new()
+    {
+        [typeof(OpenPackParcel)] = "HOME_BANNER_PACKS",
+        [typeof(CharacterFightParcel)] = "HOME_BANNER_FIGHTERS",
+        [typeof(InformationParcel)] = "HOME_BANNER_NEWS",
+    };
+
     [Scene] public CircularViewerLoop? Viewer;
     [Scene] public BannerIndexController? BannerIndexController;
     [Scene] public float AutoPagingInterval = 4;
+    /// <summary>Where the picture is too small for words, this says where it leads.</summary>
+    [Scene] private Label? _nameLabel;
 
     private string _shown = "";
 
@@ -39,6 +49,7 @@ public sealed partial class HomeBannerController : BannerController
         Fsm.Init(StateIdle);
         Viewer.SetRecords(first.Select(banner => new BannerRecord(banner, BannerMap) { PrefabKey = nameof(BannerEntity) }));
         BannerIndexController?.Setup(first.Length);
+        ShowName();
     }
 
     public void Reset() => Viewer?.SetPageToContentPosition(1);
@@ -83,6 +94,13 @@ public sealed partial class HomeBannerController : BannerController
         turn(s);
         yield return null;
         BannerIndexController?.SetActive(Viewer!.CurrentPage - 1);
+        ShowName();
         IsAct = false;
+    }
+
+    private void ShowName()
+    {
+        if (Viewer!.GetRecordAt(Viewer.CurrentPage) is not BannerRecord { ModelBanner: var banner }) return;
+        _nameLabel?.Text = GameData.GetLocalizedText(Names.GetValueOrDefault(banner.MenuTransitionData?.Parcel?.Contents?.GetType() ?? typeof(object), "HOME_BANNER_TODAY"));
     }
 }

@@ -72,6 +72,8 @@ public sealed partial class LayerFightReceptionShopTournament
 
     private void ShowNonEntry(ShopTournamentRecord record, Nexa.GetShopTournamentListResponse.ShopTournamentListParam param)
     {
+        // It hangs on the ladder, where one sees it from below, too.
+        GameHelper.SetActive(NextRewardItemRoot, false);
         var (isGreat, isFree, left) = (record.ShopTournamentType != 0, param.IsEnableJoinFree, param.JoinLimitUseGem - param.JoinedByGemCount);
         GameHelper.SetActive(FirstTimeFreeLabel, isFree);
         GameHelper.SetActive(EntryCostRoot, !isFree);

@@ -163,7 +163,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
         else _found!.SetRecords(rows);
         ShowNobodyFound();
         if (page > 1 || rows.Length > 0) yield break;
-        MenuStateDelegates.PushStateShowDialog(s, this, _shown.Mode == SearchType.Id ? "FRIEND_SEARCH_NOT_EXIST_ID" : "FRIEND_SEARCH_NOT_EXIST_NAME");
+        MenuStateDelegates.PushStateShowDialog(s, this, LayerHomeFriend.NobodyFound(_shown.Mode == SearchType.Id, _shown.Text));
         yield return null;
     }
 

@@ -32,6 +32,10 @@ public sealed partial class LayerHomeFriend
     public static string? SearchFault(bool byNumber, string text) =>
         byNumber ? ExistsInputId(text) ? null : "FRIEND_SEARCH_INVALID_ID" : string.IsNullOrWhiteSpace(text) ? "FRIEND_SEARCH_INVALID_NAME" : null;
 
+    /// <summary>The text for a search that was worth a try. Nobody finds himself.</summary>
+    public static string NobodyFound(bool byNumber, string text) =>
+        !byNumber ? "FRIEND_SEARCH_NOT_EXIST_NAME" : long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) && id == gv.Instance?.My?.FriendId ? "FRIEND_SEARCH_OWN_ID" : "FRIEND_SEARCH_NOT_EXIST_ID";
+
     public void SetSearchMode(SearchType mode)
     {
         SearchMode = mode;
@@ -65,7 +69,7 @@ public sealed partial class LayerHomeFriend
 
         _searched = (SearchMode == SearchType.Code ? ById : ByName, text.Trim());
         yield return CoFetchPage(s, 1);
-        if (SearchView.Records.Count == 0) MenuStateDelegates.PushStateShowDialog(s, this, _searched.Type == ByName ? "FRIEND_SEARCH_NOT_EXIST_NAME" : "FRIEND_SEARCH_NOT_EXIST_ID");
+        if (SearchView.Records.Count == 0) MenuStateDelegates.PushStateShowDialog(s, this, NobodyFound(_searched.Type == ById, _searched.Text));
     }
 
     /// <summary>The first page begins the list anew, the others follow it.</summary>

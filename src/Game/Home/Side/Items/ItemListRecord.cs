@@ -34,11 +34,11 @@ public sealed class ItemListRecord : CircularRecordMenu
 
     /// <param name="type">An item's or a pack's.</param>
     /// <param name="callback">Told the item when its picture is tapped.</param>
-    public ItemListRecord(gv.ItemType type, long id, long count, ItemKit? kit, Action<long> callback, bool isLocked)
+    public ItemListRecord(gv.ItemType type, long id, long count, ItemKit? kit, Action<long> callback, bool isLocked, bool isResting = false)
     {
-        (ItemId, Count, ItemKit, Callback, IsLocked) = (id, count, kit, callback, isLocked);
+        (ItemId, Count, ItemKit, Callback, IsLocked, IsResting) = (id, count, kit, callback, isLocked && !isResting, isResting);
         ItemName = GameData.GetItemName(type, id);
-        Caption = GameData.GetItemDescription((int)type, id);
+        Caption = isResting ? GameData.GetLocalizedText("HOME_MENULIST_ITEMLIST_RESTING") : GameData.GetItemDescription((int)type, id);
         ItemType = TypeOf(id);
     }
 
@@ -48,6 +48,8 @@ public sealed class ItemListRecord : CircularRecordMenu
     public string Caption { get; }
     public ItemType ItemType { get; }
     public bool IsLocked { get; }
+    /// <summary>Of no use until its event comes round again.</summary>
+    public bool IsResting { get; }
     public ItemKit? ItemKit { get; }
     public Action<long> Callback { get; }
 
@@ -85,7 +87,7 @@ public sealed class UIItemListItem : CircularEntityMenu
         _buttonLabel?.Text = item.ButtonText;
         GameHelper.SetActive(_buttonComponent, item.ButtonText != "");
         // A full lantern needs no tea.
-        _buttonComponent?.Interactable = item.ItemType != ItemType.Stamina || StaminaHelper.GetStamina() < gv.Instance?.My?.MaxStamina;
+        _buttonComponent?.Interactable = !item.IsResting && (item.ItemType != ItemType.Stamina || StaminaHelper.GetStamina() < gv.Instance?.My?.MaxStamina);
         GameHelper.SetActive(_lock, item.IsLocked);
     }
 

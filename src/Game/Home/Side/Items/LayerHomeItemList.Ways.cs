@@ -24,6 +24,14 @@ public sealed partial class LayerHomeItemList
         [ItemType.ElementalEventItem] = new(TutorialScene.EventBanner, () => EventHelper.IsOpenedElementalEvent, _ => new ElementalEventParcel(EventHelper.GetCurrentHoldElementalEventId())),
     };
 
+    /// <summary>Left over from a game that isn't on: its dice are thrown on its own board alone, and its coins taken at its own shelf.</summary>
+    private static bool IsResting(long item) => ItemListRecord.TypeOf(item) switch
+    {
+        ItemType.SeasonEventItem => EventHelper.GetCurrentHoldSeasonEventId() != ItemListRecord.EventOf(item),
+        ItemType.SeasonEventToken or ItemType.ElementalEventToken => GameData.PrizeExchangeTable?.Records.Exists(offer => offer.RequiredItemId == item && Periods.Runs(offer.StartDate, offer.EndDate, Director.CurrentTime)) != true,
+        _ => false,
+    };
+
     private bool IsLocked(ItemType type) => Ways.TryGetValue(type, out var way) && !(way.IsHeld() && IsOpen(way.Scene));
 
     private void Go(StateStack s, ItemListRecord item)

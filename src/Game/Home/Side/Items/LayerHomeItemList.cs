@@ -57,7 +57,7 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
             .. from item in things ?? []
                where item.Count > 0
                orderby item.Id
-               select new ItemListRecord(gv.ItemType.Item, item.Id, item.Count, kit, OnClickedItemThumbnail, IsLocked(ItemListRecord.TypeOf(item.Id))),
+               select new ItemListRecord(gv.ItemType.Item, item.Id, item.Count, kit, OnClickedItemThumbnail, IsLocked(ItemListRecord.TypeOf(item.Id)), IsResting(item.Id)),
             .. from pack in player?.UserPackList ?? []
                where pack.Count > 0
                select new ItemListRecord(gv.ItemType.Pack, pack.PackId, pack.Count, kit, OnClickedItemThumbnail, isLocked: false),

@@ -10,7 +10,11 @@ public sealed partial class LayerMenuDeckOrganize
     /// <summary>Who only holds a card learns where it can go.</summary>
     [Scene] private Transform? _arrowsTransform;
 
+    /// <summary>So long after a card's last copy has left, the neighbour that comes into its place isn't touched.</summary>
+    private const float ClosingUpSeconds = 0.6f;
+
     private readonly List<CardPull> _pulls = [], _flicked = [];
+    private float _closingUp;
 
     public override void DoInput()
     {
@@ -18,6 +22,7 @@ public sealed partial class LayerMenuDeckOrganize
         // First: the next touch of a finger has the number of its last one.
         ReleaseGesture();
         CaptureGesture();
+        _closingUp -= Director.DeltaTime;
         if (!Interactable) return;
         foreach (var gesture in Gestures.Values)
             if (gesture.TouchBegan && !_pulls.Exists(pull => pull.Gesture == gesture) && TouchedCard(new(gesture.P1.X, gesture.P1.Y)) is { } card) Touch(new(gesture, card.Cell, card.Id, card.FromDeck));
@@ -27,7 +32,9 @@ public sealed partial class LayerMenuDeckOrganize
     private (CardCell Cell, long Id, bool FromDeck)? TouchedCard(Vector2 place)
     {
         var cell = RaycastAll(place).SelectMany(hit => hit.Object.All<CardCell>(Reach.Above)).FirstOrDefault();
-        return cell == null || cell.MenuCard?.ModelCard == null ? null : (cell, cell.MenuCard.Id, cell.Object.Get<DeckCardEntity>() != null);
+        if (cell == null || cell.MenuCard?.ModelCard == null) return null;
+        var fromDeck = cell.Object.Get<DeckCardEntity>() != null;
+        return fromDeck && _closingUp > 0 ? null : (cell, cell.MenuCard.Id, fromDeck);
     }
 
     private void Touch(CardPull pull)
@@ -126,6 +133,7 @@ public sealed partial class LayerMenuDeckOrganize
             return;
         }
 
+        if (pull.FromDeck && _draft.GetCardCountFromDeck(pull.CardId) == 0) _closingUp = ClosingUpSeconds;
         DeckSounds.Out();
         ShowMove();
         leaving?.Fly(() => GetStagingCardPositionForPool_(pull.CardId));

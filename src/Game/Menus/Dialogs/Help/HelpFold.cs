@@ -26,7 +26,11 @@ public abstract class HelpFold : Component
         foreach (var o in Inside) GameHelper.SetActive(o, IsOpen);
         TweenRotating = true;
         var from = ArrowImage!.LocalAngles.Z;
-        Tween.Run(this, from, from + 180, TurnSeconds, Ease.OutCubic, z => ArrowImage.LocalAngles = new(0, 0, z), () => TweenRotating = false);
+        Tween.Run(this, from, from + 180, TurnSeconds, Ease.OutCubic, z => ArrowImage.LocalAngles = new(0, 0, z), () =>
+        {
+            TweenRotating = false;
+            if (IsOpen) Object.All<LayerMenuHelpDialog>(Reach.Above).FirstOrDefault()?.Follow([Object, .. Inside]);
+        });
     }
 
     /// <summary>Who comes back finds it folded.</summary>

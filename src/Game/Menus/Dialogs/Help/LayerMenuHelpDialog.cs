@@ -5,6 +5,8 @@ namespace Client.Scenes.Menus;
 /// <summary>The manual. Whoever opens it may name the text that he means.</summary>
 public sealed class LayerMenuHelpDialog : LayerMenuDialogBase
 {
+    private const float FollowSeconds = 0.2f;
+
     [Scene] public SceneObject? HelpItemPrefab;
     [Scene] public Transform? HelpViewRoot;
     [Scene] public Atlas? HelpAtlas;
@@ -58,6 +60,17 @@ public sealed class LayerMenuHelpDialog : LayerMenuDialogBase
         var (content, view) = (HelpScrollView!.Content!, HelpScrollView.Viewport!);
         var top = content.Box.Top - content.FromWorld(row.ToWorld(new(0, row.Box.Top, 0))).Y;
         content.AnchoredPosition = new(content.AnchoredPosition.X, Math.Clamp(top, 0, MathF.Max(0, content.Size.Y - view.Size.Y)), 0);
+    }
+
+    /// <summary>What has unfolded below the list's edge comes up, as far as its own row stays in sight.</summary>
+    internal void Follow(SceneObject[] row)
+    {
+        var (content, view) = (HelpScrollView!.Content!, HelpScrollView.Viewport!);
+        float Depth(SceneObject o, float edge) => content.Box.Top - content.FromWorld(o.Transform.ToWorld(new(0, edge, 0))).Y;
+        var (top, bottom) = (Depth(row[0], row[0].Transform.Box.Top), row.Max(o => Depth(o, o.Transform.Box.Min.Y)));
+        var now = content.AnchoredPosition.Y;
+        var wanted = MathF.Min(top, bottom - view.Size.Y);
+        if (wanted > now) Tween.Run(this, now, wanted, FollowSeconds, Ease.OutCubic, y => content.AnchoredPosition = content.AnchoredPosition with { Y = y });
     }
 
     /// <summary>The dialog tells nothing to who opened it.</summary>

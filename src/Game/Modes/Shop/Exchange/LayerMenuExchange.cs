@@ -15,6 +15,8 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
     private LayerMenuExchangeButtonId _clicked = LayerMenuExchangeButtonId.None;
     private long _tapped;
     private bool _isSetTapped;
+    /// <summary>How each offer stood when this visit first saw it: things keep their places while somebody buys.</summary>
+    private readonly Dictionary<long, ExchangeRecord.Status> _firstSeen = [];
 
     [Scene] public CircularViewerMenu? ExchangeHeaderButtonManager;
     [Scene] public CircularViewerColumns? Viewer;
@@ -32,6 +34,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         Handle = argv?.ElementAtOrDefault(1) as ItemExchangeParcel;
         CurrentSelectedCategoryId = Handle?.DefaultCategoryId ?? 1;
         _clicked = LayerMenuExchangeButtonId.None;
+        _firstSeen.Clear();
         Fsm.Init(StateIdle_);
         TutorialManager.Instance.PushStateLesson(Fsm, this, TutorialScene.Exchange);
         PushStateShow(Fsm);
@@ -142,12 +145,14 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
     private static GetExchangeListResponse AllOffers() =>
         GetExchangeListResponse.Of([.. (GameData.PrizeExchangeTable?.Records ?? []).Select(row => (row, row.StockCount))], GameData.PrizeGroupTable?.Records ?? []);
 
-    /// <summary>What can be had stands first.</summary>
+    /// <summary>What could be had when the player came stands first.</summary>
     private void SetInfo_()
     {
         foreach (var header in ExchangeHeaderButtonManager!.Records.Cast<ExchangeHeaderRecord>()) header.IsSelected = header.CategoryId == CurrentSelectedCategoryId;
         var offers = CategorizedExchangeList.GetValueOrDefault(CurrentSelectedCategoryId) ?? [];
-        var things = offers.OrderByDescending(offer => offer.PickUpFlag).Select(offer => new ExchangeRecord(offer, Model!.GetItemKit(), OnClickedItemThumbnail)).OrderBy(record => record.CurrentStatus);
+        var records = offers.OrderByDescending(offer => offer.PickUpFlag).Select(offer => new ExchangeRecord(offer, Model!.GetItemKit(), OnClickedItemThumbnail)).ToArray();
+        foreach (var record in records) _firstSeen.TryAdd(record.PrizeExchangeId, record.CurrentStatus);
+        var things = records.OrderBy(record => _firstSeen[record.PrizeExchangeId]);
         // A shelf is as wide as the stall, also when little stands on it.
         var gaps = (Viewer!.Column - offers.Count % Viewer.Column) % Viewer.Column;
         Viewer.SetRecords([.. things, .. Enumerable.Range(0, gaps).Select(_ => new CircularRecordMenu { PrefabKey = "EmptyPlace" })]);

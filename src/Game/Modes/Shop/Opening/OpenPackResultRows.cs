@@ -17,7 +17,7 @@ public sealed class UIOpenPackResultRarityEntity : CircularEntityMenu
     public override void Setup(object?[] argv)
     {
         base.Setup(argv);
-        if (_titleLabel != null) _titleLabel.Text = $"{((UIOpenPackResultRarityRecord)Record!).Rarity}";
+        if (_titleLabel != null) _titleLabel.Text = GameData.GetLocalizedText($"OPENPACK_RARITY_{((UIOpenPackResultRarityRecord)Record!).Rarity}");
     }
 }
 
