@@ -61,9 +61,13 @@ public abstract partial class LayerHomeBase
 
     private IEnumerator CoFinishStep(StateStack s)
     {
+        var tapped = Guide.LastTap;
         Guide.FinishRunningStep(s, true);
         yield return null;
         SetOverlapIcons();
+        // Whoever answers the guide by tapping the tab that it shows goes there.
+        var tab = tapped is { } place ? GetUIComponentAtPosition<Button>(place, penetrate: true) : null;
+        if (tab != null) Model?.MenuFooter?.Tap(tab);
     }
 
     private protected void RunNextSubStep(StateStack s) => Guide.RunNextSubStep(s, this);

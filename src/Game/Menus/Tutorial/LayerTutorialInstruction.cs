@@ -34,6 +34,7 @@ public sealed class LayerTutorialInstruction : LayerMenuDialogBase
         if (_gesture?.Mode == GestureMode.Tap)
         {
             Instruction!.Reset();
+            TutorialManager.Instance.LastTap = new(_gesture.P1.X, _gesture.P1.Y);
             ReleaseGesture();
             PullLayer();
         }

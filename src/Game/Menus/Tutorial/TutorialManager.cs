@@ -34,6 +34,8 @@ public sealed partial class TutorialManager
     /// <summary>0 while none runs.</summary>
     public int RunningStep { get; private set; }
     public long RunningSubStepId { get; private set; }
+    /// <summary>Where the player tapped to go on after the running step's last word.</summary>
+    public Vector2? LastTap { get; set; }
     public long RunningDataId { get; private set; }
     public Type RunningType { get; private set; }
     /// <summary>The step waits for a tap on what it points at.</summary>
@@ -92,6 +94,7 @@ public sealed partial class TutorialManager
     private void ResetStep(bool shouldPlayPrevMusic)
     {
         _pending.Clear();
+        LastTap = null;
         DropInstruction();
         (RunningStep, RunningSubStepId, RunningDataId, RunningType, IsOperateStep) = (0, 0, 0, Type.None, false);
         if (shouldPlayPrevMusic) PlayPrevMusic();

@@ -12,6 +12,8 @@ public sealed class UIMenuFooter : Component
     /// <summary>What closes a tab until the player's grade opens it. In the order of the buttons.</summary>
     private static readonly TutorialScene[] Locks = [TutorialScene.Max, TutorialScene.FightTop, TutorialScene.Max, TutorialScene.Max, TutorialScene.MyRoom];
 
+    private static readonly MenuFooterButtonId[] Ids = [MenuFooterButtonId.Home, MenuFooterButtonId.FightReception, MenuFooterButtonId.Card, MenuFooterButtonId.Shop, MenuFooterButtonId.MyRoom];
+
     // In the order of the buttons: home, fight, cards, shop, room.
     [Scene] public UGuiToggleImage[] ToggleImages = [];
     [Scene] public Animator[] Animators = [];
@@ -45,6 +47,12 @@ public sealed class UIMenuFooter : Component
     public void Hide() => GameHelper.SetActive(this, false);
     public MenuFooterButtonId GetClickedId() => ClickedId;
     public void ResetClickedId() => ClickedId = MenuFooterButtonId.None;
+    /// <summary>As if a finger had tapped it. Other buttons aren't heard.</summary>
+    public void Tap(Button tab)
+    {
+        if (Array.IndexOf(Buttons, tab) is >= 0 and var i) OnClickedButton($"{Ids[i]}");
+    }
+
     public void SetOverlapIcons() => TutorialManager.Instance.SetOverlapIcons();
     public void SetButtonInteractable(MenuFooterButtonId id, bool active) { }
 
