@@ -21,7 +21,9 @@ fx FxShowTide 0.8
   Foam    burst=24 life=0.5..0.9 area=200,240 outward spread=50 speed=400..1000 drag=3.6 size=30..64>26..54>0 turn=0..360 spin=-300..300 flutter=0.5..2 color=#ffffff sprite=ui@scrap1
 fx FxShowSleep 0.9
   Night   burst=1 life=1 size=400>1000>1060 color=#140a2e00>#140a2ed0>#140a2e00 plain sprite=ui@glow
-  Moon    burst=1 life=0.95 size=0>230>214>220>220>0 color=#fdf3d2 plain sprite=ui@disc
+  # A disc of night slides over the moon: that leaves its sickle.
+  Moon    burst=1 life=0.95 size=0>230>214>220>220>0 color=#ffe9a8 plain sprite=ui@disc
+  Bite    burst=1 life=0.95 speed=270 angle=28 drag=9 size=0>184>170>176>176>0 color=#1c1040 plain sprite=ui@disc
   Halo    burst=1 life=0.95 size=100>560>600 color=#ffffff00>#ffffffb0>#ffffff00 sprite=ui@glow additive
   Stars   burst=26 delay=0.1 life=0.6..1 area=200,240 outward spread=60 speed=200..800 drag=3 size=0>26..60>0 turn=0..90 spin=-60..60 color=#ffffff sprite=ui@spark additive
 fx FxShowLetters 0.8

@@ -22,5 +22,5 @@ fx FxEntranceConfetti 1.6
   Blue    burst=20 delay=0.58 life=0.8..1.4 area=240,320 outward spread=70 speed=600..2000 drag=3 gravity=420 size=34..70>30..60>0 turn=0..360 spin=-500..500 flutter=1..3 color=#4ac0e0 plain sprite=ui@scrap3
   Streams burst=18 delay=0.58 life=0.4..0.8 area=260,320 outward spread=20 speed=1200..2400 drag=3 along size=18..34>0 color=#fff0c0 plain sprite=ui@strip
 fx FxEntranceSnow 1.6
-  Flakes  rate=70 life=1..1.6 speed=200..480 angle=-80 spread=30 area=760,1200 size=0>10..34>0 color=#ffffff plain sprite=ui@disc
+  Flakes  rate=70 life=1..1.6 speed=200..480 angle=-80 spread=30 area=760,1200 size=0>24..72>0 color=#ffffff plain sprite=ui@glow
   Stars   burst=32 delay=0.58 life=0.7..1.3 area=260,340 outward spread=60 speed=400..1500 drag=3 size=30..80>24..60>0 turn=0..90 spin=-120..120 color=#e8f4ff plain sprite=ui@spark additive

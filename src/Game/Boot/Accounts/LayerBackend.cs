@@ -119,7 +119,17 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
 
     private IEnumerator CoActivate(StateStack s, SNSContext row)
     {
-        if (row.Linker is UserIdAuth typed) typed.SetUserId(UserIdInput?.Text.Trim() ?? "");
+        if (row.Linker is UserIdAuth typed)
+        {
+            typed.SetUserId(UserIdInput?.Text.Trim() ?? "");
+            if (typed.UserId == "")
+            {
+                SystemUI.Ask(s, "DATA_LINK-NO_CODE");
+                yield return null;
+                yield break;
+            }
+        }
+
         yield return row.ActivateCoroutine(s);
     }
 

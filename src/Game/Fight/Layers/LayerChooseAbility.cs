@@ -165,6 +165,7 @@ public sealed class LayerChooseAbility : LayerChooseBase
 
         card.Transform.AnchoredPosition = to;
         ScrollRect.Enabled = true;
+        BrowseAbility(_draggingAbility);
     }
 
     /// <summary>The card swells, fades, and its ability is the answer.</summary>

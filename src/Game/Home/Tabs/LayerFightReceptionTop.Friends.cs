@@ -44,6 +44,13 @@ public sealed partial class LayerFightReceptionTop
             yield return null;
             if (answer.Choice is not ((int)RoomJoinDialogButtonId.Entry or (int)RoomJoinDialogButtonId.Watching)) yield break;
             (typed, var sitsDown) = (answer.Text, answer.Choice == (int)RoomJoinDialogButtonId.Entry);
+            if (typed.Trim() == "")
+            {
+                MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_NO_NUMBER");
+                yield return null;
+                continue;
+            }
+
             yield return RoomSearch.CoStateJoinLoby(s);
             var name = RoomIdConverter.Read(typed) is { } id ? RoomIdConverter.AddEnvironmentRoomName(RoomIdConverter.EncodeChars(id)) : "";
             var why = sitsDown && !RoomFightUtil.GetHasUserDeck() ? "FRIENDFIGHT_JOIN_FAILED_BYDECK" : RoomSearch.WhyNot(Director.CommManager!.Rooms, name, sitsDown);

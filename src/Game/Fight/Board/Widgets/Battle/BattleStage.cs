@@ -10,6 +10,8 @@ public sealed class BattleStage : FightWidget
 
     /// <summary>What slides out over the left and the right edge.</summary>
     [Scene] public Transform[] ToLeft = [], ToRight = [];
+    /// <summary>Slides out, too, unless it is needed to take over from the computer.</summary>
+    [Scene] public Transform? Auto;
     /// <summary>What fades: the phase, the counters. The time comes back when little of it is left.</summary>
     [Scene] public Group[] Fades = [];
     [Scene] public Group? Time, Duel;
@@ -21,7 +23,7 @@ public sealed class BattleStage : FightWidget
     /// <summary>Points from the attacker's total to the target's.</summary>
     [Scene] public Transform? Arrow;
     private readonly Dictionary<Transform, Vector3> _homes = [];
-    private float _stage, _duel;
+    private float _stage, _duel, _manual;
     private bool _sunk;
 
     private static Group GroupOf(Component part) => part.Object.GetOrAdd<Group>();
@@ -29,7 +31,7 @@ public sealed class BattleStage : FightWidget
     public override void SetModel(ModelFight? model)
     {
         base.SetModel(model);
-        (_stage, _duel, _sunk) = (0, 0, false);
+        (_stage, _duel, _manual, _sunk) = (0, 0, 0, false);
         if (Context == null) return;
         foreach (var player in Context.Players) player.HandsSunk = 0;
         Show();
@@ -37,16 +39,17 @@ public sealed class BattleStage : FightWidget
 
     protected override void Follow(float dt)
     {
-        var before = (_stage, _duel);
+        var before = (_stage, _duel, _manual);
         // Once it is decided nothing comes back: the board stays dark until the end is shown.
         var fights = Context!.HasJudged ? _sunk : Context.InBattle;
         _stage = Step(_stage, fights, dt);
         _duel = Step(_duel, Context.Players.Any(player => player.UIContext?.BattlePower?.IsActive == true), dt);
+        _manual = Step(_manual, fights && !Context.AutoModeEnabled, dt);
         if (fights != _sunk) SinkHands(fights);
         if (Time != null) ShowTime(Time);
         if (Menu != null) ShowMenu(Menu, dt);
         if (_stage > 0 || _stage != before._stage) LightUnits();
-        if (before != (_stage, _duel)) Show();
+        if (before != (_stage, _duel, _manual)) Show();
         if (Arrow != null && _duel > 0) Arrow.LocalAngles = new(0, 0, Context.TurnPlayer.IsOwner ? 0 : 180);
     }
 
@@ -80,6 +83,7 @@ public sealed class BattleStage : FightWidget
     {
         var way = Tween.At(Ease.InOutSine, _stage);
         foreach (var part in ToLeft) Move(part, new(-SlideOut * way, 0, 0));
+        if (Auto != null) Move(Auto, new(-SlideOut * Tween.At(Ease.InOutSine, _manual), 0, 0));
         foreach (var part in ToRight) Move(part, new(SlideOut * way, 0, 0));
         foreach (var group in Fades) group.Alpha = 1 - Math.Max(_stage, _duel);
         if (Duel != null) Duel.Alpha = _duel;
