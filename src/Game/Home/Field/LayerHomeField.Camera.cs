@@ -81,7 +81,8 @@ public sealed partial class LayerHomeField
     [SceneCall]
     private void OnNear()
     {
-        if (!IsMyRoomTransition) return;
+        // A screen that has come up over the tab meanwhile stays to be seen; the door waits.
+        if (!IsMyRoomTransition || NextLayer?.NextLayer != null) return;
         _isAtDoor = true;
         OpenDoor();
         TransitionController.FadeOut(DoorSeconds);
