@@ -83,6 +83,28 @@ public class RoomTests : RoomFixture
         Assert.Equal([Presence.Away, Presence.Here], moves);
     }
 
+    /// <summary>His line broke, and the opponent has won and gone meanwhile. A stranger who knows the room's name hears nothing.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void Who_missed_the_end_of_his_fight_still_learns_it(int latecomer, bool learns)
+    {
+        var players = Sit(1, 2);
+        var (winner, loser) = (players[0], players[1]);
+        winner.SetRoomCustomProperty(FightRoom.Sync, 3, masterOnly: false);
+        Stage.Frames();
+        loser.Disconnect();
+        winner.SetRoomCustomProperty(FightRoom.FirstPlayerJudge, 1, masterOnly: false);
+        winner.SetRoomCustomProperty(FightRoom.Sync, FightRoom.EndOfGame, masterOnly: false);
+        Stage.Frames();
+        winner.LeaveRoom(false, false);
+        Stage.Frames();
+        Reconnect(loser, latecomer);
+        loser.JoinRoom("one");
+        Stage.Frames();
+        Assert.Equal((learns, learns ? 1 : -1), (loser.InRoom, loser.GetRoomCustomProperty(FightRoom.FirstPlayerJudge, -1)));
+    }
+
     [Fact]
     public void Who_starts_anew_has_left()
     {

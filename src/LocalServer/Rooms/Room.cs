@@ -44,6 +44,7 @@ internal sealed class Room(string name, string lobby, int maxPlayers, string[] s
 
     /// <summary>From then on the places are taken for good: a room sees one fight.</summary>
     public bool HasBegun => _properties.GetValueOrDefault(FightRoom.Sync) is int and > 0;
+    public bool HasEnded => _properties.GetValueOrDefault(FightRoom.Sync) is FightRoom.EndOfGame;
     public bool Shows(string key) => Array.IndexOf(shown, key) >= 0;
     public Dictionary<string, object?> ShownProperties => _properties.Where(p => Shows(p.Key)).ToDictionary(p => p.Key, p => Limits.Shown(p.Value));
 
@@ -62,6 +63,15 @@ internal sealed class Room(string name, string lobby, int maxPlayers, string[] s
         foreach (var (key, value) in properties) Put(seat, key, value);
         HearRole(seat);
         return seat;
+    }
+
+    /// <summary>A fight that is over awaits whoever missed its end.</summary>
+    public bool AwaitsAfterwards(long user) => _fighters.Contains(user) || Owners?.Contains(user) == true;
+
+    /// <summary>Of a fight that is over, only its end is kept.</summary>
+    public void KeepEnd()
+    {
+        foreach (var key in _properties.Keys.Except(FightRoom.End).ToArray()) _properties.Remove(key);
     }
 
     /// <summary>One of the two who fight here. Once the fight has begun nobody else can be.</summary>

@@ -71,12 +71,28 @@ internal sealed partial class RoomsService
         TellLobby(room);
     }
 
-    /// <summary>Whoever comes later hears that it's over: only rooms of which the service knows nothing may come back.</summary>
+    private void JoinNamed(Visitor visitor, string name)
+    {
+        if (_rooms.GetValueOrDefault(name) is { } room) Join(visitor, room);
+        else if (!_closed.TryGetValue(name, out var ended)) Refuse(visitor, RoomRefusal.Unknown, "there is no such room");
+        else if (ended?.AwaitsAfterwards(visitor.User) != true) Refuse(visitor, RoomRefusal.Closed, "the room is closed");
+        else
+        {
+            _closed.Remove(name);
+            Join(visitor, _rooms[name] = ended);
+        }
+    }
+
+    /// <summary>
+    /// Whoever comes later hears that it's over: only rooms of which the service knows nothing may come back.
+    /// A fighter who missed the end of his fight still learns who has won.
+    /// </summary>
     private void Close(Room room)
     {
         _rooms.Remove(room.Name);
         if (_closed.Count >= MostClosed) _closed.Clear();
-        _closed.Add(room.Name);
+        if (room.HasEnded) room.KeepEnd();
+        _closed[room.Name] = room.HasEnded ? room : null;
     }
 
     /// <summary>Who wants to fight and has no place only watches.</summary>

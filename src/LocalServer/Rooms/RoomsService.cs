@@ -16,7 +16,8 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
 
     private readonly SortedDictionary<int, Visitor> _visitors = [];
     private readonly Dictionary<string, Room> _rooms = [];
-    private readonly HashSet<string> _closed = [];
+    /// <summary>By name; of a fight that came to its end with what it has left.</summary>
+    private readonly Dictionary<string, Room?> _closed = [];
     private int _lines;
     private double _now, _toldLobbyAt = double.NegativeInfinity;
     private bool _isLobbyOld;
@@ -87,11 +88,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         {
             case RoomWord.Hello: Greet(visitor, message); break;
             case RoomWord.Create or RoomWord.JoinOrCreate: Create(visitor, message); break;
-            case RoomWord.Join:
-                var wanted = message.At<string>(0);
-                if (_rooms.GetValueOrDefault(wanted) is { } room) Join(visitor, room);
-                else Refuse(visitor, _closed.Contains(wanted) ? RoomRefusal.Closed : RoomRefusal.Unknown, "there is no such room");
-                break;
+            case RoomWord.Join: JoinNamed(visitor, message.At<string>(0)); break;
             case RoomWord.JoinAny: JoinAny(visitor, message); break;
             case RoomWord.Leave:
                 Leave(visitor);

@@ -13,6 +13,9 @@ public static class FightRoom
     /// <summary>Users to whom the places belong, in a room that is made again for a fight under way.</summary>
     public const string Fighters = "r.fighters";
 
+    /// <summary>What tells how a fight has ended, and whose it was.</summary>
+    public static string[] End => [Sync, FirstPlayerJudge, SecondPlayerJudge, Fighters];
+
     /// <summary>Of a friends' table: who sits there, and who watches.</summary>
     public const string FirstSeat = "r.r.03.p1", SecondSeat = "r.r.03.p2", Watchers = "r.r.06";
 
