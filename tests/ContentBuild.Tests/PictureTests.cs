@@ -32,16 +32,15 @@ public sealed class PictureTests : IDisposable
         var looked = Reads.During(() => _workshop.Cards.Card(new(0, "", "fox", "stand", "festival")).Dispose());
         string[] Seen(string file, string from, string to)
         {
-            var folder = Directory.CreateTempSubdirectory("sixfold-").FullName;
-            Directory.CreateDirectory(folder + "/art");
+            using var folder = new TempFolder();
+            Directory.CreateDirectory(folder.Path + "/art");
             foreach (var f in Directory.GetFiles(Home.Sources + "/art", "*.art"))
             {
                 var text = File.ReadAllText(f);
-                File.WriteAllText(Path.Combine(folder, "art", Path.GetFileName(f)), Path.GetFileName(f) == file ? text.Replace(from, to) : text);
+                folder.Write("art/" + Path.GetFileName(f), Path.GetFileName(f) == file ? text.Replace(from, to) : text);
             }
 
-            var book = new ArtBook(folder);
-            Directory.Delete(folder, true);
+            var book = new ArtBook(folder.Path);
             return [.. looked.Select(read => read.Split(' ')).Select(words => book.TextOf(words[0], words[1]))];
         }
 
@@ -74,11 +73,9 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Other_clothes_replace_whole_sections_and_keep_the_face()
     {
-        var folder = Directory.CreateTempSubdirectory("sixfold-").FullName;
-        File.Copy(Home.Sources + "/art/fighters.art", folder + "/fighters.art");
-        File.AppendAllText(folder + "/fighters.art", "fighter pellwinter: like pell, skin 7, coat #204060\n  arms\n    .0 c .5,.8 1,1 1,2\n");
-        var (pell, winter) = (_workshop.Book.Fighters["pell"], new ArtBook(folder, ["fighters.art"]).Fighters["pellwinter"]);
-        Directory.Delete(folder, true);
+        using var folder = new TempFolder();
+        folder.Write("fighters.art", File.ReadAllText(Home.Sources + "/art/fighters.art") + "fighter pellwinter: like pell, skin 7, coat #204060\n  arms\n    .0 c .5,.8 1,1 1,2\n");
+        var (pell, winter) = (_workshop.Book.Fighters["pell"], new ArtBook(folder.Path, ["fighters.art"]).Fighters["pellwinter"]);
         Assert.Equal((pell.Id, 7), (winter.Id, winter.Skin));
         Assert.Equal(pell.Box("front", 1), winter.Box("front", 1));
         Assert.Equal(new SKRect(.5f, .8f, 1, 2), winter.Box("arms", 1));

@@ -102,8 +102,8 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void A_line_without_a_kind_changes_what_stands_in_a_part()
     {
-        var folder = Directory.CreateTempSubdirectory("parts-").FullName;
-        File.WriteAllText(Path.Combine(folder, "parts.ui"), """
+        using var folder = new TempFolder();
+        folder.Write("parts.ui", """
             offer panel 300x200 color=#102030
               Head node full
                 Title text t 0 10 200x40 size=28 "Title"
@@ -111,8 +111,7 @@ public sealed class LayoutTests : IDisposable
             gift use part=offer color=#ffffff
               Buy "Take"
             """);
-        var path = Path.Combine(folder, "Stall.ui");
-        File.WriteAllText(path, """
+        var path = folder.Write("Stall.ui", """
             Stall layer:LayerShop
               repeat 2 dx=310
               Gift{i} use part=gift l 0 0

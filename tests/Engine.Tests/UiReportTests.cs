@@ -25,8 +25,8 @@ public class UiReportTests
     public void Mistakes_are_told_at_once()
     {
         Loop.Start(new HeadlessHost());
-        var folder = Directory.CreateTempSubdirectory("ui-").FullName;
-        File.WriteAllText(Path.Combine(folder, "Kiosk.ui"), """
+        using var folder = new TempFolder();
+        folder.Write("Kiosk.ui", """
             Kiosc layer:LayerKiosk anim=Nowhere
               Buy button "Buy"
               Leav button "Leave"
@@ -35,13 +35,13 @@ public class UiReportTests
               Volume node:Slider 100x20
               Terms text 300x20 size=12 "No paper back"
             """);
-        File.WriteAllText(Path.Combine(folder, "Crossing.ui"), """
+        folder.Write("Crossing.ui", """
             Crossing layer:LayerCrossing
               Left button "Left"
               There button click=OnClickedButton(Right) "Right"
               Rigth button "Right"
             """);
-        var report = UiReport.Of(folder);
+        var report = UiReport.Of(folder.Path);
         Assert.Equal([
             "1: there is no animator 'Nowhere'",
             "1: the layer is named 'Kiosc', its scene 'Kiosk': they must be alike",

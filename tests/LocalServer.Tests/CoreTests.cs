@@ -34,46 +34,32 @@ public class CoreTests
     [Fact]
     public void A_call_sent_again_is_done_once_also_after_a_restart()
     {
-        var folder = Directory.CreateTempSubdirectory("sixfold-server-").FullName;
-        try
+        using var folder = new TempFolder();
+        string first;
+        using (var player = new Caller(folder.Path, ["stamina 20"]))
         {
-            string first;
-            using (var player = new Caller(folder, ["stamina 20"]))
-            {
-                first = UseTea(player, "a");
-                Assert.Equal(first, UseTea(player, "a"));
-                Assert.NotEqual(first, UseTea(player, "b"));
-            }
+            first = UseTea(player, "a");
+            Assert.Equal(first, UseTea(player, "a"));
+            Assert.NotEqual(first, UseTea(player, "b"));
+        }
 
-            using var later = new Caller(folder, []);
-            var tea = later.Login().UserItemList.Single(item => item.ItemId == Tea).Count;
-            Assert.Equal(3, tea);
-            Assert.Equal(first, UseTea(later, "a"));
-            Assert.Equal(tea, later.Login().UserItemList.Single(item => item.ItemId == Tea).Count);
-        }
-        finally
-        {
-            Directory.Delete(folder, true);
-        }
+        using var later = new Caller(folder.Path, []);
+        var tea = later.Login().UserItemList.Single(item => item.ItemId == Tea).Count;
+        Assert.Equal(3, tea);
+        Assert.Equal(first, UseTea(later, "a"));
+        Assert.Equal(tea, later.Login().UserItemList.Single(item => item.ItemId == Tea).Count);
     }
 
     [Fact]
     public void A_full_disk_refuses_calls_until_there_is_room_again()
     {
-        var folder = Directory.CreateTempSubdirectory("sixfold-server-").FullName;
-        try
-        {
-            using var player = new Caller(folder, []);
-            player.Server.Store.Run("PRAGMA max_page_count = 1");
-            var codes = Enumerable.Range(0, 300).Select(i => player.Ask<CreateDeckCodeResponse>(("DeckId", 1)).ResultCode).Distinct().ToArray();
-            Assert.Equal([ErrorCode.None, ErrorCode.Internal_Server_Error], codes);
-            player.Server.Store.Run("PRAGMA max_page_count = 100000");
-            Assert.Equal(ErrorCode.None, player.Ask<CreateDeckCodeResponse>(("DeckId", 1)).ResultCode);
-        }
-        finally
-        {
-            Directory.Delete(folder, true);
-        }
+        using var folder = new TempFolder();
+        using var player = new Caller(folder.Path, []);
+        player.Server.Store.Run("PRAGMA max_page_count = 1");
+        var codes = Enumerable.Range(0, 300).Select(i => player.Ask<CreateDeckCodeResponse>(("DeckId", 1)).ResultCode).Distinct().ToArray();
+        Assert.Equal([ErrorCode.None, ErrorCode.Internal_Server_Error], codes);
+        player.Server.Store.Run("PRAGMA max_page_count = 100000");
+        Assert.Equal(ErrorCode.None, player.Ask<CreateDeckCodeResponse>(("DeckId", 1)).ResultCode);
     }
 
     [Fact]

@@ -49,8 +49,9 @@ public class CatalogTests
     [Fact]
     public void A_comparison_lists_what_to_fetch_and_what_to_delete()
     {
-        var folder = Directory.CreateTempSubdirectory("sixfold-").FullName + "/";
-        foreach (var name in new[] { "kept", "short", "old", "gone" }) File.WriteAllBytes(folder + name, new byte[3]);
+        using var downloads = new TempFolder();
+        var folder = downloads.Path + "/";
+        foreach (var name in new[] { "kept", "short", "old", "gone" }) downloads.Write(name, "abc");
         var old = Catalog(new("Same", "kept", 3, 0, 0), new("Cut", "short", 4, 0, 0), new("Changed", "old", 3, 0, 0), new("Removed", "gone", 3, 0, 0), new("Empty", "none", 0, 0, 0));
         var now = Catalog(new("Same", "kept", 3, 0, 0), new("Cut", "short", 4, 0, 0), new("Changed", "new", 3, 0, 0), new("Added", "add", 3, 0, 0), new("Empty", "none", 0, 0, 0));
         List<AssetInfo> add = [], delete = [];
@@ -60,7 +61,6 @@ public class CatalogTests
         Assert.DoesNotContain(now["Added"], add);
         Assert.True(AssetCatalog.Diff(folder, old, old, add, delete));
         Assert.Equal(("Cut", "Cut"), (add.Single().Name, delete.Single().Name));
-        Directory.Delete(folder, true);
     }
 
     [Fact]

@@ -27,8 +27,8 @@ public class ScreenRootsTests
     {
         _ = new Stage();
         Managers.Stand();
-        var folder = Directory.CreateTempSubdirectory("ui-").FullName;
-        File.WriteAllText(Path.Combine(folder, "Tryout.ui"), layout);
-        Assert.Equal(expected, UiReport.Of(folder).Problems.Where(p => p.File.EndsWith("Tryout.ui", StringComparison.Ordinal)).Select(p => $"{p.Line}: {p.Text}").SingleOrDefault());
+        using var folder = new TempFolder();
+        folder.Write("Tryout.ui", layout);
+        Assert.Equal(expected, UiReport.Of(folder.Path).Problems.Where(p => p.File.EndsWith("Tryout.ui", StringComparison.Ordinal)).Select(p => $"{p.Line}: {p.Text}").SingleOrDefault());
     }
 }

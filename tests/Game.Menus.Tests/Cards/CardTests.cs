@@ -22,9 +22,8 @@ public class CardTests
             _downloads.Add(GameData.UnitIdToCardAssetBundleName(id), [new BundleEntry(GameData.UnitIdToCardTextureName(id), "texture", picture), new BundleEntry(GameData.UnitIdToCropTextureName(id), "texture", picture)]);
         _downloads.Open();
 
-        var layout = Path.Combine(Directory.CreateTempSubdirectory("ui-").FullName, "Cards.ui");
-        File.WriteAllText(layout, "Cards scene\n  Page node:CardListPageEntity 600x392 rowCount=2 columnCount=4\n    Cell use:CardListEntity part=cardCell tl 0 0 -> cardListEntityPrefab");
-        World.Load(layout);
+        using var folder = new TempFolder();
+        World.Load(folder.Write("Cards.ui", "Cards scene\n  Page node:CardListPageEntity 600x392 rowCount=2 columnCount=4\n    Cell use:CardListEntity part=cardCell tl 0 0 -> cardListEntityPrefab"));
         _downloads.Tick();
         _page = World.Find<CardListPageEntity>()!;
         _kit = new SceneObject("kit").Add<IllustKit>();

@@ -8,16 +8,15 @@ public class ClanTileTests
     public void Only_open_clans_are_chosen_and_empty_places_hear_nothing()
     {
         var stage = new Stage();
-        var layout = Path.Combine(Directory.CreateTempSubdirectory("ui-").FullName, "Clans.ui");
-        File.WriteAllText(layout, """
+        using var folder = new TempFolder();
+        World.Load(folder.Write("Clans.ui", """
             Clans scene
               Page node:ClanSelectPageEntity 600x400
                 Tile template:ClanSelectEntity tl 0 0 150x200 -> clanSelectEntityPrefab
                   Empty node
                   Resting node
                   Chosen node
-            """);
-        World.Load(layout);
+            """));
         stage.Frames();
         var page = World.Find<ClanSelectPageEntity>()!;
         var told = 0;

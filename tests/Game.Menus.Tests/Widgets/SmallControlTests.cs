@@ -37,9 +37,8 @@ public sealed class SmallControlTests : IDisposable
 
     private static SceneObject Open(string text)
     {
-        var path = Path.Combine(Directory.CreateTempSubdirectory("ui-").FullName, "Small.ui");
-        File.WriteAllText(path, text);
-        World.Load(path);
+        using var folder = new TempFolder();
+        World.Load(folder.Write("Small.ui", text));
         Loop.Frame();
         return World.Active.Roots[0];
     }
