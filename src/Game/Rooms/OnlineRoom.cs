@@ -7,13 +7,13 @@ internal sealed class OnlineRoom : IRoom
 {
     private readonly RoomsLine _line;
     private readonly List<RoomPlayer> _others = [];
-    private readonly Dictionary<string, object> _properties = [], _told = [];
+    private readonly Dictionary<string, object> _properties = [];
     private readonly Dictionary<string, int> _echoes = [];
 
     public OnlineRoom(RoomsLine line, RoomPlayer self, RoomMessage joined)
     {
         (_line, Self, Name, self.Id) = (line, self, joined.At<string>(0), joined.At<int>(1));
-        foreach (var (key, value) in joined.At<Dictionary<string, object?>>(2)) _properties[key] = _told[key] = value!;
+        foreach (var (key, value) in joined.At<Dictionary<string, object?>>(2)) _properties[key] = value!;
         foreach (var member in joined.At<object?[]>(3).OfType<object?[]>())
             if (member is [int id, bool isAway, Dictionary<string, object?> properties] && id != self.Id) Seat(id, isAway, properties);
     }
@@ -53,7 +53,6 @@ internal sealed class OnlineRoom : IRoom
     public string HearProperty(RoomMessage message)
     {
         var (writer, key, value) = (message.At<int>(0), message.At<string>(1), message.Value(2));
-        Put(_told, key, value);
         if (writer == Self.Id && !message.At<bool>(3) && _echoes.GetValueOrDefault(key) > 0) _echoes[key]--;
         if (_echoes.GetValueOrDefault(key) == 0) Put(_properties, key, value);
         return key;
