@@ -276,7 +276,7 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>Only from errors that never quote what the player has sent.</summary>
-    private static string ReasonOf(Exception e) => e is InvalidOperationException or InvalidDataException or System.Data.Common.DbException ? e.Message : "";
+    internal static string ReasonOf(Exception e) => e is InvalidOperationException or InvalidDataException or System.Data.Common.DbException ? e.Message : "";
 
     private static JsonMap? ReadForm(string form) => Json.ReadMap(HttpUtility.ParseQueryString(form)["param"]);
 }

@@ -38,7 +38,7 @@ public sealed class WebHost : IDisposable
         builder.Services.AddSingleton<IHostLifetime>(new NoLifetime());
         _app = builder.Build();
         _app.UseWebSockets();
-        _app.Run(Answer);
+        _app.Run(Guard);
         _app.Start();
         // Players on other machines know the way here already: their game takes it for their own machine's.
         server.Settings.Address = $"http://{IPAddress.Loopback}:{new Uri(_app.Urls.First()).Port}";
@@ -54,6 +54,20 @@ public sealed class WebHost : IDisposable
     public bool ShouldEnd { get; private set; }
 
     public void Dispose() => _app.DisposeAsync().AsTask().Wait();
+
+    /// <summary>Who asks gets a 500 for what fails here; nobody else would ever hear of it.</summary>
+    private async Task Guard(HttpContext context)
+    {
+        try
+        {
+            await Answer(context);
+        }
+        catch (Exception e) when (e is not BadHttpRequestException && !context.RequestAborted.IsCancellationRequested)
+        {
+            _server.Settings.Log($"{context.Request.Path} failed: {e.GetType().Name} {GameServer.ReasonOf(e)}\n{e.StackTrace}");
+            throw;
+        }
+    }
 
     private async Task Answer(HttpContext context)
     {

@@ -1,9 +1,11 @@
 using System.Net;
 using System.Net.Http.Headers;
+using System.Net.WebSockets;
 using Plinth.Process;
 using Sixfold.Desktop;
 using Sixfold.Engine;
 using Sixfold.Game.Boot;
+using Sixfold.Shared.Rooms;
 
 namespace Sixfold.LocalServer.Tests;
 
@@ -158,6 +160,20 @@ public sealed class HostTests : IDisposable
         using var other = new WebHost(player.Server, 0);
         new ServerFolder(_folder).Announce(player.Server.Settings.Address);
         Assert.Null(ServerProcess.Find(_folder));
+    }
+
+    [Fact]
+    public async Task A_line_on_which_something_fails_ends_and_the_log_tells_why()
+    {
+        using var player = new Caller();
+        using var web = new WebHost(player.Server, 0);
+        using var line = new ClientWebSocket();
+        await line.ConnectAsync(new(player.Server.Settings.Address.Replace("http:", "ws:") + RoomSocket.Path), default);
+        player.Server.Store.Run("DROP TABLE account");
+        await line.SendAsync(RoomMessage.Write(RoomWord.Hello, player.Session, false, new Dictionary<string, object?>()), WebSocketMessageType.Binary, true, default);
+        await Record.ExceptionAsync(() => line.ReceiveAsync(new byte[100], default));
+        Assert.Equal(0, player.Server.Rooms.Lines);
+        Assert.Contains("no such table: account", player.Said[^1]);
     }
 
     private static async Task<string> Domain(HttpClient client)

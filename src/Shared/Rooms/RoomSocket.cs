@@ -36,11 +36,14 @@ public sealed class RoomSocket(WebSocket socket)
         {
             // The line broke. Both ends notice it alike.
         }
-
-        receive(null);
-        _waiting.Writer.TryComplete();
-        await _ended.CancelAsync();
-        await sending;
+        finally
+        {
+            // Also when a message couldn't be dealt with: else the line would count as open for ever.
+            receive(null);
+            _waiting.Writer.TryComplete();
+            await _ended.CancelAsync();
+            await sending;
+        }
     }
 
     private async Task SendAll()
