@@ -13,7 +13,6 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuBut
     [Scene] public SceneObject? OverallVictoryRoot;
     [Scene] public UIShopTournamentResultListItem? ResultListItemParent;
 
-    private ModelMenuBase? _model;
     private float? _frameHeight;
 
     /// <param name="s">The caller's stack.</param>
@@ -28,8 +27,7 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuBut
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _model = (ModelMenuBase)argv![2]!;
-        var prizes = (ShopTournamentResultRecord[])argv[3]!;
+        var prizes = (ShopTournamentResultRecord[])argv![3]!;
         TitleLabel?.Text = (string)argv[4]!;
         BodyLabel?.Text = ((string)argv[5]!).Replace("\\n", "\n");
         GameHelper.SetActive(OverallVictoryRoot, argv.ElementAtOrDefault(6) is true);
