@@ -22,7 +22,10 @@ public static class AllScripts
     public static int Run(Options o)
     {
         if (o.Has("plays")) return PlayAsTold(o);
-        var scripts = Directory.GetFiles(Path.Combine(Home.Root, "tests/scripts"), "*.txt").Where(file => o.Words.Count == 0 || o.Words.Contains(Path.GetFileNameWithoutExtension(file)))
+        var all = Directory.GetFiles(Path.Combine(Home.Root, "tests/scripts"), "*.txt");
+        // Nothing played would look like nothing failed.
+        if (o.Words.FirstOrDefault(name => !all.Any(file => Path.GetFileNameWithoutExtension(file) == name)) is { } unknown) throw new FormatException($"There is no tests/scripts/{unknown}.txt");
+        var scripts = all.Where(file => o.Words.Count == 0 || o.Words.Contains(Path.GetFileNameWithoutExtension(file)))
             // Who takes long begins early: the last one isn't waited for alone.
             .OrderByDescending(file => First.Contains(Path.GetFileNameWithoutExtension(file))).ThenByDescending(file => new FileInfo(file).Length).ToArray();
         if (o.Words.Count == 0 && Directory.Exists(UiUnseen.Folder)) Directory.Delete(UiUnseen.Folder, true);

@@ -18,7 +18,8 @@ public static class BoardShot
         if (o.Words.Count > 1) SceneGalleryBoard.Position = o.Word(0);
         SceneGalleryBoard.Card = o["card"] ?? "";
         SceneGalleryBoard.Commands = [.. o.Words.Skip(1).SkipLast(1)];
-        if (!studio.Load("Gallery_Board") || !studio.Until("the board", () => Board?.IsReady == true)) return 1;
+        if (!studio.Load("Gallery_Board") || !studio.Until("the board", () => Board is { IsReady: true } or { Mistake: not null })) return 1;
+        if (Board!.Mistake is { } mistake) throw new FormatException(mistake);
         if (o.Float("film", 0) is > 0 and var step)
         {
             var (after, end) = (o.Float("time", 0), double.MaxValue);

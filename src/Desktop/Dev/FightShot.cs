@@ -19,7 +19,7 @@ public static class FightShot
         SceneBootUp.FirstScene = "Lobby";
         if (!studio.Load("BootUp") || !studio.Until("the game", () => Director.BootUpFinished && World.Get("Lobby").Valid)) return 1;
         var settings = LabFight.Settings((uint)o.Int("seed", 1));
-        foreach (var (player, deck) in settings.Players.Zip((o["decks"] ?? Decks).Split(','))) player.Setup(long.Parse(deck), overrideUserName: false);
+        foreach (var (player, deck) in settings.Players.Zip(LabDecks.Read(o["decks"] ?? Decks))) player.Setup(deck, overrideUserName: false);
         // The own side is an automatic player: its hand lies open.
         (settings.FightType, settings.AutoMode, settings.P1!.IsCpu, settings.P2!.SleeveId, settings.P2.BgId) = (FightType.Debug, 1, false, 610100021, 600100021);
         ModelFight.SetSettingData(settings);

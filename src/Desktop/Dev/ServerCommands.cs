@@ -22,7 +22,7 @@ public static class ServerRun
             Serve(o, o.Has("open"));
             return 0;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException or DbException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or SocketException or InvalidOperationException or DbException)
         {
             o.Out.WriteLine($"The server can't start: {e.Message}");
             return 1;
@@ -31,6 +31,7 @@ public static class ServerRun
 
     private static void Serve(Options o, bool isOpen)
     {
+        if (o.Int("port", 0) is < IPEndPoint.MinPort or > IPEndPoint.MaxPort) throw new FormatException($"--port takes a number from {IPEndPoint.MinPort} to {IPEndPoint.MaxPort}");
         using var server = new GameServer(LocalGame.Settings(o["data"], () => DateTime.Now, o["account"] ?? (isOpen ? "new" : null)) with { MayClockErr = true });
         using var host = new WebHost(server, o.Int("port", server.Port), isOpen);
         server.Port = new Uri(server.Settings.Address).Port;

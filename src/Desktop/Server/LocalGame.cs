@@ -14,7 +14,10 @@ internal static class LocalGame
     /// <summary>For a game without a window: its own server in the same process, by the same clock. It opens with the first call.</summary>
     public static HttpMessageHandler For(HeadlessHost host, Options o, string? account = null)
     {
-        var server = new Lazy<GameServer>(() => new(Settings(host.DataFolder, () => host.Now, account ?? o["account"], o.Int("seed", 1)) with { Seconds = () => host.SinceStart }));
+        account ??= o["account"] ?? DefaultAccount;
+        // An unknown one is told at once: later, the game would only hear that its server fails.
+        _ = Lines(account);
+        var server = new Lazy<GameServer>(() => new(Settings(host.DataFolder, () => host.Now, account, o.Int("seed", 1)) with { Seconds = () => host.SinceStart }));
         host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => server.Value.Rooms.Open(receive));
         host.Services[typeof(MasterData)] = server;
         var gate = new Gate(new InProcess(server), host);
@@ -42,8 +45,12 @@ internal static class LocalGame
     /// <summary>An account is a file, or a folder to which each area adds one.</summary>
     private static string[] Lines(string name)
     {
-        var account = Path.Combine(Home.Sources, "accounts", Path.GetFileName(name));
-        return Directory.Exists(account) ? [.. Directory.GetFiles(account, "*.txt").Order(StringComparer.Ordinal).SelectMany(File.ReadAllLines)] : File.ReadAllLines(account + ".txt");
+        var accounts = Path.Combine(Home.Sources, "accounts");
+        var account = Path.Combine(accounts, Path.GetFileName(name));
+        if (Directory.Exists(account)) return [.. Directory.GetFiles(account, "*.txt").Order(StringComparer.Ordinal).SelectMany(File.ReadAllLines)];
+        if (File.Exists(account + ".txt")) return File.ReadAllLines(account + ".txt");
+        var known = Directory.GetFileSystemEntries(accounts).Select(Path.GetFileNameWithoutExtension).Where(one => one != "README").Order(StringComparer.Ordinal);
+        throw new FileNotFoundException($"There is no account '{name}' in content/accounts. There are {string.Join(", ", known)}");
     }
 
     private static MasterData Tables() => new(BundleFile.Read(File.ReadAllBytes(Path.Combine(Home.Content, "required", "clienttables.bundle")), out _)

@@ -14,7 +14,7 @@ public static class FightCards
         var (seed, count) = (o.Int("seed", 1), o.Int("count", 200));
         SceneFights? fights = null;
         var all = LabDecks.Ids.Where(id => GameData.DeckTable![id]!.AIAssetName == 0).ToArray();
-        var asked = o["decks"]?.Split(',').Select(id => long.Parse(id, CultureInfo.InvariantCulture)).ToArray() ?? all;
+        var asked = o["decks"] is { } some ? LabDecks.Read(some) : all;
         Job[] jobs = [.. asked.SelectMany(deck => Enumerable.Range(seed, count).Select(n => new Job(n % 2 == 0 ? $"{deck},{all[n / 2 % all.Length]}" : $"{all[n / 2 % all.Length]},{deck}", (uint)n)))];
         var lines = Batch.Play(o, jobs, Play).ToArray();
         if (o.Has("part"))

@@ -15,11 +15,10 @@ public static class FightMatrix
     {
         var (seed, count) = (o.Int("seed", 1), o.Int("count", 200));
         SceneFights? fights = null;
-        var asked = o["decks"]?.Split(',').Select(id => long.Parse(id, CultureInfo.InvariantCulture)).ToArray();
+        var asked = o["decks"] is { } some ? LabDecks.Read(some) : null;
         // A deck with a mind of its own is made to be beaten: no measure for the others.
         var decks = LabDecks.Ids.Where(id => asked?.Contains(id) == true || GameData.DeckTable![id]!.AIAssetName == 0).ToArray();
         asked ??= decks;
-        if (asked.FirstOrDefault(id => !decks.Contains(id)) is not 0 and var unknown) throw new FormatException($"there is no deck {unknown}; there are {string.Join(", ", decks)}");
         // Those asked for stand first, so that the wins are theirs.
         var pairs = decks.SelectMany((deck, i) => decks.Skip(i).Select(other => asked.Contains(deck) ? (Deck: deck, Other: other) : (Deck: other, Other: deck))).Where(pair => asked.Contains(pair.Deck)).ToArray();
         Job[] jobs = [.. pairs.SelectMany(pair => Enumerable.Range(seed, count).Select(n => n % 2 == 0 ? new Job(pair.Deck, pair.Other, (uint)n) : new(pair.Other, pair.Deck, (uint)n)))];

@@ -14,6 +14,13 @@ public static class LabDecks
         }
     }
 
+    /// <summary>The ids in a list like "1100,1101". A running game keeps its own tables.</summary>
+    public static long[] Read(string words)
+    {
+        var known = GameData.DeckTable?.Records.Select(deck => deck.Id).ToArray() ?? Ids;
+        return [.. words.Split(',').Select(word => long.TryParse(word, out var id) && known.Contains(id) ? id : throw new FormatException($"there is no deck '{word}'; there are {string.Join(", ", known)}"))];
+    }
+
     /// <summary>Replaces the lab's cards and decks by two of the game's, written like "1100,1101", or by wild or random ones; nothing keeps the lab's.</summary>
     public static SettingData Take(SettingData settings, string? words)
     {

@@ -24,6 +24,8 @@ public sealed partial class SceneGalleryBoard : GalleryScene<ModelFight>
     /// <summary>What happens there, in the words of <see cref="CommandText"/>; <c>Use(2)</c> begins the first ability of card 2.</summary>
     public static string[] Commands { get; set; } = [];
     public bool IsReady { get; private set; }
+    /// <summary>What can't be read in the position or the commands; null: nothing.</summary>
+    public string? Mistake { get; private set; }
     /// <summary>The last command has ended.</summary>
     public bool IsDone { get; private set; }
     [Scene] private Label? _touchedLabel;
@@ -85,10 +87,21 @@ public sealed partial class SceneGalleryBoard : GalleryScene<ModelFight>
         // Circles take their places on their first tick.
         yield return null;
         yield return null;
-        Fixture.Place(model.Context, Position, cards.Next, dealt => Card == "" ? dealt : cards[Card]);
+        ICommand[] commands;
+        try
+        {
+            Fixture.Place(model.Context, Position, cards.Next, dealt => Card == "" ? dealt : cards[Card]);
+            commands = [.. Commands.Select(Read)];
+        }
+        catch (Exception e) when (e is FormatException or InvalidDataException)
+        {
+            Mistake = e.Message;
+            yield break;
+        }
+
         TransitionController.SetWaiting(false);
         IsReady = true;
-        Play([.. Commands.Select(Read)]);
+        Play(commands);
     }
 
     /// <summary>One after the other.</summary>
