@@ -38,13 +38,15 @@ public class FilterTests
     [InlineData("LAN", true)]
     [InlineData("owl", true)]                              // its people
     [InlineData("stand it up", true)]                      // a word of its ability, without the tags between
+    [InlineData("Warden, Retired", true)]                  // as it stands on the card, comma and all
+    [InlineData("stand it up, in", true)]
     [InlineData("ride", true)]                             // another word for one of its ability
     [InlineData("color", false)]                           // only a tag
     [InlineData("fox", false)]
     public void Words_on_a_card(string typed, bool found)
     {
-        Open(null, Rows.Text("name", "Lantern Warden"), Rows.Text("owls", "Owl"), new RaceRecord { Id = 3, ja = "owls" },
-            new AbilityTextRecord { Id = 70, Text = "<color=#fff>Stand</color> it up in the Upgrade" },
+        Open(null, Rows.Text("name", "Lantern Warden, Retired"), Rows.Text("owls", "Owl"), new RaceRecord { Id = 3, ja = "owls" },
+            new AbilityTextRecord { Id = 70, Text = "<color=#fff>Stand</color> it up, in the Upgrade" },
             new WordSearchConvertRecord { Id = 1, OriginWord = "Upgrade", SearchWords = ["Ride", "", "", "", ""] });
         var unit = Client.DataModel.GameData.UnitTable![Id("1b")]!;
         (unit.NameId, unit.RaceIds, unit.AbilityIds) = ("name", [3, 0], [70, 0, 0, 0, 0]);

@@ -17,7 +17,7 @@ public static partial class FilterHelper
     /// <param name="filteredPower">Whether the next two count.</param>
     /// <param name="powerFilterOperator">0: at least, 1: exactly, 2: at most.</param>
     /// <param name="powerFilterValue">The power to compare with.</param>
-    /// <param name="wordFilter">In hiragana and half width.</param>
+    /// <param name="wordFilter">As <see cref="Normalize"/> gives it.</param>
     /// <param name="isShowPR">Also special prints that the player doesn't own.</param>
     public static bool FilteredCard(
         ModelCard card, bool isShowAll, long clanId, int gradeFilter, int rarityFilter, int standardOrSpFilter, bool filteredPower, int powerFilterOperator, int powerFilterValue,
@@ -38,7 +38,7 @@ public static partial class FilterHelper
         foreach (var id in card.AbilityIds.TakeWhile((id, i) => i == 0 || id > 0))
         {
             var text = ToHiragana(GameData.GetAbilityText(id, true));
-            if (meant.Any(word => text.Contains(word, StringComparison.Ordinal)) || RemoveTag(text).Contains(wordFilter, StringComparison.Ordinal)) return true;
+            if (meant.Any(word => text.Contains(word, StringComparison.Ordinal)) || Has(RemoveTag(text), wordFilter)) return true;
         }
 
         return card.Races.Any(race => Has(race, wordFilter));
@@ -59,7 +59,7 @@ public static partial class FilterHelper
         _ => true,
     };
 
-    private static bool Has(string text, string word) => ToHiragana(text).Contains(word, StringComparison.Ordinal);
+    private static bool Has(string text, string word) => Normalize(text).Contains(word, StringComparison.Ordinal);
     private static string Each(string s, Func<char, char> change) => string.Create(s.Length, (s, change), static (to, from) => { for (var i = 0; i < to.Length; i++) to[i] = from.change(from.s[i]); });
 
     [GeneratedRegex("<[^>]*?>")]
