@@ -11,6 +11,8 @@ public sealed class Substance : TaskNode
     public const float DefaultScale = 1.1f;
     private const float LeanBack = 24, LeanSeconds = 0.16f, LungeLength = 56, LungeGrowth = 0.3f, LungeSeconds = 0.12f, ReturnSeconds = 0.25f, RecoilLength = 52, RecoilDent = 0.3f, RecoilSeconds = 0.08f, FlashSeconds = 0.07f;
     private const float InSeconds = 0.3f, OutSeconds = 0.15f, LightHeight = 1.8f;
+    /// <summary>Who sleeps lies folded low: the letters of its snoring, which lie on the card, stay in sight.</summary>
+    private const float SleepHeight = 0.5f, SinkSeconds = 0.4f;
 
     [Scene] public RawImage? Image;
     /// <summary>The light that it rises from.</summary>
@@ -158,11 +160,19 @@ public sealed class Substance : TaskNode
     private StateStackResult SqStateIdleWhen3D(StateStack s)
     {
         if (Image != null) Image.Transform.AnchoredPosition = Image.Transform.AnchoredPosition with { Y = MathF.Sin(Variable * Director.FrameCount) * Multiplier + OffsetY };
+        Sink(Dt / SinkSeconds);
         if (Ratio >= 1) return StateStackResult.Yield;
         SetInterceptIconVisible(CanIntercept());
         Ratio = Math.Clamp(Ratio + Dt / InSeconds, 0, 1);
         Unfold(Tween.At(Ease.OutQuint, Ratio), Tween.At(Ease.OutBack, Ratio));
         return StateStackResult.Yield;
+    }
+
+    private void Sink(float step)
+    {
+        if (Image == null) return;
+        var (now, height) = (Image.Transform.LocalScale.Y, DefaultScale * (UnitContext.IsValid(Unit) && Unit.Paralyzed ? SleepHeight : 1));
+        Image.Transform.LocalScale = Image.Transform.LocalScale with { Y = now + Math.Clamp(height - now, -step, step) };
     }
 
     private StateStackResult SqStateStepBack(StateStack s)
