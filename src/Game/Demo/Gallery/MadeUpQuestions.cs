@@ -42,7 +42,7 @@ public static class MadeUpQuestions
             [.. fight.Context.P1.FieldUnits.OfType<UnitContext>().Where(unit => unit.AbilityIds.Length > 0).Take(3).Select(unit => new AbilityContext(unit, unit.AbilityIds[0], 0))],
             () => null, ability => answer($"{ability?.Owner?.UniqueId}"), () => answer("cancelled"))),
         ["circle"] = new("Fight_ChooseCircle", (screen, fight, answer) => ((LayerChooseCircle)screen).Setup(
-            fight.Context.P1, [.. fight.Context.P1.LibraryUnits.Take(2)], false, "Call card {0}: choose a circle", (circle, _) => FightUtil.IsRearguardCircle(circle), () => [],
+            fight.Context.P1, [.. fight.Context.P1.LibraryUnits.Take(2)], false, "Call card {0}: choose a place", (circle, _) => FightUtil.IsRearguardCircle(circle), () => [],
             (units, circles) => answer(string.Join(' ', units.Zip(circles, (unit, circle) => $"{unit.UniqueId}@{circle}"))), () => answer("cancelled"), Ability(fight))),
     };
 

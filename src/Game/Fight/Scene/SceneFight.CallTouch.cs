@@ -56,7 +56,9 @@ public sealed partial class SceneFight
     [Asks]
     public StateStackResult SqStateMain_CallDropCheck(StateStack s)
     {
-        if (++s.Count > 2) s.Swap(DroppedCircle == null ? SqStateMain_CallCancel : SqStateMain_CallDrop);
+        if (++s.Count <= 2) return StateStackResult.Yield;
+        if (DroppedCircle == null) Refuse(InstantMessageId.OnlyAsShown);
+        s.Swap(DroppedCircle == null ? SqStateMain_CallCancel : SqStateMain_CallDrop);
         return StateStackResult.Yield;
     }
 

@@ -24,6 +24,8 @@ public sealed partial class SceneFight
     private double _nextTaken;
     /// <summary>The finger has rested on the hand: from now on it shows card after card.</summary>
     private bool _looksThrough;
+    /// <summary>What the finger came down on to play it.</summary>
+    private CardNodes? _taken;
 
     private abstract class TouchPolicy
     {
@@ -72,8 +74,10 @@ public sealed partial class SceneFight
         var isRow = player.HandsLayoutMode != HandsLayoutMode.Arc;
         if (isRow && _looksThrough && LookThrough(player, card, browse: !policy.IsOnlyLooking || BrowsingCard != null || IsDragging)) return StateStackResult.Yield;
         if (isRow && !IsDragging && SelectedCard != null && player.ContainsHands(SelectedCard)) BrowsingCard = SelectedCard;
-        if (!IsDragging || !IsTurnCard(SelectedCard)) return StateStackResult.Yield;
+        if (!IsDragging) return StateStackResult.Yield;
         var moved = Gesture.TargetP1 - Gesture.TargetP0;
+        if (SelectedCard == null && IsTurnCard(_taken) && IsPulledOut(_taken!, new(moved.X, moved.Y)) && IsRunningAdditionalDisplay && Additional!.AwaitsFight) Refuse(InstantMessageId.OnlyAsShown);
+        if (!IsTurnCard(SelectedCard)) return StateStackResult.Yield;
         return policy.Drag(s, SelectedCard!, new(moved.X, moved.Y)) ?? StateStackResult.Yield;
     }
 
@@ -82,7 +86,8 @@ public sealed partial class SceneFight
     {
         MemorizedCard = BrowsingCard;
         (DragEnabled, LongTapEnable, _looksThrough) = (card != null || policy.IsOnlyLooking, true, policy.IsOnlyLooking);
-        if (card != null && (card.IsTurnCard && card.OnCircle && policy.Lifts(card) || !_looksThrough && IsInOpenHand(card) && player.ContainsHands(card))) SelectedCard = card;
+        _taken = card != null && (card.IsTurnCard && card.OnCircle && policy.Lifts(card) || !_looksThrough && IsInOpenHand(card) && player.ContainsHands(card)) ? card : null;
+        if (_taken != null) SelectedCard = _taken;
     }
 
     /// <summary>False over the panel of a card's details: what lies below it isn't meant.</summary>

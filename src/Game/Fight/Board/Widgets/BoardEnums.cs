@@ -19,7 +19,7 @@ public enum PublishReason
 /// <summary>Hints over the board.</summary>
 public enum InstantMessageId
 {
-    None = 0, OppoMulliganWait = 1, GradeLessRide = 601, GradeOver2Ride = 602, NotingGrade3Skip = 610, NotingGradeSkip_N = 611, RideMoveWhenMain = 701,
+    None = 0, OppoMulliganWait = 1, OnlyAsShown = 2, GradeLessRide = 601, GradeOver2Ride = 602, NotingGrade3Skip = 610, NotingGradeSkip_N = 611, RideMoveWhenMain = 701,
     GradeOverCall = 711, RestUnitAttack = 811, CantAttackUnit = 812, RestUnitBoost = 821, CantAttackFrontWhenBoost = 822, Grade2UnitBoost = 823,
     CantBoostUnit = 824, FrontBoostRefused = 825, AttackForRearUnit = 831, AttackForNotIntersept = 832, AttackForDiagonallyRear = 833, AttackerLeft = 834, AttackersLeft = 835,
     NotsRequirement = 841, InappropriateEffect = 842, DontPayCost = 843, OtherThanMainPhase = 844, HandNearMax = 1001, DropWithHandOver = 1002,

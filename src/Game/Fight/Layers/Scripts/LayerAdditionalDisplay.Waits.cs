@@ -116,6 +116,17 @@ public sealed partial class LayerAdditionalDisplay
         if (only.Arg1 > 0 && Model!.DroppedCircle is var circle && circle != null && (int)circle.Id != only.Arg1) Model.DropCircle(null);
         CancelButton();
         KeepHandOpen(only.Arg2);
+        ShineOnly(only);
+    }
+
+    /// <summary>What shines works. The next phase lights its own.</summary>
+    private void ShineOnly(AdditionalDisplayStep.SelectRayCastLocate only)
+    {
+        var player = Context!.P1;
+        if (only.Arg1 > 0) player.SetCircleGlow(circle => (int)circle == only.Arg1);
+        if (only.Arg2 <= 0) return;
+        foreach (var card in player.HandCards)
+            if (card.Unit?.UniqueId != only.Arg2) card.GlowOff();
     }
 
     /// <summary>A tap beside the hand folds it up: in a fan beginners would lose the card that is meant.</summary>
@@ -128,7 +139,9 @@ public sealed partial class LayerAdditionalDisplay
     /// <summary>What closes a screen still works, and the menu: whoever knows the game already gives up there.</summary>
     private void CancelButton()
     {
-        if (Model!.SelectedMenuButtonId is not (MenuButtonId.None or MenuButtonId.Exit or MenuButtonId.OpenMenu or MenuButtonId.ExitMenu or MenuButtonId.Settings or MenuButtonId.GiveUp or MenuButtonId.LogViewer or MenuButtonId.LogInfo)) Model.ResetMenuButtonId();
+        if (Model!.SelectedMenuButtonId is MenuButtonId.None or MenuButtonId.Exit or MenuButtonId.OpenMenu or MenuButtonId.ExitMenu or MenuButtonId.Settings or MenuButtonId.GiveUp or MenuButtonId.LogViewer or MenuButtonId.LogInfo) return;
+        Model.ResetMenuButtonId();
+        Model.RequestInstantMessage(InstantMessageId.OnlyAsShown, false);
     }
 
     /// <summary>From the ride phase on the player's own buttons stay as they are without a script.</summary>

@@ -8,7 +8,7 @@ namespace Client.Scenes.Fight;
 /// </summary>
 public sealed class UIInstantMessageViewer : FightWidget
 {
-    private const float Above = 512, Below = 336;
+    private const float Above = 524, Below = 336;
     public const float WaitSeconds = 1, CharaSeconds = 0.05f;
 
     [Scene] public Label? Label;
