@@ -53,6 +53,15 @@ public sealed partial class ModelHome : ModelMenuBase
         _ => null,
     };
 
+    /// <summary>Leads to that tab. Where there is none, to the first.</summary>
+    public static object ParcelOf(HomeTopScene tab) => tab switch
+    {
+        HomeTopScene.Fight => new FightTopParcel((RankFightParcel?)null),
+        HomeTopScene.Card => new CardTopParcel(),
+        HomeTopScene.Shop => new ShopTopParcel(),
+        _ => new HomeTopParcel(),
+    };
+
     public void SetCpuDeck(CharacterFightDeckRecord? deck) => CpuDeck = deck;
     public void SetRecommendedQuestName(string name) => RecommendedQuestName = name;
     public void SetShowInformationBadge(bool value) => HomeBoard.Current.HasNews = value;

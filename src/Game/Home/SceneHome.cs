@@ -5,13 +5,16 @@ public sealed class SceneHome : SceneMenuBase
 {
     public ModelHome? ModelHome => Model as ModelHome;
 
-    /// <summary>A tab's parcel chooses the tab; any other one is a screen that the tab opens over itself.</summary>
+    /// <summary>A tab's parcel chooses the tab; any other one is a screen that opens over the tab where home was left, and over what was open there.</summary>
     public override void OnReceiveParcel(Parcel? parcel)
     {
-        var model = ModelHome;
-        if (parcel == null || model == null) return;
-        if (parcel.Contents is MenuScenes scene) model.NextScene = scene;
-        if (ModelHome.SceneOf(parcel.Contents) is not (null or MenuScenes.MyRoom)) model.GoToTab(parcel);
+        var (model, contents) = (ModelHome, parcel?.Contents);
+        if (model == null) return;
+        if (contents is null or MenuScenes || ModelHome.SceneOf(contents) != null) Trail.Current.Forget();
+        else parcel = GoBack(model, contents);
+        if (parcel == null) return;
+        if (contents is MenuScenes scene) model.NextScene = scene;
+        if (ModelHome.SceneOf(contents) is not (null or MenuScenes.MyRoom)) model.GoToTab(parcel);
         else model.Parcel = parcel;
         model.DoTransitionAnimation = false;
     }
@@ -36,5 +39,13 @@ public sealed class SceneHome : SceneMenuBase
     {
         LeaveOnlineRoom();
         return StateStackResult.Yield;
+    }
+
+    private static Parcel GoBack(ModelHome model, object screen)
+    {
+        var trail = Trail.Current;
+        trail.Return(screen);
+        model.GoToTab(new(ModelHome.ParcelOf(trail.Tab)));
+        return new(trail.TakeNext());
     }
 }

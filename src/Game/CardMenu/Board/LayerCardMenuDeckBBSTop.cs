@@ -132,7 +132,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
     {
         if (CurrentMode == BBSMode.PostHistory) PushStateChangeMode_(s, BBSMode.User);
         else if (_handle.FromNewDeckCreateDialog) Leave(s, new DeckSelectParcel(DeckMode.Construction, showNewDeckCreateDialog: true));
-        else PushStateTransition(s, new(new Parcel(new CardTopParcel())), TransitionCheck.All);
+        else PushStateGoBack(s, new(new Parcel(new CardTopParcel())));
     }
 
     private void PushStateChangeMode_(StateStack s, BBSMode mode)

@@ -101,7 +101,7 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
                 break;
             default:
                 SoundManager.PlayCommon("cancel");
-                PushStateTransition(s, new(new Parcel(new CardTopParcel())), TransitionCheck.All);
+                PushStateGoBack(s, new(new Parcel(new CardTopParcel())));
                 break;
         }
 

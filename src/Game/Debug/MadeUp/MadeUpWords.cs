@@ -51,6 +51,8 @@ internal static class MadeUpWords
 
     private static IEnumerator GoTo(string scene, Parcel? parcel)
     {
+        // Whoever is put somewhere has come from nowhere.
+        Trail.Current = new();
         if (Director.BootUpFinished)
         {
             TransitionController.LoadScene(scene, 0, null, parcel);

@@ -108,6 +108,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
         {
             StoppedTimeline = false;
             Model!.CurrentTopScene = MenuScenesToTopScene(Model.NextScene);
+            if (Model.CurrentTopScene != HomeTopScene.None) Trail.Current.Tab = Model.CurrentTopScene;
             PushStateTransition_(s, Model.CurrentTopScene);
         }
 

@@ -50,8 +50,9 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
 
     protected override void PushStateBegin(StateStack s)
     {
-        s.Push(StateParcelTransition_);
         base.PushStateBegin(s);
+        // What it was opened for comes before anybody sees the tab.
+        s.Push(StateParcelTransition_);
     }
 
     protected override void Act(StateStack s, LayerFightReceptionTopButtonId button)

@@ -48,7 +48,22 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
     {
         PushStateCheckTutorial(s);
         PushStateSetHomeBannerList(s);
+        s.Push(StateArrive_);
+    }
+
+    /// <summary>The visit may have been meant for another screen: it opens first, and nobody is talked to before.</summary>
+    private protected StateStackResult StateArrive_(StateStack s)
+    {
+        s.Pull();
         PushStateFadeIn(s, 0.15f);
+        // Taken out first: what stays in the model would open again.
+        var contents = Model!.Parcel?.Contents;
+        Model.Parcel = null;
+        // While the guide leads, nothing comes back by itself.
+        if (contents is null or MenuScenes || (Guide.IsStepRunning && contents is (DrawersParcel or QuestParcel or MissionParcel))) return StateStackResult.Continue;
+        ShouldTalk = false;
+        PushStateTransitionSubScene(s, contents);
+        return StateStackResult.Continue;
     }
 
     public override void OnTickFrame()
@@ -128,6 +143,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         (_isOpening, _isListening) = (false, true);
         if (s.Began)
         {
+            Trail.Current.Forget();
             LayerHomeField?.SetDoTalk(true);
             SpeakAgain();
             // Any screen that was open may have changed what is worth doing next.

@@ -35,7 +35,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
         PushStateCheckTutorial(s);
         s.Push(CoForgetOldInvitation(s));
         PushStateSetHomeBannerList(s);
-        s.Push(StateParcelTransition_);
+        s.Push(StateArrive_);
     }
 
     protected override bool ActUnasked(StateStack s)
@@ -112,20 +112,6 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
         _homeCharacterSelectBadge?.SetNumber(skins - GameData.GetHomeCharacterSelectData(LayerHomeCharacterSelect.HomeCharacterCount, 0));
         GameHelper.SetActive(_spearheadPoint, Guide.HasTutorialFinished);
         _spearheadPoint?.Initialize();
-    }
-
-    /// <summary>The visit may have been meant for another screen: it opens first, and nobody is talked to before.</summary>
-    private StateStackResult StateParcelTransition_(StateStack s)
-    {
-        s.Pull();
-        PushStateFadeIn(s, 0.15f);
-        // Taken out first: what stays in the model would open again.
-        var contents = Model!.Parcel?.Contents;
-        Model.Parcel = null;
-        if (contents is null or MenuScenes) return StateStackResult.Continue;
-        ShouldTalk = false;
-        PushStateTransitionSubScene(s, contents);
-        return StateStackResult.Continue;
     }
 
     /// <summary>Clans that opened with the login are celebrated once.</summary>

@@ -37,6 +37,8 @@ public abstract partial class LayerMenuBase<TModel>
                 return PushStateChallenge(s, challenge);
             case ProfileParcel: return PushStateProfile(s);
             case FriendParcel: return PushStateFriend(s);
+            case DrawersParcel: PushStateMenu(s); break;
+            case QuestParcel: PushStateShowQuest(s); break;
             case InformationParcel information: return PushStateInformation(s, information);
             case ItemListParcel: PushStateItemList(s); break;
             case GemDialogParcel gems: PushStateGemDialog(s, gems); break;
@@ -77,6 +79,10 @@ public abstract partial class LayerMenuBase<TModel>
         if (ModelLoginBonus.ShouldTransitionLoginBonus())
             MenuStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.LoginBonus), waiting: true, duration: ScreenFade);
     }
+
+    /// <summary>To the screen of home that led here. When none did, to that tab, or home.</summary>
+    protected void PushStateGoBack(StateStack s, MenuTransitionData? tab) =>
+        PushStateTransition(s, Trail.Current.IsEmpty ? tab ?? new(MenuScenes.Home, new(MenuScenes.Home)) : new(new Parcel(new WayBackParcel())), TransitionCheck.All);
 
     private bool GoTo(StateStack s, object parcel)
     {

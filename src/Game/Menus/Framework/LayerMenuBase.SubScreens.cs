@@ -53,28 +53,24 @@ public abstract partial class LayerMenuBase<TModel>
 
     protected virtual IEnumerator StateFriend(StateStack s) => CoSteps(s,
         () => PushStateFriendPreProcess(s),
-        () => LayerHomeFriend.Open(s, this),
-        () => Jump(s),
+        () => PushStateLeading(s, new FriendParcel(), _ => LayerHomeFriend.Open(s, this)),
         () => PushStateFriendPostProcess(s));
 
     protected virtual IEnumerator StateInformation(StateStack s, InformationParcel? parcel) => CoSteps(s,
         () => PushStateInformationPreProcess(s),
-        () => LayerHomeInformation.Open(s, this, parcel ?? new(0)),
-        () => Jump(s),
+        () => PushStateLeading(s, parcel ?? new(0), news => LayerHomeInformation.Open(s, this, news)),
         () => PushStateInformationPostProcess(s));
 
     protected virtual IEnumerator StateShowExchangeDialog(StateStack s, ItemExchangeParcel parcel) => CoSteps(s,
         () => PushStateExchangePreProcess(s),
-        () => MenuStateDelegates.PushStateShowExchangeDialog(s, this, parcel),
-        () => Jump(s),
+        () => PushStateLeading(s, parcel, _ => MenuStateDelegates.PushStateShowExchangeDialog(s, this, parcel)),
         () => PushStateExchangePostProcess(s));
 
     protected virtual IEnumerator StateMission(StateStack s, MissionParcel? parcel) => CoSteps(s,
         () => PushStateMissionPreProcess(s),
         () => SoundManager.PlayCommon("decide_small"),
         () => SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval),
-        () => LayerMenuMission.Open(s, this, parcel ?? new()),
-        () => Jump(s),
+        () => PushStateLeading(s, parcel ?? new(), missions => LayerMenuMission.Open(s, this, missions)),
         () => PushStateMissionPostProcess(s));
 
     protected virtual IEnumerator StatePresentBox(StateStack s, PresentParcel? parcel) => CoSteps(s,
@@ -85,14 +81,12 @@ public abstract partial class LayerMenuBase<TModel>
 
     protected virtual IEnumerator StateMenu(StateStack s) => CoSteps(s,
         () => PushStateMenuPreProcess(s),
-        () => LayerHomeMenuList.Open(s, this),
-        () => OpenWhatWasLeft(s),
+        () => PushStateLeading(s, new DrawersParcel(), _ => LayerHomeMenuList.Open(s, this)),
         () => PushStateMenuPostProcess(s));
 
     protected virtual IEnumerator StateItemList(StateStack s) => CoSteps(s,
         () => PushStateItemListPreProcess(s),
-        () => MenuStateDelegates.PushStateShowItemList(s, this, calledFromHomeMenu: true),
-        () => Jump(s),
+        () => PushStateLeading(s, new ItemListParcel(), _ => MenuStateDelegates.PushStateShowItemList(s, this, calledFromHomeMenu: true)),
         () => PushStateItemListPostProcess(s));
 
     protected virtual IEnumerator StateShpReward(StateStack s, ShpRewardParcel? parcel) => CoSteps(s,
@@ -112,11 +106,50 @@ public abstract partial class LayerMenuBase<TModel>
 
     protected virtual IEnumerator StateShowQuest(StateStack s) => CoSteps(s,
         () => PushStateShowQuestPreProcess(s),
-        () => MenuStateDelegates.PushStateShowQuest(s, this),
-        () => Jump(s),
+        () => PushStateLeading(s, new QuestParcel(), _ => MenuStateDelegates.PushStateShowQuest(s, this)),
         () => PushStateShowQuestPostProcess(s));
 
-    private void Jump(StateStack s) => PushStateTransition(s, Model!.MenuTransitionData, TransitionCheck.All);
+    private void PushStateLeading<T>(StateStack s, T screen, Action<T> open) where T : class => s.Push(CoLeading(s, screen, () => open(screen)));
+
+    /// <summary>A screen that can lead on. Whoever comes back from there finds it again, until he closes it or chooses a tab.</summary>
+    private IEnumerator CoLeading(StateStack s, object screen, Action open)
+    {
+        var trail = Trail.Current;
+        var (level, cycle) = (s.Top, s.Top.CycleCount);
+        trail.Enter(screen);
+        do
+        {
+            var next = trail.TakeNext();
+            if (next == null)
+            {
+                open();
+                yield return null;
+                if (TakeWay() is not { } way) break;
+                next = way.Parcel?.Contents;
+                // The options lead home, and nobody comes back to a scene other than that.
+                if (next is OptionParcel || ModelHome.SceneOf(next) != null || (Model is not ModelHome && way.MenuScene != Model!.CurrentMenuScene)) trail.Forget();
+                PushStateTransition(s, way, TransitionCheck.All);
+            }
+            else
+            {
+                PushStateTransitionSubScene(s, next);
+            }
+
+            // What is only noted happens when nothing lies over it any more.
+            if (s.Top == level && level.CycleCount == cycle) break;
+            yield return null;
+        }
+        while (trail.Has(screen) && !TutorialManager.Instance.IsStepRunning);
+        trail.Leave(screen);
+    }
+
+    /// <summary>A closed screen names the next one, in one way or the other.</summary>
+    private MenuTransitionData? TakeWay()
+    {
+        var way = Model!.MenuTransitionData ?? (Model.Parcel?.Contents == null ? null : new(Model.Parcel));
+        (Model.MenuTransitionData, Model.Parcel) = (null, null);
+        return way;
+    }
 
     /// <summary>A closed screen names the next one with a parcel.</summary>
     private protected void OpenWhatWasLeft(StateStack s)

@@ -13,6 +13,7 @@ public sealed class MenuTransitionData
         [typeof(CardTopParcel)] = MenuScenes.Home,
         [typeof(ShopTopParcel)] = MenuScenes.Home,
         [typeof(MenuListStoryAlbumParcel)] = MenuScenes.Home,
+        [typeof(WayBackParcel)] = MenuScenes.Home,
         [typeof(DeckBBSParcel)] = MenuScenes.CardMenu,
         [typeof(CardListParcel)] = MenuScenes.CardMenu,
         [typeof(OrganizeParcel)] = MenuScenes.CardMenu,

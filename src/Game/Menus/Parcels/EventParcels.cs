@@ -10,13 +10,7 @@ public abstract class EventParcel(MenuTransitionData? data)
     public long HeardStoryId { get; init; }
 
     /// <summary>Back to the tab of the home scene from which the event was entered.</summary>
-    public void SetMenuTransitionData(ModelMenuBase.HomeTopScene scene) => MenuTransitionData = new(new Parcel(scene switch
-    {
-        ModelMenuBase.HomeTopScene.Fight => new FightTopParcel((RankFightParcel?)null),
-        ModelMenuBase.HomeTopScene.Card => new CardTopParcel(),
-        ModelMenuBase.HomeTopScene.Shop => new ShopTopParcel(),
-        _ => new HomeTopParcel(),
-    }));
+    public void SetMenuTransitionData(ModelMenuBase.HomeTopScene scene) => MenuTransitionData = new(new Parcel(ModelHome.ParcelOf(scene)));
 }
 
 public sealed class SeasonEventParcel(long seasonEventId, MenuTransitionData? data) : EventParcel(data)

@@ -1,3 +1,5 @@
+using Client.Scenes.Menus;
+
 namespace Client.Scenes.Parcels;
 
 // Their class alone tells the receiving scene which screen to open.
@@ -15,13 +17,14 @@ public sealed class ClanSelectParcel
 public sealed class StoryParcel;
 public sealed class OpenPackParcel;
 public sealed class ProfileParcel;
+public sealed class DrawersParcel;
+public sealed class QuestParcel;
 public sealed class ShpRewardParcel;
 public sealed class DataLinkParcel;
 public sealed class FriendParcel;
 public sealed class FriendFightParcel;
 public sealed class ItemListParcel;
 public sealed class MaterialListParcel;
-public sealed class MissionParcel;
 public sealed class OptionParcel;
 public sealed class PresentParcel;
 public sealed class RankFightParcel;
@@ -29,3 +32,11 @@ public sealed class RankingParcel;
 public sealed class RecoverStaminaParcel;
 public sealed class SeasonRewardParcel;
 public sealed class ShopTournamentParcel;
+/// <summary>To where home was left.</summary>
+public sealed class WayBackParcel;
+
+public sealed class MissionParcel
+{
+    /// <summary>Where the player was when they led him on.</summary>
+    public LayerMenuMission.MissionType? Tab { get; set; }
+}

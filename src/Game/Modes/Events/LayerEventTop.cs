@@ -113,7 +113,7 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
             case LayerEventTopButtonId.Fight: s.Push(StateEventFight_(s)); break;
             case LayerEventTopButtonId.CharacterFight: PushStateCharacterFight_(s); break;
             case LayerEventTopButtonId.Exchange: PushStateEventExchange_(s); break;
-            case LayerEventTopButtonId.Back: PushStateBack(s); break;
+            case LayerEventTopButtonId.Back: PushStateGoBack(s, Model!.MTransitionData); break;
         }
     }
 
@@ -147,10 +147,4 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
 
     protected abstract Answer OpenInformation(StateStack s);
     protected void PushStateInfomation_(StateStack s) => s.Push(StateInfomation_(s));
-
-    private void PushStateBack(StateStack s)
-    {
-        if (Model!.MTransitionData != null) PushStateTransition(s, Model.MTransitionData, TransitionCheck.All);
-        else MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(MenuScenes.Home));
-    }
 }

@@ -16,6 +16,7 @@ public sealed partial class LayerMyRoomTop
         // A friend's room was asked for before the scene began.
         if (GameData.Answer<VisitMyRoomResponse>() != null)
         {
+            _icons!.IsFromFriends = !Trail.Current.IsEmpty;
             Visit(s, new(IsRandom: false, IsFromMyRoom: false, IsFriend: true));
             yield return null;
             if (Model!.ResFromLayer.CurrentType == ResponseFromLayer.Type.Visit) yield break;

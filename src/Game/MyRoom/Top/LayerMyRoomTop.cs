@@ -17,6 +17,7 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
     {
         None, OpenSideGroup, CloseSideGroup, Shop, Character, MySet, Archive, StoreAll, RandomVisit, SelectVisit, ViewMode, ChangeView, Good, Friend, ReturnMyRoom, Present, TalkIcon,
         Store, PlacementDecide, PlacementRotate, PlacementCancel,
+        ReturnToFriends,
         // Of the bars.
         GemShop = 100, StaminaRecovery, MenuHome = 200, MenuFightReception, MenuCard, MenuMyRoom, MenuShop,
     }
@@ -140,6 +141,7 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
             case ButtonId.Good: s.Push(CoLike(s)); break;
             case ButtonId.Friend: s.Push(CoBefriend(s)); break;
             case ButtonId.ReturnMyRoom: s.Push(CoGoHome(s)); break;
+            case ButtonId.ReturnToFriends: PushStateGoBack(s, null); break;
             case ButtonId.Present: s.Push(CoTakePresent(s)); break;
         }
     }

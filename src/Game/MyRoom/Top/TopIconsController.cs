@@ -7,7 +7,7 @@ public sealed class TopIconsController : Component
     private static readonly Color Refused = new(1, 0.6f, 0.5f);
 
     /// <summary>Hidden while one only looks.</summary>
-    [Scene] private SceneObject? _topGroup, _ownGroup, _visitGroup, _placement, _heldCard, _store, _turnIcon, _myGood;
+    [Scene] private SceneObject? _topGroup, _ownGroup, _visitGroup, _placement, _heldCard, _store, _turnIcon, _myGood, _returnMyRoom, _returnToFriends;
     [Scene] private Group? _barsRest;
     [Scene] private Label? _goodLabel, _heldName, _heldText, _heldLeft;
     [Scene] private RawImage? _heldPicture, _flying;
@@ -26,6 +26,8 @@ public sealed class TopIconsController : Component
     private Tween? _dimming;
 
     public bool IsVisitMode { get; private set; }
+    /// <summary>The visit began in the list of friends, and leads back there.</summary>
+    public bool IsFromFriends { get; set; }
     public UserInfoContainer.Content? VisitUserContent => _visitUserInfo?.Content;
 
     public void Initialize(ModelMyRoom model)
@@ -102,6 +104,9 @@ public sealed class TopIconsController : Component
     public void SetVisitMode(UserInfoContainer.Content? owner)
     {
         IsVisitMode = owner != null;
+        IsFromFriends &= IsVisitMode;
+        GameHelper.SetActive(_returnMyRoom, !IsFromFriends);
+        GameHelper.SetActive(_returnToFriends, IsFromFriends);
         GameHelper.SetActive(_visitGroup, IsVisitMode);
         GameHelper.SetActive(_ownGroup, !IsVisitMode);
         GameHelper.SetActive(_myGood, !IsVisitMode);

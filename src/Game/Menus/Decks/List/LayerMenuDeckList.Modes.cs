@@ -71,7 +71,7 @@ public sealed partial class LayerMenuDeckList
         switch (Mode)
         {
             case DeckMode.Construction or DeckMode.Training or DeckMode.Challenge:
-                Go(s, new CardTopParcel());
+                PushStateGoBack(s, new(new Parcel(new CardTopParcel())));
                 break;
             case DeckMode.LocalCopy:
                 PushStateChangeMode_(s, DeckMode.Construction, showNewDeckCreateDialog: true);

@@ -50,8 +50,7 @@ public sealed partial class LayerSeasonEventTop : LayerMenuButtons<ModelSeasonEv
             case LayerSeasonEventTopButtonId.BossEvent: s.Push(StateBossEvent_(s)); break;
             case LayerSeasonEventTopButtonId.Info: LayerSeasonEventInformationWebViewDialog.Open(s, this, Model!.EventId); break;
             case LayerSeasonEventTopButtonId.NormalFightIcon: s.Push(StateDeckSelect_(s)); break;
-            case LayerSeasonEventTopButtonId.Back when Model!.MTransitionData != null: PushStateTransition(s, Model.MTransitionData, TransitionCheck.All); break;
-            case LayerSeasonEventTopButtonId.Back: MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(MenuScenes.Home)); break;
+            case LayerSeasonEventTopButtonId.Back: PushStateGoBack(s, Model!.MTransitionData); break;
         }
     }
 

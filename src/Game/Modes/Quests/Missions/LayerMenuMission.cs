@@ -120,7 +120,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
         ClickedFilterIndex = 0;
         GameHelper.SetActive(_clanSelectObject, false);
         FillFilter();
-        SetTab(MissionType.Daily);
+        SetTab(Handle?.Tab ?? MissionType.Daily);
         if (Guide.IsStepRunning) Guide.HideSubStepInstruction();
         s.Pull();
         return StateStackResult.Yield;
@@ -131,7 +131,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
         GameHelper.SetActive(_limitedTabLockIconImage, !HasLimited);
         SetMissionList(Tabs);
         // Home says that a reward waits: whoever comes for it finds it.
-        if (!Guide.IsStepRunning && !HasReward(CurrentTab)) SetTab(Array.Find(Tabs, HasReward) is var tab and not 0 ? tab : CurrentTab);
+        if (!Guide.IsStepRunning && Handle?.Tab == null && !HasReward(CurrentTab)) SetTab(Array.Find(Tabs, HasReward) is var tab and not 0 ? tab : CurrentTab);
     }
 
     private bool HasReward(MissionType tab) => CurrentQuestRecordDictionary[tab].Exists(quest => quest.CanReceive);
@@ -164,7 +164,10 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
             case LayerMenusMissionButtonId.Close: PushStateClose(s); break;
             case LayerMenusMissionButtonId.Receive: PushStateReceiveQuest_(s, [ClickedQuest]); break;
             case LayerMenusMissionButtonId.AllReceive: PushStateReceiveQuest_(s, [.. CurrentQuestRecordDictionary[CurrentTab].Where(quest => quest.CanReceive)]); break;
-            case LayerMenusMissionButtonId.Jump: Jump(s, ClickedQuest); break;
+            case LayerMenusMissionButtonId.Jump:
+                Handle?.Tab = CurrentTab;
+                Jump(s, ClickedQuest);
+                break;
             case LayerMenusMissionButtonId.JumpLocked: PushStateLocked(s, ClickedQuest.UnlockFG); break;
             case LayerMenusMissionButtonId.MissionEnded: ShowMissionEndedDialog(s); break;
             case LayerMenusMissionButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: false); break;
