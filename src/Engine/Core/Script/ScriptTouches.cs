@@ -120,7 +120,7 @@ internal static class ScriptTouches
     [ScriptWord("key", "NAME: or several at once, as \"left ctrl+v\"")]
     public static IEnumerator Key(ScriptPlayer p, ScriptLine line)
     {
-        var keys = line.Arg(0).Split('+');
+        var keys = line.Arg(0).ToLowerInvariant().Split('+');
         foreach (var key in keys) Input.FeedKey(key, true);
         yield return null;
         foreach (var key in keys) Input.FeedKey(key, false);
