@@ -38,11 +38,4 @@ public sealed partial class LayerFightReceptionTop
         if (_seasonName != null) _seasonName.Text = GameData.GetLocalizedText(season?.SeasonNameId);
         _seasonLeft?.Text = SeasonHelper.TimeLeft(season);
     }
-
-    /// <summary>The one that lies in front when the decks are shown.</summary>
-    private void ShowDeck()
-    {
-        var deck = gv.GetDeckAtDeckId(GameData.GetLastSelectedDeckId(FightType.None))?.DeckName;
-        _deckLabel?.Text = string.IsNullOrEmpty(deck) ? "" : GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_TOP_WITH_DECK", deck);
-    }
 }

@@ -4,30 +4,25 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A ranked fight: first the deck, then the search for an opponent. Whoever gives that up has the decks before him again.</summary>
+/// <summary>A ranked fight, and with which deck.</summary>
 public sealed partial class LayerFightReceptionTop
 {
-    private IEnumerator CoRankFight(StateStack s)
+    private const float MusicFade = 0.25f;
+    private static readonly DeckSelectParcel RankedFight = new(DeckMode.RankFight);
+
+    private IEnumerator CoRankFight(StateStack s, bool choosesDeck)
     {
         Hush();
-        GameData.SetSelectedFightMode(FightMode.RankMatching);
-        PushStateFadeOut(s, MoveSeconds, isPullLayer: false);
-        yield return null;
-        while (true)
-        {
-            var deck = MenuStateDelegates.PushStateShowDeckList(s, this, new(DeckMode.RankFight));
-            yield return null;
-            if (deck.Button != DialogButtonId.Button2) break;
-            LayerFightReceptionAutoMatch.Open(s, this, deck.Choice);
-            yield return null;
-        }
-
+        MusicManager.RequestPlay("bgm", "bgm_fighttop", CueingType.Cliff, MusicFade);
+        yield return LayerFightReceptionAutoMatch.CoFight(s, this, FightMode.RankMatching, RankedFight, choosesDeck);
         ShowDeck();
         Model!.MenuHeader?.Show(false);
         Model.MenuFooter?.Show(false);
-        MusicManager.RequestPlay("bgm", MenuDefines.MusicOf(MenuScenes.Home), CueingType.Cliff, 0.25f);
+        MusicManager.RequestPlay("bgm", MenuDefines.MusicOf(MenuScenes.Home), CueingType.Cliff, MusicFade);
         PushStateFadeIn(s, MoveSeconds);
         yield return null;
         SpeakAgain();
     }
+
+    private void ShowDeck() => _deckLabel?.Text = UsualDeck.Tell(RankedFight);
 }

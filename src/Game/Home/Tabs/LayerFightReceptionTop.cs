@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus;
 public enum LayerFightReceptionTopButtonId
 {
     None, SeasonRewardView, SeasonRankingView, RankMatching, FriendFight, ShopTournament, Mission, PresentBox, HomeBannerEvent, FGLocked,
-    DeckSelectBack, AutoMatch, Menu, CharacterFight,
+    DeckSelectBack, AutoMatch, Menu, CharacterFight, Deck,
 }
 
 /// <summary>
@@ -60,7 +60,9 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
         SoundManager.PlayCommon("decide_small");
         switch (button)
         {
-            case LayerFightReceptionTopButtonId.RankMatching: s.Push(CoRankFight(s)); break;
+            case LayerFightReceptionTopButtonId.RankMatching or LayerFightReceptionTopButtonId.Deck:
+                s.Push(CoRankFight(s, choosesDeck: button == LayerFightReceptionTopButtonId.Deck));
+                break;
             case LayerFightReceptionTopButtonId.FriendFight: s.Push(SqStateFriendFight_(s)); break;
             case LayerFightReceptionTopButtonId.ShopTournament: PushStateShopTournamentFight(s); break;
             case LayerFightReceptionTopButtonId.SeasonRewardView when IsLockSeasonRewardButton: MenuStateDelegates.PushStateShowDialog(s, this, "FIGHTRECEPTION_SEASON_REWARD_LOCK"); break;
@@ -77,8 +79,8 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
         var handle = Handle;
         Handle = null;
         if (Guide.IsStepRunning) return StateStackResult.Continue;
-        if (handle?.RankFightParcel != null) s.Push(CoRankFight(s));
-        else if (handle?.ShopTournamentParcel != null) PushStateShopTournamentFight(s);
+        // For a ranked fight this is the place: it begins with its button.
+        if (handle?.ShopTournamentParcel != null) PushStateShopTournamentFight(s);
         return StateStackResult.Continue;
     }
 }

@@ -1,3 +1,5 @@
+using Server.Common;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>Whether a deck may fight. Nothing here follows the cards by itself: call <see cref="SetCanUseFightDeck"/> before you ask.</summary>
@@ -36,6 +38,13 @@ public sealed partial class ModelDeck
     public bool ContainsNotHasCard => NotHasCardCount > 0;
     /// <summary>What is wrong, in the player's words; null when nothing is.</summary>
     public string[]? ErrorTexts => Rules.Where(rule => rule.Broken(this)).Select(Told).ToArray() is { Length: > 0 } texts ? texts : null;
+
+    public static bool MayFight(gv.UserDeck deck)
+    {
+        var model = new ModelDeck(deck);
+        model.SetCanUseFightDeck();
+        return model.CanUseFightDeck;
+    }
 
     public void SetCanUseFightDeck()
     {

@@ -1,10 +1,35 @@
 using Client.Scenes.Parcels;
+using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
 /// <summary>Cards, decks and quests.</summary>
 public static partial class MenuStateDelegates
 {
+    /// <summary>For a fight that the caller begins. The usual deck answers at once, as the list would; that opens when there is none, or the player wants another one.</summary>
+    public static Answer PushStateTakeDeck(StateStack s, IOpener from, DeckSelectParcel fight, bool chooses)
+    {
+        if (chooses || UsualDeck.For(fight) is not { } deck) return PushStateShowDeckList(s, from, fight);
+        var answer = new Answer();
+        if (fight.DeckMode == DeckMode.StoryFight || !PushStateSeasonChange(s)) answer.Take(new ResultMenuDialog { ResultDialogButtonId = DialogButtonId.Button2, ResultDialogSelectId = (int)deck.DeckId });
+        return answer;
+    }
+
+    /// <summary>A fight against the computer: the usual deck begins it at once, else the list does.</summary>
+    public static void PushStateFight(StateStack s, IOpener from, DeckSelectParcel fight, bool chooses)
+    {
+        if (chooses || UsualDeck.For(fight) is not { } deck)
+        {
+            SoundManager.PlayCommon("select");
+            PushStateFadeToDeckList(s, from, fight);
+        }
+        else if (!PushStateSeasonChange(s))
+        {
+            SoundManager.PlayCommon("decide_big");
+            ComputerFight.PushStateBegin(s, from, fight, deck.DeckId);
+        }
+    }
+
     /// <summary>The answer's choice is the deck's id.</summary>
     public static Answer PushStateShowDeckList(StateStack s, IOpener from, DeckSelectParcel parcel) => LayerMenuDeckList.Open(s, from, parcel);
 

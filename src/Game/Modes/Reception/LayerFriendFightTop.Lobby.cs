@@ -84,7 +84,7 @@ public sealed partial class LayerFriendFightTop
 
     private void SqStateReady(StateStack s, bool value)
     {
-        if (value && (OwnDeck is not { } deck || !CanFight(deck)))
+        if (value && (OwnDeck is not { } deck || !ModelDeck.MayFight(deck)))
         {
             MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_READY_FAILED");
             return;
@@ -92,13 +92,6 @@ public sealed partial class LayerFriendFightTop
 
         _me!.Decided = value;
         CommitMyPlayerData();
-    }
-
-    private static bool CanFight(gv.UserDeck deck)
-    {
-        var model = new ModelDeck(deck);
-        model.SetCanUseFightDeck();
-        return model.CanUseFightDeck;
     }
 
     /// <summary>The others see that a deck is being folded. A new one has to be declared ready again.</summary>

@@ -13,6 +13,8 @@ public sealed partial class LayerFightReceptionShopTournament
     public const long GemItemId = 101000000;
     private const string EntryTitle = "FIGHTRECEPTION_SHOP_TOURNAMENT_ENTRY_DIALOG_TITLE", Ok = "FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_BUTTON_LABEL", Cancel = "FIGHTRECEPTION_SHOP_TOURNAMENT_NOT_NOW", Up = "FIGHTRECEPTION_SHOP_TOURNAMENT_UP", Down = "FIGHTRECEPTION_SHOP_TOURNAMENT_DOWN";
 
+    private static readonly DeckSelectParcel TournamentFight = new(DeckMode.ShopTournamentFight);
+
     private static long Gems => gv.Instance?.My?.TotalGem ?? 0;
     private bool IsGreat => CurrentTournamentRecord!.ShopTournamentType != 0;
 
@@ -66,22 +68,13 @@ public sealed partial class LayerFightReceptionShopTournament
         _ladder?.Begin();
     }
 
-    /// <summary>First the deck, then the search. Whoever gives that up has the decks before him again.</summary>
-    private IEnumerator StateShopTournamentFightStart_(StateStack s)
+    private IEnumerator StateShopTournamentFightStart_(StateStack s, bool choosesDeck)
     {
-        while (true)
-        {
-            var answer = MenuStateDelegates.PushStateShowDeckList(s, this, new(DeckMode.ShopTournamentFight));
-            yield return null;
-            if (answer.Button != DialogButtonId.Button2) break;
-            GameData.SetSelectedFightMode(FightMode.ShopTournament);
-            LayerFightReceptionAutoMatch.Open(s, this, answer.Choice);
-            yield return null;
-        }
-
+        yield return LayerFightReceptionAutoMatch.CoFight(s, this, FightMode.ShopTournament, TournamentFight, choosesDeck);
         GameData.SetSelectedFightMode(FightMode.None);
         Model!.MenuHeader?.Show(false);
         Model.MenuFooter?.Show(false);
+        _deck?.Show(TournamentFight);
         PushStateFadeIn(s, Fade);
         yield return null;
     }

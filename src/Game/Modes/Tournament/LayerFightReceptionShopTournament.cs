@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerFightReceptionShopTournamentButtonId
 {
-    None, Rule, PromotionCard, NonEntryPromotionCardPrev, NonEntryPromotionCardNext, NextRewardInfo, RewardInfo, Entry, Retire, Fight, Close, Skip, Next, History,
+    None, Rule, PromotionCard, NonEntryPromotionCardPrev, NonEntryPromotionCardNext, NextRewardInfo, RewardInfo, Entry, Retire, Fight, Close, Skip, Next, History, Deck,
 }
 
 /// <summary>
@@ -166,7 +166,8 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
                 break;
             case LayerFightReceptionShopTournamentButtonId.Entry: s.Push(StateEntryButtonPush_(s)); break;
             case LayerFightReceptionShopTournamentButtonId.Retire: s.Push(StateShopTournamentRetire_(s)); break;
-            case LayerFightReceptionShopTournamentButtonId.Fight: s.Push(StateShopTournamentFightStart_(s)); break;
+            case LayerFightReceptionShopTournamentButtonId.Fight: s.Push(StateShopTournamentFightStart_(s, choosesDeck: false)); break;
+            case LayerFightReceptionShopTournamentButtonId.Deck: s.Push(StateShopTournamentFightStart_(s, choosesDeck: true)); break;
             case LayerFightReceptionShopTournamentButtonId.History: GameHelper.SetActive(_historyPanel, _historyPanel?.Active == false); break;
             case LayerFightReceptionShopTournamentButtonId.Close when _historyPanel?.Active == true: GameHelper.SetActive(_historyPanel, false); break;
             case LayerFightReceptionShopTournamentButtonId.Close: s.Push(StateClose_(s)); break;

@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus.Story;
 
-/// <summary>What one is about to begin: the episode, who stands in the way, what there is to win, and what it costs.</summary>
+/// <summary>What one is about to begin: the episode, who stands in the way, what there is to win, and what it costs. The third answer begins it, too, but with another deck.</summary>
 public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
 {
     private const DialogButtonId Reward = (DialogButtonId)9;
@@ -16,6 +16,7 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
     [Scene] private UIItemThumbnail[] _missionItemIcons = [];
     [Scene] private Image[] _missionGetIcons = [];
     [Scene] private Transform? _fighterRoot;
+    [Scene] private DeckLine? _deck;
 
     private SceneObject? _fighterObject;
     private LoadAssetOperation? _fighter;
@@ -43,6 +44,8 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
             if (i < rules.Length) _fightRuleLabels[i].Text = rules[i];
         }
 
+        GameHelper.SetActive(_deck, !episode.IsFiexdDeck);
+        _deck?.Show(new(episode.MyClanId));
         _useStaminaLabel?.Text = $"{episode.UseStamina}";
         Open();
         Fsm.Push(CoStateLoadFighter_(GameData.CharacterIdToFightSkinId(episode.EmCharId)));

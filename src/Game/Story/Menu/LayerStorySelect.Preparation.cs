@@ -16,13 +16,14 @@ public sealed partial class LayerStorySelect
 
     private IEnumerator StatePreparationAdventure_(StateStack s)
     {
-        var (story, episode) = (Model!.AdventureData, Episode);
+        var (story, episode, choosesDeck) = (Model!.AdventureData, Episode, false);
         (story.IsFightSkip, story.IsMovie, story.Progress) = (false, 0, 0);
         if (story.HasStoryFight)
         {
             var answer = LayerStoryEpisodeConfirm.Open(s, this, episode);
             yield return null;
-            if (answer.Button != DialogButtonId.Button1) yield break;
+            if (answer.Button is not (DialogButtonId.Button1 or DialogButtonId.Button3)) yield break;
+            choosesDeck = answer.Button == DialogButtonId.Button3;
         }
 
         if (story.HasStoryFight && episode.IsClear)
@@ -41,8 +42,14 @@ public sealed partial class LayerStorySelect
 
         if (story.HasStoryFight && !story.IsFightSkip)
         {
-            yield return CoPrepareFight(s, story, episode);
-            if (!s.Check) yield break;
+            yield return CoPrepareFight(s, story, episode, choosesDeck);
+            if (!s.Check)
+            {
+                // Whoever only looked at his decks is asked again when the light is back.
+                yield return null;
+                if (choosesDeck) s.Push(StatePreparationAdventure_(s));
+                yield break;
+            }
         }
 
         yield return CoAskForMovie(s, story, episode);
@@ -54,7 +61,7 @@ public sealed partial class LayerStorySelect
     }
 
     /// <summary>Stamina, a deck, and the server's word. Check tells whether there will be a fight.</summary>
-    private IEnumerator CoPrepareFight(StateStack s, MainStoryData story, EpisodeRecord episode)
+    private IEnumerator CoPrepareFight(StateStack s, MainStoryData story, EpisodeRecord episode, bool choosesDeck)
     {
         s.Check = false;
         if (CurrentStamina < episode.UseStamina)
@@ -72,7 +79,7 @@ public sealed partial class LayerStorySelect
         }
         else
         {
-            var deck = MenuStateDelegates.PushStateShowDeckList(s, this, new(episode.MyClanId));
+            var deck = MenuStateDelegates.PushStateTakeDeck(s, this, new(episode.MyClanId), choosesDeck);
             PushStateFadeOut(s, Fade, isPullLayer: false);
             yield return null;
             if (!gv.ExistsDeckId(deck.Choice))

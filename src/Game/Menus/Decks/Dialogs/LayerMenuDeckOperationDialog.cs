@@ -17,7 +17,8 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
 {
     private const float HeightWithMenu = 920, Height = 820;
     private static readonly DeckMode[] Quiet = [DeckMode.Construction, DeckMode.LocalCopy, DeckMode.RecipeCopy, DeckMode.OverwriteRecipe, DeckMode.Subscribe];
-    private static readonly DeckMode[] Automatic = [DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight, DeckMode.SeasonEventFight, DeckMode.SeasonEventBossFight, DeckMode.ElementalEventFight];
+    /// <summary>Here the computer may play for the player.</summary>
+    internal static readonly DeckMode[] Automatic = [DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight, DeckMode.SeasonEventFight, DeckMode.SeasonEventBossFight, DeckMode.ElementalEventFight];
 
     [Scene] private ClanStage? _stage;
     [Scene] private Label? _deckNameLabel, _noteLabel, _decideLabel, _challengeDescriptionLabel;

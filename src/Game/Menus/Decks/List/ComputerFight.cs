@@ -52,11 +52,40 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
         _ => null,
     };
 
-    /// <summary>Leaves for the board when the server agrees. Otherwise the stack's error tells why not.</summary>
-    public IEnumerator CoBegin(StateStack s, long deckId)
+    /// <summary>Leaves for the board, or tells why not.</summary>
+    public static void PushStateBegin(StateStack s, IOpener from, DeckSelectParcel parcel, long deckId)
     {
+        if (Of(parcel) is { } fight) s.Push(fight.CoBegin(s, from, deckId));
+        else MenuStateDelegates.PushStateShowDialog(s, from, "MENUS_EVENT_END");
+    }
+
+    /// <summary>Other refusals have told themselves.</summary>
+    public static void Explain(StateStack s, IOpener from, ErrorCode error)
+    {
+        if (error == ErrorCode.Not_Enough_Stamina)
+        {
+            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, from, isShowStaminaShortageLabel: true);
+        }
+        else if (error is ErrorCode.Already_Finished_Season or ErrorCode.Already_Finished_Clan_Event)
+        {
+            MenuStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.Home), new(MenuScenes.Home));
+            if (error == ErrorCode.Already_Finished_Clan_Event) MenuStateDelegates.PushStateShowDialog(s, from, "MENUS_EVENT_END");
+        }
+    }
+
+    private IEnumerator CoBegin(StateStack s, IOpener from, long deckId)
+    {
+        if (StaminaHelper.GetStamina() < Stamina)
+        {
+            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, from, isShowStaminaShortageLabel: true);
+            yield return null;
+            if (StaminaHelper.GetStamina() < Stamina) yield break;
+        }
+
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, Type, Id, deckId, IsQuick, Count, id2: Id2));
-        if (s.Error != 0 || !gv.ExistsDeckId(deckId) || GameData.Answer<StartFightResponse>() is not { } answer) yield break;
+        var error = (ErrorCode)s.Error;
+        Explain(s, from, error);
+        if (error != 0 || !gv.ExistsDeckId(deckId) || GameData.Answer<StartFightResponse>() is not { } answer) yield break;
         Store(gv.GetDeckAtDeckId(deckId)!, answer.SessionId ?? "");
         MenuStateDelegates.PushStateTransition(s, "Fight", Parcel);
         yield return null;

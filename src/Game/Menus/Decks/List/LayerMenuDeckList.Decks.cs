@@ -17,16 +17,17 @@ public sealed partial class LayerMenuDeckList
         SystemUI.ResetMask();
         CreateDeckList_();
         s.Pull();
+        if (Fights.Contains(Mode) && gv.Instance?.UserDeckList is { Count: > 0 } decks && !decks.Exists(ModelDeck.MayFight)) MenuStateDelegates.PushStateShowDialog(s, this, "DECKLIST_NONE_READY");
         return StateStackResult.Continue;
     }
 
     /// <summary>In the order that the player gave them; new ones stand at the end.</summary>
-    /// <param name="lit">The deck on which the light falls; 0: where it is, or on the one that was chosen last.</param>
+    /// <param name="lit">The deck on which the light falls; 0: where it is, or on the one that would fight, or that was chosen last.</param>
     private void CreateDeckList_(long lit = 0)
     {
         var all = Mode == DeckMode.OverwriteRecipe ? gv.Instance?.MyRecipeList?.Select(recipe => new ModelDeck(recipe)) : gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck));
         ModelDeck[] decks = [.. all ?? []];
-        if (lit == 0) lit = Lit?.DeckId ?? GameData.GetLastSelectedDeckId(FightType.None);
+        if (lit == 0) lit = Lit?.DeckId ?? (Fights.Contains(Mode) ? UsualDeck.For(Handle)?.DeckId : null) ?? GameData.GetLastSelectedDeckId(FightType.None);
         var (kit, orders) = (Model!.GetItemKit(), DeckOrders.All);
         DeckListRecord[] records =
         [
@@ -99,7 +100,7 @@ public sealed partial class LayerMenuDeckList
                 Go(s, new OrganizeParcel(copy));
                 break;
             case DeckMode.CharacterFight or DeckMode.ClanEventFight or DeckMode.SeasonEventFight or DeckMode.ElementalEventFight:
-                PushStateStartFight(s, deck);
+                ComputerFight.PushStateBegin(s, this, Handle, deck.DeckId);
                 break;
             case DeckMode.ShopTournamentFight when IsTooLate: break; // the list says so
             case DeckMode.RankFight or DeckMode.ShopTournamentFight:

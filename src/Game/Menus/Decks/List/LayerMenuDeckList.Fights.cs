@@ -1,7 +1,5 @@
 using Client.Scenes.Parcels;
-using Nexa;
 using Plinth.Media.Middleware;
-using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -37,38 +35,5 @@ public sealed partial class LayerMenuDeckList
         if (Mode != DeckMode.StoryFight && MenuStateDelegates.PushStateSeasonChange(s)) return;
         SoundManager.PlayCommon("decide_big");
         Decide(s, lit.Deck);
-    }
-
-    private void PushStateStartFight(StateStack s, ModelDeck deck)
-    {
-        if (ComputerFight.Of(Handle) is { } fight) s.Push(CoStartFight(s, deck.DeckId, fight));
-        else MenuStateDelegates.PushStateShowDialog(s, this, "MENUS_EVENT_END");
-    }
-
-    private IEnumerator CoStartFight(StateStack s, long deckId, ComputerFight fight)
-    {
-        if (StaminaHelper.GetStamina() < fight.Stamina)
-        {
-            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, isShowStaminaShortageLabel: true);
-            yield return null;
-            if (StaminaHelper.GetStamina() < fight.Stamina) yield break;
-        }
-
-        yield return fight.CoBegin(s, deckId);
-        Explain(s, (ErrorCode)s.Error);
-    }
-
-    /// <summary>Other refusals have told themselves.</summary>
-    private void Explain(StateStack s, ErrorCode error)
-    {
-        if (error == ErrorCode.Not_Enough_Stamina)
-        {
-            MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, isShowStaminaShortageLabel: true);
-        }
-        else if (error is ErrorCode.Already_Finished_Season or ErrorCode.Already_Finished_Clan_Event)
-        {
-            MenuStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.Home), new(MenuScenes.Home));
-            if (error == ErrorCode.Already_Finished_Clan_Event) MenuStateDelegates.PushStateShowDialog(s, this, "MENUS_EVENT_END");
-        }
     }
 }

@@ -34,16 +34,21 @@ public sealed partial class LayerSeasonEventTop
         yield return StateDeckSelect_(s);
     }
 
-    /// <summary>Whoever says no finds the sign above the square.</summary>
+    /// <summary>Whoever says no finds the sign above the square; whoever only looked at his decks is asked again.</summary>
     private IEnumerator StateDeckSelect_(StateStack s)
     {
         var model = Model!;
         if (GameData.SeasonEventFightTable?[model.SelectedFightId] is not { } fight) yield break;
-        var answer = LayerSeasonEventFightDialog.Open(s, this, fight);
-        yield return null;
-        if (answer.Button != DialogButtonId.Button1) yield break;
-        MenuStateDelegates.PushStateFadeToDeckList(s, this, new(fight, Here.MapGroupId, new SeasonEventParcel(model.EventId, model.MTransitionData)));
-        yield return null;
+        Answer answer;
+        do
+        {
+            answer = LayerSeasonEventFightDialog.Open(s, this, fight);
+            yield return null;
+            if (answer.Button is not (DialogButtonId.Button1 or DialogButtonId.Button3)) yield break;
+            MenuStateDelegates.PushStateFight(s, this, new(fight, Here.MapGroupId, new SeasonEventParcel(model.EventId, model.MTransitionData)), chooses: answer.Button == DialogButtonId.Button3);
+            yield return null;
+        }
+        while (answer.Button == DialogButtonId.Button3);
     }
 
     /// <summary>A fight was won: its tokens are counted where it was.</summary>

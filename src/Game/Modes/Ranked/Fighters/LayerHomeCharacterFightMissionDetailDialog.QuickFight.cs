@@ -37,7 +37,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
     {
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.Character, CpuDeck.Id, 0, isQuickFight: true, fightCount: count));
         var error = (ErrorCode)s.Error;
-        Explain(s, error);
+        ComputerFight.Explain(s, this, error);
         yield return null;
         if (error != 0) yield break;
         _quickFightStartEffectCircleColor?.Color = GameData.ClanTable?[FightersGradeData.ClanId]?.ImageColor.ToColor() ?? Color.White;
@@ -58,13 +58,6 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
         // Whatever has changed meanwhile can wait until the player has seen what he won.
         if (MenuStateDelegates.IsBuilt(MenuScenes.FightResult)) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, null, TransitionCheck.None, showUnitLoading: false);
         yield return null;
-    }
-
-    /// <summary>Other refusals have told themselves.</summary>
-    private void Explain(StateStack s, ErrorCode error)
-    {
-        if (error == ErrorCode.Already_Finished_Season) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(MenuScenes.Home));
-        else if (error == ErrorCode.Not_Enough_Stamina) MenuStateDelegates.PushStateRecoveryStaminaSequence(s, this, isShowStaminaShortageLabel: true);
     }
 
     public static SettingData InitializeCharacterQuickFight_(string session, CharacterFightDeckRecord cpuDeck, int bondsLevel, int bondsPoint)

@@ -73,7 +73,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
         ShowMissions();
         ShowDrops();
         ShowPrices();
-        ShowDeck();
+        _deck?.Show(Purpose);
         s.Pull();
         return StateStackResult.Yield;
     }
@@ -139,10 +139,9 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
                 s.Push(CoRecoverStamina(s));
                 break;
             case LayerHomeCharacterFightMissionDetailDialogButtonId.NormalFight:
-                if (UsualDeck is { } deck) FightWith(s, deck);
-                else ChooseDeck(s);
+            case LayerHomeCharacterFightMissionDetailDialogButtonId.Deck:
+                s.Push(CoFight(s, button == LayerHomeCharacterFightMissionDetailDialogButtonId.Deck));
                 break;
-            case LayerHomeCharacterFightMissionDetailDialogButtonId.Deck: ChooseDeck(s); break;
             case LayerHomeCharacterFightMissionDetailDialogButtonId.QuickFight:
                 SoundManager.PlayCommon("select");
                 if (CanFightQuickly) s.Push(StateQuickFightPlayCountDialog_(s));

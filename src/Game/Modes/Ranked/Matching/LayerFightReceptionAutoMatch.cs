@@ -46,6 +46,29 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<Mode
 
     public static Answer Open(StateStack s, IOpener from, int deckId) => WayIn.Screen<LayerFightReceptionAutoMatch>(s, from, "FightReception_AutoMatch", deckId);
 
+    /// <summary>First the deck, then the search. Whoever has been asked for his deck and gives up the search has the decks before him again.</summary>
+    /// <param name="s">The caller's stack.</param>
+    /// <param name="from">The caller. The black cover is up when this ends.</param>
+    /// <param name="mode">What kind of fight.</param>
+    /// <param name="fight">The same for the deck.</param>
+    /// <param name="choosesDeck">The player wants another one than usual.</param>
+    public static IEnumerator CoFight(StateStack s, IOpener from, FightMode mode, DeckSelectParcel fight, bool choosesDeck)
+    {
+        choosesDeck |= UsualDeck.For(fight) == null;
+        MenuStateDelegates.PushStateFadeOut(s, from.Opener.Layer, Fade, isPullLayer: false);
+        yield return null;
+        do
+        {
+            var deck = MenuStateDelegates.PushStateTakeDeck(s, from, fight, choosesDeck);
+            yield return null;
+            if (deck.Button != DialogButtonId.Button2) yield break;
+            GameData.SetSelectedFightMode(mode);
+            Open(s, from, deck.Choice);
+            yield return null;
+        }
+        while (choosesDeck);
+    }
+
     /// <param name="argv">The model, and the deck.</param>
     public override void Initialize(object?[]? argv)
     {

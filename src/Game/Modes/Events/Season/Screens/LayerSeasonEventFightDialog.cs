@@ -1,17 +1,19 @@
 using Client.DataModel.Tables;
+using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-public enum LayerSeasonEventFightButtonId { None, OK, Cancel }
+public enum LayerSeasonEventFightButtonId { None, OK, Cancel, Deck }
 
-/// <summary>Who wants to play, how well, and what for.</summary>
+/// <summary>Who wants to play, how well, and what for. The third answer fights, too, but with another deck.</summary>
 public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSeasonEventFightButtonId>
 {
-    private const float Beside = 140;
+    private const float Beside = 140, Height = 884, HeightWithoutDeck = 820;
 
     [Scene] private FighterStage? _stage;
     [Scene] private Label? _nameLabel, _ruleLabel, _prizeLabel;
     [Scene] private Image? _prizeImage, _difficultyImage;
+    [Scene] private DeckLine? _deck;
     [Scene] private Atlas? _difficultyAtlas;
     /// <summary>The second one tells what a win is good for besides.</summary>
     [Scene] private SceneObject? _prize, _feverInfoContent;
@@ -37,6 +39,10 @@ public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSe
         _nameLabel?.Text = GameData.CharacterIdToCharacterName(who);
         _ruleLabel?.Text = (isBoss ? GameData.GetLocalizedText("SEASON_EVENT_FIGHT_DECK_RULE", GameData.SeasonEventIdToDeckName(Model.EventId)) + "\n" : "") + GameData.GetLocalizedText($"SEASON_EVENT_FIGHT_DIFFICULTY_{level:D2}");
         GameHelper.SetActive(_feverInfoContent, !isBoss);
+        // One fights the boss with the board's deck.
+        GameHelper.SetActive(_deck, !isBoss);
+        FrameTransform!.Resize(FrameTransform.Size.X, isBoss ? HeightWithoutDeck : Height);
+        _deck?.Show(new(DeckMode.SeasonEventFight));
         _prize?.Transform.AnchoredPosition = _prize.Transform.AnchoredPosition with { X = isBoss ? 0 : -Beside };
         _difficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(Math.Clamp(level, 1, 4)));
         var prize = GameData.SeasonEventPrizeTable?.Records.Find(row => row.PrizeGroupId == prizes && prizes != 0);
@@ -60,6 +66,7 @@ public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSe
     protected override void Act(StateStack s, LayerSeasonEventFightButtonId button)
     {
         if (button == LayerSeasonEventFightButtonId.OK) Close(s, "select", DialogButtonId.Button1);
+        else if (button == LayerSeasonEventFightButtonId.Deck) Close(s, "select", DialogButtonId.Button3);
         else Close(s, "cancel", DialogButtonId.Button2);
     }
 }
