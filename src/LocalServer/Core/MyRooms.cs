@@ -81,7 +81,7 @@ internal static class MyRooms
         if (rooms.Length == 0) return null;
         var room = RoomLayout.Of(rooms[one.Number % rooms.Length]);
         // Floor and walls of one room suit each other. Neighbours with the same plan have them from different ones.
-        var papers = rooms[(one.Number + one.Number / rooms.Length) % rooms.Length];
+        var papers = rooms[(one.Number + one.Number / rooms.Length + one.Number / (rooms.Length * rooms.Length)) % rooms.Length];
         (room.Floor, room.Wallpaper) = (papers.FloorPatternId, papers.WallPatternId);
         Rearrange(data, room, one.Number);
         var figures = data.Get<MyRoomCharacterTable>().Records.DistinctBy(figure => figure.IndividualId).ToArray();
@@ -101,11 +101,19 @@ internal static class MyRooms
             for (var cell = 0; cell < layer.Length; cell++)
             {
                 // The same things of a room stay the same: four chairs around a table.
-                var chance = number * 31 + (int)(layer[cell] % 1009);
+                var chance = Mixed(number, layer[cell]);
                 if (layer[cell] == 0 || chance % 3 == 0 || pieces[layer[cell]] is not { } piece) continue;
                 var others = kinds[Kind(piece)].ToArray();
                 layer[cell] = others[chance / 3 % others.Length];
             }
+    }
+
+    /// <summary>As good as by chance, and the same at every visit. With a mere sum, numbers a dozen apart would choose alike.</summary>
+    private static int Mixed(int number, long thing)
+    {
+        var mixed = unchecked((uint)number * 0x9E3779B1 + (uint)thing * 0x85EBCA77);
+        mixed = unchecked((mixed ^ mixed >> 15) * 0x2C1B3C6D);
+        return (int)((mixed ^ mixed >> 13) >> 1);
     }
 
     /// <summary>What an old save may hold: things nobody knows, more than one in a cell, and ways that don't exist.</summary>

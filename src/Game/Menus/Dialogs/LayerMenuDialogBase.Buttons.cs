@@ -4,6 +4,8 @@ namespace Client.Scenes.Menus;
 public abstract partial class LayerMenuDialogBase
 {
     private static readonly string[] WaysBack = ["Close", "Cancel", "Back"];
+    /// <summary>Whoever taps twice to open a dialog shouldn't close it unseen.</summary>
+    private const float SeenSeconds = 0.5f;
 
     /// <summary>Exactly three, or the dialog arranges its buttons itself.</summary>
     [Scene] public Button[] Buttons = [];
@@ -84,6 +86,19 @@ public abstract partial class LayerMenuDialogBase
         if (!Interactable || ClickedId != DialogButtonId.None) return;
         IsClickedClose = true;
         ClickedId = CloseId;
+    }
+
+    /// <summary>Where there is only one thing to say, nobody has to aim for the button.</summary>
+    [SceneCall]
+    public void OnClickedBeside()
+    {
+        if (IsSingleButton && _openFor > SeenSeconds && Interactable && ClickedId == DialogButtonId.None) GoBack();
+    }
+
+    private void GoBack()
+    {
+        if (BackKeyId != DialogButtonId.None) ClickedId = BackKeyId;
+        else WayBack?.Clicked.Raise();
     }
 
     /// <summary>A single button is the last one: its look says that it agrees.</summary>

@@ -19,6 +19,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
     [Scene] public bool Legacy = true;
 
     private bool _wasCovered;
+    private float _openFor;
 
     public ResultMenuDialog? Result { get; private set; }
     public Camera? UICamera => CanvasLayer?.Camera;
@@ -52,6 +53,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
 
     public override void OnTickFrame()
     {
+        _openFor = Interactable ? _openFor + Clock.Delta : 0;
         DoInput();
         base.OnTickFrame();
         ForgetOthersAnswer();
@@ -98,8 +100,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
     {
         if (!Interactable || ClickedId != DialogButtonId.None || !TouchDispatcher.BackButtonTouched) return;
         TouchDispatcher.AcceptBackButton();
-        if (BackKeyId != DialogButtonId.None) ClickedId = BackKeyId;
-        else WayBack?.Clicked.Raise();
+        GoBack();
     }
 
     /// <summary>All dialogs answer in one place. What one over this one has said there isn't this one's answer, as soon as this one waits again.</summary>

@@ -1,3 +1,5 @@
+using Server.Common;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>What a thing is, and how many of it one has.</summary>
@@ -7,7 +9,8 @@ public sealed class LayerMenuItemDetail : LayerMenuItemDialog
 
     public static new Answer Open(StateStack s, IOpener from, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack = false) => Open<LayerMenuItemDetail>(s, from, "Menus_ItemDetail", things, texts, isBlack);
 
-    protected override string GetItemText() => Records[0].GetNameText();
+    /// <summary>A title's picture is its name already.</summary>
+    protected override string GetItemText() => Records[0].Type == (int)gv.ItemType.Title ? TitleLabel?.Text ?? "" : Records[0].GetNameText();
 
     protected override StateStackResult StateInit_(StateStack s)
     {

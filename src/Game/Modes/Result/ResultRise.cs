@@ -14,6 +14,8 @@ public sealed class ResultRise : Component
     [Scene] private FighterStage? _who;
     [Scene] private Image? _emblem;
     [Scene] private RankStar? _rank;
+    [Scene] private Image? _gradeIcon;
+    [Scene] private Atlas? _difficultyAtlas;
     [Scene] private Label? _levelLabel, _titleLabel, _noteLabel, _gradeLabel;
     [Scene] private SceneObject? _rosette, _story, _grade, _tapToGoOn;
 
@@ -25,7 +27,12 @@ public sealed class ResultRise : Component
         Write(friend.BondsLevel, GameData.GetLocalizedText("FIGHT_RESULT_BONDS_UP", GameData.CharacterIdToCharacterName(friend.CharacterId)), GameData.GetLocalizedText("FIGHTERS_BONDS_LEVEL", friend.BondsLevel));
         GameHelper.SetActive(_story, LayerFightResultTop.StoryOf(friend) != null);
         GameHelper.SetActive(_grade, grade != 0);
-        if (GameData.CharacterFightDeckTable?[grade] is { } opened) _gradeLabel?.Text = GameData.GetDifficulyLabelString(opened.difficulty);
+        if (GameData.CharacterFightDeckTable?[grade] is { } opened)
+        {
+            _gradeLabel?.Text = GameData.GetDifficulyLabelString(opened.difficulty);
+            _gradeIcon?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(opened.difficulty));
+        }
+
         _who?.Show(screen.Model!.ObjectPool, GameData.CharacterIdToFightSkinId(friend.CharacterId), "pleased raise");
         return CoPlay(screen.Pace, stays: false);
     }

@@ -1,3 +1,5 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>What the room's screens open.</summary>
@@ -14,13 +16,15 @@ public partial class ModelMyRoom
     /// <param name="insertBody">Stands before its text.</param>
     public static Answer PushStateShowDialog(StateStack s, IOpener from, string presetName, string insertBody = "")
     {
-        if (GameData.DialogPresetTable?[presetName] is { } preset)
+        if (GameData.DialogPresetTable?[presetName] is not { } preset)
         {
-            var texts = DialogTexts.Of(preset);
-            return LayerDialog.Open(s, from, texts with { Body = insertBody + texts.Body });
+            Log.Warn($"There is no dialog preset '{presetName}'");
+            return new();
         }
 
-        Log.Warn($"There is no dialog preset '{presetName}'");
+        var texts = DialogTexts.Of(preset);
+        if (!SystemUI.Note(preset, null)) return LayerDialog.Open(s, from, texts with { Body = insertBody + texts.Body });
+        SoundManager.PlayCommon("pop_up");
         return new();
     }
 

@@ -17,6 +17,10 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
     [Scene] private Image[] _missionGetIcons = [];
     [Scene] private Transform? _fighterRoot;
     [Scene] private DeckLine? _deck;
+    /// <summary>What falls out of the episode's letter when it has been read.</summary>
+    [Scene] private UIItemThumbnail? _letterThing;
+    [Scene] private Label? _letterCount;
+    [Scene] private Image? _letterGot;
 
     private SceneObject? _fighterObject;
     private LoadAssetOperation? _fighter;
@@ -36,6 +40,9 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
         _episodeRideLabel?.Text = string.Format(GameData.GetLocalizedText("STORY_EPISODE_RIDE"), episode.Ride);
         foreach (var tag in _difficulityTags) tag.OverrideSprite = _difficulityTagSprites.ElementAtOrDefault(Math.Min(episode.Difficulity, _difficulityTagSprites.Length) - 1);
         for (var i = 0; i < _missionStars.Length; i++) ShowMission(i, episode);
+        _letterThing?.Setup(episode.ObjectId, model.GetItemKit(), () => OnClickedItemIconButton(episode.ObjectId));
+        _letterCount?.Text = $"+{episode.ItemCount:N0}";
+        GameHelper.SetActive(_letterGot, episode.IsClear);
         _fighterName?.Text = GameData.CharacterIdToCharacterName(episode.EmCharId);
         var rules = episode.GetRuleTextList();
         for (var i = 0; i < _fightRuleLabels.Length; i++)
@@ -58,6 +65,7 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
         if (_fighter != null) AssetBundleManager.ReleaseOperation(_fighter);
         (_fighterObject, _fighter) = (null, null);
         foreach (var icon in _missionItemIcons) icon.Reset();
+        _letterThing?.Reset();
         Model = null;
     }
 
