@@ -118,6 +118,12 @@ public sealed partial class SceneFight
         Attack.SetDefenceUnit(target);
         EndAiming(s);
         SelectedCard = null;
+        if (AimsEarly)
+        {
+            EndEarly(s, target);
+            return StateStackResult.Yield;
+        }
+
         player.PauseCountDown(true);
         s.Swap(SqStateBattle_Idle);
         s.Push(SqStateBattle_Attack);
@@ -127,7 +133,8 @@ public sealed partial class SceneFight
     private StateStackResult StopAiming(StateStack s)
     {
         EndAiming(s);
-        s.Swap(SqStateBattle_Idle);
+        if (AimsEarly) EndEarly(s, null);
+        else s.Swap(SqStateBattle_Idle);
         return StateStackResult.Yield;
     }
 

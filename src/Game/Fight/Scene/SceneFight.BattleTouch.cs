@@ -18,7 +18,7 @@ public sealed partial class SceneFight
         if (Context.HasTimedOut || !player.AttackEnable) return Become(s, SqStateBattle_Exit);
         if (MustRest(player)) return StateStackResult.Yield;
         if (TakeNext() && MayEndTurn(player)) return Become(s, SqStateBattle_Exit);
-        return TryChangeMode(player) ? Become(s, SqStateBattle_AI) : Touch(s, _battleTouch ??= new(this));
+        return TryChangeMode(player) ? Become(s, SqStateBattle_AI) : DeclareEarly(s) ?? Touch(s, _battleTouch ??= new(this));
     }
 
     /// <summary>Whoever could still attack is told once a turn; the second tap ends it.</summary>
@@ -85,6 +85,11 @@ public sealed partial class SceneFight
         var up = MathF.Abs(Gesture.TargetP1.Y - Gesture.TargetP0.Y);
         if (up > Moved) BrowsingCard = null;
         if (up < Pull) return StateStackResult.Yield;
+        return Aim(s, unit);
+    }
+
+    private StateStackResult Aim(StateStack s, UnitContext unit)
+    {
         if (unit.Player!.HandsLayoutMode == HandsLayoutMode.Seq) unit.Player.ToggleHandsLayoutMode();
         Attack.Initialize();
         Attack.SetOffenceUnit(unit.IsRearPlaced ? unit.Player.GetOppositeUnit(unit) : unit);

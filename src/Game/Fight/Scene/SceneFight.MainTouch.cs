@@ -14,6 +14,7 @@ public sealed partial class SceneFight
         var player = Context.TurnPlayer;
         if (s.Began)
         {
+            _earlyAttack = null;
             player.IsSelectableHandUnit = CanCallHandUnit;
             player.SetSelectableHandCards(useGlow: true);
             player.SetActivatableCards();
@@ -76,13 +77,7 @@ public sealed partial class SceneFight
             }
 
             if (MathF.Abs(moved.Y) < MathF.Abs(Steep * moved.X)) return null;
-            if (card.IsCenterColumn)
-            {
-                if (moved.Y <= Forward) return null;
-                scene.AskForBattle(s);
-                return StateStackResult.Yield;
-            }
-
+            if (card.IsCenterColumn) return moved.Y > Forward ? scene.PullEarly(s, card) : null;
             return card.OnCircle && card.Selectable && card.IsMovable ? scene.PickUp(s, scene.SqStateMain_MoveDrag) : null;
         }
     }

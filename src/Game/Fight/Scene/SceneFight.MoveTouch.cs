@@ -41,6 +41,7 @@ public sealed partial class SceneFight
         if (!DroppedCircle.IsTurnCircle)
         {
             PutDown(card);
+            KeepEarly(card.Unit!, DroppedCircle.Card?.Unit);
             AskForBattle(s);
             return StateStackResult.Yield;
         }

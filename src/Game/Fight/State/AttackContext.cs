@@ -34,6 +34,8 @@ public sealed class AttackContext : IFormed
     public UnitContext? GetSentinelUnit() => Context?.UniqueIdToUnit(_sentinelId);
 
     public void Initialize() => (_offenceId, _boosterId, _defenceId, _sentinelId, _driveTimes, _checkCount) = (0, 0, 0, 0, 0, 0);
+    public void Restore(AttackContext earlier) => (_offenceId, _boosterId, _defenceId, _sentinelId, _driveTimes, _checkCount)
+        = (earlier._offenceId, earlier._boosterId, earlier._defenceId, earlier._sentinelId, earlier._driveTimes, earlier._checkCount);
     public void ResetCheckCount() => _checkCount = 0;
     public void IncCheckCount() => _checkCount = Math.Clamp(_checkCount + 1, 0, _driveTimes);
 

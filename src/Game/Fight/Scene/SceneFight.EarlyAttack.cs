@@ -1,0 +1,61 @@
+namespace Client.Scenes.Fight;
+
+/// <summary>
+/// Who pulls an attack in the main phase aims as in battle, and is asked whether that may begin. The attack is kept until then: it is declared as if it were
+/// let go at that moment, if it still may be.
+/// </summary>
+public sealed partial class SceneFight
+{
+    /// <summary>Unique ids: between the phases anything may happen to the units.</summary>
+    private (int Offence, int Booster, int Defence)? _earlyAttack;
+    /// <summary>What the fight knew of the last attack before somebody aimed in the main phase. The other client still knows it.</summary>
+    private AttackContext? _lastAttack;
+
+    private bool AimsEarly => Context.FightPhase == FightPhase.Main;
+
+    /// <summary>Pulled towards the enemy. Who can't attack now, or is taught, is only asked for the battle.</summary>
+    private StateStackResult PullEarly(StateStack s, CardNodes card)
+    {
+        if (Context.IsTutorialFight || FightUtil.IsFirstFighterAndFirstTurn(Context) || card.Unit is not { } unit || WhyNotPulled(unit) != null)
+        {
+            AskForBattle(s);
+            return StateStackResult.Yield;
+        }
+
+        _lastAttack = Attack.CopyTo(Context);
+        (DraggingCard, SelectedCard, BrowsingCard) = (null, card, null);
+        return Aim(s, unit);
+    }
+
+    /// <summary>A unit was carried across the board and let go over this one.</summary>
+    private void KeepEarly(UnitContext unit, UnitContext? target)
+    {
+        if (Context.IsTutorialFight || WhyNotPulled(unit) != null) return;
+        var offence = unit.IsRearPlaced ? unit.Player!.GetOppositeUnit(unit)! : unit;
+        if (UnitContext.CanAim(offence, target)) _earlyAttack = (offence.UniqueId, FightUtil.ToUniqueId(unit.IsRearPlaced ? unit : HelperOf(unit)), target!.UniqueId);
+    }
+
+    /// <summary>The finger lets go in the main phase.</summary>
+    /// <param name="s">Where it aimed.</param>
+    /// <param name="target">Null: at nobody.</param>
+    private void EndEarly(StateStack s, UnitContext? target)
+    {
+        if (target != null) _earlyAttack = (Attack.OffenceId, Attack.BoosterId, target.UniqueId);
+        Attack.Restore(_lastAttack!);
+        if (Context.HasTimedOut || Gesture == null || Gesture.TargetP1.Y - Gesture.TargetP0.Y <= Forward) s.Swap(SqStateMain_Idle);
+        else AskForBattle(s);
+    }
+
+    /// <summary>Null: there is none, or it may not be any more.</summary>
+    private StateStackResult? DeclareEarly(StateStack s)
+    {
+        if (_earlyAttack is not { } early) return null;
+        _earlyAttack = null;
+        var (offence, booster, defence) = (Context.UniqueIdToUnit(early.Offence), Context.UniqueIdToUnit(early.Booster), Context.UniqueIdToUnit(early.Defence));
+        if (!UnitContext.IsValid(offence) || !offence.IsAttackable || !UnitContext.CanAim(offence, defence)) return null;
+        Attack.Initialize();
+        Attack.SetOffenceUnit(offence);
+        Attack.SetBoosterUnit(booster == HelperOf(offence) ? booster : null);
+        return Declare(s, defence!);
+    }
+}
