@@ -89,20 +89,20 @@ public partial class ExchangeTests
     }
 
     [Fact]
-    public void A_packs_page_tells_all_its_odds()
+    public void A_packs_page_tells_all_its_cards_and_the_odds_add_up()
     {
         using var player = new Caller();
+        var odds = player.Ask<GetGachaProbabilityResponse>(("GachaId", 101)).GachaCardProbabilityList;
+        Assert.All(odds.GroupBy(row => row.GachaGroupId), group => Assert.Equal(100, group.Sum(row => row.Probability) / 100, 1.0));
         using var page = new StreamReader(player.Server.Site.Open("/html/gacha/Gachadetails_000101")!);
         var text = page.ReadToEnd();
-        Assert.Contains("<th>Cards 1 to 5<th>Card 6", text);
-        Assert.Contains("<td>RRR<td>1%<td>5%", text);
-        var cards = text[text.IndexOf("Each card")..];
-        foreach (var column in new[] { 1, 2 }) Assert.Equal(100, Odds().Matches(cards).Sum(row => double.Parse(row.Groups[column].Value, System.Globalization.CultureInfo.InvariantCulture)), 1.0);
+        var units = player.Server.Settings.Master.Get<UnitTable>();
+        Assert.Equal(odds.Select(row => units[row.CardId]!).Where(card => !card.IsSp).DistinctBy(card => card.Id).Count(), Cards().Count(text));
         Assert.Null(player.Server.Site.Open("/html/gacha/Gachadetails_000999"));
     }
 
     private static int Stock(Caller player) => player.Ask<GetExchangeListResponse>().ExchangeList.Single(offer => offer.PrizeExchangeId == 1).StockCount;
 
-    [GeneratedRegex("<td>([0-9.]+)%<td>([0-9.]+)%")]
-    private static partial Regex Odds();
+    [GeneratedRegex("<tr><td>[^<]+<td>[0-3]<td>[0-9]+")]
+    private static partial Regex Cards();
 }

@@ -1,8 +1,6 @@
-using System.Globalization;
-
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>A pack's page, and that of a clan event's draw: what is in it, and how likely each card is. Nobody types odds.</summary>
+/// <summary>A pack's page, and that of a clan event's draw: what it is, and which cards are in it. How likely they are, the game tells beside it.</summary>
 internal static class PackPage
 {
     [Page("gacha/Gachadetails_{0}")]
@@ -12,28 +10,17 @@ internal static class PackPage
         if (pack == null && data.Get<ClanEventTable>()[id] == null) return null;
         var title = Pages.Text(data, pack?.TitleName ?? $"CLAN_EVENT_NAME_{id}");
         var parts = pack == null ? PackOdds.OfClanEvent(data, id) : PackOdds.Of(data, id);
-        var first = 1;
-        var columns = string.Concat(parts.Select(part =>
-        {
-            var (from, to) = (first, first += part.Count);
-            return part.Count == 1 ? $"<th>Card {from}" : $"<th>Cards {from} to {to - 1}";
-        }));
         var cards = parts.SelectMany(part => part.Chances.Keys).Distinct().Select(card => data.Get<UnitTable>()[card]!).OrderByDescending(card => card.Rarity).ThenBy(card => card.Id).ToArray();
-        var rarities = cards.GroupBy(card => card.Rarity).Select(group => Row(data.Get<RarityTable>()[group.Key]?.ja ?? $"{group.Key}", group));
+        var lists = cards.Where(card => !card.IsSp).GroupBy(card => card.Rarity).Select(group => $"""
+            <h2>{data.Get<RarityTable>()[group.Key]?.ja}</h2>
+            <table><tr><th>Card<th>Grade<th>Power{string.Concat(group.Select(card => $"\n<tr><td>{Pages.Text(data, card.NameId)}<td>{card.Grade}<td>{card.Power}"))}</table>
+            """);
         return $"""
             <title>{title}</title>
             <h1>{title}</h1>
             <p>{(pack == null ? "" : $"{Pages.Text(data, pack.PackDesc)} {Pages.Text(data, pack.PackInstruction)}")}</p>
-            <h2>How rare they are</h2>
-            <table><tr><th>Rarity{columns}{string.Concat(rarities)}</table>
-            <h2>Each card</h2>
-            <table><tr><th>Card{columns}{string.Concat(cards.Select(card => Row(Pages.Text(data, card.NameId) + (card.IsSp ? " SP" : ""), [card])))}</table>
+            {string.Join('\n', lists)}
+            {(cards.Any(card => card.IsSp) ? "<p>Some of them also come as special prints (SP).</p>" : "")}
             """;
-
-        string Row(string name, IEnumerable<UnitRecord> group) =>
-            $"\n<tr><td>{name}" + string.Concat(parts.Select(part => string.Create(CultureInfo.InvariantCulture, $"<td>{Percent(group.Sum(card => part.Chances.GetValueOrDefault(card.Id)))}%")));
     }
-
-    /// <summary>As the game's own list of odds: a part of a hundredth counts as a whole one.</summary>
-    private static double Percent(double chance) => Math.Ceiling(Math.Round(chance * 10000, 6)) / 100;
 }

@@ -14,7 +14,7 @@ public sealed partial class LayerMenusQuest
     private const float SeenBeforeGift = 0.8f;
 
     [Scene] private Animator? _gradeUpEFAnimator;
-    [Scene] private Label? _gradeUpLabel, _maxStaminaLabel, _nextMaxStaminaLabel, _staminaLabel, _nextStaminaLabel;
+    [Scene] private Label? _gradeUpLabel, _maxStaminaLabel, _nextMaxStaminaLabel, _staminaLabel, _nextStaminaLabel, _opensLabel;
     /// <summary>What a lantern holds, and how much light is in it.</summary>
     [Scene] private SceneObject? _holdsObject, _hasObject;
 
@@ -80,6 +80,13 @@ public sealed partial class LayerMenusQuest
 
     private static string[] StaminaNow => [$"{gv.Instance!.My!.MaxStamina}", $"{gv.Instance.My.Stamina}"];
 
+    /// <summary>Padlocks fall silently, and perhaps on another tab: here the player hears of it.</summary>
+    private static string OpenedWith(int grade)
+    {
+        var places = (GameData.OpenScenesTable?.Records ?? []).Where(place => place.OpenFG == grade).Select(place => GameData.GetLocalizedTextWithFormat($"QUEST_GRADE_PLACE_{place.Id}")).Where(name => name != "").ToArray();
+        return places.Length == 0 ? "" : GameData.GetLocalizedText("QUEST_GRADE_NOW_OPEN", string.Join(", ", places));
+    }
+
     private void ShowGradeUp(string[] before)
     {
         var (my, now) = (gv.Instance!.My!, StaminaNow);
@@ -88,6 +95,7 @@ public sealed partial class LayerMenusQuest
         Say(_nextMaxStaminaLabel, now[0]);
         Say(_staminaLabel, before[1]);
         Say(_nextStaminaLabel, now[1]);
+        Say(_opensLabel, OpenedWith(my.Fg));
         // Only what has changed is worth a word.
         var (holds, has) = (before[0] != now[0], before[1] != now[1]);
         GameHelper.SetActive(_holdsObject, holds);

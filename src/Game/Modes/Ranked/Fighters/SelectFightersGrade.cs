@@ -58,7 +58,7 @@ public sealed class UISelectFightersGradeEntity : CircularEntityMenu
             if (i < grade.CharacterFightDropItemIdList.Length) _dropItemIconList[i].Sprite = GameData.ItemIdToSprite(grade.CharacterFightDropItemIdList[i], true);
         }
 
-        _unlockCondition?.Text = grade.UnlockCondition;
+        _unlockCondition?.Text = GameData.GetLocalizedText("FIGHTERS_GRADE_OPENS_SHORT", grade.UnlockCondition);
         UpdateRestrictionCount(grade);
         ShowLock(record.IsLock);
         if (record.IsLock) _fgOverlapIcon?.Initialize(OverlapIcon.State.Close);
