@@ -49,6 +49,7 @@ public sealed partial class LayerHomeFriend
         }
 
         yield return CoFetchLists(s);
+        if (CurrentTabId == TabId.Search) yield return CoSearchAgain(s);
     }
 
     private IEnumerator CoRemove(StateStack s)

@@ -54,6 +54,7 @@ public sealed partial class LayerHomeFriend
         if (mode == SearchMode) return;
         SoundManager.PlayCommon("select");
         SetSearchMode(mode);
+        ClearSearch();
     }
 
     private IEnumerator CoSearch(StateStack s)
@@ -110,8 +111,14 @@ public sealed partial class LayerHomeFriend
 
     private FriendRecord FriendSearchResult(int index, SearchUserResponse.FriendListParam user)
     {
-        var isFriend = gv.Instance?.FriendList?.Exists(friend => friend.FriendId == user.FriendId) == true;
-        var form = isFriend ? FriendEntityType.AlreadyFriends : user.IsRequesting ? FriendEntityType.Requested : FriendEntityType.Search;
-        return new FriendRecord<SearchUserResponse.FriendListParam>(index, user, form, FriendSortType.LastLogin, Model!.SpritePool) { ButtonRequestClickedDelegate = OnButtonRequestClicked };
+        bool IsIn(List<gv.FriendData>? people) => people?.Exists(one => one.FriendId == user.FriendId) == true;
+        // Whoever stands at the door already is let in, not asked.
+        var form = IsIn(gv.Instance?.FriendList) ? FriendEntityType.AlreadyFriends : IsIn(gv.Instance?.FriendRequestList) ? FriendEntityType.Approval : user.IsRequesting ? FriendEntityType.Requested : FriendEntityType.Search;
+        return new FriendRecord<SearchUserResponse.FriendListParam>(index, user, form, FriendSortType.LastLogin, Model!.SpritePool)
+        {
+            ButtonRequestClickedDelegate = OnButtonRequestClicked,
+            ButtonApproveClickedDelegate = found => Choose(HomeFriendButtonId.Approve, SearchView, found, AwaitingView),
+            ButtonVisitClickedDelegate = found => Choose(HomeFriendButtonId.Visit, SearchView, found, FriendView),
+        };
     }
 }

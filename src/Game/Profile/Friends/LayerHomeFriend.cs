@@ -187,10 +187,16 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
     private void OnButtonApproveClicked(long index) => Choose(HomeFriendButtonId.Approve, AwaitingView, index);
     private void OnButtonDeclineClicked(long index) => Choose(HomeFriendButtonId.Decline, AwaitingView, index);
 
-    private void Choose(HomeFriendButtonId action, CircularViewerMenu view, long index)
+    private void Choose(HomeFriendButtonId action, CircularViewerMenu view, long index) => Choose(action, view, index, view);
+
+    /// <param name="action">What is to be done.</param>
+    /// <param name="view">Where he was tapped.</param>
+    /// <param name="index">His row there.</param>
+    /// <param name="list">Where he is looked for then.</param>
+    private void Choose(HomeFriendButtonId action, CircularViewerMenu view, long index, CircularViewerMenu list)
     {
         if (_clicked.Id != HomeFriendButtonId.None) return;
-        (_chosenFrom, _chosen) = (view, (view.GetRecordAt((int)index) as FriendRecord)?.Who.FriendId ?? 0);
+        (_chosenFrom, _chosen) = (list, (view.GetRecordAt((int)index) as FriendRecord)?.Who.FriendId ?? 0);
         _clicked.Take(action, Interactable);
     }
 }

@@ -69,6 +69,7 @@ public sealed class UIFriendListItem : CircularEntityMenu
     private void OnClickedRow()
     {
         if (Friend?.ItemType == FriendEntityType.Removal) OnClickedCheckbox();
+        else if (Friend?.ItemType == FriendEntityType.AlreadyFriends) Do(Friend.ButtonVisitClickedDelegate);
         else OnClickedAction();
     }
 
