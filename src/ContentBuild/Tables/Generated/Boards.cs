@@ -177,8 +177,8 @@ public static class Boards
                     RequiredCount = prize.Price,
                     StartDate = CellReader.Date(start),
                     EndDate = CellReader.Date(start.AddDays(7 * Weeks)),
-                    // What is there only once stands in front.
-                    PickUpFlag = prize.Stock == 1 ? 1 : 0,
+                    // Dice are what players come for; then what is there only once.
+                    PickUpFlag = prize.Item == Die ? 2 : prize.Stock == 1 ? 1 : 0,
                     CategoryId = board.Id,
                 }, place);
             }
