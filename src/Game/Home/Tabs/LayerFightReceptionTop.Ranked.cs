@@ -10,6 +10,8 @@ public sealed partial class LayerFightReceptionTop
     private const float MusicFade = 0.25f;
     private static readonly DeckSelectParcel RankedFight = new(DeckMode.RankFight);
 
+    [Scene] private MenuCard? _leadCard, _bestCard;
+
     private IEnumerator CoRankFight(StateStack s, bool choosesDeck)
     {
         Hush();
@@ -24,5 +26,18 @@ public sealed partial class LayerFightReceptionTop
         SpeakAgain();
     }
 
-    private void ShowDeck() => _deckLabel?.Text = UsualDeck.Tell(RankedFight);
+    /// <summary>On the button lie its first card, and before that the rarest.</summary>
+    private void ShowDeck()
+    {
+        _deckLabel?.Text = UsualDeck.Tell(RankedFight);
+        var deck = UsualDeck.For(RankedFight) is { } usual ? new ModelDeck(usual) : null;
+        Show(_leadCard, deck?.FsCard);
+        Show(_bestCard, deck?.Best);
+
+        void Show(MenuCard? place, ModelCard? card)
+        {
+            GameHelper.SetActive(place, card != null);
+            if (card != null) place?.Setup(card, Model!.GetItemKit().IllustKit);
+        }
+    }
 }

@@ -52,6 +52,8 @@ public sealed partial class ModelDeck
     /// <summary>The lead unit that a fight starts with. One that nobody knows any more keeps its place.</summary>
     public ModelCard? FsCard => Cards.Find(card => card.IsFs) ?? Cards.Find(card => card.Id == _lead);
     public long FsCardId => FsCard?.Id ?? 0;
+    /// <summary>The rarest one: by it people know a deck.</summary>
+    public ModelCard? Best => Cards.Where(card => card.Record != null).MaxBy(card => (card.Record!.Rarity, card.Record.Grade));
     /// <summary>One for each copy but the lead unit, copies side by side.</summary>
     public long[] CardId => EachCopy(card => card.Id);
     /// <summary>Parallel to <see cref="CardId"/>.</summary>

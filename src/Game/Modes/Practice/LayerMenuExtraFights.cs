@@ -127,7 +127,8 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
     private void Open(ExtraFightRecord fight)
     {
         _openId = fight.Id;
-        _viewer!.Rearrange(Folded(Records.Where(IsShown)));
+        var rows = Folded(Records.Where(IsShown));
+        _viewer!.Rearrange(rows, rows.Find(row => row is ExtraFightRecord { IsOpen: true }));
     }
 
     private IEnumerator StateGetList_(StateStack s)

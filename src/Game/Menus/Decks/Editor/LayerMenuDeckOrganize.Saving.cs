@@ -31,8 +31,7 @@ public sealed partial class LayerMenuDeckOrganize
         var before = OwnDecks;
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateSaveDeck(level, Deck));
         if (s.Error != 0) yield break;
-        // The light falls on it in the list of decks.
-        GameData.SetLastSelectedDeckId(FightType.None, Deck.DeckId > 0 ? Deck.DeckId : OwnDecks.Except(before).FirstOrDefault());
+        LastSaved.Value = Deck.DeckId > 0 ? Deck.DeckId : OwnDecks.Except(before).FirstOrDefault();
         MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_DECK_SAVED", isBlack: true);
         yield return null;
         Close(s);

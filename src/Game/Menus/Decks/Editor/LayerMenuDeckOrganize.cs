@@ -21,6 +21,9 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
     private DraftLoss _loss;
     private DeckChecker? _deckCheckerOrigin;
 
+    /// <summary>The list of decks lights it. Which deck fights is chosen elsewhere.</summary>
+    internal static readonly PerWorld<long> LastSaved = new(() => 0);
+
     /// <summary>Who it belongs to and what it wears. Its cards are those of before the visit until it is saved.</summary>
     public ModelDeck Deck { get; private set; } = new();
     /// <summary>Copied from somewhere and never saved.</summary>

@@ -35,7 +35,7 @@ public sealed class DeckListEntity : CircularEntityMenu
         GameHelper.SetActive(_lead, deck.FsCard != null);
         GameHelper.SetActive(_noLead, deck.FsCard == null);
         if (deck.FsCard is { } lead) _lead!.Setup(lead, record.IllustKit);
-        var best = record.Best ?? deck.Cards.Where(card => card.Record != null).MaxBy(card => (card.Record!.Rarity, card.Record.Grade));
+        var best = record.Best ?? deck.Best;
         GameHelper.SetActive(_best, best != null);
         if (best != null) _best?.Setup(best, record.IllustKit);
         Tell(deck, isShowOnly);

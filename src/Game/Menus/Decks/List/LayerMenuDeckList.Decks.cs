@@ -27,7 +27,7 @@ public sealed partial class LayerMenuDeckList
     {
         var all = Mode == DeckMode.OverwriteRecipe ? gv.Instance?.MyRecipeList?.Select(recipe => new ModelDeck(recipe)) : gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck));
         ModelDeck[] decks = [.. all ?? []];
-        if (lit == 0) lit = Lit?.DeckId ?? (Fights.Contains(Mode) ? UsualDeck.For(Handle)?.DeckId : null) ?? GameData.GetLastSelectedDeckId(FightType.None);
+        if (lit == 0) lit = Lit?.DeckId ?? (Fights.Contains(Mode) ? UsualDeck.For(Handle)?.DeckId : null) ?? (LayerMenuDeckOrganize.LastSaved.Value is var saved and not 0 ? saved : GameData.GetLastSelectedDeckId(FightType.None));
         var (kit, orders) = (Model!.GetItemKit(), DeckOrders.All);
         DeckListRecord[] records =
         [
@@ -90,8 +90,8 @@ public sealed partial class LayerMenuDeckList
 
     private void Decide(StateStack s, ModelDeck deck)
     {
-        // The next time the light falls on it, whatever the fight is.
-        GameData.SetLastSelectedDeckId(FightType.None, deck.DeckId);
+        // It fights until another one is chosen, whatever the fight is.
+        if (Mode != DeckMode.LocalCopy) GameData.SetLastSelectedDeckId(FightType.None, deck.DeckId);
         switch (Mode)
         {
             case DeckMode.LocalCopy:
@@ -120,13 +120,12 @@ public sealed partial class LayerMenuDeckList
 
     private IEnumerator CoOrganize(StateStack s, OrganizeParcel parcel)
     {
-        var chosen = GameData.GetLastSelectedDeckId(FightType.None);
+        LayerMenuDeckOrganize.LastSaved.Value = 0;
         PushStateFadeOut(s, MoveSeconds, isPullLayer: false);
         yield return null;
         LayerMenuDeckOrganize.Open(s, this, parcel);
         yield return null;
-        var saved = GameData.GetLastSelectedDeckId(FightType.None);
-        CreateDeckList_(saved == chosen ? 0 : saved);
+        CreateDeckList_(LayerMenuDeckOrganize.LastSaved.Value);
         PushStateFadeIn(s, MoveSeconds);
     }
 }

@@ -73,14 +73,18 @@ public abstract partial class CircularViewerBase
     }
 
     /// <summary>Another order, or a few records more or less: who stays in sight glides to the new place.</summary>
-    public void Rearrange(IEnumerable<CircularRecordMenu> records)
+    /// <param name="records">All that the list has then.</param>
+    /// <param name="seen">Afterwards it is seen whole.</param>
+    public void Rearrange(IEnumerable<CircularRecordMenu> records, CircularRecordMenu? seen = null)
     {
         var all = records.ToArray();
         var places = all.Select(record => record.Entity).OfType<CircularEntityMenu>().ToDictionary(entity => entity, entity => entity.Transform.LocalPosition);
         foreach (var gone in Records.Except(all).ToArray()) RemoveRecord(gone);
         Records.Clear();
         AppendRecordsAndSetRect(all);
-        foreach (var (entity, place) in places) entity.GlideFrom(place);
+        var before = Content.LocalPosition;
+        if (seen != null) Reveal(seen);
+        foreach (var (entity, place) in places) entity.GlideFrom(place + before - Content.LocalPosition);
     }
 
     /// <summary>A new layout after records were inserted, removed or reordered.</summary>
