@@ -16,7 +16,8 @@ internal static class Profile
     {
         CheckWords(c, ConfigString);
         var text = ConfigString.Trim();
-        if (ConfigKind == Name && text.Length is > 0 and <= PlayerLimits.Name) c.Player.Name = text;
+        // Others read it in one line of theirs.
+        if (ConfigKind == Name && text.Length is > 0 and <= PlayerLimits.Name && !text.Any(char.IsControl)) c.Player.Name = text;
         // Its lines are broken by the screen.
         if (ConfigKind == Comment && text.Count(letter => letter != '\n') <= PlayerLimits.Comment) c.Player.Comment = text;
         return new() { ConfigKind = ConfigKind, ConfigString = ConfigKind == Name ? c.Player.Name : c.Player.Comment };
