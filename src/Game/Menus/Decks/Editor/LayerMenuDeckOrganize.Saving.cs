@@ -61,9 +61,20 @@ public sealed partial class LayerMenuDeckOrganize
         DeckSounds.Craft();
         foreach (var card in missing.Craftable.Select(copy => copy.CardId).Distinct()) _draft.PossessionChanged(card, dissolved: false);
         ShowMove();
-        MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_BULK_CRAFT_SUCCESS", [missing.Craftable.Count], isBlack: true);
+        ShowCrafted(s, missing.Craftable.Select(copy => copy.CardId));
         yield return null;
         yield return CoSave(s);
+    }
+
+    /// <summary>The best of a Fold may be among them.</summary>
+    private void ShowCrafted(StateStack s, IEnumerable<long> cards)
+    {
+        List<ItemDialogRecord> things = [.. cards.CountBy(card => card).OrderByDescending(card => GameData.UnitTable?[card.Key]?.Rarity).Select(card => new ItemDialogRecord((int)gv.ItemType.Card, card.Key, card.Value))];
+        LayerMenuItemDialog.Open(s, this, things, new()
+        {
+            Title = GameData.GetLocalizedText("CARDMENU_BULK_CRAFTED"), Body = GameData.GetLocalizedText("CARDMENU_BULK_CRAFTED_BODY", things.Sum(card => card.Count)),
+            BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+        }, isBlack: true);
     }
 
     private IEnumerator CoBack(StateStack s)

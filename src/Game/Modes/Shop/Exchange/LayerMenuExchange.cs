@@ -12,6 +12,9 @@ public enum LayerMenuExchangeButtonId { None = -1, HeaderChange, ItemDetails, Pl
 /// </summary>
 public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
 {
+    /// <summary>The shelf of the coins that packs bring.</summary>
+    private const int MarketCoins = 1;
+
     private LayerMenuExchangeButtonId _clicked = LayerMenuExchangeButtonId.None;
     private long _tapped;
     private bool _isSetTapped;
@@ -32,11 +35,12 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
     {
         base.Initialize(argv);
         Handle = argv?.ElementAtOrDefault(1) as ItemExchangeParcel;
-        CurrentSelectedCategoryId = Handle?.DefaultCategoryId ?? 1;
+        CurrentSelectedCategoryId = Handle?.DefaultCategoryId ?? MarketCoins;
         _clicked = LayerMenuExchangeButtonId.None;
         _firstSeen.Clear();
         Fsm.Init(StateIdle_);
-        TutorialManager.Instance.PushStateLesson(Fsm, this, TutorialScene.Exchange);
+        // It tells of market coins: whoever comes from an event hears it another time.
+        if (CurrentSelectedCategoryId == MarketCoins) TutorialManager.Instance.PushStateLesson(Fsm, this, TutorialScene.Exchange);
         PushStateShow(Fsm);
         Fsm.Push(StateGetExchangeList_(Fsm));
     }
