@@ -12,13 +12,17 @@ public sealed partial class LayerMenuDeckList
     ];
 
     [Scene] private Button? _fightButton;
-    [Scene] private Label? _fightDeckLabel;
+    [Scene] private Label? _fightLabel, _fightDeckLabel;
 
     /// <summary>Who keeps his deck needn't look at it first.</summary>
     private void ShowFight()
     {
         GameHelper.SetActive(_fightButton, Fights.Contains(Mode) && Lit != null);
-        _fightDeckLabel!.Text = GameData.GetLocalizedText("FIGHTRECEPTION_TOP_WITH_DECK", Lit?.Deck.DeckName);
+        if (Lit is not { } lit) return;
+        lit.Deck.SetCanUseFightDeck();
+        var mayFight = lit.Deck.CanUseFightDeck;
+        _fightLabel!.Text = GameData.GetLocalizedText(mayFight ? "MENUS_DECKLIST_FIGHT" : "MENUS_DECKLIST_LACKS");
+        _fightDeckLabel!.Text = GameData.GetLocalizedText(mayFight ? "FIGHTRECEPTION_TOP_WITH_DECK" : "MENUS_DECKLIST_LACKS_IN", lit.Deck.DeckName);
     }
 
     /// <summary>With a deck that may not fight its own screen opens: there it says why.</summary>
